@@ -1,0 +1,12 @@
+/** The one shape in which every port fails: `code` is the service's code without its prefix ("unavailable"). */
+export class ServiceError extends Error {
+  readonly code: string;
+
+  constructor(code: string, message: string) {
+    super(message);
+    this.name = 'ServiceError';
+    this.code = code;
+  }
+}
+
+export const isServiceError = (value: unknown): value is ServiceError => value instanceof ServiceError;

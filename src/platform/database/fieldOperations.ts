@@ -1,0 +1,24 @@
+/** A value that the database works out when it writes the field. */
+export type FieldOperation =
+  | { readonly operation: 'serverTime' }
+  | { readonly operation: 'deleteField' }
+  | { readonly operation: 'increment'; readonly by: number }
+  | { readonly operation: 'arrayUnion'; readonly items: readonly unknown[] }
+  | { readonly operation: 'arrayRemove'; readonly items: readonly unknown[] };
+
+const operations = new WeakSet<object>();
+
+const make = <T extends FieldOperation>(operation: T): T => {
+  operations.add(operation);
+  return Object.freeze(operation);
+};
+
+export const serverTime = () => make({ operation: 'serverTime' });
+export const deleteField = () => make({ operation: 'deleteField' });
+export const increment = (by: number) => make({ operation: 'increment', by });
+export const arrayUnion = (...items: unknown[]) => make({ operation: 'arrayUnion', items });
+export const arrayRemove = (...items: unknown[]) => make({ operation: 'arrayRemove', items });
+
+/** Told by identity, so that a stored object that merely looks like an operation stays data. */
+export const isFieldOperation = (value: unknown): value is FieldOperation =>
+  typeof value === 'object' && value !== null && operations.has(value);

@@ -1,0 +1,144 @@
+import { ServiceError } from '../ServiceError';
+import type { SocketFrame } from './protocol';
+
+export interface Stream {
+  send(data: unknown): void;
+  close(): void;
+}
+
+export interface StreamHandlers {
+  /** Asked again at each reconnect, so that a stream can name the place from which it goes on. */
+  params(): unknown;
+  onData(data: unknown): void;
+  /** The service ended the stream; it is not opened again. */
+  onEnd?(error?: ServiceError): void;
+  onConnected?(): void;
+  onDisconnected?(): void;
+}
+
+const RECONNECT_MS = [250, 500, 1000, 2000, 4000];
+
+/** One device's way to the local services: plain requests, and streams over one socket that is kept up while any is open. */
+export class LocalConnection {
+  readonly baseUrl: string;
+  private token: string | null = null;
+  private socket: WebSocket | null = null;
+  private streams = new Map<number, StreamHandlers>();
+  private kinds = new Map<number, string>();
+  private nextStream = 1;
+  private attempts = 0;
+  private timer: ReturnType<typeof setTimeout> | undefined;
+
+  constructor(baseUrl: string) {
+    this.baseUrl = baseUrl;
+  }
+
+  /** A new token opens all streams again as the new user. */
+  setToken(token: string | null) {
+    if (token === this.token) return;
+    this.token = token;
+    this.disconnect();
+    if (this.streams.size > 0) this.connect();
+  }
+
+  async post<T>(path: string, body: unknown): Promise<T> {
+    let response: Response;
+    try {
+      response = await fetch(`${this.baseUrl}${path}`, {
+        method: 'POST',
+        headers: {
+          'content-type': 'application/json',
+          ...(this.token === null ? {} : { authorization: `Bearer ${this.token}` }),
+        },
+        body: JSON.stringify(body),
+      });
+    } catch {
+      throw new ServiceError('unavailable', 'The service is currently unavailable.');
+    }
+    const answer = (await response.json().catch(() => null)) as {
+      result?: T;
+      error?: { code: string; message: string };
+    } | null;
+    if (answer?.error) throw new ServiceError(answer.error.code, answer.error.message);
+    if (!answer || !response.ok)
+      throw new ServiceError('unavailable', `The service answered ${response.status}.`);
+    return answer.result as T;
+  }
+
+  openStream(kind: string, handlers: StreamHandlers): Stream {
+    const id = this.nextStream++;
+    this.kinds.set(id, kind);
+    this.streams.set(id, handlers);
+    if (this.isOpen()) this.open(id);
+    else this.connect();
+    return {
+      send: (data) => {
+        if (this.isOpen()) this.write({ stream: id, data });
+      },
+      close: () => {
+        if (!this.streams.delete(id)) return;
+        this.kinds.delete(id);
+        if (this.isOpen()) this.write({ close: id });
+        if (this.streams.size === 0) this.disconnect();
+      },
+    };
+  }
+
+  private isOpen = () => this.socket?.readyState === 1;
+
+  private write(frame: SocketFrame) {
+    this.socket?.send(JSON.stringify(frame));
+  }
+
+  private open(id: number) {
+    const handlers = this.streams.get(id);
+    if (!handlers) return;
+    this.write({ open: id, kind: this.kinds.get(id) ?? '', params: handlers.params() });
+    handlers.onConnected?.();
+  }
+
+  private connect() {
+    if (this.socket || this.timer !== undefined) return;
+    const address = `${this.baseUrl.replace(/^http/, 'ws')}/socket?token=${encodeURIComponent(this.token ?? '')}`;
+    const socket = new WebSocket(address);
+    this.socket = socket;
+    socket.onopen = () => {
+      this.attempts = 0;
+      for (const id of [...this.streams.keys()]) this.open(id);
+    };
+    socket.onmessage = (event) => {
+      if (socket === this.socket) this.receive(JSON.parse(String(event.data)) as SocketFrame);
+    };
+    socket.onclose = () => {
+      if (socket !== this.socket) return;
+      this.socket = null;
+      for (const handlers of [...this.streams.values()]) handlers.onDisconnected?.();
+      if (this.streams.size === 0) return;
+      const wait = RECONNECT_MS[Math.min(this.attempts++, RECONNECT_MS.length - 1)];
+      this.timer = setTimeout(() => {
+        this.timer = undefined;
+        this.connect();
+      }, wait);
+    };
+  }
+
+  private receive(frame: SocketFrame) {
+    if ('stream' in frame) this.streams.get(frame.stream)?.onData(frame.data);
+    if ('close' in frame) {
+      const handlers = this.streams.get(frame.close);
+      this.streams.delete(frame.close);
+      this.kinds.delete(frame.close);
+      handlers?.onEnd?.(frame.error && new ServiceError(frame.error.code, frame.error.message));
+    }
+  }
+
+  /** Also ends the wait for a reconnect. */
+  disconnect() {
+    clearTimeout(this.timer);
+    this.timer = undefined;
+    this.attempts = 0;
+    const socket = this.socket;
+    this.socket = null;
+    socket?.close();
+  }
+}

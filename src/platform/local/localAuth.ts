@@ -1,0 +1,106 @@
+import type { Auth, AuthUser, SignInResult } from '../auth/Auth';
+import { isServiceError } from '../ServiceError';
+import type { KeyValueStorage } from '../storage/KeyValueStorage';
+import type { LocalConnection } from './LocalConnection';
+import type { AuthRequests } from './protocol';
+
+const SESSION_KEY = 'session';
+
+interface StoredSession {
+  token: string;
+  user: AuthUser;
+}
+
+type SessionReply = StoredSession & { isNewAccount: boolean };
+
+/** Shows the page on which a person picks an identity; gives its id token, or null. */
+export type GoogleIdentityPicker = () => Promise<string | null>;
+
+export function localAuth(
+  connection: LocalConnection,
+  storage: KeyValueStorage,
+  pickGoogleIdentity: GoogleIdentityPicker,
+): Auth {
+  let user: AuthUser | null | undefined;
+  const listeners = new Set<(user: AuthUser | null) => void>();
+
+  const post = <K extends keyof AuthRequests, T>(operation: K, request: AuthRequests[K]) =>
+    connection.post<T>(`/auth/${operation}`, request);
+
+  const report = (next: AuthUser | null) => {
+    user = next;
+    for (const listener of [...listeners]) listener(next);
+  };
+
+  const hold = async (session: StoredSession) => {
+    connection.setToken(session.token);
+    await storage.setItem(SESSION_KEY, JSON.stringify({ token: session.token, user: session.user }));
+    report(session.user);
+  };
+
+  const drop = async () => {
+    connection.setToken(null);
+    await storage.removeItem(SESSION_KEY);
+    report(null);
+  };
+
+  const enter = async <K extends keyof AuthRequests>(
+    operation: K,
+    request: AuthRequests[K],
+  ): Promise<SignInResult> => {
+    const reply = await post<K, SessionReply>(operation, request);
+    await hold(reply);
+    return { user: reply.user, isNewAccount: reply.isNewAccount };
+  };
+
+  /** The stored user counts at once, so that the app also opens without a connection; the service may end the session afterwards. */
+  const restore = async () => {
+    const stored = await storage.getItem(SESSION_KEY).catch(() => null);
+    if (user !== undefined) return;
+    if (stored === null) {
+      report(null);
+      return;
+    }
+    const session = JSON.parse(stored) as StoredSession;
+    connection.setToken(session.token);
+    report(session.user);
+    try {
+      const { user: current } = await post<'session', { user: AuthUser }>('session', {});
+      if (user?.uid === current.uid) await hold({ token: session.token, user: current });
+    } catch (error) {
+      if (isServiceError(error) && error.code === 'unauthenticated' && user?.uid === session.user.uid) {
+        await drop();
+      }
+    }
+  };
+  void restore();
+
+  return {
+    watch(onUser) {
+      listeners.add(onUser);
+      if (user !== undefined) onUser(user);
+      return () => void listeners.delete(onUser);
+    },
+    createAccount: (email, password) => enter('createAccount', { email, password }),
+    signIn: (email, password) => enter('signIn', { email, password }),
+    async sendPhoneCode(phoneNumber) {
+      const { verificationId } = await post<'sendPhoneCode', { verificationId: string }>('sendPhoneCode', {
+        phoneNumber,
+      });
+      return { confirm: (code) => enter('confirmPhoneCode', { verificationId, code }) };
+    },
+    pickGoogleIdentity,
+    signInWithGoogle: (idToken) => enter('signInWithGoogle', { idToken }),
+    sendPasswordReset: (email) => post('sendPasswordReset', { email }),
+    sendVerificationEmail: () => post('sendVerificationEmail', {}),
+    async deleteAccount() {
+      await post('deleteAccount', {});
+      await drop();
+    },
+    async signOut() {
+      // The device forgets the session even when the service cannot be told.
+      await post('signOut', {}).catch(() => undefined);
+      await drop();
+    },
+  };
+}
