@@ -1,0 +1,38 @@
+export const QuestAction = {
+  Get: 'get',
+  Create: 'create',
+  Join: 'join',
+  Leave: 'leave',
+  ListAll: 'list-all',
+  Activities: 'activities',
+  UpdateNotificationsEnabled: 'update-notifications-enabled',
+  UserHistory: 'user-history',
+  GetUserHistoryCount: 'get-user-history-count',
+  AddActivityReaction: 'add-activity-reaction',
+} as const;
+export type QuestAction = (typeof QuestAction)[keyof typeof QuestAction];
+
+export const QuestObjectiveType = {
+  XP: 'xp',
+  PlayerXp: 'player-xp',
+  ListenerXp: 'listener-xp',
+  StudiosVisits: 'studio-visits',
+  BouquetUse: 'bouquet-use',
+  FireworkUse: 'firework-use',
+  PotionUse: 'potion-use',
+} as const;
+export type QuestObjectiveType = (typeof QuestObjectiveType)[keyof typeof QuestObjectiveType];
+
+export const QuestEndReason = {
+  Completed: 'completed',
+  Expired: 'expired',
+  Forfeited: 'forfeited',
+} as const;
+export type QuestEndReason = (typeof QuestEndReason)[keyof typeof QuestEndReason];
+
+export const ActivityReactionEmoji = { Clap: '👏' } as const;
+
+/** Tells an activity of a quest team from one of the community feed. */
+export function isQuestActivity(activity: object): boolean {
+  return 'teamId' in activity;
+}
