@@ -21,7 +21,9 @@ export function localAuth(
   storage: KeyValueStorage,
   pickGoogleIdentity: GoogleIdentityPicker,
 ): Auth {
+  /** Undefined until the stored session has been looked at. */
   let user: AuthUser | null | undefined;
+  const isCurrent = (uid: string) => user?.uid === uid;
   const listeners = new Set<(user: AuthUser | null) => void>();
 
   const post = <K extends keyof AuthRequests, T>(operation: K, request: AuthRequests[K]) =>
@@ -66,9 +68,9 @@ export function localAuth(
     report(session.user);
     try {
       const { user: current } = await post<'session', { user: AuthUser }>('session', {});
-      if (user?.uid === current.uid) await hold({ token: session.token, user: current });
+      if (isCurrent(current.uid)) await hold({ token: session.token, user: current });
     } catch (error) {
-      if (isServiceError(error) && error.code === 'unauthenticated' && user?.uid === session.user.uid) {
+      if (isServiceError(error) && error.code === 'unauthenticated' && isCurrent(session.user.uid)) {
         await drop();
       }
     }

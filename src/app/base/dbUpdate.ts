@@ -1,0 +1,81 @@
+import type { WriteData } from '@/platform/database/Database';
+import { isFieldOperation } from '@/platform/database/fieldOperations';
+import { isServiceError } from '@/platform/ServiceError';
+import { handleError } from './handleError';
+import { services } from './services';
+
+export const MAX_RETRIES = 5;
+
+/** "missing": the document does not exist, so nothing was written. */
+export type WriteOutcome = 'written' | 'missing' | 'failed';
+
+interface PendingWrite {
+  data: WriteData;
+  fields: string;
+  settle: ((outcome: WriteOutcome) => void)[];
+}
+
+const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
+
+const isOverwritable = (data: WriteData) => !Object.values(data).some(isFieldOperation);
+
+/** Writes that wait for the one under way, by document. */
+const queues = new Map<string, PendingWrite[]>();
+
+async function write(path: string, data: WriteData): Promise<WriteOutcome> {
+  for (let attempt = 0; ; attempt++) {
+    try {
+      return await services().database.transaction(async (transaction) => {
+        const { data: stored } = await transaction.get(path);
+        if (!stored) {
+          console.log('Document does not exist:', path);
+          return 'missing';
+        }
+        transaction.update(path, data);
+        return 'written';
+      });
+    } catch (error) {
+      if (!isServiceError(error) || error.code !== 'unavailable' || attempt === MAX_RETRIES) {
+        handleError(error);
+        return 'failed';
+      }
+      await wait(2 ** attempt * 1000);
+    }
+  }
+}
+
+async function drain(path: string, queue: PendingWrite[]) {
+  for (let next = queue.shift(); next; next = queue.shift()) {
+    const outcome = await write(path, next.data);
+    for (const settle of next.settle) settle(outcome);
+  }
+  queues.delete(path);
+}
+
+/**
+ * Updates fields of a document if it exists, riding out a database that is briefly unavailable. Never rejects.
+ * Writes of one document go one after another: of several values for the same fields only the newest follows
+ * the write under way, and whoever gave an older one is answered with that one's outcome.
+ * `onDone` runs unless the write failed.
+ */
+export async function dbUpdate(ref: string, data: WriteData, onDone?: () => void): Promise<WriteOutcome> {
+  const outcome = await new Promise<WriteOutcome>((settle) => {
+    const fields = Object.keys(data)
+      .sort((a, b) => (a < b ? -1 : 1))
+      .join();
+    const queue = queues.get(ref);
+    const overtaken = queue?.findLast((pending) => pending.fields === fields);
+    if (overtaken && isOverwritable(overtaken.data) && isOverwritable(data)) {
+      overtaken.data = data;
+      overtaken.settle.push(settle);
+    } else if (queue) {
+      queue.push({ data, fields, settle: [settle] });
+    } else {
+      const started = [{ data, fields, settle: [settle] }];
+      queues.set(ref, started);
+      void drain(ref, started);
+    }
+  });
+  if (outcome !== 'failed') onDone?.();
+  return outcome;
+}

@@ -1,0 +1,22 @@
+/** Settings of the studio's voice engine, as a remote flag carries them. */
+export interface AgoraEngineSettings {
+  quality: string;
+  isVoiceBeautifierEnabled: boolean;
+  /** Milliseconds between volume reports. */
+  volumeIndicationInterval: number;
+}
+
+export const DEFAULT_AGORA_ENGINE_SETTINGS: AgoraEngineSettings = {
+  quality: 'AudioProfileMusicHighQualityStereo',
+  isVoiceBeautifierEnabled: true,
+  volumeIndicationInterval: 1000,
+};
+
+export const AUDIO_PROFILES: readonly string[] = [
+  'AudioProfileDefault',
+  'AudioProfileSpeechStandard',
+  'AudioProfileMusicStandard',
+  'AudioProfileMusicStandardStereo',
+  'AudioProfileMusicHighQuality',
+  'AudioProfileMusicHighQualityStereo',
+];

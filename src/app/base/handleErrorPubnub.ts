@@ -1,0 +1,14 @@
+import { services } from './services';
+
+export interface MessagingStatus {
+  error?: boolean;
+  statusCode?: number | string;
+  operation?: string;
+}
+
+/** Reports a failed call of the messaging service. */
+export function handleErrorPubnub(status: MessagingStatus): void {
+  if (status.error) {
+    services().errors.captureMessage(`Pubnub: ${status.statusCode ?? ''} ${status.operation ?? ''}`);
+  }
+}

@@ -1,0 +1,17 @@
+import { onlineManager, QueryClient } from '@tanstack/react-query';
+import { watchNetwork } from '@/platform/network/network';
+import { shouldRetry } from './queryRetry';
+
+export function initQueryClient(): QueryClient {
+  onlineManager.setEventListener((setOnline) => watchNetwork(setOnline));
+  return new QueryClient({
+    defaultOptions: {
+      queries: { retry: shouldRetry },
+      // A purchase that timed out may have been booked: whatever changes something is sent once.
+      mutations: { retry: false },
+    },
+  });
+}
+
+/** The app's one query client, also for code outside the provider tree. */
+export const queryClient = initQueryClient();

@@ -1,0 +1,34 @@
+import type { Analytics } from '@/platform/analytics/Analytics';
+import type { Auth } from '@/platform/auth/Auth';
+import type { Database } from '@/platform/database/Database';
+import type { DeepLinkService } from '@/platform/deepLinks/DeepLinkService';
+import type { Engagement } from '@/platform/engagement/Engagement';
+import type { ErrorReporting } from '@/platform/errors/ErrorReporting';
+import type { FlagService } from '@/platform/flags/FlagService';
+import type { Functions } from '@/platform/functions/Functions';
+import type { Notifications } from '@/platform/notifications/Notifications';
+
+/** The hosted services, or the local ones that stand in for them; nobody above can tell which. */
+export interface Services {
+  auth: Auth;
+  database: Database;
+  functions: Functions;
+  errors: ErrorReporting;
+  analytics: Analytics;
+  flags: FlagService;
+  deepLinks: DeepLinkService;
+  engagement: Engagement;
+  notifications: Notifications;
+}
+
+let installed: Services | undefined;
+
+/** Called once at start, before anything is drawn; tests install their own. */
+export function installServices(services: Services): void {
+  installed = services;
+}
+
+export function services(): Services {
+  if (!installed) throw new Error('The services are not installed yet.');
+  return installed;
+}

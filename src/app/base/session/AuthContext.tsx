@@ -1,0 +1,53 @@
+import { createContext, type PropsWithChildren, useContext, useEffect, useMemo, useState } from 'react';
+import type { AuthUser } from '@/platform/auth/Auth';
+import { FeatureFlagManager } from '../flags/FeatureFlagManager';
+import { services } from '../services';
+import { followAuth } from './followAuth';
+import { logout } from './logout';
+
+export interface AuthContextValue {
+  /** True until the authentication service has reported once. */
+  isLoading: boolean;
+  isLoggedIn: boolean;
+  authUser: AuthUser | null;
+  logout: typeof logout;
+}
+
+const AuthContext = createContext<AuthContextValue>({
+  isLoading: true,
+  isLoggedIn: false,
+  authUser: null,
+  logout: async () => true,
+});
+
+export const useAuthContext = () => useContext(AuthContext);
+
+async function identifyAmplitudeUserId(user: AuthUser | null) {
+  const flags = FeatureFlagManager.get();
+  flags.identify(user?.uid);
+  if (!user) return;
+  services().analytics.setUserId(user.uid);
+  await flags.fetch();
+}
+
+export function AuthContextProvider({ children }: PropsWithChildren) {
+  const [authUser, setAuthUser] = useState<AuthUser | null>();
+  useEffect(
+    () =>
+      followAuth((user) => {
+        setAuthUser(user);
+        void identifyAmplitudeUserId(user);
+      }),
+    [],
+  );
+  const value = useMemo(
+    () => ({
+      isLoading: authUser === undefined,
+      isLoggedIn: Boolean(authUser),
+      authUser: authUser ?? null,
+      logout,
+    }),
+    [authUser],
+  );
+  return <AuthContext.Provider value={value}>{children}</AuthContext.Provider>;
+}

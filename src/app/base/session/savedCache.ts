@@ -1,0 +1,69 @@
+import { createAsyncStoragePersister } from '@tanstack/query-async-storage-persister';
+import {
+  type PersistQueryClientOptions,
+  persistQueryClientRestore,
+  persistQueryClientSubscribe,
+} from '@tanstack/react-query-persist-client';
+import { deviceStorage } from '@/platform/storage/deviceStorage';
+import { parseTagged, stringifyTagged } from '@/platform/storage/taggedJson';
+import { AppVersionString } from '../AppVersion';
+import { getKey } from '../getKey';
+import { handleError } from '../handleError';
+import { queryClient } from '../queryClient';
+
+const STORAGE_KEY = getKey('query-cache');
+const SAVE_EVERY_MS = 10_000;
+
+declare module '@tanstack/react-query' {
+  interface Register {
+    queryMeta: {
+      /** Saved on the device between runs. Never for tokens or keys. */
+      isSaved?: boolean;
+    };
+  }
+}
+
+let close: (() => void) | undefined;
+
+/**
+ * Restores what was saved for this user by this version of the app and keeps saving from now on. What belongs
+ * to anybody else is deleted.
+ */
+export async function openSavedCache(uid: string): Promise<void> {
+  close?.();
+  let isOpen = true;
+  const options: PersistQueryClientOptions = {
+    queryClient,
+    buster: `${AppVersionString} ${uid}`,
+    dehydrateOptions: {
+      shouldDehydrateQuery: (query) => query.meta?.isSaved === true && query.state.status === 'success',
+      shouldDehydrateMutation: () => false,
+    },
+    persister: createAsyncStoragePersister({
+      key: STORAGE_KEY,
+      throttleTime: SAVE_EVERY_MS,
+      serialize: stringifyTagged,
+      deserialize: (text) => parseTagged(text) as never,
+      storage: {
+        getItem: deviceStorage.getItem,
+        removeItem: deviceStorage.removeItem,
+        // A write that was still waiting when the user left must not bring the data back.
+        setItem: async (key, value) => {
+          if (isOpen) await deviceStorage.setItem(key, value);
+        },
+      },
+    }),
+  };
+  await persistQueryClientRestore(options).catch(handleError);
+  const unsubscribe = persistQueryClientSubscribe(options);
+  close = () => {
+    isOpen = false;
+    unsubscribe();
+    close = undefined;
+  };
+}
+
+export async function dropSavedCache(): Promise<void> {
+  close?.();
+  await deviceStorage.removeItem(STORAGE_KEY).catch(handleError);
+}

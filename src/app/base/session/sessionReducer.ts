@@ -1,0 +1,76 @@
+/**
+ * Who is using the app and how far the start has come. Every question of the gate is settled here:
+ * which tree shows, whose data may be shown, when everything of a user is cleared.
+ */
+export type SessionState =
+  /** The authentication service has not reported yet. */
+  | { phase: 'unknown' }
+  | { phase: 'signedOut' }
+  /**
+   * A sign-up or sign-in is at work. From the moment an account exists until the flow ends, the loading
+   * screen lies over the signed-out pages, which stay mounted.
+   */
+  | { phase: 'flow'; uid: string | null }
+  /** Signed in; the start-up data and the user's own record are on their way. */
+  | { phase: 'loading'; uid: string; isStartSettled: boolean; record: 'pending' | 'present' | 'failed' }
+  /** The user has been let in. Nothing but a change of the account leads out of here. */
+  | { phase: 'in'; uid: string }
+  | { phase: 'failed'; uid: string };
+
+export type SessionEvent =
+  | { type: 'reported'; uid: string | null }
+  | { type: 'flowStarted' }
+  | { type: 'flowEnded' }
+  /** Each start-up query has data or has failed for good. */
+  | { type: 'startSettled'; uid: string }
+  | { type: 'recordRead'; uid: string }
+  | { type: 'recordFailed'; uid: string }
+  | { type: 'retried' };
+
+export const initialSession: SessionState = { phase: 'unknown' };
+
+export const sessionUid = (state: SessionState): string | null => ('uid' in state ? state.uid : null);
+
+const signedIn = (uid: string | null): SessionState =>
+  uid === null ? { phase: 'signedOut' } : { phase: 'loading', uid, isStartSettled: false, record: 'pending' };
+
+function settle(state: Extract<SessionState, { phase: 'loading' }>): SessionState {
+  if (!state.isStartSettled || state.record === 'pending') return state;
+  return state.record === 'present' ? { phase: 'in', uid: state.uid } : { phase: 'failed', uid: state.uid };
+}
+
+export function sessionReducer(state: SessionState, event: SessionEvent): SessionState {
+  switch (event.type) {
+    case 'reported':
+      if (state.phase === 'flow') return state.uid === event.uid ? state : { phase: 'flow', uid: event.uid };
+      // A refreshed token reports the same user again.
+      return state.phase !== 'unknown' && sessionUid(state) === event.uid ? state : signedIn(event.uid);
+    case 'flowStarted':
+      return state.phase === 'signedOut' ? { phase: 'flow', uid: null } : state;
+    case 'flowEnded':
+      return state.phase === 'flow' ? signedIn(state.uid) : state;
+    case 'startSettled':
+      return state.phase === 'loading' && state.uid === event.uid
+        ? settle({ ...state, isStartSettled: true })
+        : state;
+    case 'recordRead':
+      if (state.phase === 'failed' && state.uid === event.uid) return { phase: 'in', uid: state.uid };
+      return state.phase === 'loading' && state.uid === event.uid
+        ? settle({ ...state, record: 'present' })
+        : state;
+    case 'recordFailed':
+      return state.phase === 'loading' && state.uid === event.uid
+        ? settle({ ...state, record: 'failed' })
+        : state;
+    case 'retried':
+      return state.phase === 'failed'
+        ? { phase: 'loading', uid: state.uid, isStartSettled: true, record: 'pending' }
+        : state;
+  }
+}
+
+/** True when the data held for the former user must go before the new state shows. */
+export function isUserGone(before: SessionState, after: SessionState): boolean {
+  const uid = sessionUid(before);
+  return uid !== null && uid !== sessionUid(after);
+}

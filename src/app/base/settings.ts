@@ -1,0 +1,37 @@
+/** A setting left empty counts as not given. */
+const read = (value: string | undefined, fallback = ''): string => value || fallback;
+
+/** The page's own origin: in a browser the local services serve the app itself. */
+const pageOrigin = typeof location === 'object' ? location.origin : 'http://localhost:4600';
+
+/**
+ * The build settings. Keys come from the build's environment only; an empty key leaves its service local.
+ * Expo replaces `process.env.EXPO_PUBLIC_…` at build time, so each name must stand here in full.
+ */
+const extra = {
+  pubnubSubscribeKey: read(process.env.EXPO_PUBLIC_PUBNUB_SUBSCRIBE_KEY),
+  pubnubPublishKey: read(process.env.EXPO_PUBLIC_PUBNUB_PUBLISH_KEY),
+  algoliaAppId: read(process.env.EXPO_PUBLIC_ALGOLIA_APP_ID),
+  agoraAppId: read(process.env.EXPO_PUBLIC_AGORA_APP_ID),
+  amplitudeApiKey: read(process.env.EXPO_PUBLIC_AMPLITUDE_API_KEY),
+  appsFlyerDevKey: read(process.env.EXPO_PUBLIC_APPSFLYER_DEV_KEY),
+  appsFlyerAppId: read(process.env.EXPO_PUBLIC_APPSFLYER_APP_ID),
+  envDev: read(process.env.EXPO_PUBLIC_ENV_DEV, 'false') === 'true',
+  moengageAppId: read(process.env.EXPO_PUBLIC_MOENGAGE_APP_ID),
+  amplitudeExperimentDeploymentKey: read(process.env.EXPO_PUBLIC_AMPLITUDE_EXPERIMENT_DEPLOYMENT_KEY),
+
+  /** Where the local services answer. */
+  servicesUrl: read(process.env.EXPO_PUBLIC_SERVICES_URL, pageOrigin),
+  googleClientId: read(process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID),
+  assetHost: read(process.env.EXPO_PUBLIC_ASSET_HOST),
+  sceneHost: read(process.env.EXPO_PUBLIC_SCENE_HOST),
+  searchEndpoint: read(process.env.EXPO_PUBLIC_SEARCH_ENDPOINT),
+  errorReportAddress: read(process.env.EXPO_PUBLIC_ERROR_REPORT_ADDRESS),
+  /** Address under which shared links open the app. */
+  webAddress: read(process.env.EXPO_PUBLIC_WEB_ADDRESS, 'https://virel.example'),
+  linkScheme: read(process.env.EXPO_PUBLIC_LINK_SCHEME, 'virel'),
+  linkDomain: read(process.env.EXPO_PUBLIC_LINK_DOMAIN, 'virel.example'),
+  adminUid: read(process.env.EXPO_PUBLIC_ADMIN_UID, 'virelSystemAccount0000000001'),
+};
+
+export const Constants = { manifest: { extra } } as const;

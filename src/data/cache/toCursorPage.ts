@@ -1,0 +1,89 @@
+import type { CursorPage } from './CursorPage';
+
+type Row = Record<string, unknown>;
+
+export type PageResponse = Partial<
+  Record<'studios' | 'posts' | 'questions' | 'recordings' | 'songs' | 'players' | 'data', readonly object[]>
+> & { passages?: unknown[]; nextCursor?: unknown };
+
+const toDate = (value: unknown) => (value ? new Date(value as string | number | Date) : new Date());
+
+const studioRow = (row: Row): Row => ({
+  ...row,
+  author: {
+    level: row.level,
+    uid: row.authorId,
+    name: row.name,
+    avatarUrl: row.avatarUrl,
+    isTeacher: row.isTeacher,
+    isFellow: row.isFellow,
+    isNew: row.isNew,
+    isRedacted: row.isRedacted,
+    isBlocked: row.isBlocked,
+    bio: row.authorBio,
+    streakCount: row.streakCount,
+  },
+});
+
+const writtenRow =
+  (idField: string) =>
+  (row: Row): Row => ({
+    ...row,
+    tags: row.tags ?? [],
+    mediaUrls: row.mediaUrls ?? [],
+    instrument: row.instrument ?? 'music',
+    timeCreated: toDate(row.timeCreated),
+    id: row[idField],
+    author: {
+      uid: row.authorId,
+      name: row.name ?? '',
+      avatarUrl: row.avatarUrl ?? '',
+      username: row.username ?? '',
+      isTeacher: row.isTeacher ?? false,
+      isFellow: row.isFellow ?? false,
+      isRedacted: row.isRedacted ?? false,
+      isBlocked: row.isBlocked ?? false,
+    },
+  });
+
+const recordingRow = (row: Row): Row => ({
+  ...row,
+  passage: row.passage ?? '',
+  instrument: row.instrument ?? 'music',
+  timeCreated: toDate(row.timeCreated),
+  id: row.recordingId,
+  uri: row.mediaUrl ?? '',
+});
+
+const playerRow = (row: Row): Row => ({
+  ...row,
+  timeUpdated: toDate(row.timeUpdated),
+  uid: row.id,
+  totalMinutes: row.totalMinutes ?? 0,
+});
+
+const asItCame = (row: Row): Row => row;
+
+/** The first of these fields that a response has decides how its rows are read. */
+const READERS = [
+  ['studios', studioRow],
+  ['posts', writtenRow('postId')],
+  ['questions', writtenRow('questionId')],
+  ['recordings', recordingRow],
+  ['songs', asItCame],
+  ['players', playerRow],
+  ['data', asItCame],
+] as const;
+
+export function toCursorPage<T>(response: PageResponse): CursorPage<T> {
+  for (const [field, read] of READERS) {
+    const rows = response[field];
+    if (!rows) continue;
+    return {
+      data: rows.map((row) => read(row as Row)) as T[],
+      ...(field === 'recordings' && { passages: response.passages ?? [] }),
+      nextCursor: response.nextCursor,
+    };
+  }
+  return { data: [] };
+}

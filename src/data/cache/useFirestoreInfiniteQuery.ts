@@ -1,0 +1,66 @@
+import {
+  type InfiniteData,
+  type UseInfiniteQueryOptions,
+  type UseInfiniteQueryResult,
+  useInfiniteQuery,
+} from '@tanstack/react-query';
+import { services } from '@/app/base/services';
+import type { Cursor, DatabaseQuery, StoredDocument } from '@/platform/database/Database';
+import { oneMinuteCache } from './cachePolicies';
+import type { FirestoreQueryResult } from './FirestoreQueryResult';
+import { fillRows } from './fillRows';
+import type { QueryKey } from './getQueryKey';
+import { useEnabled } from './useEnabled';
+
+/** Makes a row of a list; a document that cannot be read gives nothing and is left out. */
+export type RowConverter = (document: StoredDocument) => object | undefined;
+
+type Page<T> = FirestoreQueryResult<T[]>;
+/** `null` asks for the list's first page again. */
+type PageParam = Cursor | null | undefined;
+export type FirestorePages<T> = InfiniteData<Page<T>, PageParam>;
+
+export type FirestoreInfiniteQueryOptions<T> = Partial<
+  Omit<
+    UseInfiniteQueryOptions<Page<T>, Error, FirestorePages<T>, QueryKey, PageParam>,
+    'queryKey' | 'queryFn' | 'enabled'
+  >
+> & { enabled?: boolean; converter?: RowConverter };
+
+/** A list ends with a read that finds nothing; a page whose rows were all dropped may still have a next one. */
+const getNextPageParam = ({ snapshot }: Page<unknown>): PageParam =>
+  snapshot ? (snapshot.isEmpty ? undefined : snapshot.cursor) : null;
+
+async function readPage<T>(
+  query: DatabaseQuery,
+  startAfter: PageParam,
+  converter: RowConverter = ({ data }) => data,
+): Promise<Page<T>> {
+  const { documents, cursor } = await services().database.query({
+    ...query,
+    ...(startAfter && { startAfter }),
+  });
+  const rows = documents.flatMap((document) => converter(document) ?? []);
+  return {
+    data: await fillRows<T>(rows),
+    snapshot: { isEmpty: documents.length === 0, ...(cursor && { cursor }) },
+  };
+}
+
+/** A list of documents, page by page; the query's limit is the page's size. */
+export function useFirestoreInfiniteQuery<T>(
+  queryKey: QueryKey,
+  query: DatabaseQuery,
+  { converter, ...options }: FirestoreInfiniteQueryOptions<T> = {},
+): UseInfiniteQueryResult<FirestorePages<T>, Error> {
+  const enabled = useEnabled(options);
+  return useInfiniteQuery({
+    initialPageParam: undefined as PageParam,
+    getNextPageParam,
+    ...oneMinuteCache,
+    ...options,
+    queryKey,
+    queryFn: ({ pageParam }) => readPage<T>(query, pageParam, converter),
+    enabled,
+  });
+}

@@ -1,0 +1,18 @@
+import { createContext, type PropsWithChildren, useContext, useMemo } from 'react';
+import type { MeRecord } from '@/data/records/MeRecord';
+import { userDefault } from '@/data/records/userDefault';
+
+interface MeContextValue {
+  me: MeRecord;
+  /** The name up to its first blank, for greetings. */
+  firstName: string;
+}
+
+const MeContext = createContext<MeContextValue>({ me: userDefault, firstName: '' });
+
+export const useMe = () => useContext(MeContext);
+
+export function MeContextProvider({ me, children }: PropsWithChildren<{ me: MeRecord }>) {
+  const value = useMemo(() => ({ me, firstName: me.name.split(' ')[0] ?? '' }), [me]);
+  return <MeContext.Provider value={value}>{children}</MeContext.Provider>;
+}

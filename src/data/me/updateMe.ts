@@ -1,0 +1,22 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { updateFirestoreCachedData } from '@/data/cache/cacheUpdates';
+import { CURRENT_USER_KEY } from '@/data/queries/currentUserKey';
+import type { MeRecord } from '@/data/records/MeRecord';
+
+/**
+ * Merges own fields into the cached record of the signed-in user. `uid` names whose record is meant: a write
+ * may finish after the account has changed.
+ */
+export function updateMe({
+  queryClient,
+  uid,
+  me,
+}: {
+  queryClient: QueryClient;
+  uid: string;
+  me: Partial<MeRecord>;
+}): void {
+  updateFirestoreCachedData<MeRecord>(queryClient, { queryKey: CURRENT_USER_KEY, exact: true }, (record) =>
+    record.uid === uid ? { ...record, ...me } : record,
+  );
+}

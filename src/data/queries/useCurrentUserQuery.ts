@@ -1,0 +1,21 @@
+import { DB_USERS } from '@/app/base/collections';
+import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
+import { useFirestoreQuery } from '@/data/cache/useFirestoreQuery';
+import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import type { MeRecord } from '@/data/records/MeRecord';
+import { userMeAuthConverter } from '@/data/records/userMeAuthConverter';
+import { documentPath } from '@/platform/database/documentPath';
+import { CURRENT_USER_KEY } from './currentUserKey';
+
+export const useCurrentUserQuery = ({
+  args: { meUid },
+  options,
+}: {
+  args: { meUid: string };
+  options?: VirelQueryOptions<FirestoreQueryResult<MeRecord>>;
+}) =>
+  useFirestoreQuery<MeRecord>(CURRENT_USER_KEY, () => documentPath(DB_USERS, meUid), {
+    meta: { isSaved: true },
+    ...options,
+    converter: userMeAuthConverter,
+  });

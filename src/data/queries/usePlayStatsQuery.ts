@@ -1,0 +1,17 @@
+import { getQueryKey } from '@/data/cache/getQueryKey';
+import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import { getPlayStats } from '@/data/functions/getPlayStats';
+import type { PlayStats } from '@/data/records/PlayStats';
+
+/** Keyed by the real uid: profiles show other users' figures. */
+export const usePlayStatsQuery = ({
+  args: { meUid },
+  options,
+}: {
+  args: { meUid: string };
+  options?: VirelQueryOptions<PlayStats>;
+}) =>
+  useVirelQuery(getQueryKey(['studios', 'playStats'], { userId: meUid }), () => getPlayStats(meUid), {
+    meta: { isSaved: true },
+    ...options,
+  });

@@ -1,0 +1,7 @@
+export type EventProperties = Record<string, string | number | boolean | null | undefined>;
+
+/** One receiver of analytics events. */
+export interface Analytics {
+  setUserId(uid: string | null): void;
+  track(event: string, properties?: EventProperties): void;
+}

@@ -1,0 +1,44 @@
+import type { DeepLinkService, LinkParams } from '../deepLinks/DeepLinkService';
+import type { KeyValueStorage } from '../storage/KeyValueStorage';
+import type { LocalConnection } from './LocalConnection';
+
+const FIRST_KEY = 'first-link';
+
+/**
+ * Short links of the local services lead to the app's page with their code as the parameter `link`.
+ * `launchAddress` is the address with which the app was opened.
+ */
+export function localDeepLinks(
+  connection: LocalConnection,
+  storage: KeyValueStorage,
+  launchAddress: () => Promise<string | null>,
+): DeepLinkService {
+  const readLaunch = async (): Promise<LinkParams> => {
+    const code = /[?&]link=([\w-]+)/.exec((await launchAddress()) ?? '')?.[1];
+    if (!code) return {};
+    const params = await connection.post<LinkParams>('/links/read', { code });
+    if ((await storage.getItem(FIRST_KEY)) === null) {
+      await storage.setItem(FIRST_KEY, JSON.stringify(params));
+    }
+    return params;
+  };
+  let latest: Promise<LinkParams> | undefined;
+  const getLatestParams = () => {
+    latest ??= readLaunch().catch((error: unknown) => {
+      latest = undefined;
+      throw error;
+    });
+    return latest;
+  };
+  return {
+    setIdentity: () => undefined,
+    logout: () => undefined,
+    getLatestParams,
+    async getFirstParams() {
+      await getLatestParams();
+      return JSON.parse((await storage.getItem(FIRST_KEY)) ?? '{}') as LinkParams;
+    },
+    watch: () => () => undefined, // a browser opens each link as a new page
+    createLink: async (link) => (await connection.post<{ url: string }>('/links/create', link)).url,
+  };
+}

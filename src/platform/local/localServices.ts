@@ -1,0 +1,28 @@
+import { getLaunchAddress } from '../links/getLaunchAddress';
+import { deviceNotifications } from '../notifications/deviceNotifications';
+import { deviceStorage } from '../storage/deviceStorage';
+import { secureStorage } from '../storage/secureStorage';
+import { askForGoogleIdentity } from './askForGoogleIdentity';
+import { LocalConnection } from './LocalConnection';
+import { localAuth } from './localAuth';
+import { localDatabase } from './localDatabase';
+import { localDeepLinks } from './localDeepLinks';
+import { localEngagement } from './localEngagement';
+import { localFunctions } from './localFunctions';
+import { localAnalytics, localErrors, localFlags } from './localTelemetry';
+
+/** One device's adapters to the local services. */
+export function localServices(baseUrl: string) {
+  const connection = new LocalConnection(baseUrl);
+  return {
+    auth: localAuth(connection, secureStorage, askForGoogleIdentity),
+    database: localDatabase(connection),
+    functions: localFunctions(connection),
+    errors: localErrors(connection),
+    analytics: localAnalytics(connection),
+    flags: localFlags(connection),
+    deepLinks: localDeepLinks(connection, deviceStorage, getLaunchAddress),
+    engagement: localEngagement(connection),
+    notifications: deviceNotifications,
+  };
+}

@@ -1,0 +1,37 @@
+import type { Analytics } from '../analytics/Analytics';
+import type { ErrorReporting } from '../errors/ErrorReporting';
+import type { FlagService, FlagVariant } from '../flags/FlagService';
+import type { LocalConnection } from './LocalConnection';
+
+/** What the app tells about itself is worth a try, never a failure. */
+const tell = (connection: LocalConnection, path: string, body: object) =>
+  void connection.post(path, body).catch(() => undefined);
+
+export function localAnalytics(connection: LocalConnection): Analytics {
+  let userId: string | null = null;
+  return {
+    setUserId(uid) {
+      userId = uid;
+    },
+    track: (event, properties) => tell(connection, '/events', { userId, event, properties }),
+  };
+}
+
+export function localErrors(connection: LocalConnection): ErrorReporting {
+  let userId: string | null = null;
+  return {
+    setUser(uid) {
+      userId = uid;
+    },
+    captureMessage: (message, extra) => tell(connection, '/reports', { userId, message, extra }),
+    addBreadcrumb: () => undefined,
+  };
+}
+
+export const localFlags = (connection: LocalConnection): FlagService => ({
+  fetchVariants: (userId, timeoutMs) =>
+    Promise.race([
+      connection.post<Record<string, FlagVariant>>('/flags', { userId }),
+      new Promise<never>((_, reject) => setTimeout(() => reject(new Error('Timed out')), timeoutMs)),
+    ]),
+});

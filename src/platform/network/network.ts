@@ -1,0 +1,5 @@
+import NetInfo from '@react-native-community/netinfo';
+
+/** Reports whether the device has a connection, now and at each change. */
+export const watchNetwork = (onChange: (isConnected: boolean) => void): (() => void) =>
+  NetInfo.addEventListener((state) => onChange(state.isConnected === true));

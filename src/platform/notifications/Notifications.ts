@@ -1,0 +1,36 @@
+export interface LocalNotification {
+  /** A second one with the same id replaces the first. */
+  id: string;
+  title: string;
+  body: string;
+  data?: Record<string, string>;
+  /** Shown at once when absent. */
+  at?: Date;
+  /** Stays until it is dismissed by the app. */
+  isSticky?: boolean;
+}
+
+export type PushPermission = 'granted' | 'denied' | 'undetermined';
+
+/** A notification that the person has tapped. */
+export interface NotificationResponse {
+  id: string;
+  data: Record<string, unknown>;
+}
+
+/** Push registration, the badge and notifications made by the app itself. */
+export interface Notifications {
+  getPermission(): Promise<PushPermission>;
+  requestPermission(): Promise<PushPermission>;
+  /** The device's registration token; null where there is none. */
+  getPushToken(): Promise<string | null>;
+  /** Makes the channel and shows pushes that arrive while the app is open. */
+  setUp(): Promise<void>;
+  schedule(notification: LocalNotification): Promise<void>;
+  dismiss(id: string): Promise<void>;
+  cancelAllScheduled(): Promise<void>;
+  setBadgeCount(count: number): Promise<void>;
+  getLastResponse(): Promise<NotificationResponse | null>;
+  clearLastResponse(): Promise<void>;
+  watchResponses(onResponse: (response: NotificationResponse) => void): () => void;
+}

@@ -1,0 +1,65 @@
+import {
+  AndroidImportance,
+  addNotificationResponseReceivedListener,
+  cancelAllScheduledNotificationsAsync,
+  cancelScheduledNotificationAsync,
+  clearLastNotificationResponseAsync,
+  dismissNotificationAsync,
+  getDevicePushTokenAsync,
+  getLastNotificationResponseAsync,
+  getPermissionsAsync,
+  type NotificationResponse as KitResponse,
+  requestPermissionsAsync,
+  SchedulableTriggerInputTypes,
+  scheduleNotificationAsync,
+  setBadgeCountAsync,
+  setNotificationChannelAsync,
+  setNotificationHandler,
+} from 'expo-notifications';
+import type { NotificationResponse, Notifications } from './Notifications';
+
+const responseOf = ({ notification }: KitResponse): NotificationResponse => ({
+  id: notification.request.identifier,
+  data: notification.request.content.data ?? {},
+});
+
+export const deviceNotifications: Notifications = {
+  getPermission: async () => (await getPermissionsAsync()).status,
+  requestPermission: async () => (await requestPermissionsAsync()).status,
+  getPushToken: async () => String((await getDevicePushTokenAsync()).data),
+  async setUp() {
+    setNotificationHandler({
+      handleNotification: async () => ({
+        shouldPlaySound: true,
+        shouldSetBadge: false,
+        shouldShowBanner: true,
+        shouldShowList: true,
+      }),
+    });
+    await setNotificationChannelAsync('default', { name: 'default', importance: AndroidImportance.MAX });
+  },
+  async schedule({ id, title, body, data, at, isSticky }) {
+    await scheduleNotificationAsync({
+      identifier: id,
+      content: { title, body, data, sticky: isSticky },
+      trigger: at ? { type: SchedulableTriggerInputTypes.DATE, date: at } : null,
+    });
+  },
+  async dismiss(id) {
+    await cancelScheduledNotificationAsync(id);
+    await dismissNotificationAsync(id);
+  },
+  cancelAllScheduled: cancelAllScheduledNotificationsAsync,
+  setBadgeCount: async (count) => void (await setBadgeCountAsync(count)),
+  async getLastResponse() {
+    const response = await getLastNotificationResponseAsync();
+    return response && responseOf(response);
+  },
+  clearLastResponse: clearLastNotificationResponseAsync,
+  watchResponses(onResponse) {
+    const subscription = addNotificationResponseReceivedListener((response) =>
+      onResponse(responseOf(response)),
+    );
+    return () => subscription.remove();
+  },
+};
