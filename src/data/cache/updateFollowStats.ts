@@ -14,7 +14,7 @@ interface RelationRow {
 /** Copies the relation that rows of a list carry into the cached relations. */
 export function updateFollowStats(queryClient: QueryClient, rows: readonly RelationRow[]): void {
   for (const { uid, isRedacted, isFollower, isFollowing, isBlocked, isAlert } of rows) {
-    updateCacheData(queryClient, { queryKey: getQueryKey(['users', 'followStats'], { userId: uid }) }, () =>
+    updateCacheData<RelationRow>(queryClient, { queryKey: getQueryKey(['users', 'followStats'], { userId: uid }) }, () =>
       isRedacted
         ? { isRedacted }
         : {

@@ -1,0 +1,15 @@
+import type { RootParams, RouteName } from './RootParams';
+
+type Identities = { [Name in RouteName]?: (params: RootParams[Name]) => string };
+
+/** Routes that return to an open screen of the same identity instead of opening another. */
+const IDENTITIES: Identities = {
+  Profile: (params) => `user_profile-${params?.userId ?? 'me'}`,
+  Work: (params) => `work-${params.songId}`,
+  ChallengeSendHighlight: (params) => `challenge-${params.challengeId}`,
+  UserQuestHistory: (params) => `user_quest_history-${params?.userId ?? 'me'}`,
+  QuestBadgeDetail: (params) => `user_quest_badge_detail-${params.userId}-${params.badge.id}`,
+};
+
+export const routeIdentity = (name: string, params: unknown): string | undefined =>
+  (IDENTITIES[name as RouteName] as ((params: unknown) => string) | undefined)?.(params);
