@@ -1,0 +1,5 @@
+import { getOrdinal } from './getOrdinal';
+
+export function formatLeaderPosition(position: number): string {
+  return position + getOrdinal(position);
+}
