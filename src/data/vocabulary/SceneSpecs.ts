@@ -1,0 +1,60 @@
+import { Constants } from '@/app/base/settings';
+import { toQueryString } from '@/data/format/toQueryString';
+import type { AvatarConfiguration, VectorAvatar, VectorRoom } from './vectors';
+
+interface SceneParams {
+  vectorAvatar: VectorAvatar;
+  vectorRoom?: VectorRoom;
+  name?: string;
+  avatarConfiguration?: AvatarConfiguration;
+  instrument?: string;
+  withStars?: boolean;
+  isPerformance?: boolean;
+}
+
+/** The address of the hosted page that draws the avatar or the room. */
+function getSceneUrl(
+  page: string,
+  params: SceneParams,
+  extras: { withOrbit?: boolean; isTransparent?: boolean } = {},
+): string {
+  const { vectorAvatar, vectorRoom, name, avatarConfiguration, instrument, withStars, isPerformance } =
+    params;
+  const query = toQueryString({
+    ...avatarConfiguration,
+    vectorAvatar,
+    name: name || null,
+    vectorRoom,
+    avatarSchema: avatarConfiguration && 'v2',
+    orbit: avatarConfiguration && extras.withOrbit ? true : null,
+    instrument: instrument || null,
+    withBackgroundStars: withStars ? true : null,
+    background: extras.isTransparent ? 'Transparent' : null,
+    isPerformance: isPerformance ? true : null,
+  });
+  return `${Constants.manifest.extra.sceneHost}/v1/${page}?${query}`;
+}
+
+/** Per kind of scene its address, and the palette colour and the spacing step that frame it. */
+export const SceneSpecs = {
+  avatar: {
+    url: (params: SceneParams) => getSceneUrl('avatar', params),
+    backgroundColor: 'Paper',
+    margin: 'None',
+  },
+  foyer: {
+    url: (params: SceneParams) => getSceneUrl('foyer', params),
+    backgroundColor: 'DeepSpace',
+    margin: 'XL',
+  },
+  room: {
+    url: (params: SceneParams) => getSceneUrl('room', params, { isTransparent: true }),
+    backgroundColor: 'DeepSpace',
+    margin: 'XL',
+  },
+  person: {
+    url: (params: SceneParams) => getSceneUrl('neutral', params, { withOrbit: true }),
+    backgroundColor: 'DeepSpace',
+    margin: 'None',
+  },
+} as const;
