@@ -81,6 +81,8 @@ export interface StatusEvent {
 }
 
 export interface ChannelHandlers {
+  /** Called once: whatever is published on the channel from now on arrives. History read earlier may lack some. */
+  onConnected?(): void;
   onMessage?(event: MessageEvent): void;
   onSignal?(event: SignalEvent): void;
   onMessageAction?(event: MessageActionEvent): void;
