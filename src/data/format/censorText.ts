@@ -1,0 +1,32 @@
+import { offensiveWords } from './offensiveWords';
+
+export const CENSOR_EMOJIS = ['@', '#', '$', '%', '&', '*', '!', '?', '~'] as const;
+
+function drawRun(): string {
+  const length = 3 + Math.floor(Math.random() * 4);
+  return Array.from({ length }, () => CENSOR_EMOJIS[Math.floor(Math.random() * CENSOR_EMOJIS.length)]).join(
+    '',
+  );
+}
+
+/** A word must stand alone; a pictograph takes its variation selector and skin tone along. */
+function toPattern(entry: string): string {
+  return /\p{Extended_Pictographic}/u.test(entry)
+    ? `(?<!\\w)${entry}[\\uFE0E\\uFE0F]?[\\u{1F3FB}-\\u{1F3FF}]?(?!\\w)`
+    : `\\b${entry}\\b`;
+}
+
+const patterns = offensiveWords.map(toPattern);
+const anyEntry = new RegExp(patterns.join('|'), 'iu');
+
+/** Masks offensive words. A word that returns in the text gets the same mask each time. */
+export function censorText(text: string): string {
+  if (!anyEntry.test(text)) {
+    return text;
+  }
+  return patterns.reduce((masked, pattern) => {
+    const run = drawRun();
+    // A function, because a mask may hold "$&", which in a plain replacement stands for the word itself.
+    return masked.replace(new RegExp(pattern, 'giu'), () => run);
+  }, text);
+}
