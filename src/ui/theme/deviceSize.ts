@@ -1,0 +1,21 @@
+import { Dimensions } from 'react-native';
+
+export type DeviceSizeClass = 'XL' | 'L' | 'M' | 'small';
+
+export function getDeviceSizeClass(windowWidth: number): DeviceSizeClass {
+  if (windowWidth >= 768) return 'XL';
+  if (windowWidth >= 414) return 'L';
+  return windowWidth > 360 ? 'M' : 'small';
+}
+
+/** Width of the app's window when the app was loaded; turning the device doesn't change it. */
+export const DIM_WIDTH = Dimensions.get('window').width;
+
+export const deviceSizeClass = getDeviceSizeClass(DIM_WIDTH);
+
+export const DEVICE_XL = deviceSizeClass === 'XL';
+export const DEVICE_L = deviceSizeClass === 'L';
+export const DEVICE_M = deviceSizeClass === 'L' || deviceSizeClass === 'M';
+
+/** Tablets take the phone's layout. */
+export const IsDevicePad = false;
