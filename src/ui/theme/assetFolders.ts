@@ -1,0 +1,22 @@
+import { DOMAIN } from './assetHost';
+
+const DESIGN = `${DOMAIN}/design/`;
+const IMAGES = `${DESIGN}oka-images/`;
+const WEBP = `${IMAGES}webp/`;
+
+/** The folders of the asset host, each with its slash at the end. */
+export const assetFolders = {
+  icons: `${DESIGN}icons/`,
+  illustrations: `${DESIGN}illus/`,
+  textures: `${DESIGN}texture/`,
+  rings: `${DESIGN}rings-sm/`,
+  instruments: `${DESIGN}oka-instruments/`,
+  images: IMAGES,
+  personalize: `${IMAGES}personalize/`,
+  webp: WEBP,
+  shop: `${WEBP}shop/`,
+  avatars: `${DESIGN}ilsen/`,
+  share: `${DESIGN}oka-share/`,
+  challengeBadges: `${DESIGN}oka-badges/Challenges/`,
+  videos: `${DESIGN}oka-videos/`,
+} as const;
