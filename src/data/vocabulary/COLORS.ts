@@ -1,10 +1,12 @@
+import { HEX } from '@/ui/theme/HEX';
+
 /** The profile colours. The ids are stored with users and say nothing about today's tones. */
 export const COLORS = [
-  { id: 'red', index: 1, hex: '#EF80BD' },
-  { id: 'orange', index: 2, hex: '#9C4474' },
-  { id: 'yellow', index: 3, hex: '#DBC7B6' },
-  { id: 'green300', index: 4, hex: '#40B5DD' },
-  { id: 'green600', index: 5, hex: '#1A7A9C' },
+  { id: 'red', index: 1, hex: HEX.rose500 },
+  { id: 'orange', index: 2, hex: HEX.rose800 },
+  { id: 'yellow', index: 3, hex: HEX.ray800 },
+  { id: 'green300', index: 4, hex: HEX.rain500 },
+  { id: 'green600', index: 5, hex: HEX.rain800 },
 ] as const;
 
 export function getColorById(colorId?: string | null): number {
