@@ -12,7 +12,7 @@ interface SceneParams {
   isPerformance?: boolean;
 }
 
-/** The address of the hosted page that draws the avatar or the room. */
+/** The address of the page that draws the avatar or the room. Without a scene host the local services have it. */
 function getSceneUrl(
   page: string,
   params: SceneParams,
@@ -32,7 +32,8 @@ function getSceneUrl(
     background: extras.isTransparent ? 'Transparent' : null,
     isPerformance: isPerformance ? true : null,
   });
-  return `${Constants.manifest.extra.sceneHost}/v1/${page}?${query}`;
+  const { sceneHost, servicesUrl } = Constants.manifest.extra;
+  return `${sceneHost || servicesUrl}/v1/${page}?${query}`;
 }
 
 /** Per kind of scene its address, and the palette colour and the spacing step that frame it. */
