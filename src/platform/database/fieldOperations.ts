@@ -8,16 +8,17 @@ export type FieldOperation =
 
 const operations = new WeakSet<object>();
 
-const make = <T extends FieldOperation>(operation: T): T => {
+/** Marks a plain description, such as one that came over the wire, as an operation. */
+export const toFieldOperation = <T extends FieldOperation>(operation: T): T => {
   operations.add(operation);
   return Object.freeze(operation);
 };
 
-export const serverTime = () => make({ operation: 'serverTime' });
-export const deleteField = () => make({ operation: 'deleteField' });
-export const increment = (by: number) => make({ operation: 'increment', by });
-export const arrayUnion = (...items: unknown[]) => make({ operation: 'arrayUnion', items });
-export const arrayRemove = (...items: unknown[]) => make({ operation: 'arrayRemove', items });
+export const serverTime = () => toFieldOperation({ operation: 'serverTime' });
+export const deleteField = () => toFieldOperation({ operation: 'deleteField' });
+export const increment = (by: number) => toFieldOperation({ operation: 'increment', by });
+export const arrayUnion = (...items: unknown[]) => toFieldOperation({ operation: 'arrayUnion', items });
+export const arrayRemove = (...items: unknown[]) => toFieldOperation({ operation: 'arrayRemove', items });
 
 /** Told by identity, so that a stored object that merely looks like an operation stays data. */
 export const isFieldOperation = (value: unknown): value is FieldOperation =>

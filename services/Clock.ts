@@ -1,0 +1,62 @@
+interface Job {
+  at: number;
+  run: () => void;
+}
+
+const LONGEST_TIMER_MS = 24 * 60 * 60 * 1000;
+
+/** The services' only source of time; tests move it, and whatever is due by then happens. */
+export class Clock {
+  private readonly realNow: () => number;
+  private offset = 0;
+  private jobs: Job[] = [];
+  private timer: ReturnType<typeof setTimeout> | undefined;
+
+  constructor(realNow: () => number = Date.now) {
+    this.realNow = realNow;
+  }
+
+  now(): number {
+    return this.realNow() + this.offset;
+  }
+
+  date(): Date {
+    return new Date(this.now());
+  }
+
+  /** Runs once when this clock has gone on by `ms`; returns the way to cancel. */
+  after(ms: number, run: () => void): () => void {
+    const job = { at: this.now() + ms, run };
+    this.jobs.push(job);
+    this.wait();
+    return () => {
+      this.jobs = this.jobs.filter((other) => other !== job);
+    };
+  }
+
+  moveTo(time: number): void {
+    this.offset = time - this.realNow();
+    this.runDue();
+  }
+
+  stop(): void {
+    clearTimeout(this.timer);
+    this.jobs = [];
+  }
+
+  private runDue(): void {
+    const now = this.now();
+    const due = this.jobs.filter(({ at }) => at <= now).sort((a, b) => a.at - b.at);
+    this.jobs = this.jobs.filter(({ at }) => at > now);
+    for (const { run } of due) run();
+    this.wait();
+  }
+
+  private wait(): void {
+    clearTimeout(this.timer);
+    if (this.jobs.length === 0) return;
+    const next = Math.min(...this.jobs.map(({ at }) => at)) - this.now();
+    this.timer = setTimeout(() => this.runDue(), Math.min(Math.max(next, 0), LONGEST_TIMER_MS));
+    this.timer.unref();
+  }
+}

@@ -1,0 +1,204 @@
+import { randomInt } from 'node:crypto';
+import { deleteField } from '@/platform/database/fieldOperations';
+import type { AuthRequests } from '@/platform/local/protocol';
+import { ServiceError } from '@/platform/ServiceError';
+import type { Call, PostHandler } from '../http/Call';
+import type { Services } from '../Services';
+import { type Account, toAuthUser } from './Accounts';
+import { authError, notSignedIn } from './authError';
+import { GOOGLE_COLLECTION, type GoogleIdentity } from './googleIdentities';
+import { hashPassword, hashToken, isPassword, makeToken } from './secrets';
+
+const CODE_LIFE_MS = 10 * 60_000;
+const LINK_LIFE_MS = 60 * 60_000;
+const MOST_ATTEMPTS = 10;
+const ATTEMPTS_LIFE_MS = 15 * 60_000;
+
+const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
+const PHONE_NUMBER = /^\+[1-9]\d{7,14}$/;
+
+interface PhoneCode {
+  phoneNumber: string;
+  code: string;
+  timeExpires: Date;
+}
+
+interface MailedLink {
+  uid: string;
+  timeExpires: Date;
+}
+
+type Handlers = {
+  [K in keyof AuthRequests]: (request: AuthRequests[K], call: Call) => unknown;
+} & {
+  /** The two pages that mails lead to. */
+  resetPassword: (request: { code: string; password: string }) => Promise<void>;
+  verifyEmail: (request: { code: string }) => void;
+};
+
+export function authRequests({ accounts, clock, outbox, store, url }: Services): PostHandler {
+  const attempts = new Map<string, { count: number; until: number }>();
+
+  /** Counts a failed try at a secret; too many close its door for a while. */
+  const countFailure = (key: string) => {
+    const count = (attempts.get(key)?.count ?? 0) + 1;
+    attempts.set(key, { count, until: clock.now() + ATTEMPTS_LIFE_MS });
+  };
+  const checkAttempts = (key: string) => {
+    const entry = attempts.get(key);
+    if (entry && entry.until <= clock.now()) attempts.delete(key);
+    else if (entry && entry.count >= MOST_ATTEMPTS) throw authError('too-many-requests');
+  };
+
+  const enter = (account: Account, isNewAccount: boolean) => ({
+    token: accounts.openSession(account.uid),
+    user: toAuthUser(account),
+    isNewAccount,
+  });
+
+  const readEmail = (email: unknown): string => {
+    const address = String(email ?? '')
+      .trim()
+      .toLowerCase();
+    if (!EMAIL.test(address)) throw authError('invalid-email');
+    return address;
+  };
+
+  const checkPassword = (password: unknown): string => {
+    if (typeof password !== 'string' || password.length < 6) throw authError('weak-password');
+    return password;
+  };
+
+  const signedIn = ({ uid }: Call): Account => {
+    const account = uid === null ? undefined : accounts.get(uid);
+    if (!account) throw notSignedIn();
+    return account;
+  };
+
+  const mailLink = (page: 'reset' | 'verify', account: Account, text: string) => {
+    const code = makeToken();
+    const timeExpires = new Date(clock.now() + LINK_LIFE_MS);
+    store.set(`mailed_links/${hashToken(code)}`, { uid: account.uid, timeExpires });
+    outbox.send({
+      kind: 'mail',
+      to: account.email ?? '',
+      text,
+      link: `${url()}/account/${page}?code=${code}`,
+    });
+  };
+
+  const redeemLink = (code: string): string => {
+    const path = `mailed_links/${hashToken(code)}`;
+    const link = store.get<MailedLink>(path);
+    if (!link || link.timeExpires.getTime() <= clock.now()) throw authError('code-expired');
+    store.delete(path);
+    return link.uid;
+  };
+
+  const handlers: Handlers = {
+    async createAccount(request) {
+      const email = readEmail(request.email);
+      const passwordHash = await hashPassword(checkPassword(request.password));
+      if (accounts.findBy('email', email)) throw authError('email-already-in-use');
+      return enter(accounts.create({ email, passwordHash }), true);
+    },
+
+    async signIn(request) {
+      const email = readEmail(request.email);
+      checkAttempts(email);
+      const account = accounts.findBy('email', email);
+      if (!account?.passwordHash || !(await isPassword(String(request.password), account.passwordHash))) {
+        countFailure(email);
+        throw authError('invalid-credential');
+      }
+      attempts.delete(email);
+      return enter(account, false);
+    },
+
+    sendPhoneCode({ phoneNumber }) {
+      if (!PHONE_NUMBER.test(phoneNumber)) throw authError('invalid-phone-number');
+      const code = String(randomInt(1_000_000)).padStart(6, '0');
+      const timeExpires = new Date(clock.now() + CODE_LIFE_MS);
+      const verificationId = store.add('phone_codes', { phoneNumber, code, timeExpires });
+      outbox.send({ kind: 'sms', to: phoneNumber, text: `${code} is your Virel code.` });
+      return { verificationId };
+    },
+
+    confirmPhoneCode({ verificationId, code }) {
+      checkAttempts(verificationId);
+      const path = `phone_codes/${verificationId}`;
+      const sent = store.get<PhoneCode>(path);
+      if (!sent || sent.timeExpires.getTime() <= clock.now()) throw authError('code-expired');
+      if (sent.code !== code) {
+        countFailure(verificationId);
+        throw authError('invalid-verification-code');
+      }
+      store.delete(path);
+      const { phoneNumber } = sent;
+      const account = accounts.findBy('phoneNumber', phoneNumber);
+      return enter(account ?? accounts.create({ phoneNumber }), !account);
+    },
+
+    signInWithGoogle({ idToken }) {
+      const identity = store.get<GoogleIdentity>(`${GOOGLE_COLLECTION}/${idToken}`);
+      if (!identity) throw authError('invalid-credential');
+      const account = accounts.findBy('googleId', idToken);
+      if (account) return enter(account, false);
+      const known = accounts.findBy('email', identity.email);
+      if (known) {
+        // Google vouches for the address; a password set by somebody who never confirmed it ends here.
+        const password = known.isEmailVerified ? {} : { passwordHash: deleteField() };
+        accounts.change(known.uid, { googleId: idToken, isEmailVerified: true, ...password });
+        return enter(accounts.get(known.uid) ?? known, false);
+      }
+      const created = accounts.create({
+        googleId: idToken,
+        email: identity.email,
+        isEmailVerified: true,
+        displayName: identity.name,
+        ...(identity.avatarUrl && { photoURL: identity.avatarUrl }),
+      });
+      return enter(created, true);
+    },
+
+    sendPasswordReset(request) {
+      const account = accounts.findBy('email', readEmail(request.email));
+      if (!account) throw authError('user-not-found');
+      mailLink('reset', account, 'Choose a new Virel password:');
+    },
+
+    sendVerificationEmail(_request, call) {
+      const account = signedIn(call);
+      if (!account.email) throw authError('invalid-email');
+      mailLink('verify', account, 'Confirm your e-mail address for Virel:');
+    },
+
+    deleteAccount(_request, call) {
+      accounts.remove(signedIn(call).uid);
+    },
+
+    signOut(_request, { token }) {
+      if (token) accounts.closeSession(token);
+    },
+
+    session: (_request, call) => ({ user: toAuthUser(signedIn(call)) }),
+
+    async resetPassword({ code, password }) {
+      const passwordHash = await hashPassword(checkPassword(password));
+      const uid = redeemLink(code);
+      // Whoever read the mail has shown that the address is theirs; older sessions may be somebody else's.
+      accounts.closeSessionsOf(uid);
+      accounts.change(uid, { passwordHash, isEmailVerified: true });
+    },
+
+    verifyEmail({ code }) {
+      accounts.change(redeemLink(code), { isEmailVerified: true });
+    },
+  };
+
+  return (call, body) => {
+    const handler = Object.hasOwn(handlers, call.rest) ? handlers[call.rest as keyof Handlers] : undefined;
+    if (!handler) throw new ServiceError('not-found', `No such operation: ${call.rest}`);
+    return (handler as (request: object, call: Call) => unknown)(body, call);
+  };
+}

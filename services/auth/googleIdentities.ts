@@ -1,0 +1,19 @@
+import type { DocumentStore } from '../database/DocumentStore';
+import type { Accounts } from './Accounts';
+
+export interface GoogleIdentity {
+  /** What the app's sign-in hands on. */
+  idToken: string;
+  name: string;
+  email: string;
+  avatarUrl?: string;
+}
+
+export const GOOGLE_COLLECTION = 'google_identities';
+
+/** For the page on which a person picks one. */
+export const listGoogleIdentities = (store: DocumentStore, accounts: Accounts) =>
+  store.all(GOOGLE_COLLECTION).map(({ data }) => {
+    const identity = data as unknown as GoogleIdentity;
+    return { ...identity, hasAccount: accounts.findBy('email', identity.email) !== undefined };
+  });

@@ -1,0 +1,38 @@
+import type { DocumentData } from '@/platform/database/Database';
+import type { SeedAccount, SeedData } from '../seed/SeedData';
+import type { Account } from './Accounts';
+import { GOOGLE_COLLECTION, type GoogleIdentity } from './googleIdentities';
+import { hashPassword } from './secrets';
+
+const idTokenOf = (email: string) => `google-${email.replace(/[^a-z0-9]+/gi, '-')}`;
+
+/** The documents behind the seeded people's ways to sign in. */
+export async function seedAccounts(seed: SeedData): Promise<Record<string, DocumentData>> {
+  const hashes = new Map<string, string>();
+  const hash = async ({ password }: SeedAccount) => {
+    const known = hashes.get(password) ?? (await hashPassword(password));
+    hashes.set(password, known);
+    return known;
+  };
+
+  const documents: Record<string, DocumentData> = {};
+  const addIdentity = (identity: Omit<GoogleIdentity, 'idToken'>) => {
+    const idToken = idTokenOf(identity.email);
+    documents[`${GOOGLE_COLLECTION}/${idToken}`] = { ...identity, idToken };
+    return idToken;
+  };
+
+  for (const account of seed.accounts) {
+    const { uid, name, email, phone, google } = account;
+    const entry: Account = {
+      uid,
+      displayName: name,
+      ...(email && { email, isEmailVerified: true, passwordHash: await hash(account) }),
+      ...(phone && { phoneNumber: phone }),
+      ...(google && { googleId: addIdentity({ name, email }) }),
+    };
+    documents[`accounts/${uid}`] = { ...entry };
+  }
+  for (const { name, email, avatarUrl } of seed.googleIdentities) addIdentity({ name, email, avatarUrl });
+  return documents;
+}

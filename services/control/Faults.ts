@@ -1,0 +1,41 @@
+import { ServiceError } from '@/platform/ServiceError';
+
+/** A disturbance of one kind of request, set by a test. */
+export interface Fault {
+  /** "http-getPlayStats", or "read users/{uid}" and "write users/{uid}"; a "*" at the end stands for anything. */
+  target: string;
+  delayMs?: number;
+  /** The code of the failure to answer with. */
+  fail?: string;
+  /** Do the work first: the answer is what gets lost or late. */
+  isAfterwards?: boolean;
+  /** How many requests it hits; all of them when absent. */
+  times?: number;
+}
+
+const matches = (target: string, name: string): boolean =>
+  target.endsWith('*') ? name.startsWith(target.slice(0, -1)) : target === name;
+
+export class Faults {
+  private list: Fault[] = [];
+
+  add(fault: Fault): void {
+    this.list.push({ ...fault });
+  }
+
+  /** Without a target, all of them. */
+  clear(target?: string): void {
+    this.list = target === undefined ? [] : this.list.filter((fault) => fault.target !== target);
+  }
+
+  /** Runs the request as its first matching fault demands. */
+  async around<T>(name: string, run: () => T | Promise<T>): Promise<T> {
+    const fault = this.list.find(({ target }) => matches(target, name));
+    if (!fault) return run();
+    if (fault.times !== undefined && --fault.times <= 0) this.list.splice(this.list.indexOf(fault), 1);
+    const result = fault.isAfterwards ? await run() : undefined;
+    if (fault.delayMs) await new Promise((resolve) => setTimeout(resolve, fault.delayMs));
+    if (fault.fail) throw new ServiceError(fault.fail, `Made to fail: ${name}`);
+    return fault.isAfterwards ? (result as T) : run();
+  }
+}

@@ -1,0 +1,68 @@
+import type { DocumentData } from '@/platform/database/Database';
+import type { FlagVariant } from '@/platform/flags/FlagService';
+import { ServiceError } from '@/platform/ServiceError';
+import { setGoldenHour } from '../functions/goldenHour';
+import type { PostHandler } from '../http/Call';
+import { isFromThisMachine } from '../http/localAccess';
+import type { Services } from '../Services';
+import type { Streams } from '../socket/Streams';
+import type { Fault } from './Faults';
+
+/** What tests can ask of the services, `POST /control/{action}`. */
+export interface ControlRequests {
+  /** Sets this clock to a moment (`now`, in milliseconds or as text), or ahead by some milliseconds. */
+  clock: { now?: number | string; ahead?: number };
+  /** No variant takes the flag away. */
+  flag: { key: string; variant?: FlagVariant };
+  /** Zero minutes end a running golden hour. */
+  goldenHour: { minutes: number };
+  fault: Fault;
+  clearFaults: { target?: string };
+  push: { userId: string; text: string; link?: string };
+  /** What analytics, error reporting and the outbox received. */
+  received: object;
+  dropSockets: object;
+  /** Remembers all documents; `restore` brings them back. */
+  snapshot: object;
+  restore: object;
+}
+
+export function controlRequests(services: Services, streams: Streams): PostHandler {
+  const { clock, control, outbox, store } = services;
+  let snapshot: Record<string, DocumentData> = store.dump();
+
+  const actions: { [K in keyof ControlRequests]: (request: ControlRequests[K]) => unknown } = {
+    clock({ now, ahead = 0 }) {
+      clock.moveTo((now === undefined ? clock.now() : new Date(now).getTime()) + ahead);
+      return { now: clock.now() };
+    },
+    flag({ key, variant }) {
+      if (variant) control.flags[key] = variant;
+      else delete control.flags[key];
+    },
+    goldenHour: ({ minutes }) => setGoldenHour(services, minutes),
+    fault: (fault) => control.faults.add(fault),
+    clearFaults: ({ target }) => control.faults.clear(target),
+    push: ({ userId, text, link }) => outbox.send({ kind: 'push', to: userId, text, ...(link && { link }) }),
+    received: () => ({ events: control.events, reports: control.reports, outbox: outbox.list() }),
+    dropSockets: () => streams.dropAll(),
+    snapshot() {
+      snapshot = store.dump();
+    },
+    restore() {
+      control.faults.clear();
+      store.load(snapshot);
+    },
+  };
+
+  return (call, body) => {
+    if (!isFromThisMachine(call.request)) {
+      throw new ServiceError('permission-denied', 'Only for tests on this machine.');
+    }
+    const action = Object.hasOwn(actions, call.rest)
+      ? (actions[call.rest as keyof ControlRequests] as (request: object) => unknown)
+      : undefined;
+    if (!action) throw new ServiceError('not-found', `No such action: ${call.rest}`);
+    return action(body);
+  };
+}

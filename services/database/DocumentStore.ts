@@ -1,0 +1,171 @@
+import { randomBytes } from 'node:crypto';
+import type {
+  DatabaseQuery,
+  DocumentData,
+  QueryPage,
+  StoredDocument,
+  WriteData,
+} from '@/platform/database/Database';
+import { documentPath } from '@/platform/database/documentPath';
+import { ServiceError } from '@/platform/ServiceError';
+import type { Clock } from '../Clock';
+import { mergeData, setData, updateData } from './applyWrite';
+import { runQuery } from './runQuery';
+
+export type StoreWrite =
+  | { kind: 'set'; path: string; data: WriteData; merge?: boolean }
+  | { kind: 'update'; path: string; data: WriteData }
+  | { kind: 'delete'; path: string };
+
+export interface StoreChange {
+  path: string;
+  before?: DocumentData;
+  after?: DocumentData;
+}
+
+interface Entry extends StoredDocument {
+  version: number;
+}
+
+const ID_LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789';
+
+export const makeId = (): string =>
+  [...randomBytes(20)].map((byte) => ID_LETTERS[byte % ID_LETTERS.length]).join('');
+
+function splitPath(path: string): { collection: string; id: string } {
+  const segments = path.split('/');
+  documentPath(...segments);
+  if (segments.length % 2 === 1) throw new ServiceError('invalid-argument', `Not a document: ${path}`);
+  return { collection: segments.slice(0, -1).join('/'), id: segments.at(-1) ?? '' };
+}
+
+/**
+ * All documents of the services, in memory. A stored document is never changed, only replaced, so that
+ * whoever read it may keep it.
+ */
+export class DocumentStore {
+  private readonly clock: Clock;
+  private collections = new Map<string, Map<string, Entry>>();
+  private lastVersion = 0;
+  private readonly listeners = new Set<(change: StoreChange) => void>();
+
+  constructor(clock: Clock) {
+    this.clock = clock;
+  }
+
+  /** Called after each written document. */
+  watch(listener: (change: StoreChange) => void): void {
+    this.listeners.add(listener);
+  }
+
+  /** `T` is how the caller knows the document to be stored. */
+  get<T extends object = DocumentData>(path: string): Readonly<T> | undefined {
+    return this.entry(path)?.data as Readonly<T> | undefined;
+  }
+
+  /** 0 for a document that does not exist. */
+  version(path: string): number {
+    return this.entry(path)?.version ?? 0;
+  }
+
+  all(collection: string): StoredDocument[] {
+    return [...(this.collections.get(collection)?.values() ?? [])];
+  }
+
+  query(query: DatabaseQuery): QueryPage {
+    documentPath(...query.collection.split('/'));
+    return runQuery(this.collections.get(query.collection)?.values() ?? [], query);
+  }
+
+  add(collection: string, data: WriteData): string {
+    const id = makeId();
+    this.set(`${collection}/${id}`, data);
+    return id;
+  }
+
+  set(path: string, data: WriteData, options?: { merge?: boolean }): void {
+    this.write([{ kind: 'set', path, data, ...options }]);
+  }
+
+  update(path: string, data: WriteData): void {
+    this.write([{ kind: 'update', path, data }]);
+  }
+
+  delete(path: string): void {
+    this.write([{ kind: 'delete', path }]);
+  }
+
+  /** What each write would lead to, in order; nothing is stored yet. */
+  plan(writes: readonly StoreWrite[]): StoreChange[] {
+    const planned = new Map<string, DocumentData | undefined>();
+    const now = this.clock.date();
+    return writes.map((write) => {
+      const { path } = write;
+      const before = planned.has(path) ? planned.get(path) : this.get(path);
+      const after = this.apply(write, before, now);
+      planned.set(path, after);
+      return { path, ...(before && { before }), ...(after && { after }) };
+    });
+  }
+
+  /** Stores all of the writes, or none when one of them is refused. */
+  write(writes: readonly StoreWrite[]): void {
+    this.store(this.plan(writes));
+  }
+
+  store(changes: readonly StoreChange[]): void {
+    for (const { path, after } of changes) {
+      const { collection, id } = splitPath(path);
+      if (after) {
+        let documents = this.collections.get(collection);
+        if (!documents) {
+          documents = new Map();
+          this.collections.set(collection, documents);
+        }
+        documents.set(id, { id, path, data: after, version: ++this.lastVersion });
+      } else {
+        this.collections.get(collection)?.delete(id);
+      }
+    }
+    for (const change of changes) {
+      for (const listener of this.listeners) listener(change);
+    }
+  }
+
+  /** Everything that is stored, by path. */
+  dump(): Record<string, DocumentData> {
+    const documents: Record<string, DocumentData> = {};
+    for (const collection of this.collections.values()) {
+      for (const { path, data } of collection.values()) documents[path] = data;
+    }
+    return documents;
+  }
+
+  /** Replaces everything, without telling anybody: loaded documents are no news. */
+  load(documents: Record<string, DocumentData>): void {
+    this.collections = new Map();
+    for (const [path, data] of Object.entries(documents)) {
+      const { collection, id } = splitPath(path);
+      const entries = this.collections.get(collection) ?? new Map<string, Entry>();
+      this.collections.set(collection, entries);
+      entries.set(id, { id, path, data, version: ++this.lastVersion });
+    }
+  }
+
+  private entry(path: string): Entry | undefined {
+    const { collection, id } = splitPath(path);
+    return this.collections.get(collection)?.get(id);
+  }
+
+  private apply(write: StoreWrite, before: DocumentData | undefined, now: Date): DocumentData | undefined {
+    switch (write.kind) {
+      case 'delete':
+        return undefined;
+      case 'set':
+        return write.merge ? mergeData(before ?? {}, write.data, now) : setData(write.data, now);
+      case 'update':
+        if (!before) throw new ServiceError('not-found', `No document to update: ${write.path}`);
+        return updateData(before, write.data, now);
+    }
+  }
+}

@@ -1,0 +1,93 @@
+import type { DocumentData, WriteData } from '@/platform/database/Database';
+import { type FieldOperation, isFieldOperation } from '@/platform/database/fieldOperations';
+import { ServiceError } from '@/platform/ServiceError';
+import { isEqual } from './compareValues';
+
+const refuse = (message: string): never => {
+  throw new ServiceError('invalid-argument', message);
+};
+
+export const isMap = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value) && !(value instanceof Date);
+
+/** The value at a dotted path, or undefined. */
+export function getField(data: DocumentData, path: string): unknown {
+  let value: unknown = data;
+  for (const key of path.split('.')) {
+    if (!isMap(value) || !Object.hasOwn(value, key)) return undefined;
+    value = value[key];
+  }
+  return value;
+}
+
+/** A copy of plain data that shares nothing with what was given; `undefined` is refused. */
+function copyValue(value: unknown, now: Date): unknown {
+  if (value === undefined) return refuse('Unsupported field value: undefined');
+  if (isFieldOperation(value)) return operate(value, undefined, now);
+  if (value instanceof Date) return new Date(value);
+  if (Array.isArray(value)) return value.map((item) => copyValue(item, now));
+  if (!isMap(value)) return value;
+  return Object.fromEntries(Object.entries(value).map(([key, field]) => [key, copyValue(field, now)]));
+}
+
+function operate(operation: FieldOperation, stored: unknown, now: Date): unknown {
+  const list = Array.isArray(stored) ? stored : [];
+  switch (operation.operation) {
+    case 'serverTime':
+      return now;
+    case 'increment':
+      return (typeof stored === 'number' ? stored : 0) + operation.by;
+    case 'arrayUnion': {
+      const added = operation.items.filter(
+        (item, index, items) =>
+          !list.some((other) => isEqual(other, item)) &&
+          items.findIndex((other) => isEqual(other, item)) === index,
+      );
+      return [...list, ...added.map((item) => copyValue(item, now))];
+    }
+    case 'arrayRemove':
+      return list.filter((item) => !operation.items.some((other) => isEqual(other, item)));
+    case 'deleteField':
+      return refuse('A field can only be deleted by an update or a merge.');
+  }
+}
+
+/** Writes one field into a map that is already a copy, copying the maps on its way. */
+function writeField(target: Record<string, unknown>, keys: string[], value: unknown, now: Date): void {
+  const [key = '', ...rest] = keys;
+  if (key === '' || key === '__proto__') refuse('Not a field name.');
+  if (rest.length > 0) {
+    const inner = target[key];
+    const copy = isMap(inner) ? { ...inner } : {};
+    target[key] = copy;
+    writeField(copy, rest, value, now);
+  } else if (isFieldOperation(value)) {
+    if (value.operation === 'deleteField') delete target[key];
+    else target[key] = operate(value, target[key], now);
+  } else {
+    target[key] = copyValue(value, now);
+  }
+}
+
+/** The document after an update, in which "a.b" names a field inside the map `a`. */
+export function updateData(stored: DocumentData, data: WriteData, now: Date): DocumentData {
+  const next = { ...stored };
+  for (const [path, value] of Object.entries(data)) writeField(next, path.split('.'), value, now);
+  return next;
+}
+
+/** The document after a merge: maps are merged too, everything else is replaced. */
+export function mergeData(stored: DocumentData, data: WriteData, now: Date): DocumentData {
+  const next = { ...stored };
+  for (const [key, value] of Object.entries(data)) {
+    const inner = next[key];
+    if (isMap(value) && !isFieldOperation(value) && Object.keys(value).length > 0) {
+      next[key] = mergeData(isMap(inner) ? inner : {}, value, now);
+    } else {
+      writeField(next, [key], value, now);
+    }
+  }
+  return next;
+}
+
+export const setData = (data: WriteData, now: Date): DocumentData => copyValue(data, now) as DocumentData;

@@ -1,0 +1,93 @@
+import type { DatabaseQuery, WriteData } from '@/platform/database/Database';
+import { toFieldOperation } from '@/platform/database/fieldOperations';
+import type { DatabaseRequests, WireWrite } from '@/platform/local/protocol';
+import { decodeWire, encodeWire } from '@/platform/local/wire';
+import { ServiceError } from '@/platform/ServiceError';
+import type { Call, PostHandler } from '../http/Call';
+import type { Services } from '../Services';
+import { makeId, type StoreWrite } from './DocumentStore';
+import { checkQuery, checkWrite, showDocument } from './rights';
+
+const decodeData = (data: unknown): WriteData => decodeWire(data, toFieldOperation) as WriteData;
+
+const decodeWrite = (write: WireWrite): StoreWrite =>
+  write.kind === 'delete' ? write : { ...write, data: decodeData(write.data) };
+
+const decodeQuery = (query: DatabaseQuery): DatabaseQuery => ({
+  ...query,
+  ...(query.where && {
+    where: query.where.map(([field, operator, value]) => [field, operator, decodeWire(value)]),
+  }),
+  ...(query.startAfter && {
+    startAfter: { ...query.startAfter, values: query.startAfter.values.map((value) => decodeWire(value)) },
+  }),
+});
+
+/** The database as clients see it: within the caller's rights, and disturbed where a test asked for it. */
+export function databaseRequests({ control, store }: Services): PostHandler {
+  const read = <T>(path: string, run: () => T) => control.faults.around(`read ${path}`, run);
+
+  const commit = (
+    uid: string | null,
+    writes: readonly StoreWrite[],
+    reads: DatabaseRequests['commit']['reads'],
+  ) => {
+    if (reads.some(({ path, version }) => store.version(path) !== version)) {
+      throw new ServiceError('aborted', 'A document changed during the transaction.');
+    }
+    const changes = store.plan(writes);
+    for (const change of changes) checkWrite(store, uid, change);
+    store.store(changes);
+  };
+
+  const handlers: { [K in keyof DatabaseRequests]: (request: DatabaseRequests[K], call: Call) => unknown } = {
+    get: ({ path }, { uid }) =>
+      read(path, () => {
+        const data = store.get(path);
+        const shown = showDocument(uid, path, data);
+        return { path, version: store.version(path), ...(shown && { data: encodeWire(shown) }) };
+      }),
+
+    query: ({ query }, { uid }) =>
+      read(query.collection, () => {
+        checkQuery(uid, query);
+        const { documents, cursor } = store.query(decodeQuery(query));
+        return {
+          documents: documents.map(({ path, data }) => ({
+            path,
+            version: store.version(path),
+            data: encodeWire(showDocument(uid, path, data)),
+          })),
+          ...(cursor && { cursor: { ...cursor, values: cursor.values.map(encodeWire) } }),
+        };
+      }),
+
+    count: ({ query }, { uid }) =>
+      read(query.collection, () => {
+        checkQuery(uid, query);
+        return store.query(decodeQuery(query)).documents.length;
+      }),
+
+    add({ collection, data }, { uid }) {
+      const id = makeId();
+      const write: StoreWrite = { kind: 'set', path: `${collection}/${id}`, data: decodeData(data) };
+      return control.faults.around(`write ${collection}`, () => {
+        commit(uid, [write], []);
+        return { id };
+      });
+    },
+
+    commit: ({ reads, writes }, { uid }) =>
+      control.faults.around(`write ${writes[0]?.path ?? ''}`, () =>
+        commit(uid, writes.map(decodeWrite), reads),
+      ),
+  };
+
+  return (call, body) => {
+    const handler = Object.hasOwn(handlers, call.rest)
+      ? handlers[call.rest as keyof DatabaseRequests]
+      : undefined;
+    if (!handler) throw new ServiceError('not-found', `No such operation: ${call.rest}`);
+    return (handler as (request: object, call: Call) => unknown)(body, call);
+  };
+}

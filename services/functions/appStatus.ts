@@ -1,0 +1,12 @@
+import type { Services } from '../Services';
+import type { FunctionHandlers } from './FunctionRegistry';
+import { getGoldenHour } from './goldenHour';
+
+export function appStatusFunctions(services: Services): FunctionHandlers {
+  return {
+    'http-getAppStatus': () => {
+      const goldenHourEvent = getGoldenHour(services);
+      return { appStatus: goldenHourEvent ? { goldenHourEvent } : {} };
+    },
+  };
+}

@@ -1,0 +1,26 @@
+import type { IncomingMessage } from 'node:http';
+
+/** Who asks: the user of the session whose token came along, or nobody. */
+export interface Caller {
+  uid: string | null;
+  token: string | null;
+}
+
+export interface Call extends Caller {
+  /** The address after the first part of its path: "signIn" of "/auth/signIn". */
+  rest: string;
+  query: URLSearchParams;
+  request: IncomingMessage;
+}
+
+/** Answers a POST with whatever becomes its `result`. */
+export type PostHandler = (call: Call, body: Record<string, unknown>) => unknown;
+
+export interface Page {
+  status?: number;
+  type: string;
+  body: string | Buffer;
+  headers?: Record<string, string>;
+}
+
+export type GetHandler = (call: Call) => Page | null | Promise<Page | null>;

@@ -1,0 +1,109 @@
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
+import { isServiceError, ServiceError } from '@/platform/ServiceError';
+import type { Call, Caller, GetHandler, PostHandler } from './Call';
+import { isKnownOrigin } from './localAccess';
+
+const LONGEST_BODY = 5_000_000;
+
+export interface Routes {
+  /** By the first part of the path. */
+  post: Record<string, PostHandler>;
+  get: Record<string, GetHandler>;
+  /** Every other page: the app. */
+  app: GetHandler;
+  callerOf(token: string | null): Caller;
+  log(text: string): void;
+}
+
+async function readBody(request: IncomingMessage): Promise<Record<string, unknown>> {
+  // A page of another site can only send other types without being asked for its origin first.
+  if (!request.headers['content-type']?.startsWith('application/json')) {
+    throw new ServiceError('invalid-argument', 'Send JSON.');
+  }
+  const chunks: Buffer[] = [];
+  let length = 0;
+  for await (const chunk of request as AsyncIterable<Buffer>) {
+    length += chunk.length;
+    if (length > LONGEST_BODY) throw new ServiceError('invalid-argument', 'The request is too long.');
+    chunks.push(chunk);
+  }
+  const body: unknown = JSON.parse(Buffer.concat(chunks).toString() || '{}');
+  if (typeof body !== 'object' || body === null || Array.isArray(body)) {
+    throw new ServiceError('invalid-argument', 'Send one JSON object.');
+  }
+  return body as Record<string, unknown>;
+}
+
+function sendJson(response: ServerResponse, status: number, value: object): void {
+  response.writeHead(status, { 'content-type': 'application/json' });
+  response.end(JSON.stringify(value));
+}
+
+export function createHttpServer(routes: Routes): Server {
+  const answerPost = async (handler: PostHandler | undefined, call: Call, response: ServerResponse) => {
+    try {
+      if (!handler) throw new ServiceError('not-found', 'No such address.');
+      const result = await handler(call, await readBody(call.request));
+      sendJson(response, 200, { result: result ?? null });
+    } catch (error) {
+      const isRefusal = isServiceError(error);
+      if (!isRefusal) routes.log(error instanceof Error ? (error.stack ?? error.message) : String(error));
+      sendJson(response, isRefusal ? 400 : 500, {
+        error: isRefusal
+          ? { code: error.code, message: error.message }
+          : { code: 'internal', message: 'Internal error' },
+      });
+    }
+  };
+
+  const answerGet = async (handler: GetHandler, call: Call, response: ServerResponse) => {
+    try {
+      const page = await handler(call);
+      response.writeHead(page?.status ?? (page ? 200 : 404), {
+        'content-type': page?.type ?? 'text/plain',
+        ...page?.headers,
+      });
+      response.end(call.request.method === 'HEAD' ? undefined : (page?.body ?? 'Not found'));
+    } catch (error) {
+      routes.log(String(error));
+      response.writeHead(500).end();
+    }
+  };
+
+  return createServer((request, response) => {
+    const url = new URL(request.url ?? '/', 'http://localhost');
+    const [, first = '', ...others] = url.pathname.split('/');
+    const { origin } = request.headers;
+    if (origin && isKnownOrigin(request)) {
+      response.setHeader('access-control-allow-origin', origin);
+      response.setHeader('access-control-allow-headers', 'authorization, content-type');
+      response.setHeader('access-control-max-age', '600');
+      response.setHeader('vary', 'origin');
+    }
+    const token = /^Bearer (\S+)$/.exec(request.headers.authorization ?? '')?.[1] ?? null;
+    const call = (path: string): Call => ({
+      ...routes.callerOf(token),
+      rest: decodePath(path),
+      query: url.searchParams,
+      request,
+    });
+    if (request.method === 'OPTIONS') {
+      response.writeHead(204).end();
+    } else if (request.method === 'POST') {
+      const handler = Object.hasOwn(routes.post, first) ? routes.post[first] : undefined;
+      void answerPost(handler, call(others.join('/')), response);
+    } else if (Object.hasOwn(routes.get, first)) {
+      void answerGet(routes.get[first] as GetHandler, call(others.join('/')), response);
+    } else {
+      void answerGet(routes.app, call(url.pathname), response);
+    }
+  });
+}
+
+const decodePath = (path: string): string => {
+  try {
+    return decodeURIComponent(path);
+  } catch {
+    return path;
+  }
+};

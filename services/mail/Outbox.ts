@@ -1,0 +1,40 @@
+import type { DocumentStore } from '../database/DocumentStore';
+
+export interface OutgoingMessage {
+  kind: 'mail' | 'sms' | 'push';
+  to: string;
+  text: string;
+  link?: string;
+}
+
+const COLLECTION = 'outbox';
+
+/** Nothing leaves this machine: a person reads mails and codes in the terminal or on the page "/outbox". */
+export class Outbox {
+  private readonly store: DocumentStore;
+  private readonly now: () => Date;
+  private readonly log: (text: string) => void;
+
+  constructor(store: DocumentStore, now: () => Date, log: (text: string) => void) {
+    this.store = store;
+    this.now = now;
+    this.log = log;
+  }
+
+  send(message: OutgoingMessage): void {
+    this.store.add(COLLECTION, { ...message, timeCreated: this.now() });
+    if (message.kind !== 'push') {
+      this.log(`${message.kind} to ${message.to}: ${message.text}${message.link ? ` ${message.link}` : ''}`);
+    }
+  }
+
+  /** Newest first. */
+  list(): (OutgoingMessage & { timeCreated: Date })[] {
+    const { documents } = this.store.query({
+      collection: COLLECTION,
+      orderBy: [['timeCreated', 'desc']],
+      limit: 100,
+    });
+    return documents.map(({ data }) => data as unknown as OutgoingMessage & { timeCreated: Date });
+  }
+}

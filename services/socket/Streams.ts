@@ -1,0 +1,124 @@
+import type { IncomingMessage, Server } from 'node:http';
+import { type WebSocket, WebSocketServer } from 'ws';
+import type { SocketFrame } from '@/platform/local/protocol';
+import { isServiceError, ServiceError } from '@/platform/ServiceError';
+import type { Caller } from '../http/Call';
+import { isKnownOrigin } from '../http/localAccess';
+
+/** The services' end of one stream. */
+export interface ServerStream {
+  readonly uid: string | null;
+  send(data: unknown): void;
+  /** Ends the stream for good; the app doesn't open it again. */
+  end(error?: ServiceError): void;
+}
+
+export interface StreamListener {
+  onData?(data: unknown): void;
+  /** Called once, however the stream ended. */
+  onClose?(): void;
+}
+
+/** Takes a newly opened stream; a thrown `ServiceError` refuses it. */
+export type StreamHandler = (stream: ServerStream, params: unknown) => StreamListener;
+
+const PING_MS = 20_000;
+
+/** Many streams over one socket a device, each handled by its kind. */
+export class Streams {
+  private readonly handlers = new Map<string, StreamHandler>();
+  private readonly server = new WebSocketServer({ noServer: true, maxPayload: 1_000_000 });
+  private readonly log: (text: string) => void;
+  private readonly pings: ReturnType<typeof setInterval>;
+  private readonly silent = new WeakSet<WebSocket>();
+
+  constructor(log: (text: string) => void) {
+    this.log = log;
+    this.pings = setInterval(() => this.ping(), PING_MS);
+    this.pings.unref();
+  }
+
+  register(kind: string, handler: StreamHandler): void {
+    this.handlers.set(kind, handler);
+  }
+
+  attach(http: Server, callerOf: (token: string | null) => Caller): void {
+    http.on('upgrade', (request: IncomingMessage, socket, head) => {
+      const url = new URL(request.url ?? '/', 'http://localhost');
+      if (url.pathname !== '/socket' || !isKnownOrigin(request)) {
+        socket.destroy();
+        return;
+      }
+      const { uid } = callerOf(url.searchParams.get('token'));
+      this.server.handleUpgrade(request, socket, head, (client) => this.accept(client, uid));
+    });
+  }
+
+  /** Cuts every connection, as a lost network does; the devices come back by themselves. */
+  dropAll(): void {
+    for (const client of this.server.clients) client.terminate();
+  }
+
+  close(): void {
+    clearInterval(this.pings);
+    this.dropAll();
+    this.server.close();
+  }
+
+  private ping(): void {
+    for (const client of this.server.clients) {
+      if (this.silent.has(client)) client.terminate();
+      this.silent.add(client);
+      client.ping();
+    }
+  }
+
+  private accept(client: WebSocket, uid: string | null): void {
+    const open = new Map<number, StreamListener>();
+    const write = (frame: SocketFrame) => {
+      if (client.readyState === client.OPEN) client.send(JSON.stringify(frame));
+    };
+
+    const receive = (frame: SocketFrame) => {
+      if ('open' in frame) {
+        const id = frame.open;
+        const end = (error?: ServiceError) => {
+          write({ close: id, ...(error && { error: { code: error.code, message: error.message } }) });
+          const listener = open.get(id);
+          open.delete(id);
+          listener?.onClose?.();
+        };
+        const handler = this.handlers.get(frame.kind);
+        if (!handler) {
+          end(new ServiceError('unimplemented', `No such stream: ${frame.kind}`));
+          return;
+        }
+        try {
+          open.set(id, handler({ uid, send: (data) => write({ stream: id, data }), end }, frame.params));
+        } catch (error) {
+          if (!isServiceError(error)) throw error;
+          end(error);
+        }
+      } else if ('stream' in frame) {
+        open.get(frame.stream)?.onData?.(frame.data);
+      } else {
+        const listener = open.get(frame.close);
+        open.delete(frame.close);
+        listener?.onClose?.();
+      }
+    };
+
+    client.on('pong', () => this.silent.delete(client));
+    client.on('message', (text) => {
+      try {
+        receive(JSON.parse(String(text)) as SocketFrame);
+      } catch (error) {
+        this.log(error instanceof Error ? (error.stack ?? error.message) : String(error));
+      }
+    });
+    client.on('close', () => {
+      for (const listener of open.values()) listener.onClose?.();
+      open.clear();
+    });
+  }
+}

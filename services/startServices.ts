@@ -1,0 +1,118 @@
+import type { AddressInfo } from 'node:net';
+import { Accounts } from './auth/Accounts';
+import { authRequests } from './auth/authRequests';
+import { listGoogleIdentities } from './auth/googleIdentities';
+import { seedAccounts } from './auth/seedAccounts';
+import { Clock } from './Clock';
+import { Control, note } from './control/Control';
+import { controlRequests } from './control/controlRequests';
+import { DataFile } from './database/DataFile';
+import { DocumentStore } from './database/DocumentStore';
+import { databaseRequests } from './database/databaseRequests';
+import { appStatusFunctions } from './functions/appStatus';
+import { FunctionRegistry } from './functions/FunctionRegistry';
+import { statsFunctions } from './functions/stats';
+import { userFunctions } from './functions/users';
+import type { Page } from './http/Call';
+import { createHttpServer } from './http/createHttpServer';
+import { serveFolder } from './http/serveFolder';
+import { Outbox } from './mail/Outbox';
+import { outboxPage } from './mail/outboxPage';
+import type { Services } from './Services';
+import type { SeedAccount } from './seed/SeedData';
+import { Streams } from './socket/Streams';
+import { tinySeed } from './tinySeed';
+
+export interface ServicesOptions {
+  /** 0 takes any free one. */
+  port: number;
+  /** "127.0.0.1" unless a phone on the network is to reach the services. */
+  host?: string;
+  /** Where the data outlives a restart; without it, it lives in memory. */
+  dataFile?: string;
+  /** Starts from the seeded community, whatever the file holds. */
+  reset?: boolean;
+  /** The built app. */
+  webRoot?: string;
+  log?(text: string): void;
+  now?(): number;
+}
+
+export interface RunningServices {
+  url: string;
+  /** Who can sign in from the start. */
+  accounts: SeedAccount[];
+  close(): Promise<void>;
+}
+
+const noApp = (): Page => ({ type: 'text/plain', body: 'The local services run. The app is not built yet.' });
+
+export async function startServices(options: ServicesOptions): Promise<RunningServices> {
+  const { port, host = '127.0.0.1', dataFile, reset = false, webRoot, log = () => undefined, now } = options;
+
+  const clock = new Clock(now);
+  const store = new DocumentStore(clock);
+  const accounts = new Accounts(store, clock);
+  const outbox = new Outbox(store, () => clock.date(), log);
+  const control = new Control();
+  const functions = new FunctionRegistry();
+  const streams = new Streams(log);
+  let url = '';
+  const services: Services = {
+    clock,
+    store,
+    accounts,
+    outbox,
+    control,
+    url: () => url,
+    log,
+    registerFunctions: (handlers) => functions.register(handlers),
+    registerStream: (kind, handler) => streams.register(kind, handler),
+  };
+
+  const seed = tinySeed(clock.now());
+  const file = dataFile === undefined ? undefined : new DataFile(dataFile, () => store.dump());
+  const kept = reset ? null : file?.load();
+  store.load(kept ?? { ...seed.documents, ...(await seedAccounts(seed)) });
+  if (file) store.watch(() => file.saveSoon());
+
+  services.registerFunctions(appStatusFunctions(services));
+  services.registerFunctions(statsFunctions(services));
+  services.registerFunctions(userFunctions(services));
+
+  const http = createHttpServer({
+    log,
+    callerOf: (token) => accounts.callerOf(token),
+    post: {
+      auth: authRequests(services),
+      database: databaseRequests(services),
+      functions: ({ rest, uid }, body) => control.faults.around(rest, () => functions.call(rest, body, uid)),
+      google: () => listGoogleIdentities(store, accounts),
+      flags: () => control.flags,
+      events: (_call, body) => note(control.events, body),
+      reports: (_call, body) => note(control.reports, body),
+      control: controlRequests(services, streams),
+    },
+    get: { outbox: () => outboxPage(outbox) },
+    app: webRoot === undefined ? noApp : serveFolder(webRoot),
+  });
+  streams.attach(http, (token) => accounts.callerOf(token));
+
+  await new Promise<void>((resolve, reject) => {
+    http.once('error', reject);
+    http.listen(port, host, resolve);
+  });
+  url = `http://${host === '127.0.0.1' ? 'localhost' : host}:${(http.address() as AddressInfo).port}`;
+
+  return {
+    url,
+    accounts: seed.accounts,
+    async close() {
+      clock.stop();
+      streams.close();
+      http.closeAllConnections();
+      await new Promise((resolve) => http.close(resolve));
+      file?.save();
+    },
+  };
+}
