@@ -1,0 +1,52 @@
+import { DAY } from '@/data/format/milliseconds';
+import { MEMBERS, type Person } from './people';
+import type { PlayedStudio } from './playStudios';
+import type { Documents } from './SeedData';
+import { toStoredXp } from './toStored';
+
+const MAIN_LEAGUE = 4;
+
+/** Most meet in one league, so that its week is a race; who is new starts at the bottom. */
+function getRank({ practice }: Person): number {
+  if (practice.weeks < 1) return 1;
+  return practice.weeks < 4 ? MAIN_LEAGUE - 1 : MAIN_LEAGUE;
+}
+
+const getSetId = (rank: number) => `league-${rank}-set-1`;
+
+/** A league's week begins on Sunday at midnight UTC. Right after that, the day before still counts here. */
+function getWeekStart(now: Date): number {
+  const midnight = Math.floor(now.getTime() / DAY) * DAY;
+  return Math.min(midnight - now.getUTCDay() * DAY, now.getTime() - 1.5 * DAY);
+}
+
+export interface Standing {
+  rank: number;
+  rankMax: number;
+  setId: string;
+  setPosition: number;
+}
+
+export function makeLeagues(
+  studios: readonly PlayedStudio[],
+  now: Date,
+): { documents: Documents; standings: ReadonlyMap<Person, Standing> } {
+  const weekStart = getWeekStart(now);
+  const thisWeek = studios.filter(({ start }) => start.getTime() >= weekStart);
+  const documents: Documents = {};
+  const standings = new Map<Person, Standing>();
+
+  for (const [index, person] of MEMBERS.entries()) {
+    const rank = getRank(person);
+    const xp = [
+      ...thisWeek.filter(({ author }) => author === person),
+      ...thisWeek.flatMap(({ visits }) => visits).filter((visit) => visit.person === person),
+    ].reduce((sum, item) => sum + item.xp, 0);
+    const setId = xp > 0 ? getSetId(rank) : '';
+    standings.set(person, { rank, rankMax: rank, setId, setPosition: rank > 1 ? (index % 9) + 1 : -1 });
+    if (setId) {
+      documents[`ranks/${rank}/sets/${setId}/set_users/${person.uid}`] = { progressXp: toStoredXp(xp) };
+    }
+  }
+  return { documents, standings };
+}

@@ -1,0 +1,58 @@
+/** Who can be live, in turn, so that there is always somebody to listen to. */
+export interface LiveTurn {
+  uid: string;
+  bio: string;
+  /** Ids of works, in the order of the playlist. */
+  workIds: readonly string[];
+  listeners: readonly string[];
+}
+
+export const LIVE_TURNS: readonly LiveTurn[] = [
+  {
+    uid: 'lucia',
+    bio: 'Tárrega with the windows open',
+    workIds: ['tarrega-lagrima', 'tarrega-recuerdos-de-la-alhambra'],
+    listeners: ['hannah', 'kwame', 'diego'],
+  },
+  {
+    uid: 'minjun',
+    bio: 'Ravel, slowly. Very slowly.',
+    workIds: ['satie-gymnopedie-no-1', 'ravel-jeux-d-eau'],
+    listeners: ['nell', 'elif'],
+  },
+  {
+    uid: 'priya',
+    bio: 'Spring sonata, first page',
+    workIds: ['beethoven-violin-sonata-no-5-spring-allegro'],
+    listeners: ['fatima', 'wei'],
+  },
+  {
+    uid: 'aroha',
+    bio: 'Warm-ups, then an aria',
+    workIds: ['vaccai-practical-method', 'handel-lascia-ch-io-pianga'],
+    listeners: ['mei', 'oskar'],
+  },
+  {
+    uid: 'sam',
+    bio: 'Low notes for a high mood',
+    workIds: ['saint-saens-the-swan'],
+    listeners: ['jamal', 'ingrid', 'chloe'],
+  },
+];
+
+/** The first turns are under way when the community is seeded; so many minutes ago they began. */
+export const TURNS_UNDER_WAY = [23, 9] as const;
+
+/** Said now and then by those who listen. */
+export const LISTENER_LINES: readonly string[] = [
+  'That bit was lovely 👏',
+  'Hello from the kitchen, you’re my dinner music',
+  'Could you play the last line again?',
+  'The tone today!',
+  'I’m practising along, muted',
+  'One more time and it’s yours',
+  'How long have you been working on this one?',
+  'Bravo!',
+  'Ooh, new fingering?',
+  'This is exactly what I needed today',
+];

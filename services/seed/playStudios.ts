@@ -1,0 +1,161 @@
+import { DateTime } from 'luxon';
+import { DAY, HOUR, MINUTE } from '@/data/format/milliseconds';
+import { WorkType } from '@/data/vocabulary/WorkType';
+import { MEMBERS, type Person } from './people';
+import { createRandom, type Random } from './random';
+import { type SeedWork, WORKS } from './works';
+
+export interface PlayedStudio {
+  id: string;
+  author: Person;
+  start: Date;
+  end: Date;
+  minutes: number;
+  works: SeedWork[];
+  bio: string;
+  isPrivate: boolean;
+  isPerformance: boolean;
+  visits: Visit[];
+  /** Shown XP, and the parts of it that came on top of the playing. */
+  xp: number;
+  dailyXp: number;
+  listenerXp: number;
+}
+
+export interface Visit {
+  person: Person;
+  start: Date;
+  minutes: number;
+  commentCount: number;
+  reactionCount: number;
+  reaction: string;
+  xp: number;
+}
+
+const XP_PER_MINUTE = 4;
+const DAILY_BONUS = { minutes: 20, xp: 100 };
+const XP_PER_LISTENER = 5;
+
+const BIOS = [
+  'Slow practice, all welcome',
+  'Warming up, then the hard page',
+  'Intonation day',
+  'Running it from the top',
+  'Metronome on, excuses off',
+  'Come and keep me honest',
+  'Memorising, please don’t laugh',
+  'First read-through',
+  'Rehearsal tomorrow, help',
+  'Twenty calm minutes',
+  'Fixing bar 32. Again.',
+  'Practising, with tea',
+  '',
+  '',
+  '',
+];
+
+/** What stands on a person's music stand: a handful of pieces and a technique or two. */
+export function getRepertoire(person: Person): SeedWork[] {
+  const random = createRandom(`${person.uid}: repertoire`);
+  const instruments = [person.instrument, ...(person.also ?? [])];
+  const own = (type: WorkType) =>
+    WORKS.filter(
+      (work) =>
+        work.songType === type && work.instruments.some((instrument) => instruments.includes(instrument)),
+    );
+  const forEverybody = WORKS.filter((work) => work.instruments.length === 0);
+  return [
+    ...random.sample(own(WorkType.Music), 7),
+    ...random.sample([...own(WorkType.Technique), ...forEverybody], 3),
+  ];
+}
+
+/** How many days ago somebody practised: the current run of days, and the usual share of those before. */
+function getPracticeDays({ practice }: Person, random: Random): number[] {
+  const firstDay = Math.floor(practice.weeks * 7);
+  const days = practice.hasPlayedToday ? [0] : [];
+  for (let daysAgo = 1; daysAgo <= firstDay; daysAgo += 1) {
+    const isInStreak = daysAgo <= practice.streak;
+    const hasPaused = daysAgo === practice.streak + 1;
+    if (isInStreak || (!hasPaused && random.isLikely(practice.days / 7))) days.push(daysAgo);
+  }
+  return days;
+}
+
+/** Studios lie on the person's own clock, so that a run of days is one there. */
+function getStart({ practice, timeZone }: Person, now: Date, daysAgo: number, random: Random): Date {
+  if (daysAgo === 0) return new Date(now.getTime() - random.between(100, 150) * MINUTE);
+  return DateTime.fromJSDate(now, { zone: timeZone })
+    .startOf('day')
+    .minus({ days: daysAgo })
+    .set({ hour: practice.hour, minute: random.between(0, 59) })
+    .toJSDate();
+}
+
+function makeVisits(studio: Pick<PlayedStudio, 'author' | 'start' | 'minutes'>, now: Date, random: Random) {
+  const { author, start, minutes } = studio;
+  const guests = MEMBERS.filter(
+    (person) => person !== author && getJoinTime(person, now).getTime() < start.getTime(),
+  );
+  const regular = guests.find(({ role }) => role === 'S');
+  const chosen = new Set(random.sample(guests, random.pick([0, 1, 1, 2, 2, 3, 4])));
+  if (regular && random.isLikely(0.2)) chosen.add(regular);
+  return [...chosen].map((person): Visit => {
+    const stay = random.between(2, minutes);
+    return {
+      person,
+      start: new Date(start.getTime() + random.between(0, minutes - stay) * MINUTE),
+      minutes: stay,
+      commentCount: random.pick([0, 0, 1, 2, 3, 5]),
+      reactionCount: random.pick([0, 1, 1, 2, 4, 7]),
+      reaction: random.pick(['👏', '❤️', '🔥', '🎉', '']),
+      xp: stay,
+    };
+  });
+}
+
+/** Some time before the first studio, wherever that day began. */
+export function getJoinTime({ practice }: Person, now: Date): Date {
+  return new Date(now.getTime() - (Math.floor(practice.weeks * 7) + 1) * DAY);
+}
+
+/** Everything that the person has played so far, oldest first. */
+function playStudiosOf(author: Person, now: Date): PlayedStudio[] {
+  const random = createRandom(`${author.uid}: studios`);
+  const repertoire = getRepertoire(author);
+  return getPracticeDays(author, random)
+    .reverse()
+    .flatMap((daysAgo) => {
+      const first = getStart(author, now, daysAgo, random);
+      const isLongDay = daysAgo > 1 && random.isLikely(0.12);
+      return isLongDay ? [first, new Date(first.getTime() + 90 * MINUTE)] : [first];
+    })
+    .map((start, index, starts) => {
+      const usual = author.practice.minutes;
+      const minutes = random.between(Math.round(usual * 0.5), Math.round(usual * 1.4));
+      const isFirstToday = (starts[index - 1]?.getTime() ?? 0) < start.getTime() - 3 * HOUR;
+      const isPrivate = index > 0 && random.isLikely(0.12);
+      const visits = isPrivate ? [] : makeVisits({ author, start, minutes }, now, random);
+      const dailyXp = isFirstToday && minutes >= DAILY_BONUS.minutes ? DAILY_BONUS.xp : 0;
+      const listenerXp = visits.length * XP_PER_LISTENER;
+      return {
+        id: `${author.uid}-${index + 1}`,
+        author,
+        start,
+        end: new Date(start.getTime() + minutes * MINUTE),
+        minutes,
+        works: random.sample(repertoire, random.pick([1, 1, 2, 3])),
+        bio: random.pick(BIOS),
+        isPrivate,
+        isPerformance: !isPrivate && random.isLikely(0.04),
+        visits,
+        xp: minutes * XP_PER_MINUTE + dailyXp + listenerXp,
+        dailyXp,
+        listenerXp,
+      };
+    });
+}
+
+export function playStudios(now: Date): PlayedStudio[] {
+  return MEMBERS.flatMap((person) => playStudiosOf(person, now));
+}

@@ -1,0 +1,186 @@
+import { HOUR } from '@/data/format/milliseconds';
+import { Consumable, Currency, Outfit, StoreItemStatus, StoreItemType } from '@/data/vocabulary/items';
+import type { Person } from './people';
+import type { Documents } from './SeedData';
+
+const SHOP_PICTURES = '/design/oka-images/webp/shop';
+
+/** Counts by item type, in inventories/{uid}; open gifts and the time of the next daily one, in rewards/{uid}. */
+export function makePossessions(person: Person, now: Date): Documents {
+  const isSettled = person.role === 'S';
+  return {
+    [`inventories/${person.uid}`]: {
+      [Currency.Token]: isSettled ? 340 : 60,
+      [Consumable.StreakSaver]: isSettled ? 2 : 1,
+      [Consumable.Flowers]: isSettled ? 5 : 2,
+      [Consumable.PinkBouquet]: 1,
+      [Consumable.Potion]: isSettled ? 2 : 1,
+      ...(isSettled
+        ? {
+            [Consumable.BlueBouquet]: 1,
+            [Consumable.YellowBouquet]: 1,
+            [Consumable.Firework]: 2,
+            [Consumable.FireglowOrb]: 1,
+            [Consumable.StagePass]: 2,
+            [Outfit.Player1Shirt]: 1,
+            [Outfit.BackToSchool2025Glasses]: 1,
+          }
+        : {}),
+    },
+    [`rewards/${person.uid}`]: {
+      dailyRewardAvailableAt: new Date(now.getTime() - HOUR),
+      claimed: [],
+      open: isSettled
+        ? [
+            {
+              source: 'campaign',
+              rewardId: 'long-evenings-thanks',
+              title: 'Thank you for the long evenings',
+              description: 'You helped the community past the half-way mark. Pass some of it on!',
+              imageUrl: `${SHOP_PICTURES}/item_bouquet_pink.webp`,
+              items: [
+                { itemType: Consumable.PinkBouquet, count: 2 },
+                { itemType: Currency.Token, count: 50 },
+              ],
+            },
+          ]
+        : [],
+    },
+  };
+}
+
+const consumable = (
+  type: Consumable,
+  title: string,
+  description: string,
+  picture: string,
+  tokens: number,
+) => ({
+  id: type.toLowerCase().replaceAll('_', '-'),
+  type: StoreItemType.CONSUMABLE,
+  itemType: type,
+  title,
+  description,
+  imageUrl: `${SHOP_PICTURES}/${picture}.webp`,
+  status: StoreItemStatus.AVAILABLE,
+  price: { amount: tokens },
+});
+
+const outfit = (type: Outfit, title: string, description: string, tokens: number, isUpcoming = false) => ({
+  id: type.replaceAll('_', '-'),
+  type: StoreItemType.OUTFIT,
+  itemType: type,
+  title,
+  description,
+  imageUrl: `/design/ilsen/outfits/outfit_separates/${type}/outfitcolor-01.webp`,
+  status: isUpcoming ? StoreItemStatus.UPCOMING : StoreItemStatus.AVAILABLE,
+  price: { amount: tokens },
+});
+
+const SHELVES = [
+  {
+    id: 'applause',
+    title: 'For your friends',
+    items: [
+      consumable(
+        Consumable.Flowers,
+        'Bouquet',
+        'Show appreciation for a great performance.',
+        'item_flowers',
+        10,
+      ),
+      consumable(
+        Consumable.PinkBouquet,
+        'Pink bouquet',
+        'Show your appreciation in a studio with pink flowers.',
+        'item_bouquet_pink',
+        15,
+      ),
+      consumable(
+        Consumable.BlueBouquet,
+        'Blue bouquet',
+        'Support a studio with blue flowers.',
+        'item_bouquet_blue',
+        15,
+      ),
+      consumable(
+        Consumable.YellowBouquet,
+        'Yellow bouquet',
+        'Brighten a studio with yellow flowers.',
+        'item_bouquet_yellow',
+        15,
+      ),
+      consumable(
+        Consumable.Firework,
+        'Firework',
+        'Celebrate a special performance with a bang.',
+        'item_firework',
+        30,
+      ),
+    ],
+  },
+  {
+    id: 'practice',
+    title: 'For your practice',
+    items: [
+      consumable(
+        Consumable.StreakSaver,
+        'Streak freeze',
+        'Fix a missed practice day & keep your streak.',
+        'item_streak_saver',
+        50,
+      ),
+      consumable(
+        Consumable.Potion,
+        'XP potion',
+        'Double your XP in studio for 10 minutes.',
+        'item_potion',
+        40,
+      ),
+      consumable(
+        Consumable.FireglowOrb,
+        'Fireglow orb',
+        "Boost your studio listeners' XP for 10 minutes.",
+        'item_fireglow_orb',
+        60,
+      ),
+      consumable(
+        Consumable.StagePass,
+        'Performance pass',
+        'Take center stage! Use this pass to give a performance.',
+        'item_stage_pass',
+        80,
+      ),
+    ],
+  },
+  {
+    id: 'wardrobe',
+    title: 'For your avatar',
+    items: [
+      outfit(
+        Outfit.BackToSchool2025Shirt,
+        'Virel University tee',
+        'Proudly wear this classic collegiate t-shirt wherever you go!',
+        120,
+      ),
+      outfit(Outfit.Player1Shirt, 'Player 1 t-shirt', 'Strategist, artist, storyteller and visionary.', 150),
+      outfit(
+        Outfit.BackToSchool2025Jacket,
+        'Virel University jacket',
+        'An elite varsity jacket in Virel colors.',
+        260,
+        true,
+      ),
+    ],
+  },
+] as const;
+
+/** The shelves of the shop, in shop/{id}. */
+export function makeShopDocuments(now: Date): Documents {
+  return Object.fromEntries(
+    SHELVES.map(({ id, title, items }, position) => [
+      `shop/${id}`,
+      { title, position, items: items.map((item) => ({ ...item, timeCreated: now })) },
+    ]),
+  );
+}

@@ -1,0 +1,137 @@
+import { CHALLENGE_ID, getChallengeStart, isInChallenge, makeChallengeDocuments } from './challenge';
+import { isMutual, makeFollows, toFollowDocuments } from './follows';
+import { getFigures } from './getFigures';
+import { makeGroupDocuments } from './groupDocuments';
+import { makeLeagues } from './leagues';
+import { LIVE_TURNS, TURNS_UNDER_WAY } from './liveNow';
+import { makeActivityDocuments, makeNotificationDocuments, SYSTEM_ACCOUNT } from './news';
+import { getInvited, MEMBERS, PEOPLE, type Person } from './people';
+import { getJoinTime, getRepertoire, playStudios } from './playStudios';
+import { makePossessions, makeShopDocuments } from './possessions';
+import type { Documents, SeedAccount, SeedData } from './SeedData';
+import { type OpenStudio, toOpenStudioDocuments, toPastStudioDocuments } from './studioDocuments';
+import { getVectorRoom, makeNewUserDocument, makeUserDocument } from './userDocuments';
+import { makeCatalogueDocuments, makeWorkDocuments } from './workDocuments';
+import { WORKS } from './works';
+
+const PASSWORD = 'practice';
+
+function toAccount({ uid, name, role, hint, bio }: Person, index: number): SeedAccount {
+  const isByPhone = role === 'M';
+  return {
+    uid,
+    name,
+    email: isByPhone ? '' : `${uid}@virel.example`,
+    password: isByPhone ? '' : PASSWORD,
+    ...(isByPhone ? { phone: '+819055501234' } : {}),
+    ...(role === 'S' || index % 4 === 3 ? { google: true } : {}),
+    ...(role ? { role } : {}),
+    hint: hint ?? bio,
+  };
+}
+
+const isOf = (uids: readonly string[]) => (person: Person) => uids.includes(person.uid);
+
+function getOpenStudios(): OpenStudio[] {
+  const live = TURNS_UNDER_WAY.flatMap((minutesAgo, index) => {
+    const turn = LIVE_TURNS[index];
+    const author = MEMBERS.find(({ uid }) => uid === turn?.uid);
+    if (!turn || !author) return [];
+    return {
+      id: `${author.uid}-live`,
+      author,
+      minutesAgo,
+      bio: turn.bio,
+      works: WORKS.filter(({ id }) => turn.workIds.includes(id)),
+      listeners: MEMBERS.filter(isOf(turn.listeners)),
+    };
+  });
+  const forgotten = MEMBERS.filter(({ role }) => role === 'P').map((author) => ({
+    id: `${author.uid}-open`,
+    author,
+    minutesAgo: 12,
+    bio: 'Nocturnes before dinner',
+    works: getRepertoire(author).slice(0, 2),
+    listeners: [],
+  }));
+  return [...live, ...forgotten];
+}
+
+/**
+ * A community that has practised together for months, seen from `now`: the same each time, so that tests can
+ * rely on it. Figures are counted from the studios that stand in the logs.
+ */
+export function seedCommunity(now: Date): SeedData {
+  const studios = playStudios(now);
+  const follows = makeFollows(now);
+  const leagues = makeLeagues(studios, now);
+  const documents: Documents = {
+    ...toFollowDocuments(follows),
+    ...leagues.documents,
+    ...makeWorkDocuments(studios, now),
+    ...makeCatalogueDocuments(),
+    ...makeGroupDocuments(studios, now),
+    ...makeChallengeDocuments(studios, now),
+    ...makeNotificationDocuments(follows, now),
+    ...makeActivityDocuments(follows, studios, now),
+    ...makeShopDocuments(now),
+  };
+
+  const rooms = new Map<Person, readonly string[]>();
+  for (const person of MEMBERS) {
+    const figures = getFigures(person, studios);
+    const own = follows.filter(({ from }) => from === person);
+    rooms.set(person, getVectorRoom(figures.xp));
+    documents[`users/${person.uid}`] = makeUserDocument(
+      person,
+      {
+        figures,
+        followingCount: own.length,
+        followerCount: follows.filter(({ to }) => to === person).length,
+        friendCount: own.filter((follow) => isMutual(follow, follows)).length,
+        league: leagues.standings.get(person) ?? { rank: 1, rankMax: 1, setId: '', setPosition: -1 },
+        challengeId: isInChallenge(person) ? CHALLENGE_ID : '',
+      },
+      now,
+    );
+    Object.assign(documents, makePossessions(person, now));
+    for (const friend of getInvited(person)) {
+      documents[`users/${person.uid}/invited/${friend.uid}`] = { timeCreated: getJoinTime(friend, now) };
+    }
+  }
+
+  const getSetting = (author: Person, start: Date) => ({
+    vectorRoom: rooms.get(author) ?? [],
+    challengeId: isInChallenge(author) && start >= getChallengeStart(now) ? CHALLENGE_ID : '',
+  });
+  for (const studio of studios) {
+    Object.assign(documents, toPastStudioDocuments(studio, getSetting(studio.author, studio.start), now));
+  }
+  for (const studio of getOpenStudios()) {
+    Object.assign(documents, toOpenStudioDocuments(studio, getSetting(studio.author, now), now));
+  }
+
+  for (const person of PEOPLE.filter((candidate) => !MEMBERS.includes(candidate))) {
+    const account = makeNewUserDocument(person, now);
+    documents[`users/${person.uid}`] =
+      person.role === 'D' ? { ...account, onboardingJourney: [], isDeleted: true } : account;
+  }
+  documents[`users/${SYSTEM_ACCOUNT.uid}`] = {
+    name: SYSTEM_ACCOUNT.name,
+    avatarUrl: SYSTEM_ACCOUNT.avatarUrl,
+    createdAt: getJoinTime(PEOPLE[0] as Person, now),
+    isFellow: true,
+  };
+
+  return {
+    accounts: PEOPLE.map(toAccount),
+    googleIdentities: [
+      {
+        email: 'juniper.hale@gmail.example',
+        name: 'Juniper Hale',
+        avatarUrl: '/pictures/people/juniper.svg',
+      },
+    ],
+    documents,
+  };
+}

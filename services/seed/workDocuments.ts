@@ -1,0 +1,68 @@
+import { MEMBERS } from './people';
+import { getJoinTime, getRepertoire, type PlayedStudio } from './playStudios';
+import type { Documents } from './SeedData';
+import { toSongDocument } from './studioDocuments';
+import { toPortraitAddress } from './toStored';
+import { CATALOGUE, toCatalogueId, WORKS } from './works';
+
+const FEATURED_COUNT = 12;
+
+const sumMinutes = (studios: readonly PlayedStudio[]) =>
+  Math.round(studios.reduce((sum, { minutes, works }) => sum + minutes / works.length, 0));
+
+/** The works with what the community has played of them, each player's share, and everybody's own library. */
+export function makeWorkDocuments(studios: readonly PlayedStudio[], now: Date): Documents {
+  const documents: Documents = {};
+  const played = WORKS.map((work) => ({ work, of: studios.filter(({ works }) => works.includes(work)) }));
+  const popular = [...played].sort((a, b) => b.of.length - a.of.length).slice(0, FEATURED_COUNT);
+
+  for (const { work, of } of played) {
+    const players = [...new Set(of.map(({ author }) => author))];
+    const song = { ...toSongDocument(work), imageUrl: `/pictures/works/${work.id}.svg` };
+    const getLastTime = (visits: readonly PlayedStudio[]) =>
+      visits
+        .map(({ end }) => end)
+        .sort((a, b) => +a - +b)
+        .at(-1);
+    documents[`songs/${work.id}`] = {
+      ...song,
+      playCount: of.length,
+      playerCount: players.length,
+      playerAvatars: players.slice(-5).map(({ uid }) => toPortraitAddress(uid)),
+      totalMinutes: sumMinutes(of),
+      timeUpdated: getLastTime(of) ?? new Date(now.getTime()),
+      isActivated: popular.some((entry) => entry.work === work),
+      facts: [...(work.facts ?? [])],
+    };
+    for (const person of MEMBERS.filter((member) => getRepertoire(member).includes(work))) {
+      const own = of.filter(({ author }) => author === person);
+      const totalMinutes = sumMinutes(own);
+      const timeUpdated = getLastTime(own) ?? getJoinTime(person, now);
+      documents[`users/${person.uid}/user_songs/${work.id}`] = {
+        ...song,
+        playCount: own.length,
+        totalMinutes,
+        timeUpdated,
+        isRemoved: false,
+      };
+      if (own.length > 0) {
+        documents[`songs/${work.id}/song_players/${person.uid}`] = {
+          totalMinutes,
+          timeUpdated,
+          isAlert: false,
+        };
+      }
+    }
+  }
+  return documents;
+}
+
+/** Recordings of elsewhere, found when the community's own works have too few hits; in catalogue/{id}. */
+export function makeCatalogueDocuments(): Documents {
+  return Object.fromEntries(
+    CATALOGUE.map(([artist, name]) => {
+      const id = toCatalogueId(artist, name);
+      return [`catalogue/${id}`, { name, artist, imageUrl: `/pictures/works/${id}.svg` }];
+    }),
+  );
+}

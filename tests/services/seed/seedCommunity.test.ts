@@ -1,0 +1,114 @@
+import { LIVE_TURNS } from '../../../services/seed/liveNow';
+import { seedCommunity } from '../../../services/seed/seedCommunity';
+
+const now = new Date('2026-03-01T00:20:00Z'); // a Sunday, just after the leagues have begun anew
+const { accounts, documents } = seedCommunity(now);
+
+/** Fields that name a document, and the collection in which it lies. */
+const REFERENCES: Record<string, string> = {
+  uid: 'users',
+  uuid: 'users',
+  userId: 'users',
+  authorId: 'users',
+  studioAuthorId: 'users',
+  invitedBy: 'users',
+  invitedUser: 'users',
+  studioId: 'studios',
+  currentSongId: 'songs',
+  challengeId: 'challenges',
+  currentChallenge: 'challenges',
+  groupId: 'groups',
+};
+/** Sub-collections whose documents carry the id of what they point at. */
+const POINTERS: Record<string, string> = {
+  following: 'users',
+  followers: 'users',
+  friends: 'users',
+  invited: 'users',
+  listeners: 'users',
+  set_users: 'users',
+  group_members: 'users',
+  group_invites: 'users',
+  challenge_members: 'users',
+  song_players: 'users',
+  user_groups: 'groups',
+  user_group_invites: 'groups',
+  user_studios_played: 'studios',
+  user_studios_listened: 'studios',
+  user_songs: 'songs',
+  studio_songs: 'songs',
+};
+const OUTSIDE = new Set(['', 'virel']); // none, and the app's own catalogue
+
+function getReferences(value: unknown): string[] {
+  if (typeof value !== 'object' || value === null) return [];
+  return Object.entries(value).flatMap(([field, entry]) =>
+    typeof entry === 'string' && REFERENCES[field] && !OUTSIDE.has(entry)
+      ? [`${REFERENCES[field]}/${entry}`]
+      : getReferences(entry),
+  );
+}
+
+function getMissing(): string[] {
+  return Object.entries(documents).flatMap(([path, data]) => {
+    const segments = path.split('/');
+    const id = segments.at(-1);
+    const pointed = POINTERS[segments.at(-2) ?? ''];
+    const parent = segments.length > 2 && segments[0] !== 'ranks' ? [`${segments[0]}/${segments[1]}`] : [];
+    return [...parent, ...(pointed ? [`${pointed}/${id}`] : []), ...getReferences(data)]
+      .filter((reference) => !(reference in documents))
+      .map((reference) => `${path} → ${reference}`);
+  });
+}
+
+test('everything that a document names exists', () => {
+  expect(getMissing()).toEqual([]);
+  expect(accounts.filter(({ uid }) => !(`users/${uid}` in documents))).toEqual([]);
+  expect(
+    LIVE_TURNS.flatMap((turn) => [
+      ...turn.workIds.map((id) => `songs/${id}`),
+      ...[turn.uid, ...turn.listeners].map((uid) => `users/${uid}`),
+    ]).filter((path) => !(path in documents)),
+  ).toEqual([]);
+});
+
+test('nothing lies in the future but what has yet to end', () => {
+  const later = Object.entries(documents)
+    .filter(([, data]) => data.timeCreated instanceof Date && data.timeCreated > now)
+    .map(([path]) => path);
+  expect(later).toEqual([]);
+});
+
+test('the same moment gives the same community, a later one the same seen later', () => {
+  const again = seedCommunity(now).documents;
+  expect(again).toEqual(documents);
+  const nextMonth = seedCommunity(new Date('2026-04-02T15:00:00Z')).documents;
+  expect(Object.keys(nextMonth).filter((path) => /^(users|studios_live|groups)\/[^/]+$/.test(path))).toEqual(
+    Object.keys(documents).filter((path) => /^(users|studios_live|groups)\/[^/]+$/.test(path)),
+  );
+});
+
+test('each role shows what it is there for', () => {
+  const getUser = (role: string) => {
+    const uid = accounts.find((account) => account.role === role)?.uid;
+    return { uid, data: documents[`users/${uid}`] };
+  };
+  expect(getUser('M').data?.email).toBe('');
+  expect(getUser('N').data?.onboardingJourney).toEqual([{ type: 'ONBOARDING' }]);
+  expect(getUser('D').data?.isDeleted).toBe(true);
+  expect(getUser('A').data?.role).toBe('VIREL_ADMIN');
+  const open = Object.values(documents).find(
+    (data) => data.authorId === getUser('P').uid && data.isEnded === false,
+  );
+  expect(open?.timeCreated).toEqual(new Date(now.getTime() - 12 * 60_000));
+
+  const { uid, data } = getUser('S');
+  const has = (collection: string) =>
+    Object.keys(documents).some((path) => path.startsWith(`users/${uid}/${collection}/`));
+  expect(
+    ['friends', 'notifications', 'user_groups', 'user_group_invites', 'user_songs', 'invited'].filter(
+      (collection) => !has(collection),
+    ),
+  ).toEqual([]);
+  expect(data?.setId).not.toBe('');
+});
