@@ -1,0 +1,8 @@
+// node tools/build.mjs web android: builds what has changed since the last time.
+import { buildApp } from './lib/buildApp.mjs';
+import { installPackages } from './lib/install.mjs';
+
+installPackages();
+for (const platform of process.argv.slice(2)) {
+  console.log(`dist/${platform}: ${await buildApp(platform)}`);
+}

@@ -1,0 +1,36 @@
+import { spawnSync } from 'node:child_process';
+import { existsSync, readFileSync } from 'node:fs';
+
+const OLDEST_NODE = [20, 19];
+
+/** The packages that a lockfile names, without those that only some machines need. */
+const versions = (file) =>
+  Object.entries(JSON.parse(readFileSync(file, 'utf8')).packages)
+    .filter(([path, { optional }]) => path !== '' && !optional)
+    .map(([path, { version }]) => `${path}@${version}`);
+
+function isComplete() {
+  const installed = 'node_modules/.package-lock.json';
+  if (!existsSync(installed)) return false;
+  const present = new Set(versions(installed));
+  return versions('package-lock.json').every((entry) => present.has(entry));
+}
+
+/** Makes the first command typed on a fresh machine work. */
+export function installPackages() {
+  const [major, minor] = process.versions.node.split('.').map(Number);
+  if (major < OLDEST_NODE[0] || (major === OLDEST_NODE[0] && minor < OLDEST_NODE[1])) {
+    console.error(`Virel needs Node.js ${OLDEST_NODE.join('.')} or newer; this is ${process.versions.node}.`);
+    process.exit(1);
+  }
+  if (isComplete()) return;
+  console.log('Installing the packages (npm ci); this takes a minute or two …');
+  const { status } = spawnSync('npm', ['ci', '--no-fund', '--no-audit', '--loglevel=error'], {
+    stdio: 'inherit',
+    shell: process.platform === 'win32',
+  });
+  if (status !== 0) {
+    console.error('The packages could not be installed: see above.');
+    process.exit(1);
+  }
+}
