@@ -1,0 +1,87 @@
+import type { QueryClient } from '@tanstack/react-query';
+import type { StudioRecord } from '@/data/records/StudioRecord';
+import { STUDIO_DEMO_ID } from '@/data/vocabulary/onboarding';
+import { updateCacheData, updateFirestoreCachedData } from './cacheUpdates';
+import type { FirestoreQueryResult } from './FirestoreQueryResult';
+import { getQueryKey, type QueryKey } from './getQueryKey';
+import { getDecisionCount, mergeStudioRead } from './studioOrder';
+
+export const getStudioKey = (studioId: string): QueryKey =>
+  getQueryKey(['studios', 'studioProfile'], { studioId });
+
+const currentStudiosKey = getQueryKey(['studios', 'studiosCurrent'], { userId: 'current-user' });
+
+export const getLiveCountKey = (studioId: string): QueryKey =>
+  getQueryKey(['studios', 'listenerCount'], { studioId, isEnded: false });
+
+export const getCachedStudio = (queryClient: QueryClient, studioId: string): StudioRecord | undefined =>
+  queryClient.getQueryData<FirestoreQueryResult<StudioRecord>>(getStudioKey(studioId))?.data;
+
+/** Reads a studio into the cache without undoing what was decided while the read was under way. */
+export async function cacheStudio(
+  queryClient: QueryClient,
+  studioId: string,
+  read: (studioId: string) => Promise<StudioRecord>,
+): Promise<StudioRecord> {
+  const decisionCount = getDecisionCount(getCachedStudio(queryClient, studioId));
+  const studio = await read(studioId);
+  const data = mergeStudioRead(getCachedStudio(queryClient, studioId), studio, decisionCount);
+  queryClient.setQueryData(getStudioKey(studioId), { data, snapshot: { isEmpty: false } });
+  return data;
+}
+
+/** For the demo, which lives in the cache alone. */
+export function updateStudioInBasicCache(
+  queryClient: QueryClient,
+  studioId: string,
+  studio: Partial<StudioRecord>,
+): void {
+  queryClient.setQueryData<{ data?: StudioRecord }>(getStudioKey(studioId), (value) =>
+    value?.data ? { data: { ...value.data, ...studio } } : value,
+  );
+}
+
+/** The way in which every writer changes a cached studio. */
+export function updateStudioInCache({
+  queryClient,
+  studio,
+  studioId,
+}: {
+  queryClient: QueryClient;
+  studio: Partial<StudioRecord>;
+  studioId: string;
+}): void {
+  if (studioId === STUDIO_DEMO_ID) {
+    updateStudioInBasicCache(queryClient, studioId, studio);
+  } else {
+    updateFirestoreCachedData<StudioRecord>(queryClient, { queryKey: getStudioKey(studioId) }, (record) => ({
+      ...record,
+      ...studio,
+    }));
+    updateCacheData<{ upcoming?: Partial<StudioRecord>[] }>(
+      queryClient,
+      { queryKey: currentStudiosKey },
+      ({ upcoming }) =>
+        upcoming
+          ? { upcoming: upcoming.map((entry) => (entry.id === studioId ? { ...entry, ...studio } : entry)) }
+          : {},
+    );
+  }
+  const { listenerCount } = studio;
+  if (typeof listenerCount === 'number') {
+    updateCacheData<{ data: number }>(queryClient, { queryKey: getLiveCountKey(studioId) }, () => ({
+      data: listenerCount,
+    }));
+  }
+}
+
+export const invalidateStudioData = ({ queryClient, studioId }: StudioEntry) =>
+  queryClient.invalidateQueries({ queryKey: getStudioKey(studioId) });
+
+export const removeStudioData = ({ queryClient, studioId }: StudioEntry): void =>
+  queryClient.removeQueries({ queryKey: getStudioKey(studioId), exact: true });
+
+interface StudioEntry {
+  queryClient: QueryClient;
+  studioId: string;
+}
