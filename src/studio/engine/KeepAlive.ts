@@ -1,0 +1,55 @@
+import type { StudioActionResult } from '@/data/functions/postStudioAction';
+import { StudioAction } from '@/data/vocabulary/StudioAction';
+import { PING_INTERVAL_SECONDS } from '@/data/vocabulary/studioLimits';
+import type { ConnectionHealth } from './connectionError';
+import type { StudioActions } from './StudioActions';
+import type { StudioHost } from './StudioHost';
+
+/** Tells the backend that the studio is still open, on the screen or behind it. */
+export class KeepAlive {
+  private isStopped = false;
+  private isPinging = false;
+  private cancelPing: (() => void) | undefined;
+  private readonly unwatch: () => void;
+
+  constructor(
+    private readonly host: StudioHost,
+    private readonly actions: StudioActions,
+    private readonly studioId: string,
+    private readonly onHealth: (health: ConnectionHealth) => void = () => undefined,
+  ) {
+    this.tick();
+    void this.reportAppState(true);
+    this.unwatch = host.watchAppState((isActive) => void this.reportAppState(isActive));
+  }
+
+  stop(): void {
+    this.isStopped = true;
+    this.cancelPing?.();
+    this.unwatch();
+  }
+
+  private tick = () => {
+    this.cancelPing = this.host.clock.after(PING_INTERVAL_SECONDS * 1000, this.tick);
+    if (this.isPinging) return;
+    this.isPinging = true;
+    void this.send(StudioAction.Ping).finally(() => {
+      this.isPinging = false;
+    });
+  };
+
+  private reportAppState(isActive: boolean) {
+    this.host.track('Studio Background State Changed', { studio_id: this.studioId, is_app_active: isActive });
+    return this.send(isActive ? StudioAction.Foreground : StudioAction.Background);
+  }
+
+  private async send(action: 'ping' | 'foreground' | 'background') {
+    const request = { studioId: this.studioId, action };
+    const result = await this.actions
+      .run(request, { isWanted: () => !this.isStopped })
+      .catch((): StudioActionResult | undefined => undefined);
+    if (this.isStopped) return;
+    if (!result) this.onHealth('failed');
+    else this.onHealth(result.studio.pingState === 'healthy' ? 'healthy' : 'unhealthy');
+  }
+}

@@ -1,0 +1,111 @@
+import { getQueryKey } from '@/data/cache/getQueryKey';
+import {
+  addStudioListenerToCache,
+  removeStudioListenerFromCache,
+  updateStudioListenerAttention,
+  updateStudioListenerCount,
+} from '@/data/cache/studioListeners';
+import { getCachedStudio, updateStudioInCache } from '@/data/cache/studioRecord';
+import { advanceStudio } from './advanceStudio';
+import { StagedValue } from './public/StagedValue';
+import type { StudioOccupant } from './public/StudioOccupant';
+import type { StudioChat } from './StudioChat';
+import type { StudioHost } from './StudioHost';
+import { newStudioSession, type StudioEffect, type StudioInput, type StudioSession } from './StudioSession';
+
+const OCCUPANTS_INTERVAL = 4000;
+
+/** One studio on this device: takes each step of its session and carries out what follows from it. */
+export class LiveStudio {
+  readonly occupants: StagedValue<readonly StudioOccupant[]>;
+  onLeaveMainChannel?: () => void;
+  onLeftElsewhere?: () => void;
+  private session: StudioSession = newStudioSession;
+  private isPageOpen = false;
+
+  constructor(
+    readonly id: string,
+    private readonly host: StudioHost,
+    private readonly chat: StudioChat,
+  ) {
+    this.occupants = new StagedValue(newStudioSession.occupants, host.clock, OCCUPANTS_INTERVAL);
+  }
+
+  get studio() {
+    return getCachedStudio(this.host.queryClient, this.id);
+  }
+
+  advance(input: StudioInput): void {
+    const { session, effects } = advanceStudio(this.session, input, {
+      studioId: this.id,
+      studio: this.studio,
+      meUid: this.host.getMe().uid,
+      isPageOpen: this.isPageOpen,
+    });
+    this.session = session;
+    this.occupants.stage(session.occupants);
+    for (const effect of effects) this.perform(effect);
+  }
+
+  /** Forgets what only the connection knew. */
+  reset(): void {
+    this.session = newStudioSession;
+    this.occupants.set(newStudioSession.occupants);
+  }
+
+  setPageOpen(isPageOpen: boolean): void {
+    if (isPageOpen === this.isPageOpen) return;
+    this.isPageOpen = isPageOpen;
+    if (!isPageOpen) this.advance({ type: 'page-closed' });
+  }
+
+  private perform(effect: StudioEffect) {
+    const { queryClient, clock } = this.host;
+    const entry = { queryClient, studioId: this.id };
+    switch (effect.type) {
+      case 'patch':
+        return updateStudioInCache({ ...entry, studio: effect.studio });
+      case 'read-studio':
+        return void clock.after(effect.delay, () => void this.readStudio());
+      case 'read-listeners':
+        return void this.readListeners();
+      case 'chat':
+        return this.chat.addMessages([effect.event]);
+      case 'boost':
+        return this.chat.handleBoostMessage(effect.event);
+      case 'playlist-changed':
+        return void queryClient.invalidateQueries({
+          queryKey: getQueryKey(['studios', 'studioSongs'], { studioId: this.id }),
+        });
+      case 'listener-count':
+        return updateStudioListenerCount({ ...entry, countDelta: effect.delta });
+      case 'listener-joined':
+        return addStudioListenerToCache({ ...entry, listener: effect.listener });
+      case 'listener-left':
+        return removeStudioListenerFromCache({ ...entry, listenerId: effect.uid });
+      case 'attention':
+        return updateStudioListenerAttention({
+          ...entry,
+          listenerId: effect.uid,
+          attentionState: effect.state,
+        });
+      case 'leave-main-channel':
+        return this.onLeaveMainChannel?.();
+      case 'left-elsewhere':
+        return this.onLeftElsewhere?.();
+    }
+  }
+
+  private async readStudio() {
+    const document = await this.host.readStudio(this.id).catch(() => undefined);
+    this.advance({ type: 'document', document });
+  }
+
+  async readListeners(): Promise<void> {
+    const { queryClient } = this.host;
+    const queryKey = getQueryKey(['studios', 'studioListeners'], { studioId: this.id });
+    void queryClient.invalidateQueries({ queryKey });
+    const listeners = await this.host.readListeners(this.id).catch(() => undefined);
+    if (listeners) this.advance({ type: 'listeners', listeners });
+  }
+}

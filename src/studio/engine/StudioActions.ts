@@ -1,0 +1,71 @@
+import { getDecisionCount } from '@/data/cache/studioOrder';
+import type { StudioActionRequest, StudioActionResult } from '@/data/functions/postStudioAction';
+import type { StudioRecord } from '@/data/records/StudioRecord';
+import { StudioAction } from '@/data/vocabulary/StudioAction';
+import type { LiveStudio } from './LiveStudio';
+import { retry } from './retry';
+import type { StudioHost } from './StudioHost';
+
+/** They change what the studio is, so that whatever was answered before them no longer tells. */
+const DECISIONS: readonly string[] = [
+  StudioAction.Break,
+  StudioAction.Resume,
+  StudioAction.End,
+  StudioAction.Teleport,
+];
+
+/** They must reach the backend in the order in which the user chose them. */
+const IN_ORDER: readonly string[] = [...DECISIONS, StudioAction.Join, StudioAction.Leave];
+
+interface RunOptions {
+  /** What the cached studio takes over when the action has taken effect. */
+  studio?: Partial<StudioRecord>;
+  isWanted?: () => boolean;
+}
+
+/** Sends studio actions. Nothing is kept for later: offline an action fails after its retries. */
+export class StudioActions {
+  private readonly queues = new Map<string, Promise<unknown>>();
+
+  constructor(
+    private readonly host: StudioHost,
+    private readonly live: (studioId: string) => LiveStudio,
+  ) {}
+
+  async run(request: StudioActionRequest, options: RunOptions = {}): Promise<StudioActionResult> {
+    const { studioId, action } = request;
+    if (!studioId || !IN_ORDER.includes(action)) return this.send(request, options);
+    const before = this.queues.get(studioId) ?? Promise.resolve();
+    const sent = before.then(() => this.send(request, options));
+    const settled = sent.catch(() => undefined);
+    this.queues.set(studioId, settled);
+    void settled.then(() => {
+      if (this.queues.get(studioId) === settled) this.queues.delete(studioId);
+    });
+    return sent;
+  }
+
+  private async send(
+    request: StudioActionRequest,
+    { studio, isWanted }: RunOptions,
+  ): Promise<StudioActionResult> {
+    let decisionCount = 0;
+    const attempt = () => {
+      decisionCount = request.studioId ? getDecisionCount(this.live(request.studioId).studio) : 0;
+      return this.host.postStudioAction(request);
+    };
+    try {
+      const result = await retry(this.host.clock, attempt, isWanted);
+      const { studio: reply } = result;
+      this.live(reply.id).advance(
+        DECISIONS.includes(request.action)
+          ? { type: 'decided', reply, studio }
+          : { type: 'reply', reply, decisionCount },
+      );
+      return result;
+    } catch (error) {
+      this.host.handleError(error);
+      throw error;
+    }
+  }
+}

@@ -1,0 +1,109 @@
+import type { StudioRecord } from '@/data/records/StudioRecord';
+import type { ChannelHandlers, MessageEvent } from '@/platform/messaging/Messaging';
+import { getListenersChannel, getPlayerChannel } from './channelNames';
+import type { LiveStudio } from './LiveStudio';
+import { getStudioEvent } from './public/StudioEvent';
+import type { StudioChat } from './StudioChat';
+import type { StudioHost } from './StudioHost';
+import type { StudioPublisher } from './StudioPublisher';
+
+/** Until then a listener who only looks in isn't announced. */
+const JOIN_DELAY = 1000;
+
+interface Options {
+  /** The docked studio says goodbye itself. */
+  shouldSkipAutoLeave?: boolean;
+  /** The player whose ended studio led here. */
+  prevPlayerUserName?: string;
+}
+
+/** This device's connection to the three channels of one studio: the chat always, the events while the app is in front. */
+export class StudioChannels {
+  private readonly studioId: string;
+  private stops: (() => void)[] = [];
+  private readonly cancelJoin: (() => void) | undefined;
+  private readonly unwatch: () => void;
+  private isStopped = false;
+
+  constructor(
+    private readonly host: StudioHost,
+    private readonly live: LiveStudio,
+    private readonly chat: StudioChat,
+    private readonly publisher: StudioPublisher,
+    studio: Pick<StudioRecord, 'id' | 'authorId'>,
+    private readonly options: Options = {},
+  ) {
+    this.studioId = studio.id;
+    chat.startChat(publisher.mainChannel(studio.id));
+    if (host.isAppActive()) this.subscribe();
+    this.unwatch = host.watchAppState((isActive) => {
+      this.unsubscribe();
+      if (!isActive) return;
+      // what was said meanwhile is read again instead
+      chat.clearMessages();
+      this.subscribe();
+    });
+    if (studio.authorId !== host.getMe().uid) {
+      this.cancelJoin = host.clock.after(JOIN_DELAY, () => void this.announce());
+    }
+  }
+
+  stop(): void {
+    if (this.isStopped) return;
+    this.isStopped = true;
+    this.unwatch();
+    this.unsubscribe();
+    this.chat.endChat();
+    this.live.reset();
+    if (!this.cancelJoin) return;
+    this.cancelJoin();
+    if (!this.options.shouldSkipAutoLeave) void this.publisher.publishLeaveChannelMessage(this.studioId);
+  }
+
+  private async announce() {
+    const timetoken = await this.publisher.publishJoinChannelMessage(
+      this.studioId,
+      this.options.prevPlayerUserName,
+    );
+    if (timetoken && !this.isStopped) this.live.advance({ type: 'announced', timetoken });
+  }
+
+  private subscribe() {
+    const { live, chat, studioId } = this;
+    const { messaging } = this.host;
+    const onMessage = (event: MessageEvent) => this.receive(event);
+    const main: ChannelHandlers = {
+      onConnected: () => void chat.readNewest(),
+      onMessage,
+      onMessageAction: chat.handleChatAction,
+    };
+    const listeners: ChannelHandlers = {
+      onConnected: () => void live.readListeners(),
+      onMessage,
+      onSignal: (event) => live.advance({ type: 'signal', event }),
+    };
+    const leaveMain = messaging.subscribe(this.publisher.mainChannel(studioId), main, { withPresence: true });
+    live.onLeaveMainChannel = leaveMain;
+    this.stops = [
+      leaveMain,
+      messaging.subscribe(getPlayerChannel(studioId), { onMessage }),
+      messaging.subscribe(getListenersChannel(studioId), listeners),
+    ];
+  }
+
+  private unsubscribe() {
+    for (const stop of this.stops) stop();
+    this.stops = [];
+    this.live.onLeaveMainChannel = undefined;
+  }
+
+  private receive(message: MessageEvent) {
+    let event: ReturnType<typeof getStudioEvent>;
+    try {
+      event = getStudioEvent(message);
+    } catch {
+      return; // anybody can publish anything
+    }
+    this.live.advance({ type: 'message', event });
+  }
+}

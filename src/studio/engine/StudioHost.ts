@@ -1,0 +1,28 @@
+import type { QueryClient } from '@tanstack/react-query';
+import type { MessagingStatus } from '@/app/base/handleErrorPubnub';
+import type { StudioActionRequest, StudioActionResult } from '@/data/functions/postStudioAction';
+import type { MeRecord } from '@/data/records/MeRecord';
+import type { StudioListener } from '@/data/records/StudioListener';
+import type { StudioRecord } from '@/data/records/StudioRecord';
+import type { EventProperties } from '@/platform/analytics/Analytics';
+import type { MessagingClient } from '@/platform/messaging/Messaging';
+import type { Clock } from './Clock';
+
+/** What the engine uses of the app, for one signed-in user. */
+export interface StudioHost {
+  clock: Clock;
+  queryClient: QueryClient;
+  messaging: MessagingClient;
+  getMe(): MeRecord;
+  makeId(): string;
+  isAppActive(): boolean;
+  watchAppState(onChange: (isActive: boolean) => void): () => void;
+  postStudioAction(request: StudioActionRequest): Promise<StudioActionResult>;
+  /** Reads the document itself, past the cache. */
+  readStudio(studioId: string): Promise<StudioRecord>;
+  /** The latest listeners who are present. */
+  readListeners(studioId: string): Promise<StudioListener[]>;
+  track(event: string, properties?: EventProperties): void;
+  handleError(error: unknown): void;
+  handleErrorPubnub(status: MessagingStatus): void;
+}

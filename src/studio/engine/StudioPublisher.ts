@@ -1,0 +1,116 @@
+import type { StudioRecord } from '@/data/records/StudioRecord';
+import type { MessageAction, Timetoken } from '@/platform/messaging/Messaging';
+import { isServiceError } from '@/platform/ServiceError';
+import { getListenersChannel, getMainChannel, getMainChannelId, getPlayerChannel } from './channelNames';
+import type { StudioEvent } from './public/StudioEvent';
+import { StudioMessageType } from './public/StudioMessageType';
+import { studioSerializer } from './public/studioSerializer';
+import type { StudioChat } from './StudioChat';
+import type { StudioHost } from './StudioHost';
+
+type Studio = Pick<StudioRecord, 'id'>;
+
+/** Everything that this device sends on a studio's channels. */
+export class StudioPublisher {
+  constructor(
+    private readonly host: StudioHost,
+    private readonly chat: StudioChat,
+  ) {}
+
+  mainChannel = (studioId: string): string =>
+    getMainChannel(getMainChannelId(studioId, this.host.getMe().uid));
+
+  /** Fails when the text could not be sent, so that it can go back into its field. */
+  onMessageStudio = (text: string, studioId: string): Promise<Timetoken> =>
+    this.publish(this.mainChannel(studioId), StudioMessageType.Message, {
+      body: text.trim(),
+      id: this.host.makeId(),
+    });
+
+  onFocusPubnubStudio = ({ id }: Studio, isFocus: boolean): void => {
+    const type = isFocus ? StudioMessageType.Focus : StudioMessageType.Unfocus;
+    void this.tell(getPlayerChannel(id), type, { isFocus });
+    void this.tell(this.mainChannel(id), StudioMessageType.FocusChanged, { isFocus });
+  };
+
+  onBreakPubnubStudio = ({ id }: Studio, timeBreaked?: Date | null): void => {
+    const isOnBreak = Boolean(timeBreaked);
+    void this.tell(getPlayerChannel(id), StudioMessageType.Break, {
+      timeBreaked: timeBreaked?.getTime() ?? null,
+      isOnBreak,
+    });
+    void this.tell(this.mainChannel(id), StudioMessageType.BreakChanged, { isOnBreak });
+  };
+
+  publishJoinChannelMessage = (
+    studioId: string,
+    prevPlayerUserName?: string,
+  ): Promise<Timetoken | undefined> =>
+    this.tell(
+      getListenersChannel(studioId),
+      StudioMessageType.Join,
+      prevPlayerUserName ? { prevPlayerUserName } : {},
+    );
+
+  publishLeaveChannelMessage = (studioId: string): Promise<Timetoken | undefined> =>
+    this.tell(getListenersChannel(studioId), StudioMessageType.Leave, {});
+
+  onCreateMessageAction = async ({
+    event,
+    studioId,
+    actionValue,
+  }: {
+    event: Pick<StudioEvent, 'timetoken'>;
+    studioId: string;
+    actionValue: 'like' | 'remove';
+  }): Promise<void> => {
+    const request = studioSerializer.createMessageAction(event, this.mainChannel(studioId), actionValue);
+    try {
+      this.chat.updateReaction(await this.host.messaging.addMessageAction(request));
+    } catch (error) {
+      this.report(error, 'PNAddMessageActionOperation');
+    }
+  };
+
+  onRemoveMessageAction = async ({
+    event,
+    studioId,
+    messageAction,
+  }: {
+    event: Pick<StudioEvent, 'timetoken'>;
+    studioId: string;
+    messageAction: MessageAction;
+  }): Promise<void> => {
+    try {
+      await this.host.messaging.removeMessageAction({
+        channel: this.mainChannel(studioId),
+        messageTimetoken: event.timetoken,
+        actionTimetoken: messageAction.actionTimetoken,
+      });
+      this.chat.updateReaction(messageAction, 'delete');
+    } catch {
+      console.warn('Message Action could not be removed');
+    }
+  };
+
+  private publish(channel: string, type: StudioMessageType, fields: object): Promise<Timetoken> {
+    const message = { type, ...fields, ...studioSerializer.userToPubnub(this.host.getMe()) };
+    return this.host.messaging.publish(studioSerializer.toPubnub({ channel, message }));
+  }
+
+  /** For what the user can do nothing about when it fails. */
+  private tell(channel: string, type: StudioMessageType, fields: object): Promise<Timetoken | undefined> {
+    return this.publish(channel, type, fields).catch((error: unknown) => {
+      this.report(error, 'PNPublishOperation');
+      return undefined;
+    });
+  }
+
+  private report(error: unknown, operation: string) {
+    this.host.handleErrorPubnub({
+      error: true,
+      statusCode: isServiceError(error) ? error.code : undefined,
+      operation,
+    });
+  }
+}

@@ -1,0 +1,66 @@
+import type { StudioConnectionData } from '@/data/records/StudioConnectionData';
+import type { StudioListener } from '@/data/records/StudioListener';
+import type { StudioRecord } from '@/data/records/StudioRecord';
+import type { SignalEvent, Timetoken } from '@/platform/messaging/Messaging';
+import type { StudioEvent } from './public/StudioEvent';
+import type { StudioOccupant } from './public/StudioOccupant';
+
+/** What a device knows of one studio beside the cached record. */
+export interface StudioSession {
+  /** The latest listeners, newest first. */
+  occupants: readonly StudioOccupant[];
+  /** Whether they were read since the studio's channels are followed. */
+  isListed: boolean;
+  /** When this device announced itself as a listener. */
+  joinedAt?: Timetoken;
+  /** How often the document was read to prove an end that was reported; absent while none is. */
+  endReads?: number;
+  /** The end that the listener's page counts down to, with the next studio. */
+  offeredEnd?: Partial<StudioRecord>;
+}
+
+export const newStudioSession: StudioSession = { occupants: [], isListed: false };
+
+/** What a step has to know of the rest of the app. */
+export interface StudioScene {
+  studioId: string;
+  /** The cached record. */
+  studio?: StudioRecord;
+  meUid: string;
+  /** The listener sees the studio's page and can choose whether to be carried on. */
+  isPageOpen: boolean;
+}
+
+export type StudioInput =
+  /** `decisionCount` is the one noted when the request was sent. */
+  | { type: 'reply'; reply: StudioConnectionData; decisionCount: number }
+  /** The user's own break, resume, end or teleport took effect. */
+  | { type: 'decided'; reply: StudioConnectionData; studio?: Partial<StudioRecord> }
+  | { type: 'message'; event: StudioEvent }
+  | { type: 'signal'; event: SignalEvent }
+  | { type: 'listeners'; listeners: readonly StudioListener[] }
+  | { type: 'announced'; timetoken: Timetoken }
+  /** The document as it was read for "read-studio"; absent when that failed. */
+  | { type: 'document'; document?: StudioRecord }
+  | { type: 'page-closed' };
+
+export type StudioEffect =
+  | { type: 'patch'; studio: Partial<StudioRecord> }
+  | { type: 'read-studio'; delay: number }
+  | { type: 'leave-main-channel' }
+  | { type: 'chat'; event: StudioEvent }
+  | { type: 'boost'; event: StudioEvent }
+  | { type: 'playlist-changed' }
+  | { type: 'listener-count'; delta: number }
+  | { type: 'listener-joined'; listener: StudioListener }
+  | { type: 'listener-left'; uid: string }
+  | { type: 'attention'; uid: string; state: Partial<Pick<StudioListener, 'listeningState' | 'appState'>> }
+  /** The listeners that this device knows aren't those that the backend counts. */
+  | { type: 'read-listeners' }
+  /** The same user left the studio on another device. */
+  | { type: 'left-elsewhere' };
+
+export interface StudioStep {
+  session: StudioSession;
+  effects: StudioEffect[];
+}

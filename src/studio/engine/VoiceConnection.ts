@@ -1,0 +1,125 @@
+import type { AgoraEngineSettings } from '@/app/base/flags/AgoraEngineSettings';
+import type { Voice, VoiceConnectionState, VoiceLease } from '@/platform/voice/Voice';
+import type { Clock } from './Clock';
+import type { ConnectionError } from './connectionError';
+import { StagedValue } from './public/StagedValue';
+import { SilenceWatch } from './SilenceWatch';
+
+const STATE_ERRORS: Partial<Record<VoiceConnectionState, string>> = {
+  failed: "We can't connect to the audio. Please check your network and try again.",
+  disconnected: "Seems like we've lost audio connection. Please check your network and try again.",
+};
+
+interface Options {
+  clock: Clock;
+  voice: Voice;
+  studioId: string;
+  meUid: string;
+  token: string;
+  isPlayer: boolean;
+  isOnBreak: boolean;
+  settings: AgoraEngineSettings;
+  volumeUpdateThrottle?: number;
+  /** Told once, whether the player allowed the microphone. */
+  onMicrophone(isAllowed: boolean): void;
+  /** An error of the sound, or none once the sound is back. */
+  onError(error: ConnectionError | undefined): void;
+  onSilence(): void;
+}
+
+/** This device's connection to the sound of one studio. */
+export class VoiceConnection {
+  readonly volume: StagedValue<number>;
+  private readonly silence: SilenceWatch;
+  private lease: VoiceLease | undefined;
+  private isOnBreak: boolean;
+  private hasLeft = false;
+
+  constructor(private readonly options: Options) {
+    const { clock, volumeUpdateThrottle = 0, isOnBreak } = options;
+    this.volume = new StagedValue(0, clock, volumeUpdateThrottle);
+    this.silence = new SilenceWatch(clock, options.onSilence);
+    this.isOnBreak = isOnBreak;
+    void this.start();
+  }
+
+  /** A listener's sound is never touched. */
+  setOnBreak(isOnBreak: boolean): void {
+    this.isOnBreak = isOnBreak;
+    if (!this.options.isPlayer || this.hasLeft) return;
+    this.lease?.muteLocalAudio(isOnBreak);
+    this.silence.setOnBreak(isOnBreak);
+  }
+
+  reconnectChannel = async (): Promise<void> => {
+    console.log('Attempting to reconnect...');
+    if (!this.lease) return this.fail('Your audio is not initialized. Please try again later.');
+    try {
+      await this.join(this.lease);
+      this.options.onError(undefined);
+    } catch {
+      this.fail('Reconnection failed. Please check your network and try again.');
+    }
+  };
+
+  leaveChannel = (): void => {
+    if (this.hasLeft) return;
+    this.hasLeft = true;
+    this.silence.stop();
+    this.volume.stop();
+    this.lease?.release();
+  };
+
+  /** The user may have left after any of these waits; whoever left must not be heard. */
+  private async start() {
+    const { voice, isPlayer, settings, onMicrophone } = this.options;
+    try {
+      const lease = voice.lease();
+      this.lease = lease;
+      await lease.configure({ ...settings, role: isPlayer ? 'broadcaster' : 'audience' });
+      if (this.hasLeft) return;
+      if (isPlayer) {
+        const isAllowed = await voice.requestMicrophone();
+        if (this.hasLeft) return;
+        onMicrophone(isAllowed);
+      }
+      lease.watch({
+        onVolume: (volumes) => this.hear(volumes[0]),
+        onConnectionState: this.changeState,
+        onRemoteUserOffline: (reason) => {
+          if (reason !== 'became-audience') {
+            this.fail('Your audio connection has gone offline. Please wait a moment or try again later.');
+          }
+        },
+      });
+      if (isPlayer) this.silence.setOnBreak(this.isOnBreak);
+      await this.join(lease);
+    } catch {
+      this.changeState('failed');
+    }
+  }
+
+  private async join(lease: VoiceLease) {
+    const { studioId, meUid, token, isPlayer } = this.options;
+    const isMuted = isPlayer && this.isOnBreak;
+    await lease.join({ channel: `studio.${studioId}`, token, userAccount: meUid, isMuted });
+    // the break may have changed while joining
+    if (isPlayer && !this.hasLeft) lease.muteLocalAudio(this.isOnBreak);
+  }
+
+  private hear(volume: number | undefined) {
+    if (volume === undefined || this.hasLeft) return;
+    this.volume.stage(volume);
+    if (this.options.isPlayer) this.silence.hear(volume);
+  }
+
+  private changeState = (state: VoiceConnectionState) => {
+    const message = STATE_ERRORS[state];
+    if (message) this.fail(message);
+    else if (state === 'connected' && !this.hasLeft) this.options.onError(undefined);
+  };
+
+  private fail(message: string) {
+    if (!this.hasLeft) this.options.onError({ message, type: 'agora' });
+  }
+}

@@ -1,0 +1,17 @@
+let lastMs = 0;
+let repeats = 0;
+
+/**
+ * The current time on the scale of the messaging service's timetokens. Chat items are told apart by it, so items
+ * of the same millisecond get different ones.
+ */
+export function makeTimeToken(now: number = Date.now()): string {
+  if (now > lastMs) {
+    lastMs = now;
+    repeats = 0;
+  } else if (++repeats === 10_000) {
+    lastMs += 1;
+    repeats = 0;
+  }
+  return `${lastMs}${String(repeats).padStart(4, '0')}`;
+}

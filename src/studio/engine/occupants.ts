@@ -1,0 +1,41 @@
+import { AppState } from '@/app/base/AppState';
+import { ListeningState, type StudioListener } from '@/data/records/StudioListener';
+import type { StudioOccupant } from './public/StudioOccupant';
+
+/** After somebody left, no more than these stay. */
+export const SHOWN_OCCUPANTS = 10;
+
+type Occupants = readonly StudioOccupant[];
+
+export const toOccupant = (listener: Partial<StudioListener> & { uid: string }): StudioOccupant => ({
+  uid: listener.uid,
+  name: listener.name ?? '',
+  avatarUrl: listener.avatarUrl ?? '',
+  isAnon: listener.isAnon ?? false,
+  isTeacher: listener.isTeacher ?? false,
+  isFellow: listener.isFellow ?? false,
+  isRedacted: listener.isRedacted,
+  listeningState: ListeningState.Unknown,
+  appState: AppState.Unknown,
+});
+
+export const changeOccupant = (
+  occupants: Occupants,
+  uid: string,
+  change: Partial<StudioOccupant>,
+): StudioOccupant[] =>
+  occupants.map((occupant) => (occupant.uid === uid ? { ...occupant, ...change } : occupant));
+
+/** Somebody who comes back keeps the old place. */
+export const addOccupant = (occupants: Occupants, newcomer: StudioOccupant): StudioOccupant[] =>
+  occupants.some(({ uid }) => uid === newcomer.uid)
+    ? changeOccupant(occupants, newcomer.uid, { isEnded: false })
+    : [newcomer, ...occupants];
+
+export function endOccupant(occupants: Occupants, uid: string): StudioOccupant[] {
+  const changed = changeOccupant(occupants, uid, { isEnded: true });
+  return [...changed.filter(({ isEnded }) => !isEnded), ...changed.filter(({ isEnded }) => isEnded)].slice(
+    0,
+    SHOWN_OCCUPANTS,
+  );
+}

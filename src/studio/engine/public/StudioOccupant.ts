@@ -1,0 +1,16 @@
+import type { AppState } from '@/app/base/AppState';
+import type { ListeningState } from '@/data/records/StudioListener';
+
+/** One of the studio's latest listeners. */
+export interface StudioOccupant {
+  uid: string;
+  name: string;
+  avatarUrl: string;
+  isAnon: boolean;
+  isTeacher: boolean;
+  isFellow: boolean;
+  isRedacted?: boolean;
+  listeningState: ListeningState;
+  appState: AppState;
+  isEnded?: boolean;
+}

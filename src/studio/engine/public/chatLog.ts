@@ -1,0 +1,49 @@
+import { VirelAdminName, VirelAdminUid } from '@/app/base/systemAccount';
+import { IMG_SYSTEM } from '@/ui/theme/IMG_SYSTEM';
+import { makeTimeToken } from '../makeTimeToken';
+import type { StudioEvent } from './StudioEvent';
+import { StudioMessageType } from './StudioMessageType';
+
+export interface ChatLogFields {
+  /** Stretches between pairs of "**" are highlighted. */
+  body: string;
+  /** For lines that concern the signed-in user alone. */
+  isPrivate: boolean;
+  /** The row picks one of them. */
+  emojiOptions: readonly string[];
+  /** The user whom the line is about. */
+  uid?: string;
+  studioId: string;
+}
+
+export type ChatLogItem = StudioEvent & { message: ChatLogFields };
+
+export const isStudioEventLog = (event: StudioEvent): event is ChatLogItem =>
+  event.message.type === StudioMessageType.EventLog;
+
+/** A line of the studio chat that the device makes for itself. */
+export const makeChatLogItem = (fields: ChatLogFields): ChatLogItem => ({
+  customMessageType: StudioMessageType.EventLog,
+  timetoken: makeTimeToken(),
+  message: { type: StudioMessageType.EventLog, ...fields },
+});
+
+/** Looks like a message of the app's own account, visible to this user only. */
+export const generateVirelMessage = ({ body }: { body: string }): StudioEvent => ({
+  customMessageType: StudioMessageType.Message,
+  timetoken: makeTimeToken(),
+  message: {
+    type: StudioMessageType.Message,
+    body,
+    isPrivate: true,
+    id: `welcome-${makeTimeToken()}`,
+    name: VirelAdminName,
+    uid: VirelAdminUid,
+    avatarUrl: IMG_SYSTEM.VirelAvatar,
+    isTeacher: false,
+    isFellow: false,
+    isRedacted: false,
+    isAnon: false,
+    bio: '',
+  },
+});

@@ -1,0 +1,44 @@
+import type { StudioRecord } from '@/data/records/StudioRecord';
+import type { XpBoost } from '@/data/records/XpBoost';
+import { Consumable } from '@/data/vocabulary/items';
+
+/** Whose XP a boost raises. */
+export const XpBoostType = { Player: 'player', Audience: 'audience' } as const;
+export type XpBoostType = (typeof XpBoostType)[keyof typeof XpBoostType];
+
+const BOUQUETS: readonly string[] = [
+  Consumable.Flowers,
+  Consumable.PinkBouquet,
+  Consumable.YellowBouquet,
+  Consumable.BlueBouquet,
+];
+
+export const isBouquet = (itemType: string): boolean => BOUQUETS.includes(itemType);
+
+const isForAudience = ({ itemType }: XpBoost) => itemType === Consumable.FireglowOrb;
+
+type Boosted = Pick<StudioRecord, 'activeXpBoosts'>;
+
+/** The boosts in force; one that expires at this moment is over. */
+export function getStudioActiveXpBoosts(
+  { activeXpBoosts = [] }: Boosted,
+  type?: XpBoostType,
+  now: number = Date.now(),
+): XpBoost[] {
+  return activeXpBoosts.filter(
+    (boost) =>
+      boost.timeExpires.getTime() > now &&
+      (type === undefined || isForAudience(boost) === (type === XpBoostType.Audience)),
+  );
+}
+
+/** Milliseconds until the last boost ends. */
+export const getStudioBonusDurationFromStats = (studio: Boosted, now: number = Date.now()): number =>
+  Math.max(
+    0,
+    ...getStudioActiveXpBoosts(studio, undefined, now).map(({ timeExpires }) => timeExpires.getTime() - now),
+  );
+
+/** By how much the player's XP is multiplied. */
+export const getPlayerMultiplier = (studio: Boosted, now: number = Date.now()): number =>
+  1 + getStudioActiveXpBoosts(studio, XpBoostType.Player, now).length;

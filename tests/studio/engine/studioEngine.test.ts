@@ -1,0 +1,158 @@
+import { cacheStudio } from '@/data/cache/studioRecord';
+import { FakeStudios } from './FakeStudios';
+
+const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
+
+let backend: FakeStudios;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  backend = new FakeStudios();
+  backend.open('s1', 'ada');
+  backend.open('s2', 'bo');
+});
+
+afterEach(() => jest.useRealTimers());
+
+const count = (list: string[], entry: string) => list.filter((other) => other === entry).length;
+
+describe('the listened studio', () => {
+  const listen = async (uid = 'cy') => {
+    const device = backend.device(uid);
+    device.docked.setListeningToStudio('s1');
+    await pass(1500);
+    return device;
+  };
+
+  test('opens, announces its listener and can be left and joined again at once', async () => {
+    const { docked } = await listen();
+    expect(docked.state.shown).toMatchObject({
+      dockState: 'expanded',
+      agoraToken: 'token',
+      studio: { id: 's1' },
+    });
+    docked.leaveStudio();
+    expect(docked.state.shown).toEqual({ dockState: 'closed' });
+    docked.setListeningToStudio('s1');
+    await pass(30_000);
+    expect(docked.state.shown).toMatchObject({ dockState: 'expanded', studioId: 's1', agoraToken: 'token' });
+    expect(backend.studios.get('s1')?.listeners).toEqual(new Set(['cy']));
+    expect(count(backend.arrived, 'cy leave s1')).toBe(1);
+  });
+
+  test('that could not be joined is let go, so that a second tap tries again', async () => {
+    backend.refuses = ({ action }) => action === 'join';
+    const { docked } = backend.device('cy');
+    const onFailure = jest.fn();
+    docked.onFailure = onFailure;
+    docked.setListeningToStudio('s1');
+    await pass(8000);
+    expect(docked.state.shown).toEqual({ dockState: 'closed' });
+    expect(onFailure).toHaveBeenCalledTimes(1);
+    backend.refuses = () => false;
+    docked.setListeningToStudio('s1');
+    await pass(100);
+    expect(docked.state.shown).toMatchObject({ dockState: 'expanded', agoraToken: 'token' });
+  });
+
+  test('that was left while joining is not joined afterwards, and the backend hears of the leave last', async () => {
+    backend.replyDelay = ({ action }) => (action === 'join' ? 3000 : 0);
+    const { docked } = await listen();
+    docked.leaveStudio();
+    await pass(20_000);
+    expect(docked.state.shown).toEqual({ dockState: 'closed' });
+    expect(backend.arrived).toEqual(['cy join s1', 'cy leave s1']);
+  });
+
+  test.each(['hidden', 'docked', 'expanded'])('carries a %s listener on when it teleports', async (how) => {
+    const { docked, engine, setActive } = await listen();
+    if (how === 'hidden') setActive(false);
+    if (how === 'docked') docked.updateDockState('docked');
+    backend.end('s1', 's2');
+    if (how !== 'hidden')
+      backend.publish('ada', { channel: 'studio.s1', message: { type: 'TELEPORT_STUDIO' } });
+    await pass(11_000);
+    if (how === 'expanded') {
+      expect(docked.state.shown).toMatchObject({
+        studioId: 's1',
+        studio: { nextStudioId: 's2', isEnded: false },
+      });
+      setActive(false);
+      await pass(1000);
+    }
+    expect(docked.state.shown).toMatchObject({
+      dockState: 'expanded',
+      studioId: 's2',
+      prevPlayerUserName: 'ada',
+    });
+    docked.leaveStudio(engine.live('s1').studio); // a page that is a step behind
+    await pass(10_000);
+    expect(docked.state.shown.studioId).toBe('s2');
+    expect(count(backend.arrived, 'cy leave s1')).toBe(1);
+    expect(count(backend.published, 'cy LEAVE_CHANNEL studio.listeners.s1')).toBe(1);
+    expect(engine.host.messaging.subscribedChannels()).not.toContain('studio.s1');
+  });
+
+  test('that has ended already is left for the next one, or closed', async () => {
+    backend.end('s1', 's2');
+    const { docked } = await listen();
+    expect(docked.state.shown.studioId).toBe('s2');
+    backend.end('s2');
+    await pass(11_000);
+    expect(docked.state.shown).toEqual({ dockState: 'closed' });
+  });
+});
+
+describe("the player's own actions", () => {
+  const play = async () => {
+    const { engine } = backend.device('ada');
+    await cacheStudio(engine.host.queryClient, 's1', engine.host.readStudio);
+    const act = (action: 'break' | 'resume' | 'ping') => engine.actions.run({ studioId: 's1', action });
+    return { engine, act, studio: () => engine.live('s1').studio };
+  };
+
+  test('a slow ping from before a break does not end the break', async () => {
+    backend.replyDelay = ({ action }) => (action === 'ping' ? 4000 : 0);
+    const { act, studio } = await play();
+    void act('ping');
+    await pass(100);
+    void act('break');
+    await pass(100);
+    expect(studio()?.timeBreaked).toBeInstanceOf(Date);
+    await pass(10_000);
+    expect(studio()?.timeBreaked).toBeInstanceOf(Date);
+  });
+
+  test('a break and a resume reach the backend in this order, however often the break is tried', async () => {
+    const { act, studio } = await play();
+    let tries = 0;
+    backend.refuses = ({ action }) => action === 'break' && ++tries < 3;
+    void act('break');
+    void act('resume');
+    await pass(5000);
+    expect(backend.arrived.map((line) => line.split(' ')[1])).toEqual(['break', 'break', 'break', 'resume']);
+    expect(studio()?.timeBreaked).toBeNull();
+  });
+
+  test('a failed end leaves the studio running and connected', async () => {
+    const { engine, studio } = await play();
+    engine.host.messaging.subscribe('studio.s1', {});
+    engine.host.messaging.subscribe('group.g1', {});
+    const channels = () => engine.host.messaging.subscribedChannels();
+    const end = () => engine.endStudio('s1', 'user-ended').then(() => 'ended', String);
+
+    backend.refuses = ({ action }) => action === 'end';
+    const refused = end();
+    await pass(8000);
+    expect(await refused).toBe('Error: refused');
+    expect(studio()?.isEnded).toBe(false);
+    expect(channels()).toContain('studio.s1');
+
+    backend.refuses = () => false;
+    const ended = end();
+    await pass(10);
+    expect(await ended).toBe('ended');
+    expect(studio()?.isEnded).toBe(true);
+    expect(channels()).toEqual(['group.g1']);
+  });
+});
