@@ -15,6 +15,8 @@ export interface Services {
   functions: Functions;
   errors: ErrorReporting;
   analytics: Analytics;
+  /** Hears only of the few events that tell what an install has led to. */
+  attribution: Pick<Analytics, 'track'>;
   flags: FlagService;
   deepLinks: DeepLinkService;
   engagement: Engagement;

@@ -20,6 +20,7 @@ export function localServices(baseUrl: string) {
     functions: localFunctions(connection),
     errors: localErrors(connection),
     analytics: localAnalytics(connection),
+    attribution: localAnalytics(connection, 'attribution'),
     flags: localFlags(connection),
     deepLinks: localDeepLinks(connection, deviceStorage, getLaunchAddress),
     engagement: localEngagement(connection),

@@ -7,13 +7,13 @@ import type { LocalConnection } from './LocalConnection';
 const tell = (connection: LocalConnection, path: string, body: object) =>
   void connection.post(path, body).catch(() => undefined);
 
-export function localAnalytics(connection: LocalConnection): Analytics {
+export function localAnalytics(connection: LocalConnection, receiver = 'analytics'): Analytics {
   let userId: string | null = null;
   return {
     setUserId(uid) {
       userId = uid;
     },
-    track: (event, properties) => tell(connection, '/events', { userId, event, properties }),
+    track: (event, properties) => tell(connection, '/events', { receiver, userId, event, properties }),
   };
 }
 

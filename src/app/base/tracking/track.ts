@@ -1,0 +1,14 @@
+import type { EventProperties } from '@/platform/analytics/Analytics';
+import { services } from '../services';
+
+export interface TrackOptions {
+  /** The install-attribution service hears of it too. */
+  logToAppsFlyer?: boolean;
+}
+
+/** Sends one named event with flat properties. */
+export function track(eventName: string, properties?: EventProperties, options: TrackOptions = {}): void {
+  const { analytics, attribution } = services();
+  analytics.track(eventName, properties);
+  if (options.logToAppsFlyer) attribution.track(eventName, properties ?? {});
+}

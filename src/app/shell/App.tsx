@@ -1,0 +1,26 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { FeatureFlagManager } from '@/app/base/flags/FeatureFlagManager';
+import { queryClient } from '@/app/base/queryClient';
+import { AuthContextProvider } from '@/app/base/session/AuthContext';
+import { useFonts } from '@/ui/theme/useFonts';
+import { LandingPage } from './LandingPage';
+
+export function App() {
+  const hasFonts = useFonts();
+  useEffect(() => () => FeatureFlagManager.get().reset(), []);
+  return (
+    <SafeAreaProvider>
+      <GestureHandlerRootView style={styles.root}>
+        <QueryClientProvider client={queryClient}>
+          <AuthContextProvider>{hasFonts && <LandingPage />}</AuthContextProvider>
+        </QueryClientProvider>
+      </GestureHandlerRootView>
+    </SafeAreaProvider>
+  );
+}
+
+const styles = StyleSheet.create({ root: { flex: 1, backgroundColor: '#ffffff' } });

@@ -1,0 +1,31 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { restartApp } from '@/app/common/restartApp';
+import { OKA } from '@/ui/OKA';
+
+export function DisconnectedPage() {
+  const insets = useSafeAreaInsets();
+  return (
+    <View style={[styles.page, { paddingTop: insets.top, paddingBottom: insets.bottom }]} role="alert">
+      <View style={styles.middle}>
+        <OKA.Text.H3 textAlign="center">An internet connection is required to use Virel.</OKA.Text.H3>
+        <OKA.Spacer space="L" />
+        <OKA.Text.H4 textAlign="center">Please reconnect.</OKA.Text.H4>
+        <OKA.Spacer space="L" />
+      </View>
+      <OKA.Button.Tertiary isSmall onPress={restartApp}>
+        Restart
+      </OKA.Button.Tertiary>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 300,
+    backgroundColor: 'white',
+    alignItems: 'center',
+  },
+  middle: { flex: 1, justifyContent: 'center', alignItems: 'center' },
+});

@@ -1,0 +1,34 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { sessionUid } from '@/app/base/session/sessionReducer';
+import { useSession } from '@/app/base/session/useSession';
+import { useIsConnected } from '@/app/common/useIsConnected';
+import { hideSplash, holdSplash } from '@/platform/splash/splash';
+import { DisconnectedPage } from './DisconnectedPage';
+import { LoadingScreen } from './LoadingScreen';
+import { LoggedInWrapper } from './LoggedInWrapper';
+import { LoggedOutStack } from './LoggedOutStack';
+
+holdSplash();
+
+/** Decides what the whole app is showing; the session says which tree it is. */
+export function LandingPage() {
+  const session = useSession();
+  const isConnected = useIsConnected();
+  const uid = sessionUid(session);
+  const isKnown = session.phase !== 'unknown';
+  useEffect(() => {
+    if (isKnown) hideSplash();
+  }, [isKnown]);
+  const isCovered = session.phase === 'flow' ? uid !== null : !isKnown || session.phase === 'loading';
+  return (
+    <View style={styles.page}>
+      {(session.phase === 'signedOut' || session.phase === 'flow') && <LoggedOutStack />}
+      {session.phase !== 'flow' && uid !== null && <LoggedInWrapper key={uid} meUid={uid} />}
+      <LoadingScreen visible={isCovered} />
+      {!isConnected && <DisconnectedPage />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,30 @@
+import { memo } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, { FadeOut } from 'react-native-reanimated';
+import { DIM_HEIGHT, DIM_WIDTH, NAV_HEIGHT } from '@/app/base/screen';
+import { OKA } from '@/ui/OKA';
+
+/** The cover that is shown while the app starts and while it is not active. */
+export const LoadingScreen = memo(function LoadingScreen({ visible }: { visible: boolean }) {
+  if (!visible) return null;
+  return (
+    <Animated.View exiting={FadeOut} style={styles.cover} role="progressbar" aria-label="Loading">
+      <OKA.Text.H2>Preparing your virel</OKA.Text.H2>
+      <OKA.Spacer space="XXXXL" />
+    </Animated.View>
+  );
+});
+
+const styles = StyleSheet.create({
+  cover: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    zIndex: 1,
+    width: DIM_WIDTH,
+    height: DIM_HEIGHT + NAV_HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'white',
+  },
+});

@@ -1,0 +1,3 @@
+import { LoggedInStack } from './LoggedInStack';
+
+export const LoggedInOnboardStack = LoggedInStack;

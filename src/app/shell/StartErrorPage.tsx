@@ -1,0 +1,22 @@
+import { StyleSheet, View } from 'react-native';
+import { OKA } from '@/ui/OKA';
+
+export function StartErrorPage({ onRetry, onSignOut }: { onRetry: () => void; onSignOut: () => unknown }) {
+  return (
+    <View style={styles.page}>
+      <OKA.Text.Body1 textAlign="center">
+        An error occurred fetching the data required to start the app.
+      </OKA.Text.Body1>
+      <OKA.Spacer space="L" />
+      <OKA.Button.Primary onPress={onRetry}>Retry</OKA.Button.Primary>
+      <OKA.Spacer space="M" />
+      <OKA.Button.Tertiary isSmall onPress={onSignOut}>
+        Sign Out
+      </OKA.Button.Tertiary>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24, backgroundColor: 'white' },
+});

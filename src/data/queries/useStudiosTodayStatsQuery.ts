@@ -1,0 +1,18 @@
+import { getQueryKey } from '@/data/cache/getQueryKey';
+import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import { getStudiosLive } from '@/data/functions/getStudiosLive';
+
+export type StudiosTodayStats = Awaited<ReturnType<typeof getStudiosLive>>;
+
+/** The live counts, one entry for the whole app. */
+export const useStudiosTodayStatsQuery = ({
+  args: { meUid },
+  options,
+}: {
+  args: { meUid: string };
+  options?: VirelQueryOptions<StudiosTodayStats>;
+}) =>
+  useVirelQuery(getQueryKey(['studios', 'studioTodayStats']), () => getStudiosLive(meUid), {
+    meta: { isSaved: true },
+    ...options,
+  });

@@ -1,0 +1,14 @@
+/** A browser doesn't report its keyboard; the part of the page that stays visible tells its height. */
+export function watchKeyboard(onChange: (height: number) => void): () => void {
+  const viewport = window.visualViewport;
+  if (!viewport) return () => {};
+  let last = 0;
+  const measure = () => {
+    const hidden = viewport.scale > 1 ? 0 : Math.round(window.innerHeight - viewport.height);
+    const height = hidden > 100 ? hidden : 0;
+    if (height !== last) onChange(height);
+    last = height;
+  };
+  viewport.addEventListener('resize', measure);
+  return () => viewport.removeEventListener('resize', measure);
+}

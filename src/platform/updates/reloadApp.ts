@@ -1,0 +1,3 @@
+import { reloadAsync } from 'expo-updates';
+
+export const reloadApp = (): Promise<void> => reloadAsync();
