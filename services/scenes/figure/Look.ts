@@ -1,0 +1,14 @@
+/** Everything that makes one person look different from the next, already checked against the vocabulary. */
+export interface Look {
+  body: 'body_01' | 'body_02';
+  skin: string;
+  hairStyle: string;
+  hairColor: string;
+  top: string;
+  topColor: string | null;
+  bottom: string;
+  bottomColor: string | null;
+  shoes: string;
+  shoesColor: string | null;
+  accessory: string;
+}

@@ -1,0 +1,131 @@
+import { lit, mix, shaded } from '../svg/colors';
+import { along, ellipse, line, type Point, place, shape } from '../svg/shapes';
+import { BOTTOMS, type Bottom } from './bottoms';
+import { skinShade } from './face';
+import type { Look } from './Look';
+import { drawLimb, type Joint } from './limbs';
+import { drawShoe } from './shoes';
+
+/** `seated` faces the viewer, `sideways` sits with the knees to the right. */
+export type Stance = 'standing' | 'seated' | 'sideways';
+
+interface Leg {
+  hip: Point;
+  knee: Point;
+  ankle: Point;
+  toe: -1 | 1;
+}
+
+/** The far leg first. The floor is at 0. */
+const LEGS: Readonly<Record<Stance, readonly [Leg, Leg]>> = {
+  standing: [
+    { hip: [-23, -264], knee: [-28, -146], ankle: [-34, -26], toe: -1 },
+    { hip: [23, -264], knee: [28, -146], ankle: [34, -26], toe: 1 },
+  ],
+  seated: [
+    { hip: [-26, -194], knee: [-66, -172], ankle: [-60, -26], toe: -1 },
+    { hip: [26, -194], knee: [66, -172], ankle: [60, -26], toe: 1 },
+  ],
+  sideways: [
+    { hip: [8, -196], knee: [98, -194], ankle: [116, -28], toe: 1 },
+    { hip: [-6, -190], knee: [84, -184], ankle: [84, -26], toe: 1 },
+  ],
+};
+
+const WIDTHS: Readonly<Record<Bottom['width'], readonly [number, number, number]>> = {
+  slim: [28, 19, 13],
+  straight: [29, 22, 18],
+  wide: [30, 26, 24],
+};
+
+function cut(joints: readonly [Joint, Joint, Joint], reach: number): Joint[] {
+  const [hip, knee, ankle] = joints;
+  const end = (from: Joint, to: Joint, share: number): Joint => ({
+    point: along(from.point, to.point, share),
+    radius: from.radius + (to.radius - from.radius) * share,
+  });
+  return reach <= 0.5 ? [hip, end(hip, knee, reach * 2)] : [hip, knee, end(knee, ankle, reach * 2 - 1)];
+}
+
+function drawSkirt([far, near]: readonly [Leg, Leg], stance: Stance, reach: number, color: string): string {
+  const [left, right] = [far, near].map((leg) =>
+    along(leg.knee, leg.ankle, Math.max(0, reach * 2 - 1) + 0.12),
+  ) as [Point, Point];
+  const path =
+    stance === 'sideways'
+      ? `M-34-214H40L${right[0] + 48} -220Q${right[0] + 62} ${right[1] - 30} ${right[0] + 44} ${right[1] + 8}H${right[0] - 28}L${right[0] - 36} -164H-34Z`
+      : `M-52 ${far.hip[1] - 14}H52L${right[0] + 42} ${right[1]}Q0 ${right[1] + 18} ${left[0] - 42} ${left[1]}Z`;
+  const folds =
+    stance === 'sideways'
+      ? ''
+      : line(
+          `M-18 ${far.hip[1] + 24}L${left[0]} ${left[1]}M20 ${far.hip[1] + 24}L${right[0] + 4} ${right[1]}`,
+          shaded(color, 0.22),
+          3.4,
+        );
+  return shape(path, color) + folds;
+}
+
+function drawPattern(joints: readonly Joint[], color: string): string {
+  return joints
+    .slice(1)
+    .flatMap((to, index) => {
+      const from = joints[index] ?? to;
+      return [0.15, 0.45, 0.75].map((share, spot) => {
+        const [x, y] = along(from.point, to.point, share);
+        return (
+          ellipse([x + (spot % 2 ? 8 : -8), y], 4.6, 4.6, color) +
+          ellipse([x + (spot % 2 ? 8 : -8), y], 1.8, 1.8, '#8a5a2a')
+        );
+      });
+    })
+    .join('');
+}
+
+export function drawLegs(look: Look, stance: Stance): string {
+  const legs = LEGS[stance];
+  const bottom = BOTTOMS[look.bottom] ?? (BOTTOMS.bottom_01 as Bottom);
+  const ownColor = look.bottomColor ?? bottom.color;
+  const drawLeg = (leg: Leg, isFar: boolean) => {
+    const color = isFar ? mix(ownColor, shaded(ownColor, 0.5), 0.35) : ownColor;
+    const skin = isFar ? skinShade(look.skin, 0.14) : look.skin;
+    const points = [leg.hip, leg.knee, leg.ankle] as const;
+    const jointsOf = ([hip, knee, ankle]: readonly [number, number, number]): [Joint, Joint, Joint] => [
+      { point: points[0], radius: hip },
+      { point: points[1], radius: knee },
+      { point: points[2], radius: ankle },
+    ];
+    const cloth = cut(jointsOf(WIDTHS[bottom.width]), bottom.reach);
+    const cuff = bottom.cuffColor ? cut(jointsOf(WIDTHS[bottom.width]), bottom.reach).slice(-1) : [];
+    return [
+      drawLimb(jointsOf([24, 17, 11]), skin, skinShade(skin, 0.34)),
+      place(leg.ankle, `<g transform="scale(${leg.toe} 1)">${drawShoe(look.shoes, look.shoesColor)}</g>`),
+      bottom.isSkirt ? '' : drawLimb(cloth, color),
+      bottom.patternColor ? drawPattern(cloth, bottom.patternColor) : '',
+      ...cuff.map(({ point: [x, y], radius }) =>
+        drawLimb(
+          [
+            { point: [x - radius + 5, y + 5], radius: 6 },
+            { point: [x + radius - 5, y + 5], radius: 6 },
+          ],
+          bottom.cuffColor ?? color,
+        ),
+      ),
+    ].join('');
+  };
+  const hipY = legs[0].hip[1];
+  const pelvis = bottom.isSkirt
+    ? drawSkirt(legs, stance, bottom.reach, ownColor)
+    : drawLimb(
+        [
+          { point: [-20, hipY - 6], radius: 30 },
+          { point: [20, hipY - 6], radius: 30 },
+        ],
+        ownColor,
+        lit(ownColor, 0),
+      );
+  const isSideways = stance === 'sideways';
+  return isSideways || bottom.isSkirt
+    ? drawLeg(legs[0], isSideways) + drawLeg(legs[1], false) + pelvis
+    : pelvis + drawLeg(legs[0], false) + drawLeg(legs[1], false);
+}

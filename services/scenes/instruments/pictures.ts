@@ -1,0 +1,72 @@
+import type { Frame } from '../svg/drawPicture';
+import { type Point, place } from '../svg/shapes';
+import { drawFrenchHorn, drawTrombone, drawTromboneSlide, drawTrumpet, drawTuba } from './brass';
+import { drawBow, drawFiddle } from './fiddle';
+import {
+  drawAccordion,
+  drawAccordionBass,
+  drawGrandPiano,
+  drawHarpsichord,
+  drawOrgan,
+  drawStagePiano,
+} from './keyboards';
+import {
+  drawBaton,
+  drawDecks,
+  drawDrumKit,
+  drawHarp,
+  drawMask,
+  drawMicrophone,
+  drawOpenBook,
+} from './others';
+import { drawElectricGuitar, drawErhu, drawGuitar, drawMandolin, drawPipa, drawUkulele } from './plucked';
+import { drawBassoon, drawClarinet, drawFlute, drawOboe, drawRecorder, drawSaxophone } from './winds';
+
+type Picture = () => readonly [Frame, string];
+
+/** Shows a drawing in a square, turned about its middle. */
+const show = (drawing: string, middle: Point, size: number, degrees = 0): readonly [Frame, string] => [
+  [-size / 2, -size / 2, size, size],
+  place([0, 0], place([-middle[0], -middle[1]], drawing), degrees),
+];
+
+const bowed = (varnish: string) => () =>
+  show(drawFiddle(varnish) + place([46, -8], drawBow(160), -93), [10, -92], 216, 32);
+
+/** Each instrument by itself. */
+export const INSTRUMENT_PICTURES: Readonly<Record<string, Picture>> = {
+  violin: bowed('#c4682f'),
+  viola: bowed('#9f4a2a'),
+  cello: bowed('#b5532c'),
+  doublebass: () => show(drawFiddle('#a8622e'), [0, -92], 200, 16),
+  erhu: () => show(drawErhu(), [0, -104], 240, 24),
+  guitar: () => show(drawGuitar(), [0, -100], 236, 34),
+  electric: () => show(drawElectricGuitar(), [0, -104], 240, 34),
+  ukulele: () => show(drawUkulele(), [0, -82], 200, 34),
+  mandolin: () => show(drawMandolin(), [0, -90], 216, 34),
+  pipa: () => show(drawPipa(), [0, -90], 206, 22),
+  harp: () => show(drawHarp(), [106, -228], 500),
+  piano: () => show(drawGrandPiano(), [156, -210], 450),
+  harpsichord: () => show(drawHarpsichord(), [140, -200], 430),
+  organ: () => show(drawOrgan(), [136, -262], 560),
+  keyboard: () => show(drawStagePiano(), [106, -140], 310),
+  accordion: () => show(drawAccordion() + place([78, 0], drawAccordionBass()), [16, 0], 210, -10),
+  clarinet: () => show(drawClarinet(), [0, 98], 224, 38),
+  oboe: () => show(drawOboe(), [0, 94], 220, 38),
+  recorder: () => show(drawRecorder(), [0, 84], 200, 38),
+  bassoon: () => show(drawBassoon(), [38, 60], 340, 30),
+  saxophone: () => show(drawSaxophone(), [58, 102], 234, 8),
+  flute: () => show(drawFlute(236, '#dcd9ec'), [-74, 0], 214, 42),
+  piccolo: () => show(drawFlute(140, '#dcd9ec'), [-44, 0], 150, 42),
+  trumpet: () => show(drawTrumpet(), [94, 4], 220, -18),
+  trombone: () => show(drawTrombone() + place([96, 0], drawTromboneSlide()), [76, -14], 330, -22),
+  'french-horn': () => show(drawFrenchHorn(), [-38, 82], 206),
+  euphonium: () => show(drawTuba(), [0, 20], 320, 8),
+  tuba: () => show(drawTuba(), [0, 20], 312, -6),
+  drums: () => show(drawDrumKit(), [0, -160], 430),
+  dj: () => show(drawDecks(), [0, -130], 410),
+  voice: () => show(drawMicrophone(), [0, 2], 80, 32),
+  music: () => show(drawOpenBook('#e8697b', true) + place([30, 30], drawBaton(), -38), [4, -14], 136),
+  poetry: () => show(drawOpenBook('#4f8fd0', false), [0, -16], 130),
+  drama: () => show(drawMask(), [0, -36], 140, 8),
+};

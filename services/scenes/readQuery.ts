@@ -1,0 +1,44 @@
+import type { Look } from './figure/Look';
+import { readLook } from './figure/readLook';
+import { PERFORMANCES } from './playing/performances';
+import { type RoomPlan, readRoom } from './room/readRoom';
+
+export interface SceneQuery {
+  look: Look;
+  instrument: string;
+  room: RoomPlan;
+  withStars: boolean;
+  withOrbit: boolean;
+  isPerformance: boolean;
+}
+
+/** Takes the named parts where the query has them and the slots of the avatar's vector elsewhere. */
+export function readQuery(query: URLSearchParams): SceneQuery {
+  const [, mainInstrument, body, skinTone, outfit, , hairStyle, hairColor, accessory] = (
+    query.get('vectorAvatar') ?? ''
+  ).split(',');
+  const [, roomStyle, roomTheme, roomStep] = (query.get('vectorRoom') ?? '').split(',');
+  const isConfigured = query.get('avatarSchema') === 'v2';
+  const instrument = query.get('instrument') ?? mainInstrument ?? '';
+  return {
+    look: readLook({
+      body: query.get('body') ?? body,
+      skinTone: query.get('skinTone') ?? skinTone,
+      hairStyle: query.get('hairStyle') ?? hairStyle,
+      hairColor: query.get('hairColor') ?? hairColor,
+      outfitTop: query.get('outfitTop') ?? outfit,
+      outfitTopColor: query.get('outfitTopColor'),
+      outfitBottom: query.get('outfitBottom') ?? outfit,
+      outfitBottomColor: query.get('outfitBottomColor'),
+      outfitShoes: query.get('outfitShoes') ?? outfit,
+      outfitShoesColor: query.get('outfitShoesColor'),
+      // A configuration without an accessory has none, whatever the older vector says.
+      accessory: isConfigured ? query.get('accessory') : accessory,
+    }),
+    instrument: Object.hasOwn(PERFORMANCES, instrument) ? instrument : 'music',
+    room: readRoom(roomStyle, roomTheme, roomStep),
+    withStars: query.get('withBackgroundStars') === 'true',
+    withOrbit: query.get('orbit') === 'true',
+    isPerformance: query.get('isPerformance') === 'true',
+  };
+}

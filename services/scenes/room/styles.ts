@@ -1,0 +1,163 @@
+import { place } from '../svg/shapes';
+import * as furniture from './furniture';
+import type { LANDSCAPES } from './landscapes';
+import * as plants from './plants';
+import type { RoomPlan } from './readRoom';
+
+export interface RoomStyle {
+  landscape: keyof typeof LANDSCAPES;
+  wall: string;
+  trim: string;
+  floor: string;
+  rug: readonly [outer: string, inner: string];
+  /** The opening in the wall through which the landscape shows, and the bars across it. */
+  window: string;
+  bars: string;
+  /** The step at which the wall is up; before that the room is a terrace. */
+  wallStep: number;
+  /** A parapet that stands before the wall does. */
+  parapetStep?: number;
+  /** What each step brings along, from the second on. */
+  additions: readonly (readonly string[])[];
+}
+
+const LEFT = 178;
+const RIGHT = 824;
+const FLOOR = 748;
+
+const shelves = (wood: string, filling: 'empty' | 'books') => [
+  place([98, 330], furniture.drawShelf(156, wood, filling)),
+  place([98, 446], furniture.drawShelf(156, wood, filling, 4)),
+  place([746, 380], furniture.drawShelf(156, wood, filling, 2)),
+];
+
+const { drawTrophy, drawPicture, drawStringLights } = furniture;
+
+export const ROOMS: Readonly<Record<RoomPlan['style'], () => RoomStyle>> = {
+  room_01: () => ({
+    landscape: 'mountains',
+    wall: '#5a4b92',
+    trim: '#c99a6c',
+    floor: '#a06c70',
+    rug: ['#e8697b', '#ffd9a0'],
+    window: 'M500 96L716 322V574H284V322Z',
+    bars: 'M500 96V574M284 322H716',
+    wallStep: 4,
+    additions: [
+      [place([LEFT, FLOOR], plants.drawVioletPlant())],
+      [place([RIGHT + 20, FLOOR], furniture.drawFloorLamp())],
+      shelves('#c99a6c', 'empty'),
+      shelves('#c99a6c', 'books'),
+      [
+        drawStringLights(60, 940, 150, 46),
+        place([842, 380], drawTrophy()),
+        place([222, 330], drawTrophy('#d9dcec')),
+        place([780, 214], drawPicture('hills', '#c99a6c')),
+      ],
+    ],
+  }),
+  room_02: () => ({
+    landscape: 'city',
+    wall: '#3f4582',
+    trim: '#2b2f5e',
+    floor: '#7b6a9c',
+    rug: ['#4fc4c4', '#fff0e2'],
+    window: 'M300 116H700Q712 116 712 128V562Q712 574 700 574H300Q288 574 288 562V128Q288 116 300 116Z',
+    bars: 'M394 116V574M500 116V574M606 116V574M288 260H712M288 416H712',
+    wallStep: 4,
+    additions: [
+      [place([LEFT, FLOOR], plants.drawVioletPlant('#fff0e2'))],
+      [place([RIGHT, FLOOR + 4], furniture.drawSpeaker())],
+      shelves('#e0a878', 'empty'),
+      [...shelves('#e0a878', 'books'), place([824, 268], furniture.drawVinyl())],
+      [
+        place([176, 214], furniture.drawNeonNote()),
+        place([842, 380], drawTrophy()),
+        place([222, 446], drawTrophy('#ff9ebc')),
+        drawStringLights(60, 940, 92, 30),
+      ],
+    ],
+  }),
+  room_03: () => ({
+    landscape: 'clouds',
+    wall: '#8a78c4',
+    trim: '#f6dcea',
+    floor: '#b99ccc',
+    rug: ['#fff0f8', '#a9b8f5'],
+    window: 'M500 128A222 222 0 1 1 499.900 128Z',
+    bars: 'M500 128V572M278 350H722',
+    wallStep: 4,
+    parapetStep: 3,
+    additions: [
+      [place([LEFT, FLOOR], plants.drawLeafyPlant('#ffb9df'))],
+      [place([RIGHT, FLOOR], furniture.drawPouf('#f7a8c8'))],
+      shelves('#f6dcea', 'empty'),
+      shelves('#f6dcea', 'books'),
+      [
+        place([824, 196], furniture.drawCloudLamp()),
+        place([842, 380], drawTrophy()),
+        place([222, 330], drawTrophy('#a9d8f5')),
+        place([136, 152], drawPicture('heart', '#f6dcea')),
+      ],
+    ],
+  }),
+  room_04: () => ({
+    landscape: 'sea',
+    wall: '#2f7f8c',
+    trim: '#f3cfa0',
+    floor: '#c08a68',
+    rug: ['#f59a6e', '#fff0d8'],
+    window: 'M406 170H594A130 130 0 0 1 724 300V574H276V300A130 130 0 0 1 406 170Z',
+    bars: 'M424 170V574M576 170V574',
+    wallStep: 4,
+    additions: [
+      [place([LEFT, FLOOR], plants.drawBirdOfParadise())],
+      [place([RIGHT + 20, FLOOR], furniture.drawFloorLamp('#ffb45e'))],
+      shelves('#f3cfa0', 'empty'),
+      shelves('#f3cfa0', 'books'),
+      [
+        place([842, 380], drawTrophy()),
+        place([222, 446], drawTrophy('#ff9e8a')),
+        place([780, 208], drawPicture('note', '#f3cfa0')),
+        drawStringLights(60, 940, 92, 40),
+      ],
+    ],
+  }),
+  room_05: () => ({
+    landscape: 'forest',
+    wall: '#3f6f60',
+    trim: '#b9805a',
+    floor: '#8f6650',
+    rug: ['#8fb56a', '#fbe6b8'],
+    window: 'M300 574V330A200 200 0 0 1 700 330V574Z',
+    bars: 'M500 130V574M300 350H700',
+    wallStep: 4,
+    additions: [
+      [place([LEFT, FLOOR], plants.drawFern())],
+      [place([RIGHT + 8, FLOOR], furniture.drawLantern())],
+      [place([780, 250], drawPicture('hills', '#b9805a'))],
+      [
+        place([LEFT + 80, FLOOR - 34], furniture.drawLadder()),
+        place([870, 60], plants.drawHangingPlant(90)),
+        place([136, 60], plants.drawHangingPlant(130)),
+      ],
+      [
+        ...shelves('#b9805a', 'books').slice(2),
+        drawStringLights(60, 940, 110, 44),
+        place([842, 380], drawTrophy()),
+        place([120, 380], drawPicture('note', '#b9805a')),
+      ],
+    ],
+  }),
+  room_zipper: () => ({
+    landscape: 'mountains',
+    wall: '#d9557a',
+    trim: '#fbd76e',
+    floor: '#5a3f78',
+    rug: ['#fbd76e', '#3a2f5c'],
+    window: 'M500 574C420 470 300 330 300 110H700C700 330 580 470 500 574Z',
+    bars: '',
+    wallStep: 1,
+    additions: [],
+  }),
+};
