@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { DIM_HEIGHT, DIM_WIDTH } from '@/app/base/screen';
+
+import { LayoutView } from './LayoutView';
+import type { ColorName } from './theme/Colors';
+import type { SpaceSize } from './theme/Space';
+
+type Props = {
+  children?: ReactNode;
+  backgroundColor?: ColorName;
+  center?: boolean;
+  /** At the left and right. */
+  padding?: SpaceSize;
+  paddingTop?: SpaceSize;
+  floating?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+export function LayoutScreen({
+  children,
+  backgroundColor = 'White',
+  center,
+  padding,
+  paddingTop,
+  floating,
+  style,
+}: Props) {
+  const screenStyle: ViewStyle = {
+    width: DIM_WIDTH,
+    height: DIM_HEIGHT,
+    justifyContent: center ? 'center' : 'flex-start',
+  };
+  return (
+    <LayoutView
+      backgroundColor={backgroundColor}
+      floating={floating}
+      paddingLeft={padding}
+      paddingRight={padding}
+      paddingTop={paddingTop}
+      style={[screenStyle, style]}
+    >
+      {children}
+    </LayoutView>
+  );
+}

@@ -1,0 +1,19 @@
+import { View } from 'react-native';
+
+import { LayoutBox } from './LayoutBox';
+import { Space, type SpaceSize } from './theme/Space';
+import { Width } from './theme/Width';
+import type { PressHandler } from './usePressGuard';
+
+export type LayoutSpacerProps = { size?: SpaceSize; row?: boolean; onPress?: PressHandler };
+
+/** A gap below, or with `row` to the right. */
+export function LayoutSpacer({ size = 'M', row, onPress }: LayoutSpacerProps) {
+  const gap = <View style={row ? { marginRight: Space[size] } : { marginBottom: Space[size] }} />;
+  if (!onPress) return gap;
+  return (
+    <LayoutBox padding="None" onPress={onPress} style={{ width: Width.Screen }}>
+      {gap}
+    </LayoutBox>
+  );
+}

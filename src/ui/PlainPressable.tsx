@@ -1,0 +1,62 @@
+import type { ReactNode, Ref } from 'react';
+import { Platform, Pressable, type PressableProps, type StyleProp, View, type ViewStyle } from 'react-native';
+
+import { type PressHandler, usePressGuard } from './usePressGuard';
+
+/** A finger needs this much room, in points. */
+const FINGER = 48;
+
+export type PlainPressableProps = Omit<
+  PressableProps,
+  'children' | 'disabled' | 'hitSlop' | 'onLongPress' | 'onPress' | 'style'
+> & {
+  ref?: Ref<View>;
+  children?: ReactNode;
+  onPress?: PressHandler;
+  onLongPress?: PressHandler;
+  /** Still takes the press, so that it doesn't reach what lies around, but runs nothing. */
+  disabled?: boolean;
+  /** Drawn size of a small control: the touch area grows beyond it to a finger's size. */
+  drawnWidth?: number;
+  drawnHeight?: number;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The pressable of the whole kit: without feedback of its own, with a role and room for a finger. */
+export function PlainPressable({
+  children,
+  onPress,
+  onLongPress,
+  disabled = false,
+  drawnWidth = FINGER,
+  drawnHeight = FINGER,
+  ...rest
+}: PlainPressableProps) {
+  const guard = usePressGuard();
+  const besides = Math.max(0, (FINGER - drawnWidth) / 2);
+  const above = Math.max(0, (FINGER - drawnHeight) / 2);
+  const slop = { top: above, right: besides, bottom: above, left: besides };
+
+  return (
+    <Pressable
+      role="button"
+      aria-disabled={disabled}
+      {...rest}
+      hitSlop={slop}
+      onPress={onPress && !disabled ? guard(onPress) : noop}
+      onLongPress={onLongPress && !disabled ? guard(onLongPress) : undefined}
+    >
+      {Platform.OS === 'web' && (besides > 0 || above > 0) && <WebTouchArea {...slop} />}
+      {children}
+    </Pressable>
+  );
+}
+
+type Slop = { top: number; right: number; bottom: number; left: number };
+
+/** Browsers know no `hitSlop`. */
+function WebTouchArea({ top, right, bottom, left }: Slop) {
+  return <View style={{ position: 'absolute', top: -top, right: -right, bottom: -bottom, left: -left }} />;
+}
+
+function noop() {}

@@ -1,0 +1,62 @@
+import type { IconName } from './ICON_SVG';
+
+/** What a pressable icon is called where the screen gives no label and the icon's own name won't do. */
+const labels: Partial<Record<IconName, string>> = {
+  ArrowBendUpRight_XS: 'Reply',
+  ArrowFatDownFilled_XS: 'Down vote',
+  ArrowFatDown_XS: 'Down vote',
+  ArrowFatUpFilled_XS: 'Up vote',
+  ArrowFatUp_XS: 'Up vote',
+  ArrowLeft: 'Back',
+  ArrowLeft_S: 'Back',
+  ArrowUp_XS: 'Up',
+  BellDisabled_S: 'Notifications off',
+  Bell: 'Notifications',
+  Bell_S: 'Notifications',
+  Checkmark: 'Done',
+  Checkmark_S: 'Done',
+  CheckWithCircle_S: 'Done',
+  ChevronDown_S: 'Show more',
+  ChevronRight_S: 'Next',
+  ChevronRight_XS: 'Next',
+  Dashboard_Active: 'Profile',
+  DotsHorizontal: 'More',
+  DotsHorizontal_S: 'More',
+  EyeClosed: 'Hide',
+  EyeClosed_S: 'Hide',
+  EyeClosed_XS: 'Hide',
+  EyeOpen_S: 'Show',
+  Gear: 'Settings',
+  Heart: 'Like',
+  Heart_S_Active: 'Unlike',
+  Heart_S_Default: 'Like',
+  Minus: 'Remove',
+  Minus_XS: 'Remove',
+  Pencil: 'Edit',
+  Pencil_S: 'Edit',
+  Pencil_XS: 'Edit',
+  PersonWithPlus: 'Add person',
+  Plus: 'Add',
+  PlusWithSquare: 'Add',
+  Plus_S: 'Add',
+  Plus_XS: 'Add',
+  SendButton: 'Send',
+  Trash: 'Delete',
+  UserPlus: 'Add person',
+  UserWithMinus: 'Remove person',
+  X: 'Close',
+  XWithCircle: 'Close',
+  XWithCircleFilled_S: 'Close',
+  XWithCircle_S: 'Close',
+};
+
+/** "Search_Default" is read as "Search", "LockOpen" as "Lock open". */
+export function getIconLabel(icon: IconName): string {
+  const known = labels[icon];
+  if (known) return known;
+  const words = (icon.split('_')[0] ?? icon).replace(
+    /(?<=[a-z])[A-Z]/g,
+    (letter) => ` ${letter.toLowerCase()}`,
+  );
+  return words;
+}
