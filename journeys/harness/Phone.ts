@@ -1,0 +1,112 @@
+import type { Browser, BrowserContext, Page } from 'playwright-core';
+import type { SeedAccount } from '../../services/seed/SeedData';
+import { storageOf } from './signIn';
+
+export interface PhoneOptions {
+  width?: number;
+  height?: number;
+  /** The text size that the person set on the phone. */
+  fontScale?: number;
+  /** Lets `moveTime` move this phone's clock too; animations then run on a clock of their own. */
+  hasMovableClock?: boolean;
+}
+
+type Role = Parameters<Page['getByRole']>[0];
+type Name = string | RegExp;
+
+const isOutside = (url: URL): boolean =>
+  /^(http|ws)s?:$/.test(url.protocol) && !['127.0.0.1', 'localhost'].includes(url.hostname);
+
+/** A phone in somebody's hand. It finds things as a screen reader does: by role and spoken name. */
+export class Phone {
+  readonly page: Page;
+  readonly hasMovableClock: boolean;
+  /** What no journey may cause: page errors, and requests that leave this machine. */
+  readonly problems: string[];
+  private readonly context: BrowserContext;
+  private readonly url: string;
+
+  private constructor(page: Page, problems: string[], url: string, hasMovableClock: boolean) {
+    this.page = page;
+    this.context = page.context();
+    this.problems = problems;
+    this.url = url;
+    this.hasMovableClock = hasMovableClock;
+  }
+
+  static async open(browser: Browser, url: string, account?: SeedAccount, options: PhoneOptions = {}) {
+    const { width = 412, height = 915, fontScale = 1, hasMovableClock = false } = options;
+    const problems: string[] = [];
+    const context = await browser.newContext({
+      viewport: { width, height },
+      deviceScaleFactor: 2,
+      isMobile: true,
+      hasTouch: true,
+      permissions: ['clipboard-read', 'clipboard-write', 'microphone'],
+      ...(account && { storageState: await storageOf(url, account) }),
+    });
+    await context.route(isOutside, (route) => {
+      problems.push(`outside request: ${route.request().url()}`);
+      return route.abort();
+    });
+    await context.routeWebSocket(isOutside, (socket) => {
+      problems.push(`outside request: ${socket.url()}`);
+      return socket.close();
+    });
+    const page = await context.newPage();
+    page.setDefaultTimeout(10_000);
+    page.on('pageerror', (error) => problems.push(`page error: ${error.stack ?? error.message}`));
+    if (hasMovableClock) await page.clock.install();
+    if (fontScale !== 1) {
+      await page.addInitScript((scale) => {
+        addEventListener('DOMContentLoaded', () =>
+          document.documentElement.style.setProperty('text-size-adjust', `${scale * 100}%`),
+        );
+      }, fontScale);
+    }
+    await page.goto(url);
+    return new Phone(page, problems, url, hasMovableClock);
+  }
+
+  /** Opens one of the app's links; the app starts anew, as after a kill. */
+  async openLink(path: string): Promise<void> {
+    await this.page.goto(this.url + path);
+  }
+
+  /** Ends the app at once and starts it again. */
+  async restartApp(): Promise<void> {
+    await this.page.goto('about:blank');
+    await this.page.goto(this.url);
+  }
+
+  async tap(name: Name, role: Role = 'button'): Promise<void> {
+    await this.page.getByRole(role, { name, exact: true }).click();
+  }
+
+  async write(field: Name, text: string): Promise<void> {
+    await this.page.getByRole('textbox', { name: field, exact: true }).fill(text);
+  }
+
+  /** Waits until the text, or a control of this role and name, is in sight. */
+  async sees(name: Name, role?: Role): Promise<void> {
+    await this.find(name, role).first().waitFor();
+  }
+
+  /** Waits until nothing of the kind is in sight. */
+  async seesNo(name: Name, role?: Role): Promise<void> {
+    await this.find(name, role).first().waitFor({ state: 'hidden' });
+  }
+
+  async setOffline(isOffline: boolean): Promise<void> {
+    await this.context.setOffline(isOffline);
+  }
+
+  async close(): Promise<void> {
+    await this.context.close();
+  }
+
+  private find(name: Name, role?: Role) {
+    const found = role ? this.page.getByRole(role, { name, exact: true }) : this.page.getByText(name);
+    return found.filter({ visible: true });
+  }
+}
