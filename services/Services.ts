@@ -1,3 +1,4 @@
+import type { Publication } from '@/platform/messaging/Messaging';
 import type { Accounts } from './auth/Accounts';
 import type { Clock } from './Clock';
 import type { Control } from './control/Control';
@@ -18,4 +19,8 @@ export interface Services {
   log(text: string): void;
   registerFunctions(handlers: FunctionHandlers): void;
   registerStream(kind: string, handler: StreamHandler): void;
+  /** Sends a message on a channel in somebody's name, as only the services may. */
+  publish(publisher: string, publication: Publication): void;
+  /** Names who carries the messages out; the messaging service does so when it starts. */
+  registerPublisher(publish: Services['publish']): void;
 }

@@ -1,5 +1,6 @@
 import type { AddressInfo } from 'node:net';
 import { Accounts } from './auth/Accounts';
+import { accountPages } from './auth/accountPages';
 import { authRequests } from './auth/authRequests';
 import { listGoogleIdentities } from './auth/googleIdentities';
 import { seedAccounts } from './auth/seedAccounts';
@@ -9,19 +10,22 @@ import { controlRequests } from './control/controlRequests';
 import { DataFile } from './database/DataFile';
 import { DocumentStore } from './database/DocumentStore';
 import { databaseRequests } from './database/databaseRequests';
-import { appStatusFunctions } from './functions/appStatus';
+import { FileStore } from './files/FileStore';
 import { FunctionRegistry } from './functions/FunctionRegistry';
-import { statsFunctions } from './functions/stats';
-import { userFunctions } from './functions/users';
+import { registerAllFunctions } from './functions/registerAllFunctions';
+import { searchRequests } from './functions/search';
 import type { Page } from './http/Call';
 import { createHttpServer } from './http/createHttpServer';
+import { linkRequests } from './http/linkRequests';
+import { isFromThisMachine } from './http/localAccess';
 import { serveFolder } from './http/serveFolder';
 import { Outbox } from './mail/Outbox';
 import { outboxPage } from './mail/outboxPage';
 import type { Services } from './Services';
 import type { SeedAccount } from './seed/SeedData';
+import { seedCommunity } from './seed/seedCommunity';
 import { Streams } from './socket/Streams';
-import { tinySeed } from './tinySeed';
+import { reactToWrites } from './triggers/reactToWrites';
 
 export interface ServicesOptions {
   /** 0 takes any free one. */
@@ -57,7 +61,9 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
   const control = new Control();
   const functions = new FunctionRegistry();
   const streams = new Streams(log);
+  const files = new FileStore(store, dataFile && `${dataFile}.files`);
   let url = '';
+  let publish: Services['publish'] = () => undefined;
   const services: Services = {
     clock,
     store,
@@ -68,32 +74,42 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
     log,
     registerFunctions: (handlers) => functions.register(handlers),
     registerStream: (kind, handler) => streams.register(kind, handler),
+    publish: (publisher, publication) => publish(publisher, publication),
+    registerPublisher(next) {
+      publish = next;
+    },
   };
 
-  const seed = tinySeed(clock.now());
+  const seed = seedCommunity(clock.date());
   const file = dataFile === undefined ? undefined : new DataFile(dataFile, () => store.dump());
   const kept = reset ? null : file?.load();
   store.load(kept ?? { ...seed.documents, ...(await seedAccounts(seed)) });
   if (file) store.watch(() => file.saveSoon());
 
-  services.registerFunctions(appStatusFunctions(services));
-  services.registerFunctions(statsFunctions(services));
-  services.registerFunctions(userFunctions(services));
+  registerAllFunctions(services);
+  reactToWrites(services);
 
   const http = createHttpServer({
     log,
     callerOf: (token) => accounts.callerOf(token),
     post: {
       auth: authRequests(services),
+      control: controlRequests(services, streams),
       database: databaseRequests(services),
+      events: (_call, body) => note(control.events, body),
+      flags: () => control.flags,
       functions: ({ rest, uid }, body) => control.faults.around(rest, () => functions.call(rest, body, uid)),
       google: () => listGoogleIdentities(store, accounts),
-      flags: () => control.flags,
-      events: (_call, body) => note(control.events, body),
+      links: linkRequests(services),
       reports: (_call, body) => note(control.reports, body),
-      control: controlRequests(services, streams),
+      search: searchRequests(services),
     },
-    get: { outbox: () => outboxPage(outbox) },
+    put: { files: files.save },
+    get: {
+      account: accountPages,
+      files: files.read,
+      outbox: ({ request }) => (isFromThisMachine(request) ? outboxPage(outbox) : null),
+    },
     app: webRoot === undefined ? noApp : serveFolder(webRoot),
   });
   streams.attach(http, (token) => accounts.callerOf(token));

@@ -6,7 +6,7 @@ import { ServiceError } from '@/platform/ServiceError';
 import type { Call, PostHandler } from '../http/Call';
 import type { Services } from '../Services';
 import { makeId, type StoreWrite } from './DocumentStore';
-import { checkQuery, checkWrite, showDocument } from './rights';
+import { allowQuery, checkWrite, readDocument, showDocument } from './rights';
 
 const decodeData = (data: unknown): WriteData => decodeWire(data, toFieldOperation) as WriteData;
 
@@ -43,15 +43,13 @@ export function databaseRequests({ control, store }: Services): PostHandler {
   const handlers: { [K in keyof DatabaseRequests]: (request: DatabaseRequests[K], call: Call) => unknown } = {
     get: ({ path }, { uid }) =>
       read(path, () => {
-        const data = store.get(path);
-        const shown = showDocument(uid, path, data);
-        return { path, version: store.version(path), ...(shown && { data: encodeWire(shown) }) };
+        const data = readDocument(store, uid, path);
+        return { path, version: store.version(path), ...(data && { data: encodeWire(data) }) };
       }),
 
     query: ({ query }, { uid }) =>
       read(query.collection, () => {
-        checkQuery(uid, query);
-        const { documents, cursor } = store.query(decodeQuery(query));
+        const { documents, cursor } = store.query(allowQuery(uid, decodeQuery(query)));
         return {
           documents: documents.map(({ path, data }) => ({
             path,
@@ -63,10 +61,7 @@ export function databaseRequests({ control, store }: Services): PostHandler {
       }),
 
     count: ({ query }, { uid }) =>
-      read(query.collection, () => {
-        checkQuery(uid, query);
-        return store.query(decodeQuery(query)).documents.length;
-      }),
+      read(query.collection, () => store.query(allowQuery(uid, decodeQuery(query))).documents.length),
 
     add({ collection, data }, { uid }) {
       const id = makeId();

@@ -1,29 +1,92 @@
+import { getTimeForUserInMillis, type TimeOwner } from '@/data/format/userTime';
+import { countDays, getStreak, readPracticeLog } from '../progress/practiceLog';
+import type { StoredStudio } from '../records';
 import type { Services } from '../Services';
 import type { FunctionHandlers } from './FunctionRegistry';
 
-export function statsFunctions({ store }: Services): FunctionHandlers {
-  const findStudios = (where: [string, '==', unknown][]) =>
-    store.query({ collection: 'studios', where }).documents;
+const sumMinutes = (rows: readonly { totalMinutes: number }[]) =>
+  rows.reduce((sum, { totalMinutes }) => sum + totalMinutes, 0);
+
+/** Shares of all players, after the word "top". */
+const BRACKETS = [1, 5, 10, 25, 50];
+
+/** Practice and listening figures, counted from the logs. Anybody's may be read: profiles show them. */
+export function statsFunctions({ store, clock }: Services): FunctionHandlers {
+  const played = (uid: string) => readPracticeLog(store, clock.now(), uid, 'user_studios_played');
+  const listened = (uid: string) => readPracticeLog(store, clock.now(), uid, 'user_studios_listened');
+
+  const isThisYear = (owner: TimeOwner) => {
+    const yearOf = (instant: number) => new Date(getTimeForUserInMillis(instant, owner)).getUTCFullYear();
+    const year = yearOf(clock.now());
+    return ({ timeCreated }: { timeCreated: Date }) => yearOf(timeCreated.getTime()) === year;
+  };
+  const playedThisYear = (uid: string) =>
+    played(uid).rows.filter(isThisYear(store.get<TimeOwner>(`users/${uid}`) ?? {}));
+
+  const getBracket = (minutes: number): string => {
+    if (minutes === 0) return '';
+    const all = store.all('users').map(({ id }) => sumMinutes(playedThisYear(id)));
+    const players = all.filter((other) => other > 0);
+    const place = players.filter((other) => other > minutes).length + 1;
+    const share = BRACKETS.find((bracket) => (place / players.length) * 100 <= bracket);
+    return share === undefined ? '' : `${share}%`;
+  };
+
   return {
-    'http-getPlayStats': () => ({
-      totalNumberOfDays: 0,
-      streakOfConsecutiveDays: 0,
-      numberOfDaysThisWeek: 0,
-      dailyAverageMinutesThisWeek: 0,
-      totalNumberOfListeners: 0,
-      weekCount: 0,
-    }),
-    'http-getStatsMeCurrent': (_request, uid) => ({
-      upcoming: findStudios([
-        ['authorId', '==', uid],
-        ['isEnded', '==', false],
-      ]).map(({ id, data }) => ({ ...data, id })),
-    }),
-    'http-getStatsLiveCurrent': () => ({
-      liveCount: findStudios([
-        ['isEnded', '==', false],
-        ['isPrivate', '==', false],
-      ]).length,
-    }),
+    'http-getPlayStats': ({ userId }: { userId: string }) => {
+      const log = played(userId);
+      const { rows, thisWeek } = log;
+      const days = countDays(thisWeek);
+      const studios = store.query({ collection: 'studios', where: [['authorId', '==', userId]] }).documents;
+      return {
+        totalNumberOfDays: countDays(rows),
+        streakOfConsecutiveDays: getStreak(log),
+        numberOfDaysThisWeek: days,
+        dailyAverageMinutesThisWeek: days === 0 ? 0 : sumMinutes(thisWeek) / days,
+        totalNumberOfListeners: studios.reduce(
+          (sum, { data }) => sum + Number((data as Partial<StoredStudio>).listenerTotalCount ?? 0),
+          0,
+        ),
+        weekCount: days,
+      };
+    },
+
+    'http-getListenStats': ({ userId }: { userId: string }) => {
+      const { rows, thisWeek } = listened(userId);
+      return {
+        totalNumberOfDays: countDays(rows),
+        totalStudiosThisWeek: thisWeek.length,
+        totalMinutesListened: sumMinutes(thisWeek),
+      };
+    },
+
+    'http-getYearSummary': ({ userId }: { userId: string }) => {
+      const year = playedThisYear(userId);
+      const totalMinutes = sumMinutes(year);
+      const isCurrent = isThisYear(store.get<TimeOwner>(`users/${userId}`) ?? {});
+      return {
+        totalMinutes,
+        totalCount: year.filter(({ isStreakSaver }) => !isStreakSaver).length,
+        totalJoinedCount: listened(userId).rows.filter(isCurrent).length,
+        bracket: getBracket(totalMinutes),
+      };
+    },
+
+    'http-getRankPosition': ({
+      userId,
+      setId,
+      rankId,
+    }: {
+      userId: string;
+      setId: string;
+      rankId: string;
+    }) => {
+      if (!setId || !rankId) return { setPosition: -1 };
+      const { documents } = store.query({
+        collection: `ranks/${rankId}/sets/${setId}/set_users`,
+        orderBy: [['progressXp', 'desc']],
+      });
+      return { setPosition: documents.findIndex(({ id }) => id === userId) };
+    },
   };
 }

@@ -1,21 +1,58 @@
-import type { DocumentData } from '@/platform/database/Database';
-import { showDocument } from '../database/rights';
+import type { UserRelation } from '@/data/records/PublicUser';
+import { countDays, readPracticeLog } from '../progress/practiceLog';
+import type { StoredUser } from '../records';
 import type { Services } from '../Services';
 import type { FunctionHandlers } from './FunctionRegistry';
 
-/** Public records with what binds the caller and them. */
-export function userFunctions({ store }: Services): FunctionHandlers {
-  const getUser = (uid: string, userId: string): DocumentData | null => {
-    const path = `users/${userId}`;
-    const user = showDocument(uid, path, store.get(path));
-    if (!user) return null;
-    const following = store.get(`users/${uid}/following/${userId}`);
+/** What lists show of a person. Nothing else may be in the answer: it overwrites the fields of the lists' rows. */
+const SHOWN_FIELDS = [
+  'name',
+  'username',
+  'avatarUrl',
+  'bio',
+  'instrument',
+  'studioMedia',
+  'level',
+  'createdAt',
+  'isTeacher',
+  'isFellow',
+  'isOptOutLeague',
+  'xpCount',
+  'rank',
+  'rankMax',
+  'streakCount',
+  'goalCount',
+  'location',
+  'colorId',
+  'timeZone',
+  'defaultTimeZone',
+  'userTimeOffset',
+] as const;
+
+export function getRelation({ store }: Pick<Services, 'store'>, me: string, other: string): UserRelation {
+  const following = store.get(`users/${me}/following/${other}`);
+  return {
+    isFollowing: following !== undefined,
+    isFollower: store.get(`users/${other}/following/${me}`) !== undefined,
+    isBlocked: store.get(`users/${me}/blocked/${other}`) !== undefined,
+    isAlert: following?.isAlert === true,
+    ...(store.get(`users/${other}/blocked/${me}`) && { isRedacted: true }),
+  };
+}
+
+export function userFunctions(services: Services): FunctionHandlers {
+  const { store, clock } = services;
+  const getUser = (me: string, userId: string): object | null => {
+    const user = store.get<StoredUser>(`users/${userId}`);
+    if (!user || user.isDeleted) return null;
+    const stored: Record<string, unknown> = { ...user };
+    const { thisWeek } = readPracticeLog(store, clock.now(), userId, 'user_studios_played');
     return {
-      ...user,
-      isFollowing: following !== undefined,
-      isFollower: store.get(`users/${userId}/following/${uid}`) !== undefined,
-      isBlocked: store.get(`users/${uid}/blocked/${userId}`) !== undefined,
-      isAlert: following?.isAlert === true,
+      ...Object.fromEntries(
+        SHOWN_FIELDS.filter((field) => field in stored).map((field) => [field, stored[field]]),
+      ),
+      weekCount: countDays(thisWeek),
+      ...getRelation(services, me, userId),
     };
   };
   return {

@@ -16,6 +16,9 @@ export interface Call extends Caller {
 /** Answers a POST with whatever becomes its `result`. */
 export type PostHandler = (call: Call, body: Record<string, unknown>) => unknown;
 
+/** Takes a file. */
+export type PutHandler = (call: Call, body: Buffer) => unknown;
+
 export interface Page {
   status?: number;
   type: string;

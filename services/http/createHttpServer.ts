@@ -1,13 +1,15 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import { isServiceError, ServiceError } from '@/platform/ServiceError';
-import type { Call, Caller, GetHandler, PostHandler } from './Call';
+import type { Call, Caller, GetHandler, PostHandler, PutHandler } from './Call';
 import { isKnownOrigin } from './localAccess';
 
 const LONGEST_BODY = 5_000_000;
+const LONGEST_FILE = 50_000_000;
 
 export interface Routes {
   /** By the first part of the path. */
   post: Record<string, PostHandler>;
+  put: Record<string, PutHandler>;
   get: Record<string, GetHandler>;
   /** Every other page: the app. */
   app: GetHandler;
@@ -15,19 +17,24 @@ export interface Routes {
   log(text: string): void;
 }
 
-async function readBody(request: IncomingMessage): Promise<Record<string, unknown>> {
-  // A page of another site can only send other types without being asked for its origin first.
-  if (!request.headers['content-type']?.startsWith('application/json')) {
-    throw new ServiceError('invalid-argument', 'Send JSON.');
-  }
+async function readBody(request: IncomingMessage, longest: number): Promise<Buffer> {
   const chunks: Buffer[] = [];
   let length = 0;
   for await (const chunk of request as AsyncIterable<Buffer>) {
     length += chunk.length;
-    if (length > LONGEST_BODY) throw new ServiceError('invalid-argument', 'The request is too long.');
+    if (length > longest) throw new ServiceError('invalid-argument', 'The request is too long.');
     chunks.push(chunk);
   }
-  const body: unknown = JSON.parse(Buffer.concat(chunks).toString() || '{}');
+  return Buffer.concat(chunks);
+}
+
+async function readJson(request: IncomingMessage): Promise<Record<string, unknown>> {
+  // A page of another site can only send other types without being asked for its origin first.
+  if (!request.headers['content-type']?.startsWith('application/json')) {
+    throw new ServiceError('invalid-argument', 'Send JSON.');
+  }
+  const text = (await readBody(request, LONGEST_BODY)).toString() || '{}';
+  const body: unknown = JSON.parse(text);
   if (typeof body !== 'object' || body === null || Array.isArray(body)) {
     throw new ServiceError('invalid-argument', 'Send one JSON object.');
   }
@@ -39,11 +46,16 @@ function sendJson(response: ServerResponse, status: number, value: object): void
   response.end(JSON.stringify(value));
 }
 
+function pick<Handler>(handlers: Record<string, Handler>, name: string): Handler {
+  const handler = Object.hasOwn(handlers, name) ? handlers[name] : undefined;
+  if (!handler) throw new ServiceError('not-found', `No such address: /${name}`);
+  return handler;
+}
+
 export function createHttpServer(routes: Routes): Server {
-  const answerPost = async (handler: PostHandler | undefined, call: Call, response: ServerResponse) => {
+  const answer = async (run: () => unknown, response: ServerResponse) => {
     try {
-      if (!handler) throw new ServiceError('not-found', 'No such address.');
-      const result = await handler(call, await readBody(call.request));
+      const result = await run();
       sendJson(response, 200, { result: result ?? null });
     } catch (error) {
       const isRefusal = isServiceError(error);
@@ -77,6 +89,7 @@ export function createHttpServer(routes: Routes): Server {
     if (origin && isKnownOrigin(request)) {
       response.setHeader('access-control-allow-origin', origin);
       response.setHeader('access-control-allow-headers', 'authorization, content-type');
+      response.setHeader('access-control-allow-methods', 'GET, POST, PUT');
       response.setHeader('access-control-max-age', '600');
       response.setHeader('vary', 'origin');
     }
@@ -87,13 +100,18 @@ export function createHttpServer(routes: Routes): Server {
       query: url.searchParams,
       request,
     });
+    const inner = call(others.join('/'));
     if (request.method === 'OPTIONS') {
       response.writeHead(204).end();
     } else if (request.method === 'POST') {
-      const handler = Object.hasOwn(routes.post, first) ? routes.post[first] : undefined;
-      void answerPost(handler, call(others.join('/')), response);
+      void answer(async () => pick(routes.post, first)(inner, await readJson(request)), response);
+    } else if (request.method === 'PUT') {
+      void answer(
+        async () => pick(routes.put, first)(inner, await readBody(request, LONGEST_FILE)),
+        response,
+      );
     } else if (Object.hasOwn(routes.get, first)) {
-      void answerGet(routes.get[first] as GetHandler, call(others.join('/')), response);
+      void answerGet(pick(routes.get, first), inner, response);
     } else {
       void answerGet(routes.app, call(url.pathname), response);
     }

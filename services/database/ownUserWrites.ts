@@ -1,0 +1,61 @@
+import type { Write } from './Write';
+
+/** What people may change about themselves; XP, ranks, badges and roles are earned. */
+const OWN_FIELDS = new Set([
+  'avatarConfiguration',
+  'avatarUrl',
+  'bio',
+  'colorId',
+  'deviceID',
+  'earnedItems',
+  'email',
+  'focusOptions',
+  'goalCount',
+  'instrument',
+  'invitations',
+  'invitedGroup',
+  'invitedUser',
+  'isFriendEnabled',
+  'isListener',
+  'isPracticePing',
+  'isPushEnabled',
+  'level',
+  'location',
+  'name',
+  'onboardGroupState',
+  'onboardListenerState',
+  'onboardPlayerState',
+  'onboardingJourney',
+  'pushToken',
+  'reminderDays',
+  'reminderTime',
+  'studioMedia',
+  'timeZone',
+  'timezoneOffset',
+  'vectorAvatar',
+  'vectorRoom',
+]);
+
+/** Set once, when the account begins. */
+const FIRST_FIELDS = new Set(['age', 'createdAt', 'isTeacher']);
+
+export function isOwnUserWrite({ uid, ids, before, after, changed }: Write): boolean {
+  if (ids[0] !== uid || !after) return false;
+  const isNew = before === undefined;
+  return changed.every((field) => {
+    const value = after[field];
+    switch (field) {
+      case 'isTeacher':
+        return isNew && value === false;
+      case 'invitations':
+        // Each invite code uses one up.
+        return !isNew && value === Number(before.invitations) - 1 && value >= 0;
+      case 'invitedUser':
+        return !before?.invitedUser && value !== uid;
+      case 'invitedGroup':
+        return !before?.invitedGroup;
+      default:
+        return OWN_FIELDS.has(field) || (isNew && FIRST_FIELDS.has(field));
+    }
+  });
+}

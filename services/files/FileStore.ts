@@ -1,0 +1,56 @@
+import { createHash } from 'node:crypto';
+import { mkdir, readFile, writeFile } from 'node:fs/promises';
+import { join } from 'node:path';
+import { ServiceError } from '@/platform/ServiceError';
+import { notSignedIn } from '../auth/authError';
+import type { DocumentStore } from '../database/DocumentStore';
+import type { GetHandler, PutHandler } from '../http/Call';
+
+interface StoredFile {
+  type: string;
+  ownerId: string;
+}
+
+/** Shown in pages, so nothing that could carry a script. */
+const TYPES = /^(image\/(png|jpeg|webp|gif)|audio\/[\w.+-]+|video\/[\w.+-]+)$/;
+
+/** Uploaded pictures and clips. Their names are data, so on disk each lies under a hash of its name. */
+export class FileStore {
+  private readonly store: DocumentStore;
+  private readonly folder: string | undefined;
+  private readonly memory = new Map<string, Buffer>();
+
+  /** Without a folder the files live as long as the process. */
+  constructor(store: DocumentStore, folder: string | undefined) {
+    this.store = store;
+    this.folder = folder;
+  }
+
+  /** Gives the address under which the file can be read from then on. */
+  readonly save: PutHandler = async ({ rest: name, uid, request }, body) => {
+    if (uid === null) throw notSignedIn();
+    const type = request.headers['content-type']?.split(';')[0] ?? '';
+    if (!TYPES.test(type)) throw new ServiceError('invalid-argument', `Not a picture or a clip: ${type}`);
+    const key = createHash('sha256').update(name).digest('hex');
+    const owner = this.store.get<StoredFile>(`files/${key}`)?.ownerId;
+    if (owner !== undefined && owner !== uid) {
+      throw new ServiceError('permission-denied', 'This file belongs to somebody else.');
+    }
+    if (this.folder) {
+      await mkdir(this.folder, { recursive: true });
+      await writeFile(join(this.folder, key), body);
+    } else {
+      this.memory.set(key, body);
+    }
+    this.store.set(`files/${key}`, { name, type, ownerId: uid });
+    return { url: `/files/${name}` };
+  };
+
+  readonly read: GetHandler = async ({ rest }) => {
+    const key = createHash('sha256').update(rest).digest('hex');
+    const file = this.store.get<StoredFile>(`files/${key}`);
+    if (!file) return null;
+    const body = this.folder ? await readFile(join(this.folder, key)) : this.memory.get(key);
+    return body ? { type: file.type, body, headers: { 'x-content-type-options': 'nosniff' } } : null;
+  };
+}

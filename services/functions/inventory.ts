@@ -1,0 +1,21 @@
+import { increment } from '@/platform/database/fieldOperations';
+import type { DocumentStore } from '../database/DocumentStore';
+
+/** What somebody owns: item type → number. */
+export const readInventory = (store: DocumentStore, uid: string): Readonly<Record<string, number>> =>
+  store.get<Record<string, number>>(`inventories/${uid}`) ?? {};
+
+export const toInventoryCounts = (store: DocumentStore, uid: string): Record<string, { count: number }> =>
+  Object.fromEntries(Object.entries(readInventory(store, uid)).map(([type, count]) => [type, { count }]));
+
+export function changeInventory(store: DocumentStore, uid: string, changes: Record<string, number>): void {
+  const counts = Object.entries(changes).map(([type, by]) => [type, increment(by)]);
+  store.set(`inventories/${uid}`, Object.fromEntries(counts), { merge: true });
+}
+
+/** Takes the items if there are enough of them. */
+export function takeFromInventory(store: DocumentStore, uid: string, type: string, count: number): boolean {
+  if ((readInventory(store, uid)[type] ?? 0) < count) return false;
+  changeInventory(store, uid, { [type]: -count });
+  return true;
+}

@@ -1,0 +1,175 @@
+import { DAY } from '@/data/format/milliseconds';
+import { Consumable } from '@/data/vocabulary/items';
+import { NewUserCutoffDays } from '@/data/vocabulary/NewUserCutoffDays';
+import type { DocumentStore } from '../database/DocumentStore';
+import type { StoredStudio, StoredUser } from '../records';
+import type { Services } from '../Services';
+import type { FunctionHandlers } from './FunctionRegistry';
+import { getRelation } from './users';
+import { getActiveXpBoosts } from './xpBoosts';
+
+interface CategoryRequest {
+  category: string;
+  limit?: number;
+  instrument?: string;
+  groupId?: string;
+  cursor?: string;
+}
+
+interface LiveStudio {
+  id: string;
+  studio: StoredStudio;
+  author: StoredUser;
+  listeners: string[];
+}
+
+type Choice = (live: LiveStudio) => boolean;
+type Ranking = (live: LiveStudio) => number;
+
+const DEFAULT_LIMIT = 18;
+const POPULAR_WORKS = 20;
+const EXPERIENCED = ['advanced', 'expert'];
+
+export function liveNowFunctions(services: Services): FunctionHandlers {
+  const { store, clock } = services;
+  const has = (path: string) => store.get(path) !== undefined;
+
+  const isNew = ({ createdAt }: StoredUser) => createdAt.getTime() > clock.now() - NewUserCutoffDays * DAY;
+
+  /** Those that the caller may join: nobody's own, no private one without invitation, none across a block. */
+  const findStudios = (me: string): LiveStudio[] =>
+    store.all('studios_live').flatMap(({ id }) => {
+      const studio = store.get<StoredStudio>(`studios/${id}`);
+      const author = studio && store.get<StoredUser>(`users/${studio.authorId}`);
+      if (!studio || !author || studio.isEnded || studio.authorId === me) return [];
+      if (studio.isPrivate && !studio.invites?.includes(me)) return [];
+      if (studio.blocklist?.includes(me) || has(`users/${me}/blocked/${studio.authorId}`)) return [];
+      return [{ id, studio, author, listeners: getPresentListeners(store, id) }];
+    });
+
+  const newest: Ranking = ({ studio }) => studio.timeCreated.getTime();
+  const mostHeard: Ranking = ({ listeners }) => listeners.length;
+
+  const popularWorks = () =>
+    store
+      .query({ collection: 'songs', orderBy: [['playCount', 'desc']], limit: POPULAR_WORKS })
+      .documents.map(({ id }) => id);
+
+  const choose = (me: string, { category, instrument, groupId }: CategoryRequest): [Choice, Ranking] => {
+    const isFriend = (uid: string) => has(`users/${me}/friends/${uid}`);
+    const isFollowed = ({ studio }: LiveStudio) => has(`users/${me}/following/${studio.authorId}`);
+    const isOpen: Choice = ({ studio }) => !studio.isPrivate;
+    switch (category) {
+      case 'instrument':
+        return [({ studio }) => studio.tag === instrument, newest];
+      case 'group':
+        return [({ studio }) => has(`groups/${groupId}/group_members/${studio.authorId}`), newest];
+      case 'studio_performance':
+        return [({ studio }) => studio.isPerformance === true, newest];
+      case 'studio_invited':
+        return [({ studio }) => studio.invites?.includes(me) === true, newest];
+      case 'studio_featured':
+        return [({ author }) => author.isFeatured === true, newest];
+      case 'studio_popular':
+        return [({ listeners }) => listeners.length > 0, mostHeard];
+      case 'studio_with_friends':
+        return [({ listeners }) => listeners.some(isFriend), newest];
+      case 'music_in_your_library':
+        return [
+          ({ studio }) =>
+            !!studio.currentSongId &&
+            store.get(`users/${me}/user_songs/${studio.currentSongId}`)?.isRemoved === false,
+          newest,
+        ];
+      case 'music_you_might_like': {
+        const works = popularWorks();
+        return [({ studio }) => works.includes(studio.currentSongId ?? ''), mostHeard];
+      }
+      case 'people_new':
+        return [({ author }) => isNew(author), newest];
+      case 'people_following':
+        return [isFollowed, newest];
+      case 'people_popular':
+        return [isOpen, ({ author }) => author.followerCount ?? 0];
+      case 'people_experienced':
+        return [
+          ({ author }) => EXPERIENCED.includes(author.level ?? '') || author.isTeacher === true,
+          newest,
+        ];
+      case 'people_meet_someone_new':
+        return [(live) => !isFollowed(live), newest];
+      case 'people_quest_team':
+        return [() => false, newest];
+      case 'teleport':
+        return [({ studio }) => isFriend(studio.authorId), mostHeard];
+      case 'onboarding':
+        return [isOpen, mostHeard];
+      default:
+        return [isOpen, newest];
+    }
+  };
+
+  const toRow = (me: string, { id, studio, author, listeners }: LiveStudio) => {
+    const {
+      authorId,
+      tag,
+      bio = '',
+      isPerformance = false,
+      currentSongId,
+      invites,
+      goldenHourEventId,
+    } = studio;
+    const song = currentSongId ? store.get(`studios/${id}/studio_songs/${currentSongId}`) : undefined;
+    const orbs = getActiveXpBoosts(studio, clock.now()).filter(
+      ({ itemType }) => itemType === Consumable.FireglowOrb,
+    );
+    const { isBlocked, isRedacted } = getRelation(services, me, authorId);
+    return {
+      ...{ id, tag, bio, isPerformance, authorId },
+      songName: song?.name ?? '',
+      songComposer: song?.composer ?? '',
+      songType: song?.songType ?? 0,
+      isInvited: invites?.includes(me) ?? false,
+      listenerCount: listeners.length,
+      ...(orbs.length > 0 && { latestListenerXpBoost: orbs.at(-1) }),
+      ...(goldenHourEventId && { goldenHourEventId }),
+      name: author.name,
+      avatarUrl: author.avatarUrl ?? '',
+      authorBio: author.bio ?? '',
+      level: author.level ?? '',
+      streakCount: author.streakCount ?? 0,
+      isTeacher: author.isTeacher ?? false,
+      isFellow: author.isFellow ?? false,
+      isNew: isNew(author),
+      isBlocked,
+      ...(isRedacted && { isRedacted }),
+    };
+  };
+
+  const getPage = (me: string, request: CategoryRequest) => {
+    const [isChosen, rank] = choose(me, request);
+    const found = findStudios(me)
+      .filter(isChosen)
+      .sort((a, b) => rank(b) - rank(a));
+    const start = found.findIndex(({ id }) => id === request.cursor) + 1;
+    const page = found.slice(start, start + (request.limit ?? DEFAULT_LIMIT));
+    const last = page.at(-1);
+    return {
+      studios: page.map((live) => toRow(me, live)),
+      ...(last && last !== found.at(-1) && { nextCursor: last.id }),
+    };
+  };
+
+  return {
+    'http-getLiveNow': ({ categories }: { categories: CategoryRequest[] }, uid) => ({
+      categories: Object.fromEntries(categories.map((request) => [request.category, getPage(uid, request)])),
+    }),
+    'http-getStatsLiveCurrent': (_request, uid) => ({ liveCount: findStudios(uid).length }),
+  };
+}
+
+/** The uids of those who sit in the studio now. */
+export const getPresentListeners = (store: DocumentStore, studioId: string): string[] =>
+  store
+    .query({ collection: `studios/${studioId}/listeners`, where: [['isEnded', '==', false]] })
+    .documents.map(({ id }) => id);

@@ -1,0 +1,55 @@
+import { DAY } from '@/data/format/milliseconds';
+import { Consumable } from '@/data/vocabulary/items';
+import { readPracticeLog } from '../progress/practiceLog';
+import type { StoredUser } from '../records';
+import type { Services } from '../Services';
+import type { FunctionHandlers } from './FunctionRegistry';
+import { takeFromInventory } from './inventory';
+
+const DAYS_BETWEEN_USERNAMES = 14;
+const LONGEST_USERNAME = 15;
+
+const refuse = (error: string) => ({ success: false, error });
+
+/** Changes to the caller's own record that need more than a write. */
+export function ownAccountFunctions({ store, clock }: Services): FunctionHandlers {
+  return {
+    'http-postUpdateUsername': ({ username }: { username: string }, uid) => {
+      const me = store.get<StoredUser>(`users/${uid}`);
+      if (!/^[a-z0-9_.]{3,}$/.test(username) || username.length > LONGEST_USERNAME) {
+        return refuse('Use 3 to 15 letters, digits, dots or underscores.');
+      }
+      const sameName = store.query({ collection: 'users', where: [['username', '==', username]] }).documents;
+      if (sameName.some(({ id }) => id !== uid)) return refuse('This username is already taken.');
+      const changed = me?.timeUsernameChanged?.getTime() ?? 0;
+      if (clock.now() - changed < DAYS_BETWEEN_USERNAMES * DAY) {
+        return refuse(`Usernames can only be changed once every ${DAYS_BETWEEN_USERNAMES} days.`);
+      }
+      store.update(`users/${uid}`, { username, timeUsernameChanged: clock.date() });
+      return { success: true };
+    },
+
+    'http-postLeagueOptOut': ({ isOptOutLeague }: { isOptOutLeague: boolean }, uid) => {
+      const { rank, setId } = store.get<StoredUser>(`users/${uid}`) ?? {};
+      if (isOptOutLeague && setId) store.delete(`ranks/${rank}/sets/${setId}/set_users/${uid}`);
+      store.update(`users/${uid}`, { isOptOutLeague, ...(isOptOutLeague && { setId: '' }) });
+      return { isOptOutLeague };
+    },
+
+    /** A frozen day stands in the log like a practised one, at the player's own noon. */
+    'http-postUseStreakSaver': ({ date }: { date: string }, uid) => {
+      const { rows, today } = readPracticeLog(store, clock.now(), uid, 'user_studios_played');
+      const day = /^\d{4}-\d{2}-\d{2}$/.test(date) ? Date.parse(date) / DAY : Number.NaN;
+      if (!(day <= today)) return refuse('Choose a day that has begun.');
+      if (rows.some((row) => row.day === day)) return refuse('This day already counts.');
+      if (!takeFromInventory(store, uid, Consumable.StreakSaver, 1))
+        return refuse('You have no streak freeze.');
+      store.set(`users/${uid}/user_studios_played/freeze-${date}`, {
+        ...{ studioId: '', authorId: uid, isStreakSaver: true, totalMinutes: 0, xpCount: 0 },
+        timeCreated: new Date((day + 0.5) * DAY),
+        timeZone: 'UTC',
+      });
+      return { success: true };
+    },
+  };
+}

@@ -1,0 +1,133 @@
+import { DAY } from '@/data/format/milliseconds';
+import { Consumable, Currency, StoreItemStatus } from '@/data/vocabulary/items';
+import { arrayRemove, arrayUnion } from '@/platform/database/fieldOperations';
+import { ServiceError } from '@/platform/ServiceError';
+import type { Services } from '../Services';
+import type { FunctionHandlers } from './FunctionRegistry';
+import { changeInventory, takeFromInventory, toInventoryCounts } from './inventory';
+
+interface Reward {
+  source: string;
+  rewardId: string;
+  title: string;
+  description: string;
+  imageUrl: string;
+  items: { itemType: string; count: number }[];
+}
+
+interface StoredRewards {
+  dailyRewardAvailableAt?: Date;
+  open?: Reward[];
+}
+
+interface ShopItem {
+  itemType: string;
+  imageUrl: string;
+  status: string;
+  price: { amount: number };
+  timeCreated: Date;
+}
+
+const DAILY_GIFTS: readonly (readonly [string, number])[] = [
+  [Consumable.Flowers, 1],
+  [Consumable.PinkBouquet, 1],
+  [Consumable.Firework, 1],
+  [Consumable.YellowBouquet, 1],
+  [Consumable.Potion, 1],
+  [Consumable.BlueBouquet, 1],
+  [Consumable.StreakSaver, 1],
+];
+const DAILY_TOKENS = 10;
+
+/** Inventory, gifts and the shop. Each credits or takes within one step, so that nothing is booked twice. */
+export function shopFunctions({ store, clock }: Services): FunctionHandlers {
+  const readRewards = (uid: string) => store.get<StoredRewards>(`rewards/${uid}`) ?? {};
+  const isDailyReady = ({ dailyRewardAvailableAt }: StoredRewards) =>
+    (dailyRewardAvailableAt?.getTime() ?? 0) <= clock.now();
+
+  const dailyGift = (): Reward => {
+    const [itemType, count] = DAILY_GIFTS[new Date(clock.now()).getUTCDay()] ?? [Consumable.Flowers, 1];
+    return {
+      source: 'daily',
+      rewardId: 'daily',
+      title: 'Your daily gift',
+      description: 'A little something for today’s music.',
+      imageUrl: '/design/oka-images/webp/shop/item_flowers.webp',
+      items: [
+        { itemType, count },
+        { itemType: Currency.Token, count: DAILY_TOKENS },
+      ],
+    };
+  };
+
+  const takeReward = (uid: string, source: string, rewardId: string | undefined): Reward => {
+    const path = `rewards/${uid}`;
+    const rewards = readRewards(uid);
+    if (source === 'daily') {
+      if (!isDailyReady(rewards))
+        throw new ServiceError('failed-precondition', 'This reward was already claimed.');
+      store.set(path, { dailyRewardAvailableAt: new Date(clock.now() + DAY) }, { merge: true });
+      return dailyGift();
+    }
+    const reward = rewards.open?.find((open) => open.source === source && open.rewardId === rewardId);
+    if (!reward) throw new ServiceError('not-found', 'This reward is unknown or was already claimed.');
+    store.update(path, { open: arrayRemove(reward), claimed: arrayUnion(reward.rewardId) });
+    return reward;
+  };
+
+  const shelves = () => store.query({ collection: 'shop', orderBy: [['position', 'asc']] }).documents;
+
+  const refuse = (uid: string, error: string) => ({
+    success: false,
+    error,
+    inventory: toInventoryCounts(store, uid),
+  });
+
+  return {
+    'http-getInventory': (_request, uid) => toInventoryCounts(store, uid),
+
+    'http-getRewards': (_request, uid) => {
+      const rewards = readRewards(uid);
+      return {
+        rewards: [
+          ...(isDailyReady(rewards) ? [{ source: 'daily' }] : []),
+          ...(rewards.open ?? []).map(({ source, rewardId }) => ({ source, rewardId })),
+        ],
+        dailyRewardAvailableAt: rewards.dailyRewardAvailableAt ?? clock.date(),
+      };
+    },
+
+    'http-postClaimReward': ({ source, rewardId }: { source: string; rewardId?: string }, uid) => {
+      const { title, description, imageUrl, items } = takeReward(uid, source, rewardId);
+      changeInventory(store, uid, Object.fromEntries(items.map(({ itemType, count }) => [itemType, count])));
+      return { reward: { title, description, imageUrl, items } };
+    },
+
+    'http-getStorefront': () => ({
+      categories: shelves().map(({ id, data }) => ({
+        id,
+        title: data.title,
+        imageUrl: (data.items as ShopItem[])[0]?.imageUrl ?? '',
+        // The app knows an item by its type.
+        items: (data.items as ShopItem[]).map((item) => ({
+          ...item,
+          id: item.itemType,
+          timeCreated: item.timeCreated.getTime(),
+        })),
+      })),
+    }),
+
+    'http-postBuyItem': ({ id, quantity }: { id: string; quantity: number }, uid) => {
+      const item = shelves()
+        .flatMap(({ data }) => data.items as ShopItem[])
+        .find((candidate) => candidate.itemType === id);
+      if (!item || item.status === StoreItemStatus.UPCOMING) return refuse(uid, 'This item is not for sale.');
+      if (!Number.isInteger(quantity) || quantity < 1) return refuse(uid, 'Choose how many you want.');
+      if (!takeFromInventory(store, uid, Currency.Token, item.price.amount * quantity)) {
+        return refuse(uid, 'Sorry, you don’t have enough tokens.');
+      }
+      changeInventory(store, uid, { [item.itemType]: quantity });
+      return { success: true, inventory: toInventoryCounts(store, uid) };
+    },
+  };
+}

@@ -1,0 +1,173 @@
+import { Consumable, Currency } from '@/data/vocabulary/items';
+import { arrayUnion, increment } from '@/platform/database/fieldOperations';
+import { ServiceError } from '@/platform/ServiceError';
+import { DAILY_BONUS, TOKENS_PER_STUDIO, toTenths, XP_PER_MINUTE_PLAYED } from '../progress/xpRules';
+import type { StoredStudio, StoredUser, StoredXpBoost } from '../records';
+import type { Services } from '../Services';
+import type { FunctionHandlers } from './FunctionRegistry';
+import { takeFromInventory, toInventoryCounts } from './inventory';
+import { BOOST_DURATIONS, getActiveXpBoosts } from './xpBoosts';
+
+const MOST_AT_ONCE = 99;
+/** These last long, so only one of a kind works at a time. */
+const LONG_BOOSTS: readonly string[] = [Consumable.Potion, Consumable.FireglowOrb];
+
+const DEMO_MINUTES = 5;
+
+/** What concerns studios besides their actions. */
+export function studioFunctions(services: Services): FunctionHandlers {
+  const { store, clock, outbox } = services;
+
+  const findOpen = (uid: string) =>
+    store.query({
+      collection: 'studios',
+      where: [
+        ['authorId', '==', uid],
+        ['isEnded', '==', false],
+      ],
+      orderBy: [['timeCreated', 'desc']],
+    }).documents;
+
+  const read = (studioId: string): StoredStudio => {
+    const studio = store.get<StoredStudio>(`studios/${studioId}`);
+    if (!studio) throw new ServiceError('not-found', 'No studio found');
+    return studio;
+  };
+
+  const boost = (uid: string, studioId: string, itemType: string, quantity: number): string | null => {
+    const studio = read(studioId);
+    const duration = BOOST_DURATIONS[itemType];
+    const now = clock.now();
+    const active = getActiveXpBoosts(studio, now);
+    if (duration === undefined) return 'This item can’t be used in a studio.';
+    if (!Number.isInteger(quantity) || quantity < 1 || quantity > MOST_AT_ONCE)
+      return 'Choose how many to use.';
+    if (studio.isEnded) return 'This studio has ended.';
+    if (
+      LONG_BOOSTS.includes(itemType) &&
+      (quantity > 1 || active.some((other) => other.itemType === itemType))
+    ) {
+      return 'Only one of these works at a time.';
+    }
+    if (!takeFromInventory(store, uid, itemType, quantity)) return 'You don’t have enough of these.';
+
+    const xpBoost: StoredXpBoost = {
+      ...{ itemType, quantity, userId: uid, boostFactor: 1 },
+      timeCreated: new Date(now),
+      timeExpires: new Date(now + duration),
+    };
+    store.update(`studios/${studioId}`, { xpBoosts: arrayUnion(xpBoost) });
+    const listener = `studios/${studioId}/listeners/${uid}`;
+    if (store.get(listener)) store.update(listener, { boostsGivenCount: increment(quantity) });
+    const type = 'STUDIO_XP_BOOST_USED';
+    const name = store.get<StoredUser>(`users/${uid}`)?.name ?? '';
+    services.publish(studio.authorId, {
+      channel: `studio.${studioId}`,
+      message: { type, xpBoost, activeXpBoosts: [...active, xpBoost], uid, name },
+      customMessageType: type,
+    });
+    return null;
+  };
+
+  return {
+    'http-getStatsMeCurrent': (_request, uid) => ({
+      upcoming: findOpen(uid).map(({ id, data }) => ({ ...data, id })),
+    }),
+
+    'http-getUserStudio': ({ userId }: { userId: string }, uid) => {
+      const studio = findOpen(userId).find(
+        ({ data }) =>
+          !data.isPrivate || userId === uid || (data as Partial<StoredStudio>).invites?.includes(uid),
+      );
+      return { userStudio: studio ? { ...studio.data, id: studio.id } : null };
+    },
+
+    'http-getEndOfStudioStats': ({ studioId }: { studioId: string }) => {
+      const studio = read(studioId);
+      if (!studio.isEnded || studio.isReady === false) return { isReady: false };
+      return {
+        isReady: true,
+        totalMinutes: studio.totalMinutes ?? 0,
+        listenerTotalCount: studio.listenerTotalCount ?? 0,
+        timeEnded: studio.timeEnded,
+        xpCount: studio.xpCount ?? 0,
+        bonusXpCount: studio.bonusXpCount ?? 0,
+        bonusXpCountFromBoosts: studio.bonusXpCountFromBoosts ?? 0,
+        bonusXpCountFromDailyProgress: studio.bonusXpCountFromDailyProgress ?? 0,
+        bonusXpCountFromListeners: studio.bonusXpCountFromListeners ?? 0,
+        boostsReceivedCount: studio.boostsReceivedCount ?? 0,
+        rewards: studio.rewards ?? {},
+      };
+    },
+
+    /** The demo shows what a short studio with the daily bonus would bring. */
+    'http-postOnboardingAction': ({ action }: { action: string }) => {
+      if (action !== 'studio-demo') throw new ServiceError('invalid-argument', `Unknown action: ${action}`);
+      return {
+        isReady: true,
+        totalMinutes: DEMO_MINUTES,
+        listenerTotalCount: 0,
+        timeEnded: clock.date(),
+        xpCount: toTenths(DEMO_MINUTES * XP_PER_MINUTE_PLAYED + DAILY_BONUS.xp),
+        bonusXpCount: toTenths(DAILY_BONUS.xp),
+        bonusXpCountFromBoosts: 0,
+        bonusXpCountFromDailyProgress: toTenths(DAILY_BONUS.xp),
+        bonusXpCountFromListeners: 0,
+        boostsReceivedCount: 0,
+        rewards: { [Currency.Token]: { itemType: Currency.Token, count: TOKENS_PER_STUDIO } },
+      };
+    },
+
+    'http-postStudioConsumeXpBoost': (
+      { studioId, itemType, quantity }: { studioId: string; itemType: string; quantity: number },
+      uid,
+    ) => {
+      const error = boost(uid, studioId, itemType, quantity);
+      return {
+        success: error === null,
+        inventory: toInventoryCounts(store, uid),
+        ...(error !== null && { error }),
+      };
+    },
+
+    'http-postStudioMessage': (
+      { studioId, messageType }: { studioId: string; messageType: 'message' | 'reaction' },
+      uid,
+    ) => {
+      const path = `studios/${studioId}/listeners/${uid}`;
+      const field = messageType === 'reaction' ? 'reactionCount' : 'commentCount';
+      if (store.get(path)) store.update(path, { [field]: increment(1) });
+      return {};
+    },
+
+    'http-pushStudioInvite': ({ studioId, invites }: { studioId: string; invites: string[] }, uid) => {
+      const studio = read(studioId);
+      if (studio.authorId !== uid && studio.isPrivate) {
+        throw new ServiceError('permission-denied', 'Only the player invites to a private studio.');
+      }
+      const invited = invites.filter(
+        (id) => !store.get(`users/${id}/blocked/${uid}`) && store.get(`users/${id}`),
+      );
+      store.update(`studios/${studioId}`, { invites: arrayUnion(...invited) });
+      const name = store.get<StoredUser>(`users/${uid}`)?.name ?? '';
+      for (const id of invited) {
+        outbox.send({
+          kind: 'push',
+          to: id,
+          text: `${name} invited you to a studio.`,
+          link: `studios/${studioId}`,
+        });
+      }
+      return {};
+    },
+
+    'http-getStudioReactions': ({ studioIds }: { studioIds: string[] }, uid) => ({
+      studios: Object.fromEntries(
+        studioIds.map((id) => {
+          const claps = store.all(`studios/${id}/studio_claps`);
+          return [id, { reactionCount: claps.length, hasReaction: claps.some((clap) => clap.id === uid) }];
+        }),
+      ),
+    }),
+  };
+}

@@ -1,0 +1,35 @@
+import { MINUTE } from '@/data/format/milliseconds';
+import { Consumable } from '@/data/vocabulary/items';
+import type { StoredStudio, StoredXpBoost } from '../records';
+
+/** How long each item works in a studio. */
+export const BOOST_DURATIONS: Readonly<Partial<Record<string, number>>> = {
+  [Consumable.Flowers]: MINUTE,
+  [Consumable.PinkBouquet]: MINUTE,
+  [Consumable.YellowBouquet]: MINUTE,
+  [Consumable.BlueBouquet]: MINUTE,
+  [Consumable.Firework]: 15_000,
+  [Consumable.Potion]: 10 * MINUTE,
+  [Consumable.FireglowOrb]: 10 * MINUTE,
+};
+
+export const getActiveXpBoosts = (
+  { xpBoosts = [] }: Pick<StoredStudio, 'xpBoosts'>,
+  now: number,
+): StoredXpBoost[] => xpBoosts.filter(({ timeExpires }) => timeExpires.getTime() > now);
+
+/** Extra minutes that boosts are worth: the orb's for the audience, all others for the player. */
+export function getBoostedMinutes(
+  { xpBoosts = [], timeEnded }: StoredStudio,
+  raised: 'player' | 'audience',
+  now: number,
+  from = 0,
+): number {
+  const end = timeEnded?.getTime() ?? now;
+  return xpBoosts
+    .filter(({ itemType }) => (itemType === Consumable.FireglowOrb) === (raised === 'audience'))
+    .reduce((sum, { timeCreated, timeExpires, boostFactor, quantity }) => {
+      const duration = Math.min(timeExpires.getTime(), end) - Math.max(timeCreated.getTime(), from);
+      return sum + (Math.max(0, duration) / MINUTE) * boostFactor * quantity;
+    }, 0);
+}

@@ -1,0 +1,101 @@
+import { MINUTE } from '@/data/format/milliseconds';
+import { Currency } from '@/data/vocabulary/items';
+import { MinimumStudioDuration } from '@/data/vocabulary/studioLimits';
+import { increment } from '@/platform/database/fieldOperations';
+import { changeInventory } from '../functions/inventory';
+import { getBoostedMinutes } from '../functions/xpBoosts';
+import type { StoredListener, StoredStudio, StoredUser } from '../records';
+import type { Services } from '../Services';
+import { creditXp } from './creditXp';
+import { countDays, getStreak, readPracticeLog } from './practiceLog';
+import { DAILY_BONUS, TOKENS_PER_STUDIO, toTenths, XP_PER_LISTENER, XP_PER_MINUTE_PLAYED } from './xpRules';
+
+/** Time played without the breaks, up to now or to the end. */
+export function getPracticeDuration(studio: StoredStudio, now: number): number {
+  const end = Math.min(studio.timeBreaked?.getTime() ?? now, studio.timeEnded?.getTime() ?? now);
+  return Math.max(0, end - studio.timeCreated.getTime() - (studio.totalBreakDuration ?? 0));
+}
+
+function logWorks({ store, clock }: Services, uid: string, studioId: string, minutes: number): void {
+  const works = store.all(`studios/${studioId}/studio_songs`).filter(({ data }) => data.isRemoved === false);
+  const timeUpdated = clock.date();
+  for (const { id, data } of works) {
+    const { name, composer = '', songType = 0, source = 'virel', authorId = 'virel', imageUrl = '' } = data;
+    const share = { totalMinutes: increment(Math.round(minutes / works.length)), timeUpdated };
+    store.set(
+      `users/${uid}/user_songs/${id}`,
+      {
+        name,
+        composer,
+        songType,
+        source,
+        authorId,
+        imageUrl,
+        ...share,
+        playCount: increment(1),
+        isRemoved: false,
+      },
+      { merge: true },
+    );
+    if (!store.get(`songs/${id}`)) continue;
+    store.update(`songs/${id}`, { ...share, playCount: increment(1) });
+    store.set(`songs/${id}/song_players/${uid}`, share, { merge: true });
+  }
+}
+
+/** Counts an ended studio once: its figures, the player's log, XP, streak, league, tokens and works. */
+export function completeStudio(services: Services, studioId: string): void {
+  const { store, clock } = services;
+  const path = `studios/${studioId}`;
+  const studio = store.get<StoredStudio>(path);
+  if (!studio?.isEnded || studio.isReady !== false) return;
+  const { authorId, timeCreated, isPrivate, isPerformance = false, bio = '', tag } = studio;
+  const user = store.get<StoredUser>(`users/${authorId}`);
+  const totalMinutes = Math.floor(getPracticeDuration(studio, clock.now()) / MINUTE);
+  const listeners = store
+    .all(`${path}/listeners`)
+    .filter(({ data }) => (data as Partial<StoredListener>).isPreview !== true);
+  const figures = { totalMinutes, listenerTotalCount: listeners.length, isReady: true };
+  if (totalMinutes < MinimumStudioDuration || !user) {
+    store.update(path, { ...figures, xpCount: 0, bonusXpCount: 0 });
+    return;
+  }
+
+  const before = readPracticeLog(store, clock.now(), authorId, 'user_studios_played');
+  const timeZone = studio.timeZone || user.timeZone || '';
+  const logPath = `users/${authorId}/user_studios_played/${studioId}`;
+  const row = { studioId, authorId, timeCreated, timeZone, totalMinutes, tag, bio, isPrivate, isPerformance };
+  store.set(logPath, { ...row, goalCount: user.goalCount ?? -1 });
+  const log = readPracticeLog(store, clock.now(), authorId, 'user_studios_played');
+  const day = log.rows.find((entry) => entry.studioId === studioId)?.day;
+  const minutesBefore = before.rows
+    .filter((entry) => entry.day === day)
+    .reduce((sum, entry) => sum + entry.totalMinutes, 0);
+
+  const reachesGoal =
+    minutesBefore < DAILY_BONUS.minutes && minutesBefore + totalMinutes >= DAILY_BONUS.minutes;
+  const daily = reachesGoal ? DAILY_BONUS.xp : 0;
+  const fromListeners = listeners.length * XP_PER_LISTENER;
+  const fromBoosts = Math.floor(getBoostedMinutes(studio, 'player', clock.now()) * XP_PER_MINUTE_PLAYED);
+  const bonus = daily + fromListeners + fromBoosts;
+  const xp = totalMinutes * XP_PER_MINUTE_PLAYED + bonus;
+
+  store.update(logPath, { xpCount: toTenths(xp) });
+  store.update(path, {
+    ...figures,
+    xpCount: toTenths(xp),
+    bonusXpCount: toTenths(bonus),
+    bonusXpCountFromDailyProgress: toTenths(daily),
+    bonusXpCountFromListeners: toTenths(fromListeners),
+    bonusXpCountFromBoosts: toTenths(fromBoosts),
+    boostsReceivedCount: (studio.xpBoosts ?? []).reduce((sum, { quantity }) => sum + quantity, 0),
+    rewards: { [Currency.Token]: { itemType: Currency.Token, count: TOKENS_PER_STUDIO } },
+  });
+  creditXp(services, authorId, xp);
+  changeInventory(store, authorId, { [Currency.Token]: TOKENS_PER_STUDIO });
+  store.update(`users/${authorId}`, {
+    streakCount: Math.max(user.streakCount ?? 0, getStreak(log)),
+    totalDayCount: countDays(log.rows),
+  });
+  logWorks(services, authorId, studioId, totalMinutes);
+}

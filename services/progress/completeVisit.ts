@@ -1,0 +1,30 @@
+import { MINUTE } from '@/data/format/milliseconds';
+import { getBoostedMinutes } from '../functions/xpBoosts';
+import type { StoredListener, StoredStudio } from '../records';
+import type { Services } from '../Services';
+import { creditXp } from './creditXp';
+import { fromTenths, toTenths, XP_PER_MINUTE_LISTENED } from './xpRules';
+
+/** Credits a listener who has just left, for this visit and for earlier ones to the same studio together. */
+export function completeVisit(services: Services, studioId: string, uid: string): void {
+  const { store, clock } = services;
+  const path = `studios/${studioId}/listeners/${uid}`;
+  const studio = store.get<StoredStudio>(`studios/${studioId}`);
+  const listener = store.get<StoredListener>(path);
+  if (!studio || !listener || listener.isPreview) return;
+  const arrival = (listener.timeJoined ?? listener.timeCreated).getTime();
+  const listenedDuration = (listener.listenedDuration ?? 0) + Math.max(0, clock.now() - arrival);
+  const totalMinutes = Math.floor(listenedDuration / MINUTE);
+  const boosted = getBoostedMinutes(studio, 'audience', clock.now(), arrival);
+  const before = fromTenths(listener.xpCount);
+  const xp = Math.max(before, Math.floor((totalMinutes + boosted) * XP_PER_MINUTE_LISTENED));
+  store.update(path, { listenedDuration, totalMinutes, xpCount: toTenths(xp) });
+  if (totalMinutes < 1) return;
+  const { authorId, tag, bio = '', isPrivate, isPerformance = false } = studio;
+  store.set(`users/${uid}/user_studios_listened/${studioId}`, {
+    ...{ studioId, authorId, tag, bio, isPrivate, isPerformance, totalMinutes },
+    timeCreated: listener.timeCreated,
+    xpCount: toTenths(xp),
+  });
+  creditXp(services, uid, xp - before);
+}

@@ -1,0 +1,55 @@
+import { DAY } from '@/data/format/milliseconds';
+import { actualDayForUser, getWeekForUser, type TimeOwner } from '@/data/format/userTime';
+import type { DocumentStore } from '../database/DocumentStore';
+import type { StoredLogRow } from '../records';
+
+export interface LogRow extends StoredLogRow {
+  /** The number of the day on the owner's own calendar. */
+  day: number;
+}
+
+export interface PracticeLog {
+  rows: LogRow[];
+  /** Those of the owner's current week, Monday to Sunday. */
+  thisWeek: LogRow[];
+  today: number;
+}
+
+const playedDays = (rows: readonly LogRow[]): Set<number> =>
+  new Set(rows.filter(({ isStreakSaver }) => !isStreakSaver).map(({ day }) => day));
+
+/** Frozen days don't count. */
+export const countDays = (rows: readonly LogRow[]): number => playedDays(rows).size;
+
+/** Somebody's studios, played or listened to, on that person's own days and weeks. */
+export function readPracticeLog(
+  store: DocumentStore,
+  now: number,
+  uid: string,
+  log: 'user_studios_played' | 'user_studios_listened',
+): PracticeLog {
+  const owner: TimeOwner = store.get<TimeOwner>(`users/${uid}`) ?? {};
+  const toDay = (instant: number, timeZone?: string) =>
+    Date.parse(actualDayForUser(instant, owner, timeZone)) / DAY;
+  const rows = store.all(`users/${uid}/${log}`).map(({ data }) => {
+    const row = data as unknown as StoredLogRow;
+    return { ...row, day: toDay(row.timeCreated.getTime(), row.timeZone) };
+  });
+  const week = getWeekForUser(now, owner);
+  return {
+    rows,
+    thisWeek: rows.filter(({ timeCreated }) => getWeekForUser(timeCreated.getTime(), owner) === week),
+    today: toDay(now),
+  };
+}
+
+/** Days in a row up to today. A frozen day joins its neighbours without counting, and today isn't over yet. */
+export function getStreak({ rows, today }: PracticeLog): number {
+  const logged = new Set(rows.map(({ day }) => day));
+  const played = playedDays(rows);
+  let streak = 0;
+  for (let day = logged.has(today) ? today : today - 1; logged.has(day); day--) {
+    if (played.has(day)) streak++;
+  }
+  return streak;
+}

@@ -1,0 +1,94 @@
+/** Documents as they lie in the database, with the fields that the services read. XP is stored in tenths. */
+
+export interface StoredUser {
+  name: string;
+  createdAt: Date;
+  avatarUrl?: string;
+  username?: string;
+  bio?: string;
+  level?: string;
+  studioMedia?: string[];
+  xpCount?: number;
+  streakCount?: number;
+  goalCount?: number;
+  rank?: number;
+  setId?: string;
+  timeZone?: string;
+  defaultTimeZone?: string;
+  userTimeOffset?: number;
+  blocklist?: string[];
+  isFriendEnabled?: boolean;
+  isOptOutLeague?: boolean;
+  isDeleted?: boolean;
+  isTeacher?: boolean;
+  isFellow?: boolean;
+  isFeatured?: boolean;
+  followerCount?: number;
+  timeUsernameChanged?: Date;
+}
+
+export interface StoredXpBoost {
+  itemType: string;
+  boostFactor: number;
+  quantity: number;
+  userId: string;
+  timeCreated: Date;
+  timeExpires: Date;
+}
+
+export interface StoredStudio {
+  authorId: string;
+  tag: string;
+  timeCreated: Date;
+  isEnded: boolean;
+  isPrivate: boolean;
+  bio?: string;
+  timeEnded?: Date | null;
+  timeBreaked?: Date | null;
+  timeZone?: string;
+  isPerformance?: boolean;
+  currentSongId?: string;
+  challengeId?: string;
+  goldenHourEventId?: string | null;
+  invites?: string[];
+  blocklist?: string[];
+  totalBreakDuration?: number;
+  listenerTotalCount?: number;
+  totalMinutes?: number;
+  xpCount?: number;
+  bonusXpCount?: number;
+  bonusXpCountFromBoosts?: number;
+  bonusXpCountFromDailyProgress?: number;
+  bonusXpCountFromListeners?: number;
+  boostsReceivedCount?: number;
+  rewards?: Record<string, { itemType: string; count: number }>;
+  /** Every boost that was used here, running or over. */
+  xpBoosts?: StoredXpBoost[];
+  /** False from the end until the figures are counted; absent in studios that were never counted here. */
+  isReady?: boolean;
+}
+
+export interface StoredListener {
+  tag: string;
+  isEnded: boolean;
+  /** The first arrival. */
+  timeCreated: Date;
+  /** The latest arrival, where somebody came back. */
+  timeJoined?: Date;
+  isPreview?: boolean;
+  /** Over all visits to the studio. */
+  listenedDuration?: number;
+  xpCount?: number;
+  boostsGivenCount?: number;
+}
+
+/** A row of somebody's log of studios played or listened to. */
+export interface StoredLogRow {
+  studioId: string;
+  authorId: string;
+  timeCreated: Date;
+  totalMinutes: number;
+  timeZone?: string;
+  isStreakSaver?: boolean;
+  xpCount?: number;
+}

@@ -1,0 +1,27 @@
+import type { DocumentData } from '@/platform/database/Database';
+import { collectionOf, collectionPattern, idsOf } from '../database/collectionPattern';
+import type { Services } from '../Services';
+
+export interface WrittenDocument {
+  /** The ids along the document's path. */
+  ids: string[];
+  before?: DocumentData;
+  after?: DocumentData;
+}
+
+/** Runs after each write of a document in the collection, whoever wrote it; "users/*" patterns as for the rights. */
+export function onWritten(
+  { store, log }: Pick<Services, 'store' | 'log'>,
+  collection: string,
+  reaction: (written: WrittenDocument) => void,
+): void {
+  store.watch(({ path, before, after }) => {
+    if (collectionPattern(collectionOf(path)) !== collection) return;
+    try {
+      reaction({ ids: idsOf(path), ...(before && { before }), ...(after && { after }) });
+    } catch (error) {
+      // The write itself is done: its writer must not hear of a failure.
+      log(`After writing ${path}: ${error instanceof Error ? error.stack : String(error)}`);
+    }
+  });
+}

@@ -1,0 +1,13 @@
+import type { Services } from '../Services';
+import { reactToFollows } from './follows';
+import { reactToInvitations } from './invitations';
+import { reactToStudios } from './studios';
+import { reactToTimeZones } from './timeZones';
+
+/** Everything that follows from a written document; the app relies on all of it. */
+export function reactToWrites(services: Services): void {
+  reactToFollows(services);
+  reactToInvitations(services);
+  reactToStudios(services);
+  reactToTimeZones(services);
+}

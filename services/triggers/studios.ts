@@ -1,0 +1,68 @@
+import type { DocumentData } from '@/platform/database/Database';
+import { completeStudio } from '../progress/completeStudio';
+import { completeVisit } from '../progress/completeVisit';
+import type { Services } from '../Services';
+import { onWritten } from './onWritten';
+
+/** The figures of an ended studio take the hosted backend a moment too. */
+const COUNTING_MS = 2000;
+
+const LIVE_FIELDS = ['authorId', 'challengeId', 'invites', 'isPrivate', 'isEnded', 'tag', 'timeCreated'];
+
+/** Follows a studio from its opening to the figures after its end, whoever ends it. */
+export function reactToStudios(services: Services): void {
+  const { store, clock } = services;
+
+  const countSoon = (id: string) => clock.after(COUNTING_MS, () => completeStudio(services, id));
+
+  const mirror = (id: string, studio: DocumentData | undefined) => {
+    const path = `studios_live/${id}`;
+    if (!studio || studio.isEnded) {
+      if (store.get(path)) store.delete(path);
+      return;
+    }
+    const fields = LIVE_FIELDS.filter((field) => field in studio).map((field) => [field, studio[field]]);
+    store.set(path, { challengeId: '', invites: [], ...Object.fromEntries(fields) });
+  };
+
+  const tellSong = (id: string, { authorId, currentSongId }: DocumentData) => {
+    const song = store.get(`studios/${id}/studio_songs/${currentSongId || 'none'}`);
+    const message = { type: 'STUDIO_SONG_CHANGED', currentSongId, ...(song && { songName: song.name }) };
+    services.publish(String(authorId), {
+      channel: `studio.player.${id}`,
+      message,
+      customMessageType: message.type,
+    });
+  };
+
+  onWritten(services, 'studios', ({ ids: [id = ''], before, after }) => {
+    mirror(id, after);
+    if (!after || !before) return;
+    if (after.currentSongId !== before.currentSongId && !after.isEnded) tellSong(id, after);
+    if (after.isEnded !== true || before.isEnded === true) return;
+    store.update(`studios/${id}`, { isReady: false, timeEnded: after.timeEnded ?? clock.date() });
+    for (const listener of store.all(`studios/${id}/listeners`)) {
+      if (!listener.data.isEnded) store.update(listener.path, { isEnded: true });
+    }
+    countSoon(id);
+  });
+
+  onWritten(services, 'studios/*/listeners', ({ ids: [id = '', uid = ''], before, after }) => {
+    if (before && !before.isEnded && after?.isEnded) completeVisit(services, id, uid);
+  });
+
+  // The playlist lists entries by these fields; the app's own writes lack them.
+  onWritten(services, 'studios/*/studio_songs', ({ ids: [id, songId], after }) => {
+    if (!after || ('isRemoved' in after && 'timeCreated' in after)) return;
+    store.update(`studios/${id}/studio_songs/${songId}`, {
+      isRemoved: false,
+      timeCreated: clock.date(),
+      ...after,
+    });
+  });
+
+  // The process may have stopped between an end and its figures.
+  for (const { id, data } of store.all('studios')) {
+    if (data.isEnded && data.isReady === false) countSoon(id);
+  }
+}

@@ -1,0 +1,13 @@
+import { getTimezoneOffset } from '@/data/format/getTimezoneOffset';
+import type { Services } from '../Services';
+import { onWritten } from './onWritten';
+
+/** The zone's present distance from UTC, counted westward. */
+export function reactToTimeZones(services: Services): void {
+  const { store, clock } = services;
+  onWritten(services, 'users', ({ ids: [uid], before, after }) => {
+    if (!after || before?.timeZone === after.timeZone) return;
+    const offset = getTimezoneOffset(String(after.timeZone ?? ''), clock.now());
+    if (offset !== null) store.update(`users/${uid}`, { userTimeOffset: -offset });
+  });
+}
