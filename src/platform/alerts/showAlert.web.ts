@@ -23,9 +23,16 @@ export function showAlert(title: string, message?: string, buttons: AlertButton[
   dialog.append(text('h2', title, 'margin:0 0 8px;font-size:18px'));
   if (message) dialog.append(text('p', message, 'margin:0'));
 
-  const row = look(document.createElement('div'), 'display:flex;justify-content:flex-end;gap:8px;margin-top:24px');
+  const row = look(
+    document.createElement('div'),
+    'display:flex;justify-content:flex-end;gap:8px;margin-top:24px',
+  );
   for (const { text: label, onPress } of buttons) {
-    const button = text('button', label, 'border:0;background:none;padding:12px;font:inherit;font-weight:bold');
+    const button = text(
+      'button',
+      label,
+      'border:0;background:none;padding:12px;font:inherit;font-weight:bold',
+    );
     button.onclick = () => {
       dialog.close();
       onPress?.();
