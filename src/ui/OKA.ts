@@ -1,5 +1,13 @@
+import { AvatarGroup } from './AvatarGroup';
+import { ButtonSticky } from './ButtonSticky';
+import { IconLabel } from './IconLabel';
+import { ImageAvatar } from './ImageAvatar';
 import { ImageBasic } from './ImageBasic';
+import { ImageDot } from './ImageDot';
 import { ImageIcon } from './ImageIcon';
+import { ImageLabel } from './ImageLabel';
+import { ImageListItem } from './ImageListItem';
+import { ImageMask } from './ImageMask';
 import { ImageSvg } from './ImageSvg';
 import { LayoutBlur } from './LayoutBlur';
 import { LayoutBox } from './LayoutBox';
@@ -13,22 +21,34 @@ import { OKAButton } from './OKAButton';
 import { OKASpacer } from './OKASpacer';
 import { OKAText } from './OKAText';
 import { PaperScrollGradient } from './PaperScrollGradient';
+import { PillIconLabel } from './PillIconLabel';
+import { TitleBody } from './TitleBody';
 
 /** The short names under which screens take the kit's components. */
 export const OKA = {
+  Avatar: ImageAvatar,
+  AvatarGroup,
   Blur: LayoutBlur,
   Box: LayoutBox,
   Button: OKAButton,
+  ButtonSticky,
+  Dot: ImageDot,
   Flex: LayoutFlex,
   GradientPaper: PaperScrollGradient,
   Icon: ImageIcon,
+  IconLabel,
   Image: ImageBasic,
+  ImageLabel,
+  ImageListItem,
+  ImageMask,
   Line: LayoutLine,
   Page: LayoutPage,
+  PillIconLabel,
   Screen: LayoutScreen,
   Scroll: LayoutScroll,
   Space: OKASpacer,
   Svg: ImageSvg,
   Text: OKAText,
+  TitleBody,
   View: LayoutView,
 };

@@ -1,0 +1,60 @@
+import { ImageAvatar } from './ImageAvatar';
+import { LayoutBox } from './LayoutBox';
+import { LayoutFlex } from './LayoutFlex';
+import { LayoutSpacer } from './LayoutSpacer';
+import { LayoutView } from './LayoutView';
+import { OKAText } from './OKAText';
+import { Colors } from './theme/Colors';
+import { Radius } from './theme/Radius';
+import { Space } from './theme/Space';
+import { Width } from './theme/Width';
+import type { PressHandler } from './usePressGuard';
+
+type Props = {
+  /** Addresses; the first three are shown. */
+  avatars?: readonly (string | null | undefined)[];
+  label?: string;
+  isWhite?: boolean;
+  isDark?: boolean;
+  onPress?: PressHandler;
+  center?: boolean;
+};
+
+/** A few overlapping user pictures with a label. */
+export function AvatarGroup({ avatars, label, isWhite, isDark, onPress, center }: Props) {
+  if (!avatars) return null;
+  const shown = avatars.slice(0, 3);
+  const ring = {
+    borderWidth: 2,
+    borderRadius: Radius.Round,
+    borderColor: Colors[isWhite ? 'Paper' : isDark ? 'DeepSpace' : 'Cosmic'],
+    marginLeft: -(Space.M + Space.XXXS),
+  };
+  const shift = center && shown.length > 0 ? shown.length * Space.XXXS - 1 + Space.XS : 0;
+  return (
+    <LayoutBox
+      padding="None"
+      onPress={onPress}
+      aria-label={onPress && (label ?? 'People')}
+      pointerEvents="none"
+      style={{ left: shift }}
+    >
+      <LayoutFlex row align>
+        {shown.map((uri, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: two people may share a picture
+          <LayoutView key={index} marginRight="XXS" style={ring}>
+            <ImageAvatar xs uri={uri} width={Width.ImageXXXS} isDark={isDark} />
+          </LayoutView>
+        ))}
+        {Boolean(label) && (
+          <>
+            <LayoutSpacer row size="XXS" />
+            <OKAText.Desc1 shrink color={isWhite ? 'Gravity' : 'Pebble'}>
+              {label}
+            </OKAText.Desc1>
+          </>
+        )}
+      </LayoutFlex>
+    </LayoutBox>
+  );
+}

@@ -1,0 +1,7 @@
+import { ImageBasic, type ImageBasicProps } from './ImageBasic';
+
+export type ImageRoundProps = ImageBasicProps & { square?: boolean; contain?: boolean };
+
+export function ImageRound({ square, contain, ...picture }: ImageRoundProps) {
+  return <ImageBasic circle={!square} cover={!contain} height={picture.width} {...picture} />;
+}

@@ -1,0 +1,75 @@
+import type { ReactNode } from 'react';
+import { ImageBasic } from './ImageBasic';
+import { ImageSvg } from './ImageSvg';
+import type { IconName } from './icons/ICON_SVG';
+import { LayoutBox, type LayoutBoxProps } from './LayoutBox';
+import { LayoutFlex } from './LayoutFlex';
+import { LayoutSpacer } from './LayoutSpacer';
+import { TextBody } from './TextBody';
+import type { ColorName } from './theme/Colors';
+import type { FontType } from './theme/Font';
+
+type Picture = { uri: string; width: number; height: number };
+
+export type PillIconLabelProps = Omit<LayoutBoxProps, 'children' | 'style'> & {
+  label?: string;
+  icon?: IconName | Picture;
+  iconR?: IconName;
+  iconColor?: ColorName;
+  iconRColor?: ColorName;
+  color?: ColorName;
+  fontType?: FontType;
+  bold?: boolean;
+  /** Smaller left icon and gap. */
+  xs?: boolean;
+  isDark?: boolean;
+  /** Drawn before the label's row. */
+  children?: ReactNode;
+  styleBox?: LayoutBoxProps['style'];
+};
+
+/** A pill with a label, and an icon or picture beside it. */
+export function PillIconLabel({
+  label,
+  icon,
+  iconR,
+  isDark,
+  color = isDark ? 'White' : 'Carbon',
+  iconColor = isDark ? 'White' : 'Carbon',
+  iconRColor = 'Carbon',
+  backgroundColor = isDark ? 'Carbon' : 'Paper',
+  fontType = 'Desc1',
+  bold,
+  xs,
+  children,
+  styleBox,
+  ...box
+}: PillIconLabelProps) {
+  return (
+    <LayoutBox
+      paddingTop="XS"
+      paddingBottom="XS"
+      borderRadius="Round"
+      backgroundColor={backgroundColor}
+      {...box}
+      style={[{ alignSelf: 'center' }, styleBox]}
+    >
+      {children}
+      <LayoutFlex row align center>
+        {typeof icon === 'string' && <ImageSvg icon={icon} color={iconColor} small={!xs} xs={xs} />}
+        {typeof icon === 'object' && <ImageBasic asset={icon} width={icon.width} height={icon.height} />}
+        {icon && <LayoutSpacer row size={xs ? 'XXS' : 'XS'} />}
+        {!icon && iconR && <LayoutSpacer row size="XS" />}
+        <TextBody fontType={fontType} bold={bold} color={color}>
+          {label}
+        </TextBody>
+        {iconR && (
+          <>
+            <LayoutSpacer row size="XXS" />
+            <ImageSvg small icon={iconR} color={iconRColor} />
+          </>
+        )}
+      </LayoutFlex>
+    </LayoutBox>
+  );
+}
