@@ -1,0 +1,3 @@
+import { makeApiCall } from './makeApiCall';
+
+export const getAppStatus = () => makeApiCall('http-getAppStatus', {}, 'Unable to load app status');

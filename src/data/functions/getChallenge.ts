@@ -1,0 +1,39 @@
+import type { Instant } from '@/data/format/Instant';
+import type {
+  ChallengeMembership,
+  ChallengeRecord,
+  SentChallengeMember,
+} from '@/data/records/ChallengeRecord';
+import { toXp } from '@/data/records/toXp';
+import { ChallengeVersion } from '@/data/vocabulary/challenges';
+import { callFunction } from './callFunction';
+import { whenSet } from './whenSet';
+
+const toDate = (time: Instant | undefined) => (time ? new Date(time) : undefined);
+
+const toMembership = (self: SentChallengeMember): ChallengeMembership => ({
+  uid: self.authorId,
+  progressMinutes: self.progressMinutes ?? 0,
+  progressXp: toXp(self.progressXp),
+  isAlert: self.isAlert ?? false,
+  isAdmin: self.isAdmin ?? false,
+  tag: self.tag ?? 'music',
+  timeCreated: toDate(self.timeCreated),
+});
+
+/** The challenge, or without an id the current one, with the signed-in user's part in it. */
+export async function getChallenge(challengeId?: string): Promise<ChallengeRecord> {
+  const { challenge, self } = await callFunction('http-postChallengeAction', {
+    action: 'get',
+    ...whenSet({ challengeId }),
+  });
+  return {
+    ...challenge,
+    version: challenge?.version ?? ChallengeVersion.SingleLeaderboardMinutes,
+    totalXp: toXp(challenge?.totalXp),
+    goalXp: toXp(challenge?.goalXp),
+    timeStarted: toDate(challenge?.timeStarted),
+    timeEnded: toDate(challenge?.timeEnded),
+    ...(self && { self: toMembership(self) }),
+  };
+}

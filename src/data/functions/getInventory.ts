@@ -1,0 +1,3 @@
+import { makeApiCall } from './makeApiCall';
+
+export const getInventory = () => makeApiCall('http-getInventory', {}, 'Unable to load inventory');

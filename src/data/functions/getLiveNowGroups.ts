@@ -1,0 +1,13 @@
+import { makeApiCall } from './makeApiCall';
+import type { ServerCursor } from './ServerFunctions';
+import { whenSet } from './whenSet';
+
+/** A page of the live studios of a group's members. */
+export async function getLiveNowGroups(groupId: string, cursor?: ServerCursor) {
+  const { categories } = await makeApiCall(
+    'http-getLiveNow',
+    { categories: [{ category: 'group', groupId, ...whenSet({ cursor }) }] },
+    'Unable to load live now',
+  );
+  return categories.group ?? { studios: [] };
+}

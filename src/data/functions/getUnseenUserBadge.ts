@@ -1,0 +1,4 @@
+import { makeApiCall } from './makeApiCall';
+
+export const getUnseenUserBadge = () =>
+  makeApiCall('http-postUserBadgeAction', { action: 'get-unseen-badge' }, 'Unable to get unseen badge');

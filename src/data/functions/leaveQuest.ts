@@ -1,0 +1,3 @@
+import { postQuestTeamAction } from './postQuestTeamAction';
+
+export const leaveQuest = () => postQuestTeamAction({ action: 'leave' }, 'Unable to leave quest');

@@ -1,0 +1,20 @@
+/** Per category of the live lists the studios to ask for at once. Instruments leave it to the server. */
+export const liveNowPageSizes: Readonly<Partial<Record<string, number>>> = {
+  studio_performance: 18,
+  people_new: 18,
+  studio_invited: 18,
+  studio_featured: 6,
+  studio_popular: 6,
+  studio_with_friends: 6,
+  studio_recent: 18,
+  studio_activity: 18,
+  music_you_might_like: 6,
+  music_in_your_library: 6,
+  people_following: 6,
+  people_popular: 6,
+  people_experienced: 6,
+  people_meet_someone_new: 6,
+  people_quest_team: 6,
+  teleport: 18,
+  onboarding: 18,
+};

@@ -1,0 +1,15 @@
+export interface Announcement {
+  id: string;
+  sheetInfo: {
+    title: string;
+    body: string;
+    overline?: string;
+    imageUrl?: string;
+    /** "Got it" when missing. */
+    buttonText?: string;
+    /** Opens outside the app. */
+    buttonLink?: string;
+    /** Name of a screen. */
+    buttonRoute?: string;
+  };
+}

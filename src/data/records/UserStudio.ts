@@ -1,0 +1,6 @@
+/** The studio that somebody has open now. */
+export interface UserStudio {
+  id: string;
+  isStarted?: boolean;
+  isPrivate?: boolean;
+}
