@@ -1,8 +1,27 @@
-module.exports = {
-  preset: 'jest-expo/android',
-  resolver: 'react-native-worklets/jest/resolver.js',
-  setupFiles: ['react-native-gesture-handler/jestSetup.js', './tests/jest.setup.js'],
-  testMatch: ['<rootDir>/tests/**/*.test.ts?(x)'],
+const shared = {
   modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/.data/'],
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
+};
+
+/** What runs against the local services needs Node itself: real requests and sockets, no React Native. */
+const serviceTests = '<rootDir>/tests/services/';
+
+module.exports = {
+  projects: [
+    {
+      ...shared,
+      displayName: 'app',
+      preset: 'jest-expo/android',
+      resolver: 'react-native-worklets/jest/resolver.js',
+      setupFiles: ['react-native-gesture-handler/jestSetup.js', './tests/jest.setup.js'],
+      testMatch: ['<rootDir>/tests/**/*.test.ts?(x)'],
+      testPathIgnorePatterns: ['/node_modules/', serviceTests],
+    },
+    {
+      ...shared,
+      displayName: 'services',
+      testEnvironment: 'node',
+      testMatch: [`${serviceTests}**/*.test.ts`],
+    },
+  ],
 };

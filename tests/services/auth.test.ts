@@ -1,0 +1,108 @@
+import type { AuthUser } from '@/platform/auth/Auth';
+import { device, signIn, start } from './support/device';
+
+interface Received {
+  outbox: { to: string; text: string; link?: string }[];
+}
+
+const lastMail = async (own: ReturnType<typeof device>, to: string) => {
+  const { outbox } = await own.control<Received>('received');
+  return outbox.find((message) => message.to === to);
+};
+
+test('an account by e-mail: refusals in the hosted service’s words, a session that outlives the app', async () => {
+  const { url } = await start();
+  const own = device(url);
+  const refusals = [
+    ['robin', 'practice', 'auth/invalid-email'],
+    ['robin@home.example', 'short', 'auth/weak-password'],
+    ['Selma@virel.example ', 'practice', 'auth/email-already-in-use'],
+  ] as const;
+  for (const [email, password, part] of refusals) {
+    await expect(own.auth.createAccount(email, password)).rejects.toMatchObject({
+      code: part.replace('auth/', ''),
+      message: expect.stringContaining(part),
+    });
+  }
+  const { user, isNewAccount } = await own.auth.createAccount(' Robin@home.example', 'six-letters');
+  expect(isNewAccount).toBe(true);
+  expect(user).toMatchObject({ email: 'robin@home.example', emailVerified: false });
+
+  const later: (AuthUser | null)[] = [];
+  device(url, own.storage).auth.watch((current) => later.push(current));
+  await own.database.get(`users/${user.uid}`);
+  expect(later[0]?.uid).toBe(user.uid);
+
+  await expect(device(url).auth.signIn('robin@home.example', 'wrong one')).rejects.toMatchObject({
+    code: 'invalid-credential',
+  });
+  await own.auth.deleteAccount();
+  await expect(device(url).auth.signIn('robin@home.example', 'six-letters')).rejects.toMatchObject({
+    code: 'invalid-credential',
+  });
+});
+
+test('a mailed link sets a new password once and ends older sessions', async () => {
+  const { url } = await start();
+  const selma = await signIn(url, 'selma');
+  await expect(selma.auth.sendPasswordReset('nobody@virel.example')).rejects.toMatchObject({
+    code: 'user-not-found',
+  });
+  await selma.auth.sendPasswordReset('selma@virel.example');
+  const code = new URL((await lastMail(selma, 'selma@virel.example'))?.link ?? '').searchParams.get('code');
+  const reset = (password: string) => device(url).connection.post('/auth/resetPassword', { code, password });
+  await reset('brand new');
+  await expect(reset('another one')).rejects.toMatchObject({ code: 'code-expired' });
+  await expect(selma.database.get('users/selma/user_metadata/devices')).rejects.toMatchObject({
+    code: 'permission-denied',
+  });
+  await device(url).auth.signIn('selma@virel.example', 'brand new');
+});
+
+test('a phone code opens the account of its number, until it expires or was guessed too often', async () => {
+  const { url } = await start();
+  const own = device(url);
+  await expect(own.auth.sendPhoneCode('+4912')).rejects.toMatchObject({ code: 'invalid-phone-number' });
+
+  const sendCode = async (number: string) => {
+    const confirmation = await own.auth.sendPhoneCode(number);
+    const code = (await lastMail(own, number))?.text.slice(0, 6) ?? '';
+    return { confirmation, code, wrong: code === '000000' ? '000001' : '000000' };
+  };
+  const mei = await sendCode('+819055501234');
+  await expect(mei.confirmation.confirm(mei.wrong)).rejects.toMatchObject({
+    code: 'invalid-verification-code',
+  });
+  expect(await mei.confirmation.confirm(mei.code)).toMatchObject({
+    isNewAccount: false,
+    user: { uid: 'mei' },
+  });
+
+  const late = await sendCode('+4915112345678');
+  await own.control('clock', { ahead: 11 * 60_000 });
+  await expect(late.confirmation.confirm(late.code)).rejects.toMatchObject({ code: 'code-expired' });
+
+  const guessed = await sendCode('+4915112345678');
+  for (let attempt = 0; attempt < 10; attempt++)
+    await guessed.confirmation.confirm(guessed.wrong).catch(() => 0);
+  await expect(guessed.confirmation.confirm(guessed.code)).rejects.toMatchObject({
+    code: 'too-many-requests',
+  });
+});
+
+test('Google identities: known people sign in, a stranger gets an account', async () => {
+  const { url } = await start();
+  const own = device(url);
+  const identities = await own.connection.post<{ idToken: string; email: string; hasAccount: boolean }[]>(
+    '/google',
+    {},
+  );
+  const stranger = identities.find(({ hasAccount }) => !hasAccount);
+  const selma = identities.find(({ email }) => email === 'selma@virel.example');
+  expect(await own.auth.signInWithGoogle(selma?.idToken ?? '')).toMatchObject({
+    isNewAccount: false,
+    user: { uid: 'selma' },
+  });
+  expect(await own.auth.signInWithGoogle(stranger?.idToken ?? '')).toMatchObject({ isNewAccount: true });
+  expect(await own.auth.signInWithGoogle(stranger?.idToken ?? '')).toMatchObject({ isNewAccount: false });
+});

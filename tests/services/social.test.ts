@@ -1,0 +1,122 @@
+import { NOTIF_TYPE } from '@/data/vocabulary/notifications';
+import { type Device, device, signIn, start } from './support/device';
+
+const LISTS = ['following', 'followers', 'friends'] as const;
+
+/** Who stands in the person's lists, and whether the counts say the same. */
+async function lists(reader: Device, uid: string, among: readonly string[]) {
+  const { data } = await reader.database.get(`users/${uid}`);
+  const entries = LISTS.map(async (list) => {
+    const { documents } = await reader.database.query({ collection: `users/${uid}/${list}` });
+    expect(data?.[list === 'following' ? 'followingCount' : `${list.slice(0, -1)}Count`]).toBe(
+      documents.length,
+    );
+    return [list, documents.map(({ id }) => id).filter((id) => among.includes(id))];
+  });
+  return Object.fromEntries(await Promise.all(entries));
+}
+
+const relation = async (own: Device, other: string) => {
+  const { users } = await own.call<{ users: Record<string, object> }>('http-getUsers', { userIds: [other] });
+  return users[other];
+};
+
+/** Two accounts who have never met. */
+async function twoStrangers() {
+  const { url } = await start();
+  const join = async (name: string) => {
+    const own = device(url);
+    const { user } = await own.auth.createAccount(`${name}@home.example`, 'practice');
+    await own.database.set(`users/${user.uid}`, {
+      ...{ name, createdAt: new Date(), isTeacher: false, timeZone: 'Asia/Tokyo' },
+      onboardingJourney: [{ type: 'ONBOARDING' }],
+    });
+    return { ...own, uid: user.uid };
+  };
+  return { url, ann: await join('ann'), ben: await join('ben') };
+}
+
+test('following, blocking and unblocking keep both people’s lists, counts and flags right', async () => {
+  const { ann, ben } = await twoStrangers();
+  const both = [ann.uid, ben.uid];
+  const follow = (from: typeof ann, to: typeof ann) =>
+    from.database.set(`users/${from.uid}/following/${to.uid}`, { timeCreated: new Date() });
+  const notices = async (own: typeof ann) => {
+    const { documents } = await own.database.query({ collection: `users/${own.uid}/notifications` });
+    return documents.map(({ data }) => [data.notificationType, data.author]);
+  };
+
+  await ann.database.update(`users/${ann.uid}`, { isFriendEnabled: true });
+  await follow(ann, ben);
+  expect(await lists(ann, ann.uid, both)).toEqual({ following: [ben.uid], followers: [], friends: [] });
+  expect(await lists(ann, ben.uid, both)).toEqual({ following: [], followers: [ann.uid], friends: [] });
+  expect(await relation(ann, ben.uid)).toMatchObject({ isFollowing: true, isFollower: false, isAlert: true });
+  expect(await notices(ben)).toEqual([[NOTIF_TYPE.follow.id, { id: ann.uid }]]);
+
+  await follow(ben, ann);
+  expect(await lists(ben, ann.uid, both)).toEqual({
+    following: [ben.uid],
+    followers: [ben.uid],
+    friends: [ben.uid],
+  });
+  expect(await relation(ben, ann.uid)).toMatchObject({ isFollowing: true, isFollower: true, isAlert: false });
+  expect(await notices(ann)).toEqual([[NOTIF_TYPE.friend.id, { id: ben.uid }]]);
+
+  const nobody = { following: [], followers: [], friends: [] };
+  await ann.database.set(`users/${ann.uid}/blocked/${ben.uid}`, { timeCreated: new Date() });
+  expect(await lists(ann, ann.uid, both)).toEqual(nobody);
+  expect(await lists(ben, ben.uid, both)).toEqual(nobody);
+  expect(await relation(ann, ben.uid)).toMatchObject({
+    isBlocked: true,
+    isFollowing: false,
+    isFollower: false,
+  });
+  expect(await relation(ben, ann.uid)).toMatchObject({ isRedacted: true, isBlocked: false });
+  expect((await ann.database.get(`users/${ann.uid}`)).data?.blocklist).toEqual([ben.uid]);
+  await expect(follow(ben, ann)).rejects.toMatchObject({ code: 'permission-denied' });
+
+  await ann.database.delete(`users/${ann.uid}/blocked/${ben.uid}`);
+  expect(await relation(ben, ann.uid)).not.toHaveProperty('isRedacted');
+  expect((await ann.database.get(`users/${ann.uid}`)).data?.blocklist).toEqual([]);
+  await follow(ben, ann);
+  expect(await lists(ann, ann.uid, both)).toEqual({ ...nobody, followers: [ben.uid] });
+});
+
+test('an invited newcomer and the inviter become friends, once', async () => {
+  const { url, ann, ben } = await twoStrangers();
+  await ann.database.update(`users/${ann.uid}`, { invitedUser: ben.uid });
+  expect(await lists(ann, ann.uid, [ben.uid])).toEqual({
+    following: [ben.uid],
+    followers: [ben.uid],
+    friends: [ben.uid],
+  });
+  expect((await ben.database.get(`users/${ben.uid}`)).data).toMatchObject({ xpCount: 50, invitedCount: 1 });
+  const { documents } = await ben.database.query({ collection: `users/${ben.uid}/notifications` });
+  expect(documents.map(({ data }) => data.notificationType)).toEqual([NOTIF_TYPE.invite.id]);
+  for (const inviter of ['selma', '', ann.uid]) {
+    await expect(ann.database.update(`users/${ann.uid}`, { invitedUser: inviter })).rejects.toMatchObject({
+      code: 'permission-denied',
+    });
+  }
+
+  const selma = await signIn(url, 'selma');
+  const { documents: groups } = await selma.database.query({
+    collection: 'groups',
+    where: [['isPublic', '==', true]],
+  });
+  const group = groups[0];
+  await ann.database.update(`users/${ann.uid}`, { invitedGroup: group?.id });
+  const after = await ann.database.get(`groups/${group?.id}`);
+  expect(after.data?.memberCount).toBe(Number(group?.data.memberCount) + 1);
+  expect((await ann.database.get(`users/${ann.uid}/user_groups/${group?.id}`)).data?.name).toBe(
+    group?.data.name,
+  );
+});
+
+test('a person’s zone gives the distance from UTC, counted westward', async () => {
+  const { ann } = await twoStrangers();
+  const offset = async () => (await ann.database.get(`users/${ann.uid}`)).data?.userTimeOffset;
+  expect(await offset()).toBe(-9 * 3_600_000);
+  await ann.database.update(`users/${ann.uid}`, { timeZone: 'America/New_York' });
+  expect(await offset()).toBe(4 * 3_600_000);
+});

@@ -1,0 +1,61 @@
+import { WebSocket } from 'ws';
+import { LocalConnection } from '@/platform/local/LocalConnection';
+import { localAuth } from '@/platform/local/localAuth';
+import { localDatabase } from '@/platform/local/localDatabase';
+import { localFunctions } from '@/platform/local/localFunctions';
+import type { KeyValueStorage } from '@/platform/storage/KeyValueStorage';
+import { type RunningServices, type ServicesOptions, startServices } from '../../../services/startServices';
+
+Object.assign(globalThis, { WebSocket });
+
+/** 16 September 2026, a Wednesday, at noon UTC. */
+export const NOON = Date.UTC(2026, 8, 16, 12);
+
+const running: RunningServices[] = [];
+const connections: LocalConnection[] = [];
+
+afterAll(async () => {
+  for (const connection of connections) connection.disconnect();
+  await Promise.all(running.map((services) => services.close()));
+});
+
+/** The services in this process, at a time of their own. */
+export async function start(options: Partial<ServicesOptions> = {}): Promise<RunningServices> {
+  const startedAt = Date.now();
+  const services = await startServices({ port: 0, now: () => NOON + Date.now() - startedAt, ...options });
+  running.push(services);
+  return services;
+}
+
+export function memoryStorage(): KeyValueStorage {
+  const items = new Map<string, string>();
+  return {
+    getItem: async (key) => items.get(key) ?? null,
+    setItem: async (key, value) => void items.set(key, value),
+    removeItem: async (key) => void items.delete(key),
+  } as KeyValueStorage;
+}
+
+/** One person's device: the app's own adapters, beside which any number of others may run. */
+export function device(url: string, storage = memoryStorage()) {
+  const connection = new LocalConnection(url);
+  connections.push(connection);
+  return {
+    connection,
+    storage,
+    auth: localAuth(connection, storage, async () => null),
+    database: localDatabase(connection),
+    functions: localFunctions(connection),
+    call: <T>(name: string, request: object = {}) => connection.post<T>(`/functions/${name}`, request),
+    control: <T>(action: string, request: object = {}) => connection.post<T>(`/control/${action}`, request),
+  };
+}
+
+export type Device = ReturnType<typeof device>;
+
+/** Signs a seeded person in. */
+export async function signIn(url: string, uid: string): Promise<Device> {
+  const own = device(url);
+  await own.auth.signIn(`${uid}@virel.example`, 'practice');
+  return own;
+}
