@@ -13,6 +13,7 @@ import { LayoutBlur } from './LayoutBlur';
 import { LayoutBox } from './LayoutBox';
 import { LayoutFlex } from './LayoutFlex';
 import { LayoutLine } from './LayoutLine';
+import { LayoutLoading } from './LayoutLoading';
 import { LayoutPage } from './LayoutPage';
 import { LayoutScreen } from './LayoutScreen';
 import { LayoutScroll } from './LayoutScroll';
@@ -42,6 +43,7 @@ export const OKA = {
   ImageListItem,
   ImageMask,
   Line: LayoutLine,
+  Loading: LayoutLoading,
   Page: LayoutPage,
   PillIconLabel,
   Screen: LayoutScreen,

@@ -1,0 +1,49 @@
+import type { AnimationItem } from 'lottie-web';
+import { useEffect, useRef } from 'react';
+import { View } from 'react-native';
+
+import type { LottieProps } from './LottieProps';
+
+export function Lottie({ source, width, height, loop = true, onDone, style }: LottieProps) {
+  const container = useRef<HTMLDivElement>(null);
+  const latestOnDone = useRef(onDone);
+  useEffect(() => {
+    latestOnDone.current = onDone;
+  });
+
+  useEffect(() => {
+    let player: AnimationItem | undefined;
+    let isGone = false;
+    void loadPlayer().then((lottie) => {
+      if (isGone || !lottie || !container.current) return;
+      player = lottie.loadAnimation({
+        container: container.current,
+        renderer: 'svg',
+        autoplay: true,
+        loop,
+        animationData: structuredClone(source), // the player writes into it
+      });
+      player.addEventListener('complete', () => latestOnDone.current?.());
+    });
+    return () => {
+      isGone = true;
+      player?.destroy();
+    };
+  }, [source, loop]);
+
+  return (
+    <View style={[{ width, height }, style]}>
+      <div ref={container} style={{ width: '100%', height: '100%' }} />
+    </View>
+  );
+}
+
+/** Undefined when the browser can't fetch it: the page then goes without the animation. */
+async function loadPlayer() {
+  try {
+    const player = await import('lottie-web/build/player/lottie_light');
+    return player.default;
+  } catch {
+    return undefined;
+  }
+}
