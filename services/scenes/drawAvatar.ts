@@ -1,5 +1,5 @@
+import { drawPerson } from './figure/drawPerson';
 import { type LookNames, readLook } from './figure/readLook';
-import { drawPlayer } from './playing/drawPlayer';
 import { NEUTRAL } from './playing/neutral';
 import { PERFORMANCES } from './playing/performances';
 import { drawPicture } from './svg/drawPicture';
@@ -9,5 +9,5 @@ export function drawAvatar(names: LookNames, instrument = ''): string {
   const performance = Object.hasOwn(PERFORMANCES, instrument) ? PERFORMANCES[instrument]?.() : undefined;
   const playing = performance ?? NEUTRAL;
   const [left, right, height] = playing.extent;
-  return drawPicture([-left, -height, left + right, height + 20], drawPlayer(readLook(names), playing));
+  return drawPicture([-left, -height, left + right, height + 20], drawPerson(readLook(names), playing.pose));
 }

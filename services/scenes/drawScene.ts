@@ -1,4 +1,4 @@
-import { drawPlayer } from './playing/drawPlayer';
+import { drawPerson } from './figure/drawPerson';
 import { NEUTRAL } from './playing/neutral';
 import { drawNotes } from './playing/notes';
 import type { Performance } from './playing/Performance';
@@ -29,7 +29,7 @@ function stand(
   const scale = Math.min(width / (left + right), height / top);
   return place(
     [500 - ((right - left) / 2) * scale, floor],
-    drawPlayer(query.look, performance) + drawNotes(performance.extent),
+    drawPerson(query.look, performance.pose) + drawNotes(performance.extent),
     0,
     scale,
   );

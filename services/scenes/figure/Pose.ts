@@ -29,6 +29,10 @@ export interface Pose {
   right: Arm;
   /** What the arms hold. */
   held?: string;
-  /** The head leans on what is held instead of being behind it. */
-  isHeadOver?: boolean;
+  /** What the head leans on, or hides a part of. */
+  leaning?: string;
+  /** What stands on the floor before the player, drawn around the feet; the hands reach over it. */
+  ground?: string;
+  /** What the player sits on, drawn around the feet. */
+  seat?: string;
 }

@@ -1,15 +1,14 @@
 import { lit, shaded } from '../svg/colors';
 import { drift, swing } from '../svg/motion';
 import { gradient } from '../svg/paints';
-import { along, angleBetween, capsule, group, type Point, place, shape, step } from '../svg/shapes';
+import { capsule, group, type Point, place, shape } from '../svg/shapes';
 import { ACCESSORIES } from './accessories';
+import { drawArm } from './drawArm';
 import { drawFace, skinShade } from './face';
 import { drawHair } from './hair';
-import { drawHand, GRIP } from './hands';
 import type { Look } from './Look';
 import { drawLegs, type Stance } from './legs';
-import { drawLimb, type Joint } from './limbs';
-import type { Arm, Pose } from './Pose';
+import type { Pose } from './Pose';
 import { TOPS, type Top } from './tops';
 
 /** How high above the floor the base of the neck is. */
@@ -43,93 +42,53 @@ function drawTorso(look: Look, top: Top, color: string): string {
   ].join('');
 }
 
-interface DrawnArm {
-  behind: string;
-  front: string;
-}
-
-function drawArm(look: Look, top: Top, topColor: string, side: -1 | 1, arm: Arm): DrawnArm {
-  const [x, y] = SHOULDER[look.body];
-  const shoulder: Point = [side * x, y];
-  const { elbow, wrist } = arm;
-  const sleeveColor = top.sleeveColor ?? topColor;
-  const limb = (from: Joint, to: Joint, color: string, shadow: string) => drawLimb([from, to], color, shadow);
-  const skinLimb = (from: Point, fromRadius: number, to: Point, toRadius: number) =>
-    limb(
-      { point: from, radius: fromRadius },
-      { point: to, radius: toRadius },
-      look.skin,
-      skinShade(look.skin, 0.34),
-    );
-  const sleeve = (from: Point, fromRadius: number, to: Point, toRadius: number, color = sleeveColor) =>
-    limb({ point: from, radius: fromRadius }, { point: to, radius: toRadius }, color, shaded(color, 0.24));
-
-  const upper =
-    skinLimb(shoulder, 14, elbow, 12) +
-    (top.sleeve === 'none'
-      ? ''
-      : sleeve(
-          shoulder,
-          18,
-          top.sleeve === 'short' ? along(shoulder, elbow, 0.55) : elbow,
-          top.sleeve === 'short' ? 18 : 15.5,
-        ));
-  const cuffStart = along(elbow, wrist, 0.78);
-  const cuffEnd = along(elbow, wrist, 0.86);
-  const forearm =
-    skinLimb(elbow, 12, wrist, 9.5) +
-    (top.sleeve === 'long'
-      ? sleeve(elbow, 15.5, cuffEnd, 12.5) +
-        (top.cuffColor ? sleeve(cuffStart, 13.5, cuffEnd, 13, top.cuffColor) : '')
-      : '');
-
-  const degrees = arm.hand ?? angleBetween(elbow, wrist);
-  const hand = drawHand(arm.hold, look.skin);
-  const placeHand = (part: string) =>
-    part ? place(wrist, `<g transform="scale(1 ${arm.thumb ?? 1})">${part}</g>`, degrees) : '';
-  const { by, seconds, delay } = arm.swing ?? { by: 0, seconds: 0 };
-  const moving = (content: string, pivot: Point, degreesBy: number) =>
-    by && content ? swing(pivot, degreesBy, seconds, content, delay) : content;
-  const gripPoint = step(wrist, degrees, GRIP[0]);
-  const item = arm.item ? moving(place(gripPoint, arm.item), gripPoint, -by) : '';
-  const palm = forearm + placeHand(hand.palm);
-  const fingers = placeHand(hand.fingers);
-  return arm.isOver
-    ? { behind: '', front: upper + moving(palm + item + fingers, elbow, by) }
-    : { behind: upper + moving(palm + item, elbow, by), front: moving(fingers, elbow, by) };
-}
-
-/** A whole person with what they hold, standing or sitting at 0 0 on the floor. */
+/** A whole person with what they play, standing or sitting at 0 0 on the floor. */
 export function drawPerson(look: Look, pose: Pose): string {
   const top = TOPS[look.top] ?? (TOPS.top_02 as Top);
   const color = look.topColor ?? top.color;
   const hair = drawHair(look.hairStyle, look.hairColor);
-  const onHead = (content: string) => place(HEAD, content, pose.tilt, HEAD_SIZE);
-  const head = onHead(
-    drawFace(look, pose.expression) +
-      hair.front +
-      (ACCESSORIES[look.accessory]?.(pose.expression.turn * 11) ?? ''),
-  );
-  const left = drawArm(look, top, color, -1, pose.left);
-  const right = drawArm(look, top, color, 1, pose.right);
-  const legs = drawLegs(look, pose.stance);
-  const upper = (content: string) =>
-    group(`translate(0 ${-NECK_HEIGHT[pose.stance]})`, drift([0, -2.4], 2.4, content));
   const isStanding = pose.stance === 'standing';
+  const isSideways = pose.stance === 'sideways';
+  const isHeadFree = pose.expression.mouth !== 'blow' && !pose.leaning;
+
+  const upper = (...content: string[]) =>
+    group(`translate(0 ${-NECK_HEIGHT[pose.stance]})`, drift([0, -2.4], 2.4, content.join('')));
+  const onHead = (content: string) => {
+    const placed = place(HEAD, content, pose.tilt, HEAD_SIZE);
+    return isHeadFree ? swing([0, -10], 1.6, 2.9, placed) : placed;
+  };
+  const arm = (side: -1 | 1) => {
+    const [x, y] = SHOULDER[look.body];
+    return drawArm(
+      look,
+      top,
+      color,
+      [side * x * (isSideways ? 0.8 : 1), y],
+      side < 0 ? pose.left : pose.right,
+    );
+  };
+
+  const torso = drawTorso(look, top, color);
+  const left = arm(-1);
+  const right = arm(1);
+  const legs = drawLegs(look, pose.stance);
   return [
+    pose.seat ?? '',
     isStanding ? legs : '',
-    upper(onHead(hair.back) + drawTorso(look, top, color)),
+    upper(onHead(hair.back), isSideways ? group('scale(.88 1)', torso) : torso),
     isStanding ? '' : legs,
     upper(
-      [
-        pose.isHeadOver ? '' : head,
-        left.behind,
-        right.behind,
-        pose.held ?? '',
-        pose.isHeadOver ? head : '',
-        left.front,
-        right.front,
-      ].join(''),
+      left.behind,
+      right.behind,
+      pose.leaning ?? '',
+      onHead(
+        drawFace(look, pose.expression) +
+          hair.front +
+          (ACCESSORIES[look.accessory]?.(pose.expression.turn * 11) ?? ''),
+      ),
+      pose.held ?? '',
     ),
+    pose.ground ?? '',
+    upper(left.front, right.front),
   ].join('');
 }

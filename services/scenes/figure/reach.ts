@@ -13,20 +13,26 @@ interface Reach extends Omit<Arm, 'elbow' | 'wrist'> {
   hand: number;
   /** An arm that points at the viewer looks shorter. */
   length?: number;
-  /** Elbows hang outwards and down unless told to lift. */
-  isElbowUp?: boolean;
+  /** Elbows hang down and outwards by themselves. */
+  elbow?: Point;
 }
 
 /** Bends an arm so that its hand gets where it has to be. */
-export function reach(side: 'left' | 'right', { to, length = 1, isElbowUp = false, ...arm }: Reach): Arm {
+export function reach(side: 'left' | 'right', { to, length = 1, elbow, ...arm }: Reach): Arm {
   const sign = side === 'left' ? -1 : 1;
   const shoulder: Point = [sign * SHOULDER_X, SHOULDER_Y];
   const wrist = step(to, arm.hand, -GRIP[0]);
+  if (elbow) {
+    return { ...arm, wrist, elbow };
+  }
   const upper = UPPER_ARM * length;
   const lower = FOREARM * length;
   const distance = Math.min(Math.hypot(wrist[0] - shoulder[0], wrist[1] - shoulder[1]), upper + lower - 0.5);
   const cosine = (upper ** 2 + distance ** 2 - lower ** 2) / (2 * upper * distance);
   const bend = (Math.acos(Math.max(-1, Math.min(1, cosine))) * 180) / Math.PI;
   const heading = angleBetween(shoulder, wrist);
-  return { ...arm, wrist, elbow: step(shoulder, heading - sign * bend * (isElbowUp ? -1 : 1), upper) };
+  const elbows = [heading - bend, heading + bend].map((degrees) => step(shoulder, degrees, upper));
+  const hang = ([x, y]: Point) => y + sign * x * 0.9;
+  const [first, second] = elbows as [Point, Point];
+  return { ...arm, wrist, elbow: hang(first) > hang(second) ? first : second };
 }

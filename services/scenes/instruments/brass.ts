@@ -31,10 +31,13 @@ export function drawTrumpet(): string {
   ].join('');
 }
 
+/** The end of the trombone that goes to the lips. */
+export const drawMouthpipe = () => pipe('M6 0H104', 7) + line('M0 0H12M0-5V5', '#efe9f7', 6);
+
 /** The part of the trombone that stays: mouth at 0 0, the bell to the right above. */
 export function drawTrombone(): string {
   return [
-    pipe('M6 0H104M-54-34Q-72-34-72-17T-54 0H6', 7),
+    pipe('M-54-34Q-72-34-72-17T-54 0H6', 7),
     pipe('M-54-34H60', 8),
     shape(
       'M40-39H62C96-40 120-48 134-66V-4C120-20 96-29 62-30H40Z',
@@ -43,7 +46,7 @@ export function drawTrombone(): string {
     ),
     ellipse([134, -35], 6, 31, shaded(GOLD, 0.42)),
     line('M26-34V0', shaded(GOLD, 0.2), 5),
-    line('M0 0H12M0-5V5', '#efe9f7', 6),
+    drawMouthpipe(),
   ].join('');
 }
 
@@ -97,7 +100,7 @@ export function drawTuba(): string {
     ellipse([-16, -120], 56, 12, 'none', `stroke="${lit(GOLD, 0.5)}" stroke-width="3"`),
     line('M-26-70Q-18-20-20 40', lit(GOLD, 0.65), 4, 'opacity=".7"'),
     pipe('M-20 50V120Q-20 158 18 158T56 120V30Q56 4 38 4T20 22V120', 24),
-    pipe('M-2 104Q-2 66 26 62T70 36Q72 2 48-14', 9),
+    pipe('M-2 104Q-2 66 26 62T82 30Q88 4 70-12', 9) + line('M66-17L74-7', '#efe9f7', 7),
     valve(-6, 58, 56) + valve(10, 58, 56) + valve(26, 58, 56),
   ].join('');
 }

@@ -1,11 +1,9 @@
 import type { Pose } from '../figure/Pose';
 import { angleBetween, type Point, place, step } from '../svg/shapes';
 
-/** How somebody plays one instrument. All but the pose is drawn on the floor, around the player's feet. */
+/** How somebody plays one instrument. */
 export interface Performance {
   pose: Pose;
-  behind?: string;
-  before?: string;
   /** The room that player and instrument take: to the left, to the right and upwards, hair included. */
   extent: readonly [left: number, right: number, height: number];
 }

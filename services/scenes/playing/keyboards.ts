@@ -12,30 +12,31 @@ import { line, place } from '../svg/shapes';
 import { BENCH } from './furniture';
 import type { Performance } from './Performance';
 
-const KEYS_X = 118;
+const KEYS_X = 96;
 
 function atKeys(drawing: string, width: number, height: number): Performance {
   return {
-    extent: [90, KEYS_X + width, height],
-    behind: BENCH,
-    before: place([KEYS_X, 0], drawing),
+    extent: [80, KEYS_X + width, height],
     pose: {
       stance: 'sideways',
       expression: { turn: 0.65, eyes: 'down', mouth: 'smile' },
       tilt: 6,
+      seat: BENCH,
+      ground: place([KEYS_X, 0], drawing),
       right: reach('right', {
-        to: [156, 112],
-        hand: 16,
+        to: [170, 110],
+        hand: 24,
         hold: 'press',
-        length: 0.9,
+        isOver: true,
+        length: 0.96,
         swing: { by: 3, seconds: 0.35 },
       }),
       left: reach('left', {
-        to: [138, 116],
-        hand: 14,
+        to: [122, 118],
+        hand: 20,
         hold: 'press',
         isOver: true,
-        length: 1.12,
+        length: 1.02,
         swing: { by: 3, seconds: 0.45 },
       }),
     },
@@ -44,20 +45,20 @@ function atKeys(drawing: string, width: number, height: number): Performance {
 
 function harp(): Performance {
   return {
-    extent: [110, 300, 560],
-    behind: BENCH,
-    before: place([66, 0], drawHarp()),
+    extent: [90, 290, 560],
     pose: {
       stance: 'sideways',
       expression: { turn: 0.6, eyes: 'closed', mouth: 'calm' },
       tilt: 4,
-      right: reach('right', { to: [172, 20], hand: 4, hold: 'press', length: 0.95 }),
+      seat: BENCH,
+      ground: place([66, 0], drawHarp()),
+      right: reach('right', { to: [172, 14], hand: 6, hold: 'press', length: 0.95 }),
       left: reach('left', {
-        to: [150, 78],
-        hand: -10,
+        to: [160, 76],
+        hand: -16,
         hold: 'press',
         isOver: true,
-        length: 1.12,
+        length: 1.16,
         swing: { by: 4, seconds: 0.8 },
       }),
     },
@@ -71,27 +72,27 @@ function accordion(): Performance {
       stance: 'standing',
       expression: { turn: 0.15, eyes: 'open', mouth: 'smile' },
       tilt: 6,
-      held: line('M-40 20Q-46 0-30-4M40 20Q46 0 30-4', '#5b2f6d', 8) + place([0, 98], drawAccordion()),
-      left: reach('left', { to: [-56, 108], hand: 10, hold: 'press', isOver: true, length: 0.85 }),
+      held: line('M-40 26Q-48 0-30-4M40 26Q48 0 30-4', '#5b2f6d', 8) + place([-4, 102], drawAccordion()),
+      left: reach('left', { to: [-60, 112], hand: 10, hold: 'press', isOver: true, length: 0.85 }),
       right: reach('right', {
-        to: [82, 98],
+        to: [84, 102],
         hand: 176,
         hold: 'press',
         thumb: -1,
         item: drawAccordionBass(),
         isOver: true,
         length: 0.9,
-        swing: { by: 6, seconds: 1.2 },
+        swing: { by: 5, seconds: 1.2 },
       }),
     },
   };
 }
 
 export const KEYBOARDS = {
-  piano: () => atKeys(drawGrandPiano(), 330, 540),
-  harpsichord: () => atKeys(drawHarpsichord(), 310, 540),
-  organ: () => atKeys(drawOrgan(), 292, 590),
-  keyboard: () => atKeys(drawStagePiano(), 240, 540),
+  piano: () => atKeys(drawGrandPiano(), 352, 550),
+  harpsichord: () => atKeys(drawHarpsichord(), 326, 550),
+  organ: () => atKeys(drawOrgan(), 328, 590),
+  keyboard: () => atKeys(drawStagePiano(), 242, 550),
   harp,
   accordion,
 } satisfies Record<string, () => Performance>;

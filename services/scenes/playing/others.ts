@@ -13,28 +13,28 @@ import { STOOL } from './furniture';
 import type { Performance } from './Performance';
 
 function drums(): Performance {
+  const stick = (degrees: number) => place([0, 0], drawStick(), degrees);
+  const arm = { hold: 'grip', isOver: true, length: 0.84 } as const;
   return {
-    extent: [215, 215, 560],
-    behind: STOOL,
-    before: drawDrumKit(),
+    extent: [215, 215, 550],
     pose: {
       stance: 'seated',
       expression: { turn: 0, eyes: 'open', mouth: 'smile' },
+      seat: STOOL,
+      ground: drawDrumKit(),
       left: reach('left', {
-        to: [-106, 104],
-        hand: 150,
-        hold: 'grip',
+        ...arm,
+        to: [-88, 118],
+        hand: 128,
         thumb: -1,
-        item: place([0, 0], drawStick(), 148),
-        isOver: true,
+        item: stick(128),
         swing: { by: 9, seconds: 0.3 },
       }),
       right: reach('right', {
-        to: [108, 84],
-        hand: 10,
-        hold: 'grip',
-        item: place([0, 0], drawStick(), 20),
-        isOver: true,
+        ...arm,
+        to: [96, 96],
+        hand: 6,
+        item: stick(-14),
         swing: { by: 9, seconds: 0.3, delay: 0.3 },
       }),
     },
@@ -44,20 +44,19 @@ function drums(): Performance {
 function dj(): Performance {
   return {
     extent: [195, 195, 590],
-    before: drawDecks(),
     pose: {
       stance: 'standing',
       expression: { turn: -0.2, eyes: 'closed', mouth: 'smile' },
       tilt: -8,
+      ground: drawDecks(),
       left: reach('left', {
-        to: [-104, 190],
-        hand: 92,
+        to: [-98, 196],
+        hand: 78,
         hold: 'press',
-        thumb: -1,
         isOver: true,
         swing: { by: 4, seconds: 0.4 },
       }),
-      right: reach('right', { to: [66, -64], hand: -110, hold: 'press', isOver: true, length: 0.95 }),
+      right: reach('right', { to: [66, -64], hand: -116, hold: 'press', isOver: true, elbow: [112, 44] }),
     },
   };
 }
@@ -70,15 +69,15 @@ function voice(): Performance {
       expression: { turn: -0.2, eyes: 'closed', mouth: 'sing' },
       tilt: -7,
       left: reach('left', {
-        to: [-34, 6],
-        hand: -40,
+        to: [-34, 12],
+        hand: -44,
         hold: 'grip',
-        item: place([0, 0], drawMicrophone(), 32),
+        item: place([0, 0], drawMicrophone(), 30),
         isOver: true,
-        length: 0.85,
+        elbow: [-94, 92],
       }),
       right: reach('right', {
-        to: [132, 52],
+        to: [136, 50],
         hand: -42,
         hold: 'open',
         isOver: true,
@@ -94,14 +93,13 @@ const reading = (item: string, mouth: 'smile' | 'sing', other: string) => (): Pe
     stance: 'standing',
     expression: { turn: -0.25, eyes: mouth === 'sing' ? 'open' : 'down', mouth },
     tilt: -5,
-    left: reach('left', { to: [-58, 96], hand: -24, hold: 'grip', item, isOver: true, length: 0.9 }),
+    left: reach('left', { to: [-56, 100], hand: -28, hold: 'grip', item, isOver: true, elbow: [-82, 112] }),
     right: reach('right', {
-      to: [104, 36],
+      to: [112, 34],
       hand: -58,
       hold: other ? 'pinch' : 'open',
       item: other,
       isOver: true,
-      length: 0.95,
       swing: { by: 8, seconds: 0.8 },
     }),
   },

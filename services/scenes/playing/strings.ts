@@ -21,13 +21,12 @@ function onShoulder(varnish: string, scale: number): Performance {
   const fiddle = put(drawFiddle(varnish), [16, 10], 108, scale);
   const bowHand: Point = [-66, 96];
   return {
-    extent: [150, 210, 620],
+    extent: [150, 225, 590],
     pose: {
       stance: 'standing',
       expression: { turn: 0.45, eyes: 'closed', mouth: 'calm' },
       tilt: 9,
-      held: fiddle.drawing,
-      isHeadOver: true,
+      leaning: fiddle.drawing,
       right: reach('right', { to: fiddle.point(2, -146), hand: -62, hold: 'press', length: 0.95 }),
       left: reach('left', {
         to: bowHand,
@@ -43,25 +42,25 @@ function onShoulder(varnish: string, scale: number): Performance {
 
 function onFloor(kind: 'cello' | 'doublebass'): Performance {
   const isCello = kind === 'cello';
-  const scale = isCello ? 2 : 2.75;
+  const scale = isCello ? 2 : 2.6;
   const floor = isCello ? 372 : 440;
   const fiddle = put(
     line('M0 0V24', '#cfc4e0', 2.2) + drawFiddle(isCello ? '#b5532c' : '#a8622e'),
-    isCello ? [-6, floor - 50] : [34, floor - 44],
-    isCello ? 9 : 7,
+    isCello ? [-6, floor - 50] : [40, floor - 62],
+    isCello ? 9 : 8,
     scale,
   );
   const bowHand = fiddle.point(isCello ? -50 : -37, -47);
   return {
     extent: isCello ? [190, 190, 540] : [180, 210, 640],
-    behind: isCello ? STOOL : '',
     pose: {
       stance: isCello ? 'seated' : 'standing',
       expression: { turn: -0.25, eyes: 'closed', mouth: 'calm' },
       tilt: -6,
-      held: fiddle.drawing,
+      seat: isCello ? STOOL : '',
+      ground: place([0, -floor], fiddle.drawing),
       right: reach('right', {
-        to: fiddle.point(1, isCello ? -132 : -140),
+        to: fiddle.point(1, isCello ? -132 : -128),
         hand: isCello ? -160 : -172,
         hold: 'press',
         thumb: -1,
@@ -81,15 +80,15 @@ function onFloor(kind: 'cello' | 'doublebass'): Performance {
 }
 
 function onLap(): Performance {
-  const erhu = put(drawErhu(), [34, 178], 3, 1.25);
+  const erhu = put(drawErhu(), [46, 176], 10, 1.2);
   const bowHand: Point = [-66, 154];
   return {
     extent: [160, 190, 540],
-    behind: STOOL,
     pose: {
       stance: 'seated',
       expression: { turn: 0.2, eyes: 'down', mouth: 'calm' },
       tilt: 4,
+      seat: STOOL,
       held: erhu.drawing,
       right: reach('right', { to: erhu.point(0, -108), hand: -150, hold: 'press', thumb: -1, length: 0.85 }),
       left: reach('left', {
@@ -143,14 +142,14 @@ function acrossBody({ drawing, scale, neck, end, degrees = 66 }: Strummed): Perf
 }
 
 function uprightOnLap(): Performance {
-  const pipa = put(drawPipa(), [-14, 196], 10, 1.45);
+  const pipa = put(drawPipa(), [-34, 196], 24, 1.36);
   return {
     extent: [130, 140, 540],
-    behind: STOOL,
     pose: {
       stance: 'seated',
       expression: { turn: 0.25, eyes: 'down', mouth: 'calm' },
       tilt: 5,
+      seat: STOOL,
       held: pipa.drawing,
       right: reach('right', { to: pipa.point(2, -116), hand: -165, hold: 'press', thumb: -1, length: 0.88 }),
       left: reach('left', {

@@ -1,6 +1,13 @@
 import type { Expression } from '../figure/face';
 import { reach } from '../figure/reach';
-import { drawFrenchHorn, drawTrombone, drawTromboneSlide, drawTrumpet, drawTuba } from '../instruments/brass';
+import {
+  drawFrenchHorn,
+  drawMouthpipe,
+  drawTrombone,
+  drawTromboneSlide,
+  drawTrumpet,
+  drawTuba,
+} from '../instruments/brass';
 import {
   drawBassoon,
   drawClarinet,
@@ -14,7 +21,7 @@ import { STOOL } from './furniture';
 import { type Performance, put } from './Performance';
 
 /** Where the lips are when the head turns that far. */
-const lips = (turn: number): Point => [turn * 15.7, -41];
+const lips = (turn: number): Point => [turn * 15.7, -37];
 
 const blowing = (turn: number): Expression => ({ turn, eyes: 'closed', mouth: 'blow' });
 
@@ -27,43 +34,29 @@ function downwards(drawing: string, scale: number, upper: number, lower: number)
       expression: blowing(0.1),
       tilt: 2,
       held: wind.drawing,
-      right: reach('right', {
-        to: wind.point(0, upper),
-        hand: 200,
-        hold: 'press',
-        thumb: -1,
-        length: 0.78,
-        isOver: true,
-      }),
-      left: reach('left', { to: wind.point(0, lower), hand: -22, hold: 'press', length: 0.82, isOver: true }),
+      right: reach('right', { to: wind.point(0, upper), hand: 205, hold: 'press', thumb: -1, length: 0.74 }),
+      left: reach('left', { to: wind.point(0, lower), hand: -24, hold: 'press', length: 0.82 }),
     },
   };
 }
 
 function sideways(length: number, metal: string): Performance {
-  const flute = put(drawFlute(length, metal), [2, -36], -5);
+  const flute = put(drawFlute(length, metal), [2, -34], -5);
   return {
-    extent: [230, 120, 590],
+    extent: [length * 0.82 + 60, 120, 590],
     pose: {
       stance: 'standing',
       expression: blowing(-0.1),
       tilt: -5,
       held: flute.drawing,
       right: reach('right', {
-        to: flute.point(-length * 0.34, 2),
-        hand: -158,
+        to: flute.point(-length * 0.36, 4),
+        hand: -150,
         hold: 'press',
         thumb: -1,
-        length: 0.9,
-        isOver: true,
+        length: 0.92,
       }),
-      left: reach('left', {
-        to: flute.point(-length * 0.62, 3),
-        hand: -70,
-        hold: 'press',
-        length: 0.8,
-        isOver: true,
-      }),
+      left: reach('left', { to: flute.point(-length * 0.62, 4), hand: -64, hold: 'press', length: 0.8 }),
     },
   };
 }
@@ -76,15 +69,8 @@ function bassoon(): Performance {
       stance: 'standing',
       expression: blowing(-0.1),
       held: wind.drawing,
-      right: reach('right', {
-        to: wind.point(44, 46),
-        hand: 195,
-        hold: 'press',
-        thumb: -1,
-        length: 0.78,
-        isOver: true,
-      }),
-      left: reach('left', { to: wind.point(46, 136), hand: -8, hold: 'press', length: 0.85, isOver: true }),
+      right: reach('right', { to: wind.point(46, 72), hand: 192, hold: 'press', thumb: -1, length: 0.78 }),
+      left: reach('left', { to: wind.point(46, 152), hand: -10, hold: 'press', length: 0.85 }),
     },
   };
 }
@@ -98,49 +84,51 @@ function saxophone(): Performance {
       expression: blowing(0.35),
       tilt: 5,
       held: wind.drawing,
-      right: reach('right', {
-        to: wind.point(38, 66),
-        hand: 205,
-        hold: 'press',
-        thumb: -1,
-        length: 0.8,
-        isOver: true,
-      }),
-      left: reach('left', { to: wind.point(44, 122), hand: -12, hold: 'press', length: 0.86, isOver: true }),
+      right: reach('right', { to: wind.point(36, 62), hand: 200, hold: 'press', thumb: -1, length: 0.8 }),
+      left: reach('left', { to: wind.point(42, 122), hand: -12, hold: 'press', length: 0.86 }),
     },
   };
 }
 
 function trumpet(): Performance {
-  const wind = put(drawTrumpet(), lips(0.7), -3, 1.02);
+  const wind = put(drawTrumpet(), lips(0.7), -4, 1.02);
   return {
     extent: [120, 220, 590],
     pose: {
       stance: 'standing',
       expression: blowing(0.7),
-      tilt: -2,
+      tilt: -3,
       held: wind.drawing,
-      right: reach('right', { to: wind.point(70, 14), hand: -70, hold: 'grip', length: 0.95 }),
-      left: reach('left', { to: wind.point(92, -2), hand: -38, hold: 'press', length: 1.02, isOver: true }),
+      right: reach('right', { to: wind.point(74, 16), hand: -74, hold: 'grip', elbow: [92, 92] }),
+      left: reach('left', {
+        to: wind.point(90, -4),
+        hand: -52,
+        hold: 'press',
+        elbow: [18, 92],
+        isOver: true,
+      }),
     },
   };
 }
 
 function trombone(): Performance {
-  const wind = put(drawTrombone(), lips(0.7), 8, 1);
+  const [mouth, degrees] = [lips(0.7), 8];
+  const wind = put(drawTrombone(), mouth, degrees);
   return {
-    extent: [120, 330, 590],
+    extent: [120, 320, 590],
     pose: {
       stance: 'standing',
       expression: blowing(0.7),
-      held: wind.drawing,
-      right: reach('right', { to: wind.point(26, -6), hand: -100, hold: 'grip', length: 0.85 }),
+      // The bell goes past the far side of the head.
+      leaning: wind.drawing,
+      held: put(drawMouthpipe(), mouth, degrees).drawing,
+      right: reach('right', { to: wind.point(52, 0), hand: -84, hold: 'grip', elbow: [72, 104] }),
       left: reach('left', {
-        to: wind.point(108, 2),
-        hand: -28,
+        to: wind.point(112, 2),
+        hand: -40,
         hold: 'pinch',
-        item: put(drawTromboneSlide(), [0, 0], 8).drawing,
-        length: 1.06,
+        item: put(drawTromboneSlide(), [0, 0], degrees).drawing,
+        elbow: [34, 92],
         isOver: true,
         swing: { by: 9, seconds: 1.3 },
       }),
@@ -157,36 +145,43 @@ function frenchHorn(): Performance {
       expression: blowing(0),
       held: wind.drawing,
       right: reach('right', {
-        to: wind.point(-22, 84),
+        to: wind.point(-24, 84),
         hand: 200,
         hold: 'press',
         thumb: -1,
-        length: 0.9,
+        elbow: [78, 112],
         isOver: true,
       }),
-      left: reach('left', { to: wind.point(-94, 140), hand: 4, hold: 'relaxed', length: 1 }),
+      left: reach('left', { to: wind.point(-94, 140), hand: 4, hold: 'relaxed', elbow: [-112, 92] }),
     },
   };
 }
 
 function hugged(scale: number, isSeated: boolean): Performance {
-  const wind = put(drawTuba(), [-6 - 40 * scale, -24 + 14 * scale], -4, scale);
+  const wind = put(drawTuba(), [-52 * scale, -26 + 10 * scale], -11, scale);
   return {
-    extent: [isSeated ? 170 : 150, 150, isSeated ? 540 : 590],
-    behind: isSeated ? STOOL : '',
+    extent: [isSeated ? 210 : 180, 150, isSeated ? 560 : 590],
     pose: {
       stance: isSeated ? 'seated' : 'standing',
       expression: blowing(-0.1),
+      tilt: 3,
+      seat: isSeated ? STOOL : '',
       held: wind.drawing,
       right: reach('right', {
-        to: wind.point(58, 96),
-        hand: 170,
+        to: wind.point(62, 108),
+        hand: 176,
         hold: 'grip',
         thumb: -1,
-        length: 0.9,
+        elbow: [84, 116],
         isOver: true,
       }),
-      left: reach('left', { to: wind.point(10, 58), hand: -8, hold: 'press', length: 0.9, isOver: true }),
+      left: reach('left', {
+        to: wind.point(6, 56),
+        hand: -20,
+        hold: 'press',
+        elbow: [-96, 104],
+        isOver: true,
+      }),
     },
   };
 }

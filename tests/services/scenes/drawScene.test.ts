@@ -78,9 +78,7 @@ test('the vector dresses those who have no configuration', () => {
   };
   expect(draw('avatar', { vectorAvatar: vector })).toBe(draw('avatar', configuration));
   const { accessory: _, ...withoutGlasses } = configuration;
-  expect(draw('avatar', { ...withoutGlasses, vectorAvatar: vector })).not.toBe(
-    draw('avatar', configuration),
-  );
+  expect(draw('avatar', { ...withoutGlasses, vectorAvatar: vector })).not.toBe(draw('avatar', configuration));
 });
 
 test('nothing of the query gets into the page, and unknown values draw the default', () => {
