@@ -1,4 +1,4 @@
-import { windowSize } from '@/platform/window/windowSize';
+import { Dimensions } from 'react-native';
 
 export type DeviceSizeClass = 'XL' | 'L' | 'M' | 'small';
 
@@ -9,7 +9,7 @@ export function getDeviceSizeClass(windowWidth: number): DeviceSizeClass {
 }
 
 /** Width of the app's window when the app was loaded; turning the device doesn't change it. */
-export const DIM_WIDTH = windowSize.width;
+export const DIM_WIDTH = Dimensions.get('window').width;
 
 export const deviceSizeClass = getDeviceSizeClass(DIM_WIDTH);
 
