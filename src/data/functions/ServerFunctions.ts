@@ -55,7 +55,7 @@ type Done = object;
 type Outcome = { success: true; error?: undefined } | { success: false; error?: string };
 type InventoryOutcome =
   | { success: true; inventory: InventoryCounts; error?: undefined }
-  | { success: false; inventory?: undefined; error?: string };
+  | { success: false; inventory?: InventoryCounts; error?: string };
 
 interface StudioFunctions {
   'http-postStudioAction':
@@ -474,3 +474,11 @@ export type ServerReply<Name extends ServerFunctionName, Request = ServerRequest
   ServerFunctions[Name],
   Request
 >;
+
+/** The other side: what answers the functions. `uid` is the signed-in caller. */
+export type ServerFunctionHandlers = {
+  [Name in ServerFunctionName]?: (
+    request: ServerRequest<Name>,
+    uid: string,
+  ) => ServerReply<Name> | Promise<ServerReply<Name>>;
+};

@@ -5,7 +5,7 @@ export interface StudioEndStats {
   isReady?: boolean;
   totalMinutes?: number;
   listenerTotalCount?: number;
-  timeEnded?: Instant;
+  timeEnded?: Instant | null;
   xpCount?: number;
   /** The sum of its three parts. */
   bonusXpCount?: number;
