@@ -14,7 +14,7 @@ const spectacles =
           radius,
           radius,
           '#cfe8ff',
-          `fill-opacity=".22" stroke="${frame}" stroke-width="${width}"`,
+          `fill-opacity=".1" stroke="${frame}" stroke-width="${width}"`,
         ),
       )
       .join('') +

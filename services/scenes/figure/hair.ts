@@ -53,7 +53,7 @@ const afro: HairCut = (tones) => ({
   front: [
     shape(
       'M-48-2C-60-54-30-74 0-74S60-54 48-2C46-22 36-36 24-40 10-46-10-46-24-40-36-36-46-22-48-2Z',
-      tones.base,
+      gradient(mix(lit(tones.base, 0.1), tones.dark, 0.14), mix(lit(tones.base, 0.1), tones.dark, 0.62)),
     ),
     ...(
       [

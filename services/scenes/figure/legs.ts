@@ -54,7 +54,7 @@ function drawSkirt([far, near]: readonly [Leg, Leg], stance: Stance, reach: numb
   const path =
     stance === 'sideways'
       ? `M-34-214H40L${right[0] + 48} -220Q${right[0] + 62} ${right[1] - 30} ${right[0] + 44} ${right[1] + 8}H${right[0] - 28}L${right[0] - 36} -164H-34Z`
-      : `M-52 ${far.hip[1] - 14}H52L${right[0] + 42} ${right[1]}Q0 ${right[1] + 18} ${left[0] - 42} ${left[1]}Z`;
+      : `M-54 ${far.hip[1] - 22}H54Q${far.knee[0] < -50 ? 104 : 60} ${far.hip[1]} ${right[0] + 42} ${right[1]}Q0 ${right[1] + 18} ${left[0] - 42} ${left[1]}Q${far.knee[0] < -50 ? -104 : -60} ${far.hip[1]}-54 ${far.hip[1] - 22}Z`;
   const folds =
     stance === 'sideways'
       ? ''

@@ -71,7 +71,8 @@ export const TOPS: Readonly<Record<string, Top>> = {
       box([-80, 166], 48, 30, '#3a3f6b') +
       box([34, 166], 48, 30, '#3a3f6b'),
     collar: () =>
-      line('M-25-6Q-31 6-29 24M25-6Q31 6 29 24', '#3a3f6b', 9) + line('M-17-2Q0 14 17-2', '#e9dcc6', 4),
+      shape('M-18-9Q-34-4-36 8L-31 34Q-24 14-16 0ZM18-9Q34-4 36 8L31 34Q24 14 16 0Z', '#3a3f6b') +
+      line('M-16 0Q0 15 16 0', '#e9dcc6', 4),
   },
   outfit_portland: {
     color: '#c9513f',
@@ -137,7 +138,8 @@ export const TOPS: Readonly<Record<string, Top>> = {
     sleeve: 'short',
     sleeveColor: '#24577a',
     cloth: () =>
-      shape('M-18 50H18V80Q18 98 0 106-18 98-18 80Z', '#24577a') + line('M0 60V92M-9 70H9', '#fbd76e', 4),
+      shape('M-18 50H18V80Q18 98 0 106-18 98-18 80Z', '#24577a') +
+      line('M0 70V92M0 70Q-8 62-13 66V86Q-8 84 0 92 8 84 13 86V66Q8 62 0 70', '#fbd76e', 3),
     collar: roundCollar,
   },
   top_legacy_captain: {

@@ -2,106 +2,141 @@ import { lit, shaded } from '../svg/colors';
 import { gradient } from '../svg/paints';
 import { box, ellipse, line, shape } from '../svg/shapes';
 
-// Seen from the side a little from above: the player sits left, the keys begin at x 0, the floor is at 0.
+// Seen from the side and a little from above: the player sits left, so the keys lie in a row that leads away
+// from the viewer. The near end of the keys is at x 0, the floor at 0.
 
-/** A strip of keys that tilts towards the viewer, its near edge at `y`. */
-function drawKeys(x: number, y: number, width: number, light = '#fffaf0', dark = '#2c2338'): string {
-  const count = Math.round(width / 9);
-  const [lean, depth] = [17, 20];
-  const at = (index: number) => x + (width * index) / count;
-  const inner = Array.from({ length: count - 1 }, (_, index) => index);
+/** How far up and to the right the far side of an instrument lies. */
+const AWAY = { x: 50, y: -36 };
+
+/** One row of keys, its near left corner at `x` `y`. */
+function drawManual(x: number, y: number, light = '#fffaf0', dark = '#2c2338'): string {
+  const length = 38;
+  const count = 14;
+  const edge = (index: number) => `${x + (AWAY.x * index) / count} ${y + (AWAY.y * index) / count}`;
+  const inner = Array.from({ length: count - 1 }, (_, index) => index + 1);
   return [
-    shape(`M${x} ${y}H${x + width}L${x + width + lean} ${y - depth}H${x + lean}Z`, light),
-    line(inner.map((index) => `M${at(index + 1)} ${y}l${lean}-${depth}`).join(''), '#cdbfd9', 1),
-    inner
-      .filter((index) => ![2, 6].includes(index % 7))
-      .map((index) => shape(`M${at(index + 1) + 4.4} ${y - 8}h5l10-12h-5Z`, dark))
-      .join(''),
+    shape(`M${x} ${y}h${length}l${AWAY.x} ${AWAY.y}h${-length}Z`, light),
+    line(inner.map((index) => `M${edge(index)}h${length}`).join(''), '#c3b2d2', 0.8),
+    line(
+      inner
+        .filter((index) => ![3, 7].includes(index % 7))
+        .map((index) => `M${edge(index)}m16 0h${length - 18}`)
+        .join(''),
+      dark,
+      1.7,
+    ),
+    shape(`M${x} ${y}h${length}v5h${-length}Z`, '#cdbfd9'),
   ].join('');
 }
 
-const keyFrame = (x: number, y: number, width: number, color: string) =>
-  box([x - 5, y], width + 10, 9, color, 3);
+/** A score on its stand, in front of the player's eyes. */
+const drawScore = (x: number, y: number, frame: string) =>
+  shape(`M${x} ${y}l46-33v-62l-46 33Z`, frame) +
+  shape(`M${x + 4} ${y - 8}l38-27v-50l-38 27Z`, '#fffaf0') +
+  line(`M${x + 9} ${y - 22}l28-20M${x + 9} ${y - 34}l28-20M${x + 9} ${y - 46}l28-20`, '#8f7cc4', 1.8);
 
 export function drawGrandPiano(): string {
-  const coat = '#3b2f5c';
+  const coat = '#46386e';
   return [
-    // The lid stands open behind the strings.
-    shape('M96-284L104-432C200-442 282-430 342-386L326-280Z', gradient('#6a5a9c', '#3b2f60', 'slant')),
-    line('M114-422C204-430 274-418 328-380', '#a08ed6', 3, 'opacity=".8"'),
-    line('M276-284L262-404', '#d9ae62', 4),
-    shape('M84-290H332L326-268H84Z', '#d9ae62'),
-    line('M62-30V-214M310-30V-214M196-26V-214', shaded(coat, 0.3), 15),
-    [62, 196, 310].map((x) => ellipse([x, -8], 8, 8, '#d9ae62')).join(''),
-    line('M130-40V-206M130-40H144', '#d9ae62', 5),
+    line('M340-60V-230M96-60V-230', shaded(coat, 0.45), 12),
+    // The lid stands open on the far side.
+    shape('M108-290L118-440C214-450 306-436 372-390L362-290Z', gradient('#7564ac', '#42346b', 'slant')),
+    line('M128-430C216-438 302-424 358-384', '#b3a3e4', 3, 'opacity=".8"'),
+    shape('M42-254H316L364-290H92Z', gradient('#e9bd72', '#b5773f')),
+    line('M70-262H322M82-271H334M94-280H346', '#fff0cc', 1.6, 'opacity=".8"'),
+    line('M262-258L296-418', '#e0b566', 4),
+    shape('M34-250L84-286H104L54-250Z', '#5a4a8a'),
+    drawManual(-4, -250),
+    drawScore(52, -254, '#5a4a8a'),
     shape(
-      'M-10-258H322C346-258 352-246 350-230L346-210Q344-202 332-202H-2Q-12-202-12-212Z',
-      gradient(lit(coat, 0.16), shaded(coat, 0.24)),
+      'M-10-246H318C344-246 352-238 350-222L346-206Q344-198 332-198H-2Q-12-198-12-208Z',
+      gradient(lit(coat, 0.2), shaded(coat, 0.2)),
     ),
-    line('M10-216H326', '#8f7cc4', 2.6, 'opacity=".6"'),
-    shape('M96-286H334V-256H96Z', gradient('#54457f', '#3b2f60')),
-    shape('M112-330L166-334 172-290H118Z', '#fffaf0') +
-      line('M122-318L158-321M124-308L160-311M126-298L162-301', '#8f7cc4', 2),
-    drawKeys(-6, -250, 94),
-    keyFrame(-6, -250, 94, '#54457f'),
+    line('M8-212H328', '#a08ed6', 2.6, 'opacity=".6"'),
+    line('M34-30V-196M310-30V-196', shaded(coat, 0.22), 15),
+    [34, 310].map((x) => ellipse([x, -8], 8, 8, '#e0b566')).join(''),
+    line('M120-36V-196M104-36H126', '#e0b566', 5),
   ].join('');
 }
 
 export function drawHarpsichord(): string {
   const coat = '#3f8f8a';
   return [
-    shape('M88-278L96-416H290L318-278Z', gradient('#f6d9a2', '#e8a968', 'slant')),
+    line('M338-50V-230M90-50V-230', '#b98238', 8),
+    shape('M102-290L110-424H330L352-290Z', gradient('#f6d9a2', '#e8a968', 'slant')),
     // A landscape is painted inside the lid.
-    shape('M104-408H282L306-286H96Z', gradient('#f9e6c0', '#f0bf86')),
-    shape('M101-346Q148-380 188-350T290-352L306-286H96Z', '#86b7a0') +
-      ellipse([240, -376], 13, 13, '#f59a6e'),
-    shape('M99-318Q168-340 228-314T300-320L306-286H96Z', '#5b9a8c'),
-    line('M26-200L20-8M150-200V-8M312-200L318-8', '#e8b25e', 9),
-    line('M22-44H316', '#e8b25e', 5),
-    shape('M-10-258H322L326-200H-10Z', gradient(lit(coat, 0.16), shaded(coat, 0.2))),
-    box([104, -246], 206, 34, 'none', 4, 'stroke="#f2cf86" stroke-width="3"'),
-    line('M150-229q14-12 28 0t28 0 28 0 28 0', '#f2cf86', 2.6),
-    shape('M90-284H320V-256H90Z', '#f2cf86'),
-    drawKeys(-6, -250, 90, '#3a2a40', '#fff6e6'),
-    keyFrame(-6, -250, 90, '#f2cf86'),
+    shape('M118-416H322L342-298H110Z', gradient('#f9e6c0', '#f0bf86')),
+    shape('M115-356Q162-390 204-360T330-362L342-298H110Z', '#86b7a0') +
+      ellipse([270, -386], 13, 13, '#f59a6e'),
+    shape('M112-328Q182-350 244-324T336-330L342-298H110Z', '#5b9a8c'),
+    shape('M42-254H312L356-290H92Z', gradient('#c9744f', '#8f4a34')),
+    line('M70-262H318M82-271H328M94-280H340', '#fff0cc', 1.6, 'opacity=".8"'),
+    shape('M34-250L84-286H104L54-250Z', '#f2cf86'),
+    drawManual(-4, -250, '#4a3550', '#fff6e6'),
+    drawScore(52, -254, '#f2cf86'),
+    shape('M-10-246H314L318-194H-10Z', gradient(lit(coat, 0.16), shaded(coat, 0.2))),
+    box([48, -236], 252, 32, 'none', 4, 'stroke="#f2cf86" stroke-width="3"'),
+    line('M104-220q14-12 28 0t28 0 28 0 28 0 28 0', '#f2cf86', 2.6),
+    line('M22-194L16-8M304-194L310-8M18-44H308', '#e8b25e', 9),
   ].join('');
 }
 
 export function drawOrgan(): string {
   const oak = '#9a5f3c';
   const pipes = [40, 84, 118, 118, 84, 40].map((rise, index) => {
-    const x = 134 + index * 32;
-    const top = -400 - rise;
+    const x = 146 + index * 32;
+    const top = -420 - rise;
     return (
-      box([x - 12, top], 24, -300 - top, gradient('#fff2cf', '#c99a4c', 'across'), 3) +
-      shape(`M${x - 12}-318H${x + 12}L${x}-296Z`, '#d8ab5c') +
-      shape(`M${x - 7}-344Q${x}-356 ${x + 7}-344V-334H${x - 7}Z`, '#6b4226')
+      box([x - 12, top], 24, -320 - top, gradient('#fff2cf', '#c99a4c', 'across'), 3) +
+      shape(`M${x - 12}-338H${x + 12}L${x}-316Z`, '#d8ab5c') +
+      shape(`M${x - 7}-364Q${x}-376 ${x + 7}-364V-354H${x - 7}Z`, '#6b4226')
     );
   });
   return [
     ...pipes,
-    shape('M116-404Q214-560 312-404L324-404Q214-590 104-404Z', gradient(lit(oak, 0.3), oak)),
-    box([108, -304], 216, 304, gradient(lit(oak, 0.12), shaded(oak, 0.24)), 6),
-    box([130, -230], 172, 200, shaded(oak, 0.22), 6) + line('M216-222V-38', lit(oak, 0.16), 5),
-    shape('M-10-258H112V-200H4Q-10-204-10-214Z', gradient(oak, shaded(oak, 0.3))),
-    shape('M18-292H112V-258H18Z', shaded(oak, 0.2)),
-    drawKeys(18, -280, 82) + keyFrame(18, -280, 82, lit(oak, 0.2)),
-    drawKeys(-6, -250, 100) + keyFrame(-6, -250, 100, lit(oak, 0.2)),
-    [0, 1, 2, 3].map((index) => ellipse([52 + index * 16, -310], 4.4, 4.4, '#fffaf0')).join(''),
+    shape('M128-424Q226-580 324-424L336-424Q226-610 116-424Z', gradient(lit(oak, 0.3), oak)),
+    box([120, -324], 216, 324, gradient(lit(oak, 0.12), shaded(oak, 0.24)), 6),
+    box([142, -250], 172, 220, shaded(oak, 0.22), 6) + line('M228-242V-38', lit(oak, 0.16), 5),
+    shape('M34-250L84-286H124V-200H34Z', shaded(oak, 0.1)),
+    shape('M26-274L76-310H124V-270L34-250Z', lit(oak, 0.06)),
+    drawManual(-4, -250),
+    shape('M22-272h42v10h-42Z', shaded(oak, 0.3)) + drawManual(24, -274),
+    [0, 1, 2].map((index) => ellipse([84 + index * 13, -288 - index * 9], 4.4, 4.4, '#fffaf0')).join(''),
+    shape('M-10-246H124V-196H4Q-10-200-10-210Z', gradient(lit(oak, 0.1), shaded(oak, 0.3))),
     line('M6-12H84M12-24H84', lit(oak, 0.3), 6),
   ].join('');
 }
 
-export function drawStagePiano(): string {
+/** Keys in a row from left to right, `depth` high; black keys start at the `back`. */
+function drawRow(x: number, y: number, width: number, depth: number, back: 'top' | 'bottom'): string {
+  const count = Math.round(width / 10);
+  const step = width / count;
+  const inner = Array.from({ length: count - 1 }, (_, index) => index + 1);
   return [
-    line('M30-8L180-206M180-8L30-206', '#8f7cc4', 9),
-    line('M12-6H48M162-6H198', '#8f7cc4', 9),
-    shape('M-14-252H216L238-280V-236L216-206H-14Z', gradient('#e8697b', '#a83f6b')),
-    shape('M-6-252H216L240-284H18Z', '#3a3048'),
-    drawKeys(-4, -252, 212),
-    line('M112-279H146', '#65e0d8', 4) +
-      ellipse([168, -279], 3, 2.4, '#fbd76e') +
-      ellipse([182, -279], 3, 2.4, '#ff99d1'),
+    box([x, y], width, depth, '#fffaf0', 2),
+    line(inner.map((index) => `M${x + index * step} ${y}v${depth}`).join(''), '#cdbfd9', 1),
+    inner
+      .filter((index) => ![3, 7].includes(index % 7))
+      .map((index) =>
+        box([x + index * step - 2.8, back === 'top' ? y : y + depth * 0.4], 5.6, depth * 0.6, '#2c2338', 1),
+      )
+      .join(''),
+  ].join('');
+}
+
+/** Seen by the player, or from the other side by those who listen; the middle is at x 0. */
+export function drawStagePiano(side: 'player' | 'listener'): string {
+  const isPlayer = side === 'player';
+  return [
+    line('M-80-8L80-206M80-8L-80-206', '#8f7cc4', 9),
+    line('M-98-6H-62M62-6H98', '#8f7cc4', 9),
+    shape('M-142-262H142L152-214H-152Z', '#3a3048'),
+    isPlayer ? drawRow(-140, -242, 280, 28, 'top') : drawRow(-132, -260, 264, 20, 'bottom'),
+    line(isPlayer ? 'M-40-252H40' : 'M-40-228H40', '#65e0d8', 5),
+    [-70, -58, 58, 70]
+      .map((x, index) => ellipse([x, isPlayer ? -252 : -228], 4, 3, index % 2 ? '#ff99d1' : '#fbd76e'))
+      .join(''),
+    box([-154, -216], 308, 26, gradient('#e8697b', '#a83f6b'), 6),
   ].join('');
 }
 

@@ -12,7 +12,7 @@ import { line, place } from '../svg/shapes';
 import { BENCH } from './furniture';
 import type { Performance } from './Performance';
 
-const KEYS_X = 96;
+const KEYS_X = 106;
 
 function atKeys(drawing: string, width: number, height: number): Performance {
   return {
@@ -23,22 +23,37 @@ function atKeys(drawing: string, width: number, height: number): Performance {
       tilt: 6,
       seat: BENCH,
       ground: place([KEYS_X, 0], drawing),
+      // The hand further away plays further up the row.
       right: reach('right', {
-        to: [170, 110],
-        hand: 24,
+        to: [166, 90],
+        hand: 12,
         hold: 'press',
         isOver: true,
-        length: 0.96,
         swing: { by: 3, seconds: 0.35 },
       }),
       left: reach('left', {
-        to: [122, 118],
-        hand: 20,
+        to: [132, 112],
+        hand: 12,
         hold: 'press',
         isOver: true,
         length: 1.02,
         swing: { by: 3, seconds: 0.45 },
       }),
+    },
+  };
+}
+
+function stagePiano(): Performance {
+  const arm = { hold: 'press', isOver: true } as const;
+  return {
+    extent: [165, 165, 590],
+    pose: {
+      stance: 'standing',
+      expression: { turn: 0.2, eyes: 'down', mouth: 'smile' },
+      tilt: 4,
+      ground: drawStagePiano('listener'),
+      left: reach('left', { ...arm, to: [-62, 184], hand: 76, swing: { by: 3, seconds: 0.35 } }),
+      right: reach('right', { ...arm, to: [58, 184], hand: 104, thumb: -1, swing: { by: 3, seconds: 0.45 } }),
     },
   };
 }
@@ -89,10 +104,10 @@ function accordion(): Performance {
 }
 
 export const KEYBOARDS = {
-  piano: () => atKeys(drawGrandPiano(), 352, 550),
-  harpsichord: () => atKeys(drawHarpsichord(), 326, 550),
-  organ: () => atKeys(drawOrgan(), 328, 590),
-  keyboard: () => atKeys(drawStagePiano(), 242, 550),
+  piano: () => atKeys(drawGrandPiano(), 374, 550),
+  harpsichord: () => atKeys(drawHarpsichord(), 358, 550),
+  organ: () => atKeys(drawOrgan(), 340, 600),
+  keyboard: stagePiano,
   harp,
   accordion,
 } satisfies Record<string, () => Performance>;
