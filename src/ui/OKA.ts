@@ -9,6 +9,8 @@ import { ImageLabel } from './ImageLabel';
 import { ImageListItem } from './ImageListItem';
 import { ImageMask } from './ImageMask';
 import { ImageSvg } from './ImageSvg';
+import { InputBool } from './InputBool';
+import { InputLine } from './InputLine';
 import { LayoutBlur } from './LayoutBlur';
 import { LayoutBox } from './LayoutBox';
 import { LayoutFlex } from './LayoutFlex';
@@ -19,17 +21,23 @@ import { LayoutScreen } from './LayoutScreen';
 import { LayoutScroll } from './LayoutScroll';
 import { LayoutView } from './LayoutView';
 import { OKAButton } from './OKAButton';
+import { OKASheet } from './OKASheet';
 import { OKASpacer } from './OKASpacer';
 import { OKAText } from './OKAText';
 import { PaperScrollGradient } from './PaperScrollGradient';
 import { PillIconLabel } from './PillIconLabel';
+import { SearchInput } from './SearchInput';
+import { SegControl } from './SegControl';
+import { SortControl } from './SortControl';
 import { TitleBody } from './TitleBody';
+import { TitleInput } from './TitleInput';
 
 /** The short names under which screens take the kit's components. */
 export const OKA = {
   Avatar: ImageAvatar,
   AvatarGroup,
   Blur: LayoutBlur,
+  Bool: InputBool,
   Box: LayoutBox,
   Button: OKAButton,
   ButtonSticky,
@@ -48,9 +56,15 @@ export const OKA = {
   PillIconLabel,
   Screen: LayoutScreen,
   Scroll: LayoutScroll,
+  SearchInput,
+  SegControl,
+  Sheet: OKASheet,
+  SortControl,
   Space: OKASpacer,
   Svg: ImageSvg,
   Text: OKAText,
+  Textfield: InputLine,
   TitleBody,
+  TitleInput,
   View: LayoutView,
 };

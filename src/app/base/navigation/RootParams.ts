@@ -14,6 +14,9 @@ export interface DrawerParams {
 /** Parameters of a route whose screen is not built yet. */
 type Open = Record<string, unknown> | undefined;
 
+/** A dialog holds data only: its answer goes to the opener by the key. */
+export type DialogParams = { dialogKey: string } & Record<string, unknown>;
+
 /** The routes of the signed-in stack and what each screen reads. */
 export type RootParams = {
   LoggedInDrawer: NavigatorScreenParams<DrawerParams> | undefined;
@@ -124,8 +127,10 @@ export type RootParams = {
   SettingsAccount: Open;
   SettingsVirelAdmin: Open;
   ChatroomReply: Open;
-  Popover: Open;
-  ActionMenu: Open;
+  Popover: DialogParams;
+  ActionMenu: DialogParams;
 };
+
+export type DialogName = 'Popover' | 'ActionMenu';
 
 export type RouteName = keyof RootParams;

@@ -1,6 +1,6 @@
 import { CommonActions, type NavigationState, StackActions } from '@react-navigation/native';
 import { navigationRef } from './navigationRef';
-import type { RootParams, RouteName, TabName } from './RootParams';
+import type { DialogParams, RootParams, RouteName, TabName } from './RootParams';
 import { routeIdentity } from './routeIdentity';
 
 type ParamsArgument<Name extends RouteName> = undefined extends RootParams[Name]
@@ -68,3 +68,9 @@ export function frontRouteKey(): string | undefined {
   const state = rootState();
   return state?.routes[state.index]?.key;
 }
+
+/** Key of the route that shows this dialog, if it is open. */
+export const routeKeyOfDialog = (dialogKey: string): string | undefined =>
+  rootState()?.routes.find(
+    (route) => (route.params as Partial<DialogParams> | undefined)?.dialogKey === dialogKey,
+  )?.key;

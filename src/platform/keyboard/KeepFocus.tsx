@@ -1,0 +1,1 @@
+export { View as KeepFocus } from 'react-native';

@@ -1,0 +1,58 @@
+import { StyleSheet } from 'react-native';
+
+import { DIM_WIDTH } from '@/app/base/screen';
+
+import { ImageBasic } from './ImageBasic';
+import { ImageIcon } from './ImageIcon';
+import { LayoutBox } from './LayoutBox';
+import { LayoutFlex } from './LayoutFlex';
+import { OKASpacer } from './OKASpacer';
+import { OKAText } from './OKAText';
+import { IMG } from './theme/IMG';
+import { IMG_SYSTEM } from './theme/IMG_SYSTEM';
+import { Space } from './theme/Space';
+import { Width } from './theme/Width';
+
+export interface LayoutToastProps {
+  body?: string;
+  isDark?: boolean;
+  isError?: boolean;
+  isXp?: boolean;
+}
+
+/** From this length on a text takes several lines: the icon then stands beside the first. */
+const LONG_TEXT = 45;
+
+export function LayoutToast({ body = 'Success!', isDark, isError, isXp }: LayoutToastProps) {
+  return (
+    <LayoutBox
+      paddingTop="S"
+      paddingBottom="S"
+      paddingLeft="M"
+      paddingRight="M"
+      borderRadius="M"
+      backgroundColor={isDark ? 'CosmicHaze' : 'Paper'}
+      borderColor={isDark ? 'Carbon' : 'Paper'}
+      style={styles.card}
+    >
+      <LayoutFlex row start align={body.length < LONG_TEXT}>
+        {isXp ? (
+          <ImageBasic
+            asset={{ uri: IMG_SYSTEM.ToastLightning }}
+            width={Width.ImageXXS}
+            height={Width.ImageXXS}
+            cover
+          />
+        ) : (
+          <ImageIcon icon={isError ? IMG.WARNING_CIRCLE : IMG.TOAST_CHECK} size="ImageXXS" />
+        )}
+        <OKASpacer.S row />
+        <OKAText.Body2 shrink white={isDark}>
+          {body}
+        </OKAText.Body2>
+      </LayoutFlex>
+    </LayoutBox>
+  );
+}
+
+const styles = StyleSheet.create({ card: { width: DIM_WIDTH - 2 * Space.S } });

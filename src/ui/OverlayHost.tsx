@@ -1,0 +1,53 @@
+import { createContext, type PropsWithChildren, type ReactNode, useMemo, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { CoverableView } from '@/platform/cover/CoverableView';
+
+interface Layer {
+  content: ReactNode;
+  /** False while it slides away: what lies beneath can already be used. */
+  isOpen: boolean;
+}
+
+export interface OverlayLayers {
+  put(id: string, layer: Layer): void;
+  remove(id: string): void;
+}
+
+export const OverlayContext = createContext<OverlayLayers | null>(null);
+
+/**
+ * Draws sheets and dialogs above everything it holds, the one opened last on top. Their content sees the contexts
+ * of this host, not those of the screen that opened them.
+ */
+export function OverlayHost({ children }: PropsWithChildren) {
+  const [layers, setLayers] = useState<ReadonlyMap<string, Layer>>(new Map());
+  const actions = useMemo<OverlayLayers>(
+    () => ({
+      put: (id, layer) => setLayers((all) => new Map(all).set(id, layer)),
+      remove: (id) => setLayers((all) => new Map([...all].filter(([other]) => other !== id))),
+    }),
+    [],
+  );
+  const inFront = [...layers].findLast(([, layer]) => layer.isOpen)?.[0];
+
+  return (
+    <OverlayContext value={actions}>
+      <CoverableView isCovered={inFront !== undefined} style={styles.app}>
+        {children}
+      </CoverableView>
+      {[...layers].map(([id, { content, isOpen }]) => (
+        <CoverableView
+          key={id}
+          isCovered={isOpen && id !== inFront}
+          pointerEvents={isOpen ? 'box-none' : 'none'}
+          style={StyleSheet.absoluteFill}
+        >
+          {content}
+        </CoverableView>
+      ))}
+    </OverlayContext>
+  );
+}
+
+const styles = StyleSheet.create({ app: { flex: 1 } });

@@ -1,0 +1,92 @@
+import { useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { closeDialog } from '@/app/base/navigation/dialogs';
+import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
+
+import { ANIMATION_DURATION_MS } from './BaseSheet';
+import { ImageBasic } from './ImageBasic';
+import { OKAButton } from './OKAButton';
+import { OKASpacer } from './OKASpacer';
+import { OKAText } from './OKAText';
+import type { PopoverContent, PopoverParams } from './PopoverParams';
+import { PopoverWrapper } from './PopoverWrapper';
+import { TextBody } from './TextBody';
+import { Space } from './theme/Space';
+import { Width } from './theme/Width';
+
+/** The dialog's route. It closes first and answers then, once: a second press changes nothing. */
+export function PopoverScreen() {
+  const params = useRoute().params as PopoverParams;
+  const { title, body, buttons, assetUrl, assetSize, isDark, alignContent, isDisableSwipe } = params;
+  const isInFront = useScreenFocus();
+  const [answer, setAnswer] = useState<{ buttonIndex?: number }>();
+  const close = (buttonIndex?: number) => setAnswer((first) => first ?? { buttonIndex });
+
+  useEffect(() => {
+    if (!answer) return;
+    const timer = setTimeout(() => closeDialog(params.dialogKey, answer.buttonIndex), ANIMATION_DURATION_MS);
+    return () => clearTimeout(timer);
+  }, [answer, params.dialogKey]);
+
+  return (
+    <PopoverWrapper
+      visible={isInFront && !answer}
+      onBack={() => close()}
+      isDark={isDark}
+      alignContent={alignContent}
+      isDisableSwipe={isDisableSwipe}
+      label={typeof title?.children === 'string' ? title.children : undefined}
+    >
+      <OKASpacer.XXS />
+      {assetUrl && (
+        <ImageBasic
+          asset={{ uri: assetUrl }}
+          width={assetSize?.width ?? Width.ImageXXXL}
+          height={assetSize?.height ?? Width.ImageXXXL}
+        />
+      )}
+      <TextBody fontType="H2" {...title} white={isDark} center={alignContent === 'center'} />
+      {body && <Body body={body} isDark={isDark} isCentered={alignContent !== 'left'} />}
+      <View style={styles.buttons}>
+        {buttons.map(({ text, type = 'primary' }, index) => {
+          const button = { isDark, children: text, onPress: () => close(index) };
+          return type === 'primary' ? (
+            <OKAButton.Primary key={text} {...button} />
+          ) : (
+            <OKAButton.Secondary key={text} isError={type === 'error'} {...button} />
+          );
+        })}
+      </View>
+    </PopoverWrapper>
+  );
+}
+
+interface BodyProps {
+  body: NonNullable<PopoverContent['body']>;
+  isDark?: boolean;
+  isCentered: boolean;
+}
+
+function Body({ body: { children = '', color, style }, isDark, isCentered }: BodyProps) {
+  const runs = children.split('**').map((text, index) => ({ text, isBold: index % 2 === 1, key: index }));
+  return (
+    <OKAText.Desc1 center={isCentered}>
+      {runs.map(({ text, isBold, key }) => (
+        <OKAText.Body2
+          key={key}
+          bold={isBold}
+          color={color ?? (isDark ? 'Gravity' : undefined)}
+          style={style}
+        >
+          {text}
+        </OKAText.Body2>
+      ))}
+    </OKAText.Desc1>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { alignSelf: 'stretch', alignItems: 'center', gap: Space.S, marginTop: Space.L },
+});

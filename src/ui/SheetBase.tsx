@@ -1,0 +1,105 @@
+import { useCallback, useEffect, useRef } from 'react';
+import { StatusBar, StyleSheet } from 'react-native';
+
+import { DIM_HEIGHT, SHEET_HEIGHT } from '@/app/base/screen';
+import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
+
+import { BaseSheet, type BaseSheetProps } from './BaseSheet';
+import { LayoutBox } from './LayoutBox';
+import { SheetContents, type SheetContentsProps } from './SheetContents';
+
+export interface SheetBaseProps
+  extends Omit<BaseSheetProps, 'visible' | 'onBack' | 'animationDurationMS' | 'label'>,
+    Omit<SheetContentsProps, 'icon'> {
+  modalVisible?: boolean;
+  /** Called with false when the user closes the sheet. */
+  setModalVisible: (isVisible: boolean) => void;
+  /** As high as a sheet gets, with the button at the lower edge. */
+  isTall?: boolean;
+  /** Any true value: two thirds of the screen. */
+  height?: unknown;
+  noPaddingTop?: boolean;
+  isSearch?: boolean;
+  center?: boolean;
+  /** Content may be drawn outside the sheet. */
+  isOverflow?: boolean;
+  onPressBackground?: () => void;
+}
+
+/** The standard sheet, shown by a flag that the screen owns. */
+export function SheetBase({
+  modalVisible = false,
+  setModalVisible,
+  isTall,
+  height,
+  noPaddingTop,
+  isSearch,
+  center,
+  isOverflow,
+  onPressBackground,
+  style,
+  isDisableSwipe,
+  isDisableBackdrop,
+  ...contents
+}: SheetBaseProps) {
+  const { isDark, noPadding, title } = contents;
+  const close = useCallback(() => setModalVisible(false), [setModalVisible]);
+  useKeyboardDismissal(modalVisible);
+
+  return (
+    <BaseSheet
+      visible={modalVisible}
+      onBack={close}
+      isDark={isDark}
+      isDisableSwipe={isDisableSwipe}
+      isDisableBackdrop={isDisableBackdrop}
+      style={[styles.panel, style]}
+      label={title}
+    >
+      <StatusBar hidden />
+      <LayoutBox
+        full
+        shrink
+        center={center}
+        padding={noPadding ? 'None' : isSearch ? 'M' : 'L'}
+        paddingTop="S"
+        backgroundColor={isDark ? 'Cosmic' : 'White'}
+        onPress={onPressBackground}
+        role={onPressBackground && 'none'}
+        style={[
+          styles.box,
+          !center && styles.fromTop,
+          { height: isTall ? SHEET_HEIGHT : height ? DIM_HEIGHT * 0.65 : undefined },
+          isOverflow && styles.overflow,
+        ]}
+      >
+        <SheetContents
+          {...contents}
+          gapBelowTab={isSearch || noPaddingTop ? 'S' : 'XL'}
+          buttonAbove={isTall ? 'XXL' : undefined}
+        />
+      </LayoutBox>
+    </BaseSheet>
+  );
+}
+
+/** A hidden sheet takes its keyboard with it, whoever hid it. */
+function useKeyboardDismissal(isVisible: boolean) {
+  const wasVisible = useRef(isVisible);
+  useEffect(() => {
+    if (wasVisible.current && !isVisible) dismissKeyboard();
+    wasVisible.current = isVisible;
+  }, [isVisible]);
+}
+
+const styles = StyleSheet.create({
+  panel: { maxHeight: SHEET_HEIGHT },
+  box: {
+    maxHeight: SHEET_HEIGHT,
+    borderTopLeftRadius: 32,
+    borderTopRightRadius: 32,
+    overflow: 'hidden',
+  },
+  fromTop: { justifyContent: 'flex-start' },
+  overflow: { overflow: 'visible' },
+});

@@ -1,0 +1,34 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import Animated, { FadeInUp, FadeOutUp, LinearTransition } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { LayoutToast } from './LayoutToast';
+import { Space } from './theme/Space';
+import { hideToast, useToastStore } from './toasts';
+
+/** Shows the toasts; it stands once, above the whole app. */
+export function ToastHost() {
+  const toasts = useToastStore((state) => state.toasts);
+  const insets = useSafeAreaInsets();
+  return (
+    <View style={[styles.host, { top: insets.top + Space.XS }]} pointerEvents="box-none">
+      {toasts.map(({ id, containerStyle, ...card }) => (
+        <Animated.View
+          key={id}
+          entering={FadeInUp}
+          exiting={FadeOutUp}
+          layout={LinearTransition}
+          style={containerStyle}
+        >
+          <Pressable role="alert" aria-live="polite" onPress={() => hideToast(id)}>
+            <LayoutToast {...card} />
+          </Pressable>
+        </Animated.View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  host: { position: 'absolute', left: 0, right: 0, gap: Space.XS },
+});
