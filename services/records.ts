@@ -1,3 +1,5 @@
+import type { WorkType } from '@/data/vocabulary/WorkType';
+
 /** Documents as they lie in the database, with the fields that the services read. XP is stored in tenths. */
 
 export interface StoredUser {
@@ -80,6 +82,18 @@ export interface StoredListener {
   listenedDuration?: number;
   xpCount?: number;
   boostsGivenCount?: number;
+}
+
+/** A work in the catalogue, in somebody's list or in a studio's playlist. */
+export interface StoredSong {
+  name: string;
+  composer?: string;
+  songType?: WorkType;
+  imageUrl?: string;
+  source?: string;
+  authorId?: string;
+  playCount?: number;
+  isRemoved?: boolean;
 }
 
 /** A row of somebody's log of studios played or listened to. */

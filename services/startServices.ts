@@ -18,6 +18,7 @@ import type { Page } from './http/Call';
 import { createHttpServer } from './http/createHttpServer';
 import { linkRequests } from './http/linkRequests';
 import { isFromThisMachine } from './http/localAccess';
+import { scenePage } from './http/scenePage';
 import { serveFolder } from './http/serveFolder';
 import { Outbox } from './mail/Outbox';
 import { outboxPage } from './mail/outboxPage';
@@ -108,6 +109,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
     get: {
       account: accountPages,
       files: files.read,
+      v1: scenePage,
       outbox: ({ request }) => (isFromThisMachine(request) ? outboxPage(outbox) : null),
     },
     app: webRoot === undefined ? noApp : serveFolder(webRoot),
@@ -120,15 +122,20 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
   });
   url = `http://${host === '127.0.0.1' ? 'localhost' : host}:${(http.address() as AddressInfo).port}`;
 
+  const stop = async () => {
+    clock.stop();
+    streams.close();
+    http.closeAllConnections();
+    await new Promise((resolve) => http.close(resolve));
+    file?.save();
+  };
+  let stopped: Promise<void> | undefined;
   return {
     url,
     accounts: seed.accounts,
-    async close() {
-      clock.stop();
-      streams.close();
-      http.closeAllConnections();
-      await new Promise((resolve) => http.close(resolve));
-      file?.save();
+    close() {
+      stopped ??= stop();
+      return stopped;
     },
   };
 }

@@ -31,12 +31,8 @@ export class Accounts {
   }
 
   findBy(field: 'email' | 'phoneNumber' | 'googleId', value: string): Account | undefined {
-    const { documents } = this.store.query({
-      collection: 'accounts',
-      where: [[field, '==', value]],
-      limit: 1,
-    });
-    return documents[0]?.data as unknown as Account | undefined;
+    return this.store.find<Account>({ collection: 'accounts', where: [[field, '==', value]], limit: 1 })[0]
+      ?.data;
   }
 
   create(account: Omit<Account, 'uid'>): Account {
@@ -56,7 +52,7 @@ export class Accounts {
   }
 
   closeSessionsOf(uid: string): void {
-    for (const { path, data } of this.store.all('sessions')) {
+    for (const { path, data } of this.store.all<{ uid: string }>('sessions')) {
       if (data.uid === uid) this.store.delete(path);
     }
   }

@@ -13,7 +13,6 @@ export const GOOGLE_COLLECTION = 'google_identities';
 
 /** For the page on which a person picks one. */
 export const listGoogleIdentities = (store: DocumentStore, accounts: Accounts) =>
-  store.all(GOOGLE_COLLECTION).map(({ data }) => {
-    const identity = data as unknown as GoogleIdentity;
-    return { ...identity, hasAccount: accounts.findBy('email', identity.email) !== undefined };
-  });
+  store
+    .all<GoogleIdentity>(GOOGLE_COLLECTION)
+    .map(({ data }) => ({ ...data, hasAccount: accounts.findBy('email', data.email) !== undefined }));

@@ -1,6 +1,8 @@
 import type { DocumentData } from '@/platform/database/Database';
 import type { FlagVariant } from '@/platform/flags/FlagService';
+import type { WireWrite } from '@/platform/local/protocol';
 import { ServiceError } from '@/platform/ServiceError';
+import { decodeWrite } from '../database/databaseRequests';
 import { setGoldenHour } from '../functions/goldenHour';
 import type { PostHandler } from '../http/Call';
 import { isFromThisMachine } from '../http/localAccess';
@@ -18,6 +20,8 @@ export interface ControlRequests {
   goldenHour: { minutes: number };
   fault: Fault;
   clearFaults: { target?: string };
+  /** Writes documents past the rights; reactions follow as to any write. Data as in `encodeWire`. */
+  write: { writes: WireWrite[] };
   push: { userId: string; text: string; link?: string };
   /** What analytics, error reporting and the outbox received. */
   received: object;
@@ -43,6 +47,7 @@ export function controlRequests(services: Services, streams: Streams): PostHandl
     goldenHour: ({ minutes }) => setGoldenHour(services, minutes),
     fault: (fault) => control.faults.add(fault),
     clearFaults: ({ target }) => control.faults.clear(target),
+    write: ({ writes }) => store.write(writes.map(decodeWrite)),
     push: ({ userId, text, link }) => outbox.send({ kind: 'push', to: userId, text, ...(link && { link }) }),
     received: () => ({ events: control.events, reports: control.reports, outbox: outbox.list() }),
     dropSockets: () => streams.dropAll(),

@@ -23,6 +23,9 @@ export interface StoreChange {
   after?: DocumentData;
 }
 
+/** A document whose form the reader knows. */
+export type Known<T extends object> = Omit<StoredDocument, 'data'> & { data: Readonly<T> };
+
 interface Entry extends StoredDocument {
   version: number;
 }
@@ -68,8 +71,12 @@ export class DocumentStore {
     return this.entry(path)?.version ?? 0;
   }
 
-  all(collection: string): StoredDocument[] {
-    return [...(this.collections.get(collection)?.values() ?? [])];
+  all<T extends object = DocumentData>(collection: string): Known<T>[] {
+    return [...(this.collections.get(collection)?.values() ?? [])] as Known<object>[] as Known<T>[];
+  }
+
+  find<T extends object = DocumentData>(query: DatabaseQuery): Known<T>[] {
+    return this.query(query).documents as Known<object>[] as Known<T>[];
   }
 
   query(query: DatabaseQuery): QueryPage {

@@ -10,7 +10,7 @@ import { allowQuery, checkWrite, readDocument, showDocument } from './rights';
 
 const decodeData = (data: unknown): WriteData => decodeWire(data, toFieldOperation) as WriteData;
 
-const decodeWrite = (write: WireWrite): StoreWrite =>
+export const decodeWrite = (write: WireWrite): StoreWrite =>
   write.kind === 'delete' ? write : { ...write, data: decodeData(write.data) };
 
 const decodeQuery = (query: DatabaseQuery): DatabaseQuery => ({

@@ -1,22 +1,28 @@
+import type { ServerFunctionName, ServerReply, ServerRequest } from '@/data/functions/ServerFunctions';
 import { ServiceError } from '@/platform/ServiceError';
 import { notSignedIn } from '../auth/authError';
 
-/** Answers one server function; always an object. `uid` is the signed-in caller. */
-export type FunctionHandler = (request: never, uid: string) => object | Promise<object>;
+/** By name. `uid` is the signed-in caller: whatever a request says about that is of no account. */
+export type FunctionHandlers = {
+  [Name in ServerFunctionName]?: (
+    request: ServerRequest<Name>,
+    uid: string,
+  ) => ServerReply<Name> | Promise<ServerReply<Name>>;
+};
 
-export type FunctionHandlers = Record<string, FunctionHandler>;
+type Handler = (request: object, uid: string) => unknown;
 
 export class FunctionRegistry {
-  private readonly handlers = new Map<string, FunctionHandler>();
+  private readonly handlers = new Map<string, Handler>();
 
   register(handlers: FunctionHandlers): void {
-    for (const [name, handler] of Object.entries(handlers)) this.handlers.set(name, handler);
+    for (const [name, handler] of Object.entries(handlers)) this.handlers.set(name, handler as Handler);
   }
 
-  async call(name: string, request: object, uid: string | null): Promise<object> {
+  async call(name: string, request: object, uid: string | null): Promise<unknown> {
     const handler = this.handlers.get(name);
     if (!handler) throw new ServiceError('unimplemented', `The server function "${name}" isn't built yet.`);
     if (uid === null) throw notSignedIn();
-    return handler(request as never, uid);
+    return handler(request, uid);
   }
 }

@@ -1,20 +1,15 @@
 import { DAY } from '@/data/format/milliseconds';
+import type { ServerRequest } from '@/data/functions/ServerFunctions';
 import { Consumable } from '@/data/vocabulary/items';
 import { NewUserCutoffDays } from '@/data/vocabulary/NewUserCutoffDays';
 import type { DocumentStore } from '../database/DocumentStore';
-import type { StoredStudio, StoredUser } from '../records';
+import type { StoredSong, StoredStudio, StoredUser } from '../records';
 import type { Services } from '../Services';
 import type { FunctionHandlers } from './FunctionRegistry';
 import { getRelation } from './users';
 import { getActiveXpBoosts } from './xpBoosts';
 
-interface CategoryRequest {
-  category: string;
-  limit?: number;
-  instrument?: string;
-  groupId?: string;
-  cursor?: string;
-}
+type CategoryRequest = ServerRequest<'http-getLiveNow'>['categories'][number];
 
 interface LiveStudio {
   id: string;
@@ -119,7 +114,9 @@ export function liveNowFunctions(services: Services): FunctionHandlers {
       invites,
       goldenHourEventId,
     } = studio;
-    const song = currentSongId ? store.get(`studios/${id}/studio_songs/${currentSongId}`) : undefined;
+    const song = currentSongId
+      ? store.get<StoredSong>(`studios/${id}/studio_songs/${currentSongId}`)
+      : undefined;
     const orbs = getActiveXpBoosts(studio, clock.now()).filter(
       ({ itemType }) => itemType === Consumable.FireglowOrb,
     );
@@ -161,7 +158,7 @@ export function liveNowFunctions(services: Services): FunctionHandlers {
   };
 
   return {
-    'http-getLiveNow': ({ categories }: { categories: CategoryRequest[] }, uid) => ({
+    'http-getLiveNow': ({ categories }, uid) => ({
       categories: Object.fromEntries(categories.map((request) => [request.category, getPage(uid, request)])),
     }),
     'http-getStatsLiveCurrent': (_request, uid) => ({ liveCount: findStudios(uid).length }),

@@ -9,17 +9,17 @@ import { takeFromInventory } from './inventory';
 const DAYS_BETWEEN_USERNAMES = 14;
 const LONGEST_USERNAME = 15;
 
-const refuse = (error: string) => ({ success: false, error });
+const refuse = (error: string) => ({ success: false, error }) as const;
 
 /** Changes to the caller's own record that need more than a write. */
 export function ownAccountFunctions({ store, clock }: Services): FunctionHandlers {
   return {
-    'http-postUpdateUsername': ({ username }: { username: string }, uid) => {
+    'http-postUpdateUsername': ({ username }, uid) => {
       const me = store.get<StoredUser>(`users/${uid}`);
       if (!/^[a-z0-9_.]{3,}$/.test(username) || username.length > LONGEST_USERNAME) {
         return refuse('Use 3 to 15 letters, digits, dots or underscores.');
       }
-      const sameName = store.query({ collection: 'users', where: [['username', '==', username]] }).documents;
+      const sameName = store.find({ collection: 'users', where: [['username', '==', username]] });
       if (sameName.some(({ id }) => id !== uid)) return refuse('This username is already taken.');
       const changed = me?.timeUsernameChanged?.getTime() ?? 0;
       if (clock.now() - changed < DAYS_BETWEEN_USERNAMES * DAY) {
@@ -29,7 +29,7 @@ export function ownAccountFunctions({ store, clock }: Services): FunctionHandler
       return { success: true };
     },
 
-    'http-postLeagueOptOut': ({ isOptOutLeague }: { isOptOutLeague: boolean }, uid) => {
+    'http-postLeagueOptOut': ({ isOptOutLeague }, uid) => {
       const { rank, setId } = store.get<StoredUser>(`users/${uid}`) ?? {};
       if (isOptOutLeague && setId) store.delete(`ranks/${rank}/sets/${setId}/set_users/${uid}`);
       store.update(`users/${uid}`, { isOptOutLeague, ...(isOptOutLeague && { setId: '' }) });
@@ -37,7 +37,7 @@ export function ownAccountFunctions({ store, clock }: Services): FunctionHandler
     },
 
     /** A frozen day stands in the log like a practised one, at the player's own noon. */
-    'http-postUseStreakSaver': ({ date }: { date: string }, uid) => {
+    'http-postUseStreakSaver': ({ date }, uid) => {
       const { rows, today } = readPracticeLog(store, clock.now(), uid, 'user_studios_played');
       const day = /^\d{4}-\d{2}-\d{2}$/.test(date) ? Date.parse(date) / DAY : Number.NaN;
       if (!(day <= today)) return refuse('Choose a day that has begun.');

@@ -2,23 +2,27 @@ import type { Services } from '../Services';
 import { appStatusFunctions } from './appStatus';
 import { groupFunctions } from './groups';
 import { liveNowFunctions } from './liveNow';
+import { newsFunctions } from './news';
 import { ownAccountFunctions } from './ownAccount';
 import { searchFunctions } from './search';
 import { shopFunctions } from './shop';
 import { statsFunctions } from './stats';
 import { studioFunctions } from './studios';
 import { userFunctions } from './users';
+import { workFunctions } from './works';
 
 const FAMILIES = [
   appStatusFunctions,
   groupFunctions,
   liveNowFunctions,
+  newsFunctions,
   ownAccountFunctions,
   searchFunctions,
   shopFunctions,
   statsFunctions,
   studioFunctions,
   userFunctions,
+  workFunctions,
 ];
 
 export function registerAllFunctions(services: Services): void {

@@ -72,12 +72,14 @@ export function searchFunctions({ store }: Services): FunctionHandlers {
     'http-getMeilisearchToken': toKeys,
 
     /** Recordings of elsewhere, in the form of the music service that the hosted backend asks. */
-    'http-getSpotifySearch': ({ query }: { query: string }) => {
+    'http-getSpotifySearch': ({ query }) => {
       const words = fold(query).split(/\s+/);
-      const found = store.all('catalogue').filter(({ data }) => {
-        const text = fold(`${data.name} ${data.artist}`);
-        return words.every((word) => text.includes(word));
-      });
+      const found = store
+        .all<{ name: string; artist: string; imageUrl: string }>('catalogue')
+        .filter(({ data }) => {
+          const text = fold(`${data.name} ${data.artist}`);
+          return words.every((word) => text.includes(word));
+        });
       return {
         tracks: {
           items: found.slice(0, 20).map(({ id, data }) => ({

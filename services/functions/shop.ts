@@ -1,4 +1,6 @@
 import { DAY } from '@/data/format/milliseconds';
+import type { ClaimedReward } from '@/data/records/Reward';
+import type { StoreItem } from '@/data/records/Storefront';
 import { Consumable, Currency, StoreItemStatus } from '@/data/vocabulary/items';
 import { arrayRemove, arrayUnion } from '@/platform/database/fieldOperations';
 import { ServiceError } from '@/platform/ServiceError';
@@ -6,26 +8,16 @@ import type { Services } from '../Services';
 import type { FunctionHandlers } from './FunctionRegistry';
 import { changeInventory, takeFromInventory, toInventoryCounts } from './inventory';
 
-interface Reward {
-  source: string;
-  rewardId: string;
-  title: string;
-  description: string;
-  imageUrl: string;
-  items: { itemType: string; count: number }[];
-}
+type Reward = ClaimedReward & { source: string; rewardId: string };
 
 interface StoredRewards {
   dailyRewardAvailableAt?: Date;
   open?: Reward[];
 }
 
-interface ShopItem {
-  itemType: string;
-  imageUrl: string;
-  status: string;
-  price: { amount: number };
-  timeCreated: Date;
+interface Shelf {
+  title: string;
+  items: (StoreItem & { itemType: string })[];
 }
 
 const DAILY_GIFTS: readonly (readonly [string, number])[] = [
@@ -75,13 +67,9 @@ export function shopFunctions({ store, clock }: Services): FunctionHandlers {
     return reward;
   };
 
-  const shelves = () => store.query({ collection: 'shop', orderBy: [['position', 'asc']] }).documents;
+  const shelves = () => store.find<Shelf>({ collection: 'shop', orderBy: [['position', 'asc']] });
 
-  const refuse = (uid: string, error: string) => ({
-    success: false,
-    error,
-    inventory: toInventoryCounts(store, uid),
-  });
+  const refuse = (error: string) => ({ success: false, error }) as const;
 
   return {
     'http-getInventory': (_request, uid) => toInventoryCounts(store, uid),
@@ -97,7 +85,7 @@ export function shopFunctions({ store, clock }: Services): FunctionHandlers {
       };
     },
 
-    'http-postClaimReward': ({ source, rewardId }: { source: string; rewardId?: string }, uid) => {
+    'http-postClaimReward': ({ source, rewardId }, uid) => {
       const { title, description, imageUrl, items } = takeReward(uid, source, rewardId);
       changeInventory(store, uid, Object.fromEntries(items.map(({ itemType, count }) => [itemType, count])));
       return { reward: { title, description, imageUrl, items } };
@@ -107,24 +95,24 @@ export function shopFunctions({ store, clock }: Services): FunctionHandlers {
       categories: shelves().map(({ id, data }) => ({
         id,
         title: data.title,
-        imageUrl: (data.items as ShopItem[])[0]?.imageUrl ?? '',
+        imageUrl: data.items[0]?.imageUrl ?? '',
         // The app knows an item by its type.
-        items: (data.items as ShopItem[]).map((item) => ({
+        items: data.items.map((item) => ({
           ...item,
           id: item.itemType,
-          timeCreated: item.timeCreated.getTime(),
+          timeCreated: new Date(item.timeCreated).getTime(),
         })),
       })),
     }),
 
-    'http-postBuyItem': ({ id, quantity }: { id: string; quantity: number }, uid) => {
+    'http-postBuyItem': ({ id, quantity }, uid) => {
       const item = shelves()
-        .flatMap(({ data }) => data.items as ShopItem[])
+        .flatMap(({ data }) => data.items)
         .find((candidate) => candidate.itemType === id);
-      if (!item || item.status === StoreItemStatus.UPCOMING) return refuse(uid, 'This item is not for sale.');
-      if (!Number.isInteger(quantity) || quantity < 1) return refuse(uid, 'Choose how many you want.');
+      if (!item || item.status === StoreItemStatus.UPCOMING) return refuse('This item is not for sale.');
+      if (!Number.isInteger(quantity) || quantity < 1) return refuse('Choose how many you want.');
       if (!takeFromInventory(store, uid, Currency.Token, item.price.amount * quantity)) {
-        return refuse(uid, 'Sorry, you don’t have enough tokens.');
+        return refuse('Sorry, you don’t have enough tokens.');
       }
       changeInventory(store, uid, { [item.itemType]: quantity });
       return { success: true, inventory: toInventoryCounts(store, uid) };

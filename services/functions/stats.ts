@@ -33,25 +33,25 @@ export function statsFunctions({ store, clock }: Services): FunctionHandlers {
   };
 
   return {
-    'http-getPlayStats': ({ userId }: { userId: string }) => {
+    'http-getPlayStats': ({ userId }) => {
       const log = played(userId);
       const { rows, thisWeek } = log;
       const days = countDays(thisWeek);
-      const studios = store.query({ collection: 'studios', where: [['authorId', '==', userId]] }).documents;
+      const studios = store.find<StoredStudio>({
+        collection: 'studios',
+        where: [['authorId', '==', userId]],
+      });
       return {
         totalNumberOfDays: countDays(rows),
         streakOfConsecutiveDays: getStreak(log),
         numberOfDaysThisWeek: days,
         dailyAverageMinutesThisWeek: days === 0 ? 0 : sumMinutes(thisWeek) / days,
-        totalNumberOfListeners: studios.reduce(
-          (sum, { data }) => sum + Number((data as Partial<StoredStudio>).listenerTotalCount ?? 0),
-          0,
-        ),
+        totalNumberOfListeners: studios.reduce((sum, { data }) => sum + (data.listenerTotalCount ?? 0), 0),
         weekCount: days,
       };
     },
 
-    'http-getListenStats': ({ userId }: { userId: string }) => {
+    'http-getListenStats': ({ userId }) => {
       const { rows, thisWeek } = listened(userId);
       return {
         totalNumberOfDays: countDays(rows),
@@ -60,7 +60,7 @@ export function statsFunctions({ store, clock }: Services): FunctionHandlers {
       };
     },
 
-    'http-getYearSummary': ({ userId }: { userId: string }) => {
+    'http-getYearSummary': ({ userId }) => {
       const year = playedThisYear(userId);
       const totalMinutes = sumMinutes(year);
       const isCurrent = isThisYear(store.get<TimeOwner>(`users/${userId}`) ?? {});
@@ -72,15 +72,7 @@ export function statsFunctions({ store, clock }: Services): FunctionHandlers {
       };
     },
 
-    'http-getRankPosition': ({
-      userId,
-      setId,
-      rankId,
-    }: {
-      userId: string;
-      setId: string;
-      rankId: string;
-    }) => {
+    'http-getRankPosition': ({ userId, setId, rankId }) => {
       if (!setId || !rankId) return { setPosition: -1 };
       const { documents } = store.query({
         collection: `ranks/${rankId}/sets/${setId}/set_users`,

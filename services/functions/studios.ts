@@ -1,11 +1,12 @@
 import { Consumable, Currency } from '@/data/vocabulary/items';
 import { arrayUnion, increment } from '@/platform/database/fieldOperations';
 import { ServiceError } from '@/platform/ServiceError';
+import { creditXp } from '../progress/creditXp';
 import { DAILY_BONUS, TOKENS_PER_STUDIO, toTenths, XP_PER_MINUTE_PLAYED } from '../progress/xpRules';
 import type { StoredStudio, StoredUser, StoredXpBoost } from '../records';
 import type { Services } from '../Services';
 import type { FunctionHandlers } from './FunctionRegistry';
-import { takeFromInventory, toInventoryCounts } from './inventory';
+import { changeInventory, takeFromInventory, toInventoryCounts } from './inventory';
 import { BOOST_DURATIONS, getActiveXpBoosts } from './xpBoosts';
 
 const MOST_AT_ONCE = 99;
@@ -19,14 +20,14 @@ export function studioFunctions(services: Services): FunctionHandlers {
   const { store, clock, outbox } = services;
 
   const findOpen = (uid: string) =>
-    store.query({
+    store.find<StoredStudio>({
       collection: 'studios',
       where: [
         ['authorId', '==', uid],
         ['isEnded', '==', false],
       ],
       orderBy: [['timeCreated', 'desc']],
-    }).documents;
+    });
 
   const read = (studioId: string): StoredStudio => {
     const studio = store.get<StoredStudio>(`studios/${studioId}`);
@@ -74,15 +75,14 @@ export function studioFunctions(services: Services): FunctionHandlers {
       upcoming: findOpen(uid).map(({ id, data }) => ({ ...data, id })),
     }),
 
-    'http-getUserStudio': ({ userId }: { userId: string }, uid) => {
+    'http-getUserStudio': ({ userId }, uid) => {
       const studio = findOpen(userId).find(
-        ({ data }) =>
-          !data.isPrivate || userId === uid || (data as Partial<StoredStudio>).invites?.includes(uid),
+        ({ data }) => !data.isPrivate || userId === uid || data.invites?.includes(uid),
       );
       return { userStudio: studio ? { ...studio.data, id: studio.id } : null };
     },
 
-    'http-getEndOfStudioStats': ({ studioId }: { studioId: string }) => {
+    'http-getEndOfStudioStats': ({ studioId }) => {
       const studio = read(studioId);
       if (!studio.isEnded || studio.isReady === false) return { isReady: false };
       return {
@@ -100,15 +100,21 @@ export function studioFunctions(services: Services): FunctionHandlers {
       };
     },
 
-    /** The demo shows what a short studio with the daily bonus would bring. */
-    'http-postOnboardingAction': ({ action }: { action: string }) => {
-      if (action !== 'studio-demo') throw new ServiceError('invalid-argument', `Unknown action: ${action}`);
+    /** What a short studio with the daily bonus would bring; the first demo really brings it. */
+    'http-postOnboardingAction': (_request, uid) => {
+      const xp = DEMO_MINUTES * XP_PER_MINUTE_PLAYED + DAILY_BONUS.xp;
+      const rewards = `rewards/${uid}`;
+      if (!store.get(rewards)?.hasFinishedDemo) {
+        store.set(rewards, { hasFinishedDemo: true }, { merge: true });
+        creditXp(services, uid, xp);
+        changeInventory(store, uid, { [Currency.Token]: TOKENS_PER_STUDIO });
+      }
       return {
         isReady: true,
         totalMinutes: DEMO_MINUTES,
         listenerTotalCount: 0,
         timeEnded: clock.date(),
-        xpCount: toTenths(DEMO_MINUTES * XP_PER_MINUTE_PLAYED + DAILY_BONUS.xp),
+        xpCount: toTenths(xp),
         bonusXpCount: toTenths(DAILY_BONUS.xp),
         bonusXpCountFromBoosts: 0,
         bonusXpCountFromDailyProgress: toTenths(DAILY_BONUS.xp),
@@ -118,29 +124,21 @@ export function studioFunctions(services: Services): FunctionHandlers {
       };
     },
 
-    'http-postStudioConsumeXpBoost': (
-      { studioId, itemType, quantity }: { studioId: string; itemType: string; quantity: number },
-      uid,
-    ) => {
+    'http-postStudioConsumeXpBoost': ({ studioId, itemType, quantity }, uid) => {
       const error = boost(uid, studioId, itemType, quantity);
-      return {
-        success: error === null,
-        inventory: toInventoryCounts(store, uid),
-        ...(error !== null && { error }),
-      };
+      return error === null
+        ? { success: true, inventory: toInventoryCounts(store, uid) }
+        : { success: false, error };
     },
 
-    'http-postStudioMessage': (
-      { studioId, messageType }: { studioId: string; messageType: 'message' | 'reaction' },
-      uid,
-    ) => {
+    'http-postStudioMessage': ({ studioId, messageType }, uid) => {
       const path = `studios/${studioId}/listeners/${uid}`;
       const field = messageType === 'reaction' ? 'reactionCount' : 'commentCount';
       if (store.get(path)) store.update(path, { [field]: increment(1) });
       return {};
     },
 
-    'http-pushStudioInvite': ({ studioId, invites }: { studioId: string; invites: string[] }, uid) => {
+    'http-pushStudioInvite': ({ studioId, invites }, uid) => {
       const studio = read(studioId);
       if (studio.authorId !== uid && studio.isPrivate) {
         throw new ServiceError('permission-denied', 'Only the player invites to a private studio.');
@@ -161,7 +159,7 @@ export function studioFunctions(services: Services): FunctionHandlers {
       return {};
     },
 
-    'http-getStudioReactions': ({ studioIds }: { studioIds: string[] }, uid) => ({
+    'http-getStudioReactions': ({ studioIds }, uid) => ({
       studios: Object.fromEntries(
         studioIds.map((id) => {
           const claps = store.all(`studios/${id}/studio_claps`);

@@ -56,7 +56,7 @@ export function userFunctions(services: Services): FunctionHandlers {
     };
   };
   return {
-    'http-getUsers': ({ userIds }: { userIds: string[] }, uid) => ({
+    'http-getUsers': ({ userIds }, uid) => ({
       users: Object.fromEntries(userIds.map((userId) => [userId, getUser(uid, userId)])),
     }),
   };

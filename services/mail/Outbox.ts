@@ -7,6 +7,8 @@ export interface OutgoingMessage {
   link?: string;
 }
 
+type SentMessage = OutgoingMessage & { timeCreated: Date };
+
 const COLLECTION = 'outbox';
 
 /** Nothing leaves this machine: a person reads mails and codes in the terminal or on the page "/outbox". */
@@ -29,12 +31,9 @@ export class Outbox {
   }
 
   /** Newest first. */
-  list(): (OutgoingMessage & { timeCreated: Date })[] {
-    const { documents } = this.store.query({
-      collection: COLLECTION,
-      orderBy: [['timeCreated', 'desc']],
-      limit: 100,
-    });
-    return documents.map(({ data }) => data as unknown as OutgoingMessage & { timeCreated: Date });
+  list(): SentMessage[] {
+    return this.store
+      .find<SentMessage>({ collection: COLLECTION, orderBy: [['timeCreated', 'desc']], limit: 100 })
+      .map(({ data }) => data);
   }
 }

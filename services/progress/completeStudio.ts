@@ -4,7 +4,7 @@ import { MinimumStudioDuration } from '@/data/vocabulary/studioLimits';
 import { increment } from '@/platform/database/fieldOperations';
 import { changeInventory } from '../functions/inventory';
 import { getBoostedMinutes } from '../functions/xpBoosts';
-import type { StoredListener, StoredStudio, StoredUser } from '../records';
+import type { StoredListener, StoredSong, StoredStudio, StoredUser } from '../records';
 import type { Services } from '../Services';
 import { creditXp } from './creditXp';
 import { countDays, getStreak, readPracticeLog } from './practiceLog';
@@ -17,7 +17,9 @@ export function getPracticeDuration(studio: StoredStudio, now: number): number {
 }
 
 function logWorks({ store, clock }: Services, uid: string, studioId: string, minutes: number): void {
-  const works = store.all(`studios/${studioId}/studio_songs`).filter(({ data }) => data.isRemoved === false);
+  const works = store
+    .all<StoredSong>(`studios/${studioId}/studio_songs`)
+    .filter(({ data }) => !data.isRemoved);
   const timeUpdated = clock.date();
   for (const { id, data } of works) {
     const { name, composer = '', songType = 0, source = 'virel', authorId = 'virel', imageUrl = '' } = data;
@@ -53,8 +55,8 @@ export function completeStudio(services: Services, studioId: string): void {
   const user = store.get<StoredUser>(`users/${authorId}`);
   const totalMinutes = Math.floor(getPracticeDuration(studio, clock.now()) / MINUTE);
   const listeners = store
-    .all(`${path}/listeners`)
-    .filter(({ data }) => (data as Partial<StoredListener>).isPreview !== true);
+    .all<StoredListener>(`${path}/listeners`)
+    .filter(({ data }) => data.isPreview !== true);
   const figures = { totalMinutes, listenerTotalCount: listeners.length, isReady: true };
   if (totalMinutes < MinimumStudioDuration || !user) {
     store.update(path, { ...figures, xpCount: 0, bonusXpCount: 0 });

@@ -31,10 +31,9 @@ export function readPracticeLog(
   const owner: TimeOwner = store.get<TimeOwner>(`users/${uid}`) ?? {};
   const toDay = (instant: number, timeZone?: string) =>
     Date.parse(actualDayForUser(instant, owner, timeZone)) / DAY;
-  const rows = store.all(`users/${uid}/${log}`).map(({ data }) => {
-    const row = data as unknown as StoredLogRow;
-    return { ...row, day: toDay(row.timeCreated.getTime(), row.timeZone) };
-  });
+  const rows = store
+    .all<StoredLogRow>(`users/${uid}/${log}`)
+    .map(({ data }) => ({ ...data, day: toDay(data.timeCreated.getTime(), data.timeZone) }));
   const week = getWeekForUser(now, owner);
   return {
     rows,

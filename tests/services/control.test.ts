@@ -1,0 +1,93 @@
+import type { ServiceError } from '@/platform/ServiceError';
+import { device, signIn, start } from './support/device';
+
+test('requests fail or wait as often as a test asks, before or after their work', async () => {
+  const { url } = await start();
+  const own = await signIn(url, 'selma');
+  const stats = () => own.call('http-getPlayStats', { userId: 'selma' });
+  await own.control('fault', { target: 'http-getPlayStats', fail: 'unavailable', times: 2 });
+  for (let call = 0; call < 2; call++) await expect(stats()).rejects.toMatchObject({ code: 'unavailable' });
+  await stats();
+
+  await own.control('fault', { target: 'write users/selma*', fail: 'unavailable' });
+  await expect(own.database.update('users/selma', { bio: 'Lost' })).rejects.toMatchObject({
+    code: 'unavailable',
+  });
+  await own.control('clearFaults');
+  expect((await own.database.get('users/selma')).data?.bio).not.toBe('Lost');
+
+  await own.control('fault', {
+    target: 'http-postBuyItem',
+    fail: 'unavailable',
+    isAfterwards: true,
+    times: 1,
+  });
+  const potions = async () =>
+    (await own.call<Record<string, { count: number }>>('http-getInventory')).POTION?.count ?? 0;
+  const before = await potions();
+  await expect(own.call('http-postBuyItem', { id: 'POTION', quantity: 1 })).rejects.toMatchObject({
+    code: 'unavailable',
+  });
+  expect(await potions()).toBe(before + 1);
+
+  await own.control('fault', { target: 'read users/selma', delayMs: 300, times: 1 });
+  const asked = Date.now();
+  await own.database.get('users/selma');
+  expect(Date.now() - asked).toBeGreaterThanOrEqual(299);
+
+  await expect(own.call('http-notThere')).rejects.toMatchObject({
+    code: 'unimplemented',
+    message: expect.stringContaining('http-notThere'),
+  });
+});
+
+test('flags, golden hours, telemetry, and the way back to the seeded community', async () => {
+  const { url } = await start();
+  const own = await signIn(url, 'selma');
+  await own.control('flag', { key: 'player-teleport', variant: { value: 'on' } });
+  expect(await own.connection.post('/flags', {})).toMatchObject({ 'player-teleport': { value: 'on' } });
+
+  const goldenHour = async () =>
+    (await own.call<{ appStatus: { goldenHourEvent?: object } }>('http-getAppStatus')).appStatus
+      .goldenHourEvent;
+  expect(await goldenHour()).toBeUndefined();
+  await own.control('goldenHour', { minutes: 60 });
+  expect(await goldenHour()).toHaveProperty('timeEnded');
+  await own.control('clock', { ahead: 61 * 60_000 });
+  expect(await goldenHour()).toBeUndefined();
+
+  await own.connection.post('/events', { event: 'Studio Started' });
+  expect(await own.control('received')).toMatchObject({ events: [{ event: 'Studio Started' }], reports: [] });
+
+  await own.database.update('users/selma', { bio: 'Changed' });
+  await own.control('restore');
+  const again = await signIn(url, 'selma');
+  expect((await again.database.get('users/selma')).data?.bio).not.toBe('Changed');
+});
+
+test('only this machine controls, and no foreign page reaches the services', async () => {
+  const { url } = await start();
+  const ask = async (headers: Record<string, string>, path = '/control/received') => {
+    const response = await fetch(`${url}${path}`, {
+      method: 'POST',
+      headers: { 'content-type': 'application/json', ...headers },
+      body: '{}',
+    });
+    return { allowed: response.headers.get('access-control-allow-origin'), status: response.status };
+  };
+  expect(await ask({ origin: 'http://localhost:8081' })).toEqual({
+    allowed: 'http://localhost:8081',
+    status: 200,
+  });
+  expect(await ask({ origin: 'https://elsewhere.example' })).toEqual({ allowed: null, status: 400 });
+  expect(await ask({ 'content-type': 'text/plain' }, '/google')).toMatchObject({ status: 400 });
+});
+
+test('a stream of an unknown kind ends with a reason', async () => {
+  const { url } = await start();
+  const own = device(url);
+  const error = await new Promise<ServiceError | undefined>((resolve) => {
+    own.connection.openStream('nothing', { params: () => ({}), onData: () => undefined, onEnd: resolve });
+  });
+  expect(error).toMatchObject({ code: 'unimplemented' });
+});

@@ -1,0 +1,155 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { DatabaseQuery } from '@/platform/database/Database';
+import {
+  arrayRemove,
+  arrayUnion,
+  deleteField,
+  increment,
+  serverTime,
+} from '@/platform/database/fieldOperations';
+import { encodeWire } from '@/platform/local/wire';
+import { type Device, device, NOON, signIn, start } from './support/device';
+
+/** A place where the owner may write freely. */
+const OWN = 'users/selma/user_metadata';
+
+const write = (own: Device, documents: Record<string, object>) =>
+  own.control('write', {
+    writes: Object.entries(documents).map(([path, data]) => ({ kind: 'set', path, data: encodeWire(data) })),
+  });
+
+test('queries: filters, orders, pages and counts', async () => {
+  const { url } = await start();
+  const own = await signIn(url, 'selma');
+  const day = (number: number) => new Date(NOON - number * 86_400_000);
+  await write(own, {
+    [`${OWN}/a`]: {
+      name: 'Ana',
+      plays: 3,
+      since: day(3),
+      tags: ['violin', 'viola'],
+      place: { city: 'Rome' },
+    },
+    [`${OWN}/b`]: { name: 'Bo', plays: 1, since: day(1), tags: ['violin'] },
+    [`${OWN}/c`]: { name: 'Cy', plays: 3, since: day(2), tags: [] },
+    [`${OWN}/d`]: { name: 'Di', plays: '3', tags: ['cello'], place: { city: 'Oslo' } },
+  });
+  const ids = async (query: Omit<DatabaseQuery, 'collection'>) => {
+    const { documents } = await own.database.query({ collection: OWN, ...query });
+    expect(await own.database.count({ collection: OWN, ...query })).toBe(documents.length);
+    return documents.map(({ id }) => id).join('');
+  };
+  const cases: [string, Omit<DatabaseQuery, 'collection'>][] = [
+    ['abcd', {}],
+    ['ac', { where: [['plays', '==', 3]] }],
+    ['bd', { where: [['name', 'in', ['Bo', 'Di', 'Eve']]] }],
+    ['ab', { where: [['tags', 'array-contains', 'violin']] }],
+    ['d', { where: [['place.city', '==', 'Oslo']] }],
+    // A range goes by its field, and never across kinds.
+    ['bac', { where: [['plays', '>', 0]] }],
+    ['cb', { where: [['since', '>=', day(2)]], orderBy: [['since', 'asc']] }],
+    // Whoever lacks the sorted field isn't in the list.
+    ['bca', { orderBy: [['since', 'desc']] }],
+    [
+      'dacb',
+      {
+        orderBy: [
+          ['plays', 'desc'],
+          ['name', 'asc'],
+        ],
+      },
+    ],
+    ['bc', { orderBy: [['since', 'desc']], limit: 2 }],
+  ];
+  for (const [expected, query] of cases) expect(await ids(query)).toBe(expected);
+
+  const pages: string[] = [];
+  const query: DatabaseQuery = {
+    collection: OWN,
+    orderBy: [
+      ['plays', 'desc'],
+      ['since', 'desc'],
+    ],
+    limit: 2,
+  };
+  for (let page = await own.database.query(query); page.cursor; ) {
+    pages.push(page.documents.map(({ id }) => id).join(''));
+    page = await own.database.query({
+      ...query,
+      startAfter: JSON.parse(JSON.stringify(page.cursor), revive),
+    });
+  }
+  expect(pages).toEqual(['ca', 'b']);
+});
+
+/** A cursor that was saved with the query cache comes back with its dates. */
+const revive = (_key: string, value: unknown) =>
+  typeof value === 'string' && /^\d{4}-.*Z$/.test(value) ? new Date(value) : value;
+
+test('writes: operations, merges, refusals, and transactions that meet', async () => {
+  const { url } = await start();
+  const { database } = await signIn(url, 'selma');
+  const path = `${OWN}/devices`;
+  await database.set(path, { count: 1, list: ['a'], inner: { x: 1, y: 1 }, gone: true });
+  await database.set(path, { inner: { y: 2 }, count: increment(2) }, { merge: true });
+  await database.update(path, {
+    'inner.z': 3,
+    list: arrayUnion('b', 'b', 'a'),
+    gone: deleteField(),
+    at: serverTime(),
+  });
+  const { data } = await database.get(path);
+  expect(data).toMatchObject({ count: 3, list: ['a', 'b'], inner: { x: 1, y: 2, z: 3 } });
+  expect(data).not.toHaveProperty('gone');
+  expect(Math.abs(Number(data?.at) - NOON)).toBeLessThan(60_000);
+  await database.update(path, { list: arrayRemove('a') });
+
+  const refusals = [
+    [() => database.set(path, { name: undefined }), 'invalid-argument'],
+    [() => database.get('users//user_metadata'), 'invalid-argument'],
+    [() => database.get('users/selma/user_metadata'), 'invalid-argument'],
+    [() => database.update(`${OWN}/missing`, { a: 1 }), 'not-found'],
+  ] as const;
+  for (const [run, code] of refusals)
+    await expect(Promise.resolve().then(run)).rejects.toMatchObject({ code });
+
+  const addOne = () =>
+    database.transaction(async (transaction) => {
+      const { data: now } = await transaction.get(path);
+      transaction.update(path, { count: Number(now?.count) + 1 });
+    });
+  await Promise.all([addOne(), addOne(), addOne()]);
+  expect((await database.get(path)).data).toMatchObject({ count: 6, list: ['b'] });
+});
+
+test('a restart keeps everything, sessions and uploaded pictures too', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'services-'));
+  const dataFile = join(folder, 'data.json');
+  const first = await start({ dataFile });
+  const before = await signIn(first.url, 'selma');
+  await before.database.update('users/selma', { bio: 'After the restart' });
+  const token = JSON.parse((await before.storage.getItem('session')) ?? '').token as string;
+  const upload = (type: string) =>
+    fetch(`${first.url}/files/userAvatars/selma/one.png`, {
+      method: 'PUT',
+      headers: { 'content-type': type, authorization: `Bearer ${token}` },
+      body: 'picture',
+    });
+  expect((await upload('text/html')).status).toBe(400);
+  expect((await upload('image/jpeg')).status).toBe(200);
+  await first.close();
+
+  const second = await start({ dataFile });
+  const after = device(second.url, before.storage);
+  after.connection.setToken(token);
+  expect((await after.database.get('users/selma')).data).toMatchObject({
+    bio: 'After the restart',
+    email: 'selma@virel.example',
+  });
+  const picture = await fetch(`${second.url}/files/userAvatars/selma/one.png`);
+  expect([picture.headers.get('content-type'), await picture.text()]).toEqual(['image/jpeg', 'picture']);
+  await second.close();
+  rmSync(folder, { recursive: true });
+});

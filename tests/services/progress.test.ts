@@ -1,0 +1,171 @@
+import type { PlayStats } from '@/data/records/PlayStats';
+import type { StudioEndStats } from '@/data/records/StudioEndStats';
+import { encodeWire } from '@/platform/local/wire';
+import { type Device, NOON, signIn, start } from './support/device';
+
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
+
+const write = (own: Device, documents: Record<string, object>) =>
+  own.control('write', {
+    writes: Object.entries(documents).map(([path, data]) => ({
+      kind: 'set',
+      path,
+      data: encodeWire(data),
+      merge: true,
+    })),
+  });
+
+const playStats = (own: Device, userId: string) => own.call<PlayStats>('http-getPlayStats', { userId });
+
+test('the same history gives people in New York and in Kolkata their own days and weeks', async () => {
+  const { url } = await start();
+  const own = await signIn(url, 'selma');
+  // Late on Sunday in New York it is Monday in Kolkata; both studios of Monday fall on one day there.
+  const starts = [Date.UTC(2026, 8, 14, 2), Date.UTC(2026, 8, 14, 17), Date.UTC(2026, 8, 15, 17)];
+  const join = (uid: string, timeZone: string) =>
+    write(own, {
+      [`users/${uid}`]: { name: uid, createdAt: new Date(NOON), timeZone },
+      ...Object.fromEntries(
+        starts.map((time, index) => [
+          `users/${uid}/user_studios_played/${index}`,
+          { studioId: `${uid}-${index}`, authorId: uid, timeCreated: new Date(time), totalMinutes: 10 },
+        ]),
+      ),
+    });
+  await join('nyc', 'America/New_York');
+  await join('ccu', 'Asia/Kolkata');
+  expect(await playStats(own, 'nyc')).toMatchObject({
+    totalNumberOfDays: 3,
+    streakOfConsecutiveDays: 3,
+    numberOfDaysThisWeek: 2,
+    dailyAverageMinutesThisWeek: 10,
+    weekCount: 2,
+  });
+  expect(await playStats(own, 'ccu')).toMatchObject({
+    totalNumberOfDays: 2,
+    streakOfConsecutiveDays: 2,
+    numberOfDaysThisWeek: 2,
+    dailyAverageMinutesThisWeek: 15,
+  });
+});
+
+test('an ended studio is counted once: log, XP, league, tokens, and its listener', async () => {
+  const { url } = await start();
+  const own = await signIn(url, 'grace');
+  const read = async (path: string) => (await own.database.get(path)).data ?? {};
+  const before = { user: await read('users/grace'), stats: await playStats(own, 'grace') };
+  const inventory = await own.call<Record<string, { count: number }>>('http-getInventory');
+
+  const studio = {
+    authorId: 'grace',
+    tag: 'piano',
+    isPrivate: false,
+    isEnded: false,
+    invites: [],
+    blocklist: [],
+  };
+  const opened = { timeCreated: new Date(NOON - 25 * MINUTE), totalBreakDuration: 3 * MINUTE };
+  await write(own, { 'studios/evening': { ...studio, ...opened } });
+  const listener = { tag: 'violin', isEnded: false, timeCreated: new Date(NOON - 10 * MINUTE) };
+  await write(own, { 'studios/evening/listeners/selma': { ...listener, commentCount: 0, reactionCount: 0 } });
+  expect((await own.call<{ upcoming: { id: string }[] }>('http-getStatsMeCurrent')).upcoming[0]?.id).toBe(
+    'evening',
+  );
+  expect(await read('studios_live/evening')).toMatchObject({ authorId: 'grace', isEnded: false });
+
+  await write(own, { 'studios/evening': { isEnded: true, endReason: 'user-ended' } });
+  const figures = () => own.call<StudioEndStats>('http-getEndOfStudioStats', { studioId: 'evening' });
+  expect(await figures()).toEqual({ isReady: false });
+  await own.control('clock', { ahead: 2000 });
+
+  // 22 minutes at 4 XP, 100 for twenty minutes in a day, 5 for the listener.
+  expect(await figures()).toMatchObject({
+    isReady: true,
+    totalMinutes: 22,
+    xpCount: 19.3,
+    bonusXpCount: 10.5,
+  });
+  const after = await read('users/grace');
+  expect(Number(after.xpCount)).toBeCloseTo(Number(before.user.xpCount) + 19.3);
+  expect(await read(`ranks/${after.rank}/sets/${after.setId}/set_users/grace`)).toHaveProperty('progressXp');
+  expect(await read('studios_live/evening')).toEqual({});
+  expect(await playStats(own, 'grace')).toMatchObject({
+    totalNumberOfListeners: Number(before.stats.totalNumberOfListeners) + 1,
+  });
+  const tokens = await own.call<Record<string, { count: number }>>('http-getInventory');
+  expect(tokens.TOKEN?.count).toBe(Number(inventory.TOKEN?.count) + 5);
+
+  const selma = await signIn(url, 'selma');
+  const visit = await selma.database.get('users/selma/user_studios_listened/evening');
+  expect(visit.data).toMatchObject({ authorId: 'grace', totalMinutes: 10, xpCount: 1 });
+
+  await own.control('clock', { ahead: HOUR });
+  expect(Number((await read('users/grace')).xpCount)).toBe(Number(after.xpCount));
+});
+
+test('gifts, purchases and boosts are booked once, at the shop’s price', async () => {
+  const { url } = await start();
+  const own = await signIn(url, 'selma');
+  type Counts = Record<string, { count: number }>;
+  const count = async (type: string) => (await own.call<Counts>('http-getInventory'))[type]?.count ?? 0;
+  const claim = (source: string, rewardId: string) => own.call('http-postClaimReward', { source, rewardId });
+
+  const { rewards } = await own.call<{ rewards: { source: string; rewardId: string }[] }>('http-getRewards');
+  expect(rewards.map(({ source }) => source)).toEqual(['daily', 'campaign']);
+  for (const [source, rewardId] of [
+    ['daily', 'daily'],
+    ['campaign', rewards[1]?.rewardId ?? ''],
+  ] as const) {
+    const before = await count('TOKEN');
+    await claim(source, rewardId);
+    const credited = await count('TOKEN');
+    expect(credited).toBeGreaterThan(before);
+    await expect(claim(source, rewardId)).rejects.toHaveProperty('code');
+    expect(await count('TOKEN')).toBe(credited);
+  }
+
+  const buy = (quantity: number) =>
+    own.call<{ success: boolean }>('http-postBuyItem', {
+      id: 'POTION',
+      unitPrice: 0,
+      quantity,
+      currency: 'TOKEN',
+    });
+  const [tokens, potions] = [await count('TOKEN'), await count('POTION')];
+  for (const quantity of [0, -1, 0.5, 9999]) expect((await buy(quantity)).success).toBe(false);
+  expect((await buy(2)).success).toBe(true);
+  expect([await count('TOKEN'), await count('POTION')]).toEqual([tokens - 80, potions + 2]);
+
+  const use = () =>
+    own.call<{ success: boolean; error?: string }>('http-postStudioConsumeXpBoost', {
+      ...{ studioId: 'paolo-open', itemType: 'POTION', quantity: 1 },
+    });
+  expect(await use()).toMatchObject({ success: true });
+  expect(await use()).toMatchObject({ success: false, error: expect.any(String) });
+  await own.control('clock', { ahead: 10 * MINUTE });
+  expect(await use()).toMatchObject({ success: true });
+  expect(await count('POTION')).toBe(potions);
+});
+
+test('a streak freeze joins the days around it without counting', async () => {
+  const { url } = await start();
+  const own = await signIn(url, 'selma');
+  const played = (daysAgo: number) => [
+    `users/selma/user_studios_played/day-${daysAgo}`,
+    {
+      ...{ studioId: `day-${daysAgo}`, authorId: 'selma', totalMinutes: 10, timeZone: 'UTC' },
+      timeCreated: new Date(NOON - daysAgo * 24 * HOUR),
+    },
+  ];
+  const { documents } = await own.database.query({ collection: 'users/selma/user_studios_played' });
+  await own.control('write', { writes: documents.map(({ path }) => ({ kind: 'delete', path })) });
+  await write(own, Object.fromEntries([0, 2, 3].map(played)));
+  const streak = async () => (await playStats(own, 'selma')).streakOfConsecutiveDays;
+  expect(await streak()).toBe(1);
+  const freeze = (date: string) => own.call<{ success: boolean }>('http-postUseStreakSaver', { date });
+  for (const date of ['2026-09-17', '2026-09-14', 'yesterday'])
+    expect((await freeze(date)).success).toBe(false);
+  expect(await freeze('2026-09-15')).toMatchObject({ success: true });
+  expect(await streak()).toBe(3);
+});
