@@ -474,11 +474,3 @@ export type ServerReply<Name extends ServerFunctionName, Request = ServerRequest
   ServerFunctions[Name],
   Request
 >;
-
-/** The other side: what answers the functions. `uid` is the signed-in caller. */
-export type ServerFunctionHandlers = {
-  [Name in ServerFunctionName]?: (
-    request: ServerRequest<Name>,
-    uid: string,
-  ) => ServerReply<Name> | Promise<ServerReply<Name>>;
-};

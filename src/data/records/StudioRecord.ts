@@ -82,20 +82,5 @@ interface CachedStudioFields {
   isDemo?: boolean;
 }
 
-/** The signed-in user's own record serves too. */
-export type StudioAuthor = Pick<
-  PublicUser,
-  | 'uid'
-  | 'name'
-  | 'username'
-  | 'avatarUrl'
-  | 'bio'
-  | 'level'
-  | 'studioMedia'
-  | 'isTeacher'
-  | 'isFellow'
-  | 'isRedacted'
-  | 'isBlocked'
-  | 'createdAt'
-  | 'streakCount'
->;
+/** A sent user, or the signed-in user's own record: they count XP differently, so it is left out. */
+export type StudioAuthor = Omit<PublicUser, 'xpCount'>;
