@@ -4,15 +4,19 @@ import type { Database } from '@/platform/database/Database';
 import type { DeepLinkService } from '@/platform/deepLinks/DeepLinkService';
 import type { Engagement } from '@/platform/engagement/Engagement';
 import type { ErrorReporting } from '@/platform/errors/ErrorReporting';
+import type { Files } from '@/platform/files/Files';
 import type { FlagService } from '@/platform/flags/FlagService';
 import type { Functions } from '@/platform/functions/Functions';
 import type { Notifications } from '@/platform/notifications/Notifications';
+import type { Search } from '@/platform/search/Search';
 
 /** The hosted services, or the local ones that stand in for them; nobody above can tell which. */
 export interface Services {
   auth: Auth;
   database: Database;
   functions: Functions;
+  files: Files;
+  search: Search;
   errors: ErrorReporting;
   analytics: Analytics;
   /** Hears only of the few events that tell what an install has led to. */

@@ -8,10 +8,10 @@ export function DisconnectedPage() {
   return (
     <View style={[styles.page, { paddingTop: insets.top, paddingBottom: insets.bottom }]} role="alert">
       <View style={styles.middle}>
-        <OKA.Text.H3 textAlign="center">An internet connection is required to use Virel.</OKA.Text.H3>
-        <OKA.Spacer space="L" />
-        <OKA.Text.H4 textAlign="center">Please reconnect.</OKA.Text.H4>
-        <OKA.Spacer space="L" />
+        <OKA.Text.H3 center>An internet connection is required to use Virel.</OKA.Text.H3>
+        <OKA.Space.L />
+        <OKA.Text.H4 center>Please reconnect.</OKA.Text.H4>
+        <OKA.Space.L />
       </View>
       <OKA.Button.Tertiary isSmall onPress={restartApp}>
         Restart

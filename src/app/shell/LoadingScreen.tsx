@@ -10,7 +10,7 @@ export const LoadingScreen = memo(function LoadingScreen({ visible }: { visible:
   return (
     <Animated.View exiting={FadeOut} style={styles.cover} role="progressbar" aria-label="Loading">
       <OKA.Text.H2>Preparing your virel</OKA.Text.H2>
-      <OKA.Spacer space="XXXXL" />
+      <OKA.Space.XXXXL />
     </Animated.View>
   );
 });

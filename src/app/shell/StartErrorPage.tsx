@@ -4,12 +4,12 @@ import { OKA } from '@/ui/OKA';
 export function StartErrorPage({ onRetry, onSignOut }: { onRetry: () => void; onSignOut: () => unknown }) {
   return (
     <View style={styles.page}>
-      <OKA.Text.Body1 textAlign="center">
+      <OKA.Text.Body1 center>
         An error occurred fetching the data required to start the app.
       </OKA.Text.Body1>
-      <OKA.Spacer space="L" />
+      <OKA.Space.L />
       <OKA.Button.Primary onPress={onRetry}>Retry</OKA.Button.Primary>
-      <OKA.Spacer space="M" />
+      <OKA.Space.M />
       <OKA.Button.Tertiary isSmall onPress={onSignOut}>
         Sign Out
       </OKA.Button.Tertiary>
