@@ -58,8 +58,7 @@ test('only what is set is sent', async () => {
   await getLiveNowGroups('g1');
   await getRecordingsByFilters(undefined, '', false);
   await listUserBadges({ userId: '', shouldIncludeTestQuests: false });
-  const { calls } = call.mock;
-  expect(calls.map(([, request]) => JSON.parse(JSON.stringify(request)))).toEqual([
+  expect(call.mock.calls.map(([, request]) => request)).toEqual([
     { categories: [{ category: 'studio_featured', limit: 6 }] },
     { categories: [{ category: 'instrument', instrument: 'piano', cursor: 'c1' }] },
     { categories: [{ category: 'group', groupId: 'g1' }] },
@@ -186,7 +185,7 @@ test('of the contact book only the named fields leave the phone', async () => {
     emails: [{ email: 'ana@virel.example', id: 'e1', isPrimary: true }, { id: 'e2' }],
   };
   await findContactsOnVirel([contact]);
-  expect(JSON.parse(JSON.stringify(call.mock.calls[0][1]))).toEqual({
+  expect(call.mock.calls[0][1]).toEqual({
     contacts: [
       { id: '1', firstName: 'Ana', emails: [{ email: 'ana@virel.example', id: 'e1' }], phoneNumbers: [] },
     ],
