@@ -1,5 +1,6 @@
 import { createHmac } from 'node:crypto';
 import { ServiceError } from '@/platform/ServiceError';
+import type { SearchRequest } from '@/platform/search/Search';
 import { makeToken } from '../auth/secrets';
 import type { PostHandler } from '../http/Call';
 import type { Services } from '../Services';
@@ -33,18 +34,15 @@ const keyFor = (index: string): string => createHmac('sha256', secret).update(in
 
 const toKeys = ({ indices }: { indices: string[] }) =>
   Object.fromEntries(
-    indices.filter((index) => index in INDICES).map((index) => [index, { token: keyFor(index) }]),
+    indices
+      .filter((index) => Object.hasOwn(INDICES, index))
+      .map((index) => [index, { token: keyFor(index) }]),
   );
 
 /** Every word of the query must stand somewhere in the searched fields. */
 export function searchRequests({ store }: Services): PostHandler {
   return (_call, body) => {
-    const {
-      index = '',
-      key,
-      query = '',
-      limit = MOST_HITS,
-    } = body as Record<string, string> & { limit?: number };
+    const { index, key, query, limit = MOST_HITS } = body as unknown as SearchRequest;
     const fields = INDICES[index];
     if (!fields || key !== keyFor(index))
       throw new ServiceError('permission-denied', 'This key opens no such index.');

@@ -1,4 +1,6 @@
+import { localSearch } from '@/platform/local/localSearch';
 import type { ServiceError } from '@/platform/ServiceError';
+import type { SearchRequest } from '@/platform/search/Search';
 import { device, signIn, start } from './support/device';
 
 test('requests fail or wait as often as a test asks, before or after their work', async () => {
@@ -90,4 +92,22 @@ test('a stream of an unknown kind ends with a reason', async () => {
     own.connection.openStream('nothing', { params: () => ({}), onData: () => undefined, onEnd: resolve });
   });
   expect(error).toMatchObject({ code: 'unimplemented' });
+});
+
+test('a search key opens one index, in which every word of the query counts', async () => {
+  const { url } = await start();
+  const own = await signIn(url, 'selma');
+  const keys = await own.call<Record<string, { token: string }>>('http-getAlgoliaToken', {
+    indices: ['songs', 'users'],
+  });
+  const find = async (index: SearchRequest['index'], query: string, key = keys[index]?.token ?? '') => {
+    const hits = await localSearch(own.connection).search({ index, key, query, limit: 5 });
+    return hits.map(({ name }) => name);
+  };
+  expect(await find('users', 'lucia')).toEqual(['Lucía Herrera']);
+  expect(await find('songs', 'elise BEETHOVEN')).toEqual(['Für Elise']);
+  expect(await find('songs', 'elise mozart')).toEqual([]);
+  await expect(find('users', 'lucia', keys.songs?.token)).rejects.toMatchObject({
+    code: 'permission-denied',
+  });
 });

@@ -9,6 +9,7 @@ import {
   increment,
   serverTime,
 } from '@/platform/database/fieldOperations';
+import { localFiles } from '@/platform/local/localFiles';
 import { encodeWire } from '@/platform/local/wire';
 import { type Device, device, NOON, signIn, start } from './support/device';
 
@@ -112,9 +113,10 @@ test('writes: operations, merges, refusals, and transactions that meet', async (
     [() => database.get('users/selma/user_metadata'), 'invalid-argument'],
     [() => database.update(`${OWN}/missing`, { a: 1 }), 'not-found'],
   ] as const;
-  for (const [run, code] of refusals)
-    await expect(Promise.resolve().then(run)).rejects.toMatchObject({ code });
-
+  for (const [run, code] of refusals) {
+    const attempt = async () => void (await run());
+    await expect(attempt()).rejects.toMatchObject({ code });
+  }
   const addOne = () =>
     database.transaction(async (transaction) => {
       const { data: now } = await transaction.get(path);
@@ -132,13 +134,9 @@ test('a restart keeps everything, sessions and uploaded pictures too', async () 
   await before.database.update('users/selma', { bio: 'After the restart' });
   const token = JSON.parse((await before.storage.getItem('session')) ?? '').token as string;
   const upload = (type: string) =>
-    fetch(`${first.url}/files/userAvatars/selma/one.png`, {
-      method: 'PUT',
-      headers: { 'content-type': type, authorization: `Bearer ${token}` },
-      body: 'picture',
-    });
-  expect((await upload('text/html')).status).toBe(400);
-  expect((await upload('image/jpeg')).status).toBe(200);
+    localFiles(before.connection).upload('userAvatars/selma/one.png', `data:${type},picture`);
+  await expect(upload('text/html')).rejects.toMatchObject({ code: 'invalid-argument' });
+  const address = await upload('image/jpeg');
   await first.close();
 
   const second = await start({ dataFile });
@@ -148,7 +146,7 @@ test('a restart keeps everything, sessions and uploaded pictures too', async () 
     bio: 'After the restart',
     email: 'selma@virel.example',
   });
-  const picture = await fetch(`${second.url}/files/userAvatars/selma/one.png`);
+  const picture = await fetch(`${second.url}${address}`);
   expect([picture.headers.get('content-type'), await picture.text()]).toEqual(['image/jpeg', 'picture']);
   await second.close();
   rmSync(folder, { recursive: true });

@@ -41,16 +41,25 @@ export class LocalConnection {
     if (this.streams.size > 0) this.connect();
   }
 
-  async post<T>(path: string, body: unknown): Promise<T> {
+  post<T>(path: string, body: unknown): Promise<T> {
+    return this.request<T>('POST', path, 'application/json', JSON.stringify(body));
+  }
+
+  /** Hands over a file. */
+  put<T>(path: string, content: Blob): Promise<T> {
+    return this.request<T>('PUT', path, content.type || 'image/jpeg', content);
+  }
+
+  private async request<T>(method: string, path: string, type: string, body: string | Blob): Promise<T> {
     let response: Response;
     try {
       response = await fetch(`${this.baseUrl}${path}`, {
-        method: 'POST',
+        method,
         headers: {
-          'content-type': 'application/json',
+          'content-type': type,
           ...(this.token === null ? {} : { authorization: `Bearer ${this.token}` }),
         },
-        body: JSON.stringify(body),
+        body,
       });
     } catch {
       throw new ServiceError('unavailable', 'The service is currently unavailable.');

@@ -8,7 +8,9 @@ import { localAuth } from './localAuth';
 import { localDatabase } from './localDatabase';
 import { localDeepLinks } from './localDeepLinks';
 import { localEngagement } from './localEngagement';
+import { localFiles } from './localFiles';
 import { localFunctions } from './localFunctions';
+import { localSearch } from './localSearch';
 import { localAnalytics, localErrors, localFlags } from './localTelemetry';
 
 /** One device's adapters to the local services. */
@@ -18,6 +20,8 @@ export function localServices(baseUrl: string) {
     auth: localAuth(connection, secureStorage, askForGoogleIdentity),
     database: localDatabase(connection),
     functions: localFunctions(connection),
+    files: localFiles(connection),
+    search: localSearch(connection),
     errors: localErrors(connection),
     analytics: localAnalytics(connection),
     attribution: localAnalytics(connection, 'attribution'),
