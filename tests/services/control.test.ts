@@ -46,8 +46,8 @@ test('requests fail or wait as often as a test asks, before or after their work'
 test('flags, golden hours, telemetry, and the way back to the seeded community', async () => {
   const { url } = await start();
   const own = await signIn(url, 'selma');
-  await own.control('flag', { key: 'player-teleport', variant: { value: 'on' } });
-  expect(await own.connection.post('/flags', {})).toMatchObject({ 'player-teleport': { value: 'on' } });
+  await own.control('flag', { key: 'live-now-filter-sheet', variant: { value: 'on' } });
+  expect(await own.connection.post('/flags', {})).toMatchObject({ 'live-now-filter-sheet': { value: 'on' } });
 
   const goldenHour = async () =>
     (await own.call<{ appStatus: { goldenHourEvent?: object } }>('http-getAppStatus')).appStatus
