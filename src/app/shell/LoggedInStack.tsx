@@ -1,27 +1,37 @@
-import { ScrollView, StyleSheet } from 'react-native';
-import { logout } from '@/app/base/session/logout';
-import { useFlattenPages } from '@/data/cache/flattenPages';
-import { getQueryKey } from '@/data/cache/getQueryKey';
-import { useFirestoreInfiniteQuery } from '@/data/cache/useFirestoreInfiniteQuery';
-import { useMe } from '@/data/me/MeContext';
-import { OKA } from '@/ui/OKA';
+import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { Suspense } from 'react';
+import { navigationRef } from '@/app/base/navigation/navigationRef';
+import type { RootParams } from '@/app/base/navigation/RootParams';
+import { OverlayHost } from '@/ui/OverlayHost';
+import { BASE_SCREEN_OPTIONS } from './BASE_SCREEN_OPTIONS';
+import { ROUTES } from './routes';
 
+const Stack = createNativeStackNavigator<RootParams>();
+
+/** The root of everything a signed-in user sees; its hosts outlive any single screen. */
 export function LoggedInStack() {
-  const { firstName } = useMe();
-  const people = useFirestoreInfiniteQuery<{ uid: string; name: string }>(
-    getQueryKey(['users', 'usersList'], { lookupType: 'recent' }),
-    { collection: 'users', orderBy: [['createdAt', 'desc']], limit: 20 },
-    { converter: ({ id }) => ({ uid: id }), meta: { isSaved: true } },
-  );
   return (
-    <ScrollView contentContainerStyle={styles.page}>
-      <OKA.Text.H2>{`Hello ${firstName}`}</OKA.Text.H2>
-      {useFlattenPages(people.data).map(({ uid, name }) => (
-        <OKA.Text.Body1 key={uid}>{name}</OKA.Text.Body1>
-      ))}
-      <OKA.Button.Tertiary onPress={() => logout()}>Sign out</OKA.Button.Tertiary>
-    </ScrollView>
+    <NavigationContainer ref={navigationRef}>
+      <BottomSheetModalProvider>
+        <OverlayHost>
+          <Stack.Navigator
+            screenOptions={BASE_SCREEN_OPTIONS}
+            screenLayout={({ children }) => <Suspense fallback={null}>{children}</Suspense>}
+          >
+            {ROUTES.map(({ name, component, options, initialParams }) => (
+              <Stack.Screen
+                key={name}
+                name={name}
+                component={component}
+                options={options}
+                initialParams={initialParams}
+              />
+            ))}
+          </Stack.Navigator>
+        </OverlayHost>
+      </BottomSheetModalProvider>
+    </NavigationContainer>
   );
 }
-
-const styles = StyleSheet.create({ page: { padding: 24, gap: 8 } });

@@ -4,9 +4,7 @@ import { OKA } from '@/ui/OKA';
 export function StartErrorPage({ onRetry, onSignOut }: { onRetry: () => void; onSignOut: () => unknown }) {
   return (
     <View style={styles.page}>
-      <OKA.Text.Body1 center>
-        An error occurred fetching the data required to start the app.
-      </OKA.Text.Body1>
+      <OKA.Text.Body1 center>An error occurred fetching the data required to start the app.</OKA.Text.Body1>
       <OKA.Space.L />
       <OKA.Button.Primary onPress={onRetry}>Retry</OKA.Button.Primary>
       <OKA.Space.M />

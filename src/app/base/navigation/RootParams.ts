@@ -7,9 +7,9 @@ export const TAB_NAMES = ['Dashboard', 'Live', 'Activity', 'Explore'] as const;
 export type TabName = (typeof TAB_NAMES)[number];
 export type TabParams = Record<TabName, undefined>;
 
-export interface DrawerParams {
+export type DrawerParams = {
   LoggedInTabs: NavigatorScreenParams<TabParams> | undefined;
-}
+};
 
 /** Parameters of a route whose screen is not built yet. */
 type Open = Record<string, unknown> | undefined;

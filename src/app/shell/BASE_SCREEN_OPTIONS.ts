@@ -1,0 +1,10 @@
+/** What every navigator of the app starts from. */
+export const BASE_SCREEN_OPTIONS = {
+  gestureEnabled: false,
+  headerShown: false,
+  navigationBarHidden: true,
+  freezeOnBlur: true,
+  tabBarHideOnKeyboard: true,
+  cardStyle: { backgroundColor: 'white' },
+  contentStyle: { backgroundColor: 'white' },
+} as const;
