@@ -1,3 +1,4 @@
+import { drawDaydream, drawPodium, drawStarryNight } from './backdrops';
 import { drawPerson } from './figure/drawPerson';
 import { NEUTRAL } from './playing/neutral';
 import { drawNotes } from './playing/notes';
@@ -7,58 +8,79 @@ import { readQuery, type SceneQuery } from './readQuery';
 import { drawRoom } from './room/drawRoom';
 import { drawStage } from './room/drawStage';
 import { MOTION_STYLES } from './svg/motion';
-import { glow, withPaints } from './svg/paints';
+import { withPaints } from './svg/paints';
 import { ellipse, place } from './svg/shapes';
 
 export type ScenePage = 'avatar' | 'foyer' | 'room' | 'neutral';
 
+/** What never moves is a layer of its own, so that phones paint it once. */
 interface Layers {
   backdrop: string;
-  live: string;
+  furniture?: string;
+  player: string;
 }
 
-/** Puts player and instrument in the middle, feet at `floor`, as large as fits. */
-function stand(
-  query: SceneQuery,
-  performance: Performance,
-  floor: number,
-  width: number,
-  height: number,
-): string {
-  const [left, right, top] = performance.extent;
+interface Place {
+  floor: number;
+  width: number;
+  height: number;
+}
+
+const IN_ROOM: Place = { floor: 836, width: 770, height: 640 };
+const ALONE: Place = { floor: 908, width: 880, height: 800 };
+
+/** Puts player and instrument in the middle, as large as fits. */
+function stand({ look }: SceneQuery, { extent, pose }: Performance, { floor, width, height }: Place): string {
+  const [left, right, top] = extent;
   const scale = Math.min(width / (left + right), height / top);
+  const middle = (right - left) / 2;
+  // The player's feet are in the middle unless the instrument would stand outside.
+  const x = Math.min(Math.max(500, 500 - width / 2 + left * scale), 500 + width / 2 - right * scale);
   return place(
-    [500 - ((right - left) / 2) * scale, floor],
-    drawPerson(query.look, performance.pose) + drawNotes(performance.extent),
+    [x, floor],
+    ellipse([middle * 0.8, 2], (left + right) * 0.36, 13, '#1a0d33', 'opacity=".26"') +
+      drawPerson(look, pose) +
+      drawNotes(extent),
     0,
     scale,
   );
 }
 
+/** Those who play keep their mind on it; in the foyer they look up at whoever comes in. */
+function greet(performance: Performance): Performance {
+  const { expression } = performance.pose;
+  const mouth = expression.mouth === 'calm' ? 'smile' : expression.mouth;
+  return {
+    ...performance,
+    pose: { ...performance.pose, expression: { ...expression, eyes: 'open', mouth } },
+  };
+}
+
 function drawLayers(page: ScenePage, query: SceneQuery, hour: number): Layers {
   const playing = (PERFORMANCES[query.instrument] as () => Performance)();
+  const { backdrop, furniture } = query.isPerformance ? drawStage() : drawRoom(query.room, hour);
   switch (page) {
     case 'room':
-    case 'foyer': {
-      const { backdrop, furniture } = query.isPerformance ? drawStage() : drawRoom(query.room, hour);
-      return { backdrop, live: furniture + stand(query, playing, 862, 760, 640) };
-    }
+      return { backdrop, furniture, player: stand(query, playing, IN_ROOM) };
+    case 'foyer':
+      return { backdrop, furniture, player: stand(query, greet(playing), IN_ROOM) };
     case 'avatar':
       return {
-        backdrop: ellipse([500, 480], 480, 440, glow('#b68ecb', 0.5)),
-        live: stand(query, playing, 930, 860, 830),
+        backdrop: query.withStars ? drawStarryNight() : drawDaydream(),
+        player: stand(query, greet(playing), ALONE),
       };
     case 'neutral':
-      return {
-        backdrop: ellipse([500, 480], 480, 470, glow('#7b68c4', 0.7)),
-        live: stand(query, NEUTRAL, 930, 860, 830),
-      };
+      return { backdrop: drawPodium(), player: stand(query, NEUTRAL, ALONE) };
   }
 }
 
+/** The room goes over into the dark page above and below it. */
+const SOFT_EDGES =
+  '.room{-webkit-mask:linear-gradient(transparent 8%,#000 22%,#000 84%,transparent 92%);mask:linear-gradient(transparent 8%,#000 22%,#000 84%,transparent 92%)}\n';
+
 /** A whole page for a web view: it needs no script and loads nothing. */
 export function drawScene(page: ScenePage, query: URLSearchParams, hour = new Date().getHours()): string {
-  const { backdrop, live } = drawLayers(page, readQuery(query), hour);
+  const { backdrop, furniture = '', player } = drawLayers(page, readQuery(query), hour);
   const layer = (name: string, content: string) =>
     `<svg class="${name}" viewBox="0 0 1000 1000" aria-hidden="true">${withPaints(content)}</svg>`;
   return `<!doctype html>
@@ -70,8 +92,8 @@ export function drawScene(page: ScenePage, query: URLSearchParams, hour = new Da
 <style>
 html,body{margin:0;height:100%;overflow:hidden;background:transparent}
 svg{position:absolute;inset:0;width:100%;height:100%}
-${MOTION_STYLES}</style>
+${page === 'room' || page === 'foyer' ? SOFT_EDGES : ''}${MOTION_STYLES}</style>
 </head>
-<body>${layer('backdrop', backdrop)}${layer('live', live)}</body>
+<body>${layer('room', backdrop)}${layer('room', furniture)}${layer('player', player)}</body>
 </html>`;
 }

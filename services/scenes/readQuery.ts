@@ -8,7 +8,6 @@ export interface SceneQuery {
   instrument: string;
   room: RoomPlan;
   withStars: boolean;
-  withOrbit: boolean;
   isPerformance: boolean;
 }
 
@@ -38,7 +37,6 @@ export function readQuery(query: URLSearchParams): SceneQuery {
     instrument: Object.hasOwn(PERFORMANCES, instrument) ? instrument : 'music',
     room: readRoom(roomStyle, roomTheme, roomStep),
     withStars: query.get('withBackgroundStars') === 'true',
-    withOrbit: query.get('orbit') === 'true',
     isPerformance: query.get('isPerformance') === 'true',
   };
 }

@@ -1,10 +1,11 @@
 import { lit, shaded } from '../svg/colors';
-import { fade, gradient } from '../svg/paints';
+import { fade, glow, gradient } from '../svg/paints';
 import { box, ellipse, line, shape } from '../svg/shapes';
 import { LANDSCAPES } from './landscapes';
 import type { RoomPlan } from './readRoom';
-import { drawSky, getSky, tint, twinklingStars } from './sky';
+import { drawSky, drawTwinklingStars, getSky, tint } from './sky';
 import { ROOMS, type RoomStyle } from './styles';
+import { WALLPAPERS } from './wallpapers';
 
 /** Where the wall meets the floor, in a room 1000 wide and high. */
 const FLOOR_LINE = 690;
@@ -22,6 +23,8 @@ function drawWall(style: RoomStyle, color: string): string {
       gradient(shaded(color, 0.2), lit(color, 0.06)),
       'fill-rule="evenodd"',
     ),
+    `<clipPath id="wall"><path d="M0 0H1000V${FLOOR_LINE}H0Z${style.window}" clip-rule="evenodd"/></clipPath>`,
+    `<g clip-path="url(#wall)">${WALLPAPERS[style.wallpaper](color)}</g>`,
     // The reveal of the window, in shadow on the side of the light.
     `<path d="${style.window}" fill="none" stroke="${shaded(color, 0.4)}" stroke-width="26" opacity=".45"/>`,
     line(style.bars, style.trim, 8),
@@ -41,18 +44,22 @@ function drawFloor(color: string): string {
   return (
     box([0, FLOOR_LINE], 1000, 1000 - FLOOR_LINE, gradient(lit(color, 0.08), shaded(color, 0.42))) +
     line(boards.join(''), shaded(color, 0.4), 2.4, 'opacity=".5"') +
-    box([0, FLOOR_LINE], 1000, 46, fade('#1a0d33', 'bottom', 0.4))
+    box([0, FLOOR_LINE - 5], 1000, 10, lit(color, 0.3)) +
+    box([0, FLOOR_LINE + 5], 1000, 46, fade('#1a0d33', 'bottom', 0.4)) +
+    ellipse([500, FLOOR_LINE + 130], 480, 120, glow('#ffe2b0', 0.42))
   );
 }
 
+const RUG_Y = FLOOR_LINE + 140;
+
 const drawRug = ([outer, inner]: RoomStyle['rug']): string =>
-  ellipse([500, 862], 352, 74, '#1a0d33', 'opacity=".25"') +
-  ellipse([500, 856], 350, 72, gradient(outer, shaded(outer, 0.24))) +
-  ellipse([500, 856], 318, 63, 'none', `stroke="${inner}" stroke-width="5" opacity=".8"`) +
+  ellipse([500, RUG_Y + 5], 352, 68, '#1a0d33', 'opacity=".25"') +
+  ellipse([500, RUG_Y], 350, 66, gradient(outer, shaded(outer, 0.24))) +
+  ellipse([500, RUG_Y], 318, 58, 'none', `stroke="${inner}" stroke-width="5" opacity=".8"`) +
   ellipse(
-    [500, 856],
+    [500, RUG_Y],
     250,
-    48,
+    44,
     'none',
     `stroke="${inner}" stroke-width="9" stroke-dasharray="3 17" stroke-linecap="round" opacity=".75"`,
   );
@@ -69,7 +76,6 @@ export function drawRoom({ style, theme, step }: RoomPlan, hour: number): Room {
   const sky = getSky(hour, theme);
   const hasWall = step >= room.wallStep;
   const wall = color(room.wall);
-  // Books come on the shelves of the step before, so later shelves take the place of earlier ones.
   const additions = room.additions.slice(0, step - 1);
   return {
     backdrop: [
@@ -79,6 +85,8 @@ export function drawRoom({ style, theme, step }: RoomPlan, hour: number): Room {
       drawFloor(color(room.floor)),
       drawRug(room.rug),
     ].join(''),
-    furniture: (hasWall ? '' : twinklingStars(sky)) + additions.flat().join(''),
+    furniture:
+      (sky.isDark && !hasWall ? drawTwinklingStars() : '') +
+      [room.furniture ?? [], ...additions].flat().join(''),
   };
 }

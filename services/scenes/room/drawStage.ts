@@ -54,15 +54,15 @@ export function drawStage(): Room {
         2.4,
         'opacity=".5"',
       ),
-      ellipse([500, 856], 360, 78, glow('#fff0c8', 0.85)),
+      ellipse([500, 836], 360, 74, glow('#fff0c8', 0.85)),
+      shape('M330 0H430L760 836H360Z', fade('#fff0c8', 'bottom', 0.22)),
+      shape('M570 0H670L640 836H240Z', fade('#ffb9df', 'bottom', 0.22)),
     ].join(''),
     furniture: [
-      shape('M330 0H430L760 860H360Z', fade('#fff0c8', 'bottom', 0.2)),
-      shape('M570 0H670L640 860H240Z', fade('#ffb9df', 'bottom', 0.2)),
       ...lamps.map((x, index) =>
         twinkle(
           1.8,
-          ellipse([x, 946], 46, 40, glow('#ffe9a8', 0.8)) + ellipse([x, 950], 15, 10, '#fff6dc'),
+          ellipse([x, 888], 44, 34, glow('#ffe9a8', 0.8)) + ellipse([x, 892], 13, 8, '#fff6dc'),
           index * 0.5,
         ),
       ),

@@ -6,8 +6,8 @@ import type { Sky } from './sky';
 type Landscape = (sky: Sky) => string;
 
 /** Things take on the air's colour the further away they are. */
-const far = (color: string, sky: Sky, distance: number) =>
-  mix(sky.isDark ? shaded(color, 0.45) : color, sky.haze, distance);
+const far = (color: string, sky: Sky, distance: number, dimmed = 0.38) =>
+  mix(sky.isDark ? shaded(color, dimmed) : color, sky.haze, distance);
 
 const mountains: Landscape = (sky) => {
   const snow = far('#f4f0ff', sky, 0.35);

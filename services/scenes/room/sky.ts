@@ -1,7 +1,7 @@
 import { mix } from '../svg/colors';
 import { twinkle } from '../svg/motion';
 import { glow, gradient } from '../svg/paints';
-import { box, ellipse, shape } from '../svg/shapes';
+import { box, ellipse } from '../svg/shapes';
 import type { RoomPlan } from './readRoom';
 
 export interface Sky {
@@ -94,42 +94,47 @@ export function getSky(hour: number, theme: RoomPlan['theme']): Sky {
 
 const STARS = [
   [130, 150],
-  [210, 260],
-  [300, 120],
-  [350, 330],
-  [440, 170],
-  [520, 90],
-  [570, 300],
+  [300, 118],
+  [440, 172],
+  [520, 96],
+  [586, 210],
   [660, 130],
-  [720, 260],
   [800, 150],
-  [860, 310],
-  [250, 400],
-  [780, 400],
-  [480, 390],
+  [872, 236],
+  [204, 250],
+  [350, 300],
+  [724, 288],
+  [480, 330],
+  [110, 360],
+  [900, 380],
 ] as const;
 
-export function drawSky(sky: Sky): string {
+const drawAurora = () =>
+  (
+    [
+      [210, 250, 330, 92, -14, '#4fe8c8'],
+      [520, 190, 340, 84, 9, '#58d8e8'],
+      [820, 260, 320, 92, -12, '#4fe8c8'],
+      [360, 380, 380, 84, 8, '#e884d8'],
+      [760, 410, 340, 76, -7, '#b184f0'],
+    ] as const
+  )
+    .map(([x, y, rx, ry, degrees, color]) =>
+      ellipse([x, y], rx, ry, glow(color, 0.62), `transform="rotate(${degrees} ${x} ${y})"`),
+    )
+    .join('');
+
+/** Reaches from the top down to `height`. */
+export function drawSky(sky: Sky, height = 720): string {
   const [x, y] = sky.lightAt;
   const isSun = sky.light === 'sun';
   return [
-    box([0, 0], 1000, 720, gradient(sky.high, sky.low)),
+    box([0, 0], 1000, height, gradient(sky.high, sky.low)),
+    sky.isDark ? drawAurora() : '',
     sky.isDark
-      ? [
-          shape(
-            'M-20 300C180 170 300 350 500 230S820 120 1020 230V330C820 230 700 250 520 340S200 300-20 400Z',
-            gradient('#4fd8c4', '#5a4a9c'),
-            'opacity=".34"',
-          ),
-          shape(
-            'M-20 420C200 300 380 430 560 350S860 260 1020 350V420C860 350 700 380 580 430S200 420-20 500Z',
-            gradient('#e987c8', '#5a4a9c'),
-            'opacity=".28"',
-          ),
-          STARS.map(([sx, sy], index) =>
-            ellipse([sx, sy], 2.2 + (index % 3) * 0.8, 2.2 + (index % 3) * 0.8, '#fff6e6', 'opacity=".85"'),
-          ).join(''),
-        ].join('')
+      ? STARS.map(([sx, sy], index) =>
+          ellipse([sx, sy], 2 + (index % 3) * 0.8, 2 + (index % 3) * 0.8, '#fff6e6', 'opacity=".85"'),
+        ).join('')
       : '',
     ellipse([x, y], 190, 190, glow(isSun ? '#fff0c8' : '#e6e0ff', 0.7)),
     ellipse([x, y], isSun ? 46 : 36, isSun ? 46 : 36, isSun ? '#fff3d2' : '#f6f0ff'),
@@ -137,9 +142,8 @@ export function drawSky(sky: Sky): string {
   ].join('');
 }
 
-export const twinklingStars = (sky: Sky): string =>
-  sky.isDark
-    ? STARS.slice(3, 9)
-        .map(([x, y], index) => twinkle(1.6 + index * 0.4, ellipse([x + 24, y + 12], 3, 3, '#fff6e6')))
-        .join('')
-    : '';
+/** A few stars above everything far away. */
+export const drawTwinklingStars = (): string =>
+  STARS.slice(0, 8)
+    .map(([x, y], index) => twinkle(1.4 + index * 0.3, ellipse([x + 28, y - 14], 3.2, 3.2, '#fff6e6')))
+    .join('');

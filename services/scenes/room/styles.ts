@@ -1,12 +1,14 @@
-import { place } from '../svg/shapes';
+import { line, place, shape } from '../svg/shapes';
 import * as furniture from './furniture';
 import type { LANDSCAPES } from './landscapes';
 import * as plants from './plants';
 import type { RoomPlan } from './readRoom';
+import type { WALLPAPERS } from './wallpapers';
 
 export interface RoomStyle {
   landscape: keyof typeof LANDSCAPES;
   wall: string;
+  wallpaper: keyof typeof WALLPAPERS;
   trim: string;
   floor: string;
   rug: readonly [outer: string, inner: string];
@@ -17,6 +19,10 @@ export interface RoomStyle {
   wallStep: number;
   /** A parapet that stands before the wall does. */
   parapetStep?: number;
+  /** Drawn on the wall around the window. */
+  detail?: string;
+  /** What is there from the start. */
+  furniture?: readonly string[];
   /** What each step brings along, from the second on. */
   additions: readonly (readonly string[])[];
 }
@@ -24,6 +30,8 @@ export interface RoomStyle {
 const LEFT = 178;
 const RIGHT = 824;
 const FLOOR = 748;
+
+const ZIPPER = 'M500 574C446 470 300 370 296 60H704C700 370 554 470 500 574Z';
 
 const shelves = (wood: string, filling: 'empty' | 'books') => [
   place([98, 330], furniture.drawShelf(156, wood, filling)),
@@ -37,6 +45,7 @@ export const ROOMS: Readonly<Record<RoomPlan['style'], () => RoomStyle>> = {
   room_01: () => ({
     landscape: 'mountains',
     wall: '#5a4b92',
+    wallpaper: 'stripes',
     trim: '#c99a6c',
     floor: '#a06c70',
     rug: ['#e8697b', '#ffd9a0'],
@@ -59,6 +68,7 @@ export const ROOMS: Readonly<Record<RoomPlan['style'], () => RoomStyle>> = {
   room_02: () => ({
     landscape: 'city',
     wall: '#3f4582',
+    wallpaper: 'bricks',
     trim: '#2b2f5e',
     floor: '#7b6a9c',
     rug: ['#4fc4c4', '#fff0e2'],
@@ -71,7 +81,7 @@ export const ROOMS: Readonly<Record<RoomPlan['style'], () => RoomStyle>> = {
       shelves('#e0a878', 'empty'),
       [...shelves('#e0a878', 'books'), place([824, 268], furniture.drawVinyl())],
       [
-        place([176, 214], furniture.drawNeonNote()),
+        place([168, 186], furniture.drawNeonNote()),
         place([842, 380], drawTrophy()),
         place([222, 446], drawTrophy('#ff9ebc')),
         drawStringLights(60, 940, 92, 30),
@@ -81,6 +91,7 @@ export const ROOMS: Readonly<Record<RoomPlan['style'], () => RoomStyle>> = {
   room_03: () => ({
     landscape: 'clouds',
     wall: '#8a78c4',
+    wallpaper: 'dots',
     trim: '#f6dcea',
     floor: '#b99ccc',
     rug: ['#fff0f8', '#a9b8f5'],
@@ -104,6 +115,7 @@ export const ROOMS: Readonly<Record<RoomPlan['style'], () => RoomStyle>> = {
   room_04: () => ({
     landscape: 'sea',
     wall: '#2f7f8c',
+    wallpaper: 'waves',
     trim: '#f3cfa0',
     floor: '#c08a68',
     rug: ['#f59a6e', '#fff0d8'],
@@ -126,6 +138,7 @@ export const ROOMS: Readonly<Record<RoomPlan['style'], () => RoomStyle>> = {
   room_05: () => ({
     landscape: 'forest',
     wall: '#3f6f60',
+    wallpaper: 'planks',
     trim: '#b9805a',
     floor: '#8f6650',
     rug: ['#8fb56a', '#fbe6b8'],
@@ -149,15 +162,31 @@ export const ROOMS: Readonly<Record<RoomPlan['style'], () => RoomStyle>> = {
       ],
     ],
   }),
+  // A gift that is complete from the start: its wall opens with a zipper.
   room_zipper: () => ({
     landscape: 'mountains',
-    wall: '#d9557a',
+    wall: '#c94f7c',
+    wallpaper: 'dots',
     trim: '#fbd76e',
-    floor: '#5a3f78',
-    rug: ['#fbd76e', '#3a2f5c'],
-    window: 'M500 574C420 470 300 330 300 110H700C700 330 580 470 500 574Z',
+    floor: '#6a4a86',
+    rug: ['#f0b04a', '#5a2f6d'],
+    window: ZIPPER,
     bars: '',
     wallStep: 1,
+    detail: [
+      line(ZIPPER, '#fff0c8', 30, 'stroke-dasharray="5 12" style="stroke-linecap:butt"'),
+      line('M500 586V690', '#fbd76e', 9) +
+        line('M500 586V690', '#fff0c8', 26, 'stroke-dasharray="5 12" style="stroke-linecap:butt"'),
+      shape('M474 556H526L518 604H482Z', '#fbd76e') +
+        shape('M490 600H510V648Q510 660 500 660T490 648Z', '#fff0c8'),
+    ].join(''),
+    furniture: [
+      place([LEFT, FLOOR], plants.drawLeafyPlant()),
+      place([RIGHT, FLOOR], furniture.drawPouf()),
+      place([746, 380], furniture.drawShelf(156, '#fbd76e', 'books')),
+      place([842, 380], furniture.drawTrophy()),
+      place([170, 300], furniture.drawNeonNote()),
+    ],
     additions: [],
   }),
 };
