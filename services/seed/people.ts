@@ -74,7 +74,7 @@ export const PEOPLE: readonly Person[] = [
     bio: 'Started at 41, no regrets. Chopin before breakfast.',
     location: 'Bologna',
     timeZone: 'Europe/Rome',
-    look: [4, 2, 2, 2, { top: BLUE, bottom: BROWN }],
+    look: [4, 1, 3, 2, { top: BLUE, bottom: BROWN }],
     hasGlasses: true,
     practice: { weeks: 8, days: 4, minutes: 35, hour: 8, streak: 2 },
   },
@@ -115,7 +115,7 @@ export const PEOPLE: readonly Person[] = [
     bio: '',
     location: 'Riga',
     timeZone: 'Europe/Riga',
-    look: [6, 2, 6, 2, 'portland'],
+    look: [6, 7, 5, 2, 'portland'],
     practice: { weeks: 0, days: 3, minutes: 0, hour: 18, streak: 0 },
   },
   {
@@ -130,7 +130,7 @@ export const PEOPLE: readonly Person[] = [
     timeZone: 'Africa/Lagos',
     isFellow: true,
     isFeatured: true,
-    look: [1, 7, 2, 1, { top: VIOLET, bottom: DARK }],
+    look: [1, 9, 2, 1, { top: VIOLET, bottom: DARK }],
     practice: { weeks: 10, days: 3, minutes: 30, hour: 20, streak: 1 },
   },
   {
@@ -154,7 +154,7 @@ export const PEOPLE: readonly Person[] = [
     bio: 'Second-year conservatory student. Currently losing to Ravel.',
     location: 'Seoul',
     timeZone: 'Asia/Seoul',
-    look: [6, 6, 2, 2, { top: PAPER, bottom: DARK }],
+    look: [6, 1, 2, 2, { top: PAPER, bottom: DARK }],
     practice: { weeks: 9, days: 6, minutes: 55, hour: 21, streak: 17 },
   },
   {
@@ -180,7 +180,7 @@ export const PEOPLE: readonly Person[] = [
     bio: 'Highlife on Fridays, long tones the rest of the week.',
     location: 'Accra',
     timeZone: 'Africa/Accra',
-    look: [2, 2, 2, 2, { top: GOLD, bottom: NAVY }],
+    look: [2, 7, 2, 2, { top: GOLD, bottom: NAVY }],
     practice: { weeks: 6, days: 4, minutes: 35, hour: 17, streak: 5 },
   },
   {
@@ -226,7 +226,7 @@ export const PEOPLE: readonly Person[] = [
     bio: 'Choro, samba, and whatever my daughter asks for.',
     location: 'São Paulo',
     timeZone: 'America/Sao_Paulo',
-    look: [3, 6, 3, 2, 'urbanite'],
+    look: [3, 10, 3, 2, 'urbanite'],
     practice: { weeks: 4, days: 3, minutes: 25, hour: 21, streak: 1 },
   },
   {
@@ -271,7 +271,7 @@ export const PEOPLE: readonly Person[] = [
     bio: 'Erhu player learning to read Western scores. Two strings are plenty.',
     location: 'Hangzhou',
     timeZone: 'Asia/Shanghai',
-    look: [5, 2, 2, 2, 'portland'],
+    look: [5, 1, 2, 2, 'portland'],
     practice: { weeks: 5, days: 5, minutes: 35, hour: 20, streak: 7 },
   },
   {
@@ -293,7 +293,7 @@ export const PEOPLE: readonly Person[] = [
     bio: 'Brass band on Tuesdays. Glissando responsibly.',
     location: 'Gothenburg',
     timeZone: 'Europe/Stockholm',
-    look: [6, 6, 6, 2, { top: VIOLET, bottom: NAVY }],
+    look: [6, 1, 6, 2, { top: VIOLET, bottom: NAVY }],
     practice: { weeks: 6, days: 3, minutes: 30, hour: 17, streak: 1 },
   },
   {
@@ -304,7 +304,7 @@ export const PEOPLE: readonly Person[] = [
     bio: 'New here! Back at the piano after eleven years.',
     location: 'Nairobi',
     timeZone: 'Africa/Nairobi',
-    look: [2, 9, 2, 1, { top: GOLD, bottom: PAPER }],
+    look: [2, 3, 2, 1, { top: GOLD, bottom: PAPER }],
     practice: { weeks: 0.6, days: 4, minutes: 20, hour: 19, streak: 3 },
   },
   {
@@ -315,7 +315,7 @@ export const PEOPLE: readonly Person[] = [
     bio: 'Andean harp and a lot of strings to tune.',
     location: 'Cusco',
     timeZone: 'America/Lima',
-    look: [4, 1, 2, 2, { top: PINK, bottom: BROWN }],
+    look: [4, 2, 2, 2, { top: PINK, bottom: BROWN }],
     practice: { weeks: 3, days: 3, minutes: 30, hour: 18, streak: 2 },
   },
   {
@@ -326,7 +326,7 @@ export const PEOPLE: readonly Person[] = [
     bio: 'Retired geologist, enthusiastic bassoonist.',
     location: 'Edinburgh',
     timeZone: 'Europe/London',
-    look: [6, 7, 1, 1, { top: BLUE, bottom: BROWN }],
+    look: [6, 5, 1, 1, { top: BLUE, bottom: BROWN }],
     hasGlasses: true,
     practice: { weeks: 11, days: 4, minutes: 30, hour: 11, streak: 8 },
   },
@@ -351,7 +351,7 @@ export const PEOPLE: readonly Person[] = [
     location: 'Honolulu',
     timeZone: 'Pacific/Honolulu',
     invitedBy: 'selma',
-    look: [4, 3, 5, 2, { top: PAPER, bottom: NAVY }],
+    look: [4, 8, 5, 2, { top: PAPER, bottom: NAVY }],
     practice: { weeks: 0.4, days: 3, minutes: 20, hour: 20, streak: 1 },
   },
 ];

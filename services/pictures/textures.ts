@@ -1,0 +1,208 @@
+import { COLORS } from '@/data/vocabulary/COLORS';
+import { lit, mix, shaded } from '../scenes/svg/colors';
+import { fade, glow, gradient } from '../scenes/svg/paints';
+import { box, ellipse, line, type Point, place, shape } from '../scenes/svg/shapes';
+import { createRandom } from '../seed/random';
+import { circle, INK, NOTE, SPARKLE, solid } from './motifs';
+
+type Glow = readonly [x: number, y: number, radius: number, color: string, strength?: number];
+
+/** Colours that run into each other: what a blurred photo leaves of itself. */
+export function drawBlur(
+  width: number,
+  height: number,
+  from: string,
+  to: string,
+  glows: readonly Glow[],
+): string {
+  const spots = glows.map(([x, y, radius, color, strength = 0.9]) =>
+    ellipse([x, y], radius, radius, glow(color, strength)),
+  );
+  return box([0, 0], width, height, gradient(from, to, 'slant')) + spots.join('');
+}
+
+/** Fine specks, as on paper or film. */
+function drawGrain(name: string, width: number, height: number, count: number, color: string): string {
+  const random = createRandom(name);
+  const specks = Array.from(
+    { length: count },
+    () => `M${random.between(0, width)} ${random.between(0, height)}h${random.pick([1, 1, 2])}`,
+  );
+  return line(specks.join(''), color, 1.2, 'opacity=".34"');
+}
+
+export function drawWorkTexture(kind: 'piece' | 'technique' | 'record' | 'unknown', isDark: boolean): string {
+  const [from, to, spot] = {
+    piece: ['#ae95ff', '#2d99ff', '#e0c8ff'],
+    technique: ['#48b5d1', '#53c0ad', '#beeab7'],
+    record: ['#ef80bd', '#fea451', '#ffe1f2'],
+    unknown: ['#a6a7ad', '#73757d', '#e9e7e7'],
+  }[kind] as [string, string, string];
+  const tone = (color: string) => (isDark ? mix(color, '#101012', 0.4) : color);
+  return (
+    drawBlur(400, 400, tone(from), tone(to), [[300, 240, 280, tone(spot), 0.5]]) +
+    drawGrain(kind, 400, 400, 420, '#ffffff')
+  );
+}
+
+const getTheme = (index: number): string =>
+  COLORS.find((color) => color.index === index)?.hex.toLowerCase() ?? INK.rose;
+
+export function drawProfileBackground(index: number): string {
+  const color = getTheme(index);
+  return drawBlur(400, 300, lit(color, 0.4), shaded(color, 0.12), [
+    [60, 40, 220, '#ffffff', 0.6],
+    [340, 260, 260, mix(color, INK.violet, 0.5), 0.8],
+  ]);
+}
+
+export function drawThemeCircle(index: number): string {
+  const color = getTheme(index);
+  return shape(circle([100, 100], 94), gradient(lit(color, 0.5), shaded(color, 0.1), 'slant'));
+}
+
+export function drawThemeBorder(index: number): string {
+  const color = getTheme(index);
+  return `<circle cx="100" cy="100" r="91" fill="none" stroke="${gradient(lit(color, 0.3), shaded(color, 0.2), 'slant')}" stroke-width="12"/>`;
+}
+
+/** Lies over buttons at low opacity. */
+export function drawPaper(isDark: boolean): string {
+  const ink = isDark ? '#202026' : '#ffffff';
+  const random = createRandom('fibres');
+  const fibres = Array.from({ length: 130 }, () => {
+    const [x, y] = [random.between(0, 800), random.between(0, 800)];
+    return `M${x} ${y}q${random.between(-14, 14)} ${random.between(-8, 8)} ${random.between(-30, 30)} ${random.between(-12, 12)}`;
+  });
+  return line(fibres.join(''), ink, 1.4, 'opacity=".5"') + drawGrain('paper', 800, 800, 1100, ink);
+}
+
+/** A night sky with northern lights, as tall as a phone. */
+export function drawAurora(width: number, height: number): string {
+  const random = createRandom('stars');
+  const stars = Array.from({ length: 60 }, () =>
+    ellipse(
+      [random.between(0, width), random.between(0, height * 0.7)],
+      1.2,
+      1.2,
+      '#ffffff',
+      `opacity="${random.between(3, 9) / 10}"`,
+    ),
+  );
+  const curtain = (y: number, color: string, shift: number) =>
+    shape(
+      `M0 ${y + shift}Q${width * 0.25} ${y - shift} ${width * 0.5} ${y}T${width} ${y - shift * 0.6}V${y + height * 0.42}Q${width * 0.6} ${y + height * 0.3} 0 ${y + height * 0.4}Z`,
+      fade(color, 'top', 0.75),
+    );
+  return [
+    box([0, 0], width, height, gradient('#1a1840', '#5b3b78')),
+    stars.join(''),
+    curtain(height * 0.1, '#54c0ad', 50),
+    curtain(height * 0.2, '#40b5dd', -40),
+    curtain(height * 0.3, '#ef80bd', 36),
+    ellipse([width / 2, height], width, height * 0.3, glow('#ffb9df', 0.5)),
+  ].join('');
+}
+
+export function drawRays(): string {
+  const middle: Point = [200, 320];
+  const rays = Array.from({ length: 16 }, (_, index) =>
+    place(middle, shape('M0 0L-40-620H40Z', fade('#b18cff', 'top', 0.5)), index * 22.5),
+  );
+  return box([0, 0], 400, 800, '#101012') + rays.join('') + ellipse(middle, 260, 260, glow('#b18cff', 0.7));
+}
+
+/** Two soft beams from above. */
+export const drawSpotlight = () =>
+  shape('M60-10H130L330 520H40Z', fade('#ffffff', 'bottom', 0.3)) +
+  shape('M270-10H340L360 520H70Z', fade('#d7bde4', 'bottom', 0.34)) +
+  ellipse([200, 0], 220, 90, glow('#ffffff', 0.35));
+
+/** Edges that melt away, without the filters that phones draw slowly or not at all. */
+const drawSoft = ([x, y]: Point, radius: number, color: string) =>
+  [1.24, 1.16, 1.08, 1, 0.92, 0.84, 0.76]
+    .map((share) => ellipse([x, y], radius * share, radius * share, color, 'opacity=".3"'))
+    .join('');
+
+/** Somebody who doesn't want to be seen. */
+export const drawHiddenFace = () =>
+  [
+    box([0, 0], 200, 200, gradient('#dcd6ea', '#b3abc9', 'slant')),
+    drawSoft([100, 204], 76, '#7b68c4'),
+    drawSoft([100, 78], 54, '#57496b'),
+    drawSoft([100, 98], 42, '#e6b892'),
+  ].join('');
+
+export const drawSquiggle = () =>
+  line(`M10 20${Array.from({ length: 19 }, () => 'q5-16 10 0t10 0').join('')}`, INK.lilac, 4);
+
+export const drawGold = () => box([0, 0], 400, 40, gradient('#f0b34d', '#ffdf86', 'across'));
+
+/** How far a room is built, in six steps. */
+export function drawRoomProgress(step: number): string {
+  const x = (index: number) => 24 + index * 70.4;
+  const done = Math.min(Math.max(step, 1), 6) - 1;
+  return [
+    line(`M${x(0)} 24H${x(5)}`, '#4b4c52', 8),
+    line(`M${x(0)} 24H${x(done) + 0.1}`, INK.violet, 8),
+    Array.from({ length: 6 }, (_, index) =>
+      index <= done
+        ? solid(circle([x(index), 24], index === done ? 19 : 13), index === done ? INK.gold : INK.violet, 2)
+        : ellipse([x(index), 24], 12, 12, '#4b4c52', 'stroke="#73757d" stroke-width="2"'),
+    ).join(''),
+    place([x(done), 24], shape(SPARKLE, '#ffffff'), 0, 0.4),
+  ].join('');
+}
+
+/** An artwork of its own for each work: circles, arches and waves in two colours. */
+export function drawArtwork(id: string): string {
+  const random = createRandom(id);
+  const [from, to, accent] = random.pick([
+    ['#ae95ff', '#2d99ff', '#ffd76e'],
+    ['#ff99d1', '#a96ec8', '#ffedde'],
+    ['#40b5dd', '#1a7a9c', '#ffe1f2'],
+    ['#fea451', '#df2669', '#fbd76e'],
+    ['#54c0ad', '#2f6f8f', '#fff4ea'],
+    ['#5b3b78', '#1a1840', '#ef80bd'],
+  ] as const);
+  const [x, y, size] = [random.between(50, 150), random.between(50, 110), random.between(34, 62)];
+  const shapes = {
+    moon: () =>
+      shape(
+        `M${x} ${y - size}A${size} ${size} 0 1 0 ${x + size} ${y}A${size * 0.8} ${size * 0.8} 0 0 1 ${x} ${y - size}Z`,
+        accent,
+      ),
+    rings: () =>
+      [1, 0.7, 0.4]
+        .map(
+          (share) =>
+            `<circle cx="${x}" cy="${y}" r="${Math.round(size * 1.3 * share)}" fill="none" stroke="${accent}" stroke-width="6"/>`,
+        )
+        .join(''),
+    arches: () =>
+      [0, 1, 2]
+        .map((index) =>
+          line(
+            `M${40 + index * 16} 200V${110 + index * 10}a${60 - index * 16} ${60 - index * 16} 0 0 1 ${120 - index * 32} 0V200`,
+            index === 1 ? '#ffffff' : accent,
+            9,
+          ),
+        )
+        .join(''),
+    sun: () => ellipse([x, y], size, size, accent) + ellipse([x, y], size * 2, size * 2, glow(accent, 0.6)),
+  };
+  const hill = (top: number, opacity: number) =>
+    shape(
+      `M0 ${top}Q${random.between(30, 80)} ${top - random.between(20, 46)} 110 ${top}T200 ${top - 12}V200H0Z`,
+      to,
+      `opacity="${opacity}"`,
+    );
+  return [
+    box([0, 0], 200, 200, gradient(from, to, 'slant')),
+    shapes[random.pick(['moon', 'rings', 'arches', 'sun'] as const)](),
+    hill(150, 0.7),
+    hill(172, 0.95),
+    line('M16 178H184M16 186H184', accent, 1.6, 'opacity=".5"'),
+    place([random.between(40, 160), 172], shape(NOTE, accent), 0, 0.34),
+  ].join('');
+}

@@ -1,0 +1,115 @@
+import { ALL_INSTRUMENTS, INSTRUMENTS_MAP } from '@/data/vocabulary/instruments';
+import { DOMAIN } from '@/ui/theme/assetHost';
+import { ILLU } from '@/ui/theme/ILLU';
+import { IMG } from '@/ui/theme/IMG';
+import { IMG_AVATAR_CUSTOMIZATION } from '@/ui/theme/IMG_AVATAR_CUSTOMIZATION';
+import { IMG_CHALLENGE } from '@/ui/theme/IMG_CHALLENGE';
+import { IMG_DASHBOARD } from '@/ui/theme/IMG_DASHBOARD';
+import { IMG_GROUPS } from '@/ui/theme/IMG_GROUPS';
+import { IMG_ICON } from '@/ui/theme/IMG_ICON';
+import { IMG_INVENTORY } from '@/ui/theme/IMG_INVENTORY';
+import { IMG_LEAGUES } from '@/ui/theme/IMG_LEAGUES';
+import { IMG_LEVEL } from '@/ui/theme/IMG_LEVEL';
+import { IMG_ONBOARD } from '@/ui/theme/IMG_ONBOARD';
+import { IMG_PERSONALIZE } from '@/ui/theme/IMG_PERSONALIZE';
+import { IMG_QUESTS } from '@/ui/theme/IMG_QUESTS';
+import { IMG_REWARDS } from '@/ui/theme/IMG_REWARDS';
+import { IMG_SCHEDULED_EVENTS } from '@/ui/theme/IMG_SCHEDULED_EVENTS';
+import { IMG_SHARE } from '@/ui/theme/IMG_SHARE';
+import { IMG_SHOP } from '@/ui/theme/IMG_SHOP';
+import { IMG_STUDIO } from '@/ui/theme/IMG_STUDIO';
+import { IMG_SYSTEM } from '@/ui/theme/IMG_SYSTEM';
+import { IMG_WIDGET } from '@/ui/theme/IMG_WIDGET';
+import { IMG_YEAR_SUMMARY } from '@/ui/theme/IMG_YEAR_SUMMARY';
+import { TEXTURE } from '@/ui/theme/TEXTURE';
+import { VID_ONBOARD } from '@/ui/theme/VID_ONBOARD';
+import { VID_STUDIO } from '@/ui/theme/VID_STUDIO';
+import { drawPicture } from '../../../services/pictures/drawPicture';
+import { seedCommunity } from '../../../services/seed/seedCommunity';
+
+// The app's own build puts its settings there.
+jest.mock('expo/virtual/env', () => ({ env: {} }));
+
+const TABLES = [
+  ILLU,
+  IMG_AVATAR_CUSTOMIZATION,
+  IMG_CHALLENGE,
+  IMG_DASHBOARD,
+  IMG_GROUPS,
+  IMG_ICON,
+  IMG_INVENTORY,
+  IMG_LEAGUES,
+  IMG_LEVEL,
+  IMG_ONBOARD,
+  IMG_PERSONALIZE,
+  IMG_QUESTS,
+  IMG_REWARDS,
+  IMG_SCHEDULED_EVENTS,
+  IMG_SHARE,
+  IMG_SHOP,
+  IMG_STUDIO,
+  IMG_SYSTEM,
+  IMG_YEAR_SUMMARY,
+  TEXTURE,
+  VID_ONBOARD,
+  VID_STUDIO,
+];
+
+const BUILT = [
+  ...Object.values(IMG).map(IMG_ICON.icon),
+  ...Object.keys(INSTRUMENTS_MAP).map(IMG_ICON.instrument),
+  ...ALL_INSTRUMENTS.map(IMG_WIDGET.instrument),
+  ...Array.from({ length: 11 }, (_, league) => IMG_LEAGUES.gem(league)),
+  ...[1, 2, 3, 4, 5].flatMap((color) => [
+    TEXTURE.profileGradient(color),
+    TEXTURE.selectedThemeBorder(color),
+    TEXTURE.themeSelectOption(color),
+  ]),
+  ...['Primary', 'PrimaryDark'].map(TEXTURE.buttonBackground),
+  ...['Text', 'WhatsApp', 'Instagram', 'Twitter', 'Facebook'].map(IMG_SHARE.socialIcon),
+  IMG_CHALLENGE.challengeIcon('long-evenings'),
+  IMG_PERSONALIZE.roomProgress('3'),
+  IMG_PERSONALIZE.room('room_zipper', 'aurora', '6'),
+  IMG_PERSONALIZE.stageRoom('04'),
+  IMG_PERSONALIZE.hairstyleSelect('hairstyle_03', 'haircolor_02'),
+  IMG_PERSONALIZE.bodySelect('body_02'),
+  IMG_PERSONALIZE.accessory('glasses'),
+  IMG_PERSONALIZE.outfit('outfit_portland'),
+  IMG_PERSONALIZE.outfitSeparate('bottom_03'),
+  IMG_PERSONALIZE.outfitSeparatePreview('top_player1'),
+  `${DOMAIN}/design/oka-badges/Streaks/streak30/Earned.webp`,
+  `${DOMAIN}/design/oka-badges/Milestones/Star-on-the-Rise/Unearned.webp`,
+];
+
+const draw = (address: string) => drawPicture(new URL(address, DOMAIN).pathname);
+
+const getMissing = (addresses: readonly string[]) =>
+  addresses.filter((address) => {
+    const file = draw(address);
+    return (
+      !file ||
+      file.body.length === 0 ||
+      /undefined|NaN/.test(file.type.startsWith('image') ? String(file.body) : '')
+    );
+  });
+
+test('each address that the app builds has a picture', () => {
+  const fixed = TABLES.flatMap((table) => Object.values<unknown>(table)).filter(
+    (entry): entry is string => typeof entry === 'string',
+  );
+  expect(getMissing([...fixed, ...BUILT])).toEqual([]);
+});
+
+test('so has each address in the seeded community', () => {
+  const stored = JSON.stringify(seedCommunity(new Date('2026-05-06T12:00:00Z')).documents);
+  const addresses = new Set(stored.match(/\/(?:pictures|design)\/[^"]+/g));
+  expect(addresses.size).toBeGreaterThan(100);
+  expect(getMissing([...addresses])).toEqual([]);
+});
+
+test.each([
+  '/design/icons/1.webp',
+  '/design/oka-images/webp/constructor.webp',
+  '/design/oka-videos/__proto__.mp4',
+  '/index.html',
+])('nothing is made up for %s', (path) => expect(drawPicture(path)).toBeNull());

@@ -1,0 +1,64 @@
+/**
+ * Films the drawings of `CLIPS` into services/pictures/clips. Needed only when a clip is added or changed:
+ *
+ *   npm install --no-save mediabunny@1.61.0
+ *   npx tsx tools/clips.mjs [name …]
+ */
+import { writeFileSync } from 'node:fs';
+import { chromium } from 'playwright-core';
+import { CLIPS } from '../services/pictures/clips';
+import { drawPicture } from '../services/scenes/svg/drawPicture';
+
+const SIDE = 360;
+const FRAMES_PER_SECOND = 20;
+const BITS_PER_SECOND = 200_000;
+
+const PAGE = 'http://localhost/'; // pages of this machine may use the browser's encoder
+const ENCODER = 'mediabunny.min.mjs';
+
+/** Runs in the page. */
+async function encode({ frames, side, rate, bitrate, encoder }) {
+  const media = await import(`/${encoder}`);
+  const canvas = Object.assign(document.createElement('canvas'), { width: side, height: side });
+  const source = new media.CanvasSource(canvas, { codec: 'vp9', bitrate, keyFrameInterval: 10 });
+  const target = new media.BufferTarget();
+  const output = new media.Output({ format: new media.Mp4OutputFormat({ fastStart: 'in-memory' }), target });
+  output.addVideoTrack(source, { frameRate: rate });
+  await output.start();
+  for (const [index, frame] of frames.entries()) {
+    const image = new Image();
+    image.src = URL.createObjectURL(new Blob([frame], { type: 'image/svg+xml' }));
+    await image.decode();
+    canvas.getContext('2d').drawImage(image, 0, 0, side, side);
+    URL.revokeObjectURL(image.src);
+    await source.add(index / rate, 1 / rate);
+  }
+  await output.finalize();
+  return Array.from(new Uint8Array(target.buffer));
+}
+
+const names = process.argv.slice(2);
+const browser = await chromium.launch({ executablePath: '/usr/bin/chromium', args: ['--no-sandbox'] });
+const page = await browser.newPage();
+await page.route(`${PAGE}**`, (route) =>
+  route.request().url() === PAGE
+    ? route.fulfill({ contentType: 'text/html', body: '' })
+    : route.fulfill({
+        path: `node_modules/mediabunny/dist/bundles/${ENCODER}`,
+        contentType: 'text/javascript',
+      }),
+);
+await page.goto(PAGE);
+
+for (const [name, clip] of Object.entries(CLIPS)) {
+  if (names.length > 0 && !names.includes(name)) continue;
+  const count = clip.seconds * FRAMES_PER_SECOND;
+  const frames = Array.from({ length: count }, (_, index) =>
+    drawPicture([0, 0, 300, 300], clip.draw(index / count)),
+  );
+  const settings = { side: SIDE, rate: FRAMES_PER_SECOND, bitrate: BITS_PER_SECOND, encoder: ENCODER };
+  const bytes = await page.evaluate(encode, { frames, ...settings });
+  writeFileSync(new URL(`../services/pictures/clips/${name}.mp4`, import.meta.url), Buffer.from(bytes));
+  console.log(`${name}: ${Math.round(bytes.length / 1024)} KB`);
+}
+await browser.close();
