@@ -125,6 +125,9 @@ export function toPastStudioDocuments(studio: PlayedStudio, setting: StudioSetti
   if (now.getTime() - start.getTime() > DETAILS_KEPT) return documents;
   for (const visit of visits) {
     documents[`studios/${id}/listeners/${visit.person.uid}`] = toListenerDocument(visit, true);
+    if (visit.reactionCount > 0) {
+      documents[`studios/${id}/studio_claps/${visit.person.uid}`] = { timeCreated: end };
+    }
   }
   return Object.assign(documents, toPlaylistDocuments(id, works, start));
 }

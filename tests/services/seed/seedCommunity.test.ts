@@ -26,6 +26,7 @@ const POINTERS: Record<string, string> = {
   friends: 'users',
   invited: 'users',
   listeners: 'users',
+  studio_claps: 'users',
   set_users: 'users',
   group_members: 'users',
   group_invites: 'users',
