@@ -11,7 +11,7 @@ import { place } from './svg/shapes';
 export type OptionKind =
   'hair' | 'skinTone' | 'outfit' | 'outfitSeparate' | 'accessory' | 'instrument' | 'room' | 'stage';
 
-const FULL: Frame = [-150, -440, 300, 470];
+const FULL: Frame = [-190, -196, 380, 660];
 
 const EVENING = 21;
 
@@ -35,11 +35,11 @@ function drawSeparate(id: string): string {
     outfitShoes: 'shoes_03',
   };
   if (id.startsWith('bottom')) {
-    return drawModel({ ...names, outfitBottom: id }, [-110, 140, 220, 310]);
+    return drawModel({ ...names, outfitBottom: id }, [-125, 150, 250, 310]);
   }
   return id.startsWith('shoes')
-    ? drawModel({ ...names, outfitShoes: id }, [-90, 330, 180, 130])
-    : drawModel({ ...names, outfitTop: id }, [-110, -50, 220, 250]);
+    ? drawModel({ ...names, outfitShoes: id }, [-80, 350, 160, 110])
+    : drawModel({ ...names, outfitTop: id }, [-110, -30, 220, 240]);
 }
 
 /**

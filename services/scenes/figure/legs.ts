@@ -1,4 +1,4 @@
-import { lit, mix, shaded } from '../svg/colors';
+import { mix, shaded } from '../svg/colors';
 import { along, ellipse, line, type Point, place, shape } from '../svg/shapes';
 import { BOTTOMS, type Bottom } from './bottoms';
 import { skinShade } from './face';
@@ -82,6 +82,9 @@ function drawPattern(joints: readonly Joint[], color: string): string {
     .join('');
 }
 
+const drawPockets = (color: string): string =>
+  line('M-47-250Q-33-248-33-222M47-250Q33-248 33-222', shaded(color, 0.3), 2.6, 'opacity=".8"');
+
 export function drawLegs(look: Look, stance: Stance): string {
   const legs = LEGS[stance];
   const bottom = BOTTOMS[look.bottom] ?? (BOTTOMS.bottom_01 as Bottom);
@@ -122,10 +125,13 @@ export function drawLegs(look: Look, stance: Stance): string {
           { point: [20, hipY - 6], radius: 30 },
         ],
         ownColor,
-        lit(ownColor, 0),
+        ownColor,
       );
   const isSideways = stance === 'sideways';
   return isSideways || bottom.isSkirt
     ? drawLeg(legs[0], isSideways) + drawLeg(legs[1], false) + pelvis
-    : pelvis + drawLeg(legs[0], false) + drawLeg(legs[1], false);
+    : pelvis +
+        drawLeg(legs[0], false) +
+        drawLeg(legs[1], false) +
+        (stance === 'standing' ? drawPockets(ownColor) : '');
 }

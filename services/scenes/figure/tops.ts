@@ -61,17 +61,19 @@ const check = (dark: string, light: string) => () =>
   [-33, -11, 11, 33].map((x) => line(`M${x}-20V200`, light, 1.8, 'opacity=".6"')).join('') +
   [40, 68, 96, 124, 152].map((y) => line(`M-80 ${y}H80`, light, 1.8, 'opacity=".6"')).join('');
 
+const URBANITE_TRIM = '#d9596b';
+
 export const TOPS: Readonly<Record<string, Top>> = {
   outfit_urbanite: {
     color: '#f0b04a',
     sleeve: 'long',
-    cuffColor: '#3a3f6b',
+    cuffColor: URBANITE_TRIM,
     cloth: (color) =>
       openJacket('#fff6e6', NOTE('#e8697b'))(color) +
-      box([-80, 166], 48, 30, '#3a3f6b') +
-      box([34, 166], 48, 30, '#3a3f6b'),
+      box([-80, 166], 48, 30, URBANITE_TRIM) +
+      box([34, 166], 48, 30, URBANITE_TRIM),
     collar: () =>
-      shape('M-18-9Q-34-4-36 8L-31 34Q-24 14-16 0ZM18-9Q34-4 36 8L31 34Q24 14 16 0Z', '#3a3f6b') +
+      shape('M-18-9Q-34-4-36 8L-31 34Q-24 14-16 0ZM18-9Q34-4 36 8L31 34Q24 14 16 0Z', URBANITE_TRIM) +
       line('M-16 0Q0 15 16 0', '#e9dcc6', 4),
   },
   outfit_portland: {

@@ -96,6 +96,21 @@ export function drawDecks(): string {
   ].join('');
 }
 
+/** One turntable seen from above. */
+export const drawTurntable = (): string =>
+  [
+    box([-78, -62], 156, 124, gradient('#6a59a0', '#3a2f60', 'slant'), 14),
+    ellipse([-14, 0], 52, 52, '#17121f'),
+    [44, 36, 28]
+      .map((radius) => ellipse([-14, 0], radius, radius, 'none', 'stroke="#4a4160" stroke-width="1.6"'))
+      .join(''),
+    ellipse([-14, 0], 18, 18, '#ff99d1') + ellipse([-14, 0], 3.6, 3.6, '#17121f'),
+    line('M60-44V6L24 22', '#efe9f7', 5) +
+      ellipse([60, -44], 10, 10, '#c9b3ff') +
+      box([14, 16], 16, 11, '#fbd76e', 3, 'transform="rotate(-24 22 21)"'),
+    ellipse([60, 44], 6, 6, '#65e0d8'),
+  ].join('');
+
 /** Held at 0 0, the head up. */
 export function drawMicrophone(): string {
   return [

@@ -12,12 +12,12 @@ import {
 } from './keyboards';
 import {
   drawBaton,
-  drawDecks,
   drawDrumKit,
   drawHarp,
   drawMask,
   drawMicrophone,
   drawOpenBook,
+  drawTurntable,
 } from './others';
 import { drawElectricGuitar, drawErhu, drawGuitar, drawMandolin, drawPipa, drawUkulele } from './plucked';
 import { drawBassoon, drawClarinet, drawFlute, drawOboe, drawRecorder, drawSaxophone } from './winds';
@@ -64,7 +64,7 @@ export const INSTRUMENT_PICTURES: Readonly<Record<string, Picture>> = {
   euphonium: () => show(drawTuba(), [0, 20], 320, 8),
   tuba: () => show(drawTuba(), [0, 20], 312, -6),
   drums: () => show(drawDrumKit(), [0, -160], 430),
-  dj: () => show(drawDecks(), [0, -130], 410),
+  dj: () => show(drawTurntable(), [0, 0], 190, -8),
   voice: () => show(drawMicrophone(), [0, 2], 80, 32),
   music: () => show(drawOpenBook('#e8697b', true) + place([30, 30], drawBaton(), -38), [4, -14], 136),
   poetry: () => show(drawOpenBook('#4f8fd0', false), [0, -16], 130),

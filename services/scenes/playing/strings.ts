@@ -95,9 +95,9 @@ function onLap(): Performance {
         to: bowHand,
         hand: 48,
         hold: 'pinch',
-        item: bowFrom(bowHand, erhu.point(0, -30), 190),
+        item: bowFrom(bowHand, erhu.point(0, -42), 190),
         isOver: true,
-        swing: { by: 10, seconds: 1.2 },
+        swing: { by: 7, seconds: 1.2 },
       }),
     },
   };

@@ -30,6 +30,7 @@ function drawWall(style: RoomStyle, color: string): string {
     line(style.bars, style.trim, 8),
     `<path d="${style.window}" fill="none" stroke="${style.trim}" stroke-width="16" stroke-linejoin="round"/>`,
     `<path d="${style.window}" fill="none" stroke="${lit(style.trim, 0.5)}" stroke-width="3" stroke-linejoin="round" opacity=".8"/>`,
+    style.detail ?? '',
     style.bars ? box([270, 574], 460, 20, gradient(lit(style.trim, 0.25), shaded(style.trim, 0.2)), 7) : '',
     box([0, FLOOR_LINE - 20], 1000, 22, shaded(color, 0.34)),
     line(`M0 ${FLOOR_LINE - 20}H1000`, lit(color, 0.3), 2, 'opacity=".5"'),

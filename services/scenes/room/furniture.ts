@@ -57,7 +57,7 @@ export function drawShelf(width: number, wood: string, filling: 'empty' | 'books
   const books: string[] = [];
   if (filling === 'books') {
     let x = 12;
-    for (let index = from; x < width * 0.62; index++) {
+    for (let index = from; x < width * 0.46; index++) {
       const thickness = 11 + ((index * 5) % 8);
       const height = 46 + ((index * 17) % 24);
       const color = BOOKS[index % BOOKS.length] ?? BOOKS[0];
@@ -144,7 +144,9 @@ export const drawNeonNote = (): string =>
   twinkle(
     2.6,
     ellipse([0, 0], 110, 100, glow('#ff6fb5', 0.5)) +
-      line('M-26 34a14 11 0 1 1 .1-1M20 22a14 11 0 1 1 .1-1M2 34V-40L48-50V24', '#ff9ed2', 8) +
+      line('M2 36V-40L48-50V26', '#ff9ed2', 8) +
+      ellipse([-12, 38], 14, 11, 'none', 'stroke="#ff9ed2" stroke-width="8"') +
+      ellipse([34, 28], 14, 11, 'none', 'stroke="#ff9ed2" stroke-width="8"') +
       line('M2-22L48-32', '#ffd6ec', 5),
   );
 
