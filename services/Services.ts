@@ -5,6 +5,7 @@ import type { Control } from './control/Control';
 import type { DocumentStore } from './database/DocumentStore';
 import type { FunctionHandlers } from './functions/FunctionRegistry';
 import type { Outbox } from './mail/Outbox';
+import type { Push } from './mail/Pushes';
 import type { StreamHandler } from './socket/Streams';
 
 /** What every part of the services works with. Each part keeps its own state, so that a process can run several. */
@@ -14,6 +15,8 @@ export interface Services {
   accounts: Accounts;
   outbox: Outbox;
   control: Control;
+  /** Sends a push notification. */
+  push(uid: string, push: Push): void;
   /** The address under which the services answer. */
   url(): string;
   log(text: string): void;

@@ -18,10 +18,12 @@ import type { Page } from './http/Call';
 import { createHttpServer } from './http/createHttpServer';
 import { linkRequests } from './http/linkRequests';
 import { isFromThisMachine } from './http/localAccess';
+import { picture } from './http/picture';
 import { scenePage } from './http/scenePage';
 import { serveFolder } from './http/serveFolder';
 import { Outbox } from './mail/Outbox';
 import { outboxPage } from './mail/outboxPage';
+import { Pushes } from './mail/Pushes';
 import type { Services } from './Services';
 import type { SeedAccount } from './seed/SeedData';
 import { seedCommunity } from './seed/seedCommunity';
@@ -62,6 +64,8 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
   const control = new Control();
   const functions = new FunctionRegistry();
   const streams = new Streams(log);
+  const pushes = new Pushes(outbox);
+  streams.register('push', pushes.listen);
   const files = new FileStore(store, dataFile && `${dataFile}.files`);
   let url = '';
   let publish: Services['publish'] = () => undefined;
@@ -71,6 +75,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
     accounts,
     outbox,
     control,
+    push: (uid, push) => pushes.send(uid, push),
     url: () => url,
     log,
     registerFunctions: (handlers) => functions.register(handlers),
@@ -90,11 +95,12 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
   registerAllFunctions(services);
   reactToWrites(services);
 
+  const authenticate = authRequests(services);
   const http = createHttpServer({
     log,
     callerOf: (token) => accounts.callerOf(token),
     post: {
-      auth: authRequests(services),
+      auth: (call, body) => control.faults.around(`auth ${call.rest}`, () => authenticate(call, body)),
       control: controlRequests(services, streams),
       database: databaseRequests(services),
       events: (_call, body) => note(control.events, body),
@@ -108,7 +114,9 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
     put: { files: files.save },
     get: {
       account: accountPages,
+      design: picture,
       files: files.read,
+      pictures: picture,
       v1: scenePage,
       outbox: ({ request }) => (isFromThisMachine(request) ? outboxPage(outbox) : null),
     },

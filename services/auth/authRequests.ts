@@ -1,8 +1,8 @@
 import { randomInt } from 'node:crypto';
 import { deleteField } from '@/platform/database/fieldOperations';
 import type { AuthRequests } from '@/platform/local/protocol';
-import { ServiceError } from '@/platform/ServiceError';
 import type { Call, PostHandler } from '../http/Call';
+import { dispatch } from '../http/dispatch';
 import type { Services } from '../Services';
 import { type Account, toAuthUser } from './Accounts';
 import { authError, notSignedIn } from './authError';
@@ -28,13 +28,11 @@ interface MailedLink {
   timeExpires: Date;
 }
 
-type Handlers = {
-  [K in keyof AuthRequests]: (request: AuthRequests[K], call: Call) => unknown;
-} & {
-  /** The two pages that mails lead to. */
-  resetPassword: (request: { code: string; password: string }) => Promise<void>;
-  verifyEmail: (request: { code: string }) => void;
-};
+interface Requests extends AuthRequests {
+  /** Both come from the pages that mails lead to. */
+  resetPassword: { code: string; password: string };
+  verifyEmail: { code: string };
+}
 
 export function authRequests({ accounts, clock, outbox, store, url }: Services): PostHandler {
   const attempts = new Map<string, { count: number; until: number }>();
@@ -95,7 +93,7 @@ export function authRequests({ accounts, clock, outbox, store, url }: Services):
     return link.uid;
   };
 
-  const handlers: Handlers = {
+  return dispatch<Requests>({
     async createAccount(request) {
       const email = readEmail(request.email);
       const passwordHash = await hashPassword(checkPassword(request.password));
@@ -194,11 +192,5 @@ export function authRequests({ accounts, clock, outbox, store, url }: Services):
     verifyEmail({ code }) {
       accounts.change(redeemLink(code), { isEmailVerified: true });
     },
-  };
-
-  return (call, body) => {
-    const handler = Object.hasOwn(handlers, call.rest) ? handlers[call.rest as keyof Handlers] : undefined;
-    if (!handler) throw new ServiceError('not-found', `No such operation: ${call.rest}`);
-    return (handler as (request: object, call: Call) => unknown)(body, call);
-  };
+  });
 }

@@ -2,7 +2,7 @@ import { ServiceError } from '@/platform/ServiceError';
 
 /** A disturbance of one kind of request, set by a test. */
 export interface Fault {
-  /** "http-getPlayStats", or "read users/{uid}" and "write users/{uid}"; a "*" at the end stands for anything. */
+  /** "http-getPlayStats", "auth signIn", "read users/{uid}", "write users/{uid}"; a "*" at the end stands for anything. */
   target: string;
   delayMs?: number;
   /** The code of the failure to answer with. */

@@ -5,7 +5,9 @@ import { ServiceError } from '@/platform/ServiceError';
 import { decodeWrite } from '../database/databaseRequests';
 import { setGoldenHour } from '../functions/goldenHour';
 import type { PostHandler } from '../http/Call';
+import { dispatch } from '../http/dispatch';
 import { isFromThisMachine } from '../http/localAccess';
+import type { Push } from '../mail/Pushes';
 import type { Services } from '../Services';
 import type { Streams } from '../socket/Streams';
 import type { Fault } from './Faults';
@@ -22,7 +24,7 @@ export interface ControlRequests {
   clearFaults: { target?: string };
   /** Writes documents past the rights; reactions follow as to any write. Data as in `encodeWire`. */
   write: { writes: WireWrite[] };
-  push: { userId: string; text: string; link?: string };
+  push: { userId: string } & Push;
   /** What analytics, error reporting and the outbox received. */
   received: object;
   dropSockets: object;
@@ -35,7 +37,7 @@ export function controlRequests(services: Services, streams: Streams): PostHandl
   const { clock, control, outbox, store } = services;
   let snapshot: Record<string, DocumentData> = store.dump();
 
-  const actions: { [K in keyof ControlRequests]: (request: ControlRequests[K]) => unknown } = {
+  const act = dispatch<ControlRequests>({
     clock({ now, ahead = 0 }) {
       clock.moveTo((now === undefined ? clock.now() : new Date(now).getTime()) + ahead);
       return { now: clock.now() };
@@ -48,7 +50,7 @@ export function controlRequests(services: Services, streams: Streams): PostHandl
     fault: (fault) => control.faults.add(fault),
     clearFaults: ({ target }) => control.faults.clear(target),
     write: ({ writes }) => store.write(writes.map(decodeWrite)),
-    push: ({ userId, text, link }) => outbox.send({ kind: 'push', to: userId, text, ...(link && { link }) }),
+    push: ({ userId, ...push }) => services.push(userId, push),
     received: () => ({ events: control.events, reports: control.reports, outbox: outbox.list() }),
     dropSockets: () => streams.dropAll(),
     snapshot() {
@@ -58,16 +60,12 @@ export function controlRequests(services: Services, streams: Streams): PostHandl
       control.faults.clear();
       store.load(snapshot);
     },
-  };
+  });
 
   return (call, body) => {
     if (!isFromThisMachine(call.request)) {
       throw new ServiceError('permission-denied', 'Only for tests on this machine.');
     }
-    const action = Object.hasOwn(actions, call.rest)
-      ? (actions[call.rest as keyof ControlRequests] as (request: object) => unknown)
-      : undefined;
-    if (!action) throw new ServiceError('not-found', `No such action: ${call.rest}`);
-    return action(body);
+    return act(call, body);
   };
 }

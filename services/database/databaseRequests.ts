@@ -3,7 +3,8 @@ import { toFieldOperation } from '@/platform/database/fieldOperations';
 import type { DatabaseRequests, WireWrite } from '@/platform/local/protocol';
 import { decodeWire, encodeWire } from '@/platform/local/wire';
 import { ServiceError } from '@/platform/ServiceError';
-import type { Call, PostHandler } from '../http/Call';
+import type { PostHandler } from '../http/Call';
+import { dispatch } from '../http/dispatch';
 import type { Services } from '../Services';
 import { makeId, type StoreWrite } from './DocumentStore';
 import { allowQuery, checkWrite, readDocument, showDocument } from './rights';
@@ -40,7 +41,7 @@ export function databaseRequests({ control, store }: Services): PostHandler {
     store.store(changes);
   };
 
-  const handlers: { [K in keyof DatabaseRequests]: (request: DatabaseRequests[K], call: Call) => unknown } = {
+  return dispatch<DatabaseRequests>({
     get: ({ path }, { uid }) =>
       read(path, () => {
         const data = readDocument(store, uid, path);
@@ -76,13 +77,5 @@ export function databaseRequests({ control, store }: Services): PostHandler {
       control.faults.around(`write ${writes[0]?.path ?? ''}`, () =>
         commit(uid, writes.map(decodeWrite), reads),
       ),
-  };
-
-  return (call, body) => {
-    const handler = Object.hasOwn(handlers, call.rest)
-      ? handlers[call.rest as keyof DatabaseRequests]
-      : undefined;
-    if (!handler) throw new ServiceError('not-found', `No such operation: ${call.rest}`);
-    return (handler as (request: object, call: Call) => unknown)(body, call);
-  };
+  });
 }

@@ -17,7 +17,7 @@ const DEMO_MINUTES = 5;
 
 /** What concerns studios besides their actions. */
 export function studioFunctions(services: Services): FunctionHandlers {
-  const { store, clock, outbox } = services;
+  const { store, clock } = services;
 
   const findOpen = (uid: string) =>
     store.find<StoredStudio>({
@@ -149,11 +149,10 @@ export function studioFunctions(services: Services): FunctionHandlers {
       store.update(`studios/${studioId}`, { invites: arrayUnion(...invited) });
       const name = store.get<StoredUser>(`users/${uid}`)?.name ?? '';
       for (const id of invited) {
-        outbox.send({
-          kind: 'push',
-          to: id,
-          text: `${name} invited you to a studio.`,
-          link: `studios/${studioId}`,
+        services.push(id, {
+          title: 'Virel',
+          body: `${name} invited you to join ${studio.authorId === uid ? 'their' : 'a'} studio.`,
+          deepLink: `virel://studios/${studioId}`,
         });
       }
       return {};

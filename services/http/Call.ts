@@ -7,6 +7,8 @@ export interface Caller {
 }
 
 export interface Call extends Caller {
+  /** "/auth/signIn" */
+  path: string;
   /** The address after the first part of its path: "signIn" of "/auth/signIn". */
   rest: string;
   query: URLSearchParams;

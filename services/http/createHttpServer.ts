@@ -1,6 +1,7 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import { isServiceError, ServiceError } from '@/platform/ServiceError';
 import type { Call, Caller, GetHandler, PostHandler, PutHandler } from './Call';
+import { pick } from './dispatch';
 import { isKnownOrigin } from './localAccess';
 
 const LONGEST_BODY = 5_000_000;
@@ -46,12 +47,6 @@ function sendJson(response: ServerResponse, status: number, value: object): void
   response.end(JSON.stringify(value));
 }
 
-function pick<Handler>(handlers: Record<string, Handler>, name: string): Handler {
-  const handler = Object.hasOwn(handlers, name) ? handlers[name] : undefined;
-  if (!handler) throw new ServiceError('not-found', `No such address: /${name}`);
-  return handler;
-}
-
 export function createHttpServer(routes: Routes): Server {
   const answer = async (run: () => unknown, response: ServerResponse) => {
     try {
@@ -84,7 +79,6 @@ export function createHttpServer(routes: Routes): Server {
 
   return createServer((request, response) => {
     const url = new URL(request.url ?? '/', 'http://localhost');
-    const [, first = '', ...others] = url.pathname.split('/');
     const { origin } = request.headers;
     if (origin && isKnownOrigin(request)) {
       response.setHeader('access-control-allow-origin', origin);
@@ -94,26 +88,34 @@ export function createHttpServer(routes: Routes): Server {
       response.setHeader('vary', 'origin');
     }
     const token = /^Bearer (\S+)$/.exec(request.headers.authorization ?? '')?.[1] ?? null;
-    const call = (path: string): Call => ({
+    const path = decodePath(url.pathname);
+    const [, first = '', ...others] = path.split('/');
+    const call: Call = {
       ...routes.callerOf(token),
-      rest: decodePath(path),
+      path,
+      rest: others.join('/'),
       query: url.searchParams,
       request,
-    });
-    const inner = call(others.join('/'));
-    if (request.method === 'OPTIONS') {
-      response.writeHead(204).end();
-    } else if (request.method === 'POST') {
-      void answer(async () => pick(routes.post, first)(inner, await readJson(request)), response);
-    } else if (request.method === 'PUT') {
-      void answer(
-        async () => pick(routes.put, first)(inner, await readBody(request, LONGEST_FILE)),
-        response,
-      );
-    } else if (Object.hasOwn(routes.get, first)) {
-      void answerGet(pick(routes.get, first), inner, response);
-    } else {
-      void answerGet(routes.app, call(url.pathname), response);
+    };
+    switch (request.method) {
+      case 'OPTIONS':
+        response.writeHead(204).end();
+        break;
+      case 'POST':
+        void answer(async () => pick(routes.post, first)(call, await readJson(request)), response);
+        break;
+      case 'PUT':
+        void answer(
+          async () => pick(routes.put, first)(call, await readBody(request, LONGEST_FILE)),
+          response,
+        );
+        break;
+      default:
+        void answerGet(
+          Object.hasOwn(routes.get, first) ? pick(routes.get, first) : routes.app,
+          call,
+          response,
+        );
     }
   });
 }

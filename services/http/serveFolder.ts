@@ -55,8 +55,8 @@ export function serveFolder(root: string): GetHandler {
     };
   };
 
-  return async ({ rest, request }) => {
-    const path = normalize(join(root, rest));
+  return async ({ path: asked, request }) => {
+    const path = normalize(join(root, asked));
     if (path !== normalize(root) && !path.startsWith(normalize(root + sep))) return null;
     const acceptsGzip = /\bgzip\b/.test(String(request.headers['accept-encoding'] ?? ''));
     const page = await readPage(path, acceptsGzip);

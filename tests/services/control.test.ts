@@ -1,4 +1,6 @@
+import { localNotifications } from '@/platform/local/localNotifications';
 import { localSearch } from '@/platform/local/localSearch';
+import type { Notifications } from '@/platform/notifications/Notifications';
 import type { ServiceError } from '@/platform/ServiceError';
 import type { SearchRequest } from '@/platform/search/Search';
 import { device, signIn, start } from './support/device';
@@ -110,4 +112,33 @@ test('a search key opens one index, in which every word of the query counts', as
   await expect(find('users', 'lucia', keys.songs?.token)).rejects.toMatchObject({
     code: 'permission-denied',
   });
+});
+
+test('a push reaches the person’s device, tapped or shown, and comes again after a cut connection', async () => {
+  const { url } = await start();
+  const own = await signIn(url, 'selma');
+  const shown: string[] = [];
+  const phone = {
+    watchResponses: () => () => undefined,
+    schedule: async ({ body }: { body: string }) => void shown.push(body),
+  } as unknown as Notifications;
+  const tapped: object[] = [];
+  const stop = localNotifications(own.connection, phone).watchResponses(({ data }) => tapped.push(data));
+  const push = (body: string, extra = {}) =>
+    own.control('push', { userId: 'selma', title: 'Virel', body, ...extra });
+  const arrives = async (body: string) => {
+    for (let attempt = 0; !shown.includes(body); attempt++) {
+      if (attempt === 40) throw new Error(`"${body}" never came`);
+      await push(body);
+      await new Promise((resolve) => setTimeout(resolve, 50));
+    }
+  };
+  await arrives('first');
+  await own.control('dropSockets');
+  await arrives('second');
+  await push('third', { deepLink: 'virel://live', isTapped: true });
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(tapped).toEqual([{ deepLink: 'virel://live' }]);
+  expect(shown).not.toContain('third');
+  stop();
 });

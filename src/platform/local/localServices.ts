@@ -10,6 +10,7 @@ import { localDeepLinks } from './localDeepLinks';
 import { localEngagement } from './localEngagement';
 import { localFiles } from './localFiles';
 import { localFunctions } from './localFunctions';
+import { localNotifications } from './localNotifications';
 import { localSearch } from './localSearch';
 import { localAnalytics, localErrors, localFlags } from './localTelemetry';
 
@@ -28,6 +29,6 @@ export function localServices(baseUrl: string) {
     flags: localFlags(connection),
     deepLinks: localDeepLinks(connection, deviceStorage, getLaunchAddress),
     engagement: localEngagement(connection),
-    notifications: deviceNotifications,
+    notifications: localNotifications(connection, deviceNotifications),
   };
 }

@@ -24,6 +24,17 @@ export type WireWrite =
 /** `version` 0 stands for a document that did not exist. */
 export type WireRead = { path: string; version: number };
 
+/** What the stream "push" carries to the person's devices. */
+export interface LocalPush {
+  id: string;
+  title: string;
+  body: string;
+  /** Address within the app. */
+  deepLink?: string;
+  /** Reported as if the person had tapped it at once. */
+  isTapped?: boolean;
+}
+
 /** Requests of the database paths `/database/{operation}`. */
 export interface DatabaseRequests {
   get: { path: string };

@@ -7,6 +7,8 @@ import type { KeyValueStorage } from '@/platform/storage/KeyValueStorage';
 import { type RunningServices, type ServicesOptions, startServices } from '../../../services/startServices';
 
 Object.assign(globalThis, { WebSocket });
+// The first start of a file seeds the community, which takes a while on a busy machine.
+jest.setTimeout(30_000);
 
 /** 16 September 2026, a Wednesday, at noon UTC. */
 export const NOON = Date.UTC(2026, 8, 16, 12);

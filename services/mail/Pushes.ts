@@ -1,0 +1,35 @@
+import type { LocalPush } from '@/platform/local/protocol';
+import { makeId } from '../database/DocumentStore';
+import type { ServerStream, StreamHandler } from '../socket/Streams';
+import type { Outbox } from './Outbox';
+
+export type Push = Omit<LocalPush, 'id'>;
+
+/** Reaches the devices on which the person is signed in and the app runs; the outbox notes every push. */
+export class Pushes {
+  private readonly outbox: Outbox;
+  private readonly devices = new Map<ServerStream, string>();
+
+  constructor(outbox: Outbox) {
+    this.outbox = outbox;
+  }
+
+  readonly listen: StreamHandler = (stream) => {
+    if (stream.uid !== null) this.devices.set(stream, stream.uid);
+    return { onClose: () => void this.devices.delete(stream) };
+  };
+
+  send(uid: string, push: Push): void {
+    const { title, body, deepLink } = push;
+    this.outbox.send({
+      kind: 'push',
+      to: uid,
+      text: `${title}: ${body}`,
+      ...(deepLink && { link: deepLink }),
+    });
+    const sent: LocalPush = { ...push, id: makeId() };
+    for (const [stream, owner] of this.devices) {
+      if (owner === uid) stream.send(sent);
+    }
+  }
+}
