@@ -100,12 +100,14 @@ export function ButtonBasic({
             justifyContent: 'center',
             gap: Space.S,
             width: size.width,
+            flexShrink: 1,
           }}
         >
           {icon}
           <TextBody
             fontType={size.font}
             center
+            shrink
             noLineHeight
             style={[
               {

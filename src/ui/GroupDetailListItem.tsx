@@ -34,7 +34,7 @@ export function GroupDetailListItem({ title, body, label, icon, onPress, isDelet
       <LayoutFlex row align full start>
         <ImageSvg icon={icon} color={color} />
         <LayoutSpacer row />
-        <LayoutFlex row align withGrow shrink>
+        <LayoutFlex row align withGrow shrink gap="XS">
           <OKAText.H5 shrink color={color}>
             {title}
           </OKAText.H5>

@@ -58,7 +58,7 @@ export function ImageAvatar({
           <ImageDot
             backgroundColor="Rain"
             borderColor="White"
-            style={{ top: undefined, bottom: -2, right: -1 }}
+            style={{ top: 'auto', bottom: -2, right: -1 }}
           />
         )}
       </>

@@ -3,6 +3,8 @@ import { Platform, Pressable, type PressableProps, type StyleProp, View, type Vi
 
 import { type PressHandler, usePressGuard } from './usePressGuard';
 
+const isWeb = Platform.OS === 'web';
+
 /** A finger needs this much room, in points. */
 const FINGER = 48;
 
@@ -30,6 +32,7 @@ export function PlainPressable({
   disabled = false,
   drawnWidth = FINGER,
   drawnHeight = FINGER,
+  style,
   ...rest
 }: PlainPressableProps) {
   const guard = usePressGuard();
@@ -42,11 +45,14 @@ export function PlainPressable({
       role="button"
       aria-disabled={disabled}
       {...rest}
+      // A browser's disabled button keeps the press to itself, a phone's lets it through.
+      disabled={isWeb && disabled}
+      style={isWeb && disabled ? [style, { pointerEvents: 'auto' }] : style}
       hitSlop={slop}
       onPress={onPress && !disabled ? guard(onPress) : noop}
-      onLongPress={onLongPress && !disabled ? guard(onLongPress) : undefined}
+      onLongPress={onLongPress && (disabled ? noop : guard(onLongPress))}
     >
-      {Platform.OS === 'web' && (besides > 0 || above > 0) && <WebTouchArea {...slop} />}
+      {isWeb && (besides > 0 || above > 0) && <WebTouchArea {...slop} />}
       {children}
     </Pressable>
   );

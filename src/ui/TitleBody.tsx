@@ -32,7 +32,7 @@ function TitleBodyBase({
 }: TitleBodyProps & Look) {
   const quiet = isDark ? 'Gravity' : 'Pebble';
   return (
-    <View>
+    <View style={{ maxWidth: '100%' }}>
       {Boolean(overline) && (
         <>
           <OKAText.Overline color={quiet}>{overline}</OKAText.Overline>

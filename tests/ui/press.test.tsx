@@ -1,0 +1,72 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+
+import { OKA } from '@/ui/OKA';
+
+describe('a control', () => {
+  it('ignores presses while the work of an earlier one runs', async () => {
+    let finish = () => {};
+    const onPress = jest.fn(
+      () =>
+        new Promise<void>((resolve) => {
+          finish = resolve;
+        }),
+    );
+    render(<OKA.Button.Primary onPress={onPress}>Buy</OKA.Button.Primary>);
+    const button = screen.getByRole('button', { name: 'Buy' });
+
+    fireEvent.press(button);
+    fireEvent.press(button);
+    expect(onPress).toHaveBeenCalledTimes(1);
+
+    finish();
+    await new Promise(process.nextTick);
+    fireEvent.press(button);
+    expect(onPress).toHaveBeenCalledTimes(2);
+  });
+
+  it.each([
+    [
+      'a button',
+      <OKA.Button.Primary key="" isInactive onPress={fail}>
+        Go
+      </OKA.Button.Primary>,
+    ],
+    [
+      'a text',
+      <OKA.Text.Body1 key="" isDisabled onPress={fail}>
+        Go
+      </OKA.Text.Body1>,
+    ],
+    ['an icon', <OKA.Svg key="" icon="X" disabled onPress={fail} onLongPress={fail} aria-label="Go" />],
+    ['a picture', <OKA.Image key="" asset={{ uri: 'a' }} disabled onPress={fail} aria-label="Go" />],
+    ['a labelled icon', <OKA.IconLabel.M key="" icon="X" isDisabled onPress={fail} label="Go" />],
+  ])('that is disabled takes the press and keeps it: %s', (_, control) => {
+    const onPressAround = jest.fn();
+    render(<OKA.Box onPress={onPressAround}>{control}</OKA.Box>);
+    const button = screen.getAllByRole('button', { name: 'Go' }).at(-1) as never;
+
+    fireEvent.press(button);
+    fireEvent(button, 'longPress');
+
+    expect(button).toBeDisabled();
+    expect(onPressAround).not.toHaveBeenCalled();
+  });
+
+  it('is called by what its icon does, unless the screen names it', () => {
+    render(
+      <>
+        <OKA.Svg icon="X" onPress={jest.fn()} />
+        <OKA.Svg icon="DotsHorizontal_S" onPress={jest.fn()} />
+        <OKA.Svg icon="LockOpen" onPress={jest.fn()} />
+        <OKA.Svg icon="ArrowLeft" onPress={jest.fn()} aria-label="Leave the studio" />
+      </>,
+    );
+    for (const name of ['Close', 'More', 'Lock open', 'Leave the studio']) {
+      expect(screen.getByRole('button', { name })).toBeEnabled();
+    }
+  });
+});
+
+function fail() {
+  throw new Error('A disabled control ran its action');
+}
