@@ -46,7 +46,7 @@ export function PlainPressable({
       aria-disabled={disabled}
       {...rest}
       // A browser's disabled button keeps the press to itself, a phone's lets it through.
-      disabled={isWeb && disabled}
+      disabled={(isWeb && disabled) || undefined}
       style={isWeb && disabled ? [style, { pointerEvents: 'auto' }] : style}
       hitSlop={slop}
       onPress={onPress && !disabled ? guard(onPress) : noop}
@@ -62,7 +62,11 @@ type Slop = { top: number; right: number; bottom: number; left: number };
 
 /** Browsers know no `hitSlop`. */
 function WebTouchArea({ top, right, bottom, left }: Slop) {
-  return <View style={{ position: 'absolute', top: -top, right: -right, bottom: -bottom, left: -left }} />;
+  return (
+    <View
+      style={{ position: 'absolute', zIndex: -1, top: -top, right: -right, bottom: -bottom, left: -left }}
+    />
+  );
 }
 
 function noop() {}
