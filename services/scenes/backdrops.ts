@@ -13,12 +13,12 @@ const CLOUD = shape(
 /** Pastel clouds on the dashboard's light page. */
 export const drawDaydream = (): string =>
   [
-    ellipse([500, 500], 400, 400, gradient('#d9cbf5', '#ffe3ee')),
-    ellipse([690, 250], 66, 66, '#fff1cf'),
-    place([236, 660], CLOUD, 0, 1.3),
-    place([790, 540], CLOUD),
-    ellipse([500, 912], 390, 62, gradient('#b9a6e6', '#8f7cc4')),
-    ellipse([500, 906], 330, 46, '#fff', 'opacity=".16"'),
+    ellipse([500, 540], 390, 390, gradient('#d9cbf5', '#ffe3ee')),
+    ellipse([716, 330], 60, 60, '#fff1cf'),
+    place([226, 700], CLOUD, 0, 1.3),
+    place([800, 570], CLOUD),
+    ellipse([500, 934], 390, 56, gradient('#b9a6e6', '#8f7cc4')),
+    ellipse([500, 928], 330, 42, '#fff', 'opacity=".16"'),
   ].join('');
 
 export const drawStarryNight = (): string =>

@@ -1,10 +1,9 @@
-import { AVATAR_STYLES } from '@/data/vocabulary/avatarStyles';
-import { drawPerson, NECK_HEIGHT } from './figure/drawPerson';
-import { type LookNames, readLook } from './figure/readLook';
-import { NEUTRAL } from './playing/neutral';
+import { AVATAR_COLORS, AVATAR_STYLES } from '@/data/vocabulary/avatarStyles';
+import type { LookNames } from './figure/readLook';
+import { drawModel } from './playing/drawModel';
 import { drawPicture } from './svg/drawPicture';
 import { gradient } from './svg/paints';
-import { box, place } from './svg/shapes';
+import { box } from './svg/shapes';
 
 const BACKDROPS = [
   ['#ffd9a0', '#f08f7a'],
@@ -15,7 +14,8 @@ const BACKDROPS = [
   ['#dcefa8', '#6fa86a'],
 ] as const;
 
-const HAIR_COLORS = 6;
+const TOPS = ['outfit_urbanite', 'outfit_portland', 'top_01', 'top_03', 'top_04', 'top_06', 'top_07'];
+const ACCESSORIES = ['', '', '', 'glasses', 'earrings_hoop', 'headphones'];
 
 /** The same text always gives the same number. */
 function hash(text: string): number {
@@ -25,35 +25,25 @@ function hash(text: string): number {
   );
 }
 
+const pick = <Item>(list: readonly Item[], seed: string): Item => list[hash(seed) % list.length] as Item;
+
 function inventLook(seed: string): LookNames {
-  const pick = <Item>(list: readonly Item[], purpose: string): Item =>
-    list[hash(seed + purpose) % list.length] as Item;
-  const outfitTop = pick(
-    ['outfit_urbanite', 'outfit_portland', 'top_01', 'top_03', 'top_04', 'top_06', 'top_07'],
-    'top',
-  );
   return {
-    body: pick(AVATAR_STYLES.body, 'body'),
-    skinTone: pick(AVATAR_STYLES.skinTone, 'skin'),
-    hairStyle: pick(AVATAR_STYLES.hair, 'hair'),
-    hairColor: `haircolor_0${1 + (hash(`${seed}colour`) % HAIR_COLORS)}`,
-    outfitTop,
-    accessory: pick(['', '', '', 'glasses', 'earrings_hoop', 'headphones'], 'accessory'),
+    body: pick(AVATAR_STYLES.body, `${seed}body`),
+    skinTone: pick(AVATAR_STYLES.skinTone, `${seed}skin`),
+    hairStyle: pick(AVATAR_STYLES.hair, `${seed}hair`),
+    hairColor: pick(AVATAR_COLORS.hair, `${seed}colour`).id,
+    outfitTop: pick(TOPS, `${seed}top`),
+    accessory: pick(ACCESSORIES, `${seed}accessory`),
   };
 }
 
 /** Head and shoulders in a square. A text, such as a user's id, invents a look of its own. */
 export function drawPortrait(who: string | LookNames): string {
-  const names = typeof who === 'string' ? inventLook(who) : who;
-  const [from, to] =
-    BACKDROPS[hash(typeof who === 'string' ? who : Object.values(who).join()) % BACKDROPS.length] ??
-    BACKDROPS[0];
-  const bust = place(
-    [0, NECK_HEIGHT.standing],
-    drawPerson(readLook(names), {
-      ...NEUTRAL.pose,
-      right: { ...NEUTRAL.pose.left, elbow: [70, 108], wrist: [66, 182], hand: 88 },
-    }),
+  const [names, seed] = typeof who === 'string' ? [inventLook(who), who] : [who, Object.values(who).join()];
+  const [from, to] = pick(BACKDROPS, `${seed}backdrop`);
+  return drawPicture(
+    [-116, -202, 232, 232],
+    box([-116, -202], 232, 232, gradient(from, to)) + drawModel(names),
   );
-  return drawPicture([-112, -196, 224, 224], box([-112, -196], 224, 224, gradient(from, to)) + bust);
 }

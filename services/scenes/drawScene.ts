@@ -3,7 +3,6 @@ import { drawPerson } from './figure/drawPerson';
 import { NEUTRAL } from './playing/neutral';
 import { drawNotes } from './playing/notes';
 import type { Performance } from './playing/Performance';
-import { PERFORMANCES } from './playing/performances';
 import { readQuery, type SceneQuery } from './readQuery';
 import { drawRoom } from './room/drawRoom';
 import { drawStage } from './room/drawStage';
@@ -27,7 +26,9 @@ interface Place {
 }
 
 const IN_ROOM: Place = { floor: 836, width: 770, height: 640 };
-const ALONE: Place = { floor: 908, width: 880, height: 800 };
+const ON_PODIUM: Place = { floor: 908, width: 880, height: 800 };
+// The dashboard's top bar lies over the upper edge.
+const ON_DASHBOARD: Place = { floor: 930, width: 880, height: 730 };
 
 /** Puts player and instrument in the middle, as large as fits. */
 function stand({ look }: SceneQuery, { extent, pose }: Performance, { floor, width, height }: Place): string {
@@ -57,20 +58,19 @@ function greet(performance: Performance): Performance {
 }
 
 function drawLayers(page: ScenePage, query: SceneQuery, hour: number): Layers {
-  const playing = (PERFORMANCES[query.instrument] as () => Performance)();
-  const { backdrop, furniture } = query.isPerformance ? drawStage() : drawRoom(query.room, hour);
+  const drawSetting = () => (query.isPerformance ? drawStage() : drawRoom(query.room, hour));
   switch (page) {
     case 'room':
-      return { backdrop, furniture, player: stand(query, playing, IN_ROOM) };
+      return { ...drawSetting(), player: stand(query, query.performance, IN_ROOM) };
     case 'foyer':
-      return { backdrop, furniture, player: stand(query, greet(playing), IN_ROOM) };
+      return { ...drawSetting(), player: stand(query, greet(query.performance), IN_ROOM) };
     case 'avatar':
       return {
         backdrop: query.withStars ? drawStarryNight() : drawDaydream(),
-        player: stand(query, greet(playing), ALONE),
+        player: stand(query, greet(query.performance), ON_DASHBOARD),
       };
     case 'neutral':
-      return { backdrop: drawPodium(), player: stand(query, NEUTRAL, ALONE) };
+      return { backdrop: drawPodium(), player: stand(query, NEUTRAL, ON_PODIUM) };
   }
 }
 

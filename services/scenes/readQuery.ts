@@ -1,11 +1,12 @@
 import type { Look } from './figure/Look';
 import { readLook } from './figure/readLook';
-import { PERFORMANCES } from './playing/performances';
+import type { Performance } from './playing/Performance';
+import { getPerformance } from './playing/performances';
 import { type RoomPlan, readRoom } from './room/readRoom';
 
 export interface SceneQuery {
   look: Look;
-  instrument: string;
+  performance: Performance;
   room: RoomPlan;
   withStars: boolean;
   isPerformance: boolean;
@@ -18,7 +19,6 @@ export function readQuery(query: URLSearchParams): SceneQuery {
   ).split(',');
   const [, roomStyle, roomTheme, roomStep] = (query.get('vectorRoom') ?? '').split(',');
   const isConfigured = query.get('avatarSchema') === 'v2';
-  const instrument = query.get('instrument') ?? mainInstrument ?? '';
   return {
     look: readLook({
       body: query.get('body') ?? body,
@@ -34,7 +34,7 @@ export function readQuery(query: URLSearchParams): SceneQuery {
       // A configuration without an accessory has none, whatever the older vector says.
       accessory: isConfigured ? query.get('accessory') : accessory,
     }),
-    instrument: Object.hasOwn(PERFORMANCES, instrument) ? instrument : 'music',
+    performance: getPerformance(query.get('instrument') ?? mainInstrument ?? ''),
     room: readRoom(roomStyle, roomTheme, roomStep),
     withStars: query.get('withBackgroundStars') === 'true',
     isPerformance: query.get('isPerformance') === 'true',

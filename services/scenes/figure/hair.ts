@@ -169,7 +169,7 @@ const braids: HairCut = (tones) => {
     ellipse([side * 61, 122], 7, 5, '#fbd76e') +
     shape(`M${side * 61 - 7} 124q7 20 14 0Z`, tones.base);
   return {
-    back: shape('M-54-8C-58-54-32-74 0-74S58-54 54-8C56 14 54 28 48 38H-48C-54 28-56 14-54-8Z', tones.dark),
+    back: shape('M-52-8C-54-50-32-68 0-68S54-50 52-8C56 14 54 28 48 38H-48C-54 28-56 14-52-8Z', tones.dark),
     front: [
       shape('M0-72C-40-76-60-46-54 6-54 18-52 28-46 34-42 20-44 0-40-10-34-28-12-38 0-54Z', tones.lock),
       shape('M0-72C40-76 60-46 54 6 54 18 52 28 46 34 42 20 44 0 40-10 34-28 12-38 0-54Z', tones.lock),
@@ -183,8 +183,8 @@ const braids: HairCut = (tones) => {
 const curls: HairCut = (tones) => ({
   back: shape(puff([0, -6], 62, 62, 13, 20), tones.dark),
   front: [
-    shape(puff([-44, -26], 20, 26, 7, 10), tones.base),
-    shape(puff([46, -24], 20, 27, 7, 30), tones.base),
+    shape(puff([-44, -26], 20, 26, 7, 10), tones.lock),
+    shape(puff([46, -24], 20, 27, 7, 30), tones.lock),
     shape(puff([-22, -58], 28, 20, 8, 0), tones.lock),
     shape(puff([20, -60], 30, 20, 8, 20), tones.lock),
     shape(puff([-2, -44], 26, 14, 8, 10), tones.lock),

@@ -33,6 +33,9 @@ const show = (drawing: string, middle: Point, size: number, degrees = 0): readon
 const bowed = (varnish: string) => () =>
   show(drawFiddle(varnish) + place([46, -8], drawBow(160), -93), [10, -92], 216, 32);
 
+const showScore = () =>
+  show(drawOpenBook('#e8697b', true) + place([30, 30], drawBaton(), -38), [4, -14], 136);
+
 /** Each instrument by itself. */
 export const INSTRUMENT_PICTURES: Readonly<Record<string, Picture>> = {
   violin: bowed('#c4682f'),
@@ -66,7 +69,12 @@ export const INSTRUMENT_PICTURES: Readonly<Record<string, Picture>> = {
   drums: () => show(drawDrumKit(), [0, -160], 430),
   dj: () => show(drawTurntable(), [0, 0], 190, -8),
   voice: () => show(drawMicrophone(), [0, 2], 80, 32),
-  music: () => show(drawOpenBook('#e8697b', true) + place([30, 30], drawBaton(), -38), [4, -14], 136),
+  music: showScore,
   poetry: () => show(drawOpenBook('#4f8fd0', false), [0, -16], 130),
   drama: () => show(drawMask(), [0, -36], 140, 8),
 };
+
+export function getInstrumentPicture(instrument: string): readonly [Frame, string] {
+  const draw = Object.hasOwn(INSTRUMENT_PICTURES, instrument) ? INSTRUMENT_PICTURES[instrument] : undefined;
+  return draw?.() ?? showScore();
+}

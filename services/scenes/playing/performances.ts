@@ -11,3 +11,9 @@ export const PERFORMANCES: Readonly<Record<string, () => Performance>> = {
   ...WINDS,
   ...OTHERS,
 };
+
+/** Those who play nothing that is known here read and conduct. */
+export function getPerformance(instrument: string): Performance {
+  const perform = Object.hasOwn(PERFORMANCES, instrument) ? PERFORMANCES[instrument] : undefined;
+  return perform?.() ?? OTHERS.music();
+}

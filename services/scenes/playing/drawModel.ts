@@ -1,0 +1,9 @@
+import { drawPerson, NECK_HEIGHT } from '../figure/drawPerson';
+import { type LookNames, readLook } from '../figure/readLook';
+import { place } from '../svg/shapes';
+import { STANDING } from './neutral';
+
+/** Somebody who stands still, for pictures that show a part of them. The base of the neck is at 0 0. */
+export function drawModel(names: LookNames): string {
+  return place([0, NECK_HEIGHT.standing], drawPerson(readLook(names), STANDING));
+}
