@@ -10,6 +10,7 @@ import { OKAText } from './OKAText';
 import { Colors } from './theme/Colors';
 import { Font } from './theme/Font';
 import { fontFamilies } from './theme/fontFamilies';
+import { noOutline } from './theme/noOutline';
 import { Radius } from './theme/Radius';
 import { Space } from './theme/Space';
 import { Width } from './theme/Width';
@@ -139,11 +140,12 @@ export function InputLine({
               icon={icon}
               small
               color={isDark ? 'Gravity' : 'Carbon'}
+              style={styles.icon}
               onPress={() => input.current?.focus()}
             />
           )}
           {type === 'password' && (
-            <KeepFocus>
+            <KeepFocus style={styles.icon}>
               <ImageSvg
                 icon={isPasswordShown ? 'EyeClosed_S' : 'EyeOpen_S'}
                 aria-label={isPasswordShown ? 'Hide password' : 'Show password'}
@@ -204,8 +206,10 @@ const styles = StyleSheet.create({
     fontFamily: fontFamilies.body,
     fontSize: Font.Body1.Size,
     lineHeight: Font.Desc1.Line,
-    outlineWidth: 0,
+    ...noOutline,
   },
+  /** Doesn't make the field higher than its text. */
+  icon: { marginVertical: -Space.XS },
   counter: { alignSelf: 'stretch', textAlign: 'right' },
   error: { marginLeft: Space.M },
 });

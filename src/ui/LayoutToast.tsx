@@ -8,6 +8,7 @@ import { LayoutBox } from './LayoutBox';
 import { LayoutFlex } from './LayoutFlex';
 import { OKASpacer } from './OKASpacer';
 import { OKAText } from './OKAText';
+import { Colors } from './theme/Colors';
 import { IMG } from './theme/IMG';
 import { IMG_SYSTEM } from './theme/IMG_SYSTEM';
 import { Space } from './theme/Space';
@@ -18,12 +19,14 @@ export interface LayoutToastProps {
   isDark?: boolean;
   isError?: boolean;
   isXp?: boolean;
+  /** Sets the card off from a light screen. */
+  hasShadow?: boolean;
 }
 
 /** From this length on a text takes several lines: the icon then stands beside the first. */
 const LONG_TEXT = 45;
 
-export function LayoutToast({ body = 'Success!', isDark, isError, isXp }: LayoutToastProps) {
+export function LayoutToast({ body = 'Success!', isDark, isError, isXp, hasShadow }: LayoutToastProps) {
   return (
     <LayoutBox
       paddingTop="S"
@@ -33,7 +36,7 @@ export function LayoutToast({ body = 'Success!', isDark, isError, isXp }: Layout
       borderRadius="M"
       backgroundColor={isDark ? 'CosmicHaze' : 'Paper'}
       borderColor={isDark ? 'Carbon' : 'Paper'}
-      style={styles.card}
+      style={[styles.card, hasShadow && styles.shadow]}
     >
       <LayoutFlex row start align={body.length < LONG_TEXT}>
         {isXp ? (
@@ -55,4 +58,7 @@ export function LayoutToast({ body = 'Success!', isDark, isError, isXp }: Layout
   );
 }
 
-const styles = StyleSheet.create({ card: { width: DIM_WIDTH - 2 * Space.S } });
+const styles = StyleSheet.create({
+  card: { width: DIM_WIDTH - 2 * Space.S },
+  shadow: { boxShadow: `0 4px 22px ${Colors.Carbon}66` },
+});

@@ -9,6 +9,7 @@ import { OKAText } from './OKAText';
 import { Colors } from './theme/Colors';
 import { Font } from './theme/Font';
 import { fontFamilies } from './theme/fontFamilies';
+import { noOutline } from './theme/noOutline';
 import { Radius } from './theme/Radius';
 import { Space } from './theme/Space';
 
@@ -72,7 +73,7 @@ export function SearchInput({
           style={[styles.field, { color: Colors[isDark ? 'White' : 'Carbon'] }]}
         />
         {value ? (
-          <KeepFocus>
+          <KeepFocus style={styles.clear}>
             <ImageSvg
               icon="XWithCircleFilled_S"
               aria-label="Clear"
@@ -107,6 +108,8 @@ const styles = StyleSheet.create({
     borderRadius: Radius.Default,
     overflow: 'hidden',
   },
+  /** Doesn't make the field higher than its text. */
+  clear: { marginVertical: -Space.XS },
   field: {
     flex: 1,
     minWidth: 0,
@@ -115,6 +118,6 @@ const styles = StyleSheet.create({
     fontFamily: fontFamilies.body,
     fontSize: Font.Body1.Size,
     lineHeight: 20,
-    outlineWidth: 0,
+    ...noOutline,
   },
 });

@@ -6,7 +6,7 @@ import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 
 import { BaseSheet, type BaseSheetProps } from './BaseSheet';
 import { LayoutBox } from './LayoutBox';
-import { SheetContents, type SheetContentsProps } from './SheetContents';
+import { SHEET_RADIUS, SheetContents, type SheetContentsProps } from './SheetContents';
 
 export interface SheetBaseProps
   extends Omit<BaseSheetProps, 'visible' | 'onBack' | 'animationDurationMS' | 'label'>,
@@ -53,7 +53,7 @@ export function SheetBase({
       isDark={isDark}
       isDisableSwipe={isDisableSwipe}
       isDisableBackdrop={isDisableBackdrop}
-      style={[styles.panel, style]}
+      style={[styles.panel, isOverflow && styles.overflow, style]}
       label={title}
     >
       <StatusBar hidden />
@@ -63,14 +63,12 @@ export function SheetBase({
         center={center}
         padding={noPadding ? 'None' : isSearch ? 'M' : 'L'}
         paddingTop="S"
-        backgroundColor={isDark ? 'Cosmic' : 'White'}
         onPress={onPressBackground}
         role={onPressBackground && 'none'}
         style={[
           styles.box,
           !center && styles.fromTop,
           { height: isTall ? SHEET_HEIGHT : height ? DIM_HEIGHT * 0.65 : undefined },
-          isOverflow && styles.overflow,
         ]}
       >
         <SheetContents
@@ -93,13 +91,13 @@ function useKeyboardDismissal(isVisible: boolean) {
 }
 
 const styles = StyleSheet.create({
-  panel: { maxHeight: SHEET_HEIGHT },
-  box: {
+  panel: {
     maxHeight: SHEET_HEIGHT,
-    borderTopLeftRadius: 32,
-    borderTopRightRadius: 32,
+    borderTopLeftRadius: SHEET_RADIUS,
+    borderTopRightRadius: SHEET_RADIUS,
     overflow: 'hidden',
   },
-  fromTop: { justifyContent: 'flex-start' },
   overflow: { overflow: 'visible' },
+  box: { maxHeight: SHEET_HEIGHT },
+  fromTop: { justifyContent: 'flex-start' },
 });

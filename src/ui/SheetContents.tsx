@@ -9,6 +9,8 @@ import { SheetBaseTab } from './SheetBaseTab';
 import { Space, type SpaceSize } from './theme/Space';
 import { Width } from './theme/Width';
 
+export const SHEET_RADIUS = 32;
+
 /** What both kinds of sheets hold, from the pull tab to the button. */
 export interface SheetContentsProps extends Omit<SheetBaseHeadingProps, 'hasPadding'> {
   children?: ReactNode;

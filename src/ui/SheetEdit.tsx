@@ -80,7 +80,7 @@ function EditForm({
         numberOfLines={4}
         maxChar={maxChar}
         autoFocus
-        submitBehavior="blurAndSubmit"
+        blurOnSubmit
         returnKeyType="done"
         aria-label={title}
         placeholder={placeholder}

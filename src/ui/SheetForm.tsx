@@ -53,7 +53,7 @@ export function SheetForm({
         numberOfLines={3}
         maxChar={125}
         autoFocus
-        submitBehavior="blurAndSubmit"
+        blurOnSubmit
         aria-label={base.title}
         placeholder={placeholder}
         value={text}

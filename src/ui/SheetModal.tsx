@@ -5,7 +5,7 @@ import { DIM_HEIGHT, SHEET_HEIGHT } from '@/app/base/screen';
 
 import { ANIMATION_DURATION_MS, BaseSheet } from './BaseSheet';
 import { LayoutBox } from './LayoutBox';
-import { SheetContents, type SheetContentsProps } from './SheetContents';
+import { SHEET_RADIUS, SheetContents, type SheetContentsProps } from './SheetContents';
 
 export interface SheetModalHandle {
   present(): void;
@@ -54,7 +54,7 @@ export function SheetModal({
       onBack={() => setOpen(false)}
       isDark={isDark}
       backdropOpacity={isDark ? 0.9 : 0.4}
-      style={[styles.panel, { maxHeight: most }]}
+      style={[styles.panel, { maxHeight: most }, isOverflow && styles.overflow]}
       label={title}
     >
       <StatusBar hidden />
@@ -65,12 +65,9 @@ export function SheetModal({
         padding={noPadding ? 'None' : 'M'}
         paddingTop="S"
         paddingBottom={avoidKeyboard ? 'L' : 'XXL'}
-        backgroundColor={isDark ? 'Cosmic' : 'White'}
         style={[
-          styles.box,
           !center && styles.fromTop,
           { maxHeight: most, height: isTall ? (avoidKeyboard ? DIM_HEIGHT / 2 : most) : height },
-          isOverflow && styles.overflow,
         ]}
       >
         <SheetContents
@@ -99,8 +96,12 @@ function useClosed(isOpen: boolean, onClosed: () => void) {
 }
 
 const styles = StyleSheet.create({
-  panel: { paddingBottom: 0 },
-  box: { borderTopLeftRadius: 32, borderTopRightRadius: 32, overflow: 'hidden' },
-  fromTop: { justifyContent: 'flex-start' },
+  panel: {
+    paddingBottom: 0,
+    borderTopLeftRadius: SHEET_RADIUS,
+    borderTopRightRadius: SHEET_RADIUS,
+    overflow: 'hidden',
+  },
   overflow: { overflow: 'visible' },
+  fromTop: { justifyContent: 'flex-start' },
 });

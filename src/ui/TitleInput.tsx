@@ -17,6 +17,6 @@ export const TitleInput = ({ title, ...input }: TitleInputProps) => (
   <View>
     <OKAText.H5 white={input.isDark}>{title}</OKAText.H5>
     <OKASpacer.M />
-    <InputLine aria-label={title} submitBehavior="blurAndSubmit" {...input} />
+    <InputLine aria-label={title} blurOnSubmit {...input} />
   </View>
 );

@@ -12,14 +12,8 @@ export function ToastHost() {
   const insets = useSafeAreaInsets();
   return (
     <View style={[styles.host, { top: insets.top + Space.XS }]} pointerEvents="box-none">
-      {toasts.map(({ id, containerStyle, ...card }) => (
-        <Animated.View
-          key={id}
-          entering={FadeInUp}
-          exiting={FadeOutUp}
-          layout={LinearTransition}
-          style={containerStyle}
-        >
+      {toasts.map(({ id, ...card }) => (
+        <Animated.View key={id} entering={FadeInUp} exiting={FadeOutUp} layout={LinearTransition}>
           <Pressable role="alert" aria-live="polite" onPress={() => hideToast(id)}>
             <LayoutToast {...card} />
           </Pressable>
@@ -30,5 +24,5 @@ export function ToastHost() {
 }
 
 const styles = StyleSheet.create({
-  host: { position: 'absolute', left: 0, right: 0, gap: Space.XS },
+  host: { position: 'absolute', left: 0, right: 0, alignItems: 'center', gap: Space.XS },
 });

@@ -1,25 +1,10 @@
-import type { ViewStyle } from 'react-native';
-
 import type { LayoutToastProps } from './LayoutToast';
-import { Colors } from './theme/Colors';
-import { showToast, TOAST_OPTIONS, type ToastOptions } from './toasts';
-
-const lightShadow: ViewStyle = {
-  shadowColor: Colors.Carbon,
-  shadowOffset: { width: 0, height: 4 },
-  shadowOpacity: 0.4,
-  shadowRadius: 22,
-};
+import { showToast, type ToastOptions } from './toasts';
 
 const show =
-  (kind: Partial<LayoutToastProps>) =>
-  (body?: string, isDark = false, options: Partial<ToastOptions> = {}): void => {
-    const containerStyle = { ...TOAST_OPTIONS.containerStyle, ...lightShadow };
-    showToast(
-      { body, isDark, ...kind },
-      { ...TOAST_OPTIONS, ...options, ...(isDark ? {} : { containerStyle }) },
-    );
-  };
+  (kind: LayoutToastProps) =>
+  (body?: string, isDark = false, options?: Partial<ToastOptions>): void =>
+    showToast({ ...kind, body, isDark, hasShadow: !isDark }, options);
 
 const toasts = {
   onShowToast: show({}),
@@ -27,5 +12,5 @@ const toasts = {
   onShowXp: show({ isXp: true }),
 };
 
-/** Short notices at the top of the screen; code outside components uses the same three functions. */
+/** Short notices at the top of the screen. */
 export const useToasts = () => toasts;

@@ -8,16 +8,16 @@ const isTextField = (element: Element) => element.matches('input, textarea');
 /** The browser keeps presses, focus and screen readers out of an inert element; the focus comes back afterwards. */
 export function CoverableView({ isCovered, ...props }: CoverableViewProps) {
   const view = useRef<View>(null);
+  const lastFocused = useRef<Element>(null);
 
   useLayoutEffect(() => {
     const element = view.current as unknown as HTMLElement;
-    if (!isCovered) return;
-    const focused = element.contains(document.activeElement) ? document.activeElement : null;
-    element.inert = true;
-    return () => {
-      element.inert = false;
-      if (focused instanceof HTMLElement && !isTextField(focused)) focused.focus({ preventScroll: true });
-    };
+    if (isCovered && element.contains(document.activeElement)) lastFocused.current = document.activeElement;
+    element.inert = isCovered;
+    if (isCovered) return;
+    const focused = lastFocused.current;
+    lastFocused.current = null;
+    if (focused instanceof HTMLElement && !isTextField(focused)) focused.focus({ preventScroll: true });
   }, [isCovered]);
 
   return <View {...props} ref={view} />;
