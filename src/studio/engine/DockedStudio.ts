@@ -60,7 +60,15 @@ export class DockedStudio {
     const { studioId, dockState: before } = this.state.current;
     if (!studioId || dockState === before) return;
     this.change({ dockState });
-    this.trackDockState();
+    this.trackDockState(studioId, dockState);
+  };
+
+  /** Ends the stay on this device without a word to anybody. */
+  stop = (): void => {
+    this.stay.isOver = true;
+    for (const stop of this.stay.stops) stop();
+    this.stay.stops = [];
+    this.engine.leaveStudioChannels();
   };
 
   private change(change: Partial<DockedStudioState>) {
@@ -75,19 +83,17 @@ export class DockedStudio {
     this.engine.live(studioId).setPageOpen(dockState === 'expanded' && this.engine.host.isAppActive());
   };
 
-  private trackDockState() {
-    const { studioId, dockState } = this.state.current;
+  private trackDockState(studioId: string, dockState: DockState) {
     this.engine.host.track('Studio Dock State Changed', { studio_id: studioId, dock_state: dockState });
   }
 
-  /** Ends the stay on this device, without a word to anybody. */
   private close() {
-    this.stay.isOver = true;
-    for (const stop of this.stay.stops) stop();
-    this.engine.leaveStudioChannels();
-    this.change({ dockState: 'closed' });
-    this.trackDockState();
+    const { studioId } = this.state.current;
+    this.stop();
+    if (!studioId) return;
+    this.engine.live(studioId).setPageOpen(false);
     this.state.set(CLOSED);
+    this.trackDockState(studioId, 'closed');
   }
 
   private open(studioId: string, prevPlayerUserName?: string) {

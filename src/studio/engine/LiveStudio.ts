@@ -7,6 +7,7 @@ import {
 } from '@/data/cache/studioListeners';
 import { getCachedStudio, updateStudioInCache } from '@/data/cache/studioRecord';
 import { advanceStudio } from './advanceStudio';
+import { SHOWN_OCCUPANTS } from './occupants';
 import { StagedValue } from './public/StagedValue';
 import type { StudioOccupant } from './public/StudioOccupant';
 import type { StudioChat } from './StudioChat';
@@ -105,7 +106,9 @@ export class LiveStudio {
     const { queryClient } = this.host;
     const queryKey = getQueryKey(['studios', 'studioListeners'], { studioId: this.id });
     void queryClient.invalidateQueries({ queryKey });
-    const listeners = await this.host.readListeners(this.id).catch(() => undefined);
-    if (listeners) this.advance({ type: 'listeners', listeners });
+    const { moveCount } = this.session;
+    // one more than is shown tells whether these are all
+    const listeners = await this.host.readListeners(this.id, SHOWN_OCCUPANTS + 1).catch(() => undefined);
+    if (listeners) this.advance({ type: 'listeners', listeners, moveCount });
   }
 }

@@ -20,6 +20,7 @@ const IN_ORDER: readonly string[] = [...DECISIONS, StudioAction.Join, StudioActi
 interface RunOptions {
   /** What the cached studio takes over when the action has taken effect. */
   studio?: Partial<StudioRecord>;
+  /** Ends the trying early, or keeps it from beginning. */
   isWanted?: () => boolean;
 }
 
@@ -49,6 +50,7 @@ export class StudioActions {
     request: StudioActionRequest,
     { studio, isWanted }: RunOptions,
   ): Promise<StudioActionResult> {
+    if (isWanted && !isWanted()) throw new Error(`Nobody waits for "${request.action}" any more`);
     let decisionCount = 0;
     const attempt = () => {
       decisionCount = request.studioId ? getDecisionCount(this.live(request.studioId).studio) : 0;

@@ -1,12 +1,17 @@
+import { cacheStudio } from '@/data/cache/studioRecord';
 import { invalidateEndingStudioData } from '@/data/cache/studioStats';
+import type { StudioRecord } from '@/data/records/StudioRecord';
 import { StudioAction } from '@/data/vocabulary/StudioAction';
 import type { StudioEndReason } from '@/data/vocabulary/StudioEndReason';
 import { isStudioChannel } from './channelNames';
 import { LiveStudio } from './LiveStudio';
+import { retry } from './retry';
 import { StudioActions } from './StudioActions';
 import { StudioChat } from './StudioChat';
 import type { StudioHost } from './StudioHost';
 import { StudioPublisher } from './StudioPublisher';
+
+type StudioDraft = Pick<StudioRecord, 'isPrivate' | 'bio' | 'currentSongId' | 'isPerformance'>;
 
 /** The studios of one signed-in user on this device. */
 export class StudioEngine {
@@ -29,6 +34,25 @@ export class StudioEngine {
     const studio = new LiveStudio(studioId, this.host, this.chat);
     this.studios.set(studioId, studio);
     return studio;
+  };
+
+  /** Opens a new studio of the user's own. Nobody waits for it later: offline this fails after its retries. */
+  createStudio = async ({
+    isPrivate = false,
+    bio,
+    currentSongId,
+    isPerformance,
+  }: StudioDraft): Promise<{ studio: StudioRecord; agoraToken: string }> => {
+    const { clock, queryClient, getMe, readStudio } = this.host;
+    const { studio, agoraToken = '' } = await this.actions.run({
+      action: StudioAction.Create,
+      isPrivate,
+      bio,
+      currentSongId,
+      isPerformance,
+    });
+    const read = async (id: string) => ({ ...(await readStudio(id)), author: getMe() });
+    return { studio: await retry(clock, () => cacheStudio(queryClient, studio.id, read)), agoraToken };
   };
 
   /** The channels go only once the end has taken effect: a studio whose end failed runs on and must still hear. */

@@ -21,7 +21,7 @@ export interface StudioHost {
   /** Reads the document itself, past the cache. */
   readStudio(studioId: string): Promise<StudioRecord>;
   /** The latest listeners who are present. */
-  readListeners(studioId: string): Promise<StudioListener[]>;
+  readListeners(studioId: string, limit: number): Promise<StudioListener[]>;
   track(event: string, properties?: EventProperties): void;
   handleError(error: unknown): void;
   handleErrorPubnub(status: MessagingStatus): void;

@@ -9,8 +9,10 @@ import type { StudioOccupant } from './public/StudioOccupant';
 export interface StudioSession {
   /** The latest listeners, newest first. */
   occupants: readonly StudioOccupant[];
-  /** Whether they were read since the studio's channels are followed. */
-  isListed: boolean;
+  /** How many came and went. */
+  moveCount: number;
+  /** Whether `occupants` was read since the channels are followed, held everybody, and nobody moved meanwhile. */
+  listing: 'unread' | 'uncertain' | 'certain';
   /** When this device announced itself as a listener. */
   joinedAt?: Timetoken;
   /** How often the document was read to prove an end that was reported; absent while none is. */
@@ -19,7 +21,7 @@ export interface StudioSession {
   offeredEnd?: Partial<StudioRecord>;
 }
 
-export const newStudioSession: StudioSession = { occupants: [], isListed: false };
+export const newStudioSession: StudioSession = { occupants: [], moveCount: 0, listing: 'unread' };
 
 /** What a step has to know of the rest of the app. */
 export interface StudioScene {
@@ -38,7 +40,8 @@ export type StudioInput =
   | { type: 'decided'; reply: StudioConnectionData; studio?: Partial<StudioRecord> }
   | { type: 'message'; event: StudioEvent }
   | { type: 'signal'; event: SignalEvent }
-  | { type: 'listeners'; listeners: readonly StudioListener[] }
+  /** `moveCount` is the one noted when the reading began. */
+  | { type: 'listeners'; listeners: readonly StudioListener[]; moveCount: number }
   | { type: 'announced'; timetoken: Timetoken }
   /** The document as it was read for "read-studio"; absent when that failed. */
   | { type: 'document'; document?: StudioRecord }

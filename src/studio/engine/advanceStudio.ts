@@ -19,11 +19,13 @@ export function advanceStudio(session: StudioSession, input: StudioInput, scene:
       return receiveMessage(session, input.event, scene);
     case 'signal':
       return receiveSignal(session, input.event);
-    case 'listeners':
-      return {
-        session: { ...session, occupants: input.listeners.map(toOccupant), isListed: true },
-        effects: [],
-      };
+    case 'listeners': {
+      const isWhole =
+        input.listeners.length <= SHOWN_OCCUPANTS && input.listeners.length === scene.studio?.listenerCount;
+      const listing = isWhole && input.moveCount === session.moveCount ? 'certain' : 'uncertain';
+      const occupants = input.listeners.slice(0, SHOWN_OCCUPANTS).map(toOccupant);
+      return { session: { ...session, occupants, listing }, effects: [] };
+    }
     case 'announced':
       return { session: { ...session, joinedAt: input.timetoken }, effects: [] };
     case 'document':
@@ -46,11 +48,11 @@ function receiveReply(
   return { session, effects: isListOff(session, reply) ? [patch, { type: 'read-listeners' }] : [patch] };
 }
 
-/** Whoever came or went while this device wasn't listening shows in the count; a long list is cut, so it can't tell. */
+/** Who moved unheard shows in the backend's count, unless the list is too long to hold everybody. */
 function isListOff(
-  { isListed, occupants }: StudioSession,
+  { listing, occupants }: StudioSession,
   { listenerCount = 0 }: StudioConnectionData,
 ): boolean {
-  const present = occupants.filter(({ isEnded }) => !isEnded).length;
-  return isListed && listenerCount <= SHOWN_OCCUPANTS && listenerCount !== present;
+  if (listing === 'unread' || listenerCount > SHOWN_OCCUPANTS) return false;
+  return listing === 'uncertain' || listenerCount !== occupants.filter(({ isEnded }) => !isEnded).length;
 }

@@ -136,7 +136,7 @@ function receiveJoin(
       { type: 'listener-joined', listener },
     );
   }
-  return { session: { ...session, occupants }, effects };
+  return { session: { ...session, occupants, moveCount: session.moveCount + 1 }, effects };
 }
 
 function receiveLeave(
@@ -151,7 +151,11 @@ function receiveLeave(
     return { session, effects: isNow ? [{ type: 'left-elsewhere' }] : [] };
   }
   return {
-    session: { ...session, occupants: endOccupant(session.occupants, uid) },
+    session: {
+      ...session,
+      occupants: endOccupant(session.occupants, uid),
+      moveCount: session.moveCount + 1,
+    },
     effects: [
       { type: 'listener-count', delta: -1 },
       { type: 'listener-left', uid },

@@ -4,12 +4,26 @@ import type { MeRecord } from '@/data/records/MeRecord';
 import type { StudioConnectionData } from '@/data/records/StudioConnectionData';
 import type { StudioListener } from '@/data/records/StudioListener';
 import type { StudioRecord } from '@/data/records/StudioRecord';
-import type { ChannelHandlers, MessagingClient, Publication } from '@/platform/messaging/Messaging';
+import type {
+  ChannelHandlers,
+  MessageEvent,
+  MessagingClient,
+  Publication,
+} from '@/platform/messaging/Messaging';
 import { systemClock } from '@/studio/engine/Clock';
 import { DockedStudio } from '@/studio/engine/DockedStudio';
 import { StudioEngine } from '@/studio/engine/StudioEngine';
 
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+interface Subscriber {
+  uid: string;
+  channel: string;
+  handlers: ChannelHandlers;
+  isConnected: boolean;
+  /** When the last message reaches it. */
+  next: number;
+}
 
 interface StoredStudio extends StudioRecord {
   listeners: Set<string>;
@@ -23,8 +37,11 @@ export class FakeStudios {
   readonly published: string[] = [];
   /** Milliseconds from the backend's answer to its arrival. */
   replyDelay: (request: StudioActionRequest) => number = () => 0;
+  /** Milliseconds from a publication to each subscriber; the order on a channel stays. */
+  deliveryDelay: () => number = () => 50;
   refuses: (request: StudioActionRequest) => boolean = () => false;
-  private readonly subscribers: { uid: string; channel: string; handlers: ChannelHandlers }[] = [];
+  private readonly subscribers: Subscriber[] = [];
+  private readonly history: MessageEvent[] = [];
   private timetoken = 17_000_000_000_000_000n;
 
   open(id: string, authorId: string): void {
@@ -35,6 +52,13 @@ export class FakeStudios {
 
   end(id: string, nextStudioId?: string): void {
     Object.assign(this.studios.get(id) as StoredStudio, { isEnded: true, nextStudioId });
+  }
+
+  /** Texts published on a channel, oldest first. */
+  said(channel: string): string[] {
+    return this.history
+      .filter((event) => event.channel === channel && event.customMessageType === 'MESSAGE_STUDIO')
+      .map(({ message }) => (message as { body: string }).body);
   }
 
   device(uid: string) {
@@ -57,15 +81,17 @@ export class FakeStudios {
         if (!studio) throw new Error('No studio found');
         return { ...studio };
       },
-      readListeners: async (studioId) =>
-        [...(this.studios.get(studioId)?.listeners ?? [])].map(
-          (listener) => ({ uid: listener }) as StudioListener,
-        ),
+      readListeners: async (studioId, limit) => {
+        const uids = [...(this.studios.get(studioId)?.listeners ?? [])].reverse().slice(0, limit);
+        await wait(this.deliveryDelay());
+        return uids.map((listener) => ({ uid: listener }) as StudioListener);
+      },
       track: () => undefined,
       handleError: () => undefined,
       handleErrorPubnub: () => undefined,
     });
     return {
+      uid,
       engine,
       docked: new DockedStudio(engine),
       setActive(isActive: boolean) {
@@ -80,12 +106,16 @@ export class FakeStudios {
     const timetoken = String(this.timetoken);
     this.published.push(`${uid} ${customMessageType} ${channel}`);
     const event = { channel, publisher: uid, timetoken, message, customMessageType };
+    this.history.push(event);
     // like the real service, which reaches the sender as well, after it has answered
-    setTimeout(() => {
-      for (const subscriber of [...this.subscribers]) {
-        if (subscriber.channel === channel) subscriber.handlers.onMessage?.(event);
-      }
-    }, 50);
+    for (const subscriber of this.subscribers.filter(
+      (other) => other.channel === channel && other.isConnected,
+    )) {
+      subscriber.next = Math.max(subscriber.next, Date.now() + this.deliveryDelay());
+      setTimeout(() => {
+        if (this.subscribers.includes(subscriber)) subscriber.handlers.onMessage?.(event);
+      }, subscriber.next - Date.now());
+    }
     return timetoken;
   }
 
@@ -111,17 +141,34 @@ export class FakeStudios {
 
   private client(uid: string): MessagingClient {
     const mine = () => this.subscribers.filter((subscriber) => subscriber.uid === uid);
-    const drop = (gone: (typeof this.subscribers)[number]) => {
+    const drop = (gone: Subscriber) => {
       const index = this.subscribers.indexOf(gone);
       if (index >= 0) this.subscribers.splice(index, 1);
     };
     return {
       publish: async (publication) => this.publish(uid, publication),
-      fetchMessages: async () => [],
+      fetchMessages: async ({ channel, start, count }) => {
+        const items = this.history
+          .filter((event) => event.channel === channel && (start === undefined || event.timetoken < start))
+          .slice(-count)
+          .map(({ publisher, timetoken, message }) => ({
+            uuid: publisher,
+            timetoken,
+            message,
+            messageType: -1,
+            actions: [],
+          }));
+        await wait(this.deliveryDelay());
+        return items;
+      },
       subscribe: (channel, handlers) => {
-        const subscriber = { uid, channel, handlers };
+        const subscriber: Subscriber = { uid, channel, handlers, isConnected: false, next: 0 };
         this.subscribers.push(subscriber);
-        setTimeout(() => handlers.onConnected?.(), 10);
+        setTimeout(() => {
+          if (!this.subscribers.includes(subscriber)) return;
+          subscriber.isConnected = true;
+          handlers.onConnected?.();
+        }, this.deliveryDelay());
         return () => drop(subscriber);
       },
       subscribedChannels: () => [...new Set(mine().map(({ channel }) => channel))],

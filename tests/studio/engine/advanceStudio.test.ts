@@ -254,11 +254,18 @@ describe('listeners', () => {
   });
 
   test('are read again when the backend counts others than this device', () => {
-    const listed: StudioInput = { type: 'listeners', listeners: [{ uid: 'a' }, { uid: 'me' }] as never };
+    const listed: StudioInput = {
+      type: 'listeners',
+      listeners: [{ uid: 'a' }, { uid: 'me' }] as never,
+      moveCount: 0,
+    };
+    const two = ping({ listenerCount: 2 });
     const asks = (inputs: StudioInput[]) => play(inputs).types.includes('read-listeners');
-    expect(asks([listed, ping({ listenerCount: 2 })])).toBe(false);
-    expect(asks([listed, ping({ listenerCount: 1 })])).toBe(true);
-    expect(asks([ping({ listenerCount: 3 })])).toBe(false);
+    expect(asks([two, listed, two])).toBe(false);
+    expect(asks([two, listed, ping({ listenerCount: 1 })])).toBe(true);
+    expect(asks([ping({ listenerCount: 12 }), listed, two])).toBe(true); // not everybody was on the list
+    expect(asks([two, join('b'), listed, two])).toBe(true); // the list may be older than the join
+    expect(asks([two])).toBe(false);
   });
 
   test('the own goodbye counts only when it is later than the own arrival', () => {

@@ -1,4 +1,6 @@
 import { cacheStudio } from '@/data/cache/studioRecord';
+import { judgeConnection } from '@/studio/engine/connectionError';
+import { KeepAlive } from '@/studio/engine/KeepAlive';
 import { FakeStudios } from './FakeStudios';
 
 const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
@@ -154,5 +156,62 @@ describe("the player's own actions", () => {
     expect(await ended).toBe('ended');
     expect(studio()?.isEnded).toBe(true);
     expect(channels()).toEqual(['group.g1']);
+  });
+
+  test('a studio that could not be opened is not opened later', async () => {
+    const { engine } = backend.device('cy');
+    backend.refuses = () => true;
+    const draft = { isPrivate: false, bio: '', currentSongId: '', isPerformance: false };
+    const created = engine.createStudio(draft).catch(() => 'failed');
+    await pass(8000);
+    expect(await created).toBe('failed');
+    backend.refuses = () => false;
+    await pass(60_000);
+    expect(backend.arrived).toHaveLength(4);
+  });
+});
+
+describe('the keep-alive', () => {
+  const keepAlive = async (uid = 'ada') => {
+    const device = backend.device(uid);
+    const heard: string[] = [];
+    const { host, actions } = device.engine;
+    const kept = new KeepAlive(host, actions, 's1', (health) => heard.push(health));
+    await pass(100);
+    return { ...device, heard, kept };
+  };
+  const arrived = (action: string) => backend.arrived.filter((line) => line.includes(action)).length;
+
+  test('pings every ten seconds, hidden or not, until it is stopped', async () => {
+    const { kept, setActive } = await keepAlive();
+    setActive(false);
+    await pass(30_000);
+    expect([arrived('ping'), arrived('foreground'), arrived('background')]).toEqual([4, 1, 1]);
+    kept.stop();
+    setActive(true);
+    await pass(30_000);
+    expect(backend.arrived).toHaveLength(6);
+  });
+
+  test('tells of a ping only when it failed with all its retries, and goes on', async () => {
+    const { heard } = await keepAlive();
+    backend.refuses = ({ action }) => action === 'ping';
+    await pass(18_000);
+    expect(heard).toEqual(['healthy', 'healthy', 'failed']);
+    backend.refuses = () => false;
+    await pass(5000);
+    expect(heard.at(-1)).toBe('healthy');
+  });
+
+  test('good news from the backend ends its own trouble only', () => {
+    const clouds = judgeConnection('unhealthy', undefined);
+    const sound = { type: 'agora', message: 'no sound' } as const;
+    expect(clouds).toMatchObject({
+      type: 'clouds',
+      message: expect.stringContaining('trouble with the connection'),
+    });
+    expect(judgeConnection('failed', sound)?.message).toContain('server issues');
+    expect(judgeConnection('healthy', clouds)).toBeUndefined();
+    expect(judgeConnection('healthy', sound)).toBe(sound);
   });
 });

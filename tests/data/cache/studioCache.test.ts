@@ -1,0 +1,101 @@
+import { QueryClient } from '@tanstack/react-query';
+import { getQueryKey } from '@/data/cache/getQueryKey';
+import {
+  addStudioListenerToCache,
+  removeStudioListenerFromCache,
+  updateStudioListenerCount,
+} from '@/data/cache/studioListeners';
+import { decide } from '@/data/cache/studioOrder';
+import {
+  cacheStudio,
+  getCachedStudio,
+  getLiveCountKey,
+  getStudioKey,
+  updateStudioInCache,
+} from '@/data/cache/studioRecord';
+import { invalidateEndingStudioData } from '@/data/cache/studioStats';
+import type { StudioListener } from '@/data/records/StudioListener';
+import type { StudioRecord } from '@/data/records/StudioRecord';
+
+const studio = (id: string, fields: Partial<StudioRecord> = {}) =>
+  ({ id, bio: '', timeBreaked: null, isEnded: false, ...fields }) as StudioRecord;
+
+let queryClient: QueryClient;
+beforeEach(() => {
+  queryClient = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } });
+  for (const id of ['s1', 's2', 'demo']) queryClient.setQueryData(getStudioKey(id), { data: studio(id) });
+});
+
+test("a patch reaches the record, the user's open studios and the live count, where they are cached", () => {
+  const currentKey = getQueryKey(['studios', 'studiosCurrent'], { userId: 'current-user' });
+  queryClient.setQueryData(currentKey, { upcoming: [{ id: 's1' }, { id: 's2' }], other: 1 });
+  queryClient.setQueryData(getLiveCountKey('s1'), { data: 3 });
+  updateStudioInCache({ queryClient, studioId: 's1', studio: { isEnded: true, listenerCount: 0 } });
+  updateStudioInCache({ queryClient, studioId: 's2', studio: { listenerCount: 5 } });
+  expect(getCachedStudio(queryClient, 's1')).toMatchObject({ id: 's1', isEnded: true });
+  expect(queryClient.getQueryData(currentKey)).toMatchObject({
+    upcoming: [
+      { id: 's1', isEnded: true },
+      { id: 's2', listenerCount: 5 },
+    ],
+    other: 1,
+  });
+  expect(queryClient.getQueryData(getLiveCountKey('s1'))).toEqual({ data: 0 });
+  expect(queryClient.getQueryData(getLiveCountKey('s2'))).toBeUndefined();
+});
+
+test('a slow read undoes neither a break nor an end nor a declined next studio', async () => {
+  const change = (fields: Partial<StudioRecord>) =>
+    updateStudioInCache({
+      queryClient,
+      studioId: 's1',
+      studio: decide(getCachedStudio(queryClient, 's1'), fields),
+    });
+  const read = (fields: Partial<StudioRecord>, meanwhile?: () => void) =>
+    cacheStudio(queryClient, 's1', async () => {
+      meanwhile?.();
+      return studio('s1', fields);
+    });
+  const timeBreaked = new Date();
+  await read({ bio: 'new' }, () => change({ timeBreaked, activeXpBoosts: [] }));
+  expect(getCachedStudio(queryClient, 's1')).toMatchObject({ bio: 'new', timeBreaked, activeXpBoosts: [] });
+  await read({});
+  expect(getCachedStudio(queryClient, 's1')?.timeBreaked).toBeNull();
+  change({ isEnded: true, nextStudioId: undefined });
+  await read({ isEnded: true, nextStudioId: 's2' });
+  expect(getCachedStudio(queryClient, 's1')).toMatchObject({ isEnded: true, nextStudioId: undefined });
+});
+
+test('listeners are marked in every list of their studio, and only there', () => {
+  const key = (studioId: string, limit: number) =>
+    getQueryKey(['studios', 'studioListeners'], { studioId, limit });
+  const listener = (uid: string) => ({ uid, isEnded: false }) as StudioListener;
+  for (const listKey of [key('s1', 10), key('s1', 50), key('s2', 10)]) {
+    queryClient.setQueryData(listKey, {
+      pages: [{ data: [listener('a')] }, { data: [listener('b')] }],
+      pageParams: [],
+    });
+  }
+  const present = (listKey: ReturnType<typeof key>) =>
+    queryClient
+      .getQueryData<{ pages: { data: StudioListener[] }[] }>(listKey)
+      ?.pages.flatMap(({ data }) => data.map(({ uid, isEnded }) => (isEnded ? `(${uid})` : uid)));
+
+  removeStudioListenerFromCache({ queryClient, studioId: 's1', listenerId: 'b' });
+  addStudioListenerToCache({ queryClient, studioId: 's1', listener: listener('c') });
+  expect([present(key('s1', 10)), present(key('s1', 50))]).toEqual([
+    ['c', 'a', '(b)'],
+    ['c', 'a', '(b)'],
+  ]);
+  addStudioListenerToCache({ queryClient, studioId: 's1', listener: listener('b') });
+  expect(present(key('s1', 10))).toEqual(['c', 'a', 'b']);
+  expect(present(key('s2', 10))).toEqual(['a', 'b']);
+
+  updateStudioListenerCount({ queryClient, studioId: 's1', countDelta: -1 });
+  expect(queryClient.getQueryData(getLiveCountKey('s1'))).toBeUndefined();
+
+  invalidateEndingStudioData({ queryClient, studioId: 's1' });
+  expect(present(key('s1', 10))).toBeUndefined();
+  expect(present(key('s2', 10))).toEqual(['a', 'b']);
+  expect(getCachedStudio(queryClient, 's1')).toBeDefined();
+});
