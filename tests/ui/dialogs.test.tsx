@@ -1,0 +1,72 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+
+import { navigationRef } from '@/app/base/navigation/navigationRef';
+import { OverlayHost } from '@/ui/OverlayHost';
+import { PopoverScreen } from '@/ui/PopoverScreen';
+import { usePopoverScreen } from '@/ui/usePopoverScreen';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const Stack = createNativeStackNavigator();
+
+function openTwoDialogs() {
+  const events: string[] = [];
+  let dialogs: ReturnType<typeof usePopoverScreen>[] = [];
+
+  function Opener() {
+    const first = usePopoverScreen({
+      title: { children: 'Delete the clip?' },
+      buttons: [{ text: 'Delete', onPress: () => events.push('deleted') }, { text: 'Keep' }],
+      onPop: () => events.push('first closed'),
+    });
+    const second = usePopoverScreen({
+      title: { children: 'Second' },
+      buttons: [{ text: 'OK', onPress: () => events.push('second pressed') }],
+      onPop: () => events.push('second closed'),
+    });
+    dialogs = [first, second];
+    return <Text>Opener</Text>;
+  }
+
+  render(
+    <NavigationContainer ref={navigationRef}>
+      <OverlayHost>
+        <Stack.Navigator>
+          <Stack.Screen name="LoggedInDrawer" component={Opener} />
+          <Stack.Screen name="Popover" component={PopoverScreen} />
+        </Stack.Navigator>
+      </OverlayHost>
+    </NavigationContainer>,
+  );
+  return { events, dialog: (index: 0 | 1) => dialogs[index] as (typeof dialogs)[number] };
+}
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+const routes = () => navigationRef.getRootState()?.routes.map(({ name }) => name);
+
+test('a dialog answers its own opener once, after it has gone, however often it is pressed', () => {
+  const { events, dialog } = openTwoDialogs();
+  act(() => dialog(0).openPopover());
+  const button = screen.getByText('Delete');
+  fireEvent.press(button);
+  fireEvent.press(button);
+  expect(events).toEqual([]);
+  pass(1000);
+  expect(events).toEqual(['first closed', 'deleted']);
+  expect(routes()).toEqual(['LoggedInDrawer']);
+});
+
+test('closing without an answer removes only that dialog', () => {
+  const { events, dialog } = openTwoDialogs();
+  act(() => dialog(0).openPopover());
+  act(() => dialog(1).closePopover());
+  expect(events).toEqual(['second closed']);
+  expect(routes()).toEqual(['LoggedInDrawer', 'Popover']);
+  act(() => dialog(0).closePopover());
+  expect(events).toEqual(['second closed', 'first closed']);
+  expect(routes()).toEqual(['LoggedInDrawer']);
+});

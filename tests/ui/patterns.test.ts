@@ -1,0 +1,28 @@
+import { getInputKind } from '@/ui/inputKinds';
+import { isEmail } from '@/ui/patterns';
+
+test.each([
+  ['anna@example.com', true],
+  [' anna@example.com ', true],
+  ['me@163.com', true],
+  ['Jo@Gmail.com', true],
+  ['JO@X.COM', true],
+  ['first.last+music@mail.example.museum', true],
+  ['abc@defg', true],
+  ['a@bc', false],
+  ['ABC@DEFG', false],
+  ['anna at example.com', false],
+  ['', false],
+])('%j as an e-mail address: %s', (text, isValid) => {
+  expect(isEmail(text)).toBe(isValid);
+});
+
+test('an address gets the same answer every time', () => {
+  const { isValid } = getInputKind(undefined, 'url');
+  expect(['host.q1', 'host.q1', 'hello', 'host.q1'].map((text) => isValid?.(text))).toEqual([
+    true,
+    true,
+    false,
+    true,
+  ]);
+});
