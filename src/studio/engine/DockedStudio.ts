@@ -40,8 +40,9 @@ export class DockedStudio {
   }
 
   setListeningToStudio = (studioId?: string, prevPlayerUserName?: string): void => {
-    if (studioId === this.state.current.studioId) return;
-    this.leaveStudio();
+    const { studioId: held } = this.state.current;
+    if (studioId === held) return;
+    if (held) this.leave(held);
     if (studioId) this.open(studioId, prevPlayerUserName);
   };
 
@@ -50,9 +51,8 @@ export class DockedStudio {
     const { studioId } = this.state.current;
     // by the time a page asks to leave the ended studio, the next one may be held
     if (!studioId || (ended && ended.id !== studioId)) return;
-    this.close();
-    void this.engine.endListening(studioId);
-    void this.engine.publisher.publishLeaveChannelMessage(studioId);
+    this.leave(studioId);
+    this.trackDockState(studioId, 'closed');
     if (ended?.nextStudioId) this.open(ended.nextStudioId, ended.author?.name);
   };
 
@@ -87,13 +87,16 @@ export class DockedStudio {
     this.engine.host.track('Studio Dock State Changed', { studio_id: studioId, dock_state: dockState });
   }
 
-  private close() {
-    const { studioId } = this.state.current;
+  private leave(studioId: string) {
+    this.close(studioId);
+    void this.engine.endListening(studioId);
+    void this.engine.publisher.publishLeaveChannelMessage(studioId);
+  }
+
+  private close(studioId: string) {
     this.stop();
-    if (!studioId) return;
     this.engine.live(studioId).setPageOpen(false);
     this.state.set(CLOSED);
-    this.trackDockState(studioId, 'closed');
   }
 
   private open(studioId: string, prevPlayerUserName?: string) {
@@ -102,7 +105,7 @@ export class DockedStudio {
     this.change({ dockState: 'expanded', studioId, prevPlayerUserName });
     this.connect(stay, studioId, prevPlayerUserName).catch((error: unknown) => {
       if (stay.isOver) return;
-      this.close();
+      this.close(studioId);
       this.onFailure?.(error);
     });
   }
@@ -129,7 +132,7 @@ export class DockedStudio {
       shouldSkipAutoLeave: true,
       prevPlayerUserName,
     });
-    live(studioId).onLeftElsewhere = () => this.close();
+    live(studioId).onLeftElsewhere = () => this.close(studioId);
     stay.stops.push(
       () => keepAlive.stop(),
       () => channels.stop(),

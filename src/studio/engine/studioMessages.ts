@@ -30,7 +30,7 @@ export function receiveMessage(session: StudioSession, event: StudioEvent, scene
   if (!studio) return { session, effects: [] };
   switch (event.customMessageType) {
     case StudioMessageType.Message: {
-      const isBlocked = studio.blocklist?.includes(event.publisher ?? '');
+      const isBlocked = studio.blocklist.includes(event.publisher ?? '');
       return { session, effects: isBlocked ? [] : [{ type: 'chat', event }] };
     }
     case StudioMessageType.End:
@@ -82,7 +82,8 @@ function receiveFromPlayer(
       ];
     }
     case StudioMessageType.BoostUsed: {
-      const { activeXpBoosts = [], xpBoost: used } = message as { activeXpBoosts?: SentXpBoost[] } & {
+      const { activeXpBoosts = [], xpBoost: used } = message as {
+        activeXpBoosts?: SentXpBoost[];
         xpBoost?: SentXpBoost;
       };
       if (!used) return [];
@@ -106,7 +107,7 @@ function receiveJoin(
   { authorId, blocklist }: StudioRecord,
 ): StudioStep {
   const uid = event.publisher;
-  if (!uid || uid === authorId || uid === meUid || blocklist?.includes(uid)) return { session, effects: [] };
+  if (!uid || uid === authorId || uid === meUid || blocklist.includes(uid)) return { session, effects: [] };
 
   const sender = { ...studioSerializer.userFromPubnub(event), uid };
   const occupants = addOccupant(session.occupants, toOccupant(sender));

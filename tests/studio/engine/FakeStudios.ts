@@ -79,7 +79,7 @@ export class FakeStudios {
       readStudio: async (studioId) => {
         const studio = this.studios.get(studioId);
         if (!studio) throw new Error('No studio found');
-        return { ...studio };
+        return { ...studioFromFirestore({ ...studio }, studioId), author: studio.author };
       },
       readListeners: async (studioId, limit) => {
         const uids = [...(this.studios.get(studioId)?.listeners ?? [])].reverse().slice(0, limit);

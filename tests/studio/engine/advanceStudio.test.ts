@@ -164,8 +164,14 @@ describe('who may say what', () => {
     expect(record.timeBreaked).toEqual(BREAK);
   });
 
-  test('the demo studio has neither blocklist nor author', () => {
-    const demo = { id: 'demo', authorId: 'me', isDemo: true, timeCreated: TEN } as StudioRecord;
+  test("a studio without its author is the player's", () => {
+    const demo = {
+      id: 'demo',
+      authorId: 'me',
+      isDemo: true,
+      timeCreated: TEN,
+      blocklist: [] as string[],
+    } as StudioRecord;
     const { lines } = play(
       [
         message('me', 'MESSAGE_STUDIO', { body: 'hi' }),
