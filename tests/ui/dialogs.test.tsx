@@ -13,25 +13,26 @@ afterEach(() => jest.useRealTimers());
 
 const Stack = createNativeStackNavigator();
 
-function openTwoDialogs() {
-  const events: string[] = [];
-  let dialogs: ReturnType<typeof usePopoverScreen>[] = [];
+let events: string[];
+let first: ReturnType<typeof usePopoverScreen>;
+let second: ReturnType<typeof usePopoverScreen>;
 
-  function Opener() {
-    const first = usePopoverScreen({
-      title: { children: 'Delete the clip?' },
-      buttons: [{ text: 'Delete', onPress: () => events.push('deleted') }, { text: 'Keep' }],
-      onPop: () => events.push('first closed'),
-    });
-    const second = usePopoverScreen({
-      title: { children: 'Second' },
-      buttons: [{ text: 'OK', onPress: () => events.push('second pressed') }],
-      onPop: () => events.push('second closed'),
-    });
-    dialogs = [first, second];
-    return <Text>Opener</Text>;
-  }
+function Opener() {
+  first = usePopoverScreen({
+    title: { children: 'Delete the clip?' },
+    buttons: [{ text: 'Delete', onPress: () => events.push('deleted') }, { text: 'Keep' }],
+    onPop: () => events.push('first closed'),
+  });
+  second = usePopoverScreen({
+    title: { children: 'Second' },
+    buttons: [{ text: 'OK', onPress: () => events.push('second pressed') }],
+    onPop: () => events.push('second closed'),
+  });
+  return <Text>Opener</Text>;
+}
 
+beforeEach(() => {
+  events = [];
   render(
     <NavigationContainer ref={navigationRef}>
       <OverlayHost>
@@ -42,15 +43,13 @@ function openTwoDialogs() {
       </OverlayHost>
     </NavigationContainer>,
   );
-  return { events, dialog: (index: 0 | 1) => dialogs[index] as (typeof dialogs)[number] };
-}
+});
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 const routes = () => navigationRef.getRootState()?.routes.map(({ name }) => name);
 
 test('a dialog answers its own opener once, after it has gone, however often it is pressed', () => {
-  const { events, dialog } = openTwoDialogs();
-  act(() => dialog(0).openPopover());
+  act(() => first.openPopover());
   const button = screen.getByText('Delete');
   fireEvent.press(button);
   fireEvent.press(button);
@@ -61,12 +60,11 @@ test('a dialog answers its own opener once, after it has gone, however often it 
 });
 
 test('closing without an answer removes only that dialog', () => {
-  const { events, dialog } = openTwoDialogs();
-  act(() => dialog(0).openPopover());
-  act(() => dialog(1).closePopover());
+  act(() => first.openPopover());
+  act(() => second.closePopover());
   expect(events).toEqual(['second closed']);
   expect(routes()).toEqual(['LoggedInDrawer', 'Popover']);
-  act(() => dialog(0).closePopover());
+  act(() => first.closePopover());
   expect(events).toEqual(['second closed', 'first closed']);
   expect(routes()).toEqual(['LoggedInDrawer']);
 });
