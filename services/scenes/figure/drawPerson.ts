@@ -37,7 +37,7 @@ function drawTorso(look: Look, top: Top, color: string): string {
     top.cloth?.(color) ?? '',
     shape('M64 0H90V200H30Q58 110 64 0Z', '#2b1650', 'opacity=".13"'),
     '</g>',
-    shape('M-17-6Q0 12 17-6 15 2 0 12-15 2-17-6Z', skinShade(look.skin, 0.14)),
+    shape('M-17-6Q0 8 17-6 15 1 0 7-15 1-17-6Z', skinShade(look.skin, 0.14)),
     top.collar?.(color) ?? '',
   ].join('');
 }

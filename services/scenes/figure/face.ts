@@ -25,7 +25,12 @@ function drawEye(x: number, eyes: Expression['eyes'], lashes: boolean): string {
     ellipse([x, pupilY], 5.6, eyes === 'down' ? 5.8 : 7.4, '#2a1826'),
     ellipse([x - 1.8, pupilY - 3], 2, 2.2, '#fff'),
     eyes === 'down' ? line(`M${x - 8} ${pupilY - 4}q8-5 16 0`, '#2a1826', 3) : '',
-    lashes ? line(`M${x + Math.sign(x) * 4} ${pupilY - 6}l${Math.sign(x) * 5}-3`, '#2a1826', 2.4) : '',
+    lashes
+      ? group(
+          `translate(${x} ${pupilY}) scale(${Math.sign(x)} 1)`,
+          line('M4-4.6Q7-5 8.4-7.4M5.2-1.4Q8-1.2 10-2.8', '#2a1826', 2.2),
+        )
+      : '',
   ].join('');
   return blink(open);
 }

@@ -9,6 +9,8 @@ export interface Top {
   /** Sleeves and cuffs take the top's colour unless they have their own. */
   sleeveColor?: string;
   cuffColor?: string;
+  /** Stripes across long sleeves. */
+  checkColor?: string;
   /** Drawn on the cloth and cut off at its edge. */
   cloth?: (color: string) => string;
   /** Drawn over everything, around the neck. */
@@ -79,6 +81,7 @@ export const TOPS: Readonly<Record<string, Top>> = {
   outfit_portland: {
     color: '#c9513f',
     sleeve: 'long',
+    checkColor: '#5a1f3a',
     cloth: (color) => check('#5a1f3a', '#ffd9a0')() + buttons(color),
     collar: shirtCollar,
   },
