@@ -5,13 +5,12 @@ import { StudioAction } from '@/data/vocabulary/StudioAction';
 import type { StudioEndReason } from '@/data/vocabulary/StudioEndReason';
 import { isStudioChannel } from './channelNames';
 import { LiveStudio } from './LiveStudio';
+import type { StudioDraft } from './public/defaultStudio';
 import { retry } from './retry';
 import { StudioActions } from './StudioActions';
 import { StudioChat } from './StudioChat';
 import type { StudioHost } from './StudioHost';
 import { StudioPublisher } from './StudioPublisher';
-
-type StudioDraft = Pick<StudioRecord, 'isPrivate' | 'bio' | 'currentSongId' | 'isPerformance'>;
 
 /** The studios of one signed-in user on this device. */
 export class StudioEngine {

@@ -4,6 +4,7 @@ import type { MeRecord } from '@/data/records/MeRecord';
 import type { StudioConnectionData } from '@/data/records/StudioConnectionData';
 import type { StudioListener } from '@/data/records/StudioListener';
 import type { StudioRecord } from '@/data/records/StudioRecord';
+import { studioFromFirestore } from '@/data/records/studioFromFirestore';
 import type {
   ChannelHandlers,
   MessageEvent,

@@ -1,6 +1,7 @@
 import { cacheStudio } from '@/data/cache/studioRecord';
 import { judgeConnection } from '@/studio/engine/connectionError';
 import { KeepAlive } from '@/studio/engine/KeepAlive';
+import { defaultStudio } from '@/studio/engine/public/defaultStudio';
 import { FakeStudios } from './FakeStudios';
 
 const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
@@ -161,8 +162,7 @@ describe("the player's own actions", () => {
   test('a studio that could not be opened is not opened later', async () => {
     const { engine } = backend.device('cy');
     backend.refuses = () => true;
-    const draft = { isPrivate: false, bio: '', currentSongId: '', isPerformance: false };
-    const created = engine.createStudio(draft).catch(() => 'failed');
+    const created = engine.createStudio(defaultStudio).catch(() => 'failed');
     await pass(8000);
     expect(await created).toBe('failed');
     backend.refuses = () => false;

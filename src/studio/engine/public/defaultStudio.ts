@@ -1,0 +1,12 @@
+import type { StudioRecord } from '@/data/records/StudioRecord';
+
+/** What the user chooses before a studio opens. */
+export type StudioDraft = Pick<StudioRecord, 'tag' | 'bio' | 'isPrivate' | 'currentSongId' | 'isPerformance'>;
+
+export const defaultStudio: StudioDraft = {
+  tag: 'music',
+  bio: '',
+  isPrivate: false,
+  currentSongId: '',
+  isPerformance: false,
+};
