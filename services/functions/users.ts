@@ -1,4 +1,4 @@
-import type { UserRelation } from '@/data/records/PublicUser';
+import type { FollowStats } from '@/data/records/FollowStats';
 import { countDays, readPracticeLog } from '../progress/practiceLog';
 import type { StoredUser } from '../records';
 import type { Services } from '../Services';
@@ -29,7 +29,7 @@ const SHOWN_FIELDS = [
   'userTimeOffset',
 ] as const;
 
-export function getRelation({ store }: Pick<Services, 'store'>, me: string, other: string): UserRelation {
+export function getRelation({ store }: Pick<Services, 'store'>, me: string, other: string): FollowStats {
   const following = store.get(`users/${me}/following/${other}`);
   return {
     isFollowing: following !== undefined,

@@ -1,4 +1,4 @@
-import type { WriteData } from '@/platform/database/Database';
+import type { DocumentData, WriteData } from '@/platform/database/Database';
 import { isFieldOperation } from '@/platform/database/fieldOperations';
 import { isServiceError } from '@/platform/ServiceError';
 import { handleError } from './handleError';
@@ -9,20 +9,24 @@ export const MAX_RETRIES = 5;
 /** "missing": the document does not exist, so nothing was written. */
 export type WriteOutcome = 'written' | 'missing' | 'failed';
 
+/** Fields to write, or what makes them of the stored document within the transaction. */
+export type DocumentUpdate = WriteData | ((stored: DocumentData) => WriteData);
+
 interface PendingWrite {
-  data: WriteData;
+  data: DocumentUpdate;
   fields: string;
   settle: ((outcome: WriteOutcome) => void)[];
 }
 
 const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
 
-const isOverwritable = (data: WriteData) => !Object.values(data).some(isFieldOperation);
+const isOverwritable = (data: DocumentUpdate) =>
+  typeof data !== 'function' && !Object.values(data).some(isFieldOperation);
 
 /** Writes that wait for the one under way, by document. */
 const queues = new Map<string, PendingWrite[]>();
 
-async function write(path: string, data: WriteData): Promise<WriteOutcome> {
+async function write(path: string, data: DocumentUpdate): Promise<WriteOutcome> {
   for (let attempt = 0; ; attempt++) {
     try {
       return await services().database.transaction(async (transaction) => {
@@ -31,7 +35,7 @@ async function write(path: string, data: WriteData): Promise<WriteOutcome> {
           console.log('Document does not exist:', path);
           return 'missing';
         }
-        transaction.update(path, data);
+        transaction.update(path, typeof data === 'function' ? data(stored) : data);
         return 'written';
       });
     } catch (error) {
@@ -58,7 +62,11 @@ async function drain(path: string, queue: PendingWrite[]) {
  * the write under way, and whoever gave an older one is answered with that one's outcome.
  * `onDone` runs unless the write failed.
  */
-export async function dbUpdate(ref: string, data: WriteData, onDone?: () => void): Promise<WriteOutcome> {
+export async function dbUpdate(
+  ref: string,
+  data: DocumentUpdate,
+  onDone?: () => void,
+): Promise<WriteOutcome> {
   const outcome = await new Promise<WriteOutcome>((settle) => {
     const fields = Object.keys(data)
       .sort((a, b) => (a < b ? -1 : 1))

@@ -1,6 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { updateCacheData } from './cacheUpdates';
-import { getQueryKey } from './getQueryKey';
+import { getFollowStatsKey } from './getFollowStatsKey';
 
 interface RelationRow {
   uid?: string;
@@ -14,7 +14,7 @@ interface RelationRow {
 /** Copies the relation that rows of a list carry into the cached relations. */
 export function updateFollowStats(queryClient: QueryClient, rows: readonly RelationRow[]): void {
   for (const { uid, isRedacted, isFollower, isFollowing, isBlocked, isAlert } of rows) {
-    updateCacheData<RelationRow>(queryClient, { queryKey: getQueryKey(['users', 'followStats'], { userId: uid }) }, () =>
+    updateCacheData<RelationRow>(queryClient, { queryKey: getFollowStatsKey(uid) }, () =>
       isRedacted
         ? { isRedacted }
         : {

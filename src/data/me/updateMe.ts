@@ -4,8 +4,8 @@ import { CURRENT_USER_KEY } from '@/data/queries/currentUserKey';
 import type { MeRecord } from '@/data/records/MeRecord';
 
 /**
- * Merges own fields into the cached record of the signed-in user. `uid` names whose record is meant: a write
- * may finish after the account has changed.
+ * Merges own fields, or what is made of the record, into the cached record of the signed-in user. `uid` names
+ * whose record is meant: a write may finish after the account has changed.
  */
 export function updateMe({
   queryClient,
@@ -14,9 +14,9 @@ export function updateMe({
 }: {
   queryClient: QueryClient;
   uid: string;
-  me: Partial<MeRecord>;
+  me: Partial<MeRecord> | ((record: MeRecord) => Partial<MeRecord>);
 }): void {
   updateFirestoreCachedData<MeRecord>(queryClient, { queryKey: CURRENT_USER_KEY, exact: true }, (record) =>
-    record.uid === uid ? { ...record, ...me } : record,
+    record.uid === uid ? { ...record, ...(typeof me === 'function' ? me(record) : me) } : record,
   );
 }

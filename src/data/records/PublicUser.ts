@@ -2,8 +2,6 @@ import type { Instant } from '@/data/format/Instant';
 import type { FollowStats } from './FollowStats';
 import type { UserRecord } from './UserRecord';
 
-export type { FollowStats as UserRelation } from './FollowStats';
-
 /** What the users function tells about somebody. Rows of lists are filled with it. */
 export interface PublicUser extends FollowStats, Partial<Omit<UserRecord, 'createdAt' | 'groupCount'>> {
   uid: string;

@@ -1,0 +1,2 @@
+/** Told in words for the user. */
+export type OnError = (text: string) => void;
