@@ -47,10 +47,13 @@ async function readPage<T>(
   };
 }
 
-/** A list of documents, page by page; the query's limit is the page's size. */
+/**
+ * A list of documents, page by page; the query's limit is the page's size. The query is only made when it is
+ * read, since an id may not be known yet.
+ */
 export function useFirestoreInfiniteQuery<T>(
   queryKey: QueryKey,
-  query: DatabaseQuery,
+  getQuery: () => DatabaseQuery,
   { converter, ...options }: FirestoreInfiniteQueryOptions<T> = {},
 ): UseInfiniteQueryResult<FirestorePages<T>, Error> {
   const enabled = useEnabled(options);
@@ -60,7 +63,7 @@ export function useFirestoreInfiniteQuery<T>(
     ...oneMinuteCache,
     ...options,
     queryKey,
-    queryFn: ({ pageParam }) => readPage<T>(query, pageParam, converter),
+    queryFn: async ({ pageParam }) => readPage<T>(getQuery(), pageParam, converter),
     enabled,
   });
 }

@@ -457,7 +457,10 @@ interface AppFunctions {
 }
 
 export type SearchIndex = 'users' | 'groups' | 'songs';
-type SearchKeys = Partial<Record<SearchIndex, { token: string }>>;
+export interface SearchKey {
+  token: string;
+}
+type SearchKeys = Partial<Record<SearchIndex, SearchKey>>;
 
 export type ServerFunctionName = keyof ServerFunctions;
 

@@ -1,12 +1,11 @@
 import { makeApiCall } from './makeApiCall';
-import type { SearchIndex } from './ServerFunctions';
+import type { SearchIndex, SearchKey } from './ServerFunctions';
+
+const FAILURE_TEXT = 'Unable to load meilisearch token';
 
 /** The key with which one index can be searched. */
-export async function getMeilisearchToken(index: SearchIndex) {
-  const tokens = await makeApiCall(
-    'http-getMeilisearchToken',
-    { indices: [index] },
-    'Unable to load meilisearch token',
-  );
-  return tokens[index];
+export async function getMeilisearchToken(index: SearchIndex): Promise<SearchKey> {
+  const { [index]: key } = await makeApiCall('http-getMeilisearchToken', { indices: [index] }, FAILURE_TEXT);
+  if (!key) throw new Error(FAILURE_TEXT);
+  return key;
 }

@@ -1,5 +1,6 @@
 import { DB_USERS } from '@/app/base/collections';
 import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
+import type { QueryInput } from '@/data/cache/QueryInput';
 import { useFirestoreQuery } from '@/data/cache/useFirestoreQuery';
 import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import type { MeRecord } from '@/data/records/MeRecord';
@@ -10,10 +11,7 @@ import { CURRENT_USER_KEY } from './currentUserKey';
 export const useCurrentUserQuery = ({
   args: { meUid },
   options,
-}: {
-  args: { meUid: string };
-  options?: VirelQueryOptions<FirestoreQueryResult<MeRecord>>;
-}) =>
+}: QueryInput<{ meUid: string }, VirelQueryOptions<FirestoreQueryResult<MeRecord>>>) =>
   useFirestoreQuery<MeRecord>(CURRENT_USER_KEY, () => documentPath(DB_USERS, meUid), {
     meta: { isSaved: true },
     ...options,

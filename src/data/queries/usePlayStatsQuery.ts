@@ -1,4 +1,5 @@
 import { getQueryKey } from '@/data/cache/getQueryKey';
+import type { QueryInput } from '@/data/cache/QueryInput';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { getPlayStats } from '@/data/functions/getPlayStats';
 import type { PlayStats } from '@/data/records/PlayStats';
@@ -7,10 +8,7 @@ import type { PlayStats } from '@/data/records/PlayStats';
 export const usePlayStatsQuery = ({
   args: { meUid },
   options,
-}: {
-  args: { meUid: string };
-  options?: VirelQueryOptions<PlayStats>;
-}) =>
+}: QueryInput<{ meUid: string }, VirelQueryOptions<PlayStats>>) =>
   useVirelQuery(getQueryKey(['studios', 'playStats'], { userId: meUid }), () => getPlayStats(meUid), {
     meta: { isSaved: true },
     ...options,

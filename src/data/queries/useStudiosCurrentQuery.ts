@@ -1,4 +1,5 @@
 import { getQueryKey } from '@/data/cache/getQueryKey';
+import type { QueryInput } from '@/data/cache/QueryInput';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { getStudioCurrent } from '@/data/functions/getStudioCurrent';
 
@@ -8,10 +9,7 @@ export type StudiosCurrent = Awaited<ReturnType<typeof getStudioCurrent>>;
 export const useStudiosCurrentQuery = ({
   args: { meUid },
   options,
-}: {
-  args: { meUid: string };
-  options?: VirelQueryOptions<StudiosCurrent>;
-}) =>
+}: QueryInput<{ meUid: string }, VirelQueryOptions<StudiosCurrent>>) =>
   useVirelQuery(
     getQueryKey(['studios', 'studiosCurrent'], { userId: 'current-user' }),
     () => getStudioCurrent(meUid),

@@ -1,4 +1,5 @@
 import { getQueryKey } from '@/data/cache/getQueryKey';
+import type { QueryInput } from '@/data/cache/QueryInput';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { getStudiosLive } from '@/data/functions/getStudiosLive';
 
@@ -8,10 +9,7 @@ export type StudiosTodayStats = Awaited<ReturnType<typeof getStudiosLive>>;
 export const useStudiosTodayStatsQuery = ({
   args: { meUid },
   options,
-}: {
-  args: { meUid: string };
-  options?: VirelQueryOptions<StudiosTodayStats>;
-}) =>
+}: QueryInput<{ meUid: string }, VirelQueryOptions<StudiosTodayStats>>) =>
   useVirelQuery(getQueryKey(['studios', 'studioTodayStats']), () => getStudiosLive(meUid), {
     meta: { isSaved: true },
     ...options,
