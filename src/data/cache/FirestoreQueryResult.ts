@@ -1,15 +1,9 @@
 import type { Cursor } from '@/platform/database/Database';
 
-/** What is cached for one read of the document database. */
+/** What is cached for one read of the document database: plain values, which survive being saved. */
 export interface FirestoreQueryResult<T> {
   /** Absent when the document does not exist. */
   data: T;
-  snapshot?: ReadSnapshot;
-}
-
-/** The read itself, as plain values that survive being saved. */
-export interface ReadSnapshot {
-  isEmpty: boolean;
-  /** Place of a page's last document. */
+  /** Place of a page's last document; absent when the read found nothing. */
   cursor?: Cursor;
 }

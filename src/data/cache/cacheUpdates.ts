@@ -67,9 +67,16 @@ export const insertIntoPaginatedCache = <T>(
     };
   });
 
-/** Makes the entry one page that holds the items; the next page read is then the list's first. */
+/**
+ * Makes the entry one page that holds the items. It counts as old from the start, so that whoever shows it also
+ * reads the list itself.
+ */
 export const setPaginatedCache = <T>(client: QueryClient, queryKey: QueryKey, items: T[]): void => {
-  client.setQueryData<Paged<T>>(queryKey, { pages: [{ data: items }], pageParams: [undefined] });
+  client.setQueryData<Paged<T>>(
+    queryKey,
+    { pages: [{ data: items }], pageParams: [undefined] },
+    { updatedAt: 0 },
+  );
 };
 
 /** Finds a detail page's first content in a list that is already cached. */

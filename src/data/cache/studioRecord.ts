@@ -26,7 +26,7 @@ export async function cacheStudio(
   const decisionCount = getDecisionCount(getCachedStudio(queryClient, studioId));
   const studio = await read(studioId);
   const data = mergeStudioRead(getCachedStudio(queryClient, studioId), studio, decisionCount);
-  queryClient.setQueryData(getStudioKey(studioId), { data, snapshot: { isEmpty: false } });
+  queryClient.setQueryData(getStudioKey(studioId), { data });
   return data;
 }
 

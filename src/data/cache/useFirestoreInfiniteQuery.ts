@@ -16,8 +16,7 @@ import { useEnabled } from './useEnabled';
 export type RowConverter = (document: StoredDocument) => object | undefined;
 
 type Page<T> = FirestoreQueryResult<T[]>;
-/** `null` asks for the list's first page again. */
-type PageParam = Cursor | null | undefined;
+type PageParam = Cursor | undefined;
 export type FirestorePages<T> = InfiniteData<Page<T>, PageParam>;
 
 export type FirestoreInfiniteQueryOptions<T> = Partial<
@@ -28,8 +27,7 @@ export type FirestoreInfiniteQueryOptions<T> = Partial<
 > & { enabled?: boolean; converter?: RowConverter };
 
 /** A list ends with a read that finds nothing; a page whose rows were all dropped may still have a next one. */
-const getNextPageParam = ({ snapshot }: Page<unknown>): PageParam =>
-  snapshot ? (snapshot.isEmpty ? undefined : snapshot.cursor) : null;
+const getNextPageParam = ({ cursor }: Page<unknown>): PageParam => cursor;
 
 async function readPage<T>(
   query: DatabaseQuery,
@@ -41,10 +39,7 @@ async function readPage<T>(
     ...(startAfter && { startAfter }),
   });
   const rows = documents.flatMap((document) => converter(document) ?? []);
-  return {
-    data: await fillRows<T>(rows),
-    snapshot: { isEmpty: documents.length === 0, ...(cursor && { cursor }) },
-  };
+  return { data: await fillRows<T>(rows), ...(cursor && { cursor }) };
 }
 
 /**

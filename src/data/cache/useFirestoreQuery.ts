@@ -26,7 +26,7 @@ export async function readDocument<T>(
 ): Promise<FirestoreQueryResult<T>> {
   const { id, data: fields } = await services().database.get(path);
   const data = converter ? await converter(fields, id) : (fields as T);
-  return { data: await withAuthor(data), snapshot: { isEmpty: fields === undefined } };
+  return { data: await withAuthor(data) };
 }
 
 /** One document; its path is only made when it is read, since an id may not be known yet. */
