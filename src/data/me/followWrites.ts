@@ -72,7 +72,7 @@ export function followWrites(queryClient: QueryClient, uid: string) {
         () => {
           patchBlock(
             user.uid,
-            isBlocked ? { isBlocked, isFollower: false, isFollowing: false } : { isBlocked },
+            isBlocked ? { isBlocked, isFollower: false, isFollowing: false, isAlert: false } : { isBlocked },
             isBlocked,
           );
           onDone?.();

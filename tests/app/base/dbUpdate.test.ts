@@ -1,0 +1,70 @@
+import { dbUpdate } from '@/app/base/dbUpdate';
+import { installServices, type Services } from '@/app/base/services';
+import type { DocumentData, Transaction } from '@/platform/database/Database';
+import { ServiceError } from '@/platform/ServiceError';
+
+const documents: Record<string, DocumentData> = {};
+const captureMessage = jest.fn();
+const update = jest.fn((path: string, data: DocumentData) => void Object.assign(documents[path] ?? {}, data));
+const steps: Transaction = {
+  get: async (path) => ({ id: path, path, data: documents[path] }),
+  set: jest.fn(),
+  update,
+  delete: jest.fn(),
+};
+const transaction = jest.fn((run: (transaction: Transaction) => Promise<unknown>) => run(steps));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  jest.spyOn(console, 'log').mockImplementation(() => undefined);
+  documents.note = { text: '', likes: 1 };
+  installServices({ database: { transaction }, errors: { captureMessage } } as unknown as Services);
+});
+afterEach(() => jest.useRealTimers());
+
+test('only what exists is written; done runs in both cases', async () => {
+  const onDone = jest.fn();
+  await expect(dbUpdate('note', { text: 'a' }, onDone)).resolves.toBe('written');
+  await expect(dbUpdate('gone', { text: 'a' }, onDone)).resolves.toBe('missing');
+  expect(onDone).toHaveBeenCalledTimes(2);
+  expect(documents).toEqual({ note: { text: 'a', likes: 1 } });
+});
+
+test('an unavailable database is asked six times within 31 seconds, any other failure once', async () => {
+  const onDone = jest.fn();
+  transaction.mockRejectedValue(new ServiceError('unavailable', 'Away'));
+  const outcome = dbUpdate('note', { text: 'a' }, onDone);
+  await jest.advanceTimersByTimeAsync(30_999);
+  expect(transaction).toHaveBeenCalledTimes(5);
+  await jest.advanceTimersByTimeAsync(1);
+  await expect(outcome).resolves.toBe('failed');
+  expect(transaction).toHaveBeenCalledTimes(6);
+
+  transaction.mockRejectedValueOnce(new ServiceError('permission-denied', 'No'));
+  await expect(dbUpdate('note', { text: 'a' }, onDone)).resolves.toBe('failed');
+  expect(captureMessage.mock.calls).toEqual([['Away'], ['No']]);
+  expect(onDone).not.toHaveBeenCalled();
+});
+
+test('of the values given during a write only the newest follows, and sums are never dropped', async () => {
+  transaction.mockReset().mockImplementation(async (run) => {
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    return run(steps);
+  });
+  const like = (stored: DocumentData) => ({ likes: Number(stored.likes) + 1 });
+  const writes = [
+    ...['a', 'ab', 'abc'].map((text) => dbUpdate('note', { text })),
+    dbUpdate('note', like),
+    dbUpdate('note', like),
+    dbUpdate('note', { text: 'abcd' }),
+  ];
+  await jest.advanceTimersByTimeAsync(1000);
+  await expect(Promise.all(writes)).resolves.toEqual(Array(6).fill('written'));
+  expect(update.mock.calls.map(([, data]) => data)).toEqual([
+    { text: 'a' },
+    { text: 'abcd' },
+    { likes: 2 },
+    { likes: 3 },
+  ]);
+});

@@ -1,0 +1,108 @@
+import { QueryClient } from '@tanstack/react-query';
+import { installServices, type Services } from '@/app/base/services';
+import { getFollowStatsKey } from '@/data/cache/getFollowStatsKey';
+import { getFollowStats } from '@/data/functions/getFollowStats';
+import { followWrites } from '@/data/me/followWrites';
+import { ownWrites } from '@/data/me/ownWrites';
+import { CURRENT_USER_KEY } from '@/data/queries/currentUserKey';
+import type { MeRecord } from '@/data/records/MeRecord';
+import { userMeAuthConverter } from '@/data/records/userMeAuthConverter';
+import { type Device, signIn, start } from './support/device';
+
+jest.mock('@/platform/device/randomUuid', () => ({ randomUuid: () => 'uuid' }));
+
+const ME = 'selma';
+const queryClient = new QueryClient();
+const cachedMe = () => queryClient.getQueryData<{ data: MeRecord }>(CURRENT_USER_KEY)?.data;
+
+let own: Device;
+const readMe = async () => (await own.database.get(`users/${ME}`)).data ?? {};
+
+beforeAll(async () => {
+  const { url } = await start();
+  own = await signIn(url, ME);
+  const errors = { captureMessage: jest.fn() };
+  installServices({ ...own, errors } as unknown as Services);
+  queryClient.setQueryData(CURRENT_USER_KEY, { data: userMeAuthConverter(await readMe(), ME) });
+});
+
+afterAll(() => queryClient.clear());
+
+const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+test('a note typed with 40 keystrokes while the database fails for three seconds is stored whole', async () => {
+  const note = 'Bars 12 to 16 slowly, left hand alone....';
+  const target = `write users/${ME}`;
+  await own.control('fault', { target, fail: 'unavailable' });
+  const onError = jest.fn();
+  const { onUpdateBasic } = ownWrites(queryClient, ME);
+  const writes = [];
+  for (let length = 1; length <= note.length; length++) {
+    writes.push(onUpdateBasic(note.slice(0, length), 'bio', undefined, onError));
+    await wait(20);
+  }
+  await wait(2900 - 20 * note.length);
+  await own.control('clearFaults', { target });
+  await Promise.all(writes);
+  expect((await readMe()).bio).toBe(note);
+  expect(cachedMe()?.bio).toBe(note);
+  expect(onError).not.toHaveBeenCalled();
+}, 15_000);
+
+test('an entry is added to the stored list, whatever this device last read', async () => {
+  const { onEarnItem, onUpdateFields, onUpdateStored } = ownWrites(queryClient, ME);
+  await own.database.update(`users/${ME}`, { earnedItems: ['room_01,2', 'from-another-phone'] });
+  await Promise.all([onEarnItem('fte-league'), onEarnItem('fte_quests'), onEarnItem('room_01,2')]);
+  expect((await readMe()).earnedItems).toEqual([
+    'room_01,2',
+    'from-another-phone',
+    'fte-league',
+    'fte_quests',
+  ]);
+  expect(cachedMe()?.earnedItems).toEqual(expect.arrayContaining(['fte-league', 'fte_quests']));
+
+  await onUpdateStored('onboardPlayerState', () => 4);
+  await onUpdateStored('onboardPlayerState', (stored = 0) => Math.max(stored, 2));
+  expect((await readMe()).onboardPlayerState).toBe(4);
+
+  const onDone = jest.fn();
+  const onError = jest.fn();
+  await onUpdateFields({ bio: 'x', xpCount: 1_000_000 }, onDone, onError);
+  expect(onDone).not.toHaveBeenCalled();
+  expect(onError).toHaveBeenCalledWith('Unable to save your changes');
+  expect(cachedMe()?.bio).not.toBe('x');
+});
+
+test('after each step the cached relation is the one that the services know', async () => {
+  const { onFollowUpdate, onUnfollowUpdate, onBlockUpdate, onAlertUpdate } = followWrites(queryClient, ME);
+  const { documents } = await own.database.query({ collection: 'users', limit: 60 });
+  const following = await own.database.query({ collection: `users/${ME}/following` });
+  const known = [ME, ...following.documents.map(({ id }) => id)];
+  const other = documents.find(({ id, data }) => !known.includes(id) && !data.isDeleted)?.id ?? '';
+  const key = getFollowStatsKey(other);
+  queryClient.setQueryData(key, await getFollowStats(other));
+  const onError = jest.fn();
+
+  jest.spyOn(console, 'log').mockImplementation(() => undefined);
+  await onAlertUpdate(other, true, undefined, onError);
+  expect(onError.mock.calls).toEqual([['Unable to change notifications']]);
+  expect(queryClient.getQueryData(key)).toEqual(await getFollowStats(other));
+
+  for (const step of [
+    () => onFollowUpdate(other),
+    () => onAlertUpdate(other, false),
+    () => onUnfollowUpdate(other),
+    () => onFollowUpdate(other),
+    () => onBlockUpdate({ uid: other }, true),
+  ]) {
+    await step();
+    expect(queryClient.getQueryData(key)).toEqual(await getFollowStats(other));
+  }
+  expect(cachedMe()?.blocklist).toContain(other);
+  await onFollowUpdate(other, undefined, onError);
+  expect(onError).toHaveBeenLastCalledWith('Unable to follow');
+
+  await onBlockUpdate({ uid: other }, false);
+  expect(queryClient.getQueryData(key)).toMatchObject({ isBlocked: false, isFollowing: false });
+  expect(cachedMe()?.blocklist).toEqual((await readMe()).blocklist);
+});
