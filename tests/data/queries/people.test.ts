@@ -1,5 +1,7 @@
 import { act, waitFor } from '@testing-library/react-native';
+import { getFollowStatsKey } from '@/data/cache/getFollowStatsKey';
 import { getUserKey } from '@/data/cache/getUserKey';
+import { updateFollowStats } from '@/data/cache/updateFollowStats';
 import { getUnreadGroups } from '@/data/queries/getUnreadGroups';
 import { useNotificationCountQuery } from '@/data/queries/useNotificationCountQuery';
 import { useUserNotificationsQuery } from '@/data/queries/useUserNotificationsQuery';
@@ -31,6 +33,23 @@ test('users are asked for once, and an old answer never replaces a newer one', a
     { userIds: ['ben', 'gone'] },
     { userIds: ['gone'] },
   ]);
+});
+
+test('rows bring cached relations up to date, also of somebody who hides no longer', () => {
+  const { queryClient } = startData();
+  const key = getFollowStatsKey('ana');
+  updateFollowStats(queryClient, [{ uid: 'ana', isFollowing: true }]);
+  expect(queryClient.getQueryData(key)).toBeUndefined();
+  queryClient.setQueryData(key, { isFollowing: true });
+  updateFollowStats(queryClient, [{ uid: 'ana', isRedacted: true }]);
+  expect(queryClient.getQueryData(key)).toEqual({ isFollowing: true, isRedacted: true });
+  updateFollowStats(queryClient, [{ uid: 'ana' }]);
+  expect(queryClient.getQueryData(key)).toEqual({
+    isFollower: false,
+    isFollowing: false,
+    isBlocked: false,
+    isAlert: false,
+  });
 });
 
 test('reading notifications marks them as read, while the page still shows which were new', async () => {
