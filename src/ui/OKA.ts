@@ -20,6 +20,7 @@ import { LayoutPage } from './LayoutPage';
 import { LayoutScreen } from './LayoutScreen';
 import { LayoutScroll } from './LayoutScroll';
 import { LayoutView } from './LayoutView';
+import { NavTop } from './NavTop';
 import { OKAButton } from './OKAButton';
 import { OKASheet } from './OKASheet';
 import { OKASpacer } from './OKASpacer';
@@ -52,6 +53,7 @@ export const OKA = {
   ImageMask,
   Line: LayoutLine,
   Loading: LayoutLoading,
+  NavTop,
   Page: LayoutPage,
   PillIconLabel,
   Screen: LayoutScreen,
