@@ -12,6 +12,24 @@ interface SceneParams {
   isPerformance?: boolean;
 }
 
+const CONFIGURATION_FIELDS: readonly (keyof AvatarConfiguration)[] = [
+  'body',
+  'skinTone',
+  'hairStyle',
+  'hairColor',
+  'outfitTop',
+  'outfitTopColor',
+  'outfitBottom',
+  'outfitBottomColor',
+  'outfitShoes',
+  'outfitShoesColor',
+  'accessory',
+];
+
+/** A stored configuration comes from its owner's app: whatever else it holds must not reach the address. */
+const knownFields = (configuration: AvatarConfiguration | undefined): AvatarConfiguration =>
+  Object.fromEntries(CONFIGURATION_FIELDS.map((field) => [field, configuration?.[field] ?? null]));
+
 /** The address of the page that draws the avatar or the room. Without a scene host the local services have it. */
 function getSceneUrl(
   page: string,
@@ -21,7 +39,7 @@ function getSceneUrl(
   const { vectorAvatar, vectorRoom, name, avatarConfiguration, instrument, withStars, isPerformance } =
     params;
   const query = toQueryString({
-    ...avatarConfiguration,
+    ...knownFields(avatarConfiguration),
     vectorAvatar,
     name: name || null,
     vectorRoom,

@@ -2,11 +2,14 @@ import { AppState } from 'react-native';
 
 export const isAppActive = () => AppState.currentState === 'active';
 
-/** Reports each change between foreground (true) and background. */
+/** Reports each change between foreground (true) and background; a hidden browser tab is in the background. */
 export function watchAppState(onChange: (isActive: boolean) => void): () => void {
+  let wasActive = isAppActive();
   const subscription = AppState.addEventListener('change', (state) => {
-    // "inactive" is a passing state (a system dialog, the app switcher)
-    if (state !== 'inactive') onChange(state === 'active');
+    const isActive = state === 'active';
+    if (isActive === wasActive) return;
+    wasActive = isActive;
+    onChange(isActive);
   });
   return () => subscription.remove();
 }

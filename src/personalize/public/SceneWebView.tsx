@@ -1,0 +1,123 @@
+import { memo, useEffect, useRef, useState } from 'react';
+import { type LayoutChangeEvent, Pressable, StyleSheet, View } from 'react-native';
+import { DIM_WIDTH } from '@/app/base/screen';
+import { services } from '@/app/base/services';
+import { WebFrame } from '@/platform/webFrame/WebFrame';
+import { LoadingLottie } from '@/ui/LoadingLottie';
+import { OKA } from '@/ui/OKA';
+import { type ColorName, Colors } from '@/ui/theme/Colors';
+
+const BACKDROP_MS = 500;
+const MOST_CRASHES = 3;
+const CRASH_WINDOW_MS = 60_000;
+
+interface Props {
+  uri?: string;
+  /** Spoken name of the scene. */
+  label?: string;
+  onPress?: () => void;
+  width?: number;
+  onLayout?: (event: LayoutChangeEvent) => void;
+  /** Holds the place without a web view. */
+  isHidden?: boolean;
+  backgroundColor?: ColorName;
+  /** Cropped off each side of the page; a negative one draws the page smaller. */
+  margin: number;
+  loadingMessage?: string;
+}
+
+/** Frames the page that draws an avatar or a room. */
+export const SceneWebView = memo(function SceneWebView({
+  uri,
+  label = 'Studio scene',
+  onPress,
+  width,
+  onLayout,
+  isHidden = false,
+  backgroundColor = 'DeepSpace',
+  margin,
+  loadingMessage,
+}: Props) {
+  if (!uri) return null;
+  const side = width ?? DIM_WIDTH;
+  const pageSide = width ?? DIM_WIDTH + 2 * margin;
+  const pageStyle = { width: pageSide, height: pageSide, top: -margin, left: -margin };
+  return (
+    <View style={[styles.square, { width: side, height: side }]} onLayout={onLayout}>
+      {!isHidden && (
+        <View style={[styles.page, pageStyle, { backgroundColor: Colors[backgroundColor] }]}>
+          <ScenePage
+            key={uri}
+            uri={uri}
+            label={label}
+            backgroundColor={backgroundColor}
+            loadingMessage={loadingMessage}
+          />
+        </View>
+      )}
+      {onPress && (
+        <Pressable role="button" aria-label={label} onPress={onPress} style={StyleSheet.absoluteFill} />
+      )}
+    </View>
+  );
+});
+
+/** One address: a failed load is forgotten with it. */
+function ScenePage({
+  uri,
+  label,
+  backgroundColor,
+  loadingMessage,
+}: Required<Pick<Props, 'uri' | 'label' | 'backgroundColor'>> & Pick<Props, 'loadingMessage'>) {
+  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  const [isBackdropGone, setIsBackdropGone] = useState(false);
+  const [reloads, setReloads] = useState(0);
+  const crashes = useRef<number[]>([]);
+
+  useEffect(() => {
+    const timer = setTimeout(() => setIsBackdropGone(true), BACKDROP_MS);
+    return () => clearTimeout(timer);
+  }, []);
+
+  const fail = (details: Record<string, string>) => {
+    services().errors.captureMessage('Failed loading webview', details);
+    setState('failed');
+  };
+  const handleCrash = () => {
+    const now = Date.now();
+    crashes.current = [...crashes.current.filter((time) => now - time < CRASH_WINDOW_MS), now];
+    if (crashes.current.length < MOST_CRASHES) setReloads((count) => count + 1);
+    else fail({ description: 'The page keeps crashing' });
+  };
+
+  return (
+    <>
+      <WebFrame
+        key={reloads}
+        uri={uri}
+        title={label}
+        onLoad={() => setState((current) => (current === 'failed' ? current : 'loaded'))}
+        onError={fail}
+        onCrash={handleCrash}
+      />
+      {state === 'failed' && (
+        <View style={[styles.overlay, { backgroundColor: Colors[backgroundColor] }]}>
+          <OKA.Text.Body1 white={backgroundColor === 'DeepSpace'}>Error building studio</OKA.Text.Body1>
+        </View>
+      )}
+      {state === 'loading' && (
+        <View style={[styles.overlay, !isBackdropGone && { backgroundColor: Colors[backgroundColor] }]}>
+          {loadingMessage && <OKA.Text.Body1 center>{loadingMessage}</OKA.Text.Body1>}
+          <LoadingLottie style={styles.stars} />
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  square: { overflow: 'hidden' },
+  page: { position: 'absolute', opacity: 0.99 },
+  overlay: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  stars: { opacity: 0.5 },
+});

@@ -1,0 +1,39 @@
+import { memo } from 'react';
+import { DIM_HEIGHT } from '@/app/base/screen';
+import { useMe } from '@/data/me/MeContext';
+import { SceneSpecs } from '@/data/vocabulary/SceneSpecs';
+import { Space } from '@/ui/theme/Space';
+import { SceneWebView } from './SceneWebView';
+
+interface Props {
+  onPress?: () => void;
+  sceneType?: keyof typeof SceneSpecs;
+  loadingMessage?: string;
+  withStars?: boolean;
+  isHidden?: boolean;
+}
+
+/** The signed-in user's own avatar or room; it follows every saved edit. */
+export const StudioSceneMine = memo(function StudioSceneMine({
+  onPress,
+  sceneType = 'avatar',
+  loadingMessage,
+  withStars,
+  isHidden,
+}: Props) {
+  const { me } = useMe();
+  const { url, margin, backgroundColor } = SceneSpecs[sceneType];
+  const { vectorAvatar, vectorRoom, avatarConfiguration, studioMedia } = me;
+  return (
+    <SceneWebView
+      uri={url({ vectorAvatar, vectorRoom, avatarConfiguration, instrument: studioMedia[0], withStars })}
+      label={sceneType === 'room' ? 'Your room' : 'Your avatar'}
+      margin={Space[margin]}
+      backgroundColor={backgroundColor}
+      width={withStars ? DIM_HEIGHT : undefined}
+      onPress={onPress}
+      loadingMessage={loadingMessage}
+      isHidden={isHidden}
+    />
+  );
+});

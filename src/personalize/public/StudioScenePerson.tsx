@@ -1,0 +1,26 @@
+import { DIM_WIDTH } from '@/app/base/screen';
+import { useAppState } from '@/app/common/useAppState';
+import { SceneSpecs } from '@/data/vocabulary/SceneSpecs';
+import type { AvatarConfiguration, VectorAvatar } from '@/data/vocabulary/vectors';
+import { SceneWebView } from './SceneWebView';
+
+interface Props {
+  vectorAvatar: VectorAvatar;
+  avatarConfiguration?: AvatarConfiguration;
+  width?: number;
+}
+
+/** An avatar alone, as the editor previews it. */
+export function StudioScenePerson({ vectorAvatar, avatarConfiguration, width = DIM_WIDTH }: Props) {
+  const { isAppActive } = useAppState();
+  return (
+    <SceneWebView
+      uri={SceneSpecs.person.url({ vectorAvatar, avatarConfiguration })}
+      label="Avatar"
+      margin={0}
+      width={width}
+      backgroundColor="DeepSpace"
+      isHidden={!isAppActive}
+    />
+  );
+}
