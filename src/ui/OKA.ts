@@ -15,11 +15,13 @@ import { LayoutBlur } from './LayoutBlur';
 import { LayoutBox } from './LayoutBox';
 import { LayoutFlex } from './LayoutFlex';
 import { LayoutLine } from './LayoutLine';
+import { LayoutList } from './LayoutList';
 import { LayoutLoading } from './LayoutLoading';
 import { LayoutPage } from './LayoutPage';
 import { LayoutScreen } from './LayoutScreen';
 import { LayoutScroll } from './LayoutScroll';
 import { LayoutView } from './LayoutView';
+import { ListEmpty } from './ListEmpty';
 import { NavTop } from './NavTop';
 import { OKAButton } from './OKAButton';
 import { OKASheet } from './OKASheet';
@@ -52,6 +54,8 @@ export const OKA = {
   ImageListItem,
   ImageMask,
   Line: LayoutLine,
+  List: LayoutList,
+  ListEmpty,
   Loading: LayoutLoading,
   NavTop,
   Page: LayoutPage,

@@ -1,0 +1,15 @@
+import { useEffect, useState } from 'react';
+
+import { watchKeyboard } from '@/platform/keyboard/watchKeyboard';
+
+type PhonePlatform = 'ios' | 'android';
+
+const EVERY_PHONE: readonly PhonePlatform[] = ['ios', 'android'];
+
+/** Height of the on-screen keyboard while it shows, on the platforms named. */
+export function useKeyboardHeight(platforms = EVERY_PHONE): number {
+  const [height, setHeight] = useState(0);
+  const isWatching = platforms.includes('android');
+  useEffect(() => (isWatching ? watchKeyboard(setHeight) : undefined), [isWatching]);
+  return height;
+}
