@@ -53,6 +53,8 @@ export interface LayoutListProps<Item> extends Omit<FlashListProps<Item>, OwnLis
   emptyBody?: string;
   emptyButtonText?: string;
   emptyOnPress?: PressHandler;
+  /** For the texts above. */
+  isDark?: boolean;
   /** Instead of the texts above. */
   ListEmptyComponent?: ReactElement | null;
   ListHeaderComponent?: ReactElement | null;
@@ -91,6 +93,7 @@ export function LayoutList<Item>({
   emptyBody,
   emptyButtonText,
   emptyOnPress,
+  isDark,
   ListEmptyComponent,
   ListHeaderComponent,
   ListFooterComponent,
@@ -171,6 +174,7 @@ export function LayoutList<Item>({
                   body={emptyBody}
                   buttonText={emptyButtonText}
                   onPress={emptyOnPress}
+                  isDark={isDark}
                   height={getEmptyHeight(height, withNavPadding, insets.top)}
                 />
               )}

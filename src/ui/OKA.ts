@@ -20,6 +20,7 @@ import { LayoutLoading } from './LayoutLoading';
 import { LayoutPage } from './LayoutPage';
 import { LayoutScreen } from './LayoutScreen';
 import { LayoutScroll } from './LayoutScroll';
+import { LayoutSectionList } from './LayoutSectionList';
 import { LayoutView } from './LayoutView';
 import { ListEmpty } from './ListEmpty';
 import { NavTop } from './NavTop';
@@ -63,6 +64,7 @@ export const OKA = {
   Screen: LayoutScreen,
   Scroll: LayoutScroll,
   SearchInput,
+  SectionList: LayoutSectionList,
   SegControl,
   Sheet: OKASheet,
   SortControl,
