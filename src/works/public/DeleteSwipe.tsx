@@ -1,0 +1,24 @@
+import { StyleSheet } from 'react-native';
+import { ImageSvg } from '@/ui/ImageSvg';
+import type { IconName } from '@/ui/icons/ICON_SVG';
+import { PlainPressable } from '@/ui/PlainPressable';
+import { Colors } from '@/ui/theme/Colors';
+import { Space } from '@/ui/theme/Space';
+
+/** What a swipe reveals. */
+export function DeleteSwipe({ icon, onPress }: { icon: IconName; onPress: () => void }) {
+  return (
+    <PlainPressable aria-label="Remove" onPress={onPress} style={styles.area}>
+      <ImageSvg icon={icon} color="Clay" />
+    </PlainPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: Space.L,
+    backgroundColor: Colors.Ruby,
+  },
+});

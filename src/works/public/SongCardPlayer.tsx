@@ -1,0 +1,19 @@
+import { StyleSheet } from 'react-native';
+import { LayoutBox } from '@/ui/LayoutBox';
+import { OKA } from '@/ui/OKA';
+import { Space } from '@/ui/theme/Space';
+import { SongCardIcon } from './SongCardIcon';
+
+/** Stands where a player has chosen nothing to play. */
+export function SongCardPlayer() {
+  return (
+    <LayoutBox row padding="S" borderRadius="M" backgroundColor="Galactic" style={styles.card}>
+      <SongCardIcon songType={2} isDark />
+      <OKA.Text.Body2 white>Just jamming</OKA.Text.Body2>
+    </LayoutBox>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: Space.M, justifyContent: 'flex-start', alignItems: 'center' },
+});

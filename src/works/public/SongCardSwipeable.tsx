@@ -1,0 +1,65 @@
+import { StyleSheet } from 'react-native';
+import ReanimatedSwipeable from 'react-native-gesture-handler/ReanimatedSwipeable';
+import { DIM_WIDTH } from '@/app/base/screen';
+import type { SongMinRecord } from '@/data/records/SongRecord';
+import { LayoutBox } from '@/ui/LayoutBox';
+import { type ColorName, Colors } from '@/ui/theme/Colors';
+import { Radius } from '@/ui/theme/Radius';
+import { Space } from '@/ui/theme/Space';
+import { DeleteSwipe } from './DeleteSwipe';
+import { isPrivateWork } from './isPrivateWork';
+import { SongCardSearch } from './SongCardSearch';
+
+interface Props {
+  song: Pick<SongMinRecord, 'name' | 'composer' | 'songType' | 'imageUrl' | 'source'>;
+  onPress?: () => void;
+  onPressDelete: () => void;
+  isPlaying?: boolean;
+  disableSwipe?: boolean;
+  width?: number;
+  backgroundColor?: ColorName;
+}
+
+/** A work that a swipe to the left removes from its list. */
+export function SongCardSwipeable({
+  song,
+  onPress,
+  onPressDelete,
+  isPlaying,
+  disableSwipe,
+  width = DIM_WIDTH - Space.M,
+  backgroundColor = 'Cosmic',
+}: Props) {
+  const { name, composer, songType, imageUrl } = song;
+  return (
+    <ReanimatedSwipeable
+      overshootFriction={8}
+      containerStyle={styles.container}
+      renderRightActions={disableSwipe ? undefined : () => <DeleteSwipe icon="X" onPress={onPressDelete} />}
+    >
+      <LayoutBox
+        paddingV="XS"
+        borderRadius="M"
+        backgroundColor={backgroundColor}
+        style={{ width }}
+        accessibilityActions={disableSwipe ? undefined : [{ name: 'delete', label: 'Remove' }]}
+        onAccessibilityAction={onPressDelete}
+      >
+        <SongCardSearch
+          name={name}
+          composer={composer}
+          songType={songType}
+          imageUrl={imageUrl}
+          isPrivate={isPrivateWork(song)}
+          isPlaying={isPlaying}
+          onPress={onPress}
+          isDark
+        />
+      </LayoutBox>
+    </ReanimatedSwipeable>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { borderRadius: Radius.M, backgroundColor: Colors.Ruby },
+});

@@ -1,0 +1,3 @@
+/** Works that somebody has made for their own library. */
+export const isPrivateWork = ({ source }: { source?: string | null }): boolean =>
+  source?.startsWith('user/') ?? false;
