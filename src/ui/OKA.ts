@@ -1,5 +1,6 @@
 import { AvatarGroup } from './AvatarGroup';
 import { ButtonSticky } from './ButtonSticky';
+import { CommonUser } from './CommonUser';
 import { IconLabel } from './IconLabel';
 import { ImageAvatar } from './ImageAvatar';
 import { ImageBasic } from './ImageBasic';
@@ -35,6 +36,7 @@ import { SegControl } from './SegControl';
 import { SortControl } from './SortControl';
 import { TitleBody } from './TitleBody';
 import { TitleInput } from './TitleInput';
+import { UserName } from './UserName';
 
 /** The short names under which screens take the kit's components. */
 export const OKA = {
@@ -74,5 +76,7 @@ export const OKA = {
   Textfield: InputLine,
   TitleBody,
   TitleInput,
+  User: CommonUser,
+  UserName,
   View: LayoutView,
 };

@@ -1,0 +1,19 @@
+import type { Instant } from '@/data/format/Instant';
+
+/** What the rows and names of users show of any record about somebody. */
+export interface UserSummary {
+  uid: string;
+  name?: string;
+  avatarUrl?: string;
+  /** Has hidden from the viewer: shown without face and name. */
+  isRedacted?: boolean;
+  isTeacher?: boolean;
+  isFellow?: boolean;
+  createdAt?: Instant;
+  /** The last emoji given. */
+  reaction?: string;
+}
+
+/** Stand for the name and the second line of a redacted user. */
+export const UserRedactedName = '█████';
+export const UserRedactedFooter = '⎯⎯⎯';
