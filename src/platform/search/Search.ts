@@ -8,6 +8,8 @@ export interface SearchHit {
 }
 
 export interface SearchRequest {
+  /** Which of the two hosted services holds the index. */
+  engine: 'algolia' | 'meilisearch';
   index: 'users' | 'groups' | 'songs';
   /** Opens this index; a server function hands it out. */
   key: string;

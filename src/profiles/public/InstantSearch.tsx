@@ -1,0 +1,58 @@
+import { keepPreviousData, useQuery } from '@tanstack/react-query';
+import { createContext, type PropsWithChildren, useContext, useMemo, useState } from 'react';
+import { track } from '@/app/base/tracking/track';
+import type { SearchIndex } from '@/data/functions/ServerFunctions';
+import type { SearchHit } from '@/platform/search/Search';
+import type { SearchClient } from './SearchClient';
+
+const HITS_PER_PAGE = 60;
+const NO_HITS: SearchHit[] = [];
+
+export interface InstantSearchValue {
+  hits: SearchHit[];
+  isLoading: boolean;
+  isError: boolean;
+  refine(query: string): void;
+  /** Tells that somebody took a hit. */
+  sendClick(hit: SearchHit, eventName: string): void;
+}
+
+const InstantSearchContext = createContext<InstantSearchValue | null>(null);
+
+/** One index, one query and its hits, for the search box and the lists below. */
+export function InstantSearch({
+  searchClient,
+  indexName,
+  hitsPerPage = HITS_PER_PAGE,
+  children,
+}: PropsWithChildren<{
+  /** Without it nothing is found, but the widgets can already be used. */
+  searchClient?: SearchClient;
+  indexName: SearchIndex;
+  hitsPerPage?: number;
+}>) {
+  const [query, refine] = useState('');
+  const search = useQuery({
+    queryKey: ['search', indexName, query, hitsPerPage],
+    queryFn: () => searchClient?.search(query, hitsPerPage) ?? NO_HITS,
+    enabled: searchClient !== undefined,
+    placeholderData: keepPreviousData,
+  });
+  const value = useMemo<InstantSearchValue>(
+    () => ({
+      hits: search.data ?? NO_HITS,
+      isLoading: search.isFetching,
+      isError: search.isError,
+      refine,
+      sendClick: (hit, eventName) => track(eventName, { index: indexName, objectID: hit.objectID }),
+    }),
+    [search.data, search.isFetching, search.isError, indexName],
+  );
+  return <InstantSearchContext value={value}>{children}</InstantSearchContext>;
+}
+
+export function useInstantSearch(): InstantSearchValue {
+  const value = useContext(InstantSearchContext);
+  if (!value) throw new Error('Search widgets stand inside InstantSearch.');
+  return value;
+}

@@ -1,0 +1,40 @@
+import { useMemo } from 'react';
+import { FeatureFlagKey } from '@/app/base/flags/FeatureFlagKey';
+import { useFeatureFlagEnabled } from '@/app/base/flags/useFeatureFlag';
+import { services } from '@/app/base/services';
+import type { SearchIndex } from '@/data/functions/ServerFunctions';
+import { useAlgoliaTokenQuery } from '@/data/queries/useAlgoliaTokenQuery';
+import { useMeilisearchTokenQuery } from '@/data/queries/useMeilisearchTokenQuery';
+import type { SearchClient } from './SearchClient';
+
+/** The way to search an index; absent until its key has arrived. */
+export function useSearchClient({ searchIndex }: { searchIndex: SearchIndex }): {
+  searchClient?: SearchClient;
+  /** No key could be had. */
+  isUnavailable: boolean;
+} {
+  const isMeilisearchOn = useFeatureFlagEnabled(FeatureFlagKey.SearchSongsUsingMeilisearch);
+  const isMeilisearch = isMeilisearchOn && searchIndex === 'songs';
+  const args = { searchIndex };
+  const meilisearch = useMeilisearchTokenQuery({ args, options: { enabled: isMeilisearch } });
+  const algolia = useAlgoliaTokenQuery({ args, options: { enabled: !isMeilisearch } });
+  const { data, isError } = isMeilisearch ? meilisearch : algolia;
+  const key = data?.token;
+  const searchClient = useMemo<SearchClient | undefined>(
+    () =>
+      key
+        ? {
+            search: (query, limit) =>
+              services().search.search({
+                engine: isMeilisearch ? 'meilisearch' : 'algolia',
+                index: searchIndex,
+                key,
+                query,
+                limit,
+              }),
+          }
+        : undefined,
+    [isMeilisearch, key, searchIndex],
+  );
+  return { searchClient, isUnavailable: isError && !searchClient };
+}

@@ -1,0 +1,32 @@
+import { isSearchResult } from '@/profiles/public/getIDFromSearchItem';
+import { useInstantSearch } from '@/profiles/public/InstantSearch';
+import { isPrivateWork } from './isPrivateWork';
+import { SongCard } from './SongCard';
+import type { SongItem } from './SongItem';
+
+interface Props {
+  item: SongItem;
+  isAdded?: boolean;
+  isDark?: boolean;
+  onPress: (item: SongItem) => void;
+}
+
+export function InfiniteSearchSongItem({ item, isAdded, isDark, onPress }: Props) {
+  const { sendClick } = useInstantSearch();
+  const choose = () => {
+    if (isSearchResult(item)) sendClick(item, 'Item Added to Studio');
+    onPress(item);
+  };
+  return (
+    <SongCard.Search
+      name={item.name}
+      composer={item.composer}
+      songType={item.songType}
+      imageUrl={item.imageUrl}
+      isAdded={isAdded}
+      isPrivate={isPrivateWork(item)}
+      isDark={isDark}
+      onPress={choose}
+    />
+  );
+}

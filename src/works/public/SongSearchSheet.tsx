@@ -1,0 +1,194 @@
+import { memo, type Ref, useState } from 'react';
+import { View } from 'react-native';
+import { goTo } from '@/app/base/navigation/navigate';
+import { useFlattenPages } from '@/data/cache/flattenPages';
+import { useMe } from '@/data/me/MeContext';
+import { useSpotifySearchQuery } from '@/data/queries/useSpotifySearchQuery';
+import { useTrendingSongsQuery } from '@/data/queries/useTrendingSongsQuery';
+import { useUserSongsQuery } from '@/data/queries/useUserSongsQuery';
+import { WorkType } from '@/data/vocabulary/WorkType';
+import { LayoutBox } from '@/ui/LayoutBox';
+import { LayoutLoading } from '@/ui/LayoutLoading';
+import { ListEmpty } from '@/ui/ListEmpty';
+import { OKA } from '@/ui/OKA';
+import type { SheetModalHandle } from '@/ui/SheetModal';
+import { SortControl } from '@/ui/SortControl';
+import { InfiniteSearchSongItem } from './InfiniteSearchSongItem';
+import { SheetSearch } from './SheetSearch';
+import type { SongItem } from './SongItem';
+import { useDebouncedSearchString } from './useDebouncedSearchString';
+
+const FILTERS = { all: WorkType.Unknown, pieces: WorkType.Music, techniques: WorkType.Technique } as const;
+type Filter = keyof typeof FILTERS;
+const FILTER_NAMES = Object.keys(FILTERS) as Filter[];
+
+const PLACEHOLDERS: Partial<Record<WorkType, string>> = {
+  [WorkType.Music]: 'Search music',
+  [WorkType.Technique]: 'Search techniques',
+};
+
+export interface SongSearchSheetProps {
+  sheetRef: Ref<SheetModalHandle>;
+  onAddSong?: (item: SongItem) => void;
+  /** Gets the chosen item; nothing when the sheet closes, which it also does after a choice. */
+  onCloseSearch: (item?: SongItem) => void;
+  /** Already chosen. */
+  studioSongs?: readonly { id: string }[];
+  /** Limits everything to one type. */
+  workType?: WorkType.Music | WorkType.Technique;
+  isTechnique?: boolean;
+  isTrending?: boolean;
+  canCreateSong?: boolean;
+  isDark?: boolean;
+  isFull?: boolean;
+}
+
+/** The sheet in which a work is chosen: from the index, the music catalogue, the own library or what others play. */
+export const SongSearchSheet = memo(function SongSearchSheet({
+  sheetRef,
+  onAddSong,
+  onCloseSearch,
+  studioSongs = [],
+  workType,
+  isTechnique = false,
+  isTrending = false,
+  canCreateSong = false,
+  isDark,
+  isFull,
+}: SongSearchSheetProps) {
+  const { me } = useMe();
+  const [text, setText] = useState('');
+  const { search, isWaiting, cancel } = useDebouncedSearchString(text);
+  const [filter, setFilter] = useState<Filter>(isTechnique ? 'techniques' : 'all');
+  const hasSearch = search.trim() !== '';
+
+  const catalogue = useSpotifySearchQuery({ args: { search }, options: { enabled: hasSearch } });
+  const recent = useFlattenPages(useUserSongsQuery({ args: { lookupType: 'recent', userId: me.uid } }).data);
+  const trendingQuery = useTrendingSongsQuery({ args: { workType: FILTERS[filter] } });
+  const trending = useFlattenPages(trendingQuery.data);
+
+  const hasRecent = recent.length > 0 && !isTrending;
+  const offered: readonly SongItem[] = search ? (catalogue.data ?? []) : hasRecent ? recent : trending;
+  const listData = workType === undefined ? offered : offered.filter((song) => song.songType === workType);
+
+  const choose = (item: SongItem) => {
+    onAddSong?.(item);
+    onCloseSearch(item);
+    cancel();
+  };
+  const createSong = () => {
+    onCloseSearch();
+    cancel();
+    goTo('CreateWork', {
+      _workType: workType ?? (filter === 'pieces' ? WorkType.Music : WorkType.Technique),
+    });
+  };
+
+  const isLoading = isWaiting || (hasSearch ? catalogue.isFetching : trendingQuery.isPending);
+  return (
+    <SheetSearch
+      indexName="songs"
+      sheetRef={sheetRef}
+      onCloseSearch={onCloseSearch}
+      isDark={isDark}
+      isFull={isFull}
+      placeholder={(workType !== undefined && PLACEHOLDERS[workType]) || 'Search music or techniques'}
+      listData={listData}
+      extraData={studioSongs}
+      onChangeText={setText}
+      filterType={workType ?? FILTERS[filter]}
+      renderItem={({ item }) => (
+        <InfiniteSearchSongItem
+          item={item}
+          isDark={isDark}
+          isAdded={studioSongs.some(({ id }) => id === item.id)}
+          onPress={choose}
+        />
+      )}
+      ListHeaderComponent={
+        <View>
+          {!isTechnique && workType === undefined && (
+            <SortControl
+              filterTypes={FILTER_NAMES}
+              filterType={filter}
+              onFilter={(name) => setFilter(name as Filter)}
+              noToggle
+              isDark={isDark}
+            />
+          )}
+          {!search && (
+            <>
+              <OKA.Space.M />
+              <OKA.Text.Overline color={isDark ? 'Gravity' : 'Pebble'}>
+                {hasRecent ? 'RECENT' : 'TRENDING'}
+              </OKA.Text.Overline>
+            </>
+          )}
+          <OKA.Space.M />
+        </View>
+      }
+      ListEmptyComponent={
+        isLoading ? (
+          <LayoutLoading />
+        ) : (
+          <EmptyText search={search} hasCatalogue={Boolean(catalogue.data?.length)} isDark={isDark} />
+        )
+      }
+      ListFooterComponent={
+        canCreateSong && filter !== 'all' ? (
+          <CreateWork word={getWord(workType, isTechnique, filter)} isDark={isDark} onPress={createSong} />
+        ) : undefined
+      }
+    />
+  );
+});
+
+function EmptyText({
+  search,
+  hasCatalogue,
+  isDark,
+}: {
+  search: string;
+  hasCatalogue: boolean;
+  isDark?: boolean;
+}) {
+  if (!search)
+    return <ListEmpty title="Nothing here yet" body="Search for something to play" isDark={isDark} />;
+  if (hasCatalogue) return null; // found, but of another type
+  return (
+    <ListEmpty
+      title={`No results for '${search}'`}
+      body="Try searching for a different term"
+      isDark={isDark}
+    />
+  );
+}
+
+function getWord(workType: WorkType | undefined, isTechnique: boolean, filter: Filter): string {
+  if (workType === WorkType.Music) return 'piece';
+  if (workType === WorkType.Technique || isTechnique || filter === 'techniques') return 'technique';
+  return 'music';
+}
+
+function CreateWork({ word, isDark, onPress }: { word: string; isDark?: boolean; onPress: () => void }) {
+  return (
+    <>
+      <OKA.Space.L />
+      <LayoutBox
+        row
+        center
+        full
+        borderRadius="M"
+        backgroundColor={isDark ? 'Galactic' : 'Paper'}
+        aria-label={`Can't find your ${word}? Add a custom one to your library`}
+        onPress={onPress}
+      >
+        <View style={{ flex: 1 }}>
+          <OKA.Text.Body2 bold white={isDark}>{`Can't find your ${word}?`}</OKA.Text.Body2>
+          <OKA.Text.Desc1 color="Pebble">Add a custom one to your library</OKA.Text.Desc1>
+        </View>
+        <OKA.Svg icon="ChevronRight_S" small color={isDark ? 'Paper' : 'Carbon'} />
+      </LayoutBox>
+    </>
+  );
+}
