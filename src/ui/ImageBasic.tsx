@@ -1,6 +1,7 @@
 import { Image, type ImageProps } from 'expo-image';
 import { type DimensionValue, type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
 
+import { getPictureAddress } from './getPictureAddress';
 import { PlainPressable, type PlainPressableProps } from './PlainPressable';
 import { type ColorName, Colors } from './theme/Colors';
 import { Radius } from './theme/Radius';
@@ -70,7 +71,7 @@ export function ImageBasic({
   const insets = getIconInsets({ isIcon, isLarge, isSmall }, isPressable, Boolean(circle));
   const picture = (
     <Image
-      source={asset.uri}
+      source={asset.uri && getPictureAddress(asset.uri)}
       recyclingKey={asset.uri}
       contentFit={cover ? 'cover' : stretch ? 'fill' : 'contain'}
       style={[

@@ -21,6 +21,7 @@ import {
 const load = <Name extends string>(name: Name, module: () => Promise<Record<Name, ComponentType>>) =>
   lazy(async () => ({ default: (await module())[name] }));
 
+const ImageLightboxScreen = load('ImageLightboxScreen', () => import('@/ui/ImageLightboxScreen'));
 const PopoverScreen = load('PopoverScreen', () => import('@/ui/PopoverScreen'));
 
 export interface RouteDefinition {
@@ -73,7 +74,7 @@ export const ROUTES: readonly RouteDefinition[] = [
   { name: 'RecordingListScreen', component: NotBuiltScreen },
   { name: 'RecordingPlayScreen', component: NotBuiltScreen },
   { name: 'GoalEditScreen', component: NotBuiltScreen, options: slidesUp },
-  { name: 'ImageLightbox', component: NotBuiltScreen, options: slidesUp },
+  { name: 'ImageLightbox', component: ImageLightboxScreen, options: slidesUp },
   { name: 'Profile', component: NotBuiltScreen },
   { name: 'ProfileEdit', component: NotBuiltScreen },
   { name: 'ProfileSheet', component: NotBuiltScreen, options: overlaySheet },

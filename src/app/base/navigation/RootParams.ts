@@ -60,7 +60,7 @@ export type RootParams = {
   RecordingListScreen: Open;
   RecordingPlayScreen: Open;
   GoalEditScreen: Open;
-  ImageLightbox: Open;
+  ImageLightbox: { imageUri: string };
   Profile: { userId?: string; source?: string } | undefined;
   ProfileEdit: Open;
   ProfileSheet: Open;

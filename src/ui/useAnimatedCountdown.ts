@@ -1,0 +1,52 @@
+import { useEffect, useState } from 'react';
+import {
+  Easing,
+  ReduceMotion,
+  useAnimatedReaction,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import type { Instant } from '@/data/format/Instant';
+import { watchAppState } from '@/platform/appState/appState';
+
+/** Whole seconds until a time; none for a time that has passed or isn't one. */
+const getSecondsUntil = (time: number) => Math.max(Math.floor((time - Date.now()) / 1000), 0) || 0;
+
+/** The time left, counted down on the animation thread: the owner is drawn again only when a number changes. */
+export function useAnimatedCountdown(targetTime: Instant) {
+  const target = new Date(targetTime).getTime();
+  const [totalTimeLeftSeconds, setTotal] = useState(() => getSecondsUntil(target));
+  const left = useSharedValue(totalTimeLeftSeconds);
+
+  useEffect(() => {
+    const start = () => {
+      const seconds = getSecondsUntil(target);
+      left.value = seconds;
+      left.value = withTiming(0, {
+        duration: seconds * 1000,
+        easing: Easing.linear,
+        reduceMotion: ReduceMotion.Never,
+      });
+    };
+    start();
+    // A sleeping device stops the animation's clock.
+    return watchAppState((isActive) => isActive && start());
+  }, [target, left]);
+
+  useAnimatedReaction(
+    () => Math.max(Math.ceil(left.value), 0),
+    (total, previous) => {
+      if (total !== previous) scheduleOnRN(setTotal, total);
+    },
+  );
+
+  return {
+    totalTimeLeftSeconds,
+    days: Math.floor(totalTimeLeftSeconds / 86400),
+    hours: Math.floor(totalTimeLeftSeconds / 3600) % 24,
+    minutes: Math.floor(totalTimeLeftSeconds / 60) % 60,
+    seconds: totalTimeLeftSeconds % 60,
+  };
+}
