@@ -23,7 +23,7 @@ export interface Services {
   registerFunctions(handlers: FunctionHandlers): void;
   registerStream(kind: string, handler: StreamHandler): void;
   /** Sends a message on a channel in somebody's name, as only the services may. */
-  publish(publisher: string, publication: Publication): void;
+  publish(publisher: string, publication: Publication, isSignal?: boolean): void;
   /** Names who carries the messages out; the messaging service does so when it starts. */
   registerPublisher(publish: Services['publish']): void;
 }

@@ -24,10 +24,12 @@ import { serveFolder } from './http/serveFolder';
 import { Outbox } from './mail/Outbox';
 import { outboxPage } from './mail/outboxPage';
 import { Pushes } from './mail/Pushes';
+import { startMessaging } from './messaging/startMessaging';
 import type { Services } from './Services';
 import type { SeedAccount } from './seed/SeedData';
 import { seedCommunity } from './seed/seedCommunity';
 import { Streams } from './socket/Streams';
+import { startStudios } from './studio/startStudios';
 import { reactToWrites } from './triggers/reactToWrites';
 
 export interface ServicesOptions {
@@ -80,7 +82,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
     log,
     registerFunctions: (handlers) => functions.register(handlers),
     registerStream: (kind, handler) => streams.register(kind, handler),
-    publish: (publisher, publication) => publish(publisher, publication),
+    publish: (...message) => publish(...message),
     registerPublisher(next) {
       publish = next;
     },
@@ -94,6 +96,8 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
 
   registerAllFunctions(services);
   reactToWrites(services);
+  const messaging = startMessaging(services);
+  startStudios(services);
 
   const authenticate = authRequests(services);
   const http = createHttpServer({
@@ -108,6 +112,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
       functions: ({ rest, uid }, body) => control.faults.around(rest, () => functions.call(rest, body, uid)),
       google: () => listGoogleIdentities(store, accounts),
       links: linkRequests(services),
+      messaging: (call, body) => control.faults.around(`messaging ${call.rest}`, () => messaging(call, body)),
       reports: (_call, body) => note(control.reports, body),
       search: searchRequests(services),
     },

@@ -103,7 +103,7 @@ test('a search key opens one index, in which every word of the query counts', as
     indices: ['songs', 'users'],
   });
   const find = async (index: SearchRequest['index'], query: string, key = keys[index]?.token ?? '') => {
-    const hits = await localSearch(own.connection).search({ index, key, query, limit: 5 });
+    const hits = await localSearch(own.connection).search({ engine: 'algolia', index, key, query, limit: 5 });
     return hits.map(({ name }) => name);
   };
   expect(await find('users', 'lucia')).toEqual(['Lucía Herrera']);

@@ -30,7 +30,7 @@ test('private fields and lists stay with their owner', async () => {
       throw Object.assign(error, refused);
     }),
   ];
-  for (const read of reads) await expect(read).rejects.toMatchObject(refused);
+  for (const outcome of await Promise.allSettled(reads)) expect(outcome).toMatchObject({ reason: refused });
 });
 
 test('people change only what is theirs to change', async () => {

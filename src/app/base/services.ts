@@ -7,8 +7,10 @@ import type { ErrorReporting } from '@/platform/errors/ErrorReporting';
 import type { Files } from '@/platform/files/Files';
 import type { FlagService } from '@/platform/flags/FlagService';
 import type { Functions } from '@/platform/functions/Functions';
+import type { Messaging } from '@/platform/messaging/Messaging';
 import type { Notifications } from '@/platform/notifications/Notifications';
 import type { Search } from '@/platform/search/Search';
+import type { Voice } from '@/platform/voice/Voice';
 
 /** The hosted services, or the local ones that stand in for them; nobody above can tell which. */
 export interface Services {
@@ -25,6 +27,8 @@ export interface Services {
   deepLinks: DeepLinkService;
   engagement: Engagement;
   notifications: Notifications;
+  messaging: Messaging;
+  voice: Voice;
 }
 
 let installed: Services | undefined;

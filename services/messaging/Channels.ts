@@ -1,0 +1,191 @@
+import type { ChannelSubscription, MessagingDelivery } from '@/platform/local/messagingProtocol';
+import type {
+  HistoryItem,
+  HistoryRequest,
+  MessageAction,
+  Occupancy,
+  PresenceEvent,
+  Publication,
+  Timetoken,
+} from '@/platform/messaging/Messaging';
+import { ServiceError } from '@/platform/ServiceError';
+import type { Services } from '../Services';
+import { makeTimetokens } from './makeTimetokens';
+
+/** A sender hears of its message after it has been told that it was published. */
+const DELIVERY_MS = 20;
+/** Somebody whose connection is lost has this long to come back unnoticed. */
+const ABSENCE_MS = 3000;
+const ORDINARY = -1;
+
+interface StoredMessage {
+  uuid: string;
+  message: unknown;
+  customMessageType?: string;
+  actions: MessageAction[];
+}
+
+export interface Subscriber {
+  uid: string;
+  deliver(delivery: MessagingDelivery): void;
+}
+
+const messagesOf = (channel: string) => `channels/${channel}/messages`;
+
+/** The channels of the messaging service: who follows them, and what was said. */
+export class Channels {
+  private readonly subscribers = new Map<string, Map<Subscriber, { withPresence: boolean }>>();
+  private readonly absences = new Map<string, ReturnType<typeof setTimeout>>();
+  private readonly nextTimetoken: () => Timetoken;
+
+  constructor(private readonly services: Pick<Services, 'clock' | 'store'>) {
+    this.nextTimetoken = makeTimetokens(services.clock);
+  }
+
+  publish(uuid: string, { channel, message, customMessageType }: Publication): Timetoken {
+    const timetoken = this.nextTimetoken();
+    const stored: StoredMessage = {
+      uuid,
+      message,
+      ...(customMessageType && { customMessageType }),
+      actions: [],
+    };
+    this.services.store.set(`${messagesOf(channel)}/${timetoken}`, { ...stored });
+    this.deliver(channel, {
+      kind: 'message',
+      event: { channel, publisher: uuid, timetoken, message, customMessageType },
+    });
+    return timetoken;
+  }
+
+  signal(publisher: string, { channel, message, customMessageType }: Publication): Timetoken {
+    const timetoken = this.nextTimetoken();
+    this.deliver(channel, {
+      kind: 'signal',
+      event: { channel, publisher, timetoken, message, customMessageType },
+    });
+    return timetoken;
+  }
+
+  addAction(
+    uuid: string,
+    channel: string,
+    messageTimetoken: Timetoken,
+    { type, value }: Pick<MessageAction, 'type' | 'value'>,
+  ): MessageAction {
+    const { path, actions } = this.read(channel, messageTimetoken);
+    const known = actions.find(
+      (action) => action.uuid === uuid && action.type === type && action.value === value,
+    );
+    if (known) return known;
+    const data: MessageAction = {
+      type,
+      value,
+      uuid,
+      messageTimetoken,
+      actionTimetoken: this.nextTimetoken(),
+    };
+    this.services.store.update(path, { actions: [...actions, data] });
+    this.deliver(channel, { kind: 'action', event: { channel, event: 'added', data } });
+    return data;
+  }
+
+  removeAction(uuid: string, channel: string, messageTimetoken: Timetoken, actionTimetoken: Timetoken): void {
+    const { path, actions } = this.read(channel, messageTimetoken);
+    const data = actions.find((action) => action.actionTimetoken === actionTimetoken);
+    if (!data) return;
+    if (data.uuid !== uuid) throw new ServiceError('permission-denied', 'Only who acted can take it back.');
+    this.services.store.update(path, { actions: actions.filter((action) => action !== data) });
+    this.deliver(channel, { kind: 'action', event: { channel, event: 'removed', data } });
+  }
+
+  history({ channel, start, count }: HistoryRequest): HistoryItem[] {
+    return this.messages(channel)
+      .filter(({ timetoken }) => start === undefined || timetoken < start)
+      .slice(-count)
+      .map((item) => ({ ...item, messageType: ORDINARY }));
+  }
+
+  hereNow(channel: string): Occupancy {
+    const occupants = this.occupants(channel);
+    return { occupancy: occupants.length, occupants };
+  }
+
+  subscribe(subscriber: Subscriber, { channel, withPresence, since }: ChannelSubscription): void {
+    const wasHere = this.occupants(channel).includes(subscriber.uid);
+    const all = this.subscribers.get(channel) ?? new Map<Subscriber, { withPresence: boolean }>();
+    all.set(subscriber, { withPresence });
+    this.subscribers.set(channel, all);
+    subscriber.deliver({ kind: 'subscribed', channel, timetoken: since ?? this.nextTimetoken() });
+    if (since !== undefined) this.catchUp(subscriber, channel, since);
+    const absence = this.absences.get(`${channel} ${subscriber.uid}`);
+    clearTimeout(absence);
+    this.absences.delete(`${channel} ${subscriber.uid}`);
+    if (!wasHere && !absence) this.tellPresence(channel, 'join', subscriber.uid);
+  }
+
+  unsubscribe(subscriber: Subscriber, channel: string): void {
+    if (this.remove(subscriber, channel)) this.tellPresence(channel, 'leave', subscriber.uid);
+  }
+
+  /** A connection has gone, with or without a goodbye. */
+  lose(subscriber: Subscriber): void {
+    for (const channel of [...this.subscribers.keys()]) {
+      if (!this.remove(subscriber, channel)) continue;
+      const key = `${channel} ${subscriber.uid}`;
+      const timer = setTimeout(() => {
+        this.absences.delete(key);
+        this.tellPresence(channel, 'timeout', subscriber.uid);
+      }, ABSENCE_MS);
+      timer.unref();
+      this.absences.set(key, timer);
+    }
+  }
+
+  /** True when nobody of that user follows the channel any more. */
+  private remove(subscriber: Subscriber, channel: string): boolean {
+    const all = this.subscribers.get(channel);
+    if (!all?.delete(subscriber)) return false;
+    if (all.size === 0) this.subscribers.delete(channel);
+    return !this.occupants(channel).includes(subscriber.uid);
+  }
+
+  private occupants(channel: string): string[] {
+    return [...new Set([...(this.subscribers.get(channel)?.keys() ?? [])].map(({ uid }) => uid))];
+  }
+
+  private catchUp(subscriber: Subscriber, channel: string, since: Timetoken) {
+    for (const { timetoken, uuid, message, customMessageType } of this.messages(channel)) {
+      if (timetoken <= since) continue;
+      const event = { channel, publisher: uuid, timetoken, message, customMessageType };
+      subscriber.deliver({ kind: 'message', event });
+    }
+  }
+
+  private tellPresence(channel: string, action: PresenceEvent['action'], uuid: string) {
+    const event = { channel, action, uuid, occupancy: this.occupants(channel).length };
+    for (const [subscriber, { withPresence }] of this.subscribers.get(channel) ?? []) {
+      if (withPresence) subscriber.deliver({ kind: 'presence', event });
+    }
+  }
+
+  private deliver(channel: string, delivery: MessagingDelivery) {
+    setTimeout(() => {
+      for (const subscriber of this.subscribers.get(channel)?.keys() ?? []) subscriber.deliver(delivery);
+    }, DELIVERY_MS).unref();
+  }
+
+  private messages(channel: string): (StoredMessage & { timetoken: Timetoken })[] {
+    return this.services.store
+      .all<StoredMessage>(messagesOf(channel))
+      .map(({ id, data }) => ({ ...data, timetoken: id }))
+      .sort((a, b) => (a.timetoken < b.timetoken ? -1 : 1));
+  }
+
+  private read(channel: string, timetoken: Timetoken): { path: string; actions: MessageAction[] } {
+    const path = `${messagesOf(channel)}/${timetoken}`;
+    const message = this.services.store.get<StoredMessage>(path);
+    if (!message) throw new ServiceError('not-found', 'No such message.');
+    return { path, actions: message.actions };
+  }
+}

@@ -1,0 +1,68 @@
+import type { ServerRequest } from '@/data/functions/ServerFunctions';
+import { Consumable } from '@/data/vocabulary/items';
+import { DEFAULT_VECTORS } from '@/data/vocabulary/vectors';
+import type { DocumentData } from '@/platform/database/Database';
+import { makeId } from '../database/DocumentStore';
+import { getGoldenHour } from '../functions/goldenHour';
+import { takeFromInventory } from '../functions/inventory';
+import { readPracticeLog } from '../progress/practiceLog';
+import { DAILY_BONUS } from '../progress/xpRules';
+import type { StoredStudio, StoredUser } from '../records';
+import type { Services } from '../Services';
+
+const MOST_BONUS = 10;
+
+export type StudioDraft = Extract<ServerRequest<'http-postStudioAction'>, { action: 'create' }>;
+
+/** The daily bonus still to be earned: two minutes of practice for each point. */
+function getMaxBonusCount({ store, clock }: Services, uid: string): number {
+  const { rows, today } = readPracticeLog(store, clock.now(), uid, 'user_studios_played');
+  const minutes = rows.filter(({ day }) => day === today).reduce((sum, row) => sum + row.totalMinutes, 0);
+  return Math.min(MOST_BONUS, Math.max(0, Math.ceil((DAILY_BONUS.minutes - minutes) / 2)));
+}
+
+/** Writes a new studio from its player's record; gives its id, or in words why not. */
+export function createStudio(
+  services: Services,
+  uid: string,
+  draft: StudioDraft,
+): { id: string } | { error: string } {
+  const { store, clock } = services;
+  const user = store.get<StoredUser & DocumentData>(`users/${uid}`);
+  if (!user) return { error: 'Your profile could not be found.' };
+  const isPerformance = draft.isPerformance === true;
+  const isPrivate = !isPerformance && draft.isPrivate === true;
+  if (isPerformance && !takeFromInventory(store, uid, Consumable.StagePass, 1)) {
+    return { error: 'You need a performance pass to open a performance.' };
+  }
+  const earlier = store.all<StoredStudio>('studios').filter(({ data }) => data.authorId === uid);
+  const id = makeId();
+  store.set(`studios/${id}`, {
+    authorId: uid,
+    tag: user.studioMedia?.[0] ?? 'music',
+    avatarConfiguration: user.avatarConfiguration ?? null,
+    vectorAvatar: user.vectorAvatar ?? DEFAULT_VECTORS.vectorAvatar,
+    vectorRoom: user.vectorRoom ?? DEFAULT_VECTORS.vectorRoom,
+    timeZone: user.timeZone ?? '',
+    bio: String(draft.bio ?? '').slice(0, 250),
+    currentSongId: String(draft.currentSongId ?? ''),
+    isPrivate,
+    isPerformance,
+    isStarted: true,
+    isEnded: false,
+    isFirst: earlier.length === 0,
+    isFirstPublic: !isPrivate && !earlier.some(({ data }) => !data.isPrivate),
+    invites: [],
+    blocklist: user.blocklist ?? [],
+    timeCreated: clock.date(),
+    timeEnded: null,
+    timeBreaked: null,
+    totalBreakDuration: 0,
+    listenerTotalCount: 0,
+    challengeId: user.currentChallenge ?? '',
+    goldenHourEventId: getGoldenHour(services)?.id ?? null,
+    maxBonusCount: getMaxBonusCount(services, uid),
+  });
+  if (!isPrivate && !user.hasPublicStudio) store.update(`users/${uid}`, { hasPublicStudio: true });
+  return { id };
+}

@@ -1,0 +1,30 @@
+import type { StudioEndReason } from '@/data/vocabulary/StudioEndReason';
+import { getPracticeDuration } from '../progress/completeStudio';
+import type { StoredStudio } from '../records';
+import type { Services } from '../Services';
+
+interface Next {
+  nextStudioId: string;
+  nextStudioAuthorId: string;
+}
+
+/** Ends a studio once and tells everybody in it, with the next studio where the player sends them on. */
+export function endStudio(services: Services, id: string, endReason: StudioEndReason, next?: Next): void {
+  const { store, clock } = services;
+  const studio = store.get<StoredStudio>(`studios/${id}`);
+  if (!studio || studio.isEnded) return;
+  store.update(`studios/${id}`, {
+    isEnded: true,
+    endReason,
+    isCloudEnd: endReason !== 'user-ended' && !next,
+    timeEnded: clock.date(),
+    totalPracticeDuration: getPracticeDuration(studio, clock.now()),
+    ...next,
+  });
+  const type = next ? 'TELEPORT_STUDIO' : 'END_STUDIO';
+  services.publish(studio.authorId, {
+    channel: `studio.${id}`,
+    message: { type, ...next },
+    customMessageType: type,
+  });
+}

@@ -1,0 +1,169 @@
+import { MINUTE } from '@/data/format/milliseconds';
+import type { ServerReply } from '@/data/functions/ServerFunctions';
+import { ServiceError } from '@/platform/ServiceError';
+import type { StoredListener, StoredStudio, StoredUser } from '../records';
+import type { Services } from '../Services';
+import { createStudio } from './createStudio';
+import { endStudio } from './endStudio';
+import { StudioWatch } from './StudioWatch';
+import { toConnectionData } from './toConnectionData';
+
+const PREVIEW_S = 30;
+/** A "create" whose answer was lost is sent again: it means the studio that is open already. */
+const RETRY_MS = MINUTE / 4;
+
+const SIGNALS = {
+  dock: ['DOCK_STUDIO', { listeningState: 'docked' }],
+  undock: ['UNDOCK_STUDIO', { listeningState: 'in_studio' }],
+  background: ['BACKGROUND_APP', { appState: 'background' }],
+  foreground: ['FOREGROUND_APP', { appState: 'foreground' }],
+} as const;
+
+/** The life of studios: "http-postStudioAction", and the end of those whose player is gone. */
+export function startStudios(services: Services): void {
+  const { store, clock } = services;
+  const watch = new StudioWatch(services);
+
+  const read = (id: string): StoredStudio => {
+    const studio = store.get<StoredStudio>(`studios/${id}`);
+    if (!studio) throw new ServiceError('not-found', 'No studio found');
+    return studio;
+  };
+  const reply = (id: string, more: object = {}) => ({ studio: toConnectionData(services, id), ...more });
+  const refuse = (id: string, error: string) => reply(id, { error });
+  const makeToken = (id: string, uid: string) => `voice.${id}.${uid}.${clock.now()}`;
+
+  const findOpen = (uid: string) =>
+    store.all<StoredStudio>('studios').filter(({ data }) => data.authorId === uid && !data.isEnded);
+
+  const mayListen = ({ authorId, blocklist = [], isPrivate, invites = [] }: StoredStudio, uid: string) =>
+    !blocklist.includes(uid) &&
+    !store.get(`users/${authorId}/blocked/${uid}`) &&
+    (!isPrivate || invites.includes(uid));
+
+  const create = (request: Parameters<typeof createStudio>[2], uid: string) => {
+    const open = findOpen(uid);
+    const latest = open.find(({ data }) => clock.now() - data.timeCreated.getTime() < RETRY_MS);
+    if (latest) return reply(latest.id, { agoraToken: makeToken(latest.id, uid) });
+    const created = createStudio(services, uid, request);
+    if ('error' in created) throw new ServiceError('failed-precondition', created.error);
+    for (const { id } of open) endStudio(services, id, 'client-connection-issue');
+    watch.see(created.id);
+    return reply(created.id, { agoraToken: makeToken(created.id, uid) });
+  };
+
+  const join = (id: string, studio: StoredStudio, uid: string) => {
+    if (studio.isEnded) return refuse(id, 'This studio has ended.');
+    if (studio.authorId === uid) {
+      watch.see(id);
+      return reply(id, { agoraToken: makeToken(id, uid) });
+    }
+    if (!mayListen(studio, uid)) return refuse(id, 'This studio is private.');
+    const path = `studios/${id}/listeners/${uid}`;
+    const known = store.get<StoredListener>(path);
+    const user = store.get<StoredUser>(`users/${uid}`);
+    const state = { isEnded: false, isPreview: false, listeningState: 'in_studio', appState: 'foreground' };
+    if (known) {
+      store.update(path, { ...state, ...(known.isEnded && { timeJoined: clock.date() }) });
+    } else {
+      store.set(path, {
+        ...state,
+        tag: user?.studioMedia?.[0] ?? 'music',
+        avatarUrl: user?.avatarUrl ?? '',
+        isAnon: false,
+        reaction: '',
+        commentCount: 0,
+        reactionCount: 0,
+        boostsGivenCount: 0,
+        timeCreated: clock.date(),
+      });
+      store.update(`studios/${id}`, { listenerTotalCount: (studio.listenerTotalCount ?? 0) + 1 });
+    }
+    return reply(id, { agoraToken: makeToken(id, uid) });
+  };
+
+  const leave = (id: string, uid: string) => {
+    const path = `studios/${id}/listeners/${uid}`;
+    if (!store.get(path)) return reply(id);
+    store.update(path, { isEnded: true });
+    return reply(id, { listener: { xpCount: store.get<StoredListener>(path)?.xpCount ?? 0 } });
+  };
+
+  const pause = (id: string, studio: StoredStudio, isBreak: boolean) => {
+    if (studio.isEnded) return refuse(id, 'This studio has ended.');
+    if (isBreak && !studio.timeBreaked) store.update(`studios/${id}`, { timeBreaked: clock.date() });
+    if (!isBreak && studio.timeBreaked) {
+      const breakDuration = clock.now() - studio.timeBreaked.getTime();
+      const totalBreakDuration = (studio.totalBreakDuration ?? 0) + breakDuration;
+      store.update(`studios/${id}`, { timeBreaked: null, totalBreakDuration });
+    }
+    return reply(id);
+  };
+
+  const signal = (id: string, uid: string, action: keyof typeof SIGNALS) => {
+    const [customMessageType, state] = SIGNALS[action];
+    const path = `studios/${id}/listeners/${uid}`;
+    if (store.get(path)) store.update(path, state);
+    services.publish(uid, { channel: `studio.listeners.${id}`, message: {}, customMessageType }, true);
+    return reply(id);
+  };
+
+  const clap = (id: string, uid: string) => {
+    const path = `studios/${id}/studio_claps/${uid}`;
+    if (store.get(path)) store.delete(path);
+    else store.set(path, { timeCreated: clock.date() });
+    return { studio: { reactionCount: store.all(`studios/${id}/studio_claps`).length } };
+  };
+
+  services.registerFunctions({
+    'http-postStudioAction': (request, uid) => {
+      const act = () => {
+        if (request.action === 'create') return create(request, uid);
+        const { studioId: id } = request;
+        const studio = read(id);
+        const isOwner = studio.authorId === uid;
+        switch (request.action) {
+          case 'join':
+            return join(id, studio, uid);
+          case 'preview': {
+            if (studio.isEnded || !mayListen(studio, uid)) return reply(id);
+            const agoraTokenExpiryTs = Math.floor(clock.now() / 1000) + PREVIEW_S;
+            return reply(id, { agoraToken: makeToken(id, uid), agoraTokenExpiryTs });
+          }
+          case 'leave':
+            return leave(id, uid);
+          case 'ping':
+            if (isOwner) watch.see(id);
+            return reply(id);
+          case 'dock':
+          case 'undock':
+          case 'background':
+          case 'foreground':
+            return signal(id, uid, request.action);
+          case 'add-activity-reaction':
+            return clap(id, uid);
+          default:
+        }
+        if (!isOwner) return refuse(id, 'Only the player can do this.');
+        switch (request.action) {
+          case 'break':
+          case 'resume':
+            return pause(id, studio, request.action === 'break');
+          case 'end':
+            endStudio(services, id, request.endReason);
+            return reply(id);
+          case 'teleport': {
+            const next = store.get<StoredStudio>(`studios/${request.nextStudioId}`);
+            if (!next || next.isEnded) return refuse(id, 'That studio has ended. Please choose another one.');
+            endStudio(services, id, 'user-ended', {
+              nextStudioId: request.nextStudioId,
+              nextStudioAuthorId: next.authorId,
+            });
+            return reply(id);
+          }
+        }
+      };
+      return act() as ServerReply<'http-postStudioAction'>;
+    },
+  });
+}

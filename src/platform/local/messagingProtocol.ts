@@ -1,0 +1,39 @@
+import type {
+  HistoryRequest,
+  MessageAction,
+  MessageActionEvent,
+  MessageEvent,
+  PresenceEvent,
+  Publication,
+  SignalEvent,
+  Timetoken,
+} from '../messaging/Messaging';
+
+/** Requests of the paths `/messaging/{operation}`. */
+export interface MessagingRequests {
+  publish: Publication;
+  signal: Publication;
+  addAction: { channel: string; messageTimetoken: Timetoken; action: Pick<MessageAction, 'type' | 'value'> };
+  removeAction: { channel: string; messageTimetoken: Timetoken; actionTimetoken: Timetoken };
+  history: HistoryRequest;
+  hereNow: { channel: string };
+}
+
+export interface ChannelSubscription {
+  channel: string;
+  withPresence: boolean;
+  /** The last message that arrived: the later ones follow. */
+  since?: Timetoken;
+}
+
+/** Opens the stream "messaging", with every channel that the client follows. */
+export type MessagingStreamParams = { channels: ChannelSubscription[] };
+
+export type MessagingCommand = { subscribe: ChannelSubscription } | { unsubscribe: string };
+
+export type MessagingDelivery =
+  | { kind: 'subscribed'; channel: string; timetoken: Timetoken }
+  | { kind: 'message'; event: MessageEvent }
+  | { kind: 'signal'; event: SignalEvent }
+  | { kind: 'action'; event: MessageActionEvent }
+  | { kind: 'presence'; event: PresenceEvent };
