@@ -1,0 +1,14 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { getQueryKey } from '@/data/cache/getQueryKey';
+import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import { getAppStatus } from '@/data/functions/getAppStatus';
+import type { AppStatus } from '@/data/records/AppStatus';
+
+const KEY = getQueryKey(['app', 'status']);
+const POLL_MS = 900_000;
+
+export const useAppStatusQuery = (options?: VirelQueryOptions<AppStatus>) =>
+  useVirelQuery<AppStatus>(KEY, getAppStatus, { refetchInterval: POLL_MS, ...options });
+
+export const invalidateAppStatusQuery = (queryClient: QueryClient): Promise<void> =>
+  queryClient.invalidateQueries({ queryKey: KEY });

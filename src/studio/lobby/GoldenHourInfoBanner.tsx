@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FeatureFlagKey } from '@/app/base/flags/FeatureFlagKey';
+import { useFeatureFlagEnabled } from '@/app/base/flags/useFeatureFlag';
+import { useGoldenHourQuery } from '@/app/common/useGoldenHourQuery';
+import { LayoutBox } from '@/ui/LayoutBox';
+import { OKA } from '@/ui/OKA';
+import { IMG_SCHEDULED_EVENTS } from '@/ui/theme/IMG_SCHEDULED_EVENTS';
+import { Space } from '@/ui/theme/Space';
+import { Width } from '@/ui/theme/Width';
+import { GoldenHourInfoSheet } from './public/GoldenHourInfoSheet';
+
+export function GoldenHourInfoBanner() {
+  const isOn = useFeatureFlagEnabled(FeatureFlagKey.GoldenHour);
+  const { isGoldenHour } = useGoldenHourQuery({ refetchOnMount: 'always', refetchOnWindowFocus: 'always' });
+  const [isOpen, setIsOpen] = useState(false);
+  if (!isOn || !isGoldenHour) return null;
+  const toggle = () => setIsOpen((wasOpen) => !wasOpen);
+  return (
+    <>
+      <LayoutBox
+        row
+        full
+        padding="S"
+        borderRadius="M"
+        borderColor="Ocean"
+        backgroundColor="White"
+        aria-label="Enjoy Golden Hour"
+        accessibilityHint="Tap to learn more"
+        onPress={toggle}
+        style={styles.banner}
+      >
+        <OKA.Image
+          asset={{ uri: IMG_SCHEDULED_EVENTS.GoldenHourIcon }}
+          width={Width.ImageXXS}
+          height={Width.ImageXXS}
+        />
+        <View style={styles.texts}>
+          <OKA.Text.H6>Enjoy Golden Hour</OKA.Text.H6>
+          <OKA.Text.Desc2>Join or play in studios to earn more rewards!</OKA.Text.Desc2>
+        </View>
+      </LayoutBox>
+      <GoldenHourInfoSheet modalVisible={isOpen} setModalVisible={setIsOpen} onPress={toggle} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: { gap: Space.S, justifyContent: 'flex-start', alignItems: 'center' },
+  texts: { flexShrink: 1 },
+});
