@@ -58,7 +58,7 @@ export function CircularProgress({
             ))}
           </LinearGradient>
         </Defs>
-        <Circle {...ring} stroke={trackColor} fill={segments?.color ?? 'none'} />
+        <Circle {...ring} stroke={fraction < 1 ? trackColor : 'none'} fill={segments?.color ?? 'none'} />
         <Circle
           {...ring}
           stroke={`url(#${gradientId})`}

@@ -52,7 +52,7 @@ export const ListEmpty = ({
       {onPress && (
         <>
           <OKASpacer.L />
-          <OKAButton.Primary isSmall isDark={isDark} onPress={onPress}>
+          <OKAButton.Primary isSmall isDark={isDark} onPress={onPress} buttonStyle={styles.button}>
             {buttonText}
           </OKAButton.Primary>
         </>
@@ -64,4 +64,5 @@ export const ListEmpty = ({
 
 const styles = StyleSheet.create({
   area: { width: '100%', flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  button: { alignSelf: 'center' },
 });

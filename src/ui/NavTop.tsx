@@ -64,10 +64,10 @@ export function NavTop({
   onPressLabel2,
   iconAlertCount = 0,
   rightAccessory,
-  backgroundColor = isSmall ? 'Translucent' : 'Transparent',
+  isDark,
+  backgroundColor = isSmall ? (isDark ? 'Transdarkness' : 'Translucent') : 'Transparent',
   paddingH = 'M',
   noScroll,
-  isDark,
 }: NavTopProps) {
   const insets = useSafeAreaInsets();
   const iconColor = isDark ? 'Gravity' : 'Carbon';

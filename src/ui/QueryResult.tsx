@@ -53,6 +53,7 @@ export function QueryResult({
         <OKAButton.Primary
           isSmall
           isDark={isDark}
+          buttonStyle={{ alignSelf: 'center' }}
           onPress={() => Promise.all(failed.map(({ refetch }) => refetch()))}
         >
           Retry

@@ -2,6 +2,7 @@ const handlers: (() => boolean)[] = [];
 
 /** While somebody listens, an entry of ours lies on top of the history, so that Back leaves the page as it is. */
 let guard: { id: unknown; length: number } | undefined;
+let isRemovingGuard = false;
 
 const pageId = (): unknown => (history.state as { id?: unknown } | null)?.id;
 const isGuardOnTop = () => guard?.id === pageId() && guard?.length === history.length;
@@ -16,8 +17,12 @@ const addGuard = () => {
 const removeGuard = () => {
   if (handlers.length > 0 || !guard) return;
   // A page opened in the meantime lies above the guard: going back would close that page.
-  if (isGuardOnTop()) history.back();
-  else guard = undefined;
+  if (!isGuardOnTop()) {
+    guard = undefined;
+    return;
+  }
+  isRemovingGuard = true;
+  history.back();
 };
 
 const isTaken = () => handlers.toReversed().some((handler) => handler());
@@ -26,8 +31,9 @@ function onPopState(event: PopStateEvent) {
   if (!guard || pageId() !== guard.id) return;
   guard = undefined;
   event.stopImmediatePropagation();
-  if (handlers.length === 0) return;
-  if (isTaken()) setTimeout(addGuard);
+  if (isRemovingGuard) isRemovingGuard = false;
+  else if (isTaken()) setTimeout(addGuard);
+  // Nobody wanted it, or the navigator itself went back: that is still to be done.
   else history.back();
 }
 
@@ -38,17 +44,18 @@ function onKeyDown(event: KeyboardEvent) {
   event.stopPropagation();
 }
 
+if (typeof window === 'object') {
+  window.addEventListener('popstate', onPopState, { capture: true });
+  window.addEventListener('keydown', onKeyDown, { capture: true });
+}
+
 /** The browser's Back and the Escape key stand for the phone's back button. */
 export function onBackPress(handler: () => boolean): () => void {
-  if (handlers.length === 0) {
-    window.addEventListener('popstate', onPopState, { capture: true });
-    window.addEventListener('keydown', onKeyDown, { capture: true });
-  }
   handlers.push(handler);
-  // The navigator writes its own entry first.
+  // The navigator writes its own entry first, here and when the screen that listened goes.
   setTimeout(addGuard);
   return () => {
     handlers.splice(handlers.indexOf(handler), 1);
-    setTimeout(removeGuard, 300);
+    setTimeout(removeGuard, 50);
   };
 }

@@ -1,0 +1,71 @@
+import { useState } from 'react';
+
+import { CommonClipboard } from '../CommonClipboard';
+import { InputLine } from '../InputLine';
+import { SearchInput } from '../SearchInput';
+import { SingleSelectInput } from '../SingleSelectInput';
+import { TitleInput } from '../TitleInput';
+import { type KitSectionProps, Sample } from './Sample';
+
+export function KitFields({ isDark }: KitSectionProps) {
+  const [name, setName] = useState('');
+  const [bio, setBio] = useState('I play the cello.');
+  const [search, setSearch] = useState('');
+  const [level, setLevel] = useState('all levels');
+  const levels = ['all levels', 'beginner', 'intermediate', 'advanced'].map((label) => ({
+    label,
+    onPress: () => setLevel(label),
+  }));
+
+  return (
+    <>
+      <Sample name="One line, at most 15 characters">
+        <InputLine label="Name" maxChar={15} value={name} onChangeText={setName} isDark={isDark} />
+      </Sample>
+      <Sample name="Several lines with a counter">
+        <InputLine
+          label="About you"
+          numberOfLines={3}
+          maxChar={250}
+          value={bio}
+          onChangeText={setBio}
+          isDark={isDark}
+        />
+      </Sample>
+      <Sample name="E-mail, with an icon">
+        <InputLine
+          type="email"
+          placeholder="E-mail"
+          value={name}
+          onChangeText={setName}
+          icon="Envelope_S"
+          isDark={isDark}
+        />
+      </Sample>
+      <Sample name="Password">
+        <InputLine type="password" placeholder="Password" isDark={isDark} />
+      </Sample>
+      <Sample name="Wrong">
+        <InputLine placeholder="Code" isError errorMessage="This code has expired" isDark={isDark} />
+      </Sample>
+      <Sample name="Underlined">
+        <InputLine hideBox placeholder="Title" isDark={isDark} />
+      </Sample>
+      <Sample name="Under a heading">
+        <TitleInput title="What did you practise?" placeholder="Scales" isDark={isDark} />
+      </Sample>
+      <Sample name="Search">
+        <SearchInput value={search} onChangeText={setSearch} isDark={isDark} />
+      </Sample>
+      <Sample name="One of a list, on a sheet (light surfaces)">
+        <SingleSelectInput title="Level" body="Who is this group for?" value={level} actionItems={levels} />
+      </Sample>
+      <Sample name="One of a list, on a full screen">
+        <SingleSelectInput isOverlay title="Level" value={level} actionItems={levels} />
+      </Sample>
+      <Sample name="Copied by a press">
+        <CommonClipboard body="VIVACE" />
+      </Sample>
+    </>
+  );
+}

@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ImageIcon } from '../ImageIcon';
+import { ImageSvg } from '../ImageSvg';
+import { getIconSquare } from '../icons/getIconSquare';
+import { ICON_SVG, type IconName } from '../icons/ICON_SVG';
+import { OKAText } from '../OKAText';
+import { IMG } from '../theme/IMG';
+import { type KitSectionProps, Sample } from './Sample';
+
+const names = Object.keys(ICON_SVG) as IconName[];
+
+export function KitIcons({ isDark }: KitSectionProps) {
+  const color = isDark ? 'Paper' : 'Carbon';
+  return (
+    <>
+      <Sample name="Round, pressable, coloured" row>
+        <ImageSvg icon="Heart" circle isDark={isDark} color={color} />
+        <ImageSvg icon="Heart" circle backgroundColor="Rose" color="White" onPress={() => {}} />
+        <ImageSvg icon="Gem" color="Ocean" />
+      </Sample>
+      <Sample name="Pictures" row>
+        {Object.entries(IMG).map(([name, icon]) => (
+          <ImageIcon key={name} icon={icon} />
+        ))}
+      </Sample>
+      <Sample name={`${names.length} icons`} row>
+        {names.map((icon) => {
+          const square = getIconSquare(icon);
+          return (
+            <View key={icon} style={styles.icon}>
+              <ImageSvg icon={icon} xs={square === 20} small={square === 24} color={color} />
+              <OKAText.Desc3 center color="Gravity" numberOfLines={2}>
+                {icon}
+              </OKAText.Desc3>
+            </View>
+          );
+        })}
+      </Sample>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  icon: { width: 68, height: 64, alignItems: 'center', justifyContent: 'flex-end', gap: 4 },
+});

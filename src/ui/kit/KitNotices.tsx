@@ -1,0 +1,71 @@
+import { useState } from 'react';
+
+import { showAlert } from '@/platform/alerts/showAlert';
+
+import { LayoutToast } from '../LayoutToast';
+import { OKAButton } from '../OKAButton';
+import { OKAText } from '../OKAText';
+import { IMG_SYSTEM } from '../theme/IMG_SYSTEM';
+import { usePopoverScreen } from '../usePopoverScreen';
+import { useToasts } from '../useToasts';
+import { type KitSectionProps, LONG_TEXT, Sample } from './Sample';
+
+export function KitNotices({ isDark }: KitSectionProps) {
+  const { onShowToast, onShowError, onShowXp } = useToasts();
+  const [answer, setAnswer] = useState('No answer yet');
+
+  const question = usePopoverScreen({
+    title: { children: 'End this studio?' },
+    body: { children: 'Your **12 listeners** will be told. You keep what you have earned.' },
+    alignContent: 'center',
+    isDark,
+    buttons: [
+      { text: 'End studio', type: 'error', onPress: () => setAnswer('End studio') },
+      { text: 'Keep playing', onPress: () => setAnswer('Keep playing') },
+    ],
+    onPop: () => setAnswer('Closed'),
+  });
+  const notice = usePopoverScreen({
+    title: { children: LONG_TEXT, fontType: 'H4' },
+    body: { children: LONG_TEXT },
+    assetUrl: IMG_SYSTEM.Redacted,
+    alignContent: 'left',
+    isDark,
+    isDisableSwipe: true,
+    buttons: [{ text: 'Got it' }],
+  });
+
+  const open = { isDark, isSmall: true };
+  return (
+    <>
+      <Sample name="Dialogs" row>
+        <OKAButton.Tertiary {...open} onPress={question.openPopover}>
+          Question
+        </OKAButton.Tertiary>
+        <OKAButton.Tertiary {...open} onPress={notice.openPopover}>
+          Notice
+        </OKAButton.Tertiary>
+        <OKAButton.Tertiary {...open} onPress={() => showAlert('New updates!', LONG_TEXT)}>
+          System alert
+        </OKAButton.Tertiary>
+        <OKAText.Body2 white={isDark}>{answer}</OKAText.Body2>
+      </Sample>
+      <Sample name="Toasts" row>
+        <OKAButton.Tertiary {...open} onPress={() => onShowToast(undefined, isDark)}>
+          Done
+        </OKAButton.Tertiary>
+        <OKAButton.Tertiary {...open} onPress={() => onShowError(LONG_TEXT, isDark)}>
+          Failed
+        </OKAButton.Tertiary>
+        <OKAButton.Tertiary {...open} onPress={() => onShowXp('+ 20 XP', isDark)}>
+          XP
+        </OKAButton.Tertiary>
+      </Sample>
+      <Sample name="Their cards">
+        <LayoutToast isDark={isDark} />
+        <LayoutToast isDark={isDark} isError body={LONG_TEXT} />
+        <LayoutToast isDark={isDark} isXp body="+ 20 XP" />
+      </Sample>
+    </>
+  );
+}

@@ -1,0 +1,51 @@
+import { AvatarGroup } from '../AvatarGroup';
+import { ImageAvatar } from '../ImageAvatar';
+import { ImageInstrument } from '../ImageInstrument';
+import { ImageLabel } from '../ImageLabel';
+import { ImageListItem } from '../ImageListItem';
+import { ImageRound } from '../ImageRound';
+import { LayoutLoading } from '../LayoutLoading';
+import { IMG_SYSTEM } from '../theme/IMG_SYSTEM';
+import { Width } from '../theme/Width';
+import { type KitSectionProps, LONG_TEXT, Sample } from './Sample';
+
+const picture = IMG_SYSTEM.Redacted;
+
+export function KitPictures({ isDark }: KitSectionProps) {
+  return (
+    <>
+      <Sample name="Avatars: here, square, none, loading, broken" row>
+        <ImageAvatar uri={picture} width={Width.ImageM} isActive isDark={isDark} />
+        <ImageAvatar uri={picture} width={Width.ImageM} square isDark={isDark} />
+        <ImageAvatar width={Width.ImageM} isDark={isDark} />
+        <ImageAvatar uri="loading" width={Width.ImageM} square isDark={isDark} />
+        <ImageAvatar uri="/no-such-picture.png" width={Width.ImageM} isDark={isDark} />
+      </Sample>
+      <Sample name="Group of people">
+        <AvatarGroup
+          avatars={[picture, undefined, picture, picture]}
+          label="4 listeners"
+          isWhite={!isDark}
+          isDark={isDark}
+          center
+        />
+      </Sample>
+      <Sample name="Round picture, instruments" row>
+        <ImageRound asset={{ uri: picture }} width={Width.ImageM} />
+        {['piano', 'violin', 'guitar'].map((tag) => (
+          <ImageInstrument key={tag} tag={tag} width={Width.ImageM} />
+        ))}
+      </Sample>
+      <Sample name="Labelled">
+        <ImageLabel uri={picture} title="Evening strings" label={LONG_TEXT} row showIcon square />
+      </Sample>
+      <Sample name="List rows: with and without a picture">
+        <ImageListItem uri={picture} title="Evening strings" body="24 members" onPress={() => {}} />
+        <ImageListItem title={LONG_TEXT} body={LONG_TEXT} showIcon />
+      </Sample>
+      <Sample name="Loading">
+        <LayoutLoading />
+      </Sample>
+    </>
+  );
+}

@@ -1,0 +1,99 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { navigationRef } from '@/app/base/navigation/navigationRef';
+
+import { OverlayHost } from '../OverlayHost';
+import { PopoverScreen } from '../PopoverScreen';
+import { SortControl } from '../SortControl';
+import { Colors } from '../theme/Colors';
+import { Space } from '../theme/Space';
+import { KitButtons } from './KitButtons';
+import { KitColors } from './KitColors';
+import { KitControls } from './KitControls';
+import { KitFields } from './KitFields';
+import { KitIcons } from './KitIcons';
+import { KitLabels } from './KitLabels';
+import { KitLists } from './KitLists';
+import { KitNotices } from './KitNotices';
+import { KitPeople } from './KitPeople';
+import { KitPictures } from './KitPictures';
+import { KitProgress } from './KitProgress';
+import { KitSheets } from './KitSheets';
+import { KitTexts } from './KitTexts';
+
+const sections = {
+  texts: KitTexts,
+  buttons: KitButtons,
+  icons: KitIcons,
+  pictures: KitPictures,
+  labels: KitLabels,
+  people: KitPeople,
+  lists: KitLists,
+  progress: KitProgress,
+  fields: KitFields,
+  controls: KitControls,
+  sheets: KitSheets,
+  notices: KitNotices,
+  colours: KitColors,
+};
+type SectionName = keyof typeof sections;
+
+const Stack = createNativeStackNavigator();
+
+/** Every component in all its looks, for those who build the app. */
+export const KitScreen = () => (
+  <NavigationContainer ref={navigationRef}>
+    <OverlayHost>
+      <Stack.Navigator screenOptions={{ headerShown: false }}>
+        <Stack.Screen name="LoggedInDrawer" component={KitPage} />
+        <Stack.Screen
+          name="Popover"
+          component={PopoverScreen}
+          options={{ presentation: 'transparentModal', animation: 'none' }}
+        />
+      </Stack.Navigator>
+    </OverlayHost>
+  </NavigationContainer>
+);
+
+function KitPage() {
+  const insets = useSafeAreaInsets();
+  const [name, setName] = useState<SectionName>('texts');
+  const [surface, setSurface] = useState('light');
+  const isDark = surface === 'dark';
+  const Section = sections[name];
+
+  return (
+    <View style={[styles.page, { paddingTop: insets.top }, isDark && styles.dark]}>
+      <View style={styles.choices}>
+        <SortControl
+          filterTypes={['light', 'dark']}
+          filterType={surface}
+          onFilter={setSurface}
+          isDark={isDark}
+        />
+        <SortControl
+          filterTypes={Object.keys(sections)}
+          filterType={name}
+          onFilter={(key) => setName(key as SectionName)}
+          scrollEnabled
+          isDark={isDark}
+        />
+      </View>
+      <ScrollView key={name} contentContainerStyle={styles.section} keyboardShouldPersistTaps="handled">
+        <Section isDark={isDark} />
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.White },
+  dark: { backgroundColor: Colors.Cosmic },
+  choices: { gap: Space.XS, padding: Space.M },
+  section: { paddingHorizontal: Space.M, paddingBottom: Space.XXXL },
+});
