@@ -3,6 +3,9 @@ import { buildApp } from './lib/buildApp.mjs';
 import { installPackages } from './lib/install.mjs';
 
 installPackages();
-for (const platform of process.argv.slice(2)) {
-  console.log(`dist/${platform}: ${await buildApp(platform)}`);
+try {
+  for (const platform of process.argv.slice(2)) console.log(`dist/${platform}: ${await buildApp(platform)}`);
+} catch (error) {
+  console.error(error.message);
+  process.exitCode = 1;
 }
