@@ -10,5 +10,8 @@ const POLL_MS = 900_000;
 export const useAppStatusQuery = (options?: VirelQueryOptions<AppStatus>) =>
   useVirelQuery<AppStatus>(KEY, getAppStatus, { refetchInterval: POLL_MS, ...options });
 
+export const getCachedAppStatus = (queryClient: QueryClient): AppStatus | undefined =>
+  queryClient.getQueryData<AppStatus>(KEY);
+
 export const invalidateAppStatusQuery = (queryClient: QueryClient): Promise<void> =>
   queryClient.invalidateQueries({ queryKey: KEY });

@@ -1,6 +1,7 @@
+import type { QueryClient } from '@tanstack/react-query';
 import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import type { AppStatus } from '@/data/records/AppStatus';
-import { useAppStatusQuery } from './useAppStatusQuery';
+import { getCachedAppStatus, useAppStatusQuery } from './useAppStatusQuery';
 
 export interface GoldenHour {
   isGoldenHour: boolean;
@@ -20,3 +21,7 @@ export function useGoldenHourQuery(options?: VirelQueryOptions<AppStatus>): Gold
     isLoading: isPending,
   };
 }
+
+/** The event's id as last polled, for whoever only notes it. */
+export const getCachedGoldenHourId = (queryClient: QueryClient): string | undefined =>
+  getCachedAppStatus(queryClient)?.appStatus.goldenHourEvent?.id;

@@ -4,6 +4,8 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { Suspense } from 'react';
 import { navigationRef } from '@/app/base/navigation/navigationRef';
 import type { RootParams } from '@/app/base/navigation/RootParams';
+import { VirelPubNubProvider } from '@/app/common/VirelPubNubProvider';
+import { StudioEngineProvider } from '@/studio/engine/public/StudioEngineProvider';
 import { OverlayHost } from '@/ui/OverlayHost';
 import { BASE_SCREEN_OPTIONS } from './BASE_SCREEN_OPTIONS';
 import { ROUTES } from './routes';
@@ -11,7 +13,15 @@ import { ROUTES } from './routes';
 const Stack = createNativeStackNavigator<RootParams>();
 
 /** The root of everything a signed-in user sees; its hosts outlive any single screen. */
-export function LoggedInStack() {
+export const LoggedInStack = () => (
+  <VirelPubNubProvider>
+    <StudioEngineProvider>
+      <Routes />
+    </StudioEngineProvider>
+  </VirelPubNubProvider>
+);
+
+function Routes() {
   return (
     <NavigationContainer ref={navigationRef}>
       <BottomSheetModalProvider>

@@ -29,7 +29,7 @@ export type FirestoreInfiniteQueryOptions<T> = Partial<
 /** A list ends with a read that finds nothing; a page whose rows were all dropped may still have a next one. */
 const getNextPageParam = ({ cursor }: Page<unknown>): PageParam => cursor;
 
-async function readPage<T>(
+export async function readPage<T>(
   query: DatabaseQuery,
   startAfter: PageParam,
   converter: RowConverter = ({ data }) => data,

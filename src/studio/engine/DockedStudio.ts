@@ -3,11 +3,13 @@ import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
 import { cacheStudio, getStudioKey } from '@/data/cache/studioRecord';
 import type { StudioRecord } from '@/data/records/StudioRecord';
 import { StudioAction } from '@/data/vocabulary/StudioAction';
+import { AUDIO_INDICATOR_THROTTLE_MS } from '@/data/vocabulary/studioLimits';
 import { KeepAlive } from './KeepAlive';
 import { StagedValue } from './public/StagedValue';
 import { retry } from './retry';
 import { StudioChannels } from './StudioChannels';
 import type { StudioEngine } from './StudioEngine';
+import type { VoiceConnection } from './VoiceConnection';
 
 export type DockState = 'closed' | 'docked' | 'expanded';
 
@@ -31,12 +33,19 @@ interface Stay {
 /** The one studio that the user listens to, whatever screen is in front. Only it leaves a studio and follows to the next. */
 export class DockedStudio {
   readonly state: StagedValue<DockedStudioState>;
+  readonly volume: StagedValue<number>;
+  /** False once the microphone was refused, which only the player of the studio is asked for. */
+  readonly isMicrophoneAllowed: StagedValue<boolean>;
   /** Told when a studio could not be opened. */
   onFailure?: (error: unknown) => void;
   private stay: Stay = { isOver: true, stops: [] };
+  private voice: VoiceConnection | undefined;
 
   constructor(private readonly engine: StudioEngine) {
-    this.state = new StagedValue(CLOSED, engine.host.clock);
+    const { clock } = engine.host;
+    this.state = new StagedValue(CLOSED, clock);
+    this.volume = new StagedValue(0, clock, AUDIO_INDICATOR_THROTTLE_MS);
+    this.isMicrophoneAllowed = new StagedValue(true, clock);
   }
 
   setListeningToStudio = (studioId?: string, prevPlayerUserName?: string): void => {
@@ -68,6 +77,8 @@ export class DockedStudio {
     this.stay.isOver = true;
     for (const stop of this.stay.stops) stop();
     this.stay.stops = [];
+    this.voice = undefined;
+    this.volume.set(0);
     this.engine.leaveStudioChannels();
   };
 
@@ -133,9 +144,15 @@ export class DockedStudio {
       prevPlayerUserName,
     });
     live(studioId).onLeftElsewhere = () => this.close(studioId);
+    const voice = this.engine.connectVoice(studio, agoraToken, {
+      volume: this.volume,
+      onMicrophone: (isAllowed) => this.isMicrophoneAllowed.set(isAllowed),
+    });
+    this.voice = voice;
     stay.stops.push(
       () => keepAlive.stop(),
       () => channels.stop(),
+      () => voice.leaveChannel(),
       host.watchAppState(this.updatePage),
     );
     this.change({ agoraToken });
@@ -157,7 +174,11 @@ export class DockedStudio {
 
   private receive(studio: StudioRecord) {
     if (studio === this.state.current.studio) return;
-    if (studio.isEnded) this.leaveStudio(studio);
-    else this.change({ studio });
+    if (studio.isEnded) {
+      this.leaveStudio(studio);
+      return;
+    }
+    this.voice?.setOnBreak(Boolean(studio.timeBreaked));
+    this.change({ studio });
   }
 }

@@ -1,6 +1,8 @@
+import { TRK_ONBOARD } from '@/app/base/tracking/TRK_ONBOARD';
 import { cacheStudio } from '@/data/cache/studioRecord';
 import { invalidateEndingStudioData } from '@/data/cache/studioStats';
 import type { StudioRecord } from '@/data/records/StudioRecord';
+import { ONB_PLAY_STATE } from '@/data/vocabulary/onboarding';
 import { StudioAction } from '@/data/vocabulary/StudioAction';
 import type { StudioEndReason } from '@/data/vocabulary/StudioEndReason';
 import { isStudioChannel } from './channelNames';
@@ -11,6 +13,14 @@ import { StudioActions } from './StudioActions';
 import { StudioChat } from './StudioChat';
 import type { StudioHost } from './StudioHost';
 import { StudioPublisher } from './StudioPublisher';
+import { VoiceConnection, type VoiceOptions } from './VoiceConnection';
+
+type VoicedStudio = Pick<StudioRecord, 'id' | 'authorId'> & Partial<Pick<StudioRecord, 'timeBreaked'>>;
+
+type VoiceChoices = Partial<Pick<VoiceOptions, 'volume' | 'onMicrophone' | 'onError'>> & {
+  /** Only listens, whoever plays. */
+  isPreview?: boolean;
+};
 
 /** The studios of one signed-in user on this device. */
 export class StudioEngine {
@@ -19,6 +29,8 @@ export class StudioEngine {
   readonly actions: StudioActions;
   /** Told what listening to a studio earned once it was left. */
   onListened?: (xpCount: number) => void;
+  /** Told when a studio was paused because its player could not be heard. */
+  onPausedBySilence?: () => void;
   private readonly studios = new Map<string, LiveStudio>();
 
   constructor(readonly host: StudioHost) {
@@ -54,6 +66,36 @@ export class StudioEngine {
     return { studio: await retry(clock, () => cacheStudio(queryClient, studio.id, read)), agoraToken };
   };
 
+  /** A break without a beginning is over. */
+  breakStudio = async (studio: StudioRecord, timeBreaked?: Date): Promise<void> => {
+    const action = timeBreaked ? StudioAction.Break : StudioAction.Resume;
+    await this.actions.run({ studioId: studio.id, action });
+    this.publisher.onBreakPubnubStudio(studio, timeBreaked);
+  };
+
+  connectVoice = (studio: VoicedStudio, token: string, choices: VoiceChoices = {}): VoiceConnection => {
+    const { clock, voice, getMe, getVoiceSettings } = this.host;
+    const { isPreview = false, onMicrophone, onError = () => undefined, volume } = choices;
+    const { uid } = getMe();
+    return new VoiceConnection({
+      clock,
+      voice,
+      volume,
+      token,
+      studioId: studio.id,
+      meUid: uid,
+      isPlayer: studio.authorId === uid && !isPreview,
+      isOnBreak: Boolean(studio.timeBreaked),
+      settings: getVoiceSettings(),
+      onMicrophone: (isAllowed) => {
+        this.trackMicrophone(isAllowed);
+        onMicrophone?.(isAllowed);
+      },
+      onError,
+      onSilence: () => void this.pauseForSilence(studio.id),
+    });
+  };
+
   /** The channels go only once the end has taken effect: a studio whose end failed runs on and must still hear. */
   endStudio = async (studioId: string, endReason: StudioEndReason): Promise<void> => {
     await this.actions.run({ studioId, action: StudioAction.End, endReason }, { studio: { isEnded: true } });
@@ -83,4 +125,28 @@ export class StudioEngine {
     const result = await this.actions.run({ studioId, action: StudioAction.Leave }).catch(() => undefined);
     if (result) this.onListened?.((result.listener?.xpCount ?? 0) * 10);
   };
+
+  private trackMicrophone(isAllowed: boolean) {
+    const { getMe, track } = this.host;
+    if (getMe().onboardPlayerState !== ONB_PLAY_STATE.SETUP) return;
+    track(isAllowed ? TRK_ONBOARD.FTEMicAccessAccepted : TRK_ONBOARD.FTEMicAccessRejected);
+  }
+
+  private async pauseForSilence(studioId: string) {
+    const { studio } = this.live(studioId);
+    if (!studio || studio.isEnded || studio.timeBreaked) return;
+    this.trackBreak(studio, false);
+    await this.breakStudio(studio, new Date(this.host.clock.now())).then(
+      this.onPausedBySilence,
+      () => undefined,
+    );
+  }
+
+  /** `isIntended` is false for a break that nobody asked for. */
+  trackBreak = (studio: StudioRecord, isIntended: boolean): void =>
+    this.host.track('Studio Break Started', {
+      studio_id: studio.id,
+      studio_type: studio.isPrivate ? 'private' : 'public',
+      is_intended: isIntended,
+    });
 }

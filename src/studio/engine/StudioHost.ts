@@ -1,4 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
+import type { AgoraEngineSettings } from '@/app/base/flags/AgoraEngineSettings';
 import type { MessagingStatus } from '@/app/base/handleErrorPubnub';
 import type { StudioActionRequest, StudioActionResult } from '@/data/functions/postStudioAction';
 import type { MeRecord } from '@/data/records/MeRecord';
@@ -6,6 +7,7 @@ import type { StudioListener } from '@/data/records/StudioListener';
 import type { StudioRecord } from '@/data/records/StudioRecord';
 import type { EventProperties } from '@/platform/analytics/Analytics';
 import type { MessagingClient } from '@/platform/messaging/Messaging';
+import type { Voice } from '@/platform/voice/Voice';
 import type { Clock } from './Clock';
 
 /** What the engine uses of the app, for one signed-in user. */
@@ -13,6 +15,8 @@ export interface StudioHost {
   clock: Clock;
   queryClient: QueryClient;
   messaging: MessagingClient;
+  voice: Voice;
+  getVoiceSettings(): AgoraEngineSettings;
   getMe(): MeRecord;
   makeId(): string;
   isAppActive(): boolean;

@@ -10,7 +10,7 @@ const STATE_ERRORS: Partial<Record<VoiceConnectionState, string>> = {
   disconnected: "Seems like we've lost audio connection. Please check your network and try again.",
 };
 
-interface Options {
+export interface VoiceOptions {
   clock: Clock;
   voice: Voice;
   studioId: string;
@@ -19,7 +19,8 @@ interface Options {
   isPlayer: boolean;
   isOnBreak: boolean;
   settings: AgoraEngineSettings;
-  volumeUpdateThrottle?: number;
+  /** Where the level is told; a holder of the caller's own outlives the connection. */
+  volume?: StagedValue<number>;
   /** Told once, whether the player allowed the microphone. */
   onMicrophone(isAllowed: boolean): void;
   /** An error of the sound, or none once the sound is back. */
@@ -35,9 +36,9 @@ export class VoiceConnection {
   private isOnBreak: boolean;
   private hasLeft = false;
 
-  constructor(private readonly options: Options) {
-    const { clock, volumeUpdateThrottle = 0, isOnBreak } = options;
-    this.volume = new StagedValue(0, clock, volumeUpdateThrottle);
+  constructor(private readonly options: VoiceOptions) {
+    const { clock, isOnBreak, volume = new StagedValue(0, clock, 0) } = options;
+    this.volume = volume;
     this.silence = new SilenceWatch(clock, options.onSilence);
     this.isOnBreak = isOnBreak;
     void this.start();
@@ -45,8 +46,9 @@ export class VoiceConnection {
 
   /** A listener's sound is never touched. */
   setOnBreak(isOnBreak: boolean): void {
+    if (isOnBreak === this.isOnBreak || this.hasLeft) return;
     this.isOnBreak = isOnBreak;
-    if (!this.options.isPlayer || this.hasLeft) return;
+    if (!this.options.isPlayer) return;
     this.lease?.muteLocalAudio(isOnBreak);
     this.silence.setOnBreak(isOnBreak);
   }

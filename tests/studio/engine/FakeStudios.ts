@@ -1,4 +1,5 @@
 import { QueryClient } from '@tanstack/react-query';
+import { DEFAULT_AGORA_ENGINE_SETTINGS } from '@/app/base/flags/AgoraEngineSettings';
 import type { StudioActionRequest, StudioActionResult } from '@/data/functions/postStudioAction';
 import type { MeRecord } from '@/data/records/MeRecord';
 import type { StudioConnectionData } from '@/data/records/StudioConnectionData';
@@ -11,11 +12,23 @@ import type {
   MessagingClient,
   Publication,
 } from '@/platform/messaging/Messaging';
+import type { Voice } from '@/platform/voice/Voice';
 import { systemClock } from '@/studio/engine/Clock';
 import { DockedStudio } from '@/studio/engine/DockedStudio';
 import { StudioEngine } from '@/studio/engine/StudioEngine';
 
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+const silentVoice: Voice = {
+  lease: () => ({
+    configure: async () => undefined,
+    join: async () => undefined,
+    muteLocalAudio: () => undefined,
+    watch: () => () => undefined,
+    release: () => undefined,
+  }),
+  requestMicrophone: async () => true,
+};
 
 interface Subscriber {
   uid: string;
@@ -69,6 +82,8 @@ export class FakeStudios {
       clock: systemClock,
       queryClient: new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } }),
       messaging: this.client(uid),
+      voice: silentVoice,
+      getVoiceSettings: () => DEFAULT_AGORA_ENGINE_SETTINGS,
       getMe: () => ({ uid, name: uid }) as MeRecord,
       makeId: () => 'id',
       isAppActive: () => shown.isActive,

@@ -1,0 +1,26 @@
+import { createContext, type PropsWithChildren, useContext, useEffect, useState } from 'react';
+import { services } from '@/app/base/services';
+import { useMe } from '@/data/me/MeContext';
+import type { MessagingClient } from '@/platform/messaging/Messaging';
+
+const MessagingContext = createContext<MessagingClient | undefined>(undefined);
+
+/** The signed-in user's one messaging client, for studios, groups and quests alike. */
+export function usePubNub(): MessagingClient {
+  const client = useContext(MessagingContext);
+  if (!client) throw new Error('There is no messaging client outside the signed-in tree.');
+  return client;
+}
+
+/** Shows nothing until the client exists. With the user it goes: nobody stays present under the old name. */
+export function VirelPubNubProvider({ children }: PropsWithChildren) {
+  const { uid } = useMe().me;
+  const [client, setClient] = useState<MessagingClient>();
+  useEffect(() => {
+    if (!uid) return;
+    const made = services().messaging.createClient(uid);
+    setClient(made);
+    return () => made.destroy();
+  }, [uid]);
+  return client && <MessagingContext.Provider value={client}>{children}</MessagingContext.Provider>;
+}

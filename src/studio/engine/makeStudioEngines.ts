@@ -1,0 +1,55 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { DB_STUDIOS } from '@/app/base/collections';
+import type { AgoraEngineSettings } from '@/app/base/flags/AgoraEngineSettings';
+import { handleError } from '@/app/base/handleError';
+import { handleErrorPubnub } from '@/app/base/handleErrorPubnub';
+import { services } from '@/app/base/services';
+import { track } from '@/app/base/tracking/track';
+import { readPage } from '@/data/cache/useFirestoreInfiniteQuery';
+import { readDocument } from '@/data/cache/useFirestoreQuery';
+import { postStudioAction } from '@/data/functions/postStudioAction';
+import { listenersQuery } from '@/data/queries/useListenersToStudioQuery';
+import type { MeRecord } from '@/data/records/MeRecord';
+import { listenerMinConverter, type StudioListener } from '@/data/records/StudioListener';
+import { studioFromFirestore } from '@/data/records/studioFromFirestore';
+import { isAppActive, watchAppState } from '@/platform/appState/appState';
+import { documentPath } from '@/platform/database/documentPath';
+import { randomUuid } from '@/platform/device/randomUuid';
+import type { MessagingClient } from '@/platform/messaging/Messaging';
+import { systemClock } from './Clock';
+import { DockedStudio } from './DockedStudio';
+import { StudioEngine } from './StudioEngine';
+import type { StudioEngines } from './StudioEngineContext';
+
+interface Surroundings {
+  queryClient: QueryClient;
+  messaging: MessagingClient;
+  getMe(): MeRecord;
+  getVoiceSettings(): AgoraEngineSettings;
+}
+
+const readListeners = async (studioId: string, limit: number): Promise<StudioListener[]> => {
+  const query = listenersQuery({ studioId, limit, isEnded: false });
+  return (await readPage<StudioListener>(query, undefined, ({ data, id }) => listenerMinConverter(data, id)))
+    .data;
+};
+
+/** The studios of the signed-in user, on the app's own services. */
+export function makeStudioEngines(surroundings: Surroundings): StudioEngines {
+  const engine = new StudioEngine({
+    ...surroundings,
+    clock: systemClock,
+    voice: services().voice,
+    makeId: randomUuid,
+    isAppActive,
+    watchAppState,
+    postStudioAction,
+    readStudio: async (studioId) =>
+      (await readDocument(documentPath(DB_STUDIOS, studioId), studioFromFirestore)).data,
+    readListeners,
+    track,
+    handleError,
+    handleErrorPubnub,
+  });
+  return { engine, docked: new DockedStudio(engine) };
+}

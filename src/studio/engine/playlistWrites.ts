@@ -1,0 +1,48 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { DB_STUDIOS } from '@/app/base/collections';
+import { dbUpdate } from '@/app/base/dbUpdate';
+import { services } from '@/app/base/services';
+import { insertIntoPaginatedCache, setPaginatedCache } from '@/data/cache/cacheUpdates';
+import { getQueryKey } from '@/data/cache/getQueryKey';
+import type { FirestorePages } from '@/data/cache/useFirestoreInfiniteQuery';
+import { type SongMinRecord, toSongDocument } from '@/data/records/SongRecord';
+import type { StudioRecord } from '@/data/records/StudioRecord';
+import { documentPath } from '@/platform/database/documentPath';
+
+export const getPlaylistKey = (studioId: string) => getQueryKey(['studios', 'studioSongs'], { studioId });
+
+export const getPlaylistEntryPath = (studioId: string, songId: string): string =>
+  documentPath(DB_STUDIOS, studioId, 'studio_songs', songId);
+
+/** A song that was in the playlist before comes back as it was. The times keep the songs in their order. */
+async function writeSong(studioId: string, song: SongMinRecord, timeCreated: Date): Promise<void> {
+  const path = getPlaylistEntryPath(studioId, song.id);
+  const outcome = await dbUpdate(path, { isRemoved: false });
+  if (outcome === 'failed') throw new Error('Unable to save the playlist');
+  if (outcome === 'missing') {
+    const entry = { ...toSongDocument(song), isRemoved: false, timeCreated };
+    await services().database.set(path, entry, { merge: true });
+  }
+}
+
+/** Makes the songs the studio's playlist. The demo has one on this device alone. */
+export async function writePlaylist(
+  queryClient: QueryClient,
+  { id: studioId, isDemo }: Pick<StudioRecord, 'id' | 'isDemo'>,
+  songs: readonly SongMinRecord[],
+): Promise<void> {
+  const now = Date.now();
+  if (!isDemo) {
+    await Promise.all(songs.map((song, index) => writeSong(studioId, song, new Date(now + index))));
+  }
+  const queryKey = getPlaylistKey(studioId);
+  const held = queryClient.getQueryData<FirestorePages<SongMinRecord>>(queryKey);
+  if (!held) {
+    setPaginatedCache(queryClient, queryKey, [...songs]);
+    return;
+  }
+  const isHeld = ({ id }: SongMinRecord) =>
+    held.pages.some(({ data }) => data.some((song) => song.id === id));
+  const added = songs.find((song) => !isHeld(song));
+  if (added) insertIntoPaginatedCache(queryClient, { queryKey, exact: true }, added, 'end');
+}

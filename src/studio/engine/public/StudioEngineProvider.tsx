@@ -1,0 +1,42 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
+import { useStudioAgoraEngineSettings } from '@/app/base/flags/useStudioAgoraEngineSettings';
+import { usePubNub } from '@/app/common/VirelPubNubProvider';
+import { useMe } from '@/data/me/MeContext';
+import { useToasts } from '@/ui/useToasts';
+import { makeStudioEngines } from '../makeStudioEngines';
+import { StudioEngineContext } from '../StudioEngineContext';
+import { useListeningCredit } from '../useListeningCredit';
+
+/** Keeps the user's studios, their sound and their chat alive, whatever screen is in front. */
+export function StudioEngineProvider({ children }: PropsWithChildren) {
+  const queryClient = useQueryClient();
+  const messaging = usePubNub();
+  const { onShowError } = useToasts();
+  const creditListening = useListeningCredit();
+  const surroundings = { me: useMe().me, voiceSettings: useStudioAgoraEngineSettings() };
+  const latest = useRef(surroundings);
+  const [engines] = useState(() =>
+    makeStudioEngines({
+      queryClient,
+      messaging,
+      getMe: () => latest.current.me,
+      getVoiceSettings: () => latest.current.voiceSettings,
+    }),
+  );
+
+  useEffect(() => {
+    latest.current = surroundings;
+    engines.engine.onListened = creditListening;
+  });
+
+  useEffect(() => {
+    const { engine, docked } = engines;
+    engine.onPausedBySilence = () =>
+      onShowError('No audio detected for over a minute. Studio is now paused. ', true);
+    docked.onFailure = () => onShowError('Unable to join the studio. Please try again.', true);
+    return () => docked.stop();
+  }, [engines, onShowError]);
+
+  return <StudioEngineContext.Provider value={engines}>{children}</StudioEngineContext.Provider>;
+}

@@ -1,0 +1,46 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import type { StudioRecord } from '@/data/records/StudioRecord';
+import type { ConnectionError } from '../connectionError';
+import { useStudioEngine } from '../StudioEngineContext';
+import type { VoiceConnection } from '../VoiceConnection';
+import { StagedValue } from './StagedValue';
+
+interface Options {
+  token: string;
+  studio: Pick<StudioRecord, 'id' | 'authorId'> & Partial<Pick<StudioRecord, 'timeBreaked' | 'isEnded'>>;
+  /** Only listens, whoever plays. */
+  isPreview?: boolean;
+}
+
+/** This device's sound in one studio, from the caller's beginning to its end. */
+export function useConnectAgora({ token, studio, isPreview = false }: Options) {
+  const { engine } = useStudioEngine();
+  const [volume] = useState(() => new StagedValue(0, engine.host.clock, 0));
+  const [isAudio, setIsAudio] = useState(true);
+  const [error, setError] = useState<ConnectionError>();
+  const connection = useRef<VoiceConnection>(undefined);
+  const start = useRef({ token, studio });
+  const { id, isEnded = false } = studio;
+  const isOnBreak = Boolean(studio.timeBreaked);
+
+  useEffect(() => {
+    const made = engine.connectVoice({ ...start.current.studio, id }, start.current.token, {
+      isPreview,
+      volume,
+      onMicrophone: setIsAudio,
+      onError: setError,
+    });
+    connection.current = made;
+    return made.leaveChannel;
+  }, [engine, id, isPreview, volume]);
+
+  useEffect(() => connection.current?.setOnBreak(isOnBreak), [isOnBreak]);
+
+  const leaveChannel = useCallback(() => connection.current?.leaveChannel(), []);
+  useEffect(() => {
+    if (isEnded) leaveChannel();
+  }, [isEnded, leaveChannel]);
+
+  const reconnectChannel = useCallback(() => connection.current?.reconnectChannel(), []);
+  return { volume, isAudio, setIsAudio, error, setError, reconnectChannel, leaveChannel };
+}

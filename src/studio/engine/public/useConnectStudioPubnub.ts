@@ -1,0 +1,16 @@
+import { useEffect, useRef } from 'react';
+import type { StudioRecord } from '@/data/records/StudioRecord';
+import { StudioChannels } from '../StudioChannels';
+import { useStudioEngine } from '../StudioEngineContext';
+
+/** Follows the channels of the user's own studio while the caller is there. */
+export function useConnectStudioPubnub(studio: StudioRecord): void {
+  const { engine } = useStudioEngine();
+  const latest = useRef(studio);
+  const { id } = studio;
+  useEffect(() => {
+    const { host, chat, publisher, live } = engine;
+    const channels = new StudioChannels(host, live(id), chat, publisher, { ...latest.current, id });
+    return () => channels.stop();
+  }, [engine, id]);
+}

@@ -1,0 +1,27 @@
+import { useEffect, useRef, useState } from 'react';
+import { StudioAction } from '@/data/vocabulary/StudioAction';
+import { useStudioEngine } from '../StudioEngineContext';
+
+/** Joins a studio once and gives its voice token, empty until it is known. */
+export function useConnectStudioSolo(studioId: string, onFailure: () => void): string {
+  const { engine } = useStudioEngine();
+  const [token, setToken] = useState('');
+  const fail = useRef(onFailure);
+  useEffect(() => {
+    let isHere = true;
+    engine.actions.run({ studioId, action: StudioAction.Join }, { isWanted: () => isHere }).then(
+      ({ agoraToken }) => {
+        if (!isHere) return;
+        if (agoraToken) setToken(agoraToken);
+        else fail.current();
+      },
+      () => {
+        if (isHere) fail.current();
+      },
+    );
+    return () => {
+      isHere = false;
+    };
+  }, [engine, studioId]);
+  return token;
+}

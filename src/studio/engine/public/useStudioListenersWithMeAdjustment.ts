@@ -1,0 +1,38 @@
+import { useMemo } from 'react';
+import type { FirestorePages } from '@/data/cache/useFirestoreInfiniteQuery';
+import { useMe } from '@/data/me/MeContext';
+import type { MeRecord } from '@/data/records/MeRecord';
+import type { StudioListener } from '@/data/records/StudioListener';
+
+const toListener = (me: MeRecord): StudioListener =>
+  ({
+    ...me,
+    tag: me.studioMedia[0] ?? '',
+    isEnded: false,
+    isAnon: false,
+    reaction: '',
+    boostsGivenCount: 0,
+  }) as unknown as StudioListener;
+
+/** A list of listeners as the user sees it: without the player, but with oneself, even before the backend knows. */
+export function adjustListeners(
+  listeners: readonly StudioListener[],
+  me: MeRecord,
+  isWithoutMe: boolean,
+): StudioListener[] {
+  if (isWithoutMe) return listeners.filter(({ uid }) => uid !== me.uid);
+  return listeners.some(({ uid }) => uid === me.uid)
+    ? listeners.map((listener) => (listener.uid === me.uid ? { ...listener, isEnded: false } : listener))
+    : [...listeners, toListener(me)];
+}
+
+export function useStudioListenersWithMeAdjustment(
+  { data }: { data?: FirestorePages<StudioListener> },
+  isWithoutMe: boolean,
+): StudioListener[] {
+  const { me } = useMe();
+  return useMemo(
+    () => adjustListeners(data?.pages.flatMap((page) => page.data) ?? [], me, isWithoutMe),
+    [data, me, isWithoutMe],
+  );
+}

@@ -1,0 +1,155 @@
+import { DB_STUDIOS } from '@/app/base/collections';
+import { dbUpdate } from '@/app/base/dbUpdate';
+import { track } from '@/app/base/tracking/track';
+import { getCachedGoldenHourId } from '@/app/common/useGoldenHourQuery';
+import { decide } from '@/data/cache/studioOrder';
+import { getCachedStudio, updateStudioInCache } from '@/data/cache/studioRecord';
+import { postStudioMessage } from '@/data/functions/postStudioMessage';
+import { pushStudioInvite } from '@/data/functions/pushStudioInvite';
+import type { SongMinRecord } from '@/data/records/SongRecord';
+import type { StudioRecord } from '@/data/records/StudioRecord';
+import { StudioAction } from '@/data/vocabulary/StudioAction';
+import type { StudioEndReason } from '@/data/vocabulary/StudioEndReason';
+import { documentPath } from '@/platform/database/documentPath';
+import { writePlaylist } from './playlistWrites';
+import type { StudioDraft } from './public/defaultStudio';
+import type { StudioEngine } from './StudioEngine';
+
+const messageOf = (error: unknown, fallback: string): string =>
+  (error instanceof Error && error.message) || fallback;
+
+/** Each operation ends in exactly one of its callbacks; what failed is reported already. */
+export function studioWrites(engine: StudioEngine) {
+  const { host, actions, publisher } = engine;
+  const { queryClient, getMe } = host;
+
+  const patch = (studioId: string, studio: Partial<StudioRecord>) =>
+    updateStudioInCache({ queryClient, studioId, studio });
+  /** Answers that are still under way must not undo it. */
+  const patchDecided = (studioId: string, studio: Partial<StudioRecord>) =>
+    patch(studioId, decide(getCachedStudio(queryClient, studioId), studio));
+  const write = (studioId: string, fields: Partial<StudioRecord>, onWritten: () => void) =>
+    void dbUpdate(documentPath(DB_STUDIOS, studioId), { ...fields }, onWritten);
+
+  return {
+    onSubmitStudio(
+      draft: StudioDraft,
+      onDone: (studio: StudioRecord, agoraToken: string) => void,
+      onFailure: () => void,
+    ): void {
+      const goldenHourId = getCachedGoldenHourId(queryClient);
+      track(
+        'Studio Started',
+        {
+          userId: getMe().uid,
+          studio_type: draft.isPrivate ? 'private' : 'public',
+          studio_inst: draft.tag ?? 'music',
+          is_performance: draft.isPerformance,
+          has_bio: draft.bio !== '',
+          ...(goldenHourId && { golden_hour_id: goldenHourId }),
+        },
+        { logToAppsFlyer: true },
+      );
+      void engine.createStudio(draft).then(({ studio, agoraToken }) => onDone(studio, agoraToken), onFailure);
+    },
+
+    /** The break is told to the listeners once it holds. Without a beginning it ends. */
+    onBreakStudio(
+      studio: StudioRecord,
+      timeBreaked?: Date,
+      onDone?: () => void,
+      onFailure?: () => void,
+    ): void {
+      void engine.breakStudio(studio, timeBreaked).then(onDone, onFailure ?? (() => undefined));
+    },
+
+    onEndStudio(
+      studioId: string,
+      endReason: StudioEndReason = 'unknown',
+      onDone?: () => void,
+      onFailure?: (text: string) => void,
+    ): void {
+      const fail = (error: unknown) =>
+        onFailure?.(messageOf(error, 'Error ending studio. Please try again.'));
+      void engine.endStudio(studioId, endReason).then(onDone, fail);
+    },
+
+    onTeleportStudio(
+      studioId: string,
+      nextStudioId: string,
+      nextStudioAuthorId: string,
+      onDone?: () => void,
+      onFailure?: (text: string) => void,
+    ): void {
+      const fail = (error: unknown) =>
+        onFailure?.(messageOf(error, 'Error teleporting studio. Please try again.'));
+      void engine.teleportStudio(studioId, nextStudioId, nextStudioAuthorId).then(onDone, fail);
+    },
+
+    /** Tells whether the listener has the studio in front or above the tabs. */
+    onDockStudio: (studioId: string): void =>
+      void actions.run({ studioId, action: StudioAction.Dock }).catch(() => undefined),
+    onUndockStudio: (studioId: string): void =>
+      void actions.run({ studioId, action: StudioAction.Undock }).catch(() => undefined),
+
+    async onSubmitStudioSongs(
+      studio: Pick<StudioRecord, 'id' | 'isDemo'>,
+      songs: readonly SongMinRecord[],
+      onDone?: () => void,
+      onFailure?: (text: string) => void,
+    ): Promise<void> {
+      try {
+        await writePlaylist(queryClient, studio, songs);
+      } catch (error) {
+        onFailure?.(messageOf(error, 'Unable to save the playlist'));
+        return;
+      }
+      onDone?.();
+    },
+
+    onSubmitStudioInvites(studio: StudioRecord, invites: string[], onDone?: () => void): void {
+      void pushStudioInvite(studio.id, invites).catch(() => undefined); // reported already
+      const me = getMe();
+      patch(studio.id, { invites, ...(studio.authorId === me.uid && { author: me }) });
+      onDone?.();
+    },
+
+    /** Counts a chat message, or an emoji as the listener's reaction. */
+    async onPostStudioMessage(
+      studioId: string,
+      messageType: 'message' | 'reaction' = 'message',
+      message = '',
+    ): Promise<void> {
+      try {
+        await postStudioMessage(studioId, messageType, message);
+        if (messageType !== 'reaction' || message === '') return;
+        await dbUpdate(documentPath(DB_STUDIOS, studioId, 'listeners', getMe().uid), { reaction: message });
+      } catch {
+        console.log('error posting message');
+      }
+    },
+
+    onPublicStudio: ({ id }: StudioRecord, onDone?: () => void): void =>
+      write(id, { isPrivate: false }, () => {
+        patchDecided(id, { isPrivate: false });
+        onDone?.();
+      }),
+
+    /** The focus is told to the listeners once it holds. */
+    onFocusStudio: (studio: StudioRecord, isFocus: boolean, onDone?: () => void): void =>
+      write(studio.id, { isFocus }, () => {
+        patch(studio.id, { isFocus });
+        publisher.onFocusPubnubStudio(studio, isFocus);
+        onDone?.();
+      }),
+
+    onJournalStudio({ id }: Pick<StudioRecord, 'id'>, journal: string, onDone?: () => void): void {
+      patch(id, { journal });
+      write(id, { journal }, () => onDone?.());
+    },
+
+    /** The user has been told how the studio ended. */
+    onNotifiedStudio: ({ id }: Pick<StudioRecord, 'id'>): void =>
+      void dbUpdate(documentPath(DB_STUDIOS, id), { isNotified: true }),
+  };
+}
