@@ -33,19 +33,18 @@ interface Stay {
 /** The one studio that the user listens to, whatever screen is in front. Only it leaves a studio and follows to the next. */
 export class DockedStudio {
   readonly state: StagedValue<DockedStudioState>;
-  readonly volume: StagedValue<number>;
   /** False once the microphone was refused, which only the player of the studio is asked for. */
   readonly isMicrophoneAllowed: StagedValue<boolean>;
+  /** Told when a studio has ended under its listener, before the stay ends. */
+  onEnded?: (studio: StudioRecord, dockState: DockState) => void;
   /** Told when a studio could not be opened. */
   onFailure?: (error: unknown) => void;
   private stay: Stay = { isOver: true, stops: [] };
   private voice: VoiceConnection | undefined;
 
   constructor(private readonly engine: StudioEngine) {
-    const { clock } = engine.host;
-    this.state = new StagedValue(CLOSED, clock);
-    this.volume = new StagedValue(0, clock, AUDIO_INDICATOR_THROTTLE_MS);
-    this.isMicrophoneAllowed = new StagedValue(true, clock);
+    this.state = new StagedValue(CLOSED, engine.host.clock);
+    this.isMicrophoneAllowed = new StagedValue(true, engine.host.clock);
   }
 
   setListeningToStudio = (studioId?: string, prevPlayerUserName?: string): void => {
@@ -78,7 +77,6 @@ export class DockedStudio {
     for (const stop of this.stay.stops) stop();
     this.stay.stops = [];
     this.voice = undefined;
-    this.volume.set(0);
     this.engine.leaveStudioChannels();
   };
 
@@ -145,7 +143,7 @@ export class DockedStudio {
     });
     live(studioId).onLeftElsewhere = () => this.close(studioId);
     const voice = this.engine.connectVoice(studio, agoraToken, {
-      volume: this.volume,
+      volumeUpdateThrottle: AUDIO_INDICATOR_THROTTLE_MS,
       onMicrophone: (isAllowed) => this.isMicrophoneAllowed.set(isAllowed),
     });
     this.voice = voice;
@@ -175,6 +173,8 @@ export class DockedStudio {
   private receive(studio: StudioRecord) {
     if (studio === this.state.current.studio) return;
     if (studio.isEnded) {
+      const { agoraToken, dockState } = this.state.current;
+      if (agoraToken) this.onEnded?.(studio, dockState);
       this.leaveStudio(studio);
       return;
     }

@@ -8,6 +8,7 @@ import type { StudioEndReason } from '@/data/vocabulary/StudioEndReason';
 import { isStudioChannel } from './channelNames';
 import { LiveStudio } from './LiveStudio';
 import type { StudioDraft } from './public/defaultStudio';
+import { StagedValue } from './public/StagedValue';
 import { retry } from './retry';
 import { StudioActions } from './StudioActions';
 import { StudioChat } from './StudioChat';
@@ -17,7 +18,9 @@ import { VoiceConnection, type VoiceOptions } from './VoiceConnection';
 
 type VoicedStudio = Pick<StudioRecord, 'id' | 'authorId'> & Partial<Pick<StudioRecord, 'timeBreaked'>>;
 
-type VoiceChoices = Partial<Pick<VoiceOptions, 'volume' | 'onMicrophone' | 'onError'>> & {
+type VoiceChoices = Partial<Pick<VoiceOptions, 'onMicrophone' | 'onError'>> & {
+  /** Milliseconds between two levels shown. */
+  volumeUpdateThrottle?: number;
   /** Only listens, whoever plays. */
   isPreview?: boolean;
 };
@@ -27,6 +30,8 @@ export class StudioEngine {
   readonly chat: StudioChat;
   readonly publisher: StudioPublisher;
   readonly actions: StudioActions;
+  /** Level of what this device sends or hears, 0 to 255; it has one voice connection at a time. */
+  readonly volume: StagedValue<number>;
   /** Told what listening to a studio earned once it was left. */
   onListened?: (xpCount: number) => void;
   /** Told when a studio was paused because its player could not be heard. */
@@ -37,6 +42,7 @@ export class StudioEngine {
     this.chat = new StudioChat(host.clock, host.messaging);
     this.publisher = new StudioPublisher(host, this.chat);
     this.actions = new StudioActions(host, this.live);
+    this.volume = new StagedValue(0, host.clock, 0);
   }
 
   live = (studioId: string): LiveStudio => {
@@ -75,12 +81,13 @@ export class StudioEngine {
 
   connectVoice = (studio: VoicedStudio, token: string, choices: VoiceChoices = {}): VoiceConnection => {
     const { clock, voice, getMe, getVoiceSettings } = this.host;
-    const { isPreview = false, onMicrophone, onError = () => undefined, volume } = choices;
+    const { isPreview = false, volumeUpdateThrottle = 0, onMicrophone, onError = () => undefined } = choices;
     const { uid } = getMe();
+    this.volume.updateInterval = volumeUpdateThrottle;
     return new VoiceConnection({
       clock,
       voice,
-      volume,
+      volume: this.volume,
       token,
       studioId: studio.id,
       meUid: uid,

@@ -69,6 +69,7 @@ export class VoiceConnection {
     this.hasLeft = true;
     this.silence.stop();
     this.volume.stop();
+    this.volume.set(0);
     this.lease?.release();
   };
 

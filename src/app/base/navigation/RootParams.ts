@@ -17,23 +17,50 @@ type Open = Record<string, unknown> | undefined;
 /** A dialog holds data only: its answer goes to the opener by the key. */
 export type DialogParams = { dialogKey: string } & Record<string, unknown>;
 
-/** The routes of the signed-in stack and what each screen reads. */
-export type RootParams = {
+/** The inner pages of "SignIn". */
+export type SignInParams = {
+  Signin: undefined;
+  'Phone Input': undefined;
+  Email: undefined;
+  Exists: undefined;
+};
+
+/** The routes of somebody without an account, and of somebody who has just made one. */
+export type OnboardParams = {
+  Welcome: undefined;
+  SignIn: NavigatorScreenParams<SignInParams> | undefined;
+  ResetPassword: undefined;
+  OnboardAge: undefined;
+  OnboardName: undefined;
+  OnboardEmail: undefined;
+  OnboardPassword: undefined;
+  OnboardCreated: undefined;
+  OnboardInstrument: undefined;
+  OnboardForm: { type: 'virel-focus' };
+  OnboardConfettiHorn: { text: string };
+  OnboardGoal: undefined;
+  OnboardRewards: undefined;
+  OnboardPush: undefined;
+};
+
+/** The routes of the three stacks and what each screen reads. */
+export type RootParams = OnboardParams & {
   LoggedInDrawer: NavigatorScreenParams<DrawerParams> | undefined;
   Personalize: Open;
   PersonalizeAvatar: Open;
   PersonalizeRoom: Open;
   PersonalizeInstrument: Open;
-  CreateStudio: { isPrivate?: boolean; isPerformance?: boolean } | undefined;
-  StudioPerformance: { studioId: string; animation?: RouteAnimation };
-  StudioSoloPage: Open;
-  StudioDemo: Open;
-  StudioPlaylist: Open;
-  StudioAudience: Open;
-  StudioRecord: Open;
-  StudioGiftSheet: Open;
-  StudioPlayerBreak: Open;
-  StudioCompleteStats: Open;
+  CreateStudio: { onboardFirstStudio?: boolean; perform?: boolean | string; songId?: string } | undefined;
+  /** With `isPrivate` the studio has just been created. */
+  StudioPerformance: { studioId: string; isPrivate?: boolean; animation?: RouteAnimation };
+  StudioSoloPage: undefined;
+  StudioDemo: undefined;
+  StudioPlaylist: { studioId: string };
+  StudioAudience: { studioId: string };
+  StudioRecord: { studioId: string };
+  StudioGiftSheet: { studioId: string; giftType: string };
+  StudioPlayerBreak: { studioId: string };
+  StudioCompleteStats: { studioId: string };
   StudioCompleteBonus: Open;
   StudioCompleteStreak: Open;
   StudioCompleteBadge: Open;
@@ -42,7 +69,7 @@ export type RootParams = {
   StudioCompleteEarned: Open;
   StudioCompleteTeleport: Open;
   StudioCompleteReminder: Open;
-  StudioCompleteListenerSummary: Open;
+  StudioCompleteListenerSummary: { studioId: string };
   StudioCompleteGoalReachedScreen: Open;
   StudioCompleteAudience: Open;
   StudioFeedback: Open;

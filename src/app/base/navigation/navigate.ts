@@ -45,6 +45,26 @@ export function replaceWith<Name extends RouteName>(name: Name, ...[params]: Par
   if (rootState()) navigationRef.dispatch(StackActions.replace(name, params));
 }
 
+/** Closes everything above the tabs, whichever of them is selected. */
+export function closeToTabs(): void {
+  if (rootState()) navigationRef.dispatch(StackActions.popToTop());
+}
+
+/** Puts a route in the place of another and of all that stands above that one, or with `isAbove` right above it. */
+export function replaceFrom<Name extends RouteName>(
+  key: string,
+  name: Name,
+  params: RootParams[Name],
+  { isAbove = false } = {},
+): void {
+  const state = rootState();
+  const index = state?.routes.findIndex((route) => route.key === key) ?? -1;
+  if (!state || index === -1) return;
+  const kept = state.routes.slice(0, isAbove ? index + 1 : index);
+  const routes = [...kept, { name, params }];
+  navigationRef.dispatch(CommonActions.reset({ ...state, routes, index: kept.length }));
+}
+
 /** Removes one route wherever it stands; nothing happens when it has already gone. */
 export function removeRoute(key: string): void {
   const state = rootState();
@@ -60,8 +80,11 @@ export function goBack(): boolean {
   return true;
 }
 
-export const isRouteOpen = (name: RouteName): boolean =>
-  rootState()?.routes.some((route) => route.name === name) ?? false;
+/** Key of the uppermost open route of a name. */
+export const routeKeyOf = (name: RouteName): string | undefined =>
+  rootState()?.routes.findLast((route) => route.name === name)?.key;
+
+export const isRouteOpen = (name: RouteName): boolean => routeKeyOf(name) !== undefined;
 
 /** Key of the root stack's route in front. */
 export function frontRouteKey(): string | undefined {

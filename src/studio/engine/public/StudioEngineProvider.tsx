@@ -2,11 +2,16 @@ import { useQueryClient } from '@tanstack/react-query';
 import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
 import { useStudioAgoraEngineSettings } from '@/app/base/flags/useStudioAgoraEngineSettings';
 import { usePubNub } from '@/app/common/VirelPubNubProvider';
+import { invalidateStudiosInProgress } from '@/data/cache/studioStats';
 import { useMe } from '@/data/me/MeContext';
 import { useToasts } from '@/ui/useToasts';
 import { makeStudioEngines } from '../makeStudioEngines';
 import { StudioEngineContext } from '../StudioEngineContext';
+import { showListenerEnd } from '../studioRoutes';
 import { useListeningCredit } from '../useListeningCredit';
+
+/** The backend needs a moment to take an ended studio out of the live lists. */
+const LIVE_LISTS_MS = 2000;
 
 /** Keeps the user's studios, their sound and their chat alive, whatever screen is in front. */
 export function StudioEngineProvider({ children }: PropsWithChildren) {
@@ -35,8 +40,12 @@ export function StudioEngineProvider({ children }: PropsWithChildren) {
     engine.onPausedBySilence = () =>
       onShowError('No audio detected for over a minute. Studio is now paused. ', true);
     docked.onFailure = () => onShowError('Unable to join the studio. Please try again.', true);
+    docked.onEnded = (studio, dockState) => {
+      showListenerEnd(studio, dockState, latest.current.me.uid);
+      setTimeout(() => invalidateStudiosInProgress(queryClient), LIVE_LISTS_MS);
+    };
     return () => docked.stop();
-  }, [engines, onShowError]);
+  }, [engines, onShowError, queryClient]);
 
   return <StudioEngineContext.Provider value={engines}>{children}</StudioEngineContext.Provider>;
 }

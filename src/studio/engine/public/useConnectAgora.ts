@@ -3,7 +3,6 @@ import type { StudioRecord } from '@/data/records/StudioRecord';
 import type { ConnectionError } from '../connectionError';
 import { useStudioEngine } from '../StudioEngineContext';
 import type { VoiceConnection } from '../VoiceConnection';
-import { StagedValue } from './StagedValue';
 
 interface Options {
   token: string;
@@ -15,7 +14,6 @@ interface Options {
 /** This device's sound in one studio, from the caller's beginning to its end. */
 export function useConnectAgora({ token, studio, isPreview = false }: Options) {
   const { engine } = useStudioEngine();
-  const [volume] = useState(() => new StagedValue(0, engine.host.clock, 0));
   const [isAudio, setIsAudio] = useState(true);
   const [error, setError] = useState<ConnectionError>();
   const connection = useRef<VoiceConnection>(undefined);
@@ -26,13 +24,12 @@ export function useConnectAgora({ token, studio, isPreview = false }: Options) {
   useEffect(() => {
     const made = engine.connectVoice({ ...start.current.studio, id }, start.current.token, {
       isPreview,
-      volume,
       onMicrophone: setIsAudio,
       onError: setError,
     });
     connection.current = made;
     return made.leaveChannel;
-  }, [engine, id, isPreview, volume]);
+  }, [engine, id, isPreview]);
 
   useEffect(() => connection.current?.setOnBreak(isOnBreak), [isOnBreak]);
 
@@ -42,5 +39,5 @@ export function useConnectAgora({ token, studio, isPreview = false }: Options) {
   }, [isEnded, leaveChannel]);
 
   const reconnectChannel = useCallback(() => connection.current?.reconnectChannel(), []);
-  return { volume, isAudio, setIsAudio, error, setError, reconnectChannel, leaveChannel };
+  return { isAudio, setIsAudio, error, setError, reconnectChannel, leaveChannel };
 }

@@ -1,0 +1,58 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useRef } from 'react';
+import { TRK_ONBOARD } from '@/app/base/tracking/TRK_ONBOARD';
+import { track } from '@/app/base/tracking/track';
+import { invalidateEndingStudioData, invalidateStudiosInProgress } from '@/data/cache/studioStats';
+import { useMe } from '@/data/me/MeContext';
+import type { StudioRecord } from '@/data/records/StudioRecord';
+import { useConnectOnboard } from '@/data/stores/useConnectOnboard';
+import { ONB_PLAY_STATE } from '@/data/vocabulary/onboarding';
+import { MinimumStudioDuration } from '@/data/vocabulary/studioLimits';
+import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
+import { closeBreak, showBreak, showPlayerEnd } from '../studioRoutes';
+
+/** The backend needs a moment to take an ended studio out of the live lists. */
+const LIVE_LISTS_MS = 2000;
+
+/** Shows the break and the end of the user's own studio as they take effect; one holder a studio. */
+export function useOwnStudioRoutes(studio: StudioRecord): void {
+  const { id, isEnded = false, timeBreaked } = studio;
+  const isOnBreak = Boolean(timeBreaked) && !isEnded;
+  useEffect(() => {
+    if (isOnBreak) {
+      dismissKeyboard();
+      showBreak(id);
+    } else {
+      closeBreak();
+    }
+  }, [id, isOnBreak]);
+
+  const finish = useFinish(studio);
+  const latest = useRef(finish);
+  useEffect(() => {
+    latest.current = finish;
+  });
+  const finished = useRef('');
+  useEffect(() => {
+    if (!isEnded || finished.current === id) return;
+    finished.current = id;
+    latest.current();
+  }, [id, isEnded]);
+}
+
+function useFinish({ id: studioId, timeCreated, isDemo }: StudioRecord) {
+  const queryClient = useQueryClient();
+  const { onboardPlayerState = 0 } = useMe().me;
+  const { updateOnboardPlayerState } = useConnectOnboard();
+  return () => {
+    const seconds = Math.floor((Date.now() - timeCreated.getTime()) / 1000);
+    const counts = isDemo || seconds > MinimumStudioDuration * 60;
+    if (onboardPlayerState < ONB_PLAY_STATE.START && counts) {
+      updateOnboardPlayerState(ONB_PLAY_STATE.START);
+      track(TRK_ONBOARD.FTEStudioSummary);
+    }
+    invalidateEndingStudioData({ queryClient, studioId });
+    showPlayerEnd(studioId);
+    setTimeout(() => invalidateStudiosInProgress(queryClient), LIVE_LISTS_MS);
+  };
+}

@@ -1,0 +1,39 @@
+import { closeToTabs, goTo, removeRoute, replaceFrom, routeKeyOf } from '@/app/base/navigation/navigate';
+import { track } from '@/app/base/tracking/track';
+import type { StudioRecord } from '@/data/records/StudioRecord';
+import type { DockState } from './DockedStudio';
+
+/** All moves between the routes of a studio that nobody asked for with a tap: they follow what became of it. */
+
+const playerRouteKey = () => routeKeyOf('StudioPerformance') ?? routeKeyOf('StudioDemo');
+
+/** The break covers the player's studio and whatever was open above it. */
+export function showBreak(studioId: string): void {
+  const key = playerRouteKey();
+  if (!key || routeKeyOf('StudioPlayerBreak')) return;
+  replaceFrom(key, 'StudioPlayerBreak', { studioId }, { isAbove: true });
+}
+
+export function closeBreak(): void {
+  const key = routeKeyOf('StudioPlayerBreak');
+  if (key) removeRoute(key);
+}
+
+/** The player sees what the studio has brought. */
+export function showPlayerEnd(studioId: string): void {
+  const key = playerRouteKey();
+  if (key) replaceFrom(key, 'StudioCompleteStats', { studioId });
+  else goTo('StudioCompleteStats', { studioId });
+}
+
+/** The listener is carried on to the next studio, or sees how this one was. */
+export function showListenerEnd(studio: StudioRecord, dockState: DockState, meUid: string): void {
+  if (studio.nextStudioId || dockState === 'expanded') closeToTabs();
+  if (studio.nextStudioId) {
+    track('Studio Joined', { userId: meUid, source: 'teleport', previewTime: 0 });
+  } else if (studio.authorId === meUid) {
+    showPlayerEnd(studio.id);
+  } else {
+    goTo('StudioCompleteListenerSummary', { studioId: studio.id });
+  }
+}
