@@ -31,6 +31,7 @@ import { seedCommunity } from './seed/seedCommunity';
 import { Streams } from './socket/Streams';
 import { startStudios } from './studio/startStudios';
 import { reactToWrites } from './triggers/reactToWrites';
+import { startVoice } from './voice/startVoice';
 
 export interface ServicesOptions {
   /** 0 takes any free one. */
@@ -98,6 +99,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
   reactToWrites(services);
   const messaging = startMessaging(services);
   startStudios(services);
+  startVoice(services);
 
   const authenticate = authRequests(services);
   const http = createHttpServer({

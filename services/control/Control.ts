@@ -17,6 +17,8 @@ export class Control {
   );
   readonly events: object[] = [];
   readonly reports: object[] = [];
+  /** Who came to the studios' sound, and when their microphones were open. */
+  readonly voice: object[] = [];
 }
 
 const MOST_KEPT = 5000;

@@ -25,7 +25,7 @@ export interface ControlRequests {
   /** Writes documents past the rights; reactions follow as to any write. Data as in `encodeWire`. */
   write: { writes: WireWrite[] };
   push: { userId: string } & Push;
-  /** What analytics, error reporting and the outbox received. */
+  /** What analytics, error reporting, the outbox and the voice service received. */
   received: object;
   dropSockets: object;
   /** Remembers all documents; `restore` brings them back. */
@@ -51,7 +51,12 @@ export function controlRequests(services: Services, streams: Streams): PostHandl
     clearFaults: ({ target }) => control.faults.clear(target),
     write: ({ writes }) => store.write(writes.map(decodeWrite)),
     push: ({ userId, ...push }) => services.push(userId, push),
-    received: () => ({ events: control.events, reports: control.reports, outbox: outbox.list() }),
+    received: () => ({
+      events: control.events,
+      reports: control.reports,
+      outbox: outbox.list(),
+      voice: control.voice,
+    }),
     dropSockets: () => streams.dropAll(),
     snapshot() {
       snapshot = store.dump();

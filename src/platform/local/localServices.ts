@@ -2,6 +2,7 @@ import { getLaunchAddress } from '../links/getLaunchAddress';
 import { deviceNotifications } from '../notifications/deviceNotifications';
 import { deviceStorage } from '../storage/deviceStorage';
 import { secureStorage } from '../storage/secureStorage';
+import { deviceSound } from '../voice/deviceSound';
 import { askForGoogleIdentity } from './askForGoogleIdentity';
 import { LocalConnection } from './LocalConnection';
 import { localAuth } from './localAuth';
@@ -10,9 +11,11 @@ import { localDeepLinks } from './localDeepLinks';
 import { localEngagement } from './localEngagement';
 import { localFiles } from './localFiles';
 import { localFunctions } from './localFunctions';
+import { localMessaging } from './localMessaging';
 import { localNotifications } from './localNotifications';
 import { localSearch } from './localSearch';
 import { localAnalytics, localErrors, localFlags } from './localTelemetry';
+import { localVoice } from './localVoice';
 
 /** One device's adapters to the local services. */
 export function localServices(baseUrl: string) {
@@ -29,6 +32,8 @@ export function localServices(baseUrl: string) {
     flags: localFlags(connection),
     deepLinks: localDeepLinks(connection, deviceStorage, getLaunchAddress),
     engagement: localEngagement(connection),
+    messaging: localMessaging(connection),
     notifications: localNotifications(connection, deviceNotifications),
+    voice: localVoice(connection, deviceSound),
   };
 }

@@ -1,0 +1,97 @@
+import type { VoiceCommand, VoiceDelivery, VoiceStreamParams } from '@/platform/local/voiceProtocol';
+import { ServiceError } from '@/platform/ServiceError';
+import { notSignedIn } from '../auth/authError';
+import { note } from '../control/Control';
+import type { StoredStudio } from '../records';
+import type { Services } from '../Services';
+import type { ServerStream } from '../socket/Streams';
+
+/** A player whose connection is lost has this long to come back unnoticed. */
+const ABSENCE_MS = 5000;
+
+interface Member {
+  device: string;
+  uid: string;
+  isPlayer: boolean;
+  stream: ServerStream;
+}
+
+export interface VoiceNote {
+  at: number;
+  channel: string;
+  uid: string;
+  event: 'joined' | 'muted' | 'unmuted' | 'left';
+}
+
+/** Brings the devices of a studio together; the sound goes from the player's straight to each listener's. */
+export function startVoice(services: Services): void {
+  const { clock, control, store } = services;
+  const channels = new Map<string, Set<Member>>();
+  let devices = 0;
+
+  const deliver = ({ stream }: Member, delivery: VoiceDelivery) => stream.send(delivery);
+
+  services.registerStream('voice', (stream, params) => {
+    const { uid } = stream;
+    if (uid === null) throw notSignedIn();
+    const { channel, role, isMuted } = params as VoiceStreamParams;
+    const studio = store.get<StoredStudio>(`studios/${channel.replace(/^studio\./, '')}`);
+    if (!studio || studio.isEnded) throw new ServiceError('not-found', 'This studio has ended.');
+    const isPlayer = role === 'broadcaster';
+    if (isPlayer && studio.authorId !== uid) {
+      throw new ServiceError('permission-denied', 'Only the player sends sound.');
+    }
+
+    const members = channels.get(channel) ?? new Set<Member>();
+    channels.set(channel, members);
+    const me: Member = { device: String(++devices), uid, isPlayer, stream };
+    const others = (isTheirPlayer: boolean) =>
+      [...members].filter((member) => member !== me && member.isPlayer === isTheirPlayer);
+    const log = (event: VoiceNote['event']) =>
+      note(control.voice, { at: clock.now(), channel, uid, event } satisfies VoiceNote);
+    const logMute = (isNowMuted: boolean) => log(isNowMuted ? 'muted' : 'unmuted');
+
+    members.add(me);
+    log('joined');
+    deliver(me, { kind: 'joined' });
+    if (isPlayer) {
+      logMute(isMuted);
+      for (const earlier of others(true))
+        earlier.stream.end(new ServiceError('aborted', 'Playing elsewhere.'));
+      for (const { device } of others(false)) deliver(me, { kind: 'listener', device });
+    } else {
+      for (const player of others(true)) deliver(player, { kind: 'listener', device: me.device });
+    }
+
+    let hasSaidGoodbye = false;
+    const tellGone = () => {
+      if (isPlayer && others(true).length > 0) return;
+      const reason = hasSaidGoodbye ? 'quit' : 'dropped';
+      for (const other of others(!isPlayer)) deliver(other, { kind: 'gone', device: me.device, reason });
+    };
+
+    return {
+      onData(data) {
+        const command = data as VoiceCommand;
+        switch (command.kind) {
+          case 'mute':
+            return isPlayer ? logMute(command.isMuted) : undefined;
+          case 'leave':
+            hasSaidGoodbye = true;
+            return;
+          case 'signal': {
+            const other = others(!isPlayer).find(({ device }) => device === command.to);
+            if (other) deliver(other, { kind: 'signal', from: me.device, signal: command.signal });
+          }
+        }
+      },
+      onClose() {
+        members.delete(me);
+        if (members.size === 0) channels.delete(channel);
+        log('left');
+        if (isPlayer && !hasSaidGoodbye) clock.after(ABSENCE_MS, tellGone);
+        else tellGone();
+      },
+    };
+  });
+}

@@ -1,0 +1,145 @@
+import { ServiceError } from '../ServiceError';
+import type { DeviceSound } from '../voice/CallSound';
+import type { Voice, VoiceHandlers, VoiceJoin, VoiceLease, VoiceSettings } from '../voice/Voice';
+import type { LocalConnection } from './LocalConnection';
+import type { VoiceCommand, VoiceDelivery, VoiceStreamParams } from './voiceProtocol';
+
+interface Call {
+  setMuted(isMuted: boolean): void;
+  hangUp(): void;
+}
+
+/** Devices send each other the sound themselves; the local services only bring them together. */
+export function localVoice(connection: LocalConnection, device: DeviceSound): Voice {
+  let latest: VoiceLease | undefined;
+  return {
+    lease() {
+      latest?.release();
+      latest = makeLease(connection, device);
+      return latest;
+    },
+    requestMicrophone: device.requestMicrophone,
+  };
+}
+
+function makeLease(connection: LocalConnection, device: DeviceSound): VoiceLease {
+  const listeners = new Set<VoiceHandlers>();
+  let settings: VoiceSettings = {
+    role: 'audience',
+    volumeIndicationInterval: 1000,
+    quality: '',
+    isVoiceBeautifierEnabled: false,
+  };
+  let isReleased = false;
+  let call: Call | undefined;
+
+  const tell = (event: (handlers: VoiceHandlers) => void) => {
+    for (const handlers of [...listeners]) event(handlers);
+  };
+
+  return {
+    async configure(next) {
+      settings = next;
+    },
+    async join(request) {
+      call?.hangUp();
+      if (isReleased) return;
+      const joined = startCall(connection, device, { ...settings, ...request, tell });
+      call = joined.call;
+      await joined.done;
+    },
+    muteLocalAudio: (isMuted) => call?.setMuted(isMuted),
+    watch(handlers) {
+      if (!isReleased) listeners.add(handlers);
+      return () => void listeners.delete(handlers);
+    },
+    release() {
+      isReleased = true;
+      listeners.clear();
+      call?.hangUp();
+      call = undefined;
+    },
+  };
+}
+
+interface CallOptions extends VoiceSettings, VoiceJoin {
+  tell(event: (handlers: VoiceHandlers) => void): void;
+}
+
+function startCall(connection: LocalConnection, device: DeviceSound, options: CallOptions) {
+  const { channel, role, volumeIndicationInterval, tell } = options;
+  const isPlayer = role === 'broadcaster';
+  let { isMuted } = options;
+  let isOver = false;
+
+  const send = (command: VoiceCommand) => stream.send(command);
+  const sound = device.openCall((to, signal) => send({ kind: 'signal', to, signal }));
+  const reports = setInterval(() => {
+    const level = sound.readLevel();
+    if (level !== undefined) tell(({ onVolume }) => onVolume?.([level]));
+  }, volumeIndicationInterval);
+
+  const end = () => {
+    isOver = true;
+    clearInterval(reports);
+    sound.close();
+  };
+
+  const receive = (delivery: VoiceDelivery) => {
+    switch (delivery.kind) {
+      case 'joined':
+        if (isPlayer) sound.setMuted(isMuted);
+        if (delivery.clip) sound.playClip(connection.baseUrl + delivery.clip);
+        return tell(({ onConnectionState }) => onConnectionState?.('connected'));
+      case 'listener':
+        return sound.offerTo(delivery.device);
+      case 'signal':
+        return sound.receive(delivery.from, delivery.signal);
+      case 'gone':
+        sound.drop(delivery.device);
+        if (!isPlayer) tell(({ onRemoteUserOffline }) => onRemoteUserOffline?.(delivery.reason));
+    }
+  };
+
+  let settle: { resolve(): void; reject(error: ServiceError): void };
+  const done = new Promise<void>((resolve, reject) => {
+    settle = { resolve, reject };
+  });
+
+  const stream = connection.openStream('voice', {
+    params: (): VoiceStreamParams => ({ channel, role, isMuted }),
+    onData(data) {
+      if (isOver) return;
+      const delivery = data as VoiceDelivery;
+      receive(delivery);
+      if (delivery.kind === 'joined') settle.resolve();
+    },
+    // the stream comes back by itself, with the call as it was
+    onDisconnected() {
+      tell(({ onConnectionState }) => onConnectionState?.('reconnecting'));
+      settle.reject(new ServiceError('unavailable', 'The voice service can’t be reached.'));
+    },
+    onEnd(error = new ServiceError('aborted', 'The voice service ended the call.')) {
+      end();
+      tell(({ onConnectionState }) => onConnectionState?.('disconnected'));
+      settle.reject(error);
+    },
+  });
+
+  const call: Call = {
+    setMuted(next) {
+      if (isOver || !isPlayer || next === isMuted) return;
+      isMuted = next;
+      sound.setMuted(isMuted);
+      send({ kind: 'mute', isMuted });
+    },
+    hangUp() {
+      if (isOver) return;
+      end();
+      send({ kind: 'leave' });
+      stream.close();
+      settle.resolve();
+    },
+  };
+  return { call, done };
+}

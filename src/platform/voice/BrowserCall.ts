@@ -1,0 +1,144 @@
+import type { CallSound, SoundSignal } from './CallSound';
+import { NO_INPUT_LEVEL } from './NO_INPUT_LEVEL';
+import { openMicrophone } from './openMicrophone';
+import { SoundMeter } from './SoundMeter';
+
+type Send = (to: string, signal: SoundSignal) => void;
+
+const stop = (stream: MediaStream | undefined) => {
+  for (const track of stream?.getTracks() ?? []) track.stop();
+};
+
+/** A call between browsers, who send each other the sound without a service between them. */
+export class BrowserCall implements CallSound {
+  private readonly meter = new SoundMeter();
+  private readonly connections = new Map<string, RTCPeerConnection>();
+  private readonly speaker = new Audio();
+  private readonly over = new AbortController();
+  private microphone: MediaStream | undefined;
+  private isMuted = true;
+  private hasInput = true;
+  private hasPlayer = false;
+  /** Counts the changes of mind: a microphone that opens for an earlier one is closed again. */
+  private turn = 0;
+
+  constructor(private readonly send: Send) {
+    document.addEventListener('pointerdown', this.wake, { capture: true, signal: this.over.signal });
+  }
+
+  setMuted(isMuted: boolean): void {
+    if (isMuted === this.isMuted) return;
+    this.isMuted = isMuted;
+    this.use(undefined);
+    if (!isMuted) void this.record(this.turn);
+  }
+
+  offerTo(listener: string): void {
+    const connection = this.connect(listener);
+    const { sender } = connection.addTransceiver('audio', { direction: 'sendonly' });
+    void sender.replaceTrack(this.microphone?.getAudioTracks()[0] ?? null);
+    connection.onconnectionstatechange = () => {
+      if (connection.connectionState === 'failed') this.offerTo(listener);
+    };
+    void this.describe(listener, connection);
+  }
+
+  receive(from: string, signal: SoundSignal): void {
+    if ('candidate' in signal) {
+      void this.connections.get(from)?.addIceCandidate(signal.candidate).catch(this.ignoreLate);
+    } else if (signal.description.type === 'offer') {
+      void this.answer(from, signal.description);
+    } else {
+      void this.connections.get(from)?.setRemoteDescription(signal.description).catch(this.ignoreLate);
+    }
+  }
+
+  drop(device: string): void {
+    this.connections.get(device)?.close();
+    this.connections.delete(device);
+  }
+
+  playClip(address: string): void {
+    const isWanted = () => !this.hasPlayer && !this.over.signal.aborted;
+    this.meter.play(address, isWanted).catch((error) => console.warn('No practice clip', error));
+  }
+
+  readLevel(): number | undefined {
+    return this.hasInput ? this.meter.read() : NO_INPUT_LEVEL;
+  }
+
+  close(): void {
+    this.over.abort();
+    this.use(undefined);
+    for (const device of [...this.connections.keys()]) this.drop(device);
+    this.speaker.srcObject = null;
+    this.meter.close();
+  }
+
+  private async record(turn: number) {
+    const microphone = await openMicrophone();
+    if (turn !== this.turn) {
+      if (typeof microphone === 'object') stop(microphone);
+      return;
+    }
+    this.hasInput = microphone !== 'missing';
+    if (typeof microphone === 'object') this.use(microphone);
+  }
+
+  /** Sends this microphone to all listeners, or nothing. */
+  private use(microphone: MediaStream | undefined) {
+    this.turn++;
+    stop(this.microphone);
+    this.microphone = microphone;
+    this.meter.follow(microphone);
+    const track = microphone?.getAudioTracks()[0] ?? null;
+    for (const connection of this.connections.values()) {
+      for (const sender of connection.getSenders()) void sender.replaceTrack(track).catch(this.ignoreLate);
+    }
+  }
+
+  private async answer(player: string, offer: RTCSessionDescriptionInit) {
+    for (const device of [...this.connections.keys()]) this.drop(device);
+    const connection = this.connect(player);
+    connection.ontrack = ({ track }) => {
+      const stream = new MediaStream([track]);
+      this.hasPlayer = true;
+      this.meter.follow(stream);
+      // Chromium measures a remote stream only while an element plays it
+      this.speaker.srcObject = stream;
+      this.speaker.play().catch(this.ignoreLate);
+    };
+    connection.setRemoteDescription(offer).catch(this.ignoreLate);
+    await this.describe(player, connection);
+  }
+
+  private connect(device: string): RTCPeerConnection {
+    this.drop(device);
+    const connection = new RTCPeerConnection();
+    this.connections.set(device, connection);
+    connection.onicecandidate = ({ candidate }) => {
+      if (candidate) this.send(device, { candidate: candidate.toJSON() });
+    };
+    return connection;
+  }
+
+  private async describe(device: string, connection: RTCPeerConnection) {
+    try {
+      await connection.setLocalDescription();
+      const description = connection.localDescription;
+      if (description) this.send(device, { description: description.toJSON() });
+    } catch (error) {
+      this.ignoreLate(error);
+    }
+  }
+
+  private wake = () => {
+    this.meter.wake();
+    if (this.speaker.srcObject && this.speaker.paused) this.speaker.play().catch(this.ignoreLate);
+  };
+
+  /** Connections close under whatever is still being agreed on; a failed one is offered anew. */
+  private ignoreLate = (error: unknown) => {
+    if (!this.over.signal.aborted) console.debug('Voice:', error);
+  };
+}

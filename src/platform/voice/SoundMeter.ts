@@ -1,0 +1,58 @@
+/** Two thirds of a second: a short note between two readings still counts. */
+const SAMPLES = 32_768;
+
+/** Measures what sounds on this device, and plays recordings. */
+export class SoundMeter {
+  private readonly context = new AudioContext();
+  private readonly analyser = this.context.createAnalyser();
+  private readonly samples = new Float32Array(SAMPLES);
+  private source: AudioNode | undefined;
+
+  constructor() {
+    this.analyser.fftSize = SAMPLES;
+  }
+
+  /** Measures this stream from now on, or nothing. */
+  follow(stream?: MediaStream): void {
+    this.take(stream && this.context.createMediaStreamSource(stream));
+  }
+
+  /** Everybody hears the same place of the recording, whenever they came. */
+  async play(address: string, isWanted: () => boolean): Promise<void> {
+    const response = await fetch(address);
+    if (!response.ok || !isWanted()) return;
+    const buffer = await this.context.decodeAudioData(await response.arrayBuffer());
+    if (!isWanted()) return;
+    const source = this.context.createBufferSource();
+    source.buffer = buffer;
+    source.loop = true;
+    source.connect(this.context.destination);
+    source.start(0, (Date.now() / 1000) % buffer.duration);
+    this.take(source);
+  }
+
+  /** 0 to 255; the root spreads quiet playing over more of the scale. Nothing before the browser lets sound run. */
+  read(): number | undefined {
+    if (this.context.state !== 'running') return undefined;
+    this.analyser.getFloatTimeDomainData(this.samples);
+    let power = 0;
+    for (const sample of this.samples) power += sample * sample;
+    return Math.min(255, Math.round(255 * (power / SAMPLES) ** 0.25));
+  }
+
+  /** Browsers start sound only after a touch. */
+  wake(): void {
+    if (this.context.state === 'suspended') void this.context.resume();
+  }
+
+  close(): void {
+    this.take(undefined);
+    void this.context.close();
+  }
+
+  private take(source: AudioNode | undefined) {
+    this.source?.disconnect();
+    this.source = source;
+    source?.connect(this.analyser);
+  }
+}

@@ -1,0 +1,20 @@
+import type { CallSound, DeviceSound } from './CallSound';
+import { NO_INPUT_LEVEL } from './NO_INPUT_LEVEL';
+
+const ignore = () => undefined;
+
+const SILENT_CALL: CallSound = {
+  setMuted: ignore,
+  offerTo: ignore,
+  receive: ignore,
+  drop: ignore,
+  playClip: ignore,
+  readLevel: () => NO_INPUT_LEVEL,
+  close: ignore,
+};
+
+/** A phone sends and hears through the hosted voice service only; without it, calls are silent. */
+export const deviceSound: DeviceSound = {
+  requestMicrophone: async () => true,
+  openCall: () => SILENT_CALL,
+};
