@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { sessionUid } from '@/app/base/session/sessionReducer';
-import { useSession } from '@/app/base/session/useSession';
+import { dispatchSession, useSession } from '@/app/base/session/useSession';
 import { useIsConnected } from '@/app/common/useIsConnected';
 import { hideSplash, holdSplash } from '@/platform/splash/splash';
 import { DisconnectedPage } from './DisconnectedPage';
@@ -10,6 +10,8 @@ import { LoggedInWrapper } from './LoggedInWrapper';
 import { LoggedOutStack } from './LoggedOutStack';
 
 holdSplash();
+
+const retry = () => dispatchSession({ type: 'retried' });
 
 /** Decides what the whole app is showing; the session says which tree it is. */
 export function LandingPage() {
@@ -20,12 +22,16 @@ export function LandingPage() {
   useEffect(() => {
     if (isKnown) hideSplash();
   }, [isKnown]);
-  const isCovered = session.phase === 'flow' ? uid !== null : !isKnown || session.phase === 'loading';
+  const isCovered =
+    session.phase === 'flow'
+      ? uid !== null || session.step === 'over'
+      : !isKnown || session.phase === 'loading';
+  const isStuck = session.phase === 'flow' && session.step === 'stuck';
   return (
     <View style={styles.page}>
       {(session.phase === 'signedOut' || session.phase === 'flow') && <LoggedOutStack />}
       {session.phase !== 'flow' && uid !== null && <LoggedInWrapper key={uid} meUid={uid} />}
-      <LoadingScreen visible={isCovered} />
+      <LoadingScreen visible={isCovered} onRetry={isStuck ? retry : undefined} />
       {!isConnected && <DisconnectedPage />}
     </View>
   );

@@ -1,26 +1,15 @@
-import { useQuery } from '@tanstack/react-query';
-import { ScrollView, StyleSheet } from 'react-native';
-import { services } from '@/app/base/services';
-import { Constants } from '@/app/base/settings';
-import { readGoogleIdentities } from '@/platform/local/readGoogleIdentities';
-import { OKA } from '@/ui/OKA';
+import { NotBuiltScreen } from './NotBuiltScreen';
+import { OnboardingStack, type OnboardRoute } from './OnboardingStack';
 
-/** Lists the seeded accounts to pick from. */
-export function LoggedOutStack() {
-  const { data = [] } = useQuery({
-    queryKey: ['identities'],
-    queryFn: () => readGoogleIdentities(Constants.manifest.extra.servicesUrl),
-  });
-  return (
-    <ScrollView contentContainerStyle={styles.page}>
-      <OKA.Text.H2>Virel</OKA.Text.H2>
-      {data.map(({ idToken, name, email }) => (
-        <OKA.Button.Secondary key={idToken} onPress={() => services().auth.signInWithGoogle(idToken)}>
-          {`${name} (${email})`}
-        </OKA.Button.Secondary>
-      ))}
-    </ScrollView>
-  );
-}
+const ROUTES: readonly OnboardRoute[] = [
+  ['Welcome', NotBuiltScreen],
+  ['SignIn', NotBuiltScreen],
+  ['ResetPassword', NotBuiltScreen],
+  ['OnboardAge', NotBuiltScreen],
+  ['OnboardName', NotBuiltScreen],
+  ['OnboardEmail', NotBuiltScreen],
+  ['OnboardPassword', NotBuiltScreen],
+];
 
-const styles = StyleSheet.create({ page: { padding: 24, gap: 8 } });
+/** What somebody without an account sees. */
+export const LoggedOutStack = () => <OnboardingStack routes={ROUTES} startingProgressIndex={0} />;

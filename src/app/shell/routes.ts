@@ -1,6 +1,8 @@
-import { type ComponentType, lazy } from 'react';
+import type { ComponentType } from 'react';
+import { setBuiltRoutes } from '@/app/base/navigation/builtRoutes';
 import type { RouteName } from '@/app/base/navigation/RootParams';
 import { LoggedInDrawer } from './LoggedInDrawer';
+import { load } from './load';
 import { NotBuiltScreen } from './NotBuiltScreen';
 import {
   asOpened,
@@ -16,10 +18,6 @@ import {
   slidesUp,
   staysAwake,
 } from './routeOptions';
-
-/** A screen's code is loaded when it is first opened. */
-const load = <Name extends string>(name: Name, module: () => Promise<Record<Name, ComponentType>>) =>
-  lazy(async () => ({ default: (await module())[name] }));
 
 const ImageLightboxScreen = load('ImageLightboxScreen', () => import('@/ui/ImageLightboxScreen'));
 const PopoverScreen = load('PopoverScreen', () => import('@/ui/PopoverScreen'));
@@ -142,3 +140,5 @@ export const ROUTES: readonly RouteDefinition[] = [
   { name: 'Popover', component: PopoverScreen, options: dialog },
   { name: 'ActionMenu', component: NotBuiltScreen, options: dialog },
 ];
+
+setBuiltRoutes(ROUTES.filter(({ component }) => component !== NotBuiltScreen).map(({ name }) => name));

@@ -10,7 +10,7 @@ export type SessionState =
    * A sign-up or sign-in is at work. From the moment an account exists until the flow ends, the loading
    * screen lies over the signed-out pages, which stay mounted.
    */
-  | { phase: 'flow'; uid: string | null }
+  | { phase: 'flow'; uid: string | null; step: 'running' | 'stuck' | 'over' }
   /** Signed in; the start-up data and the user's own record are on their way. */
   | { phase: 'loading'; uid: string; isStartSettled: boolean; record: 'pending' | 'present' | 'failed' }
   /** The user has been let in. Nothing but a change of the account leads out of here. */
@@ -20,7 +20,10 @@ export type SessionState =
 export type SessionEvent =
   | { type: 'reported'; uid: string | null }
   | { type: 'flowStarted' }
-  | { type: 'flowEnded' }
+  /** The account exists, but its user document could not be stored. */
+  | { type: 'flowStuck' }
+  /** `uid` is the account that the flow leaves signed in; the service's report of it may still be on its way. */
+  | { type: 'flowEnded'; uid: string | null }
   /** Each start-up query has data or has failed for good. */
   | { type: 'startSettled'; uid: string }
   | { type: 'recordRead'; uid: string }
@@ -42,13 +45,20 @@ function settle(state: Extract<SessionState, { phase: 'loading' }>): SessionStat
 export function sessionReducer(state: SessionState, event: SessionEvent): SessionState {
   switch (event.type) {
     case 'reported':
-      if (state.phase === 'flow') return state.uid === event.uid ? state : { phase: 'flow', uid: event.uid };
+      if (state.phase === 'flow' && state.step !== 'over') {
+        return state.uid === event.uid ? state : { ...state, uid: event.uid };
+      }
       // A refreshed token reports the same user again.
-      return state.phase !== 'unknown' && sessionUid(state) === event.uid ? state : signedIn(event.uid);
+      return state.phase !== 'unknown' && state.phase !== 'flow' && sessionUid(state) === event.uid
+        ? state
+        : signedIn(event.uid);
     case 'flowStarted':
-      return state.phase === 'signedOut' ? { phase: 'flow', uid: null } : state;
+      return state.phase === 'signedOut' ? { phase: 'flow', uid: null, step: 'running' } : state;
+    case 'flowStuck':
+      return state.phase === 'flow' && state.step === 'running' ? { ...state, step: 'stuck' } : state;
     case 'flowEnded':
-      return state.phase === 'flow' ? signedIn(state.uid) : state;
+      if (state.phase !== 'flow') return state;
+      return state.uid === event.uid ? signedIn(state.uid) : { ...state, step: 'over' };
     case 'startSettled':
       return state.phase === 'loading' && state.uid === event.uid
         ? settle({ ...state, isStartSettled: true })
@@ -63,6 +73,7 @@ export function sessionReducer(state: SessionState, event: SessionEvent): Sessio
         ? settle({ ...state, record: 'failed' })
         : state;
     case 'retried':
+      if (state.phase === 'flow' && state.step === 'stuck') return { ...state, step: 'running' };
       return state.phase === 'failed'
         ? { phase: 'loading', uid: state.uid, isStartSettled: true, record: 'pending' }
         : state;

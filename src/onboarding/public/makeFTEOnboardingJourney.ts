@@ -1,0 +1,8 @@
+import { formatAsISODate } from '@/data/format/formatAsISODate';
+import type { OnboardingJourneyEntry } from '@/data/records/OnboardingJourneyEntry';
+
+/** The first-time nudge towards groups and friends, due from the start of that day. */
+export const makeFTEOnboardingJourney = (date: Date): OnboardingJourneyEntry => ({
+  type: 'FTE_NUDGE_GROUPS_FRIENDS',
+  dueDateISO: formatAsISODate(date),
+});

@@ -1,0 +1,64 @@
+import { DB_USERS } from '@/app/base/collections';
+import { dbUpdate } from '@/app/base/dbUpdate';
+import { handleError } from '@/app/base/handleError';
+import { queryClient } from '@/app/base/queryClient';
+import { services } from '@/app/base/services';
+import { TRK_APP_INVITES } from '@/app/base/tracking/TRK_APP_INVITES';
+import { track } from '@/app/base/tracking/track';
+import { getBranchParams } from '@/app/common/getBranchParams';
+import { getIanaTimezone } from '@/data/format/getIanaTimezone';
+import { updateMe } from '@/data/me/updateMe';
+import { type AccountForm, toNewUserDocument } from '@/data/records/toNewUserDocument';
+import { documentPath } from '@/platform/database/documentPath';
+import { makeInitialOnboardingJourney } from './makeInitialOnboardingJourney';
+
+const toDocument = (answers: AccountForm) => ({
+  ...toNewUserDocument(answers),
+  createdAt: new Date(),
+  timeZone: getIanaTimezone(Intl.DateTimeFormat().resolvedOptions().timeZone),
+  onboardingJourney: [makeInitialOnboardingJourney()],
+});
+
+/** Remembers who invited the new user. Nobody waits for it: an account without an inviter is complete. */
+async function applyInviteLink(userId: string): Promise<void> {
+  const { inviteFromId, inviteFromGroup, inviteFromGroupFromUserId } = await getBranchParams({
+    paramNames: ['inviteFromId', 'inviteFromGroup', 'inviteFromGroupFromUserId'],
+  });
+  if (inviteFromId) {
+    void dbUpdate(documentPath(DB_USERS, userId), { invitedUser: inviteFromId }, () =>
+      updateMe({ queryClient, uid: userId, me: { invitedUser: inviteFromId } }),
+    );
+    track(TRK_APP_INVITES.UserAcceptedInviteLink, { invite_from_id: inviteFromId, invite_type: 'user' });
+  }
+  if (!inviteFromGroup && !inviteFromId) return;
+  const referral = inviteFromGroup
+    ? {
+        referralType: 'group',
+        referrerUserId: inviteFromGroupFromUserId,
+        referrerGroupId: inviteFromGroup,
+      }
+    : { referralType: 'user', referrerUserId: inviteFromId };
+  services()
+    .database.set(documentPath(DB_USERS, userId, 'user_metadata', 'referral'), referral)
+    .catch(handleError);
+}
+
+/**
+ * Gives an account its user document, made of the sign-up's answers, unless it has one. Tells whether the
+ * document is there now; when it isn't, ask again with the same answers.
+ */
+export async function onCreateUser(userId: string, answers: AccountForm): Promise<boolean> {
+  const path = documentPath(DB_USERS, userId);
+  try {
+    const isNew = await services().database.transaction(async (transaction) => {
+      if ((await transaction.get(path)).data) return false;
+      transaction.set(path, toDocument(answers));
+      return true;
+    });
+    if (isNew) await applyInviteLink(userId).catch(() => undefined);
+    return true;
+  } catch (error) {
+    handleError(error);
+    return false;
+  }
+}

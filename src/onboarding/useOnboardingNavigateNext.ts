@@ -1,0 +1,40 @@
+import { useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { goTo } from '@/app/base/navigation/navigate';
+import type { OnboardParams } from '@/app/base/navigation/RootParams';
+import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
+import { track } from '@/app/base/tracking/track';
+import { useUserUpdate } from '@/data/me/useUserUpdate';
+import { getNextStep } from './getNextStep';
+import { makeFTEOnboardingJourney } from './public/makeFTEOnboardingJourney';
+import { STEP_EVENTS, type StepName } from './STEP_EVENTS';
+
+const getTomorrow = () => {
+  const date = new Date();
+  date.setDate(date.getDate() + 1);
+  return date;
+};
+
+/**
+ * Opens the step that follows the caller's; `isListener` matters after "OnboardConfettiHorn". The last step ends
+ * the onboarding, and `onError` hears when that could not be stored.
+ */
+export function useOnboardingNavigateNext() {
+  const name = useRoute().name as keyof OnboardParams;
+  const { onUpdateBasic } = useUserUpdate();
+  const [tomorrow] = useState(getTomorrow);
+  const isFocused = useScreenFocus();
+  useEffect(() => {
+    if (isFocused && name in STEP_EVENTS) track(STEP_EVENTS[name as StepName]);
+  }, [isFocused, name]);
+
+  return (isListener?: boolean, onError?: (text: string) => void): void => {
+    if (name === 'OnboardPush') {
+      void onUpdateBasic([makeFTEOnboardingJourney(tomorrow)], 'onboardingJourney', undefined, onError);
+      return;
+    }
+    const [next, params] = getNextStep(name, isListener);
+    track(STEP_EVENTS[next]);
+    (goTo as (name: StepName, params?: object) => void)(next, params);
+  };
+}
