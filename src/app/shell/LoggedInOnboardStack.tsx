@@ -1,14 +1,17 @@
-import { NotBuiltScreen } from './NotBuiltScreen';
+import { load } from './load';
 import { OnboardingStack, type OnboardRoute } from './OnboardingStack';
 
 const ROUTES: readonly OnboardRoute[] = [
-  ['OnboardCreated', NotBuiltScreen],
-  ['OnboardInstrument', NotBuiltScreen],
-  ['OnboardForm', NotBuiltScreen],
-  ['OnboardConfettiHorn', NotBuiltScreen],
-  ['OnboardRewards', NotBuiltScreen],
-  ['OnboardGoal', NotBuiltScreen],
-  ['OnboardPush', NotBuiltScreen],
+  ['OnboardCreated', load('OnboardCreated', () => import('@/onboarding/steps/OnboardCreated'))],
+  ['OnboardInstrument', load('OnboardInstrument', () => import('@/onboarding/steps/OnboardInstrument'))],
+  ['OnboardForm', load('OnboardFormScreen', () => import('@/onboarding/steps/OnboardFormScreen'))],
+  [
+    'OnboardConfettiHorn',
+    load('OnboardConfettiHorn', () => import('@/onboarding/steps/OnboardConfettiHorn')),
+  ],
+  ['OnboardRewards', load('OnboardRewards', () => import('@/onboarding/steps/OnboardRewards'))],
+  ['OnboardGoal', load('OnboardGoal', () => import('@/onboarding/steps/OnboardGoal'))],
+  ['OnboardPush', load('OnboardNotifications', () => import('@/onboarding/steps/OnboardNotifications'))],
 ];
 
 /** The steps after the account exists; the progress line goes on where the password step left it. */

@@ -1,0 +1,21 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import type { OnboardParams } from '@/app/base/navigation/RootParams';
+import { useMe } from '@/data/me/MeContext';
+import { OKA } from '@/ui/OKA';
+import { VID_ONBOARD } from '@/ui/theme/VID_ONBOARD';
+import { OnboardPage } from '../OnboardPage';
+import { useOnboardingNavigateNext } from '../useOnboardingNavigateNext';
+import { CenterVideo } from './CenterVideo';
+
+export function OnboardConfettiHorn() {
+  const { text } = useRoute<RouteProp<OnboardParams, 'OnboardConfettiHorn'>>().params;
+  const { isListener } = useMe().me;
+  const onNext = useOnboardingNavigateNext();
+  return (
+    <OnboardPage center>
+      <CenterVideo uri={VID_ONBOARD.Confettis} still={VID_ONBOARD.ConfettisPlaceholder} factor={0.8} />
+      <OKA.Text.H1 center>{text}</OKA.Text.H1>
+      <OKA.ButtonSticky hasGradient buttonText="Continue" onPress={() => onNext(isListener)} />
+    </OnboardPage>
+  );
+}

@@ -1,0 +1,23 @@
+import { useMe } from '@/data/me/MeContext';
+import { OKA } from '@/ui/OKA';
+import { VID_ONBOARD } from '@/ui/theme/VID_ONBOARD';
+import { OnboardPage } from '../OnboardPage';
+import { useOnboardingNavigateNext } from '../useOnboardingNavigateNext';
+import { VideoBackground } from './VideoBackground';
+
+export function OnboardCreated() {
+  const { firstName } = useMe();
+  const onNext = useOnboardingNavigateNext();
+  return (
+    <OnboardPage>
+      <VideoBackground uri={VID_ONBOARD.Stars}>
+        <OKA.Text.H1 center>{`Welcome, ${firstName}!`}</OKA.Text.H1>
+        <OKA.Space.S />
+        <OKA.Text.Body2 center color="Pebble">
+          Let’s get to know you a little better.
+        </OKA.Text.Body2>
+      </VideoBackground>
+      <OKA.ButtonSticky hasGradient buttonText="Continue" onPress={() => onNext()} />
+    </OnboardPage>
+  );
+}

@@ -1,0 +1,34 @@
+import { useMe } from '@/data/me/MeContext';
+import { OKA } from '@/ui/OKA';
+import { VID_ONBOARD } from '@/ui/theme/VID_ONBOARD';
+import { OnboardPage } from '../OnboardPage';
+import { Textstack } from '../public/Textstack';
+import { useOnboardingNavigateNext } from '../useOnboardingNavigateNext';
+import { CenterVideo } from './CenterVideo';
+
+const LISTENER = {
+  title: 'Enjoy music and  unlock rewards',
+  body: 'On Virel, you can hear incredible live music. Jump into studios and enjoy the experience!',
+};
+
+const PLAYER = {
+  title: 'Practice to unlock goals',
+  body: "On Virel, you'll track progress, share music with others, and earn items for your avatar and space.",
+};
+
+export function OnboardRewards() {
+  const { isListener } = useMe().me;
+  const onNext = useOnboardingNavigateNext();
+  return (
+    <OnboardPage>
+      <CenterVideo
+        uri={VID_ONBOARD.RewardSaxophone}
+        still={VID_ONBOARD.RewardSaxophonePlaceholder}
+        factor={0.8}
+      />
+      <OKA.Space.L />
+      <Textstack center fontSize="H1" {...(isListener ? LISTENER : PLAYER)} />
+      <OKA.ButtonSticky hasGradient buttonText="Sounds fun!" onPress={() => onNext()} />
+    </OnboardPage>
+  );
+}

@@ -1,0 +1,29 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { useUserUpdate } from '@/data/me/useUserUpdate';
+import type { MeRecord } from '@/data/records/MeRecord';
+import { useToasts } from '@/ui/useToasts';
+import { useOnboardingNavigateNext } from '../useOnboardingNavigateNext';
+
+/** Stores what the user answered, all of it or nothing, and opens the next step. */
+export function useStepAnswer() {
+  const navigation = useNavigation();
+  const { onUpdateFields } = useUserUpdate();
+  const { onShowError } = useToasts();
+  const onNext = useOnboardingNavigateNext();
+  const [isStoring, setStoring] = useState(false);
+
+  const onAnswer = async (answer: Partial<MeRecord>) => {
+    setStoring(true);
+    await onUpdateFields(
+      answer,
+      () => {
+        // Whoever has gone back meanwhile stays there.
+        if (navigation.isFocused()) onNext(undefined, onShowError);
+      },
+      onShowError,
+    );
+    setStoring(false);
+  };
+  return { onAnswer, isStoring };
+}

@@ -1,0 +1,54 @@
+import { memo } from 'react';
+import { StyleSheet } from 'react-native';
+import { type Instrument, TAG_TO_INSTRUMENT } from '@/data/vocabulary/instruments';
+import { ImageInstrument } from '@/ui/ImageInstrument';
+import { OKA } from '@/ui/OKA';
+import { PlainPressable } from '@/ui/PlainPressable';
+import { Colors } from '@/ui/theme/Colors';
+import { Radius } from '@/ui/theme/Radius';
+import { Space } from '@/ui/theme/Space';
+import { Width } from '@/ui/theme/Width';
+
+interface Props {
+  tag: Instrument;
+  isSelected: boolean;
+  onPress: (tag: Instrument) => void;
+  isDark?: boolean;
+}
+
+const BORDER = 2;
+
+/** Whole points, so that rounding never pushes the third tile into the next row. */
+const TILE_WIDTH = Math.floor((Width.Screen - 2 * Space.M - 2 * Space.XS) / 3);
+
+/** An instrument to choose, three to a row. */
+export const SelectInstrument = memo(function SelectInstrument({ tag, isSelected, onPress, isDark }: Props) {
+  const label = TAG_TO_INSTRUMENT[tag];
+  const frame = isDark ? Colors.Paper : Colors.Carbon;
+  return (
+    <PlainPressable
+      role="radio"
+      aria-label={label}
+      aria-checked={isSelected}
+      onPress={() => onPress(tag)}
+      style={[styles.tile, isSelected && { borderColor: frame }]}
+    >
+      <ImageInstrument tag={tag} width={TILE_WIDTH - 2 * (BORDER + Space.XS)} />
+      <OKA.Text.Desc1 center numberOfLines={1} color={isDark ? (isSelected ? 'Paper' : 'Gravity') : 'Carbon'}>
+        {label}
+      </OKA.Text.Desc1>
+    </PlainPressable>
+  );
+});
+
+const styles = StyleSheet.create({
+  tile: {
+    width: TILE_WIDTH,
+    alignItems: 'center',
+    gap: Space.XXS,
+    padding: Space.XS,
+    borderWidth: BORDER,
+    borderColor: Colors.Transparent,
+    borderRadius: Radius.M,
+  },
+});
