@@ -1,0 +1,31 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
+import { invalidateGroupLists } from '@/data/cache/groupInvalidations';
+import type { LiveTab } from '@/data/vocabulary/liveCategories';
+import { OKA } from '@/ui/OKA';
+import { useListenOnboardComplete } from '../public/useListenOnboardComplete';
+import { usePrecacheStudioBackgrounds } from '../public/usePrecacheStudioBackgrounds';
+import { StudiosLiveNow } from './StudiosLiveNow';
+
+/** The tab on which studios are found that run now. */
+export function StudiosAllScreen() {
+  const queryClient = useQueryClient();
+  const isFocused = useScreenFocus();
+  const isListenOnboardComplete = useListenOnboardComplete();
+  const [filterType, setFilterType] = useState<LiveTab>('studio_foryou');
+  usePrecacheStudioBackgrounds();
+  useEffect(() => {
+    if (isFocused) invalidateGroupLists(queryClient);
+  }, [queryClient, isFocused]);
+
+  return (
+    <OKA.Page>
+      <StudiosLiveNow
+        filterType={filterType}
+        setFilterType={setFilterType}
+        isListenOnboardComplete={isListenOnboardComplete}
+      />
+    </OKA.Page>
+  );
+}

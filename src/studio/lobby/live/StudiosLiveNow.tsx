@@ -1,0 +1,89 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useCallback, useState } from 'react';
+import { FeatureFlagKey } from '@/app/base/flags/FeatureFlagKey';
+import { useFeatureFlagEnabled } from '@/app/base/flags/useFeatureFlag';
+import { invalidateAppStatusQuery } from '@/app/common/useAppStatusQuery';
+import { invalidateStudiosInProgress } from '@/data/cache/studioStats';
+import { useLiveNow } from '@/data/queries/useLiveNow';
+import { type LiveTab, TAB_TO_CATEGORY_MAP } from '@/data/vocabulary/liveCategories';
+import { OKA } from '@/ui/OKA';
+import { StudioPreviewSheet } from '../preview/StudioPreviewSheet';
+import { useStudioPreview } from '../preview/useStudioPreview';
+import { StudioPreview } from '../public/StudioPreview';
+import { StudioGridCategory } from './StudioGridCategory';
+import { StudiosTabs } from './StudiosTabs';
+import { StudiosWelcomeHeader } from './StudiosWelcomeHeader';
+
+/** What newcomers see: one grid, whose studios the server chooses for them. */
+const FIRST_CATEGORIES = ['studio_popular'];
+
+interface Props {
+  filterType: LiveTab;
+  setFilterType: (filterType: LiveTab) => void;
+  isListenOnboardComplete: boolean;
+}
+
+export function StudiosLiveNow({ filterType, setFilterType, isListenOnboardComplete }: Props) {
+  const isOnboarding = !isListenOnboardComplete;
+  const hasFilterSheet = useFeatureFlagEnabled(FeatureFlagKey.LiveNowFilterSheet);
+  const categories = isOnboarding ? FIRST_CATEGORIES : TAB_TO_CATEGORY_MAP[filterType];
+  const lastCategory = isOnboarding ? 'onboarding' : (categories.at(-1) ?? '');
+  const last = useLiveNow({ args: { category: lastCategory } });
+  const refresh = useRefresh();
+  const { openPreview, ...preview } = useStudioPreview(filterType);
+
+  const renderCategory = useCallback(
+    ({ item: category }: { item: string }) => (
+      <StudioGridCategory
+        key={category}
+        category={category}
+        isOnboarding={isOnboarding}
+        renderItem={({ item }) => (
+          <StudioPreview
+            studio={item}
+            columns={isOnboarding ? 2 : 3}
+            onPress={() => openPreview(item, category)}
+          />
+        )}
+      />
+    ),
+    [isOnboarding, openPreview],
+  );
+
+  return (
+    <>
+      <OKA.List
+        data={categories}
+        renderItem={renderCategory}
+        keyExtractor={(category) => category}
+        height="100%"
+        withNavPadding={!isOnboarding}
+        isEnded={!last.isPending}
+        onEndReached={() => {
+          if (last.hasNextPage && !last.isFetchingNextPage) void last.fetchNextPage();
+        }}
+        {...refresh}
+        ListHeaderComponent={
+          isOnboarding ? (
+            <StudiosWelcomeHeader />
+          ) : hasFilterSheet ? null : (
+            <StudiosTabs filterType={filterType} setFilterType={setFilterType} />
+          )
+        }
+      />
+      <StudioPreviewSheet {...preview} />
+    </>
+  );
+}
+
+function useRefresh() {
+  const queryClient = useQueryClient();
+  const [refreshing, setRefreshing] = useState(false);
+  const onRefresh = async () => {
+    setRefreshing(true);
+    invalidateStudiosInProgress(queryClient);
+    await invalidateAppStatusQuery(queryClient);
+    setRefreshing(false);
+  };
+  return { refreshing, onRefresh };
+}

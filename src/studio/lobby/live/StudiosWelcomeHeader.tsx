@@ -1,0 +1,45 @@
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { TRK_ONBOARD } from '@/app/base/tracking/TRK_ONBOARD';
+import { track } from '@/app/base/tracking/track';
+import { useMe } from '@/data/me/MeContext';
+import { useListenStatsQuery } from '@/data/queries/useListenStatsQuery';
+import { useConnectOnboard } from '@/data/stores/useConnectOnboard';
+import { OnboardListenerState } from '@/data/vocabulary/onboarding';
+import { OKA } from '@/ui/OKA';
+import { Space } from '@/ui/theme/Space';
+
+/** Invites somebody who has not listened yet to drop in somewhere. */
+export function StudiosWelcomeHeader() {
+  const { uid, onboardListenerState } = useMe().me;
+  const { isFetched } = useListenStatsQuery({ args: { meUid: uid } });
+  const { updateOnboardListenerState } = useConnectOnboard();
+  const insets = useSafeAreaInsets();
+  const isNew = onboardListenerState <= OnboardListenerState.New;
+  // whoever has listened before gets the whole tab as soon as the figures are here
+  if (!isFetched) return null;
+
+  const skip = () => {
+    track(TRK_ONBOARD.FTEJoinStudioSkipped);
+    updateOnboardListenerState(OnboardListenerState.Finished);
+  };
+  return (
+    <View style={{ paddingTop: insets.top + Space.L, paddingHorizontal: Space.M, paddingBottom: Space.L }}>
+      <OKA.Text.H1>Explore live studios</OKA.Text.H1>
+      <OKA.Space.XS />
+      <OKA.Text.Body2 color="Pebble">
+        {`See how others practice live. Try tapping on ${
+          isNew ? 'someone to drop in and listen.' : 'another studio to continue.'
+        }`}
+      </OKA.Text.Body2>
+      {!isNew && (
+        <>
+          <OKA.Space.S />
+          <OKA.Text.Body2 bold role="link" onPress={skip}>
+            {'Skip for now >'}
+          </OKA.Text.Body2>
+        </>
+      )}
+    </View>
+  );
+}

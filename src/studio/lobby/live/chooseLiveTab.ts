@@ -1,0 +1,7 @@
+import { track } from '@/app/base/tracking/track';
+import type { LiveTab } from '@/data/vocabulary/liveCategories';
+
+export function chooseLiveTab(filterType: LiveTab, setFilterType: (filterType: LiveTab) => void): void {
+  setFilterType(filterType);
+  track('Live Now Tab Changed', { tab_type: filterType });
+}

@@ -1,0 +1,36 @@
+import { StyleSheet } from 'react-native';
+import { formatPluralString } from '@/data/format/formatPluralString';
+import { ImageAvatar } from '@/ui/ImageAvatar';
+import { OKA } from '@/ui/OKA';
+import { Colors } from '@/ui/theme/Colors';
+import { Space } from '@/ui/theme/Space';
+import { Width } from '@/ui/theme/Width';
+
+interface Props {
+  count?: number;
+  avatars?: readonly (string | null | undefined)[];
+}
+
+/** Who listens already. */
+export function PreviewListeners({ count = 0, avatars = [] }: Props) {
+  if (count <= 0) return <OKA.Space.L />;
+  return (
+    <OKA.Flex row align style={styles.row}>
+      {avatars
+        .filter(Boolean)
+        .slice(0, count)
+        .map((uri, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: two people may share a picture
+          <ImageAvatar key={index} uri={uri} width={Width.ImageXXXS} style={styles.avatar} />
+        ))}
+      <OKA.Text.Desc1 color="Pebble">{formatPluralString(count, 'listener')}</OKA.Text.Desc1>
+    </OKA.Flex>
+  );
+}
+
+const OVERLAP = Space.M + Space.XXXS;
+
+const styles = StyleSheet.create({
+  row: { paddingLeft: OVERLAP, paddingVertical: Space.M },
+  avatar: { borderWidth: 2, borderColor: Colors.White, marginLeft: -OVERLAP, marginRight: Space.XXS },
+});

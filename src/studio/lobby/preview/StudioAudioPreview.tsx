@@ -1,0 +1,59 @@
+import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
+import { FeatureFlagKey } from '@/app/base/flags/FeatureFlagKey';
+import { useFeatureFlagEnabled } from '@/app/base/flags/useFeatureFlag';
+import type { LiveNowStudio } from '@/data/records/LiveNowStudio';
+import { useConnectAgora } from '@/studio/engine/public/useConnectAgora';
+import { OKA } from '@/ui/OKA';
+import { PreviewStatusText } from './PreviewStatusText';
+
+const SECOND = 1000;
+
+interface Props {
+  studio: LiveNowStudio;
+  token: string;
+  /** Seconds since 1970. */
+  tokenExpiry: number;
+  joinStudio: (previewTime: number) => void;
+  timeElapsed: RefObject<number>;
+}
+
+/** Plays a studio until the token of the preview expires, and joins it then where that is wanted. */
+export function StudioAudioPreview({ studio, token, tokenExpiry, joinStudio, timeElapsed }: Props) {
+  const isAutoJoin = useFeatureFlagEnabled(FeatureFlagKey.StudioPreviewAutoJoin);
+  const [length] = useState(() => tokenExpiry - Date.now() / SECOND);
+  const [elapsed, setElapsed] = useState(0);
+  const remaining = length - elapsed;
+  const isPlaying = remaining > 0;
+
+  const tick = useEffectEvent(() => {
+    timeElapsed.current += 1;
+    setElapsed(timeElapsed.current);
+    if (timeElapsed.current >= length && isAutoJoin) joinStudio(timeElapsed.current);
+  });
+  useEffect(() => {
+    if (!isPlaying) return;
+    const timer = setInterval(tick, SECOND);
+    return () => clearInterval(timer);
+  }, [isPlaying]);
+
+  if (!isPlaying) return <PreviewStatusText body="Join to continue listening" />;
+  return (
+    <>
+      <StudioSound studio={studio} token={token} />
+      {isAutoJoin ? (
+        <OKA.Text.Desc1
+          center
+          color="Gravity"
+        >{`Joining in ${Math.round(remaining)} seconds`}</OKA.Text.Desc1>
+      ) : (
+        <PreviewStatusText body="Previewing audio" withAudioIndicator />
+      )}
+    </>
+  );
+}
+
+/** Heard while it is there. */
+function StudioSound({ studio, token }: Pick<Props, 'studio' | 'token'>) {
+  useConnectAgora({ studio, token, isPreview: true });
+  return null;
+}

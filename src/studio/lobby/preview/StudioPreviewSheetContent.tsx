@@ -1,0 +1,110 @@
+import { useRef } from 'react';
+import { View } from 'react-native';
+import { goTo } from '@/app/base/navigation/navigate';
+import type { LiveNowStudio } from '@/data/records/LiveNowStudio';
+import { WorkType } from '@/data/vocabulary/WorkType';
+import { AvatarStreakPill } from '@/profiles/public/AvatarStreakPill';
+import { useDockedStudioContext } from '@/studio/engine/public/useDockedStudioContext';
+import { useStudioActionQuery } from '@/studio/engine/public/useStudioActionQuery';
+import { ImageAvatar } from '@/ui/ImageAvatar';
+import { OKA } from '@/ui/OKA';
+import { DIM_WIDTH } from '@/ui/theme/deviceSize';
+import { IMG_SYSTEM } from '@/ui/theme/IMG_SYSTEM';
+import { Space } from '@/ui/theme/Space';
+import { Width } from '@/ui/theme/Width';
+import { getDisplayName, UserName } from '@/ui/UserName';
+import { useListenOnboardComplete } from '../public/useListenOnboardComplete';
+import { NowPlaying } from './NowPlaying';
+import { PreviewListeners } from './PreviewListeners';
+import { PreviewStatusText } from './PreviewStatusText';
+import { StudioAudioPreview } from './StudioAudioPreview';
+
+interface Props {
+  studio: LiveNowStudio;
+  /** Told how many seconds the user has listened. */
+  joinStudio: (previewTime: number) => void;
+  /** Called just before another screen opens. */
+  onPreNavigate: () => void;
+}
+
+/** Who plays, what, and for whom; with the sound of the studio for a short while. */
+export function StudioPreviewSheetContent({ studio, joinStudio, onPreNavigate }: Props) {
+  const isListenOnboardComplete = useListenOnboardComplete();
+  const isListening = useDockedStudioContext().studioId !== undefined;
+  const preview = useStudioActionQuery({
+    args: { studioId: studio.id, action: 'preview', omitAudio: isListening },
+    // every look needs a fresh token, and none is renewed while it plays
+    options: { enabled: !isListening, staleTime: Number.POSITIVE_INFINITY, gcTime: 0 },
+  });
+  // kept out of the render state: each second would redraw the sheet
+  const timeElapsed = useRef(0);
+
+  return (
+    <View style={{ alignItems: 'center', width: '100%' }}>
+      {isListening ? (
+        <PreviewStatusText body="Cannot preview audio while in a studio" />
+      ) : preview.data?.agoraToken && preview.data.agoraTokenExpiryTs ? (
+        <StudioAudioPreview
+          studio={studio}
+          token={preview.data.agoraToken}
+          tokenExpiry={preview.data.agoraTokenExpiryTs}
+          joinStudio={joinStudio}
+          timeElapsed={timeElapsed}
+        />
+      ) : (
+        <PreviewStatusText body={preview.isPending ? '' : 'Join to continue listening'} />
+      )}
+      <OKA.Space.M />
+      <Author studio={studio} onPreNavigate={onPreNavigate} />
+      <OKA.Space.L />
+      <AboutStudio studio={studio} isCentred={!isListenOnboardComplete} />
+      <PreviewListeners count={studio.listenerCount} avatars={preview.data?.studio.listenerAvatars} />
+      <OKA.Button.Primary onPress={() => joinStudio(timeElapsed.current)}>Join studio now</OKA.Button.Primary>
+    </View>
+  );
+}
+
+function Author({ studio, onPreNavigate }: Pick<Props, 'studio' | 'onPreNavigate'>) {
+  const { author, isNew } = studio;
+  const openProfile = () => {
+    onPreNavigate();
+    goTo('Profile', { userId: author.uid });
+  };
+  return (
+    <>
+      <ImageAvatar
+        uri={author.isRedacted ? IMG_SYSTEM.Redacted : author.avatarUrl}
+        width={Width.ImageXL}
+        aria-label={`Profile of ${getDisplayName(author)}`}
+        onPress={openProfile}
+      />
+      <AvatarStreakPill streaksCount={author.streakCount} />
+      <OKA.Space.XS />
+      {author.name ? <UserName user={author} size="H2" isNew={isNew} center onPress={openProfile} /> : null}
+      {author.bio ? (
+        <OKA.Text.Body2 center color="Pebble" numberOfLines={3}>
+          {author.bio}
+        </OKA.Text.Body2>
+      ) : null}
+    </>
+  );
+}
+
+const AboutStudio = ({ studio, isCentred }: { studio: LiveNowStudio; isCentred: boolean }) => (
+  <View style={{ alignSelf: 'stretch', alignItems: isCentred ? 'center' : 'flex-start' }}>
+    <OKA.Text.Overline>About studio</OKA.Text.Overline>
+    {studio.bio ? (
+      <OKA.Text.Desc1 color="Pebble" numberOfLines={2}>
+        {studio.bio}
+      </OKA.Text.Desc1>
+    ) : null}
+    <OKA.Space.XS />
+    <NowPlaying
+      name={studio.songName || 'Just jamming'}
+      composer={studio.songComposer}
+      songType={studio.songType ?? WorkType.Music}
+      width={DIM_WIDTH - 4 * Space.L}
+      center={isCentred}
+    />
+  </View>
+);
