@@ -21,6 +21,14 @@ import {
 
 const ImageLightboxScreen = load('ImageLightboxScreen', () => import('@/ui/ImageLightboxScreen'));
 const PopoverScreen = load('PopoverScreen', () => import('@/ui/PopoverScreen'));
+const StudioCompleteStatsScreen = load(
+  'StudioCompleteStatsScreen',
+  () => import('@/studio/complete/StudioCompleteStatsScreen'),
+);
+const StudioCompleteListenerSummaryScreen = load(
+  'StudioCompleteListenerSummaryScreen',
+  () => import('@/studio/complete/StudioCompleteListenerSummaryScreen'),
+);
 
 export interface RouteDefinition {
   name: RouteName;
@@ -45,7 +53,7 @@ export const ROUTES: readonly RouteDefinition[] = [
   { name: 'StudioRecord', component: NotBuiltScreen, options: overlaySheet },
   { name: 'StudioGiftSheet', component: NotBuiltScreen, options: overlaySheet },
   { name: 'StudioPlayerBreak', component: NotBuiltScreen },
-  { name: 'StudioCompleteStats', component: NotBuiltScreen, options: slidesIn },
+  { name: 'StudioCompleteStats', component: StudioCompleteStatsScreen, options: slidesIn },
   { name: 'StudioCompleteBonus', component: NotBuiltScreen, options: slidesIn },
   { name: 'StudioCompleteStreak', component: NotBuiltScreen, options: slidesIn },
   { name: 'StudioCompleteBadge', component: NotBuiltScreen, options: slidesIn },
@@ -54,7 +62,11 @@ export const ROUTES: readonly RouteDefinition[] = [
   { name: 'StudioCompleteEarned', component: NotBuiltScreen, options: slidesIn },
   { name: 'StudioCompleteTeleport', component: NotBuiltScreen, options: slidesIn },
   { name: 'StudioCompleteReminder', component: NotBuiltScreen, options: slidesIn },
-  { name: 'StudioCompleteListenerSummary', component: NotBuiltScreen, options: slidesIn },
+  {
+    name: 'StudioCompleteListenerSummary',
+    component: StudioCompleteListenerSummaryScreen,
+    options: slidesIn,
+  },
   { name: 'StudioCompleteGoalReachedScreen', component: NotBuiltScreen, options: slidesIn },
   { name: 'StudioCompleteAudience', component: NotBuiltScreen },
   { name: 'StudioFeedback', component: NotBuiltScreen },

@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+import { OKA } from '@/ui/OKA';
+import { Colors } from '@/ui/theme/Colors';
+import { Space } from '@/ui/theme/Space';
+import { Width } from '@/ui/theme/Width';
+
+const RING = 2;
+
+interface Props {
+  /** Addresses. */
+  avatars: readonly string[];
+  /** Of all people, whether their picture is here or not. */
+  count?: number;
+  /** Most pictures drawn. */
+  length?: number;
+  iconSize?: number;
+  isDark?: boolean;
+}
+
+/** People side by side, and how many more there are. */
+export function AvatarList({ avatars, count, length = 8, iconSize = Width.ImageXS, isDark }: Props) {
+  const shown = avatars.slice(0, length);
+  const rest = (count ?? shown.length) - shown.length;
+  const ring = { borderColor: isDark ? Colors.DeepSpace : Colors.White };
+  const size = iconSize + 2 * RING;
+  return (
+    <View style={styles.row}>
+      {shown.map((uri, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: two people may share a picture
+        <View key={index} style={[styles.person, ring]}>
+          <OKA.Avatar uri={uri} width={iconSize} isDark={isDark} />
+        </View>
+      ))}
+      {rest > 0 && (
+        <View
+          style={[
+            styles.person,
+            styles.rest,
+            ring,
+            { width: size, height: size, backgroundColor: isDark ? Colors.Cosmic : Colors.Paper },
+          ]}
+        >
+          <OKA.Text.Desc2 color={isDark ? 'Gravity' : 'Pebble'}>{`+${rest}`}</OKA.Text.Desc2>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingLeft: Space.M },
+  person: { borderWidth: RING, borderRadius: 100, marginLeft: -(Space.M + Space.XXXS) },
+  rest: { alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,79 @@
+import { memo, type ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { fiveMinuteCache } from '@/data/cache/cachePolicies';
+import { useListenersToStudioCountQuery } from '@/data/queries/useListenersToStudioCountQuery';
+import type { SongMinRecord } from '@/data/records/SongRecord';
+import type { StudioListener } from '@/data/records/StudioListener';
+import { OKA } from '@/ui/OKA';
+import { Space } from '@/ui/theme/Space';
+import { isPrivateWork } from '@/works/public/isPrivateWork';
+import { SongCardSearch } from '@/works/public/SongCardSearch';
+import { SummaryAudience } from './SummaryAudience';
+
+interface Props {
+  studioId: string;
+  listeners: readonly StudioListener[];
+  /** Absent while they load. */
+  studioSongs?: readonly SongMinRecord[];
+  ListHeaderComponent: ReactElement;
+  isDark?: boolean;
+}
+
+/** A look back at somebody's studio: who listened and what was played. */
+export const StudioDetailStats = memo(function StudioDetailStats({
+  studioId,
+  listeners,
+  studioSongs,
+  ListHeaderComponent,
+  isDark,
+}: Props) {
+  const { data: count } = useListenersToStudioCountQuery({ args: { studioId }, options: fiveMinuteCache });
+  return (
+    <OKA.List
+      isEnded
+      data={studioSongs}
+      keyExtractor={({ id }) => id}
+      renderItem={({ item }) => (
+        <View style={styles.sides}>
+          <SongCardSearch
+            name={item.name}
+            composer={item.composer}
+            songType={item.songType}
+            imageUrl={item.imageUrl}
+            isPrivate={isPrivateWork(item)}
+            fontType="Body2"
+            isDark={isDark}
+          />
+        </View>
+      )}
+      ListEmptyComponent={
+        <View style={styles.sides}>
+          {studioSongs && (
+            <SongCardSearch name="Just jamming" songType={2} fontType="Body2" isDark={isDark} />
+          )}
+        </View>
+      }
+      ListHeaderComponent={
+        <View style={styles.sides}>
+          {ListHeaderComponent}
+          <OKA.Space.L />
+          {listeners.length > 0 && (
+            <>
+              <SummaryAudience
+                studioId={studioId}
+                totalCount={count?.data ?? 0}
+                avatars={listeners.flatMap(({ avatarUrl }) => avatarUrl || [])}
+                isDark={isDark}
+              />
+              <OKA.Line withMargin color={isDark ? 'CosmicHaze' : 'Paper'} />
+            </>
+          )}
+          <OKA.Text.H4 white={isDark}>Playlist</OKA.Text.H4>
+          <OKA.Space.S />
+        </View>
+      }
+    />
+  );
+});
+
+const styles = StyleSheet.create({ sides: { paddingHorizontal: Space.M } });

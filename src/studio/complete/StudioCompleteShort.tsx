@@ -1,0 +1,67 @@
+import { useEffect } from 'react';
+import { TRK_STUDIO } from '@/app/base/tracking/TRK_STUDIO';
+import { track } from '@/app/base/tracking/track';
+import { formatPluralString } from '@/data/format/formatPluralString';
+import type { StudioRecord } from '@/data/records/StudioRecord';
+import { StudioEndReasonMessage } from '@/data/vocabulary/StudioEndReason';
+import { MinimumStudioDuration } from '@/data/vocabulary/studioLimits';
+import { OKA } from '@/ui/OKA';
+import { StudioCompleteHeader } from './public/StudioCompleteHeader';
+
+const LEAST = `Play at least ${formatPluralString(MinimumStudioDuration, 'minute')}`;
+
+function getText({ author, isPerformance }: StudioRecord, isMine: boolean): string {
+  if (isMine) {
+    return `${LEAST} to make ${isPerformance ? 'your performance count' : 'progress towards your weekly goal'}.`;
+  }
+  const whose = author?.name ? `${author.name}'s` : 'This';
+  return isPerformance ? `${whose} performance` : `${whose} studio has ended. Check out other live studios.`;
+}
+
+interface Props {
+  studio: StudioRecord;
+  isMine: boolean;
+  onClickContinue: () => void;
+}
+
+/** After a studio too short to count. */
+export function StudioCompleteShort({ studio, isMine, onClickContinue }: Props) {
+  const { id, totalMinutes, isPrivate, isCloudEnd, endReason } = studio;
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: told once, when the page shows
+  useEffect(() => {
+    if (!isMine) return;
+    track(TRK_STUDIO.Short, {
+      total_minutes: totalMinutes,
+      studio_id: id,
+      studio_type: isPrivate ? 'private' : 'public',
+    });
+  }, []);
+
+  const reason = isCloudEnd && StudioEndReasonMessage[endReason];
+  return (
+    <OKA.Page backgroundColor="DeepSpace" center padding="L">
+      <StudioCompleteHeader
+        studio={studio}
+        title={isMine ? 'That was fast!' : 'Thanks for joining!'}
+        isDark
+        center
+      />
+      <OKA.Space.S />
+      <OKA.Text.Body1 center color="Gravity">
+        {getText(studio, isMine)}
+      </OKA.Text.Body1>
+      {reason ? (
+        <>
+          <OKA.Space.L />
+          <OKA.Box full center borderColor="CosmicHaze" borderRadius="M">
+            <OKA.Text.Desc1 center color="Gravity">
+              {reason}
+            </OKA.Text.Desc1>
+          </OKA.Box>
+        </>
+      ) : null}
+      <OKA.ButtonSticky isDark hasGradient buttonText="Continue" onPress={onClickContinue} />
+    </OKA.Page>
+  );
+}

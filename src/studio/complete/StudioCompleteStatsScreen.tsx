@@ -1,0 +1,99 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { goToTab } from '@/app/base/navigation/navigate';
+import type { RootParams } from '@/app/base/navigation/RootParams';
+import { track } from '@/app/base/tracking/track';
+import { invalidateStudioData, removeStudioData } from '@/data/cache/studioRecord';
+import { invalidateInventory, invalidateStats } from '@/data/cache/studioStats';
+import { useMe } from '@/data/me/MeContext';
+import { refetchCurrentUser } from '@/data/me/refetchCurrentUser';
+import { useStudioWaitForEndQuery } from '@/data/queries/useStudioWaitForEndQuery';
+import type { StudioRecord } from '@/data/records/StudioRecord';
+import { STUDIO_DEMO_ID } from '@/data/vocabulary/onboarding';
+import { MinimumStudioDuration } from '@/data/vocabulary/studioLimits';
+import { useDockedStudioContext } from '@/studio/engine/public/useDockedStudioContext';
+import { useStudioIsMine } from '@/studio/engine/public/useStudioIsMine';
+import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
+import { OKA } from '@/ui/OKA';
+import { ProfileLoading } from './public/ProfileLoading';
+import { StudioCompleteShort } from './StudioCompleteShort';
+import { StudioCompleteStats } from './StudioCompleteStats';
+import { useFiguresBefore } from './useFiguresBefore';
+import { useStudioAchievements } from './useStudioAchievements';
+import { useStudioCompleteNavigateNext } from './useStudioCompleteNavigateNext';
+
+/** The first page after a studio: waits for its figures, then shows them. */
+export function StudioCompleteStatsScreen() {
+  const { studioId } = useRoute<RouteProp<RootParams, 'StudioCompleteStats'>>().params;
+  const queryClient = useQueryClient();
+  useFiguresBefore(studioId);
+  const { data } = useStudioWaitForEndQuery({ args: { studioId } });
+
+  useEffect(
+    () => () => {
+      if (studioId === STUDIO_DEMO_ID) removeStudioData({ queryClient, studioId });
+      else void invalidateStudioData({ queryClient, studioId });
+    },
+    [queryClient, studioId],
+  );
+
+  return data?.isReady ? <EndedStudio studioId={studioId} /> : <LoadingPage />;
+}
+
+const LoadingPage = () => (
+  <OKA.Page backgroundColor="DeepSpace">
+    <ProfileLoading />
+  </OKA.Page>
+);
+
+function EndedStudio({ studioId }: { studioId: string }) {
+  const { studio, isLoading } = useStudioAchievements(studioId);
+  if (!studio) return <LoadingPage />;
+  if (studio.totalMinutes < MinimumStudioDuration && !studio.isDemo) return <ShortStudio studio={studio} />;
+  return isLoading ? <LoadingPage /> : <CountedStudio studio={studio} />;
+}
+
+function ShortStudio({ studio }: { studio: StudioRecord }) {
+  const { uid } = useMe().me;
+  const { setListeningToStudio } = useDockedStudioContext();
+  const { nextStudioId } = studio;
+
+  const goOn = () => {
+    if (!nextStudioId) {
+      goToTab('Dashboard');
+      return;
+    }
+    track('Studio Joined', { userId: uid, source: 'teleport', previewTime: 0 });
+    goToTab('Live');
+    setListeningToStudio(nextStudioId);
+  };
+  return <StudioCompleteShort studio={studio} isMine={useStudioIsMine(studio)} onClickContinue={goOn} />;
+}
+
+function CountedStudio({ studio }: { studio: StudioRecord }) {
+  const { uid } = useMe().me;
+  const queryClient = useQueryClient();
+  const isMine = useStudioIsMine(studio);
+  const { onNotifiedStudio } = useStudioUpdate();
+  const navigateNext = useStudioCompleteNavigateNext();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the page shows and when it goes
+  useEffect(() => {
+    if (isMine && !studio.isDemo) onNotifiedStudio(studio);
+    return () => {
+      void refetchCurrentUser(queryClient);
+      invalidateInventory(queryClient);
+    };
+  }, []);
+
+  const goOn = () => {
+    invalidateStats({ queryClient, userId: uid });
+    navigateNext();
+  };
+  return (
+    <OKA.Page backgroundColor={studio.nextStudioId ? 'Black' : 'DeepSpace'}>
+      <StudioCompleteStats studio={studio} onPress={isMine ? goOn : () => goToTab('Dashboard')} />
+    </OKA.Page>
+  );
+}

@@ -1,0 +1,47 @@
+import { View } from 'react-native';
+import { goTo } from '@/app/base/navigation/navigate';
+import type { StudioRecord } from '@/data/records/StudioRecord';
+import { OKA } from '@/ui/OKA';
+import { IMG_SYSTEM } from '@/ui/theme/IMG_SYSTEM';
+import { Space } from '@/ui/theme/Space';
+import { Width } from '@/ui/theme/Width';
+import { StudioFollowButton } from './StudioFollowButton';
+
+interface Props {
+  studio: StudioRecord;
+  title: string;
+  subtitle?: string;
+  isDark?: boolean;
+  center?: boolean;
+}
+
+/** Whose studio has ended, and how that is told. */
+export function StudioCompleteHeader({ studio, title, subtitle, isDark, center }: Props) {
+  const { author } = studio;
+  const openProfile = author?.uid ? () => goTo('Profile', { userId: author.uid }) : undefined;
+  return (
+    <View style={{ alignItems: center ? 'center' : 'flex-start' }}>
+      <View style={{ flexDirection: 'row', alignItems: 'flex-end', gap: Space.S }}>
+        <OKA.Avatar
+          uri={author?.isRedacted ? IMG_SYSTEM.Redacted : author?.avatarUrl}
+          width={Width.ImageXL}
+          isDark={isDark}
+          onPress={openProfile}
+        />
+        <StudioFollowButton studio={studio} />
+      </View>
+      <OKA.Space.M />
+      <OKA.Text.H1 white={isDark} center={center}>
+        {title}
+      </OKA.Text.H1>
+      {subtitle ? (
+        <>
+          <OKA.Space.XS />
+          <OKA.Text.Body1 center color={isDark ? 'Gravity' : 'Pebble'}>
+            {subtitle}
+          </OKA.Text.Body1>
+        </>
+      ) : null}
+    </View>
+  );
+}

@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { track } from '@/app/base/tracking/track';
+import { useMe } from '@/data/me/MeContext';
+import { useUserFollow } from '@/data/me/useUserFollow';
+import { useFollowStatsQuery } from '@/data/queries/useFollowStatsQuery';
+import type { FollowStats } from '@/data/records/FollowStats';
+import type { StudioRecord } from '@/data/records/StudioRecord';
+import { useStudioIsMine } from '@/studio/engine/public/useStudioIsMine';
+import { OKA } from '@/ui/OKA';
+
+function getLabel({ isFollowing, isFollower }: FollowStats): string {
+  if (isFollowing) return isFollower ? 'Friends' : 'Following';
+  return isFollower ? 'Follow back' : 'Follow';
+}
+
+/** Lets a listener follow the player on the way out. */
+export function StudioFollowButton({ studio }: { studio: StudioRecord }) {
+  const isMine = useStudioIsMine(studio);
+  const uid = studio.author?.uid;
+  if (!uid || isMine) return null;
+  return <FollowPill uid={uid} isEnded={studio.isEnded} />;
+}
+
+function FollowPill({ uid, isEnded }: { uid: string; isEnded?: boolean }) {
+  const { me } = useMe();
+  const { onFollowUpdate, onUnfollowUpdate } = useUserFollow();
+  const { data } = useFollowStatsQuery({ args: { userId: uid } });
+  // who has just followed from here sees the new label; who did so before isn't asked
+  const [isOffered, setIsOffered] = useState<boolean>();
+  if (data && isOffered === undefined) setIsOffered(!data.isFollowing);
+  if (!data || !isOffered) return null;
+
+  const toggle = () => {
+    if (data.isFollowing) return onUnfollowUpdate(uid);
+    track('Follow Button Tapped', {
+      userId: me.uid,
+      source: `studio_player_${isEnded ? 'end' : 'live'}`,
+    });
+    return onFollowUpdate(uid);
+  };
+  return (
+    <OKA.Box paddingV="XS" paddingH="S" borderRadius="Round" borderColor="CosmicHaze" onPress={toggle}>
+      <OKA.Text.Desc1 bold white>
+        {getLabel(data)}
+      </OKA.Text.Desc1>
+    </OKA.Box>
+  );
+}

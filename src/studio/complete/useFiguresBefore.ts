@@ -1,0 +1,15 @@
+import { useQuery } from '@tanstack/react-query';
+import { cacheForSession } from '@/data/cache/cachePolicies';
+import { getQueryKey } from '@/data/cache/getQueryKey';
+import { useMe } from '@/data/me/MeContext';
+
+/**
+ * The user's XP and longest streak, noted when the first result screen of a studio opens. The user's record soon
+ * holds what the studio has brought, and would then count it twice or hide a new badge.
+ */
+export function useFiguresBefore(studioId: string) {
+  const { xpCount, streakCount } = useMe().me;
+  const note = () => ({ xpCount, streakCount });
+  const queryKey = getQueryKey(['studios', 'figuresBefore'], { studioId });
+  return useQuery({ ...cacheForSession, queryKey, queryFn: note, initialData: note, enabled: false }).data;
+}

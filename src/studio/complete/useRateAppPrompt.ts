@@ -1,0 +1,35 @@
+import { isRouteBuilt } from '@/app/base/navigation/builtRoutes';
+import { goTo } from '@/app/base/navigation/navigate';
+import { formatAsISODateTime } from '@/data/format/formatAsISODateTime';
+import { useMe } from '@/data/me/MeContext';
+import { deviceStorage } from '@/platform/storage/deviceStorage';
+import { canAskForReview } from '@/platform/storeReview/canAskForReview';
+
+const LAST_PROMPTED_KEY = '@virel/app-rating-last-prompted';
+
+/** Two weeks by the calendar: a change to summer time must not shift them. */
+export function isPromptDue(lastPrompted: string | null, now: Date): boolean {
+  if (!lastPrompted) return true;
+  const due = new Date(lastPrompted);
+  due.setDate(due.getDate() + 14);
+  return now > due;
+}
+
+async function promptAppRating(): Promise<void> {
+  const now = new Date();
+  if (!isPromptDue(await deviceStorage.getItem(LAST_PROMPTED_KEY), now)) return;
+  if (!(await canAskForReview())) return;
+  goTo('AppStoreReviewPopover');
+  await deviceStorage.setItem(LAST_PROMPTED_KEY, formatAsISODateTime(now));
+}
+
+/** Somebody with a streak is asked now and then to rate the app. */
+export function useRateAppPrompt() {
+  const isPowerUser = useMe().me.streakCount >= 2;
+  return {
+    promptAppRatingIfEligible: (): void => {
+      if (!isPowerUser || !isRouteBuilt('AppStoreReviewPopover')) return;
+      promptAppRating().catch(() => undefined); // the next studio asks again
+    },
+  };
+}

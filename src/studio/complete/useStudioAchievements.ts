@@ -1,0 +1,40 @@
+import { useMemo } from 'react';
+import { useMe } from '@/data/me/MeContext';
+import { usePlayStatsQuery } from '@/data/queries/usePlayStatsQuery';
+import { useStudioQuery } from '@/data/queries/useStudioQuery';
+import { useStudioRewardsQuery } from '@/data/queries/useStudioRewardsQuery';
+import { toStudioFigures } from '@/data/queries/useStudioWaitForEndQuery';
+import { useInventoryItemTypes } from '@/personalize/public/useInventoryItemTypes';
+import { getBadge } from '@/progress/public/getBadge';
+import { getEarned } from '@/progress/public/getEarned';
+import { useFiguresBefore } from './useFiguresBefore';
+
+/** What an ended studio of the user has brought, for all its result screens. */
+export function useStudioAchievements(studioId: string) {
+  const { uid, earnedItems } = useMe().me;
+  const before = useFiguresBefore(studioId);
+  const { data: record, isPending: isStudioPending } = useStudioQuery({ args: { studioId } });
+  const { data: playStats, isPending: isStatsPending } = usePlayStatsQuery({ args: { meUid: uid } });
+  const { data: endStats, isPending: isEndPending } = useStudioRewardsQuery({ args: { studioId } });
+  const itemTypes = useInventoryItemTypes();
+
+  // the record may have been read before the figures were final
+  const studio = useMemo(
+    () => record?.data && { ...record.data, ...(endStats?.isReady && toStudioFigures(endStats)) },
+    [record, endStats],
+  );
+  const streakCount = playStats?.streakOfConsecutiveDays ?? 0;
+  const totalDayCount = playStats?.totalNumberOfDays ?? 0;
+
+  return {
+    studio,
+    streakCount,
+    totalDayCount,
+    /** Days practised in the current goal week. */
+    weekCount: playStats?.weekCount ?? 0,
+    badge: getBadge(streakCount, totalDayCount, before),
+    earned: getEarned(before.xpCount + (studio?.xpCount ?? 0), [...itemTypes, ...earnedItems]),
+    rewards: endStats?.rewards ?? null,
+    isLoading: isStudioPending || isStatsPending || isEndPending,
+  };
+}

@@ -1,0 +1,58 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { isRouteBuilt } from '@/app/base/navigation/builtRoutes';
+import { goToTab, replaceWith } from '@/app/base/navigation/navigate';
+import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
+import { TRK_ONBOARD } from '@/app/base/tracking/TRK_ONBOARD';
+import { track } from '@/app/base/tracking/track';
+import { flattenPages } from '@/data/cache/flattenPages';
+import { useMe } from '@/data/me/MeContext';
+import { useRecordingsByStudioQuery } from '@/data/queries/useRecordingsByStudioQuery';
+import { ONB_PLAY_STATE, STUDIO_DEMO_ID } from '@/data/vocabulary/onboarding';
+import { type CompleteRoute, getNextRoute } from './getNextRoute';
+import { useStudioAchievements } from './useStudioAchievements';
+import { useStudioOnPressComplete } from './useStudioOnPressComplete';
+
+type CompleteParams = Record<CompleteRoute, { studioId: string }>;
+
+/** What "Continue" does on every result screen. */
+export function useStudioCompleteNavigateNext(): () => void {
+  const { name, params } = useRoute<RouteProp<CompleteParams>>();
+  const { studioId } = params;
+  const { goalCount, onboardPlayerState } = useMe().me;
+  const { studio, weekCount, badge, earned, rewards, isLoading } = useStudioAchievements(studioId);
+  const { data: clips } = useRecordingsByStudioQuery({ args: { studioId } });
+  const onPressComplete = useStudioOnPressComplete(studio);
+  const isOnboarding = onboardPlayerState === ONB_PLAY_STATE.START;
+
+  const isStreakSeen = useScreenFocus() && isOnboarding && name === 'StudioCompleteStreak';
+  useEffect(() => {
+    if (isStreakSeen) track(TRK_ONBOARD.FTEStreak);
+  }, [isStreakSeen]);
+
+  return () => {
+    if (isLoading) {
+      goToTab('Dashboard');
+      return;
+    }
+    const facts = {
+      isDemo: studioId === STUDIO_DEMO_ID,
+      isFirst: studio?.isFirst ?? false,
+      hasRewards: Object.keys(rewards ?? {}).length > 0,
+      hasClips: flattenPages(clips).length > 0,
+      hasListenerBonus: (studio?.bonusXpCountFromListeners ?? 0) > 0,
+      hasNextStudio: Boolean(studio?.nextStudioId),
+      isGoalMet: weekCount === goalCount,
+      hasBadge: badge !== undefined,
+      hasEarned: earned !== undefined,
+      isOnboarding,
+    };
+    const next = getNextRoute(name, facts, isRouteBuilt);
+    if (!next) {
+      onPressComplete();
+      return;
+    }
+    if (next.event) track(next.event);
+    replaceWith(next.route, { studioId, studio });
+  };
+}
