@@ -1,14 +1,15 @@
+import { load } from './load';
 import { NotBuiltScreen } from './NotBuiltScreen';
 import { OnboardingStack, type OnboardRoute } from './OnboardingStack';
 
 const ROUTES: readonly OnboardRoute[] = [
-  ['Welcome', NotBuiltScreen],
+  ['Welcome', load('WelcomeScreen', () => import('@/onboarding/signUp/WelcomeScreen'))],
   ['SignIn', NotBuiltScreen],
   ['ResetPassword', NotBuiltScreen],
-  ['OnboardAge', NotBuiltScreen],
-  ['OnboardName', NotBuiltScreen],
-  ['OnboardEmail', NotBuiltScreen],
-  ['OnboardPassword', NotBuiltScreen],
+  ['OnboardAge', load('OnboardAge', () => import('@/onboarding/signUp/OnboardAge'))],
+  ['OnboardName', load('OnboardName', () => import('@/onboarding/signUp/OnboardName'))],
+  ['OnboardEmail', load('OnboardEmail', () => import('@/onboarding/signUp/OnboardEmail'))],
+  ['OnboardPassword', load('OnboardPassword', () => import('@/onboarding/signUp/OnboardPassword'))],
 ];
 
 /** What somebody without an account sees. */

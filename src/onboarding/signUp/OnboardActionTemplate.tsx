@@ -1,0 +1,24 @@
+import type { IconName } from '@/ui/icons/ICON_SVG';
+import { OKA } from '@/ui/OKA';
+import { IMG_ONBOARD } from '@/ui/theme/IMG_ONBOARD';
+import { OnboardPage } from '../OnboardPage';
+import { ImageAction } from '../public/ImageAction';
+import { Textstack } from '../public/Textstack';
+
+interface Props {
+  icon: IconName;
+  title: string;
+  body: string;
+}
+
+/** A page that has one thing to say. */
+export const OnboardActionTemplate = ({ icon, title, body }: Props) => (
+  <OnboardPage center>
+    <OKA.ImageMask uri={IMG_ONBOARD.Background} width="100%" height="100%" />
+    <OKA.Box center full>
+      <ImageAction icon={icon} />
+      <OKA.Space.L />
+      <Textstack center fontSize="H2" title={title} body={body} />
+    </OKA.Box>
+  </OnboardPage>
+);

@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { TRK_ONBOARD } from '@/app/base/tracking/TRK_ONBOARD';
+import { track } from '@/app/base/tracking/track';
+import { OKA } from '@/ui/OKA';
+import { useInvitationStore } from '../useInvitationStore';
+import { useOnboardingNavigateNext } from '../useOnboardingNavigateNext';
+import { OnboardActionTemplate } from './OnboardActionTemplate';
+import { QuestionPage } from './QuestionPage';
+
+const MIN_AGE = 13;
+
+export function OnboardAge() {
+  const onNext = useOnboardingNavigateNext();
+  const updateInvitation = useInvitationStore((store) => store.updateInvitation);
+  const [text, setText] = useState('');
+  const [isTooYoung, setTooYoung] = useState(false);
+  const age = Number(text);
+
+  const onSubmit = () => {
+    if (!age) return;
+    Keyboard.dismiss();
+    updateInvitation(age, 'age');
+    if (age >= MIN_AGE) return onNext();
+    track(TRK_ONBOARD.SignupAgeError);
+    setTooYoung(true);
+  };
+
+  if (isTooYoung) {
+    return (
+      <OnboardActionTemplate
+        icon="Lock"
+        title="Sorry, we can't sign you up"
+        body="You must be at least 13 years old to create an account on Virel."
+      />
+    );
+  }
+  return (
+    <QuestionPage question="How old are you?" isInactive={!age} onSubmit={onSubmit}>
+      <OKA.Textfield
+        autoFocus
+        placeholder="Your age"
+        keyboardType="phone-pad"
+        value={text}
+        onChangeText={setText}
+        onSubmitEditing={onSubmit}
+      />
+    </QuestionPage>
+  );
+}

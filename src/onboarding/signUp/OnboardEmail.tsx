@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { OKA } from '@/ui/OKA';
+import { isEmail } from '@/ui/patterns';
+import { useInvitationStore } from '../useInvitationStore';
+import { useOnboardingNavigateNext } from '../useOnboardingNavigateNext';
+import { QuestionPage } from './QuestionPage';
+
+export function OnboardEmail() {
+  const onNext = useOnboardingNavigateNext();
+  const updateInvitation = useInvitationStore((store) => store.updateInvitation);
+  const [email, setEmail] = useState('');
+  const [canSubmit, setCanSubmit] = useState(false);
+  const [isRefused, setRefused] = useState(false);
+
+  const onSubmit = () => {
+    if (!canSubmit) return;
+    if (!isEmail(email)) {
+      setCanSubmit(false);
+      setRefused(true);
+      return;
+    }
+    Keyboard.dismiss();
+    updateInvitation(email.trim(), 'email');
+    onNext();
+  };
+
+  return (
+    <QuestionPage question="What's your email?" isInactive={!canSubmit} onSubmit={onSubmit}>
+      <OKA.Textfield
+        autoFocus
+        placeholder="Your email"
+        type="email"
+        value={email}
+        isError={isRefused}
+        errorMessage="Please enter a valid email"
+        onChangeText={(text) => {
+          setEmail(text);
+          setCanSubmit(true);
+          setRefused(false);
+        }}
+        onSubmitEditing={onSubmit}
+      />
+    </QuestionPage>
+  );
+}

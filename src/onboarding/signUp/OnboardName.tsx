@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { formatName } from '@/data/format/formatName';
+import { OKA } from '@/ui/OKA';
+import { useToasts } from '@/ui/useToasts';
+import { useInvitationStore } from '../useInvitationStore';
+import { useOnboardingNavigateNext } from '../useOnboardingNavigateNext';
+import { QuestionPage } from './QuestionPage';
+
+const MAX_LENGTH = 25;
+
+export function OnboardName() {
+  const onNext = useOnboardingNavigateNext();
+  const updateInvitation = useInvitationStore((store) => store.updateInvitation);
+  const { onShowError } = useToasts();
+  const [name, setName] = useState<string>();
+
+  const onSubmit = () => {
+    if (name === undefined) return;
+    if (!name.trim()) return onShowError('Please enter your name.');
+    if (name.length > MAX_LENGTH) return onShowError('Please enter less than 25 characters.');
+    Keyboard.dismiss();
+    updateInvitation(name, 'name');
+    onNext();
+  };
+
+  return (
+    <QuestionPage question="What's your name?" isInactive={name === undefined} onSubmit={onSubmit}>
+      <OKA.Textfield
+        autoFocus
+        placeholder="Full name"
+        autoComplete="name"
+        maxChar={MAX_LENGTH}
+        value={name ?? ''}
+        onChangeText={(text) => setName(formatName(text))}
+        onSubmitEditing={onSubmit}
+      />
+    </QuestionPage>
+  );
+}

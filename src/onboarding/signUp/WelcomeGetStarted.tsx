@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useBackPress } from '@/platform/backButton/useBackPress';
+import { OKA } from '@/ui/OKA';
+import { Space } from '@/ui/theme/Space';
+import { InviteAlertBox } from '../invite/InviteAlertBox';
+import { useInviteAlert } from '../invite/useInviteAlert';
+import { OnboardSignup } from '../signIn/OnboardSignup';
+import { FadeIn } from './FadeIn';
+import { GetStartedBackdrop } from './GetStartedBackdrop';
+
+const SELLING_POINTS = [
+  'Is a game with other players',
+  'Helps you build confidence',
+  'Makes you a better performer ✨',
+];
+
+export function WelcomeGetStarted({ onBackPress }: { onBackPress: () => void }) {
+  const invite = useInviteAlert();
+  useBackPress(true, () => {
+    onBackPress();
+    return true;
+  });
+  return (
+    <>
+      <View pointerEvents="none" style={StyleSheet.absoluteFill}>
+        <FadeIn duration={1000} from={0}>
+          <GetStartedBackdrop />
+        </FadeIn>
+      </View>
+      {invite && <InviteAlertBox {...invite} />}
+      <SafeAreaView style={styles.page}>
+        <View style={styles.top}>
+          <OKA.Space.XS />
+          <OKA.Svg icon="ArrowLeft" color="Pebble" aria-label="Back" onPress={onBackPress} />
+        </View>
+        <View style={styles.middle}>
+          {invite && <OKA.Space.XS />}
+          <FadeIn>
+            <OKA.Text.H1 center color="White">
+              Playing music on Virel...
+            </OKA.Text.H1>
+          </FadeIn>
+          {SELLING_POINTS.map((text, index) => (
+            <FadeIn key={text} delay={490 + 350 * index}>
+              <OKA.Text.Body1 center color="White">
+                {text}
+              </OKA.Text.Body1>
+            </FadeIn>
+          ))}
+        </View>
+        <OnboardSignup />
+      </SafeAreaView>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: 'space-between', paddingHorizontal: Space.L },
+  top: { alignItems: 'flex-start' },
+  middle: { flexShrink: 1, height: 260, justifyContent: 'space-evenly', alignItems: 'center' },
+});

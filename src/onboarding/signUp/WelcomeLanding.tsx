@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { DIM_HEIGHT, DIM_WIDTH } from '@/app/base/screen';
+import { LoopingVideo } from '@/platform/video/LoopingVideo';
+import { Logo } from '@/progress/public/Logo';
+import { OKA } from '@/ui/OKA';
+import { assetFolders } from '@/ui/theme/assetFolders';
+import { Space } from '@/ui/theme/Space';
+import { WelcomeBackdrop } from './WelcomeBackdrop';
+
+const HERO = `${assetFolders.videos}virel_hero_avatars.mp4`;
+
+interface Props {
+  onClickGetStarted: () => void;
+  onClickSignIn: () => void;
+}
+
+export const WelcomeLanding = ({ onClickGetStarted, onClickSignIn }: Props) => (
+  <>
+    <LoopingVideo uri={HERO} style={styles.hero} />
+    <WelcomeBackdrop />
+    <SafeAreaView style={styles.page}>
+      <View style={styles.group}>
+        <OKA.Space.XXL />
+        <Logo height={30} />
+        <OKA.Space.LL />
+        <OKA.Text.H1 center color="White" style={styles.claim}>
+          Practice
+        </OKA.Text.H1>
+        <OKA.Text.H1 center color="White" style={[styles.claim, styles.secondLine]}>
+          together
+        </OKA.Text.H1>
+        <OKA.Space.XL />
+      </View>
+      <View style={styles.group}>
+        <OKA.Button.Primary isDark onPress={onClickGetStarted}>
+          Get started
+        </OKA.Button.Primary>
+        <OKA.Space.M />
+        <OKA.Button.Secondary isDark onPress={onClickSignIn}>
+          I already have an account
+        </OKA.Button.Secondary>
+        <OKA.Space.S />
+      </View>
+    </SafeAreaView>
+  </>
+);
+
+const styles = StyleSheet.create({
+  hero: { position: 'absolute', top: 0.3 * DIM_HEIGHT, left: 0, width: DIM_WIDTH, height: DIM_WIDTH },
+  page: { flex: 1, justifyContent: 'space-between', paddingHorizontal: Space.L },
+  group: { alignItems: 'center' },
+  claim: { fontSize: 56, lineHeight: 56 },
+  secondLine: { lineHeight: 70, marginTop: -6 },
+});

@@ -1,0 +1,35 @@
+import { useEffect, useState } from 'react';
+import { goTo } from '@/app/base/navigation/navigate';
+import { TRK_ONBOARD } from '@/app/base/tracking/TRK_ONBOARD';
+import { track } from '@/app/base/tracking/track';
+import { OKA } from '@/ui/OKA';
+import { NO_INVITATION, useInvitationStore } from '../useInvitationStore';
+import { Stars } from './Stars';
+import { WelcomeGetStarted } from './WelcomeGetStarted';
+import { WelcomeLanding } from './WelcomeLanding';
+
+const NIGHT = '#0F1221';
+
+/** The first thing that somebody without an account sees: two pages under one sky. */
+export function WelcomeScreen() {
+  const initInvitation = useInvitationStore((store) => store.initInvitation);
+  const [isStarted, setStarted] = useState(false);
+  useEffect(() => track(isStarted ? TRK_ONBOARD.LandingValueProps : TRK_ONBOARD.Landing), [isStarted]);
+
+  const onSignIn = () => {
+    initInvitation(NO_INVITATION);
+    track(TRK_ONBOARD.LoginChoose);
+    goTo('SignIn');
+  };
+
+  return (
+    <OKA.Page backgroundColor="DeepSpace" style={{ backgroundColor: NIGHT }}>
+      {isStarted ? (
+        <WelcomeGetStarted onBackPress={() => setStarted(false)} />
+      ) : (
+        <WelcomeLanding onClickGetStarted={() => setStarted(true)} onClickSignIn={onSignIn} />
+      )}
+      <Stars isLow={isStarted} />
+    </OKA.Page>
+  );
+}

@@ -1,0 +1,33 @@
+import { services } from '@/app/base/services';
+import { isServiceError } from '@/platform/ServiceError';
+import { runAuthFlow } from '../public/runAuthFlow';
+import type { Invitation } from '../useInvitationStore';
+
+/** Addresses whose account may exist although the answer never arrived. */
+const unanswered = new Set<string>();
+
+async function createAccount(email: string, password: string) {
+  const { auth } = services();
+  try {
+    return await auth.createAccount(email, password);
+  } catch (error) {
+    if (!isServiceError(error)) throw error;
+    if (error.code === 'unavailable') unanswered.add(email);
+    if (error.code !== 'email-already-in-use' || !unanswered.has(email)) throw error;
+    return auth.signIn(email, password).catch(() => {
+      throw error;
+    });
+  }
+}
+
+/** Makes the account and its user document of the answers given so far, then asks to confirm the address. */
+export async function signUpWithEmail(answers: Invitation, password: string): Promise<void> {
+  await runAuthFlow({
+    authenticate: () => createAccount(answers.email ?? '', password),
+    isSignUp: true,
+    getAnswers: () => answers,
+  });
+  services()
+    .auth.sendVerificationEmail()
+    .catch((error) => console.log('Error sending verification email:', error));
+}
