@@ -1,11 +1,10 @@
 import { load } from './load';
-import { NotBuiltScreen } from './NotBuiltScreen';
 import { OnboardingStack, type OnboardRoute } from './OnboardingStack';
 
 const ROUTES: readonly OnboardRoute[] = [
   ['Welcome', load('WelcomeScreen', () => import('@/onboarding/signUp/WelcomeScreen'))],
-  ['SignIn', NotBuiltScreen],
-  ['ResetPassword', NotBuiltScreen],
+  ['SignIn', load('SigninScreen', () => import('./SigninScreen'))],
+  ['ResetPassword', load('ResetScreen', () => import('@/onboarding/signIn/ResetScreen'))],
   ['OnboardAge', load('OnboardAge', () => import('@/onboarding/signUp/OnboardAge'))],
   ['OnboardName', load('OnboardName', () => import('@/onboarding/signUp/OnboardName'))],
   ['OnboardEmail', load('OnboardEmail', () => import('@/onboarding/signUp/OnboardEmail'))],

@@ -22,7 +22,7 @@ export type SignInParams = {
   Signin: undefined;
   'Phone Input': undefined;
   Email: undefined;
-  Exists: undefined;
+  Exists: { isPhone: true } | undefined;
 };
 
 /** The routes of somebody without an account, and of somebody who has just made one. */
@@ -126,7 +126,12 @@ export type RootParams = OnboardParams & {
   GroupInvite: Open;
   GroupChat: { groupId: string; animation?: RouteAnimation };
   AppInviteAccepted:
-    | { inviteFromId?: string; inviteFromGroup?: string; inviteFromGroupFromUserId?: string }
+    | {
+        inviteForId?: string;
+        inviteFromId?: string;
+        inviteFromGroup?: string;
+        inviteFromGroupFromUserId?: string;
+      }
     | undefined;
   AppStoreReviewPopover: Open;
   Inventory: Open;

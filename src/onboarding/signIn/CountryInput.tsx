@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { OKA } from '@/ui/OKA';
+import { PlainPressable } from '@/ui/PlainPressable';
+import { Colors } from '@/ui/theme/Colors';
+import { Radius } from '@/ui/theme/Radius';
+import { Space } from '@/ui/theme/Space';
+import type { Country } from './Country';
+import { CountryPicker } from './CountryPicker';
+
+interface Props {
+  country: Country;
+  setCountry: (country: Country) => void;
+}
+
+/** Shows whose calling code the number gets, and lets the person choose another country. */
+export function CountryInput({ country, setCountry }: Props) {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <>
+      <PlainPressable
+        aria-label={`Country: ${country.name}, +${country.callingCode}`}
+        onPress={() => setOpen(true)}
+        style={styles.button}
+      >
+        <OKA.Text.Body1>{`${country.flag} +${country.callingCode}`}</OKA.Text.Body1>
+      </PlainPressable>
+      <CountryPicker isOpen={isOpen} onClose={() => setOpen(false)} onChoose={setCountry} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    justifyContent: 'center',
+    paddingHorizontal: Space.S,
+    paddingVertical: Space.S,
+    borderWidth: 1,
+    borderColor: Colors.Paper,
+    borderRadius: Radius.Default,
+    backgroundColor: Colors.White,
+  },
+});

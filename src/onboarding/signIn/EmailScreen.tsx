@@ -1,0 +1,94 @@
+import { useRef, useState } from 'react';
+import type { TextInput } from 'react-native';
+import { goTo } from '@/app/base/navigation/navigate';
+import { services } from '@/app/base/services';
+import { TRK_ONBOARD } from '@/app/base/tracking/TRK_ONBOARD';
+import { track } from '@/app/base/tracking/track';
+import { showAlert } from '@/platform/alerts/showAlert';
+import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
+import { OKA } from '@/ui/OKA';
+import { runAuthFlow } from '../public/runAuthFlow';
+import { useInvitationStore } from '../useInvitationStore';
+import { isWrongCredentials } from './isWrongCredentials';
+import { SignInField } from './SignInField';
+import { SignInPage } from './SignInPage';
+import { useSingleTask } from './useSingleTask';
+
+export function EmailScreen() {
+  const [email, setEmail] = useState(() => useInvitationStore.getState().invitation.email ?? '');
+  const [password, setPassword] = useState('');
+  /** These very entries have been refused. */
+  const [isRefused, setRefused] = useState(false);
+  const passwordField = useRef<TextInput>(null);
+  const { isRunning, run } = useSingleTask();
+
+  const signIn = async () => {
+    dismissKeyboard();
+    const address = email.trim();
+    try {
+      await runAuthFlow({
+        authenticate: () => services().auth.signIn(address, password),
+        isSignUp: false,
+        getAnswers: () => ({ email: address }),
+      });
+    } catch (error) {
+      const isWrong = isWrongCredentials(error);
+      setRefused(isWrong);
+      showAlert(
+        "We couldn't sign you in.",
+        isWrong ? 'That email and password combination is incorrect.' : 'Please try again',
+      );
+    }
+  };
+  const submit = () => {
+    if (!isRefused) void run(signIn);
+  };
+
+  return (
+    <SignInPage>
+      <OKA.Text.H1>Log in</OKA.Text.H1>
+      <OKA.Space.L />
+      <SignInField
+        label="Email"
+        type="email"
+        placeholder="clara@example.com"
+        value={email}
+        onChangeText={(text) => {
+          setEmail(text);
+          setRefused(false);
+        }}
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => passwordField.current?.focus()}
+      />
+      <SignInField
+        ref={passwordField}
+        label="Password"
+        type="password"
+        placeholder="••••••••••••"
+        autoCapitalize="none"
+        autoComplete="current-password"
+        value={password}
+        onChangeText={(text) => {
+          setPassword(text);
+          setRefused(false);
+        }}
+        returnKeyType="go"
+        onSubmitEditing={submit}
+      />
+      <OKA.Text.Button3
+        onPress={() => {
+          setRefused(false);
+          track(TRK_ONBOARD.LoginEmailReset);
+          goTo('ResetPassword');
+        }}
+      >
+        Forgot password?
+      </OKA.Text.Button3>
+      <OKA.Space.L />
+      <OKA.Button.Primary isInactive={isRefused || isRunning} onPress={submit}>
+        Log in
+      </OKA.Button.Primary>
+    </SignInPage>
+  );
+}

@@ -1,0 +1,31 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { SignInParams } from '@/app/base/navigation/RootParams';
+import { OKA } from '@/ui/OKA';
+import { Space } from '@/ui/theme/Space';
+import { closeSignIn } from './closeSignIn';
+
+/** For somebody who has proved who they are, but has no account. */
+export function OnboardExists() {
+  const insets = useSafeAreaInsets();
+  const { params } = useRoute<RouteProp<SignInParams, 'Exists'>>();
+  const [means, other] = params?.isPhone ? ['phone number', 'number'] : ['Google account', 'email'];
+  return (
+    <OKA.Page padding="M">
+      <View style={styles.message}>
+        <OKA.Text.H2 center>Hmm, we couldn't log you in</OKA.Text.H2>
+        <OKA.Space.M />
+        <OKA.Text.Body1 center color="Pebble">
+          {`It looks like that ${means} is not connected to Virel. Try logging in with a different ${other} or sign up below.`}
+        </OKA.Text.Body1>
+      </View>
+      <OKA.Button.Secondary onPress={closeSignIn}>Return home</OKA.Button.Secondary>
+      <OKA.Space.S />
+      <OKA.Button.Primary onPress={closeSignIn}>Sign up</OKA.Button.Primary>
+      <View style={{ height: insets.bottom + Space.L }} />
+    </OKA.Page>
+  );
+}
+
+const styles = StyleSheet.create({ message: { flex: 1, justifyContent: 'center' } });

@@ -1,0 +1,39 @@
+import { TRK_ONBOARD } from '@/app/base/tracking/TRK_ONBOARD';
+import { track } from '@/app/base/tracking/track';
+import { OKA } from '@/ui/OKA';
+import { VID_ONBOARD } from '@/ui/theme/VID_ONBOARD';
+import { CenterVideo } from '../steps/CenterVideo';
+import { GoogleButton } from './GoogleButton';
+import { openSignInPage } from './openSignInPage';
+import { SignInPage } from './SignInPage';
+import { TermsLine } from './TermsLine';
+
+/** The ways back into an account. */
+export const OnboardSignin = () => (
+  <SignInPage>
+    <CenterVideo uri={VID_ONBOARD.Signup} still={VID_ONBOARD.SignupPlaceholder} />
+    <OKA.Text.H1 center>Log in to Virel</OKA.Text.H1>
+    <OKA.Space.L />
+    <GoogleButton />
+    <OKA.Space.S />
+    <OKA.Button.Secondary
+      onPress={() => {
+        track(TRK_ONBOARD.LoginEmail);
+        openSignInPage('Email');
+      }}
+    >
+      Continue with email
+    </OKA.Button.Secondary>
+    <OKA.Space.S />
+    <OKA.Button.Secondary
+      onPress={() => {
+        track(TRK_ONBOARD.LoginPhone);
+        openSignInPage('Phone Input');
+      }}
+    >
+      Continue with phone
+    </OKA.Button.Secondary>
+    <OKA.Space.M />
+    <TermsLine color="Carbon" />
+  </SignInPage>
+);

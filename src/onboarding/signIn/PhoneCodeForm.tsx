@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import type { PhoneConfirmation } from '@/platform/auth/Auth';
+import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
+import { OKA } from '@/ui/OKA';
+import { useToasts } from '@/ui/useToasts';
+import { runAuthFlow } from '../public/runAuthFlow';
+import { Textstack } from '../public/Textstack';
+import { getAuthErrorText } from './getAuthErrorText';
+import { openSignInPage } from './openSignInPage';
+import { useSingleTask } from './useSingleTask';
+
+const CODE_LENGTH = 6;
+
+interface Props {
+  phoneNumber: string;
+  confirmation: PhoneConfirmation;
+  error: string;
+  setError: (error: string) => void;
+  sendCode: (phoneNumber: string, onSent: () => void) => Promise<void>;
+  isSending: boolean;
+}
+
+export function PhoneCodeForm({ phoneNumber, confirmation, error, setError, sendCode, isSending }: Props) {
+  const { onShowToast } = useToasts();
+  const [code, setCode] = useState('');
+  const { run } = useSingleTask();
+
+  const confirm = (typed: string) =>
+    run(async () => {
+      dismissKeyboard();
+      try {
+        const user = await runAuthFlow({
+          authenticate: () => confirmation.confirm(typed),
+          isSignUp: false,
+          getAnswers: () => ({}),
+        });
+        if (!user) openSignInPage('Exists', { isPhone: true });
+      } catch (failure) {
+        setError(getAuthErrorText('phoneCode', failure));
+      }
+    });
+
+  return (
+    <>
+      <Textstack title="Enter the code " body={`We've sent a 6-digit code to ${phoneNumber}.`} />
+      <OKA.Textfield
+        aria-label="Code"
+        placeholder="###-###"
+        keyboardType="phone-pad"
+        autoComplete="tel"
+        autoFocus
+        value={code}
+        onChangeText={(text) => {
+          setCode(text);
+          setError('');
+          if (text.length === CODE_LENGTH) void confirm(text);
+        }}
+        onSubmitEditing={() => confirm(code)}
+        isError={error !== ''}
+        errorMessage={error}
+      />
+      <OKA.Space.L />
+      <OKA.Text.Button3
+        isDisabled={isSending}
+        onPress={() => sendCode(phoneNumber, () => onShowToast('Code resent'))}
+      >
+        Send another code
+      </OKA.Text.Button3>
+    </>
+  );
+}

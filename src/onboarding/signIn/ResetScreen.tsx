@@ -1,0 +1,62 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { goBack } from '@/app/base/navigation/navigate';
+import { services } from '@/app/base/services';
+import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
+import { OKA } from '@/ui/OKA';
+import { useToasts } from '@/ui/useToasts';
+import { useInvitationStore } from '../useInvitationStore';
+import { getAuthErrorText } from './getAuthErrorText';
+import { SignInField } from './SignInField';
+import { SignInPage } from './SignInPage';
+import { useSingleTask } from './useSingleTask';
+
+export function ResetScreen() {
+  const navigation = useNavigation();
+  const { onShowToast } = useToasts();
+  const [email, setEmail] = useState(() => useInvitationStore.getState().invitation.email ?? '');
+  const [isEdited, setEdited] = useState(false);
+  const [error, setError] = useState('');
+  const { isRunning, run } = useSingleTask();
+
+  const sendEmail = async () => {
+    dismissKeyboard();
+    setEdited(false);
+    try {
+      await services().auth.sendPasswordReset(email.trim().toLowerCase());
+      // Whoever has gone back meanwhile stays there.
+      if (navigation.isFocused()) goBack();
+      onShowToast('Reset email sent!');
+    } catch (failure) {
+      setError(getAuthErrorText('passwordReset', failure));
+    }
+  };
+
+  return (
+    <>
+      <SignInPage>
+        <OKA.Text.H1>Reset password</OKA.Text.H1>
+        <OKA.Space.XS />
+        <OKA.Text.Body2 color="Pebble">We'll email you a link to reset your password.</OKA.Text.Body2>
+        <OKA.Space.L />
+        <SignInField
+          label="Email"
+          type="email"
+          placeholder="clara@example.com"
+          value={email}
+          onChangeText={(text) => {
+            setEmail(text);
+            setEdited(true);
+            setError('');
+          }}
+          isError={error !== ''}
+          errorMessage={error || undefined}
+        />
+        <OKA.Button.Primary isInactive={!isEdited || isRunning} onPress={() => run(sendEmail)}>
+          Send reset email
+        </OKA.Button.Primary>
+      </SignInPage>
+      <OKA.NavTop />
+    </>
+  );
+}

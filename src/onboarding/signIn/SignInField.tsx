@@ -1,0 +1,13 @@
+import { View } from 'react-native';
+import type { InputLineProps } from '@/ui/InputLine';
+import { OKA } from '@/ui/OKA';
+
+/** A field under its name. */
+export const SignInField = ({ label, ...input }: InputLineProps & { label: string }) => (
+  <View>
+    <OKA.Text.H5>{label}</OKA.Text.H5>
+    <OKA.Space.XS />
+    <OKA.Textfield aria-label={label} {...input} />
+    <OKA.Space.M />
+  </View>
+);

@@ -1,0 +1,23 @@
+import { countries, getEmojiFlag, type TCountryCode } from 'countries-list';
+import type { Country } from './Country';
+
+/** One entry for each calling code, because the code is part of the number. */
+const COUNTRIES: readonly (Country & { searched: string })[] = Object.entries(countries)
+  .flatMap(([cca2, { name, native, phone, ...other }]) =>
+    phone.map((callingCode) => ({
+      cca2,
+      name,
+      callingCode: String(callingCode),
+      flag: getEmojiFlag(cca2 as TCountryCode),
+      searched: [name, native, ...('alias' in other ? (other.alias ?? []) : []), `+${callingCode}`]
+        .join('\n')
+        .toLowerCase(),
+    })),
+  )
+  .sort((a, b) => a.name.localeCompare(b.name));
+
+/** Finds countries by their names, also in their own languages, and by calling code. */
+export function searchCountries(text: string): readonly Country[] {
+  const wanted = text.trim().toLowerCase();
+  return wanted ? COUNTRIES.filter(({ searched }) => searched.includes(wanted)) : COUNTRIES;
+}

@@ -1,0 +1,19 @@
+import { useRef, useState } from 'react';
+
+/** One request at a time: while it is on its way, neither the button nor the keyboard starts another. */
+export function useSingleTask() {
+  const isBusy = useRef(false);
+  const [isRunning, setRunning] = useState(false);
+  const run = async (task: () => Promise<void>): Promise<void> => {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    setRunning(true);
+    try {
+      await task();
+    } finally {
+      isBusy.current = false;
+      setRunning(false);
+    }
+  };
+  return { isRunning, run };
+}
