@@ -19,6 +19,10 @@ import {
   staysAwake,
 } from './routeOptions';
 
+const AppInviteAcceptedScreen = load(
+  'AppInviteAcceptedScreen',
+  () => import('@/onboarding/invite/AppInviteAcceptedScreen'),
+);
 const ImageLightboxScreen = load('ImageLightboxScreen', () => import('@/ui/ImageLightboxScreen'));
 const PopoverScreen = load('PopoverScreen', () => import('@/ui/PopoverScreen'));
 const StudioCompleteStatsScreen = load(
@@ -122,7 +126,7 @@ export const ROUTES: readonly RouteDefinition[] = [
   { name: 'GroupCreate', component: NotBuiltScreen },
   { name: 'GroupInvite', component: NotBuiltScreen },
   { name: 'GroupChat', component: NotBuiltScreen, options: asOpened },
-  { name: 'AppInviteAccepted', component: NotBuiltScreen, options: dialog },
+  { name: 'AppInviteAccepted', component: AppInviteAcceptedScreen, options: dialog },
   { name: 'AppStoreReviewPopover', component: NotBuiltScreen, options: dialog },
   { name: 'Inventory', component: NotBuiltScreen },
   { name: 'Shop', component: NotBuiltScreen, options: slidesUp },

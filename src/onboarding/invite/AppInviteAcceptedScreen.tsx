@@ -1,0 +1,67 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { removeRoute } from '@/app/base/navigation/navigate';
+import type { RootParams } from '@/app/base/navigation/RootParams';
+import { useMe } from '@/data/me/MeContext';
+import { useGroupQuery } from '@/data/queries/useGroupQuery';
+import { useUserProfileQuery } from '@/data/queries/useUserProfileQuery';
+import { ANIMATION_DURATION_MS } from '@/ui/BaseSheet';
+import { PopoverWrapper } from '@/ui/PopoverWrapper';
+import { QueryResult } from '@/ui/QueryResult';
+import { FriendInviteJoined } from './FriendInviteJoined';
+import { GroupInviteAccept } from './GroupInviteAccept';
+import { InviteLoading } from './InviteLoading';
+import { isGreeted } from './isGreeted';
+import { NewAccountAcceptExternalInvite } from './NewAccountAcceptExternalInvite';
+import { useAcceptGroupInvite } from './useAcceptGroupInvite';
+
+/** Greets whoever an invitation link brought along. */
+export function AppInviteAcceptedScreen() {
+  const { key, params = {} } = useRoute<RouteProp<RootParams, 'AppInviteAccepted'>>();
+  const { inviteForId, inviteFromId, inviteFromGroup = '', inviteFromGroupFromUserId } = params;
+  const isWelcome = isGreeted(params, useMe().me);
+  const [isClosing, setClosing] = useState(false);
+  const onDone = () => setClosing(true);
+
+  useEffect(() => {
+    if (!isWelcome) removeRoute(key);
+  }, [isWelcome, key]);
+  useEffect(() => {
+    if (!isClosing) return;
+    const timer = setTimeout(() => removeRoute(key), ANIMATION_DURATION_MS);
+    return () => clearTimeout(timer);
+  }, [isClosing, key]);
+
+  const userId = inviteForId || inviteFromId || '';
+  const userQuery = useUserProfileQuery({
+    args: { userId },
+    options: { enabled: isWelcome && userId !== '' },
+  });
+  const groupQuery = useGroupQuery({
+    args: { groupId: inviteFromGroup },
+    options: { enabled: isWelcome && inviteFromGroup !== '' },
+  });
+  const user = userQuery.data?.data;
+  const group = groupQuery.data?.data;
+  useAcceptGroupInvite(isWelcome ? group?.id : undefined, inviteFromGroupFromUserId);
+
+  if (!isWelcome) return null;
+  return (
+    <PopoverWrapper
+      visible={!isClosing}
+      onBack={onDone}
+      alignContent={inviteForId ? 'left' : 'center'}
+      label="Invitation"
+    >
+      <QueryResult queries={[inviteFromGroup ? groupQuery : userQuery]} loading={<InviteLoading />}>
+        {user && inviteForId ? (
+          <FriendInviteJoined inviteFor={user} onDone={onDone} />
+        ) : user ? (
+          <NewAccountAcceptExternalInvite inviteFrom={user} onDone={onDone} />
+        ) : (
+          group?.name && <GroupInviteAccept group={group} onDone={onDone} />
+        )}
+      </QueryResult>
+    </PopoverWrapper>
+  );
+}

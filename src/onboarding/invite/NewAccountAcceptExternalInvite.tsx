@@ -1,0 +1,24 @@
+import type { UserRecord } from '@/data/records/UserRecord';
+import { OKA } from '@/ui/OKA';
+import { Width } from '@/ui/theme/Width';
+import { getFirstName } from './getFirstName';
+
+interface Props {
+  inviteFrom: UserRecord;
+  onDone: () => void;
+}
+
+/** The user's account came from this friend's link. */
+export function NewAccountAcceptExternalInvite({ inviteFrom, onDone }: Props) {
+  const name = getFirstName(inviteFrom);
+  return (
+    <>
+      <OKA.Avatar uri={inviteFrom.avatarUrl} width={Width.ImageXL} />
+      <OKA.Text.H2 center>{`${name} is now a friend!`}</OKA.Text.H2>
+      <OKA.Text.Body2 center>
+        {`You’ve friended ${name} through an invite link. Join ${name}’s studios or connect with them in groups.`}
+      </OKA.Text.Body2>
+      <OKA.Button.Primary onPress={onDone}>Continue</OKA.Button.Primary>
+    </>
+  );
+}

@@ -1,0 +1,1 @@
+export const getFirstName = ({ name }: { name: string }): string => name.split(' ')[0] ?? '';
