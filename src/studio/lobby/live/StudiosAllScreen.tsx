@@ -6,6 +6,7 @@ import type { LiveTab } from '@/data/vocabulary/liveCategories';
 import { OKA } from '@/ui/OKA';
 import { useListenOnboardComplete } from '../public/useListenOnboardComplete';
 import { usePrecacheStudioBackgrounds } from '../public/usePrecacheStudioBackgrounds';
+import { StudiosHeader } from './StudiosHeader';
 import { StudiosLiveNow } from './StudiosLiveNow';
 
 /** The tab on which studios are found that run now. */
@@ -21,6 +22,7 @@ export function StudiosAllScreen() {
 
   return (
     <OKA.Page>
+      {isListenOnboardComplete && <StudiosHeader filterType={filterType} setFilterType={setFilterType} />}
       <StudiosLiveNow
         filterType={filterType}
         setFilterType={setFilterType}

@@ -1,8 +1,9 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { formatPluralString } from '@/data/format/formatPluralString';
 import { ImageAvatar } from '@/ui/ImageAvatar';
 import { OKA } from '@/ui/OKA';
 import { Colors } from '@/ui/theme/Colors';
+import { Radius } from '@/ui/theme/Radius';
 import { Space } from '@/ui/theme/Space';
 import { Width } from '@/ui/theme/Width';
 
@@ -15,13 +16,15 @@ interface Props {
 export function PreviewListeners({ count = 0, avatars = [] }: Props) {
   if (count <= 0) return <OKA.Space.L />;
   return (
-    <OKA.Flex row align style={styles.row}>
+    <OKA.Flex row start align style={styles.row}>
       {avatars
         .filter(Boolean)
         .slice(0, count)
         .map((uri, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two people may share a picture
-          <ImageAvatar key={index} uri={uri} width={Width.ImageXXXS} style={styles.avatar} />
+          <View key={index} style={styles.avatar}>
+            <ImageAvatar uri={uri} width={Width.ImageXXXS} />
+          </View>
         ))}
       <OKA.Text.Desc1 color="Pebble">{formatPluralString(count, 'listener')}</OKA.Text.Desc1>
     </OKA.Flex>
@@ -32,5 +35,11 @@ const OVERLAP = Space.M + Space.XXXS;
 
 const styles = StyleSheet.create({
   row: { paddingLeft: OVERLAP, paddingVertical: Space.M },
-  avatar: { borderWidth: 2, borderColor: Colors.White, marginLeft: -OVERLAP, marginRight: Space.XXS },
+  avatar: {
+    borderWidth: 2,
+    borderRadius: Radius.Round,
+    borderColor: Colors.White,
+    marginLeft: -OVERLAP,
+    marginRight: Space.XXS,
+  },
 });
