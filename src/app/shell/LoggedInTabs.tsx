@@ -1,17 +1,35 @@
-import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import type { TabParams } from '@/app/base/navigation/RootParams';
-import { BASE_SCREEN_OPTIONS } from './BASE_SCREEN_OPTIONS';
-import { NotBuiltScreen } from './NotBuiltScreen';
+import { type DrawerNavigationProp, useDrawerStatus } from '@react-navigation/drawer';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import type { DrawerParams } from '@/app/base/navigation/RootParams';
+import { useAppState } from '@/app/common/useAppState';
+import { OKA } from '@/ui/OKA';
+import { EmailFormSheet } from './EmailFormSheet';
+import { LoadingScreen } from './LoadingScreen';
+import { StudiosReturnSheet } from './StudiosReturnSheet';
+import { TabsNavigation } from './TabsNavigation';
+import { useAudioMode } from './useAudioMode';
+import { useKeyboard } from './useKeyboard';
 
-const Tabs = createBottomTabNavigator<TabParams>();
+/** An open drawer can be swiped away; only the menu button opens it. */
+function useDrawerSwipe() {
+  const navigation = useNavigation<DrawerNavigationProp<DrawerParams>>();
+  const isOpen = useDrawerStatus() === 'open';
+  useEffect(() => navigation.setOptions({ swipeEnabled: isOpen }), [navigation, isOpen]);
+}
 
+/** The four tabs, and what belongs to none of them. */
 export function LoggedInTabs() {
+  const { isAppActive } = useAppState();
+  useAudioMode();
+  useKeyboard();
+  useDrawerSwipe();
   return (
-    <Tabs.Navigator screenOptions={BASE_SCREEN_OPTIONS}>
-      <Tabs.Screen name="Dashboard" component={NotBuiltScreen} options={{ title: 'Me' }} />
-      <Tabs.Screen name="Live" component={NotBuiltScreen} />
-      <Tabs.Screen name="Activity" component={NotBuiltScreen} options={{ title: 'Community' }} />
-      <Tabs.Screen name="Explore" component={NotBuiltScreen} options={{ title: 'Discover' }} />
-    </Tabs.Navigator>
+    <OKA.Page>
+      <LoadingScreen visible={!isAppActive} />
+      <TabsNavigation />
+      <StudiosReturnSheet />
+      <EmailFormSheet />
+    </OKA.Page>
   );
 }

@@ -1,0 +1,23 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useCallback } from 'react';
+import { useFlattenPages } from '@/data/cache/flattenPages';
+import { invalidateGroupLists } from '@/data/cache/groupInvalidations';
+import { useMe } from '@/data/me/MeContext';
+import { useGroupsUnread } from '@/data/queries/useGroupsUnread';
+import { useInviteCountQuery } from '@/data/queries/useInviteCountQuery';
+import { useMyGroupsInfiniteQuery } from '@/data/queries/useMyGroupsInfiniteQuery';
+
+/** Whether a group of the signed-in user has something new, or another one invites them. */
+export function useGroupAlerts() {
+  const queryClient = useQueryClient();
+  const { uid } = useMe().me;
+  const { data: invites, refetch: refetchInvites } = useInviteCountQuery(uid);
+  const unread = useGroupsUnread(useFlattenPages(useMyGroupsInfiniteQuery(uid).data));
+
+  const handleRefetchGroupAlerts = useCallback(() => {
+    void refetchInvites();
+    invalidateGroupLists(queryClient);
+  }, [refetchInvites, queryClient]);
+
+  return { hasGroupAlerts: unread.length > 0 || (invites?.data ?? 0) > 0, handleRefetchGroupAlerts };
+}

@@ -1,0 +1,106 @@
+import { useEffect, useRef, useState } from 'react';
+import { goTo } from '@/app/base/navigation/navigate';
+import { useSheetTurn } from '@/app/common/useSheetTurn';
+import { MINUTE } from '@/data/format/milliseconds';
+import { useMe } from '@/data/me/MeContext';
+import { useStudiosCurrentQuery } from '@/data/queries/useStudiosCurrentQuery';
+import type { CurrentStudio } from '@/data/records/CurrentStudio';
+import { MinimumStudioDuration } from '@/data/vocabulary/studioLimits';
+import { getStudioProgressDurationFromStats } from '@/studio/engine/public/studioTimer';
+import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
+import { OKA } from '@/ui/OKA';
+import { useToasts } from '@/ui/useToasts';
+
+const LOST = 'It seems like the app closed while your studio was still open. ';
+
+/** Offers the way back to a studio that the app's end has cut off, or saves it. */
+export function StudiosReturnSheet() {
+  const { uid } = useMe().me;
+  const upcoming = useStudiosCurrentQuery({ args: { meUid: uid } }).data?.upcoming;
+  const { onEndStudio } = useStudioUpdate();
+  const { onShowError } = useToasts();
+  const [isDone, setDone] = useState(false);
+  const [isClosing, setClosing] = useState(false);
+  useSavedStudioNotice(upcoming);
+
+  const studio = upcoming?.[0];
+  const isVisible = useSheetTurn(Boolean(studio?.timeCreated && !studio.isEnded) && !isDone);
+  if (!studio?.timeCreated) return null;
+
+  const played = getStudioProgressDurationFromStats({
+    timeCreated: new Date(studio.timeCreated),
+    timeBreaked: null,
+    totalBreakDuration: studio.totalBreakDuration ?? 0,
+  });
+  const isCounting = played >= MinimumStudioDuration * MINUTE;
+  const hide = () => setDone(true);
+  const close = () => {
+    setClosing(true);
+    onEndStudio(studio.id, 'client-connection-issue', hide, (text) => {
+      setClosing(false);
+      onShowError(text);
+    });
+  };
+  return (
+    <OKA.Sheet.Info
+      center
+      isDisableSwipe
+      isDisableBackdrop
+      isLoading={isClosing}
+      modalVisible={isVisible}
+      setModalVisible={hide}
+      title="Your studio was paused"
+      body={isCounting ? `${LOST}Here's where you left off. ` : LOST}
+      numberOfLines={4}
+      buttonTextSecondary="Return to studio"
+      onPressSecondary={() => {
+        goTo('StudioPerformance', { studioId: studio.id });
+        hide();
+      }}
+      buttonText={isCounting ? 'Close and save studio' : 'Close studio'}
+      onPress={close}
+    >
+      {isCounting && <PlayedTime minutes={Math.floor(played / MINUTE)} />}
+    </OKA.Sheet.Info>
+  );
+}
+
+const PlayedTime = ({ minutes }: { minutes: number }) => (
+  <>
+    <OKA.Box
+      row
+      center
+      gap="XXS"
+      padding="XXS"
+      paddingLeft="M"
+      paddingRight="M"
+      borderRadius="Round"
+      backgroundColor="Paper"
+      style={{ alignSelf: 'center' }}
+    >
+      <OKA.Svg icon="Timer" />
+      <OKA.Text.Desc1 noLineHeight numberOfLines={1}>{`${minutes}m played`}</OKA.Text.Desc1>
+    </OKA.Box>
+    <OKA.Space.XL />
+  </>
+);
+
+/**
+ * Tells once of the studios that the server had to end. Only those of the run's first answer count: what ends later
+ * was ended in front of the user.
+ */
+function useSavedStudioNotice(upcoming: readonly CurrentStudio[] | undefined) {
+  const { onNotifiedStudio } = useStudioUpdate();
+  const { onShowXp } = useToasts();
+  const isRead = useRef(false);
+  useEffect(() => {
+    if (!upcoming || isRead.current) return;
+    isRead.current = true;
+    const saved = upcoming.filter(({ isEnded, isNotified }) => isEnded && !isNotified);
+    if (saved.length === 0) return;
+    onShowXp(
+      'The app closed while you were in a studio. We saved your practice and XP in your practice log!',
+    );
+    saved.forEach(onNotifiedStudio);
+  }, [upcoming, onNotifiedStudio, onShowXp]);
+}

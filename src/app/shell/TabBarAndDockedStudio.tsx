@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { type LayoutChangeEvent, StyleSheet } from 'react-native';
+import Animated, { useSharedValue } from 'react-native-reanimated';
+import { FeatureFlagKey } from '@/app/base/flags/FeatureFlagKey';
+import { useFeatureFlagEnabled } from '@/app/base/flags/useFeatureFlag';
+import { useMe } from '@/data/me/MeContext';
+import { ONB_PLAY_STATE } from '@/data/vocabulary/onboarding';
+import { useDockedStudioContext } from '@/studio/engine/public/useDockedStudioContext';
+import { Space } from '@/ui/theme/Space';
+import { StartSheets } from './StartSheets';
+import { TabBar } from './TabBar';
+import { useTabBarSlide } from './useTabBarSlide';
+
+/** The tabs' own bar, and right above it the studio that the user listens to. */
+export function TabBarAndDockedStudio({ index }: { index: number }) {
+  const { dockState, studio, agoraToken } = useDockedStudioContext();
+  const isPushed = useFeatureFlagEnabled(FeatureFlagKey.StudioPresentViaPush);
+  const { onboardPlayerState } = useMe().me;
+  const [tabBarHeight, setTabBarHeight] = useState<number>();
+  const animatedIndex = useSharedValue(0);
+  const isStudioActive = dockState !== 'closed' && Boolean(studio && agoraToken);
+  const slide = useTabBarSlide(animatedIndex, tabBarHeight, isStudioActive && !isPushed);
+
+  const [measure] = useState(
+    () =>
+      ({ nativeEvent }: LayoutChangeEvent) =>
+        setTabBarHeight(nativeEvent.layout.height + Space.XS),
+  );
+  return (
+    <>
+      {/* The docked studio stands here. */}
+      <Animated.View pointerEvents="box-none" style={[styles.container, slide]}>
+        <TabBar
+          index={index}
+          onboardFirstStudio={onboardPlayerState < ONB_PLAY_STATE.START}
+          onLayout={measure}
+        />
+        <StartSheets isStudioActive={isStudioActive} />
+      </Animated.View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { position: 'absolute', left: 0, right: 0, bottom: 0, minHeight: 100, overflow: 'visible' },
+});

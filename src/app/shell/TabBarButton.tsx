@@ -1,0 +1,61 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { NAV_HEIGHT } from '@/app/base/screen';
+import { OKA } from '@/ui/OKA';
+import { PlainPressable } from '@/ui/PlainPressable';
+import type { ColorName } from '@/ui/theme/Colors';
+import { Radius } from '@/ui/theme/Radius';
+import { Space } from '@/ui/theme/Space';
+
+export interface TabBarButtonProps {
+  label: string;
+  active: boolean;
+  onPress: () => void;
+  hasDot?: boolean;
+  /** In place of the label. */
+  'aria-label'?: string;
+  activeColor?: ColorName;
+  width?: number;
+  children?: ReactNode;
+}
+
+/** One place of the tab bar: a picture above its label. */
+export function TabBarButton({
+  label,
+  active,
+  onPress,
+  hasDot,
+  'aria-label': spoken = label,
+  activeColor = 'CosmicHaze',
+  width = 60,
+  children,
+}: TabBarButtonProps) {
+  return (
+    <PlainPressable
+      aria-label={spoken}
+      aria-selected={active}
+      aria-valuetext={hasDot ? 'New' : undefined}
+      onPress={onPress}
+      style={[styles.button, { width }]}
+    >
+      <View pointerEvents="none" style={styles.content}>
+        <View>
+          {children}
+          {hasDot && <OKA.Dot style={styles.dot} />}
+        </View>
+        <OKA.Space.XXXS />
+        <OKA.Text.Desc2 color={active ? activeColor : 'Gravity'} style={styles.label}>
+          {label}
+        </OKA.Text.Desc2>
+        <OKA.Space.S />
+      </View>
+    </PlainPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { height: NAV_HEIGHT, paddingTop: Space.XXXS, borderRadius: Radius.Round },
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  dot: { top: -2, right: -6 },
+  label: { fontSize: 10, lineHeight: undefined },
+});

@@ -1,0 +1,14 @@
+import { useEffect } from 'react';
+import { useAuthStore } from '@/data/stores/useAuthStore';
+import { watchKeyboard } from '@/platform/keyboard/watchKeyboard';
+
+/** Remembers how high the keyboard was when it last opened. */
+export function useKeyboard(): void {
+  useEffect(
+    () =>
+      watchKeyboard((height) => {
+        if (height > 0) useAuthStore.getState().initKeyboardHeight(height);
+      }),
+    [],
+  );
+}

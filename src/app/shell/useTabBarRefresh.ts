@@ -1,0 +1,30 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useRef } from 'react';
+import { TAB_NAMES } from '@/app/base/navigation/RootParams';
+import { useAppState } from '@/app/common/useAppState';
+import { invalidateGroupLists } from '@/data/cache/groupInvalidations';
+import { invalidateChallengeQueries, invalidateNotifications } from '@/data/cache/invalidations';
+import { invalidateRewards } from '@/data/cache/rewards';
+import { invalidateStudiosInProgress } from '@/data/cache/studioStats';
+import { invalidateUnseenUserBadgeQuery } from '@/profiles/public/invalidateUnseenUserBadgeQuery';
+
+/** What the app looks for again when it comes to the front, and what is old by the time it comes back. */
+export function useTabBarRefresh(index: number): void {
+  const queryClient = useQueryClient();
+  const { isAppActive } = useAppState();
+  const latestIndex = useRef(index);
+  useEffect(() => {
+    latestIndex.current = index;
+  });
+  useEffect(() => {
+    if (isAppActive) {
+      if (TAB_NAMES[latestIndex.current] === 'Explore') invalidateGroupLists(queryClient);
+      void invalidateRewards(queryClient);
+      invalidateUnseenUserBadgeQuery(queryClient);
+    } else {
+      invalidateStudiosInProgress(queryClient);
+      invalidateNotifications(queryClient);
+      invalidateChallengeQueries(queryClient);
+    }
+  }, [isAppActive, queryClient]);
+}

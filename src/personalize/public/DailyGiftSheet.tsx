@@ -1,0 +1,59 @@
+import { useEffect, useState } from 'react';
+import { formatHHMMfromMins } from '@/data/format/formatHHMMfromMins';
+import { MINUTE } from '@/data/format/milliseconds';
+import { useRewardsQuery } from '@/data/queries/useRewardsQuery';
+import { OKA } from '@/ui/OKA';
+import { useToasts } from '@/ui/useToasts';
+import { NewRewardSheet } from './NewRewardSheet';
+
+interface Props {
+  /** Claims and shows today's gift. */
+  hasReward: boolean;
+  /** Tells how long it takes until the next one. */
+  showCountdown: boolean;
+  setShowCountdown: (isShown: boolean) => void;
+}
+
+export function DailyGiftSheet({ hasReward, showCountdown, setShowCountdown }: Props) {
+  const { onShowError } = useToasts();
+  const close = () => setShowCountdown(false);
+  return (
+    <>
+      {hasReward && (
+        <NewRewardSheet source="daily" onFailed={() => onShowError('Unable to open your daily gift')} />
+      )}
+      <OKA.Sheet.Base
+        center
+        modalVisible={showCountdown}
+        setModalVisible={setShowCountdown}
+        buttonText="Back to Live now"
+        onPress={close}
+      >
+        <OKA.Text.H2 center>Make a wish!</OKA.Text.H2>
+        <OKA.Space.S />
+        <OKA.Text.Body1 center>
+          You've already claimed your daily gift today. Check back to see what you find.
+        </OKA.Text.Body1>
+        <OKA.Space.L />
+        <OKA.Box full center borderRadius="M" backgroundColor="Paper">
+          <OKA.Text.Overline color="Pebble">Next drop in</OKA.Text.Overline>
+          <OKA.Space.XS />
+          <Countdown />
+        </OKA.Box>
+        <OKA.Space.M />
+      </OKA.Sheet.Base>
+    </>
+  );
+}
+
+/** Mounted while its sheet is open. */
+function Countdown() {
+  const availableAt = useRewardsQuery().data?.dailyRewardAvailableAt;
+  const [now, setNow] = useState(Date.now);
+  useEffect(() => {
+    const timer = setInterval(() => setNow(Date.now()), 1000);
+    return () => clearInterval(timer);
+  }, []);
+  const left = availableAt === undefined ? 0 : new Date(availableAt).getTime() - now;
+  return <OKA.Text.H1>{formatHHMMfromMins(left / MINUTE)}</OKA.Text.H1>;
+}
