@@ -1,7 +1,7 @@
 import { services } from '@/app/base/services';
-
-/** Links come from outside: nothing else may become part of a database path. */
-const ID = /^[\w-]{1,128}$/;
+import { getUriFromBranchParams } from './links/getUriFromBranchParams';
+import { isLinkId } from './links/isLinkId';
+import { parseLink } from './links/parseLink';
 
 interface Request<Name extends string> {
   paramNames: readonly Name[];
@@ -20,10 +20,9 @@ export async function getBranchParams<Name extends string>({
   const params = await (shouldUseFirstReferringParams
     ? deepLinks.getFirstParams()
     : deepLinks.getLatestParams());
-  const [, query = ''] = (params.$deeplink_path ?? '').split(/\?(.*)/s);
-  const given = new URLSearchParams(query);
+  const query = parseLink(getUriFromBranchParams(params) ?? '')?.query;
   const values = Object.fromEntries(
-    paramNames.map((name) => [name, ID.test(given.get(name) ?? '') ? given.get(name) : '']),
+    paramNames.map((name) => [name, isLinkId(query?.get(name)) ? query?.get(name) : '']),
   ) as Record<Name, string>;
   setParamValues?.(values);
   return values;

@@ -1,0 +1,31 @@
+/** The paths within the app that links lead to. A word after ":" stands for an id. */
+export const PathDefinitions = Object.freeze({
+  Dashboard: 'home',
+  Live: 'live',
+  Users: 'users/:userId',
+  Me: 'me',
+  Explore: 'explore',
+  Activity: 'activity',
+  Notifications: 'notifications',
+  GroupPreview: 'groups/:groupId',
+  MyGroups: 'groups',
+  AppInviteAccepted: 'app-invite',
+  Personalize: 'personalize',
+  GroupChat: 'group-chats/:groupId',
+  GroupInvites: 'group-invites',
+  StudioSolo: 'studios/:studioId',
+  CreateStudio: 'create-studio',
+  StudiosVisited: 'studios-attended',
+  StudiosPracticeTime: 'studios-completed',
+  Shop: 'shop',
+  ShopCategory: 'shop/:category',
+  Inventory: 'inventory',
+  Challenge: 'challenges/:challengeId',
+  Work: 'songs/:songId',
+  WorkQuestion: 'songs/:songId/questions/:postId',
+  WorkPost: 'songs/:songId/posts/:postId',
+  InviteFriends: 'invite-friends',
+  QuestTeam: 'quests/:teamId',
+} as const);
+
+export type PathName = keyof typeof PathDefinitions;

@@ -1,0 +1,22 @@
+import { Constants } from '@/app/base/settings';
+import { VIREL_URI_SCHEME } from './VIREL_URI_SCHEME';
+
+const { linkDomain, servicesUrl } = Constants.manifest.extra;
+
+/** In a browser the app's own page is where its links begin. */
+const PREFIXES = [`https://${linkDomain}/`, VIREL_URI_SCHEME, `${servicesUrl}/`];
+
+export interface AppLink {
+  /** Within the app, without a leading "/". */
+  path: string;
+  query: URLSearchParams;
+}
+
+/** Takes a link apart; one that doesn't belong to the app gives nothing. */
+export function parseLink(link: string): AppLink | undefined {
+  const prefix = PREFIXES.find((start) => link.startsWith(start));
+  if (!prefix) return undefined;
+  // A path that follows the app's scheme would be read as a host.
+  const { pathname, searchParams } = new URL(`https://app/${link.slice(prefix.length)}`);
+  return { path: pathname.replace(/^\/+|\/+$/g, ''), query: searchParams };
+}
