@@ -6,6 +6,8 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { FeatureFlagManager } from '@/app/base/flags/FeatureFlagManager';
 import { queryClient } from '@/app/base/queryClient';
 import { AuthContextProvider } from '@/app/base/session/AuthContext';
+import { DeveloperModeProvider } from '@/app/common/DeveloperModeContext';
+import { ToastHost } from '@/ui/ToastHost';
 import { useFonts } from '@/ui/theme/useFonts';
 import { LandingPage } from './LandingPage';
 
@@ -16,7 +18,9 @@ export function App() {
     <SafeAreaProvider>
       <GestureHandlerRootView style={styles.root}>
         <QueryClientProvider client={queryClient}>
-          <AuthContextProvider>{hasFonts && <LandingPage />}</AuthContextProvider>
+          <AuthContextProvider>
+            <DeveloperModeProvider>{hasFonts && <LandingPage />}</DeveloperModeProvider>
+          </AuthContextProvider>
         </QueryClientProvider>
       </GestureHandlerRootView>
     </SafeAreaProvider>
