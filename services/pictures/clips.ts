@@ -18,7 +18,6 @@ import {
 } from './motifs';
 import { CAST, drawFigure } from './people';
 import { drawTeleport } from './signs';
-import { drawAurora } from './textures';
 import { drawChest } from './treasures';
 
 interface Clip {
@@ -183,12 +182,13 @@ function drawCoffee(time: number): string {
   ].join('');
 }
 
-const onStage = (who: keyof typeof CAST, instrument: string, ground: readonly [string, string]): Clip => ({
+/** On white, like the pages that show it. */
+const onStage = (who: keyof typeof CAST, instrument: string, light: string): Clip => ({
   seconds: 3,
   still: 0.25,
   draw: (time) =>
-    box([0, 0], 300, 300, gradient(ground[0], ground[1])) +
-    ellipse([150, 150], 160, 150, glow('#ffffff', 0.4)) +
+    backdrop(WHITE) +
+    ellipse([150, 150], 140, 140, glow(light, 0.5)) +
     shadowBelow(284, 70, 150) +
     group(
       `translate(150 284) rotate(${wave(time) * 1.6}) translate(-150 -284)`,
@@ -197,7 +197,7 @@ const onStage = (who: keyof typeof CAST, instrument: string, ground: readonly [s
     drawFalling(time, {
       name: instrument,
       count: 9,
-      pieces: [shape(NOTE, INK.gold), shape(NOTE, WHITE), shape(HEART, INK.rose)],
+      pieces: [shape(NOTE, INK.gold), shape(NOTE, INK.violet), shape(HEART, INK.rose)],
       isRising: true,
       size: [24, 44],
     }),
@@ -224,26 +224,53 @@ function drawBursts(time: number): string {
   return backdrop('#15121f') + ellipse([150, 300], 230, 130, glow(INK.violet, 0.5)) + rays.join('');
 }
 
+/** Three players side by side before the colour of the page that shows them. */
+function drawHero(time: number): string {
+  const players = [
+    ['ben', 'guitar', 62, 0.36],
+    ['cleo', 'violin', 238, 0.36],
+    ['ana', 'saxophone', 150, 0.44],
+  ] as const;
+  return [
+    backdrop('#0f1221'),
+    ellipse([150, 170], 160, 130, glow(INK.violet, 0.5 + wave(time) * 0.05)),
+    drawFalling(time, {
+      name: 'hero',
+      count: 10,
+      pieces: [shape(NOTE, INK.gold), shape(NOTE, INK.lilac), shape(SPARKLE, WHITE)],
+      isRising: true,
+      size: [18, 36],
+    }),
+    ...players.map(([who, instrument, x, size], index) =>
+      group(
+        `translate(${x} 284) rotate(${wave(time, 1, index / 3) * 1.8}) translate(${-x} -284)`,
+        drawFigure(CAST[who], [x, 284], size, instrument),
+      ),
+    ),
+  ].join('');
+}
+
 /** By the name of the video file, without its last underscore. */
 export const CLIPS: Readonly<Record<string, Clip>> = {
   Confettis: confetti(WHITE),
   ConfettisDark: confetti(BLACK),
   FireDark: { seconds: 2, still: 0.1, draw: drawFire },
   GiftDark: { seconds: 2, still: 0.2, draw: drawGift },
-  RewardSaxophone: onStage('ana', 'saxophone', ['#7a63d8', '#c25a95']),
-  OnboardSignUp: onStage('ben', 'guitar', ['#93cbff', '#a98bff']),
-  OnboardStayUp: onStage('cleo', 'violin', ['#ffb9df', '#a96ec8']),
+  RewardSaxophone: onStage('ana', 'saxophone', '#a98bff'),
+  virel_hero_avatars: { seconds: 4, still: 0.2, draw: drawHero },
+  OnboardSignUp: onStage('ben', 'guitar', '#93cbff'),
+  OnboardStayUp: onStage('cleo', 'violin', '#ffb9df'),
   OnboardingWelcomeStars: {
     seconds: 4,
     still: 0.3,
     draw: (time) =>
-      drawAurora(300, 300) +
+      backdrop(WHITE) +
       drawFalling(time, {
         name: 'stars',
-        count: 30,
-        pieces: [shape(SPARKLE, WHITE), shape(star(5, 18, 8), INK.gold)],
+        count: 24,
+        pieces: [shape(SPARKLE, INK.lilac), shape(star(5, 18, 8), INK.gold)],
         isRising: true,
-        size: [12, 50],
+        size: [12, 40],
       }),
   },
   TakeABreak: { seconds: 3, still: 0.2, draw: drawCoffee },

@@ -40,18 +40,20 @@ export function OnboardForm({
           {subheader}
         </OKA.Text.Body2>
         <OKA.Space.L />
-        {options.map((option) => {
-          const isSelected = chosen.includes(option);
-          return (
-            <AnswerOption
-              key={option.id}
-              label={option.label}
-              isSelected={isSelected}
-              isDisabled={!isSelected && chosen.length >= optionLimit}
-              onPress={() => toggle(option)}
-            />
-          );
-        })}
+        <OKA.Flex gap="XS">
+          {options.map((option) => {
+            const isSelected = chosen.includes(option);
+            return (
+              <AnswerOption
+                key={option.id}
+                label={option.label}
+                isSelected={isSelected}
+                isDisabled={!isSelected && chosen.length >= optionLimit}
+                onPress={() => toggle(option)}
+              />
+            );
+          })}
+        </OKA.Flex>
       </StepScroll>
       {chosen.length > 0 && (
         <OKA.ButtonSticky

@@ -22,6 +22,7 @@ export function OnboardRewards() {
   return (
     <OnboardPage>
       <CenterVideo
+        contain
         uri={VID_ONBOARD.RewardSaxophone}
         still={VID_ONBOARD.RewardSaxophonePlaceholder}
         factor={0.8}

@@ -5,11 +5,13 @@ import type { StyleProp, ViewStyle } from 'react-native';
 interface Props {
   uri: string;
   isPlaying?: boolean;
+  /** The whole film shows, with room beside it where the box has another shape. */
+  contain?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A silent film that fills its box and starts over at its end; downloaded once and kept on the device. */
-export function LoopingVideo({ uri, isPlaying = true, style }: Props) {
+export function LoopingVideo({ uri, isPlaying = true, contain, style }: Props) {
   const player = useVideoPlayer({ uri, useCaching: true }, (made) => {
     made.loop = true;
     made.muted = true;
@@ -18,5 +20,12 @@ export function LoopingVideo({ uri, isPlaying = true, style }: Props) {
     if (isPlaying) player.play();
     else player.pause();
   }, [player, isPlaying]);
-  return <VideoView player={player} contentFit="cover" nativeControls={false} style={style} />;
+  return (
+    <VideoView
+      player={player}
+      contentFit={contain ? 'contain' : 'cover'}
+      nativeControls={false}
+      style={style}
+    />
+  );
 }
