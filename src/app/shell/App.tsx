@@ -20,6 +20,7 @@ export function App() {
         <QueryClientProvider client={queryClient}>
           <AuthContextProvider>
             <DeveloperModeProvider>{hasFonts && <LandingPage />}</DeveloperModeProvider>
+            {hasFonts && <ToastHost />}
           </AuthContextProvider>
         </QueryClientProvider>
       </GestureHandlerRootView>
