@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { OKA } from '@/ui/OKA';
 import { PlainPressable } from '@/ui/PlainPressable';
 import { Colors } from '@/ui/theme/Colors';
+import { Font } from '@/ui/theme/Font';
 import { Radius } from '@/ui/theme/Radius';
 import { Space } from '@/ui/theme/Space';
 import type { Country } from './Country';
@@ -23,7 +24,7 @@ export function CountryInput({ country, setCountry }: Props) {
         onPress={() => setOpen(true)}
         style={styles.button}
       >
-        <OKA.Text.Body1>{`${country.flag} +${country.callingCode}`}</OKA.Text.Body1>
+        <OKA.Text.Body1 style={styles.code}>{`${country.flag} +${country.callingCode}`}</OKA.Text.Body1>
       </PlainPressable>
       <CountryPicker isOpen={isOpen} onClose={() => setOpen(false)} onChoose={setCountry} />
     </>
@@ -40,4 +41,6 @@ const styles = StyleSheet.create({
     borderRadius: Radius.Default,
     backgroundColor: Colors.White,
   },
+  /** As high as the text in the field beside it. */
+  code: { lineHeight: Font.Body2.Line },
 });
