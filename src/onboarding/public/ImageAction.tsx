@@ -4,6 +4,6 @@ import { OKA } from '@/ui/OKA';
 /** What a page is about, in a large circle. */
 export const ImageAction = ({ icon }: { icon: IconName }) => (
   <OKA.Box center padding="XL" borderRadius="Round" backgroundColor="Paper">
-    <OKA.Svg icon={icon} padding="LL" />
+    <OKA.Svg icon={icon} padding="LL" style={{ transform: [{ scale: 2 }] }} />
   </OKA.Box>
 );

@@ -1,3 +1,4 @@
+import { DIM_HEIGHT, DIM_WIDTH } from '@/app/base/screen';
 import type { IconName } from '@/ui/icons/ICON_SVG';
 import { OKA } from '@/ui/OKA';
 import { IMG_ONBOARD } from '@/ui/theme/IMG_ONBOARD';
@@ -14,7 +15,7 @@ interface Props {
 /** A page that has one thing to say. */
 export const OnboardActionTemplate = ({ icon, title, body }: Props) => (
   <OnboardPage center>
-    <OKA.ImageMask uri={IMG_ONBOARD.Background} width="100%" height="100%" />
+    <OKA.ImageMask uri={IMG_ONBOARD.Background} width={DIM_WIDTH} height={DIM_HEIGHT} zIndex={0} />
     <OKA.Box center full>
       <ImageAction icon={icon} />
       <OKA.Space.L />

@@ -49,7 +49,10 @@ export function WelcomeGetStarted({ onBackPress }: { onBackPress: () => void }) 
             </FadeIn>
           ))}
         </View>
-        <OnboardSignup />
+        <View>
+          <OnboardSignup />
+          <OKA.Space.S />
+        </View>
       </SafeAreaView>
     </>
   );

@@ -1,0 +1,70 @@
+import type { Phone } from './harness/Phone';
+import { startApp } from './harness/startApp';
+
+const app = startApp();
+
+afterEach(() => app.control('clearFaults', {}));
+
+async function answerUpToPassword(phone: Phone, email: string) {
+  await phone.tap('Get started');
+  await phone.tap('Sign up with email');
+  await phone.write('Your age', '30');
+  await phone.tap('Next');
+  await phone.write('Full name', 'Ida Lindqvist');
+  await phone.tap('Next');
+  await phone.write('Your email', email);
+  await phone.tap('Next');
+  await phone.write('Password', 'practice');
+}
+
+test('a child is refused kindly; a grown-up gets an account and is greeted by name', async () => {
+  const phone = await app.openPhone(null);
+  await phone.tap('Get started');
+  await phone.tap('Sign up with email');
+  await phone.write('Your age', '12');
+  await phone.tap('Next');
+  await phone.sees("Sorry, we can't sign you up");
+  await phone.tap('Back');
+  await phone.tap('Back');
+
+  await answerUpToPassword(phone, ' Ida.Lindqvist@example.com ');
+  await phone.tap('Create profile');
+  await phone.sees('Welcome, Ida!');
+  await phone.restartApp();
+  await phone.sees('Welcome, Ida!');
+});
+
+test('with every answer two seconds late the newcomer only sees that the app is being prepared', async () => {
+  const phone = await app.openPhone(null);
+  await answerUpToPassword(phone, 'late@example.com');
+  await app.control('fault', { target: '*', delayMs: 2000 });
+  await phone.tap('Create profile');
+  await phone.sees('Preparing your virel');
+  await phone.page.getByText('Welcome, Ida!').waitFor({ timeout: 30_000 });
+});
+
+test('an account whose document could not be stored keeps the answers and offers to try again', async () => {
+  const phone = await app.openPhone(null);
+  await answerUpToPassword(phone, 'stuck@example.com');
+  await app.control('fault', { target: 'write users/*', fail: 'unavailable' });
+  await phone.tap('Create profile');
+  await phone.sees('Retry', 'button');
+  await app.control('clearFaults', {});
+  await phone.tap('Retry');
+  await phone.sees('Welcome, Ida!');
+});
+
+test('an account whose making was never answered is taken up by the next try', async () => {
+  const phone = await app.openPhone(null);
+  await answerUpToPassword(phone, 'lost@example.com');
+  await app.control('fault', {
+    target: 'auth createAccount',
+    fail: 'unavailable',
+    isAfterwards: true,
+    times: 1,
+  });
+  await phone.tap('Create profile');
+  await phone.sees(/unavailable|Made to fail/);
+  await phone.tap('Create profile');
+  await phone.sees('Welcome, Ida!');
+});
