@@ -1,8 +1,8 @@
 import { useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { goBack } from '@/app/base/navigation/navigate';
+import { NotBuiltText } from '@/ui/NotBuiltText';
 import { OKA } from '@/ui/OKA';
-import { NotBuiltText } from './NotBuiltText';
 
 /** Stands for every screen that this version of the app does not have yet. */
 export function NotBuiltScreen() {

@@ -3,19 +3,18 @@ import { StyleSheet, View } from 'react-native';
 import type { TabName } from '@/app/base/navigation/RootParams';
 import { MainNav } from '@/app/common/MainNav';
 import { useMe } from '@/data/me/MeContext';
-import { NotBuiltText } from './NotBuiltText';
+import { NotBuiltText } from '@/ui/NotBuiltText';
 
 /** A tab whose content comes with a later version. */
 export function NotBuiltTab() {
   const { name } = useRoute();
   const { me } = useMe();
-  const titles: Record<TabName, string> = {
+  const titles: Record<Exclude<TabName, 'Live'>, string> = {
     Dashboard: me.name,
-    Live: 'Live now',
     Activity: 'Community',
     Explore: 'Discover',
   };
-  const title = titles[name as TabName];
+  const title = titles[name as keyof typeof titles];
   return (
     <View style={styles.page}>
       <MainNav title={title} backgroundColor="White" />

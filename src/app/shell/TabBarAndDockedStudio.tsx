@@ -6,6 +6,7 @@ import { useFeatureFlagEnabled } from '@/app/base/flags/useFeatureFlag';
 import { useMe } from '@/data/me/MeContext';
 import { ONB_PLAY_STATE } from '@/data/vocabulary/onboarding';
 import { useDockedStudioContext } from '@/studio/engine/public/useDockedStudioContext';
+import { DockedStudioContainer } from '@/studio/player/public/DockedStudioContainer';
 import { Space } from '@/ui/theme/Space';
 import { StartSheets } from './StartSheets';
 import { TabBar } from './TabBar';
@@ -28,7 +29,7 @@ export function TabBarAndDockedStudio({ index }: { index: number }) {
   );
   return (
     <>
-      {/* The docked studio stands here. */}
+      <DockedStudioContainer animatedIndex={animatedIndex} bottomInset={tabBarHeight} />
       <Animated.View pointerEvents="box-none" style={[styles.container, slide]}>
         <TabBar
           index={index}

@@ -33,6 +33,21 @@ const StudioCompleteListenerSummaryScreen = load(
   'StudioCompleteListenerSummaryScreen',
   () => import('@/studio/complete/StudioCompleteListenerSummaryScreen'),
 );
+const ActionMenuScreen = load('ActionMenuScreen', () => import('@/ui/ActionMenuScreen'));
+const CreateStudioScreen = load(
+  'CreateStudioScreen',
+  () => import('@/studio/lobby/create/CreateStudioScreen'),
+);
+const StudioDemoScreen = load('StudioDemoScreen', () => import('@/studio/player/StudioDemoScreen'));
+const StudioPerformanceScreen = load(
+  'StudioPerformanceScreen',
+  () => import('@/studio/player/StudioPerformanceScreen'),
+);
+const StudioPlayerBreakScreen = load(
+  'StudioPlayerBreakScreen',
+  () => import('@/studio/player/StudioPlayerBreakScreen'),
+);
+const StudioSoloPage = load('StudioSoloPage', () => import('@/studio/player/listener/StudioSoloPage'));
 
 export interface RouteDefinition {
   name: RouteName;
@@ -48,15 +63,15 @@ export const ROUTES: readonly RouteDefinition[] = [
   { name: 'PersonalizeAvatar', component: NotBuiltScreen, options: slidesUp },
   { name: 'PersonalizeRoom', component: NotBuiltScreen, options: slidesUp },
   { name: 'PersonalizeInstrument', component: NotBuiltScreen, options: slidesUp },
-  { name: 'CreateStudio', component: NotBuiltScreen },
-  { name: 'StudioPerformance', component: NotBuiltScreen, options: asOpenedAndStaysAwake },
-  { name: 'StudioSoloPage', component: NotBuiltScreen, options: fadesUp },
-  { name: 'StudioDemo', component: NotBuiltScreen, options: fadesAndStaysAwake },
+  { name: 'CreateStudio', component: CreateStudioScreen },
+  { name: 'StudioPerformance', component: StudioPerformanceScreen, options: asOpenedAndStaysAwake },
+  { name: 'StudioSoloPage', component: StudioSoloPage, options: fadesUp },
+  { name: 'StudioDemo', component: StudioDemoScreen, options: fadesAndStaysAwake },
   { name: 'StudioPlaylist', component: NotBuiltScreen, options: overlaySheet },
   { name: 'StudioAudience', component: NotBuiltScreen, options: overlaySheet },
   { name: 'StudioRecord', component: NotBuiltScreen, options: overlaySheet },
   { name: 'StudioGiftSheet', component: NotBuiltScreen, options: overlaySheet },
-  { name: 'StudioPlayerBreak', component: NotBuiltScreen },
+  { name: 'StudioPlayerBreak', component: StudioPlayerBreakScreen },
   { name: 'StudioCompleteStats', component: StudioCompleteStatsScreen, options: slidesIn },
   { name: 'StudioCompleteBonus', component: NotBuiltScreen, options: slidesIn },
   { name: 'StudioCompleteStreak', component: NotBuiltScreen, options: slidesIn },
@@ -154,7 +169,7 @@ export const ROUTES: readonly RouteDefinition[] = [
   { name: 'SettingsVirelAdmin', component: NotBuiltScreen },
   { name: 'ChatroomReply', component: NotBuiltScreen },
   { name: 'Popover', component: PopoverScreen, options: dialog },
-  { name: 'ActionMenu', component: NotBuiltScreen, options: dialog },
+  { name: 'ActionMenu', component: ActionMenuScreen, options: dialog },
 ];
 
 setBuiltRoutes(ROUTES.filter(({ component }) => component !== NotBuiltScreen).map(({ name }) => name));

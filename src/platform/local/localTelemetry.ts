@@ -19,11 +19,16 @@ export function localAnalytics(connection: LocalConnection, receiver = 'analytic
 
 export function localErrors(connection: LocalConnection): ErrorReporting {
   let userId: string | null = null;
+  const context: Record<string, unknown> = {};
   return {
     setUser(uid) {
       userId = uid;
     },
-    captureMessage: (message, extra) => tell(connection, '/reports', { userId, message, extra }),
+    captureMessage: (message, extra) => tell(connection, '/reports', { userId, message, extra, context }),
+    setContext(name, facts) {
+      if (facts) context[name] = facts;
+      else delete context[name];
+    },
     addBreadcrumb: () => undefined,
   };
 }

@@ -10,9 +10,9 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A silent film that fills its box and starts over at its end; downloaded once and kept on the device. */
+/** A silent film that fills its box and starts over at its end; always from its beginning. */
 export function LoopingVideo({ uri, isPlaying = true, contain, style }: Props) {
-  const player = useVideoPlayer({ uri, useCaching: true }, (made) => {
+  const player = useVideoPlayer(uri, (made) => {
     made.loop = true;
     made.muted = true;
   });

@@ -55,6 +55,7 @@ export class StudioPublisher {
   publishLeaveChannelMessage = (studioId: string): Promise<Timetoken | undefined> =>
     this.tell(getListenersChannel(studioId), StudioMessageType.Leave, {});
 
+  /** Tells whether the reaction was added. */
   onCreateMessageAction = async ({
     event,
     studioId,
@@ -63,12 +64,14 @@ export class StudioPublisher {
     event: Pick<StudioEvent, 'timetoken'>;
     studioId: string;
     actionValue: 'like' | 'remove';
-  }): Promise<void> => {
+  }): Promise<boolean> => {
     const request = studioSerializer.createMessageAction(event, this.mainChannel(studioId), actionValue);
     try {
       this.chat.updateReaction(await this.host.messaging.addMessageAction(request));
+      return true;
     } catch (error) {
       this.report(error, 'PNAddMessageActionOperation');
+      return false;
     }
   };
 

@@ -63,6 +63,8 @@ export function studioWrites(engine: StudioEngine) {
       void engine.breakStudio(studio, timeBreaked).then(onDone, onFailure ?? (() => undefined));
     },
 
+    trackBreak: engine.trackBreak,
+
     onEndStudio(
       studioId: string,
       endReason: StudioEndReason = 'unknown',

@@ -1,0 +1,109 @@
+import { useEffect, useState } from 'react';
+import { useInventoryQuery } from '@/data/queries/useInventoryQuery';
+import type { StudioRecord } from '@/data/records/StudioRecord';
+import { Consumable } from '@/data/vocabulary/items';
+import { OKA } from '@/ui/OKA';
+import { useToasts } from '@/ui/useToasts';
+import { BoostChoice } from '../timer/BoostChoice';
+import { BoostInventoryItem } from '../timer/BoostInventoryItem';
+import { getTimerSheetTexts } from '../timer/getTimerSheetTexts';
+import { StudioBoostedSheetContent } from '../timer/StudioBoostedSheetContent';
+import { TimerExplainer } from '../timer/TimerExplainer';
+import {
+  getBoostsKey,
+  getRunningBoosts,
+  getViewAfterBoosts,
+  isCountdown,
+  type ViewState,
+} from '../timer/timerSheetViews';
+import { useConsumeStudioXpBoostMutation } from './useConsumeStudioXpBoostMutation';
+
+interface Props {
+  studio: StudioRecord;
+  isOpen: boolean;
+  setIsOpen: (isOpen: boolean) => void;
+  initialViewState?: ViewState;
+  onPressTakeBreak: () => void;
+}
+
+/** The player's sheet of the timer: what it means, a break, and boosts from the inventory. */
+export function SoloTimerSheet({ studio, isOpen, setIsOpen, initialViewState, onPressTakeBreak }: Props) {
+  const running = getRunningBoosts(studio);
+  const [view, setView] = useState<ViewState>(() =>
+    getViewAfterBoosts(running, initialViewState ?? 'timer_default'),
+  );
+  const [selected, setSelected] = useState<Consumable>();
+  const boosts = getBoostsKey(studio);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another set of boosts moves the view
+  useEffect(() => setView((current) => getViewAfterBoosts(running, current)), [boosts]);
+
+  const { data: inventory } = useInventoryQuery();
+  const count = (itemType: Consumable) => inventory?.[itemType]?.count ?? 0;
+  const { mutate, isPending } = useConsumeStudioXpBoostMutation();
+  const { onShowError } = useToasts();
+  const consume = (itemType: Consumable) =>
+    mutate(
+      { studioId: studio.id, itemType, quantity: 1 },
+      {
+        onSuccess: () => {
+          if (itemType === Consumable.Potion) setView('timer_potion_active');
+          setIsOpen(false);
+        },
+        onError: (error) => onShowError(error.message, true),
+      },
+    );
+
+  const dismiss = (isVisible: boolean) => {
+    setIsOpen(isVisible);
+    if (isVisible) return;
+    setSelected(undefined);
+    setView('timer_default');
+  };
+  const goBack = (next: ViewState) => {
+    setSelected(undefined);
+    setView(next);
+  };
+
+  const texts = getTimerSheetTexts({
+    view,
+    studio,
+    selected,
+    hasPotion: count(Consumable.Potion) > 0,
+    hasSelected: selected !== undefined && count(selected) > 0,
+  });
+  const actions = {
+    break: onPressTakeBreak,
+    boost: () => setView('consume_boosts_sheet'),
+    potion: () => consume(Consumable.Potion),
+    selected: () => selected && consume(selected),
+  };
+  const { primary, secondary, back } = texts;
+  return (
+    <OKA.Sheet.Info
+      isDark
+      modalVisible={isOpen}
+      setModalVisible={dismiss}
+      isLoading={isPending}
+      title={texts.title}
+      body={texts.body}
+      buttonText={primary?.text}
+      onPress={primary && !studio.isDemo ? actions[primary.action] : undefined}
+      buttonTextSecondary={back ? 'Go back' : 'Boost studio'}
+      onPressSecondary={
+        studio.isDemo ? undefined : back ? () => goBack(back) : secondary ? actions.boost : undefined
+      }
+    >
+      {view === 'timer_default' && <TimerExplainer />}
+      {isCountdown(view) && (
+        <StudioBoostedSheetContent studio={studio} onAllXpBoostsExpired={() => setView('timer_default')} />
+      )}
+      {view === 'consume_potion_sheet' && (
+        <BoostInventoryItem itemType={Consumable.Potion} inventoryCount={count(Consumable.Potion)} />
+      )}
+      {view === 'consume_boosts_sheet' && (
+        <BoostChoice running={running} selected={selected} count={count} onSelect={setSelected} />
+      )}
+      <OKA.Space.M />
+    </OKA.Sheet.Info>
+  );
+}

@@ -1,0 +1,63 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { formatHHMMSSFromMillis } from '@/data/format/formatHHMMSSFromMillis';
+import type { StudioRecord } from '@/data/records/StudioRecord';
+import { INVENTORY_MAP } from '@/data/vocabulary/INVENTORY_MAP';
+import { Consumable } from '@/data/vocabulary/items';
+import { OKA } from '@/ui/OKA';
+import { IMG_INVENTORY } from '@/ui/theme/IMG_INVENTORY';
+import { Space } from '@/ui/theme/Space';
+import { getStudioActiveXpBoosts, getStudioBonusDurationFromStats, isBouquet } from '../public/studioBoosts';
+import { getRunningBoosts } from './timerSheetViews';
+
+const PICTURE = 62;
+
+interface Props {
+  studio: StudioRecord;
+  onAllXpBoostsExpired: () => void;
+}
+
+/** Counts down the boosts in force. */
+export function StudioBoostedSheetContent({ studio, onAllXpBoostsExpired }: Props) {
+  const [, setTick] = useState(0);
+  const tick = useEffectEvent(() => {
+    setTick((count) => count + 1);
+    if (getStudioBonusDurationFromStats(studio) <= 0) onAllXpBoostsExpired();
+  });
+  useEffect(() => {
+    const timer = setInterval(() => tick(), 1000);
+    return () => clearInterval(timer);
+  }, []);
+
+  const boosts = getStudioActiveXpBoosts(studio);
+  const { potion, bouquet, orb } = getRunningBoosts({ activeXpBoosts: boosts });
+  const lastBouquet = boosts.findLast(({ itemType }) => isBouquet(itemType));
+  const picture = lastBouquet
+    ? INVENTORY_MAP[lastBouquet.itemType]?.image
+    : orb
+      ? IMG_INVENTORY.ItemFireglowOrb
+      : INVENTORY_MAP[Consumable.Potion]?.image;
+  const title = bouquet ? 'You got boosted!' : orb ? 'Your audience is boosted!' : 'Keep playing!';
+  return (
+    <View style={styles.row}>
+      <View style={styles.time}>
+        <OKA.Image asset={{ uri: picture }} width={PICTURE} height={PICTURE} />
+        <OKA.Text.H5 white>{formatHHMMSSFromMillis(getStudioBonusDurationFromStats(studio))}</OKA.Text.H5>
+      </View>
+      <View style={styles.texts}>
+        <OKA.Text.H4 white>{title}</OKA.Text.H4>
+        <OKA.Text.Desc1 color="Gravity">
+          {potion
+            ? 'You can boost your studio again once the XP potion effect wears off.'
+            : 'Your audience is earning bonus XP right now.'}
+        </OKA.Text.Desc1>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: Space.M },
+  time: { alignItems: 'center', gap: Space.XXS },
+  texts: { flex: 1, gap: Space.XXS },
+});

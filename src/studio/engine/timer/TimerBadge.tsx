@@ -1,0 +1,78 @@
+import { StyleSheet, View } from 'react-native';
+import { Lottie } from '@/platform/lottie/Lottie';
+import { CircularProgress } from '@/ui/CircularProgress';
+import { OKA } from '@/ui/OKA';
+import { Colors } from '@/ui/theme/Colors';
+import { HEX } from '@/ui/theme/HEX';
+import { bonusCompleteTime, initialCompleteTime, type StudioTimer } from '../public/studioTimer';
+import { Lightning } from './Lightning';
+import { bonusReached, minimumReached } from './reached';
+import { Star } from './Star';
+
+const SIZE = 36;
+const ANIMATION_SIZE = 39;
+/** Seconds for which an animation celebrates what was reached. */
+const CELEBRATION = 4;
+
+const INITIAL_PROGRESS_COLORS = ['#AE95FF', '#2694FF'] as const;
+const BONUS_COLORS = ['#F0B34D', '#FFDF86'] as const;
+const BOOSTED_COLORS = ['#52BBC4', '#54C0AD'] as const;
+
+interface Props {
+  timer: StudioTimer;
+  isBoosted: boolean;
+}
+
+/** First the way to a studio that counts, then the way to the daily bonus, then the star. */
+export function TimerBadge({ timer, isBoosted }: Props) {
+  const { progressSeconds, bonusProgress, isIncomplete, isIncompleteBonus } = timer;
+  const boost = isBoosted && <OKA.Svg icon="Lightning_XS" xs color="CosmicHaze" />;
+  if (isIncomplete) {
+    return (
+      <CircularProgress
+        size={SIZE}
+        percentComplete={progressSeconds / initialCompleteTime}
+        colors={isBoosted ? BOOSTED_COLORS : INITIAL_PROGRESS_COLORS}
+      >
+        {boost || <OKA.Svg icon="Checkmark_S" small color="CosmicHaze" />}
+      </CircularProgress>
+    );
+  }
+  if (progressSeconds <= initialCompleteTime + CELEBRATION) return <Celebration source={minimumReached} />;
+  if (isIncompleteBonus) {
+    return (
+      <CircularProgress
+        size={SIZE}
+        percentComplete={bonusProgress / bonusCompleteTime}
+        colors={isBoosted ? BOOSTED_COLORS : BONUS_COLORS}
+      >
+        {boost || <Star height={20} colors={[HEX.carbon700, HEX.carbon700]} />}
+      </CircularProgress>
+    );
+  }
+  if (bonusProgress <= bonusCompleteTime + CELEBRATION) return <Celebration source={bonusReached} />;
+  return (
+    <View style={styles.achieved}>
+      {isBoosted ? (
+        <Lightning height={20} colors={BOOSTED_COLORS} />
+      ) : (
+        <Star height={20} colors={BONUS_COLORS} />
+      )}
+    </View>
+  );
+}
+
+const Celebration = ({ source }: { source: object }) => (
+  <Lottie source={source} width={ANIMATION_SIZE} height={ANIMATION_SIZE} loop={false} />
+);
+
+const styles = StyleSheet.create({
+  achieved: {
+    width: SIZE,
+    height: SIZE,
+    borderRadius: SIZE / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.CosmicHaze,
+  },
+});

@@ -1,0 +1,84 @@
+/** Parts of small documents in the Lottie format. */
+
+const EASING = { i: { x: [0.4], y: [1] }, o: { x: [0.4], y: [0] } };
+
+export const still = (value: unknown) => ({ a: 0, k: value });
+
+/** Values at frames, with soft changes between them. */
+export const change = (...frames: [frame: number, value: number | number[]][]) => ({
+  a: 1,
+  k: frames.map(([t, value], index) => ({
+    t,
+    s: Array.isArray(value) ? value : [value],
+    ...(index < frames.length - 1 && EASING),
+  })),
+});
+
+const UNMOVED = {
+  ty: 'tr',
+  p: still([0, 0]),
+  a: still([0, 0]),
+  s: still([100, 100]),
+  r: still(0),
+  o: still(100),
+};
+
+interface Layer {
+  shapes: object[];
+  end: number;
+  position: object;
+  scale?: object;
+  turn?: object;
+  opacity?: object;
+}
+
+const toLayer = ({ shapes, end, position, scale, turn, opacity }: Layer, index: number) => ({
+  ddd: 0,
+  ind: index + 1,
+  ty: 4,
+  sr: 1,
+  ip: 0,
+  op: end,
+  st: 0,
+  bm: 0,
+  ks: {
+    o: opacity ?? still(100),
+    r: turn ?? still(0),
+    p: position,
+    a: still([0, 0, 0]),
+    s: scale ?? still([100, 100, 100]),
+  },
+  shapes: [{ ty: 'gr', it: [...shapes, UNMOVED] }],
+});
+
+export const toLottie = (size: number, frames: number, layers: Omit<Layer, 'end'>[]) => ({
+  v: '5.7.0',
+  fr: 60,
+  ip: 0,
+  op: frames,
+  w: size,
+  h: size,
+  nm: 'timer',
+  ddd: 0,
+  assets: [],
+  layers: layers.map((layer, index) => toLayer({ ...layer, end: frames }, index)),
+});
+
+/** A star with five points. */
+export const star = (radius: number) => ({
+  ty: 'sr',
+  sy: 1,
+  pt: still(5),
+  p: still([0, 0]),
+  r: still(0),
+  ir: still(radius * 0.5),
+  or: still(radius),
+  is: still(0),
+  os: still(0),
+});
+
+export const fill = (red: number, green: number, blue: number) => ({
+  ty: 'fl',
+  c: still([red, green, blue, 1]),
+  o: still(100),
+});

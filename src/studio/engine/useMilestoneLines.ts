@@ -1,0 +1,30 @@
+import { useEffect, useRef } from 'react';
+import { useMe } from '@/data/me/MeContext';
+import type { StudioRecord } from '@/data/records/StudioRecord';
+import { useStudioEngine } from './StudioEngineContext';
+import { crossedMilestones, makeMilestoneLine } from './timerMilestones';
+
+const LINE_DELAY_MS = 500;
+
+/** Tells the player in the chat what the studio has reached. */
+export function useMilestoneLines(studio: StudioRecord, duration: number, isOff: boolean): void {
+  const { chat } = useStudioEngine().engine;
+  const { onboardPlayerState } = useMe().me;
+  const before = useRef(duration);
+  const timers = useRef<ReturnType<typeof setTimeout>[]>([]);
+  useEffect(() => {
+    const milestones = crossedMilestones(studio, before.current, duration);
+    before.current = duration;
+    if (isOff) return;
+    for (const milestone of milestones) {
+      const tell = () => chat.addMessages([makeMilestoneLine(milestone, studio.id, onboardPlayerState)]);
+      timers.current.push(setTimeout(tell, LINE_DELAY_MS));
+    }
+  }, [chat, studio, duration, isOff, onboardPlayerState]);
+  useEffect(
+    () => () => {
+      for (const timer of timers.current) clearTimeout(timer);
+    },
+    [],
+  );
+}

@@ -1,0 +1,135 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { DIM_HEIGHT, DIM_WIDTH } from '@/app/base/screen';
+import { useMe } from '@/data/me/MeContext';
+import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
+import { ImageInstrument } from '@/ui/ImageInstrument';
+import { OKA } from '@/ui/OKA';
+import { PlainPressable } from '@/ui/PlainPressable';
+import { SheetBaseGradient } from '@/ui/SheetBaseGradient';
+import { Colors } from '@/ui/theme/Colors';
+import { Radius } from '@/ui/theme/Radius';
+import { Space } from '@/ui/theme/Space';
+import { Width } from '@/ui/theme/Width';
+import { SongCardSwipeable } from '@/works/public/SongCardSwipeable';
+import { CreatePublicIntroSheet } from './CreatePublicIntroSheet';
+import { CreateStudioOptionsSheet } from './CreateStudioOptionsSheet';
+import type { StudioForm } from './useStudioForm';
+
+interface Props {
+  form: StudioForm;
+  onOpenSongSheet: () => void;
+}
+
+/** What is going to be practised, and the button that opens the studio. */
+export function CreatePracticePage({ form, onOpenSongSheet }: Props) {
+  const { top, bottom } = useSafeAreaInsets();
+  const { studioMedia, hasPublicStudio } = useMe().me;
+  const [openSheet, setOpenSheet] = useState<'options' | 'intro'>();
+  const { isPrivate, isDisabled, songs, submit, removeSong } = form;
+  const [instrument] = studioMedia;
+  const open = () => {
+    if (!isPrivate && !hasPublicStudio) setOpenSheet('intro');
+    else submit();
+  };
+  return (
+    <>
+      <OKA.List
+        isEnded
+        data={songs}
+        keyExtractor={({ id }) => id}
+        height={DIM_HEIGHT / 2 - top}
+        ItemSeparatorComponent={OKA.Space.XS}
+        contentContainerStyle={styles.list}
+        keyboardShouldPersistTaps="handled"
+        ListHeaderComponent={
+          <PlainPressable role="none" onPress={dismissKeyboard} style={styles.heading}>
+            <OKA.TitleBody.H2
+              isDark
+              title="What are you practicing?"
+              body="Add what you’re playing to track your time and progress."
+            />
+          </PlainPressable>
+        }
+        ListEmptyComponent={<View />}
+        ListFooterComponent={<AddSong onPress={onOpenSongSheet} />}
+        renderItem={({ item }) => (
+          <SongCardSwipeable
+            song={item}
+            width={DIM_WIDTH - 2 * Space.M}
+            onPressDelete={() => removeSong(item.id)}
+          />
+        )}
+      />
+      <View style={[styles.foot, { paddingBottom: bottom + Space.L }]}>
+        <SheetBaseGradient isSpace />
+        <PlainPressable
+          aria-label="More studio options"
+          onPress={() => setOpenSheet('options')}
+          style={styles.instrument}
+        >
+          {instrument && <ImageInstrument tag={instrument} width={Width.ImageXS} />}
+        </PlainPressable>
+        <View style={styles.button}>
+          <OKA.Button.Primary isDark isInactive={isDisabled} onPress={open}>
+            {isPrivate ? 'Open private studio' : 'Open public studio'}
+          </OKA.Button.Primary>
+        </View>
+      </View>
+      <CreateStudioOptionsSheet
+        form={form}
+        isOpen={openSheet === 'options'}
+        onClose={() => setOpenSheet(undefined)}
+      />
+      <CreatePublicIntroSheet
+        isOpen={openSheet === 'intro'}
+        onClose={() => setOpenSheet(undefined)}
+        onSubmit={submit}
+      />
+    </>
+  );
+}
+
+const AddSong = ({ onPress }: { onPress: () => void }) => (
+  <PlainPressable aria-label="Add a piece or technique" onPress={onPress} style={styles.add}>
+    <View style={styles.plus}>
+      <OKA.Svg icon="Plus_S" small color="Paper" />
+    </View>
+    <OKA.Text.Body2 color="Gravity">Add a piece or technique</OKA.Text.Body2>
+  </PlainPressable>
+);
+
+const styles = StyleSheet.create({
+  list: { paddingHorizontal: Space.M, paddingBottom: Space.XXXXXL },
+  heading: { paddingBottom: Space.M },
+  add: { flexDirection: 'row', alignItems: 'center', gap: Space.S, paddingVertical: Space.S },
+  plus: {
+    width: Width.ImageXS,
+    height: Width.ImageXS,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: Radius.Default,
+    backgroundColor: Colors.CosmicHaze,
+  },
+  foot: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Space.S,
+    paddingHorizontal: Space.M,
+  },
+  instrument: {
+    width: Space.XXL,
+    height: Space.XXL,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderRadius: Radius.Round,
+    backgroundColor: Colors.CosmicHaze,
+  },
+  button: { flex: 1 },
+});

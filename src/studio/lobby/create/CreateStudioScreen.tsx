@@ -1,0 +1,107 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { goBack, goTo } from '@/app/base/navigation/navigate';
+import type { RootParams } from '@/app/base/navigation/RootParams';
+import { DIM_WIDTH } from '@/app/base/screen';
+import { useMe } from '@/data/me/MeContext';
+import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
+import { GoldenHourInfoButton } from '@/studio/lobby/public/GoldenHourInfoButton';
+import { usePrecacheStudioBackgrounds } from '@/studio/lobby/public/usePrecacheStudioBackgrounds';
+import { OKA } from '@/ui/OKA';
+import type { SheetModalHandle } from '@/ui/SheetModal';
+import { IMG_PERSONALIZE } from '@/ui/theme/IMG_PERSONALIZE';
+import { Space } from '@/ui/theme/Space';
+import { SongSearchSheet } from '@/works/public/SongSearchSheet';
+import { CreatePerformancePage } from './CreatePerformancePage';
+import { CreatePracticePage } from './CreatePracticePage';
+import { PerformanceSetUp } from './PerformanceSetUp';
+import { StudioIntroPage } from './StudioIntroPage';
+import { useStudioForm } from './useStudioForm';
+
+const PICTURE = (DIM_WIDTH * 2) / 3;
+const KINDS = ['practice', 'performance'] as const;
+
+/** What a player chooses before a studio opens. */
+export function CreateStudioScreen() {
+  const { params } = useRoute<RouteProp<RootParams, 'CreateStudio'>>();
+  const form = useStudioForm(params);
+  const [isSetUpOpen, setIsSetUpOpen] = useState(false);
+  const songSheet = useRef<SheetModalHandle>(null);
+  usePrecacheStudioBackgrounds();
+  if (params?.onboardFirstStudio) return <StudioIntroPage onPressBack={goBack} onStart={form.startDemo} />;
+  if (isSetUpOpen) return <PerformanceSetUp onPressBack={() => setIsSetUpOpen(false)} />;
+  return (
+    <OKA.Page backgroundColor="DeepSpace">
+      <Header isPerformance={form.isPerformance} />
+      <View style={styles.kinds}>
+        <OKA.SegControl
+          isDark
+          isGradient
+          pages={KINDS}
+          labels={['Practice', 'Perform']}
+          page={form.isPerformance ? 'performance' : 'practice'}
+          setPage={(page) => form.setIsPerformance(page === 'performance')}
+        />
+      </View>
+      {form.isPerformance ? (
+        <CreatePerformancePage onSubmit={() => setIsSetUpOpen(true)} />
+      ) : (
+        <CreatePracticePage form={form} onOpenSongSheet={() => songSheet.current?.present()} />
+      )}
+      <SongSearchSheet
+        isDark
+        sheetRef={songSheet}
+        studioSongs={form.songs}
+        onCloseSearch={(song) => {
+          if (song) form.addSong(song);
+          songSheet.current?.dismiss();
+        }}
+      />
+    </OKA.Page>
+  );
+}
+
+function Header({ isPerformance }: { isPerformance: boolean }) {
+  const { top } = useSafeAreaInsets();
+  const [, style = 'room_01', color = 'aurora', step = '1'] = useMe().me.vectorRoom;
+  const picture = isPerformance ? IMG_PERSONALIZE.stageRoom('04') : IMG_PERSONALIZE.room(style, color, step);
+  return (
+    <>
+      <Pressable role="none" onPress={dismissKeyboard} style={[styles.bar, { paddingTop: top + Space.XS }]}>
+        <OKA.Svg icon="ArrowLeft" color="Paper" aria-label="Back" onPress={goBack} />
+        <View style={styles.right}>
+          <GoldenHourInfoButton
+            isDark
+            title="Golden Hour"
+            body="This studio will generate more tokens and items for its player and listeners."
+          />
+          <OKA.PillIconLabel
+            isDark
+            xs
+            icon="Wand_XS"
+            label="Style"
+            aria-label="Style your room and avatar"
+            onPress={() => goTo('Personalize')}
+          />
+        </View>
+      </Pressable>
+      <View style={styles.picture}>
+        <OKA.Image asset={{ uri: picture }} width={PICTURE} height={PICTURE} />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: Space.M,
+  },
+  right: { flexDirection: 'row', alignItems: 'center', gap: Space.S },
+  picture: { alignItems: 'center' },
+  kinds: { paddingHorizontal: Space.M, paddingBottom: Space.M },
+});

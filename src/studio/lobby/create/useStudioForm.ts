@@ -1,0 +1,91 @@
+import { useEffect, useState } from 'react';
+import { goTo } from '@/app/base/navigation/navigate';
+import type { RootParams } from '@/app/base/navigation/RootParams';
+import { TRK_DEMO_STUDIO } from '@/app/base/tracking/TRK_DEMO_STUDIO';
+import { track } from '@/app/base/tracking/track';
+import { useMe } from '@/data/me/MeContext';
+import { useWorkQuery } from '@/data/queries/useWorkQuery';
+import type { SongMinRecord } from '@/data/records/SongRecord';
+import type { StudioRecord } from '@/data/records/StudioRecord';
+import { useConnectOnboard } from '@/data/stores/useConnectOnboard';
+import { ONB_PLAY_STATE } from '@/data/vocabulary/onboarding';
+import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
+import { defaultStudio } from '@/studio/engine/public/defaultStudio';
+import { useDockedStudio } from '@/studio/engine/public/useDockedStudio';
+import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
+import { cancelCreateStudioReminder } from '@/studio/lobby/public/createStudioReminder';
+import type { SongItem } from '@/works/public/SongItem';
+
+export type StudioForm = ReturnType<typeof useStudioForm>;
+
+/** The choices for a new studio, and the one way to open it. */
+export function useStudioForm(params: RootParams['CreateStudio']) {
+  const { xpCount = 0 } = useMe().me;
+  const [isDisabled, setIsDisabled] = useState(false);
+  const [isPrivate, setIsPrivate] = useState(xpCount <= 0);
+  const [isPerformance, setIsPerformance] = useState(Boolean(params?.perform));
+  const [bio, setBio] = useState('');
+  const [songs, setSongs] = useState<SongMinRecord[]>([]);
+  usePreselectedWork(params?.songId, setSongs);
+
+  const { leaveStudio } = useDockedStudio();
+  const { onSubmitStudio, onSubmitStudioSongs } = useStudioUpdate();
+  const { updateOnboardPlayerState } = useConnectOnboard();
+
+  const open = (studio: Pick<StudioRecord, 'id'>) => {
+    setIsDisabled(false);
+    updateOnboardPlayerState(ONB_PLAY_STATE.NUDGE);
+    cancelCreateStudioReminder();
+    void onSubmitStudioSongs(studio, songs);
+    goTo('StudioPerformance', {
+      studioId: studio.id,
+      animation: 'fade',
+      isPrivate: isPrivate && !isPerformance,
+    });
+  };
+
+  const submit = () => {
+    if (isDisabled) return;
+    leaveStudio();
+    setIsDisabled(true);
+    dismissKeyboard();
+    const draft = {
+      ...defaultStudio,
+      bio: bio.replaceAll(/[\r\n]/g, ''),
+      isPrivate: isPrivate && !isPerformance,
+      currentSongId: songs[0]?.id ?? '',
+      isPerformance,
+    };
+    onSubmitStudio(draft, open, () => setIsDisabled(false));
+  };
+
+  return {
+    isDisabled,
+    isPrivate,
+    setIsPrivate,
+    isPerformance,
+    setIsPerformance,
+    bio,
+    setBio,
+    songs,
+    addSong: ({ id, name, composer = '', songType, imageUrl = '', source = '' }: SongItem) =>
+      setSongs((chosen) => [...chosen, { id, name, composer, songType, imageUrl, source }]),
+    removeSong: (songId: string) => setSongs((chosen) => chosen.filter(({ id }) => id !== songId)),
+    submit,
+    /** The demo creates nothing. */
+    startDemo() {
+      updateOnboardPlayerState(ONB_PLAY_STATE.NUDGE);
+      track(TRK_DEMO_STUDIO.DemoStarted);
+      goTo('StudioDemo');
+    },
+  };
+}
+
+/** A link or a work's page may bring what is to be played. */
+function usePreselectedWork(songId: string | undefined, setSongs: (songs: SongMinRecord[]) => void) {
+  const { data } = useWorkQuery({ args: { songId: songId ?? '' }, options: { enabled: Boolean(songId) } });
+  const work = data?.data;
+  useEffect(() => {
+    if (work) setSongs([work]);
+  }, [work, setSongs]);
+}

@@ -1,0 +1,58 @@
+import { useEffect } from 'react';
+import type { LayoutChangeEvent } from 'react-native';
+import { restartApp } from '@/app/common/restartApp';
+import type { StudioRecord } from '@/data/records/StudioRecord';
+import { StudioSceneRoom } from '@/personalize/public/StudioSceneRoom';
+import { useConnectAgora } from '@/studio/engine/public/useConnectAgora';
+import { useKeepStudioAlive } from '@/studio/engine/public/useKeepStudioAlive';
+import { usePopoverScreen } from '@/ui/usePopoverScreen';
+import { CONNECTION_PROBLEM } from './CONNECTION_PROBLEM';
+import type { useEndPerformance } from './end/useEndPerformance';
+import { useAudioCheck } from './useAudioCheck';
+
+const PROBLEM_DELAY_MS = 1000;
+
+interface Props {
+  studio: StudioRecord;
+  token: string;
+  onLayout: (event: LayoutChangeEvent) => void;
+  onEnd: ReturnType<typeof useEndPerformance>['end'];
+}
+
+/** The part of the player's studio that is heard: sound, keep-alive, and what to do when either fails. */
+export function ActiveStudioPerformance({ studio, token, onLayout, onEnd }: Props) {
+  const { isAudio, setIsAudio, error, setError, reconnectChannel } = useConnectAgora({ token, studio });
+  useKeepStudioAlive(studio.id, setError);
+  useAudioCheck(isAudio, () => {
+    onEnd('client-connection-issue');
+    setIsAudio(true);
+  });
+
+  const isSound = error?.type === 'agora';
+  const { openPopover, closePopover } = usePopoverScreen({
+    ...CONNECTION_PROBLEM,
+    body: {
+      children: `${error?.message} We'll keep trying to connect, but you can restart the app to try again.`,
+    },
+    buttons: [
+      {
+        text: 'End studio',
+        type: 'secondary',
+        onPress: () => onEnd(isSound ? 'client-connection-issue' : 'unknown'),
+      },
+      isSound ? { text: 'Try again', onPress: reconnectChannel } : { text: 'Restart', onPress: restartApp },
+    ],
+  });
+  const message = error?.message;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the dialog follows the error alone
+  useEffect(() => {
+    if (!message) return;
+    const timer = setTimeout(openPopover, PROBLEM_DELAY_MS);
+    return () => {
+      clearTimeout(timer);
+      closePopover();
+    };
+  }, [message]);
+
+  return <StudioSceneRoom studio={studio} onLayout={onLayout} />;
+}

@@ -1,0 +1,139 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DIM_WIDTH } from '@/app/base/screen';
+import { formatMMSSFromMillis } from '@/data/format/formatMMSSFromMillis';
+import type { StudioRecord } from '@/data/records/StudioRecord';
+import { LoopingVideo } from '@/platform/video/LoopingVideo';
+import { getStudioActiveXpBoosts, XpBoostType } from '@/studio/engine/public/studioBoosts';
+import { useStudioIsMine } from '@/studio/engine/public/useStudioIsMine';
+import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
+import { ImageMask } from '@/ui/ImageMask';
+import { OKA } from '@/ui/OKA';
+import { Colors } from '@/ui/theme/Colors';
+import { Space } from '@/ui/theme/Space';
+import { VID_STUDIO } from '@/ui/theme/VID_STUDIO';
+import { TOAST_DURATION_MS } from '@/ui/toasts';
+import { useToasts } from '@/ui/useToasts';
+import { useEndPerformance } from './end/useEndPerformance';
+import { useSecondsTick } from './useSecondsTick';
+
+const LONGEST_BREAK = 300_000;
+const WARNING_AT = 240_000;
+/** A studio that could not be ended is tried again after this time. */
+const END_AGAIN_MS = 10_000;
+const PICTURE_SIDE = DIM_WIDTH - 2 * Space.L;
+
+/** Covers a studio while its player rests. Whose studio it is decides what can be done here. */
+export function PlayerBreak({ studio }: { studio: StudioRecord }) {
+  const isMine = useStudioIsMine(studio);
+  const now = useSecondsTick();
+  if (!studio.timeBreaked || studio.isEnded) return null;
+  const elapsed = now - studio.timeBreaked.getTime();
+  return (
+    <View style={[styles.page, isMine ? styles.minePage : undefined]}>
+      {isMine ? (
+        <OwnBreak studio={studio} elapsed={elapsed} />
+      ) : (
+        <ListenersBreak studio={studio} elapsed={elapsed} />
+      )}
+    </View>
+  );
+}
+
+interface BreakProps {
+  studio: StudioRecord;
+  /** Milliseconds since the break began. */
+  elapsed: number;
+}
+
+function OwnBreak({ studio, elapsed }: BreakProps) {
+  const { onBreakStudio } = useStudioUpdate();
+  const { end } = useEndPerformance(studio);
+  const { onShowError } = useToasts();
+  const isOver = elapsed >= LONGEST_BREAK;
+  const isWarned = elapsed >= WARNING_AT;
+  const isEnding = useRef(false);
+
+  const endBreak = () => {
+    if (isEnding.current) return;
+    isEnding.current = true;
+    const allowAgain = () => {
+      isEnding.current = false;
+    };
+    onBreakStudio(studio, undefined, undefined, allowAgain);
+  };
+
+  // The route can also go for a reason of its own: nobody must stay muted behind another screen.
+  const leave = useEffectEvent(() => {
+    if (studio.timeBreaked && !studio.isEnded && !isOver) endBreak();
+  });
+  useEffect(() => () => leave(), []);
+
+  useEffect(() => {
+    if (!isWarned) return;
+    onShowError('Hi, are you still there? End the break to keep your studio open.', true, {
+      duration: TOAST_DURATION_MS.long,
+    });
+  }, [isWarned, onShowError]);
+
+  useEffect(() => {
+    if (!isOver) return;
+    end('break-too-long');
+    const timer = setInterval(() => end('break-too-long'), END_AGAIN_MS);
+    return () => clearInterval(timer);
+  }, [isOver, end]);
+
+  if (isOver) return <OKA.Text.H3 white>Closing your studio...</OKA.Text.H3>;
+  const isBoosted = getStudioActiveXpBoosts(studio, XpBoostType.Player).length > 0;
+  return (
+    <>
+      <OKA.Space.XXXXL />
+      <Picture />
+      <Caption elapsed={elapsed}>
+        {`Your microphone is muted${isBoosted ? ', but your XP boost time is still counting down.' : ''}`}
+      </Caption>
+      <OKA.Button.Primary isDark onPress={endBreak} buttonStyle={styles.button}>
+        End break
+      </OKA.Button.Primary>
+      <OKA.Space.L />
+    </>
+  );
+}
+
+const ListenersBreak = ({ studio, elapsed }: BreakProps) => (
+  <>
+    <OKA.Space.XXL />
+    <Picture />
+    <Caption elapsed={elapsed}>{`${studio.author?.name || 'This studio'}'s microphone is muted`}</Caption>
+  </>
+);
+
+const Picture = () => (
+  <View style={styles.picture}>
+    <ImageMask cover uri={VID_STUDIO.StudioBreakPlaceholder} width={PICTURE_SIDE} height={PICTURE_SIDE} />
+    <LoopingVideo uri={VID_STUDIO.StudioBreak} style={StyleSheet.absoluteFill} />
+  </View>
+);
+
+const Caption = ({ elapsed, children }: { elapsed: number; children: string }) => (
+  <View style={styles.caption}>
+    <OKA.Text.H0 color="Clay">{formatMMSSFromMillis(Math.max(0, LONGEST_BREAK - elapsed))}</OKA.Text.H0>
+    <OKA.Text.Body2 center color="Pebble">
+      {children}
+    </OKA.Text.Body2>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: Space.L,
+    backgroundColor: Colors.DeepSpace,
+  },
+  minePage: { zIndex: 20 },
+  picture: { flexShrink: 1, width: '100%', maxWidth: PICTURE_SIDE, aspectRatio: 1, overflow: 'hidden' },
+  caption: { flexGrow: 1, alignItems: 'center', gap: Space.M, maxWidth: '70%', paddingVertical: Space.M },
+  button: { alignSelf: 'center' },
+});

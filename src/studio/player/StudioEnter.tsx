@@ -1,0 +1,41 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Lottie } from '@/platform/lottie/Lottie';
+import { OKA } from '@/ui/OKA';
+import { Colors } from '@/ui/theme/Colors';
+import { openingCurtain } from './openingCurtain';
+
+const SHOWN_MS = 3000;
+const SIZE = 300;
+
+interface Props {
+  isPrivate?: boolean;
+  isDemo?: boolean;
+}
+
+/** Lies over a studio for its first moments. */
+export function StudioEnter({ isPrivate, isDemo }: Props) {
+  const [isShown, setIsShown] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsShown(false), SHOWN_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  if (!isShown) return null;
+  const kind = isDemo ? 'demo ' : isPrivate ? 'private ' : '';
+  return (
+    <View style={styles.layer}>
+      <Lottie source={openingCurtain} width={SIZE} height={SIZE} loop={false} />
+      <OKA.Text.H3 center white>{`Opening your ${kind}studio`}</OKA.Text.H3>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 30,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.DeepSpace,
+  },
+});

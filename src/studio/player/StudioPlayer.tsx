@@ -1,0 +1,154 @@
+import { useKeepAwake } from 'expo-keep-awake';
+import { useCallback, useEffect, useState } from 'react';
+import { type LayoutChangeEvent, type LayoutRectangle, StyleSheet, View } from 'react-native';
+import { FeatureFlagKey } from '@/app/base/flags/FeatureFlagKey';
+import { useFeatureFlagEnabled } from '@/app/base/flags/useFeatureFlag';
+import { DIM_WIDTH } from '@/app/base/screen';
+import { useMe } from '@/data/me/MeContext';
+import type { SongMinRecord } from '@/data/records/SongRecord';
+import type { StudioRecord } from '@/data/records/StudioRecord';
+import { ONB_PLAY_STATE } from '@/data/vocabulary/onboarding';
+import { StudioSceneRoom } from '@/personalize/public/StudioSceneRoom';
+import { ControlTimer } from '@/studio/engine/public/ControlTimer';
+import { SoloTimerSheet } from '@/studio/engine/public/SoloTimerSheet';
+import { useChatContext } from '@/studio/engine/public/useChatContext';
+import { useConnectStudioPubnub } from '@/studio/engine/public/useConnectStudioPubnub';
+import { useOwnStudioRoutes } from '@/studio/engine/public/useOwnStudioRoutes';
+import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
+import { OKA } from '@/ui/OKA';
+import { Space } from '@/ui/theme/Space';
+import { ActiveStudioPerformance } from './ActiveStudioPerformance';
+import { BoostedXpIndicatorPill } from './boosts/BoostedXpIndicatorPill';
+import { BoostedXpMessageList } from './boosts/BoostedXpMessageList';
+import { GlowOverlay } from './boosts/GlowOverlay';
+import { ChatMessages } from './chat/ChatMessages';
+import { PlayerEndSheet } from './end/PlayerEndSheet';
+import { useEndPerformance } from './end/useEndPerformance';
+import { ChallengeInfo } from './listener/ChallengeInfo';
+import { StudioNowPlaying } from './playing/StudioNowPlaying';
+import { StudioBackground } from './StudioBackground';
+import { StudioHeader } from './StudioHeader';
+import { useMicCheck } from './useMicCheck';
+import { useStudioInstrumentation } from './useStudioInstrumentation';
+import { useStudioWelcome } from './useStudioWelcome';
+
+const NOWHERE: LayoutRectangle = { x: 0, y: 0, width: 0, height: 0 };
+/** A larger audience would redraw the chat all the time. */
+const LARGE_AUDIENCE = 100;
+
+interface Props {
+  studio: StudioRecord;
+  nowPlayingSong?: SongMinRecord;
+  agoraToken: string;
+}
+
+/** What a player sees while playing: the room, the timer, the chat, and the ways to pause and end. */
+export function StudioPlayer({ studio, nowPlayingSong, agoraToken }: Props) {
+  const [sceneRect, setSceneRect] = useState(NOWHERE);
+  const [openSheet, setOpenSheet] = useState<'end' | 'timer'>();
+  const setOpen = (sheet: 'end' | 'timer') => (isOpen: boolean) => setOpenSheet(isOpen ? sheet : undefined);
+  const onLayout = useCallback((event: LayoutChangeEvent) => setSceneRect(event.nativeEvent.layout), []);
+  const isGoldenHourOn = useFeatureFlagEnabled(FeatureFlagKey.GoldenHour);
+  const { onBreakStudio, trackBreak } = useStudioUpdate();
+  const { end, teleport } = useEndPerformance(studio);
+  const isOnBreak = Boolean(studio.timeBreaked);
+
+  useStudioInstrumentation(studio);
+  useStudioWelcome(studio);
+  useKeepAwake();
+  useMicCheck(studio);
+  useConnectStudioPubnub(studio);
+  useOwnStudioRoutes(studio);
+  useChatPace(studio.listenerCount ?? 0);
+  useEffect(() => {
+    if (isOnBreak) setOpenSheet(undefined);
+  }, [isOnBreak]);
+
+  const takeBreak = () => {
+    setOpenSheet(undefined);
+    onBreakStudio(studio, new Date());
+    trackBreak(studio, true);
+  };
+
+  const boosts = studio.activeXpBoosts ?? [];
+  return (
+    <>
+      <StudioBackground studio={studio}>
+        <Scene studio={studio} agoraToken={agoraToken} onLayout={onLayout} onEnd={end} />
+      </StudioBackground>
+      <ChatMessages studio={studio} sceneRect={sceneRect}>
+        <StudioHeader studio={studio} onPressClose={() => setOpenSheet('end')}>
+          {studio.challengeId !== '' && <ChallengeInfo studio={studio} />}
+          {studio.isPerformance ? (
+            <BoostPill onPress={() => setOpenSheet('timer')} />
+          ) : (
+            <ControlTimer studio={studio} onPressTimer={() => setOpenSheet('timer')} />
+          )}
+        </StudioHeader>
+        <View style={styles.player} pointerEvents="box-none">
+          {boosts.length > 0 && (
+            <View style={styles.boosts} pointerEvents="box-none">
+              <BoostedXpMessageList />
+              <BoostedXpIndicatorPill activeBoosts={boosts} />
+            </View>
+          )}
+          <StudioNowPlaying studio={studio} nowPlayingSong={nowPlayingSong} />
+        </View>
+        {studio.goldenHourEventId && isGoldenHourOn && <GlowOverlay />}
+      </ChatMessages>
+      <PlayerEndSheet
+        studio={studio}
+        isOpen={openSheet === 'end'}
+        setOpen={setOpen('end')}
+        onEnd={end}
+        onTeleport={teleport}
+      />
+      <SoloTimerSheet
+        studio={studio}
+        isOpen={openSheet === 'timer'}
+        setIsOpen={setOpen('timer')}
+        initialViewState={studio.isPerformance ? 'consume_potion_sheet' : 'timer_default'}
+        onPressTakeBreak={takeBreak}
+      />
+    </>
+  );
+}
+
+interface SceneProps {
+  studio: StudioRecord;
+  agoraToken: string;
+  onLayout: (event: LayoutChangeEvent) => void;
+  onEnd: ReturnType<typeof useEndPerformance>['end'];
+}
+
+/** In the first studio nothing is heard before the player has agreed to the microphone. */
+function Scene({ studio, agoraToken, onLayout, onEnd }: SceneProps) {
+  const { onboardPlayerState = 0 } = useMe().me;
+  if (studio.isDemo) return <StudioSceneRoom studio={studio} onLayout={onLayout} />;
+  if (studio.isFirst && onboardPlayerState < ONB_PLAY_STATE.MIC) return null;
+  return <ActiveStudioPerformance studio={studio} token={agoraToken} onLayout={onLayout} onEnd={onEnd} />;
+}
+
+const BoostPill = ({ onPress }: { onPress: () => void }) => (
+  <OKA.PillIconLabel
+    icon="Lightning_S"
+    label="Boost"
+    fontType="Overline"
+    color="Clay"
+    iconColor="Clay"
+    backgroundColor="Transparent"
+    borderColor="Clay"
+    onPress={onPress}
+  />
+);
+
+function useChatPace(listenerCount: number) {
+  const chat = useChatContext();
+  const interval = listenerCount > LARGE_AUDIENCE ? 3000 : 800;
+  useEffect(() => chat.setChatUpdateInterval(interval), [chat, interval]);
+}
+
+const styles = StyleSheet.create({
+  player: { position: 'absolute', left: 0, right: 0, top: DIM_WIDTH + Space.L, alignItems: 'center' },
+  boosts: { position: 'absolute', right: Space.M, bottom: '100%', alignItems: 'flex-end' },
+});

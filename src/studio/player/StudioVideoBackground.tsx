@@ -1,0 +1,58 @@
+import { type ComponentProps, useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { DIM_HEIGHT } from '@/app/base/screen';
+import type { StudioRecord } from '@/data/records/StudioRecord';
+import { LoopingVideo } from '@/platform/video/LoopingVideo';
+import { getStudioActiveXpBoosts } from '@/studio/engine/public/studioBoosts';
+import { useRemoteAsset } from '@/studio/lobby/public/useRemoteAsset';
+import { Colors } from '@/ui/theme/Colors';
+import { getBoostVideo } from './boosts/getBoostVideo';
+
+const FADE_MS = 500;
+
+/** Films that celebrate the boosts in force; black without them, and during a break. */
+export function StudioVideoBackground({
+  studio,
+}: {
+  studio: Pick<StudioRecord, 'activeXpBoosts' | 'timeBreaked'>;
+}) {
+  const wanted = studio.timeBreaked ? undefined : getBoostVideo(getStudioActiveXpBoosts(studio));
+  const [shown, setShown] = useState(wanted);
+  const opacity = useSharedValue(0);
+  const isRight = wanted !== undefined && wanted.uri === shown?.uri;
+
+  useEffect(() => {
+    opacity.value = withTiming(isRight ? 1 : 0, { duration: FADE_MS });
+  }, [opacity, isRight]);
+
+  // the film before fades out first
+  const uri = wanted?.uri;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each reading makes the same film anew
+  useEffect(() => {
+    const timer = setTimeout(() => setShown(wanted), FADE_MS);
+    return () => clearTimeout(timer);
+  }, [uri]);
+
+  const style = useAnimatedStyle(() => ({ opacity: opacity.value }));
+  return (
+    <Animated.View style={[styles.layer, style]} pointerEvents="none">
+      {shown && (
+        <Film
+          key={shown.uri}
+          uri={shown.uri}
+          isPlaying={isRight}
+          style={{ width: '100%', height: shown.isBouquet ? DIM_HEIGHT * 0.7 : '100%' }}
+        />
+      )}
+    </Animated.View>
+  );
+}
+
+/** Plays from the device, where the film was brought in advance. */
+function Film({ uri, ...film }: ComponentProps<typeof LoopingVideo>) {
+  const { asset } = useRemoteAsset(uri);
+  return asset && <LoopingVideo uri={asset.localUri ?? asset.uri} {...film} />;
+}
+
+const styles = StyleSheet.create({ layer: { ...StyleSheet.absoluteFill, backgroundColor: Colors.Black } });

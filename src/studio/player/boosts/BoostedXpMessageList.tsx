@@ -1,0 +1,88 @@
+import { useMemo } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useMe } from '@/data/me/MeContext';
+import { type SentXpBoost, toXpBoost } from '@/data/records/XpBoost';
+import { INVENTORY_MAP } from '@/data/vocabulary/INVENTORY_MAP';
+import { FadeMask } from '@/platform/fadeMask/FadeMask';
+import type { StudioEvent } from '@/studio/engine/public/StudioEvent';
+import { useChatContext } from '@/studio/engine/public/useChatContext';
+import { useStaged } from '@/studio/engine/public/useStaged';
+import { OKA } from '@/ui/OKA';
+import { Space } from '@/ui/theme/Space';
+import { Width } from '@/ui/theme/Width';
+import { EDGE_FADE } from '../EDGE_FADE';
+
+/** A boost stays in the feed this long after it has run out. */
+const KEPT_MS = 60_000;
+
+const VERBS: Partial<Record<string, string>> = {
+  FLOWERS: 'threw',
+  BOUQUET_PINK: 'threw',
+  BOUQUET_YELLOW: 'threw',
+  BOUQUET_BLUE: 'threw',
+  FIREWORK: 'lit',
+  POTION: 'drank',
+  FIREGLOW_ORB: 'released',
+};
+
+/** Who has just boosted the studio, the newest at the foot. */
+export function BoostedXpMessageList() {
+  const boostMessages = useStaged(useChatContext().boostMessages);
+  const shown = useMemo(
+    () =>
+      boostMessages
+        .filter(({ message }) => {
+          const boost = message.xpBoost as SentXpBoost | undefined;
+          return boost && toXpBoost(boost).timeExpires.getTime() + KEPT_MS > Date.now();
+        })
+        .reverse(),
+    [boostMessages],
+  );
+  return (
+    <FadeMask from="top" stops={EDGE_FADE} style={styles.area}>
+      <FlatList
+        inverted
+        data={shown}
+        keyExtractor={({ timetoken }) => timetoken}
+        showsVerticalScrollIndicator={false}
+        renderItem={({ item }) => <BoostRow event={item} />}
+      />
+    </FadeMask>
+  );
+}
+
+function BoostRow({ event: { message } }: { event: StudioEvent }) {
+  const { uid } = useMe().me;
+  const { itemType, quantity } = message.xpBoost as SentXpBoost;
+  const item = INVENTORY_MAP[itemType];
+  const isMine = message.uid === uid;
+  const isMany = quantity > 1;
+  return (
+    <View style={styles.row}>
+      <OKA.Image asset={{ uri: item?.image }} width={Width.ImageXXXXS} height={Width.ImageXXXXS} />
+      <OKA.Text.Desc2 color="Gravity">
+        <OKA.Text.Desc2 color={isMine ? 'Gravity' : 'White'}>
+          {isMine ? 'You' : String(message.name || 'Someone')}
+        </OKA.Text.Desc2>
+        {` ${VERBS[itemType] ?? 'gave'} `}
+        <OKA.Text.Desc2 white>{`${item?.title ?? 'a gift'}${isMany ? 's' : ''}`}</OKA.Text.Desc2>!
+      </OKA.Text.Desc2>
+      {isMany && (
+        <OKA.Box paddingH="XS" borderRadius="Round" backgroundColor="Translacy">
+          <OKA.Text.Desc2 bold white>{`x${quantity}`}</OKA.Text.Desc2>
+        </OKA.Box>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { height: Space.XXXXXL, alignSelf: 'stretch' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: Space.XXS,
+    paddingBottom: Space.XXS,
+  },
+});

@@ -1,0 +1,98 @@
+import { StyleSheet, View } from 'react-native';
+import { goTo } from '@/app/base/navigation/navigate';
+import { formatTimeMedian } from '@/data/format/formatTimeMedian';
+import { getUnixFromPubnub } from '@/data/format/getUnixFromPubnub';
+import { useMe } from '@/data/me/MeContext';
+import { useUsersQuery } from '@/data/queries/useUsersQuery';
+import { studioSerializer } from '@/studio/engine/public/studioSerializer';
+import { useStudioPubnub } from '@/studio/engine/public/useStudioPubnub';
+import { OKA } from '@/ui/OKA';
+import { PlainPressable } from '@/ui/PlainPressable';
+import { IMG_SYSTEM } from '@/ui/theme/IMG_SYSTEM';
+import { Space } from '@/ui/theme/Space';
+import { Width } from '@/ui/theme/Width';
+import { UserName } from '@/ui/UserName';
+import type { ChatListItemProps } from './ChatListItemProps';
+import { MessageLike } from './MessageLike';
+
+export function ChatMessage({
+  event,
+  studioId,
+  tag,
+  reactions = [],
+  canLike,
+  isSelected,
+  onPress,
+  onLongPress,
+}: ChatListItemProps) {
+  const { uid } = useMe().me;
+  const { publisher, message, timetoken } = event;
+  const isPrivate = publisher === undefined;
+  const users = useUsersQuery({ userIds: publisher ? [publisher] : [] });
+  // the channel names who sent it, whatever the message says
+  const sender = publisher ? { ...studioSerializer.userFromPubnub(event), uid: publisher } : undefined;
+  const author = (publisher && users[publisher]) || sender || studioSerializer.userFromPubnub(event);
+  const isRedacted = 'isRedacted' in author && author.isRedacted;
+
+  const { onCreateMessageAction, onRemoveMessageAction } = useStudioPubnub();
+  const likes = reactions.filter(({ value }) => value === 'like');
+  const myLike = likes.find(({ uuid }) => uuid === uid);
+  const toggleLike = () =>
+    myLike
+      ? onRemoveMessageAction({ event, studioId, messageAction: myLike })
+      : onCreateMessageAction({ event, studioId, actionValue: 'like' });
+  const showSender = publisher
+    ? () => goTo('ProfileSheet', { isDark: true, studioId, userId: publisher, tag, hideBlock: false })
+    : undefined;
+
+  return (
+    <PlainPressable
+      role={onPress ? 'button' : 'none'}
+      aria-label={`${author.name}: ${message.body}`}
+      onPress={onPress && (() => onPress(event))}
+      onLongPress={isPrivate ? undefined : () => onLongPress(event)}
+      accessibilityActions={isPrivate ? undefined : [{ name: 'longpress', label: 'Message options' }]}
+      onAccessibilityAction={() => onLongPress(event)}
+      style={[styles.row, isSelected && styles.selected]}
+    >
+      <OKA.Avatar
+        xs
+        isDark
+        uri={isRedacted ? IMG_SYSTEM.Redacted : author.avatarUrl}
+        width={Width.ImageXXS}
+        onPress={showSender}
+        aria-label={`Profile of ${author.name}`}
+      />
+      <View style={styles.texts}>
+        <View style={styles.heading}>
+          <UserName user={author} size="Desc2" color="Clay" start onPress={showSender} />
+          <OKA.Text.Desc2 color="Clay" style={styles.time}>
+            {isPrivate ? 'Only visible to you' : formatTimeMedian(getUnixFromPubnub(timetoken))}
+          </OKA.Text.Desc2>
+        </View>
+        <OKA.Text.Body2 color="Gravity">{message.body}</OKA.Text.Body2>
+      </View>
+      {canLike && !isPrivate && (
+        <MessageLike
+          onLike={toggleLike}
+          myReaction={myLike !== undefined}
+          reactionLength={new Set(likes.map(({ uuid }) => uuid)).size}
+        />
+      )}
+    </PlainPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    gap: Space.XS,
+    paddingHorizontal: Space.M,
+    paddingVertical: Space.XS,
+  },
+  selected: { backgroundColor: '#FFFFFF05' },
+  texts: { flex: 1 },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: Space.XS },
+  time: { opacity: 0.6 },
+});

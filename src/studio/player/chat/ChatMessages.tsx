@@ -1,0 +1,122 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type LayoutRectangle, StatusBar, StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
+import { DIM_WIDTH } from '@/app/base/screen';
+import type { StudioRecord } from '@/data/records/StudioRecord';
+import { useBackPress } from '@/platform/backButton/useBackPress';
+import { FadeMask } from '@/platform/fadeMask/FadeMask';
+import { useChatContext } from '@/studio/engine/public/useChatContext';
+import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
+import { OKA } from '@/ui/OKA';
+import { Space } from '@/ui/theme/Space';
+import { useKeyboardHeight } from '@/ui/useKeyboardHeight';
+import { EDGE_FADE } from '../EDGE_FADE';
+import { DrawerInputTab } from './DrawerInputTab';
+import { type ChatListRef, StudioChatList } from './StudioChatList';
+
+const MOVE_MS = 250;
+const HEADER_HEIGHT = 38;
+const OVER_THE_SCENE = 50;
+
+interface Props {
+  studio: StudioRecord;
+  /** Where the room is drawn: the chat begins at its foot. */
+  sceneRect: LayoutRectangle;
+  /** The studio's controls, which make way for the full chat. */
+  children: ReactNode;
+}
+
+/** The player's chat: a strip over the room, and the whole screen while writing. */
+export function ChatMessages({ studio, sceneRect, children }: Props) {
+  const [isFull, setIsFull] = useState(false);
+  const { top, bottom } = useSafeAreaInsets();
+  const keyboardHeight = useKeyboardHeight();
+  const list = useRef<ChatListRef>(null);
+  const chat = useChatContext();
+  const { onFocusStudio } = useStudioUpdate();
+  const isInFront = useScreenFocus();
+  useEffect(() => {
+    if (!isInFront) chat.cleanUpMemory();
+  }, [chat, isInFront]);
+  useBackPress(isFull && isInFront, () => {
+    setIsFull(false);
+    return true;
+  });
+
+  const fullness = useSharedValue(0);
+  useEffect(() => {
+    fullness.value = withTiming(isFull ? 1 : 0, { duration: MOVE_MS });
+  }, [fullness, isFull]);
+  const above = Math.max(0, sceneRect.height - OVER_THE_SCENE);
+  const layer = useAnimatedStyle(() => ({ backgroundColor: `rgba(0,0,0,${0.9 * fullness.value})` }));
+  const gap = useAnimatedStyle(() => ({ height: above * (1 - fullness.value) }));
+
+  const rows = (
+    <StudioChatList ref={list} studio={studio} canLike={isFull} isQuiet={Boolean(studio.isFocus)} />
+  );
+  return (
+    <>
+      <Animated.View
+        pointerEvents="box-none"
+        style={[
+          styles.layer,
+          { top: isFull ? 0 : top + Space.XXXL, paddingTop: isFull ? top : 0 },
+          { paddingBottom: Math.max(keyboardHeight, bottom) },
+          layer,
+        ]}
+      >
+        {isFull && (
+          <View style={styles.header}>
+            <StatusBar hidden />
+            <OKA.PillIconLabel
+              icon="Moon"
+              label="Focus"
+              xs
+              color="Paper"
+              iconColor="Paper"
+              backgroundColor="DeepSpace"
+              borderColor="Paper"
+              onPress={() => onFocusStudio(studio, true, () => setIsFull(false))}
+            />
+            <OKA.Svg icon="X" color="Gravity" aria-label="Close chat" onPress={() => setIsFull(false)} />
+          </View>
+        )}
+        <Animated.View style={gap} pointerEvents="none" />
+        {isFull ? (
+          <View style={styles.full}>{rows}</View>
+        ) : (
+          <FadeMask from="top" stops={EDGE_FADE} style={styles.strip}>
+            {rows}
+          </FadeMask>
+        )}
+        {studio.isPerformance ? (
+          <OKA.Space.XL />
+        ) : (
+          <DrawerInputTab
+            isDark
+            studio={studio}
+            messageList={list}
+            isFocus={isFull}
+            setIsFocus={(isFocused) => isFocused && setIsFull(true)}
+          />
+        )}
+      </Animated.View>
+      {!isFull && children}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+  header: {
+    height: HEADER_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: Space.M,
+  },
+  full: { flex: 1 },
+  strip: { flex: 1, width: DIM_WIDTH - 3 * Space.M },
+});

@@ -1,0 +1,67 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { StudioRecord } from '@/data/records/StudioRecord';
+import { OKA } from '@/ui/OKA';
+import { SheetBaseTab } from '@/ui/SheetBaseTab';
+import { Space } from '@/ui/theme/Space';
+import { DrawerInputTab } from './DrawerInputTab';
+import { type ChatListRef, StudioChatList } from './StudioChatList';
+
+interface Props {
+  studio: StudioRecord;
+  isOpen: boolean;
+  setIsOpen: (isOpen: boolean) => void;
+}
+
+/** Messages, and under them the field to write one. */
+export function DrawerChat({ studio, isOpen, setIsOpen }: Props) {
+  const list = useRef<ChatListRef>(null);
+  const [isFocus, setIsFocus] = useState(false);
+  useEffect(() => {
+    if (!isOpen) setIsFocus(false);
+  }, [isOpen]);
+  const focus = (isFocused: boolean) => {
+    if (isFocused) setIsOpen(true);
+    setIsFocus(isFocused);
+  };
+  return (
+    <View style={styles.column}>
+      {isOpen && (
+        <View style={styles.tab}>
+          <SheetBaseTab isDark />
+        </View>
+      )}
+      <View style={styles.list}>
+        <StudioChatList ref={list} studio={studio} canLike onPressItem={() => setIsOpen(true)} />
+      </View>
+      {studio.isFocus && <DrawerFocusLabel name={studio.author?.name ?? ''} isDark={!isOpen} />}
+      <DrawerInputTab
+        studio={studio}
+        messageList={list}
+        isDark={!isOpen}
+        isFocus={isFocus}
+        setIsFocus={focus}
+      />
+    </View>
+  );
+}
+
+const DrawerFocusLabel = ({ name, isDark }: { name: string; isDark: boolean }) => (
+  <View style={styles.focus}>
+    <OKA.Svg
+      icon="Moon"
+      xs
+      circle
+      color={isDark ? 'Stone' : 'Pebble'}
+      backgroundColor={isDark ? 'Cosmic' : 'CosmicHaze'}
+    />
+    <OKA.Text.Desc1 color="Pebble">{`${name || 'The player'} is focused`}</OKA.Text.Desc1>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  column: { flex: 1, justifyContent: 'flex-end' },
+  tab: { position: 'absolute', top: -Space.L, alignSelf: 'center' },
+  list: { flex: 1 },
+  focus: { flexDirection: 'row', alignItems: 'center', gap: Space.XS, paddingHorizontal: Space.M },
+});

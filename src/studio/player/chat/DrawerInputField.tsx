@@ -1,0 +1,105 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, TextInput, useWindowDimensions } from 'react-native';
+import { OKA } from '@/ui/OKA';
+import { PlainPressable } from '@/ui/PlainPressable';
+import { Colors } from '@/ui/theme/Colors';
+import { Font } from '@/ui/theme/Font';
+import { fontFamilies } from '@/ui/theme/fontFamilies';
+import { IMG_STUDIO } from '@/ui/theme/IMG_STUDIO';
+import { noOutline } from '@/ui/theme/noOutline';
+import { Radius } from '@/ui/theme/Radius';
+import { Space } from '@/ui/theme/Space';
+
+const LINE = 1.2 * Font.Body2.Size;
+const LOWEST = LINE + 2 * Space.S;
+
+interface Props {
+  inputMessage: string;
+  setInputMessage: (text: string) => void;
+  isFocus: boolean;
+  setIsFocus: (isFocused: boolean) => void;
+  isDark: boolean;
+  width?: number;
+  onPressShowEmojis?: () => void;
+  onSubmit: () => void;
+}
+
+export function DrawerInputField({
+  inputMessage,
+  setInputMessage,
+  isFocus,
+  setIsFocus,
+  isDark,
+  width,
+  onPressShowEmojis,
+  onSubmit,
+}: Props) {
+  const window = useWindowDimensions();
+  const field = useRef<TextInput>(null);
+  useEffect(() => {
+    if (!isFocus) field.current?.blur();
+  }, [isFocus]);
+  return (
+    <PlainPressable
+      role="none"
+      onPress={() => {
+        setIsFocus(true);
+        field.current?.focus();
+      }}
+      style={[
+        styles.pill,
+        { backgroundColor: Colors[isDark ? 'Galactic' : 'CosmicHaze'] },
+        { maxWidth: width ?? window.width - 2 * Space.XL - Space.S },
+      ]}
+    >
+      <TextInput
+        ref={field}
+        multiline
+        value={inputMessage}
+        onChangeText={setInputMessage}
+        onFocus={() => setIsFocus(true)}
+        onBlur={() => setIsFocus(false)}
+        submitBehavior="submit"
+        onSubmitEditing={onSubmit}
+        placeholder="Send a message"
+        placeholderTextColor={Colors[isDark ? 'Stone' : 'Pebble']}
+        keyboardAppearance="dark"
+        scrollEnabled={inputMessage !== ''}
+        aria-label="Chat input field"
+        accessibilityHint="Type your message here"
+        style={styles.field}
+      />
+      {!isFocus && onPressShowEmojis && (
+        <OKA.Image
+          asset={{ uri: IMG_STUDIO.Smiley }}
+          width={Space.L}
+          height={Space.L}
+          aria-label="Show emoji"
+          onPress={onPressShowEmojis}
+        />
+      )}
+    </PlainPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Space.XS,
+    paddingHorizontal: Space.M,
+    borderRadius: Radius.Round,
+  },
+  field: {
+    flex: 1,
+    minHeight: LOWEST,
+    maxHeight: 2 * LOWEST,
+    paddingVertical: Space.S,
+    color: Colors.Paper,
+    fontFamily: fontFamilies.body,
+    fontSize: Font.Body2.Size,
+    lineHeight: LINE,
+    ...noOutline,
+  },
+});

@@ -1,0 +1,128 @@
+import { type RefObject, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { goTo } from '@/app/base/navigation/navigate';
+import { DIM_WIDTH } from '@/app/base/screen';
+import type { StudioRecord } from '@/data/records/StudioRecord';
+import { useStudioIsMine } from '@/studio/engine/public/useStudioIsMine';
+import { useStudioPubnub } from '@/studio/engine/public/useStudioPubnub';
+import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
+import { OKA } from '@/ui/OKA';
+import { PlainPressable } from '@/ui/PlainPressable';
+import { Space } from '@/ui/theme/Space';
+import { DrawerInputField } from './DrawerInputField';
+import { EmojiRow } from './EmojiRow';
+import { FocusModeButton } from './FocusModeButton';
+import type { ChatListRef } from './StudioChatList';
+import { StudioGiftMenuButton } from './StudioGiftMenuButton';
+
+interface Props {
+  studio: StudioRecord;
+  messageList?: RefObject<ChatListRef | null>;
+  isFocus?: boolean;
+  setIsFocus: (isFocused: boolean) => void;
+  isDark?: boolean;
+}
+
+/** Everything that can be said in a studio: words, emoji, gifts, and for the player a recording. */
+export function DrawerInputTab({ studio, messageList, isFocus = false, setIsFocus, isDark = false }: Props) {
+  const isMine = useStudioIsMine(studio);
+  const [text, setText] = useState('');
+  const [isSending, setIsSending] = useState(false);
+  const [open, setOpen] = useState<'emojis' | 'gifts'>();
+  const latest = useRef(text);
+  latest.current = text;
+  const { onMessageStudio } = useStudioPubnub();
+  const { onPostStudioMessage } = useStudioUpdate();
+  const showNewest = () => messageList?.current?.scrollToOffset({ offset: 0, animated: true });
+
+  const write = (next: string) => {
+    setText(next);
+    setIsSending(false);
+  };
+  const send = async () => {
+    if (text.trim() === '' || isSending) return;
+    setIsSending(true);
+    void onPostStudioMessage(studio.id, 'message', text);
+    setText('');
+    try {
+      await onMessageStudio(text, studio.id);
+      showNewest();
+    } catch {
+      // what was typed meanwhile stays
+      setText(latest.current ? `${text} ${latest.current}` : text);
+    }
+    setIsSending(false);
+  };
+  const sendEmoji = async (emoji: string) => {
+    void onPostStudioMessage(studio.id, 'reaction', emoji);
+    await onMessageStudio(emoji, studio.id).catch(() => undefined);
+    showNewest();
+  };
+
+  const hasEmojis = open === 'emojis';
+  const hasGifts = open === 'gifts';
+  const canSend = isFocus && text !== '';
+  return (
+    <>
+      <View style={styles.row}>
+        {studio.isFocus && isMine ? (
+          <FocusModeButton studio={studio} />
+        ) : hasEmojis ? (
+          <EmojiRow isDark={isDark} onSubmit={sendEmoji} onClose={() => setOpen(undefined)} />
+        ) : hasGifts ? null : (
+          <DrawerInputField
+            inputMessage={text}
+            setInputMessage={write}
+            isFocus={isFocus}
+            setIsFocus={setIsFocus}
+            isDark={isDark}
+            width={studio.isDemo && !canSend ? DIM_WIDTH - 2 * Space.M : undefined}
+            onPressShowEmojis={() => setOpen('emojis')}
+            onSubmit={send}
+          />
+        )}
+        {canSend && (
+          <OKA.Svg
+            icon="SendButton"
+            color="Paper"
+            aria-label="Send message"
+            disabled={isSending}
+            style={{ opacity: isSending ? 0.3 : 1 }}
+            onPress={send}
+          />
+        )}
+        {!isFocus && isMine && !hasEmojis && !studio.isDemo && (
+          <PlainPressable
+            aria-label="Record"
+            onPress={() => goTo('StudioRecord', { studioId: studio.id })}
+            style={styles.record}
+          >
+            <OKA.Svg icon="Record" color="Ruby" />
+            <OKA.Text.Overline color="Pebble">Record</OKA.Text.Overline>
+          </PlainPressable>
+        )}
+        {!isMine && !hasEmojis && (
+          <StudioGiftMenuButton
+            studioId={studio.id}
+            isDark={isDark}
+            isOpen={hasGifts}
+            onPress={() => setOpen(hasGifts ? undefined : 'gifts')}
+          />
+        )}
+      </View>
+      {!isMine && <OKA.Space.L />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    justifyContent: 'space-between',
+    gap: Space.XS,
+    paddingHorizontal: Space.M,
+    paddingTop: Space.XS,
+  },
+  record: { alignItems: 'center' },
+});

@@ -1,0 +1,25 @@
+import { StyleSheet } from 'react-native';
+import type { StudioRecord } from '@/data/records/StudioRecord';
+import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
+import { OKA } from '@/ui/OKA';
+import { PlainPressable } from '@/ui/PlainPressable';
+import { Space } from '@/ui/theme/Space';
+
+/** Stands in for the field while the player wants no distraction; a tap ends that. */
+export function FocusModeButton({ studio }: { studio: StudioRecord }) {
+  const { onFocusStudio } = useStudioUpdate();
+  return (
+    <PlainPressable
+      aria-label="Focus mode on. Turn it off"
+      onPress={() => onFocusStudio(studio, false)}
+      style={styles.row}
+    >
+      <OKA.Svg icon="Moon" xs circle color="Paper" backgroundColor="CosmicHaze" />
+      <OKA.Text.Desc1 color="Pebble">Focus mode on</OKA.Text.Desc1>
+    </PlainPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: Space.XS, minHeight: Space.XXL },
+});

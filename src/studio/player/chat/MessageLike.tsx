@@ -1,0 +1,35 @@
+import { StyleSheet } from 'react-native';
+import { OKA } from '@/ui/OKA';
+import { PlainPressable } from '@/ui/PlainPressable';
+import { Space } from '@/ui/theme/Space';
+
+interface Props {
+  onLike: () => unknown;
+  /** Whether the signed-in user likes the message. */
+  myReaction: boolean;
+  reactionLength: number;
+}
+
+export const MessageLike = ({ onLike, myReaction, reactionLength }: Props) => (
+  <PlainPressable
+    aria-label={`${myReaction ? 'Unlike' : 'Like'}${reactionLength > 0 ? `, ${reactionLength}` : ''}`}
+    aria-pressed={myReaction}
+    onPress={onLike}
+    drawnWidth={24}
+    drawnHeight={24}
+    style={styles.row}
+  >
+    {reactionLength > 0 && (
+      <OKA.Text.Desc2 color={myReaction ? 'White' : 'Gravity'}>{reactionLength}</OKA.Text.Desc2>
+    )}
+    <OKA.Svg
+      small
+      icon={myReaction ? 'Heart_S_Active' : 'Heart_S_Default'}
+      color={myReaction ? 'Rose' : 'Carbon'}
+    />
+  </PlainPressable>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: Space.XXS },
+});

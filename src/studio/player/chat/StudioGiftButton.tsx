@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { OKA } from '@/ui/OKA';
+import { PlainPressable } from '@/ui/PlainPressable';
+import { Colors } from '@/ui/theme/Colors';
+import { Radius } from '@/ui/theme/Radius';
+import { Space } from '@/ui/theme/Space';
+
+interface Props {
+  'aria-label': string;
+  iconUri?: string;
+  isDark: boolean;
+  isTransparent?: boolean;
+  onPress: () => void;
+  children?: ReactNode;
+}
+
+export function StudioGiftButton({ iconUri, isDark, isTransparent, children, ...control }: Props) {
+  const tone = Colors[isDark ? 'Galactic' : 'CosmicHaze'];
+  return (
+    <PlainPressable
+      {...control}
+      style={[styles.pill, { borderColor: tone, backgroundColor: isTransparent ? Colors.Transparent : tone }]}
+    >
+      {iconUri && <OKA.Image asset={{ uri: iconUri }} width={Space.LL} height={Space.LL} />}
+      {children}
+    </PlainPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: { padding: Space.XXS, borderWidth: 2, borderRadius: Radius.Round },
+});

@@ -1,0 +1,75 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { FeatureFlagKey } from '@/app/base/flags/FeatureFlagKey';
+import { useFeatureFlagEnabled } from '@/app/base/flags/useFeatureFlag';
+import { goTo } from '@/app/base/navigation/navigate';
+import { useInventoryQuery } from '@/data/queries/useInventoryQuery';
+import { INVENTORY_MAP } from '@/data/vocabulary/INVENTORY_MAP';
+import { Consumable } from '@/data/vocabulary/items';
+import { FadeMask } from '@/platform/fadeMask/FadeMask';
+import { OKA } from '@/ui/OKA';
+import { IMG_STUDIO } from '@/ui/theme/IMG_STUDIO';
+import { Space } from '@/ui/theme/Space';
+import { EDGE_FADE } from '../EDGE_FADE';
+import { StudioGiftButton } from './StudioGiftButton';
+
+interface Props {
+  studioId: string;
+  isDark: boolean;
+  isOpen: boolean;
+  onPress: () => void;
+}
+
+/** Opens the row of gifts that a listener can give. */
+export function StudioGiftMenuButton({ studioId, isDark, isOpen, onPress }: Props) {
+  const gifts = useSupportedGifts();
+  if (!isOpen) {
+    return (
+      <StudioGiftButton
+        aria-label="Open studio gift menu"
+        isDark={isDark}
+        iconUri={IMG_STUDIO.GiftHeart}
+        onPress={onPress}
+      />
+    );
+  }
+  return (
+    <>
+      <FadeMask from="right" stops={EDGE_FADE} style={styles.gifts}>
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+          {gifts.map((giftType) => (
+            <StudioGiftButton
+              key={giftType}
+              aria-label={`Open ${INVENTORY_MAP[giftType]?.title} menu`}
+              isDark={isDark}
+              iconUri={INVENTORY_MAP[giftType]?.image}
+              onPress={() => {
+                onPress();
+                goTo('StudioGiftSheet', { studioId, giftType });
+              }}
+            />
+          ))}
+        </ScrollView>
+      </FadeMask>
+      <StudioGiftButton aria-label="Close studio gift menu" isDark={isDark} isTransparent onPress={onPress}>
+        <OKA.Svg icon="X" color="Stone" />
+      </StudioGiftButton>
+    </>
+  );
+}
+
+/** Bouquets and fireworks are always offered: the gift's own sheet leads to the shop. */
+function useSupportedGifts(): Consumable[] {
+  const { data: inventory } = useInventoryQuery();
+  const hasOrb = useFeatureFlagEnabled(FeatureFlagKey.StudioListenerFireflowOrbUse);
+  const hasFlowers = (inventory?.[Consumable.Flowers]?.count ?? 0) > 0;
+  return [
+    ...(hasFlowers ? [Consumable.Flowers] : []),
+    Consumable.BlueBouquet,
+    Consumable.YellowBouquet,
+    Consumable.PinkBouquet,
+    Consumable.Firework,
+    ...(hasOrb ? [Consumable.FireglowOrb] : []),
+  ];
+}
+
+const styles = StyleSheet.create({ gifts: { flex: 1 }, row: { gap: Space.XS, paddingRight: Space.XL } });

@@ -1,0 +1,38 @@
+import { useCallback, useRef } from 'react';
+import type { StudioEvent } from '@/studio/engine/public/StudioEvent';
+import { useChatContext } from '@/studio/engine/public/useChatContext';
+import { useStudioPubnub } from '@/studio/engine/public/useStudioPubnub';
+import { useActionMenuScreen } from '@/ui/useActionMenuScreen';
+import { useToasts } from '@/ui/useToasts';
+
+/** What can be done with somebody's message, which stays highlighted meanwhile. */
+export function useMessageMenu(studioId: string): (event: StudioEvent) => void {
+  const { focusedMessage } = useChatContext();
+  const { onCreateMessageAction } = useStudioPubnub();
+  const { onShowToast, onShowError } = useToasts();
+  const held = useRef<StudioEvent>(undefined);
+
+  const report = async () => {
+    const event = held.current;
+    if (!event) return;
+    const isDone = await onCreateMessageAction({ event, studioId, actionValue: 'remove' });
+    if (isDone) onShowToast('Message flagged', true);
+    else onShowError('Unable to flag the message. Please try again.', true);
+  };
+  const { openActionMenu } = useActionMenuScreen({
+    isDark: true,
+    buttons: [{ icon: 'Flag', text: 'Report Message', onPress: () => void report() }],
+    onPop: () => focusedMessage.set(undefined),
+  });
+  const open = useRef(openActionMenu);
+  open.current = openActionMenu;
+
+  return useCallback(
+    (event) => {
+      held.current = event;
+      focusedMessage.set(event);
+      open.current();
+    },
+    [focusedMessage],
+  );
+}

@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DIM_WIDTH } from '@/app/base/screen';
+import { cacheForSession } from '@/data/cache/cachePolicies';
+import { useFlattenPages } from '@/data/cache/flattenPages';
+import { useStudioSongsQuery } from '@/data/queries/useStudioSongsQuery';
+import type { StudioRecord } from '@/data/records/StudioRecord';
+import { FadeMask } from '@/platform/fadeMask/FadeMask';
+import { useDockedStudioContext } from '@/studio/engine/public/useDockedStudioContext';
+import { useLatestListeners } from '@/studio/engine/public/useLatestListeners';
+import { OKA } from '@/ui/OKA';
+import { PlainPressable } from '@/ui/PlainPressable';
+import { Colors } from '@/ui/theme/Colors';
+import { Radius } from '@/ui/theme/Radius';
+import { Space } from '@/ui/theme/Space';
+import { getNowPlayingSong } from '../getNowPlayingSong';
+import { ENDS_FADE } from '../playing/ENDS_FADE';
+import { getSongText } from '../playing/getSongText';
+import { Marquee } from '../playing/Marquee';
+import { VolumeIndicator } from '../playing/VolumeIndicator';
+
+const CHARACTER_MS = 700;
+const LINES_SIZE = 30;
+
+/** The studio that goes on above the tabs while its listener looks around. */
+export function MinimizedStudioBar({ onPress }: { onPress: () => void }) {
+  const { studio, leaveStudio } = useDockedStudioContext();
+  if (!studio) return null;
+  const name = studio.author?.name ?? 'Studio';
+  return (
+    <View style={styles.bar}>
+      <PlainPressable aria-label={`Open ${name}'s studio`} onPress={onPress} style={styles.body}>
+        <VolumeIndicator size={LINES_SIZE} />
+        <View style={styles.texts}>
+          <OKA.Text.H5 white numberOfLines={1}>
+            {name}
+          </OKA.Text.H5>
+          <SongName studio={studio} />
+        </View>
+        <ListenerSummary studioId={studio.id} />
+      </PlainPressable>
+      <View style={styles.divider} />
+      <OKA.Svg icon="X" color="Pebble" aria-label="Leave studio" onPress={() => leaveStudio()} />
+    </View>
+  );
+}
+
+function ListenerSummary({ studioId }: { studioId: string }) {
+  const avatars = useLatestListeners(studioId)
+    .filter(({ isEnded }) => !isEnded)
+    .map(({ avatarUrl }) => avatarUrl);
+  return <OKA.AvatarGroup avatars={avatars} />;
+}
+
+/** Moves only where the text doesn't fit. */
+function SongName({ studio }: { studio: StudioRecord }) {
+  const songs = useStudioSongsQuery({ args: { studioId: studio.id }, options: cacheForSession });
+  const text = getSongText(getNowPlayingSong(studio, useFlattenPages(songs.data)));
+  const [width, setWidth] = useState(0);
+  const [textWidth, setTextWidth] = useState(0);
+  const isLong = width > 0 && textWidth > width;
+  const passing = `${text} • `;
+  return (
+    <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      <View style={styles.measured} aria-hidden pointerEvents="none">
+        <View onLayout={({ nativeEvent }) => setTextWidth(nativeEvent.layout.width)}>
+          <OKA.Text.Body2>{text}</OKA.Text.Body2>
+        </View>
+      </View>
+      {isLong ? (
+        <FadeMask from="left" stops={ENDS_FADE}>
+          <Marquee key={passing} duration={passing.length * CHARACTER_MS}>
+            <OKA.Text.Body2 color="Gravity">{passing}</OKA.Text.Body2>
+          </Marquee>
+        </FadeMask>
+      ) : (
+        <OKA.Text.Body2 color="Gravity" numberOfLines={1}>
+          {text}
+        </OKA.Text.Body2>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Space.XS,
+    width: DIM_WIDTH - 2 * Space.M,
+    padding: Space.S,
+    borderRadius: Radius.XS,
+    backgroundColor: Colors.Transdarkness,
+    boxShadow: '0 10px 10px rgba(0,0,0,0.25)',
+  },
+  body: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: Space.S },
+  texts: { flex: 1, overflow: 'hidden' },
+  measured: { position: 'absolute', width: 10_000, flexDirection: 'row', opacity: 0 },
+  divider: { width: 2, height: '70%', backgroundColor: Colors.Carbon },
+});

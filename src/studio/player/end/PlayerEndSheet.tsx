@@ -1,0 +1,108 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FeatureFlagKey } from '@/app/base/flags/FeatureFlagKey';
+import { useFeatureFlagEnabled } from '@/app/base/flags/useFeatureFlag';
+import { TRK_DEMO_STUDIO } from '@/app/base/tracking/TRK_DEMO_STUDIO';
+import { track } from '@/app/base/tracking/track';
+import { useFlattenPages } from '@/data/cache/flattenPages';
+import { updateStudioInCache } from '@/data/cache/studioRecord';
+import { useLiveNow } from '@/data/queries/useLiveNow';
+import type { StudioRecord } from '@/data/records/StudioRecord';
+import { ControlTimer } from '@/studio/engine/public/ControlTimer';
+import { EndSheetContent, TimerState, TotalBonusMinutes } from '@/studio/engine/public/studioTimer';
+import { useStudioTimer } from '@/studio/engine/public/useStudioTimer';
+import { OKA } from '@/ui/OKA';
+import { Space } from '@/ui/theme/Space';
+import { PlayerTeleportSheet } from './PlayerTeleportSheet';
+import type { useEndPerformance } from './useEndPerformance';
+
+/** The sheet closes before the studio ends. */
+const CLOSING_MS = 300;
+const TELEPORT_MINUTES = 20;
+
+interface Props {
+  studio: StudioRecord;
+  isOpen: boolean;
+  setOpen: (isOpen: boolean) => void;
+  onEnd: ReturnType<typeof useEndPerformance>['end'];
+  onTeleport: ReturnType<typeof useEndPerformance>['teleport'];
+}
+
+/** Asks before a studio ends; after long practice the audience can travel on. */
+export function PlayerEndSheet({ studio, isOpen, setOpen, onEnd, onTeleport }: Props) {
+  const queryClient = useQueryClient();
+  const { timerState } = useStudioTimer(studio);
+  const canTeleport = useFeatureFlagEnabled(FeatureFlagKey.PlayerTeleport);
+  const live = useLiveNow({ args: { category: 'teleport' } });
+  const nextStudios = useFlattenPages(live.data);
+  const minutesOpen = useMinutesOpen(studio, isOpen);
+  const isTeleport =
+    minutesOpen >= TELEPORT_MINUTES && !studio.isDemo && nextStudios.length > 0 && canTeleport;
+  const { refetch } = live;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: who is live changes with every look at the sheet
+  useEffect(() => {
+    if (isTeleport) void refetch();
+  }, [isTeleport, isOpen]);
+
+  const end = () => {
+    setOpen(false);
+    setTimeout(() => onEnd('user-ended'), CLOSING_MS);
+  };
+  const endDemo = () => {
+    const timeEnded = new Date();
+    track(TRK_DEMO_STUDIO.DemoComplete, {
+      duration: (timeEnded.getTime() - studio.timeCreated.getTime()) / 1000,
+    });
+    updateStudioInCache({ queryClient, studioId: studio.id, studio: { isEnded: true, timeEnded } });
+  };
+
+  if (isTeleport) {
+    return (
+      <PlayerTeleportSheet
+        isOpen={isOpen}
+        setOpen={setOpen}
+        studios={nextStudios}
+        isEnded={!live.hasNextPage && !live.isFetching}
+        onEndReached={() => void live.fetchNextPage()}
+        onEnd={end}
+        onTeleport={onTeleport}
+      />
+    );
+  }
+  const { title, body, buttonText } = EndSheetContent[timerState];
+  return (
+    <OKA.Sheet.Info
+      isDark
+      modalVisible={isOpen}
+      setModalVisible={setOpen}
+      title={title}
+      body={body}
+      buttonTextSecondary="Keep playing!"
+      onPressSecondary={studio.isDemo ? undefined : () => setOpen(false)}
+      buttonText={buttonText}
+      onPress={studio.isDemo ? endDemo : end}
+    >
+      {timerState === TimerState.CompleteWithoutBonus && (
+        <View style={styles.bonus}>
+          <ControlTimer studio={studio} disableMessages />
+          <OKA.Text.Body2 shrink color="Gravity">
+            {`Keep going! You earn a bonus when you hit ${TotalBonusMinutes}min of practice in a day.`}
+          </OKA.Text.Body2>
+        </View>
+      )}
+    </OKA.Sheet.Info>
+  );
+}
+
+/** As it was when the sheet was last opened or closed. */
+function useMinutesOpen({ timeCreated }: StudioRecord, isOpen: boolean): number {
+  const [minutes, setMinutes] = useState(0);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: measured with each move of the sheet
+  useEffect(() => setMinutes((Date.now() - timeCreated.getTime()) / 60_000), [isOpen]);
+  return minutes;
+}
+
+const styles = StyleSheet.create({
+  bonus: { flexDirection: 'row', alignItems: 'center', gap: Space.S, paddingBottom: Space.M },
+});

@@ -1,0 +1,80 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { formatPluralString } from '@/data/format/formatPluralString';
+import type { LiveNowStudio } from '@/data/records/LiveNowStudio';
+import { StudioPreview } from '@/studio/lobby/public/StudioPreview';
+import { OKA } from '@/ui/OKA';
+import { Width } from '@/ui/theme/Width';
+import type { useEndPerformance } from './useEndPerformance';
+
+const TILE_HEIGHT = Width.ImageXXL;
+
+interface Props {
+  isOpen: boolean;
+  setOpen: (isOpen: boolean) => void;
+  studios: readonly LiveNowStudio[];
+  isEnded: boolean;
+  onEndReached: () => void;
+  onEnd: () => void;
+  onTeleport: ReturnType<typeof useEndPerformance>['teleport'];
+}
+
+const getFooter = ({ listenerCount }: LiveNowStudio) =>
+  listenerCount ? formatPluralString(listenerCount, 'listener') : 'No listeners';
+
+/** The player chooses where the audience goes, or just ends the studio. */
+export function PlayerTeleportSheet(props: Props) {
+  const { isOpen, setOpen, studios, isEnded, onEndReached, onEnd, onTeleport } = props;
+  const [selectedId, setSelectedId] = useState<string>();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each opening starts without a choice
+  useEffect(() => setSelectedId(undefined), [isOpen]);
+  const selected = studios.find(({ id }) => id === selectedId);
+  const close = () => setOpen(false);
+  const teleport = (studio: LiveNowStudio) =>
+    onTeleport({ id: studio.id, authorId: studio.author?.uid ?? '' }, close);
+
+  return (
+    <OKA.Sheet.Info
+      isDark
+      center
+      modalVisible={isOpen}
+      setModalVisible={setOpen}
+      title="End your studio?"
+      body="When you close up, you can choose to teleport everyone in your studio to a friend’s live studio."
+      buttonTextSecondary="Keep playing!"
+      onPressSecondary={close}
+      buttonText={
+        selected ? `Teleport to ${selected.author?.name?.split(' ')[0] || 'next studio'}` : 'Close studio'
+      }
+      labelIcon={selected && <OKA.Svg icon="Teleport_S" small color="Carbon" />}
+      onPress={selected ? () => teleport(selected) : onEnd}
+    >
+      <OKA.Text.Overline color="Gravity">Select a studio</OKA.Text.Overline>
+      <OKA.List
+        horizontal
+        isDark
+        data={studios}
+        extraData={selectedId}
+        keyExtractor={({ id }) => id}
+        height={TILE_HEIGHT}
+        width="100%"
+        isEnded={isEnded}
+        onEndReached={onEndReached}
+        emptyBody="None of your friends are live now. Check back later."
+        ListFooterComponent={<View />}
+        renderItem={({ item }) => (
+          <View style={{ opacity: selectedId && selectedId !== item.id ? 0.5 : 1 }}>
+            <StudioPreview
+              isDark
+              isActivity
+              studio={item}
+              footer={getFooter(item)}
+              onPress={() => setSelectedId((current) => (current === item.id ? undefined : item.id))}
+            />
+          </View>
+        )}
+      />
+      <OKA.Space.M />
+    </OKA.Sheet.Info>
+  );
+}

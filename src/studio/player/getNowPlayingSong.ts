@@ -1,0 +1,11 @@
+import type { SongMinRecord } from '@/data/records/SongRecord';
+import type { StudioRecord } from '@/data/records/StudioRecord';
+
+/** The playlist's entry that the player has chosen; an empty id means none. */
+export function getNowPlayingSong(
+  { currentSongId, songIndex }: Partial<Pick<StudioRecord, 'currentSongId' | 'songIndex'>>,
+  playlist: readonly SongMinRecord[],
+): SongMinRecord | undefined {
+  if (currentSongId !== undefined) return playlist.find(({ id }) => id === currentSongId);
+  return songIndex === undefined ? undefined : playlist[songIndex];
+}

@@ -1,0 +1,66 @@
+import { StyleSheet, View } from 'react-native';
+import { formatHHMMSSFromMillis } from '@/data/format/formatHHMMSSFromMillis';
+import { useMe } from '@/data/me/MeContext';
+import type { StudioRecord } from '@/data/records/StudioRecord';
+import { ONB_PLAY_STATE } from '@/data/vocabulary/onboarding';
+import { MinimumStudioDuration } from '@/data/vocabulary/studioLimits';
+import { CircularProgress } from '@/ui/CircularProgress';
+import { OKA } from '@/ui/OKA';
+import { Space } from '@/ui/theme/Space';
+
+const COLORS = ['#AE95FF', '#2694FF'] as const;
+
+interface Props {
+  studio: Pick<StudioRecord, 'timeCreated' | 'isPerformance'>;
+  isOpen: boolean;
+  onClose: () => void;
+  onLeave: () => void;
+}
+
+/** Asks players before they close their own studio from the listener's page. */
+export function CloseStudioPlayerSheet({ studio, isOpen, onClose, onLeave }: Props) {
+  const { onboardPlayerState = 0 } = useMe().me;
+  const elapsed = Date.now() - studio.timeCreated.getTime();
+  const percentComplete = elapsed / (MinimumStudioDuration * 60_000);
+  const isPast = percentComplete > 1;
+  const isFirst = isPast && onboardPlayerState < ONB_PLAY_STATE.START;
+  const keepPlaying = { buttonText: 'Keep playing!', onPress: onClose };
+  const title = studio.isPerformance
+    ? isPast
+      ? 'End & save performance'
+      : 'You just started!'
+    : isPast
+      ? 'Close & save studio?'
+      : "You're so close!";
+  return (
+    <OKA.Sheet.Info
+      isDark
+      modalVisible={isOpen}
+      setModalVisible={onClose}
+      {...(isFirst ? { buttonText: 'Close to unlock dashboard', onPress: onLeave } : keepPlaying)}
+      buttonTextSecondary={isPast ? 'Yes, close studio' : 'Close studio'}
+      onPressSecondary={isFirst ? undefined : onLeave}
+    >
+      <View style={styles.content}>
+        {!isPast && (
+          <>
+            <CircularProgress size={70} strokeWidth={6} colors={COLORS} percentComplete={percentComplete}>
+              <OKA.Svg icon="Checkmark" color="Pebble" />
+            </CircularProgress>
+            <OKA.Text.Desc1 color="Gravity">{formatHHMMSSFromMillis(elapsed)}</OKA.Text.Desc1>
+          </>
+        )}
+        <OKA.Text.H3 center white>
+          {title}
+        </OKA.Text.H3>
+        <OKA.Text.Body2 center color="Gravity">
+          {isPast
+            ? 'Exit now to log this studio and earned XP. '
+            : 'Are you sure you want to close your studio? Exiting early means you won’t earn XP. '}
+        </OKA.Text.Body2>
+      </View>
+    </OKA.Sheet.Info>
+  );
+}
+
+const styles = StyleSheet.create({ content: { alignItems: 'center', gap: Space.S, paddingBottom: Space.L } });

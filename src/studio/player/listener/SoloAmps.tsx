@@ -1,0 +1,138 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { goTo } from '@/app/base/navigation/navigate';
+import { DIM_WIDTH } from '@/app/base/screen';
+import { useMe } from '@/data/me/MeContext';
+import type { SongMinRecord } from '@/data/records/SongRecord';
+import type { StudioRecord } from '@/data/records/StudioRecord';
+import { ONB_PLAY_STATE } from '@/data/vocabulary/onboarding';
+import { StudioSceneRoom } from '@/personalize/public/StudioSceneRoom';
+import { StudioFollowButton } from '@/studio/complete/public/StudioFollowButton';
+import { useDockedStudio } from '@/studio/engine/public/useDockedStudio';
+import { useStaged } from '@/studio/engine/public/useStaged';
+import { useStudioIsMine } from '@/studio/engine/public/useStudioIsMine';
+import { OKA } from '@/ui/OKA';
+import { PlainPressable } from '@/ui/PlainPressable';
+import { IMG_SYSTEM } from '@/ui/theme/IMG_SYSTEM';
+import { Space } from '@/ui/theme/Space';
+import { UserName } from '@/ui/UserName';
+import { BoostedXpIndicatorPill } from '../boosts/BoostedXpIndicatorPill';
+import { BoostedXpMessageList } from '../boosts/BoostedXpMessageList';
+import { PlayerBreak } from '../PlayerBreak';
+import { StudioNowPlaying } from '../playing/StudioNowPlaying';
+import { StudioIdForStaff } from '../StudioIdForStaff';
+import { useAudioCheck } from '../useAudioCheck';
+
+interface Props {
+  studio: StudioRecord;
+  nowPlayingSong?: SongMinRecord;
+  isChatOpen: boolean;
+  onCloseChat: () => void;
+}
+
+/** The player in the room, with name, words and music. */
+export function SoloAmps({ studio, nowPlayingSong, isChatOpen, onCloseChat }: Props) {
+  const isMine = useStudioIsMine(studio);
+  const { onboardPlayerState = 0 } = useMe().me;
+  const isOwnFirst = isMine && onboardPlayerState < ONB_PLAY_STATE.START;
+  useMicrophoneCheck();
+  const boosts = studio.activeXpBoosts ?? [];
+  const press = () => {
+    if (isChatOpen) return onCloseChat();
+    if (isOwnFirst) return;
+    const { id: studioId, authorId: userId, tag } = studio;
+    goTo('ProfileSheet', { isDark: true, studioId, userId, tag });
+  };
+  return (
+    <View>
+      <StudioSceneRoom studio={studio} onPress={press} />
+      {boosts.length > 0 && (
+        <View style={styles.boosts}>
+          <BoostedXpMessageList />
+          <BoostedXpIndicatorPill activeBoosts={boosts} />
+        </View>
+      )}
+      <View style={styles.info}>
+        <View style={styles.author}>
+          {studio.author && (
+            <UserName
+              user={{ ...studio.author, name: studio.author.name?.split(' ')[0] }}
+              size="H2"
+              isDark
+              start
+              onPress={press}
+            />
+          )}
+          <StudioFollowButton studio={studio} />
+        </View>
+        {studio.bio !== '' && <StudioAuthorBio bio={studio.bio} />}
+        <StudioIdForStaff studioId={studio.id} />
+      </View>
+      <View style={styles.playing}>
+        <StudioNowPlaying studio={studio} nowPlayingSong={nowPlayingSong} />
+      </View>
+      {studio.timeBreaked ? (
+        <PlayerBreak studio={studio} />
+      ) : (
+        <View style={StyleSheet.absoluteFill} pointerEvents="none">
+          <OKA.Image
+            stretch
+            asset={{ uri: IMG_SYSTEM.Spotlight }}
+            width={DIM_WIDTH}
+            height={DIM_WIDTH - Space.XL}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** Concerns only players who opened their own studio here. */
+function useMicrophoneCheck() {
+  const { isMicrophoneAllowed, leaveStudio } = useDockedStudio();
+  useAudioCheck(useStaged(isMicrophoneAllowed), () => {
+    leaveStudio();
+    isMicrophoneAllowed.set(true);
+  });
+}
+
+function StudioAuthorBio({ bio }: { bio: string }) {
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <>
+      <PlainPressable
+        aria-label={`About this studio: ${bio}`}
+        onPress={() => setIsOpen(true)}
+        style={styles.bio}
+      >
+        <OKA.Text.Body2 color="Paper" numberOfLines={1}>
+          {bio}
+        </OKA.Text.Body2>
+      </PlainPressable>
+      <OKA.Sheet.Info
+        isDark
+        modalVisible={isOpen}
+        setModalVisible={setIsOpen}
+        title="About this Studio"
+        body={bio}
+        numberOfLines={6}
+      >
+        <OKA.Space.XXXL />
+      </OKA.Sheet.Info>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  boosts: {
+    position: 'absolute',
+    top: DIM_WIDTH - Space.XXXXXL,
+    left: Space.M,
+    right: Space.M,
+    alignItems: 'flex-end',
+  },
+  info: { paddingHorizontal: Space.M },
+  author: { flexDirection: 'row', alignItems: 'center', gap: Space.M },
+  bio: { paddingVertical: Space.XXS },
+  playing: { alignItems: 'center', paddingTop: Space.XS },
+});

@@ -1,0 +1,50 @@
+import { goTo } from '@/app/base/navigation/navigate';
+import type { StudioRecord } from '@/data/records/StudioRecord';
+import { useAuthStore } from '@/data/stores/useAuthStore';
+import { REPORT_FEATURE } from '@/data/vocabulary/REPORT_FEATURE';
+import { useStudioIsMine } from '@/studio/engine/public/useStudioIsMine';
+import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
+import { OKA } from '@/ui/OKA';
+import type { SheetActionItem } from '@/ui/SheetActionItem';
+
+interface Props {
+  studio: StudioRecord;
+  isOpen: boolean;
+  setIsOpen: (isOpen: boolean) => void;
+  /** Asks before a player closes the studio. */
+  onPressLeave: () => void;
+}
+
+/** The studio's menu. */
+export function SoloOptionsSheet({ studio, isOpen, setIsOpen, onPressLeave }: Props) {
+  const isMine = useStudioIsMine(studio);
+  const { onBreakStudio } = useStudioUpdate();
+  const initReport = useAuthStore((store) => store.initReport);
+  const then = (action: () => void) => () => {
+    setIsOpen(false);
+    action();
+  };
+  const { id: studioId, authorId, author } = studio;
+  const report = () => {
+    initReport({ studioId, reporteeId: studioId, featureId: REPORT_FEATURE.studio.id });
+    goTo('Report');
+  };
+  const ownItems: SheetActionItem[] = [
+    { icon: 'Coffee', label: 'Take a quick break', onPress: then(() => onBreakStudio(studio, new Date())) },
+    { icon: 'XWithCircle', label: 'Close studio', onPress: onPressLeave },
+  ];
+  const listenerItems: SheetActionItem[] = [
+    { icon: 'UserCircle', label: 'View profile', onPress: then(() => goTo('Profile', { userId: authorId })) },
+    { icon: 'Flag', label: 'Report studio', onPress: then(report) },
+  ];
+  const name = author?.name?.split(' ')[0];
+  return (
+    <OKA.Sheet.Action
+      isDark
+      modalVisible={isOpen}
+      setModalVisible={setIsOpen}
+      title={isMine ? 'Your studio' : name ? `${name}'s studio` : 'This studio'}
+      actionItems={isMine ? ownItems : listenerItems}
+    />
+  );
+}

@@ -1,0 +1,85 @@
+import { useKeepAwake } from 'expo-keep-awake';
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { FeatureFlagKey } from '@/app/base/flags/FeatureFlagKey';
+import { useFeatureFlagEnabled } from '@/app/base/flags/useFeatureFlag';
+import type { SongMinRecord } from '@/data/records/SongRecord';
+import type { StudioRecord } from '@/data/records/StudioRecord';
+import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
+import { useStudioIsMine } from '@/studio/engine/public/useStudioIsMine';
+import { OKA } from '@/ui/OKA';
+import { Colors } from '@/ui/theme/Colors';
+import { GlowOverlay } from '../boosts/GlowOverlay';
+import { SoloChatSheet } from '../chat/SoloChatSheet';
+import { useStudioWelcome } from '../useStudioWelcome';
+import { SoloAmps } from './SoloAmps';
+import { SoloNav } from './SoloNav';
+import { StudioWelcomeSheet } from './StudioWelcomeSheet';
+
+const LOWEST_CHAT = 100;
+
+interface Props {
+  studio: StudioRecord;
+  nowPlayingSong?: SongMinRecord;
+}
+
+/** A running studio as its listeners see it: the room, what is played, and the chat in the space below. */
+export function StudioDuring({ studio, nowPlayingSong }: Props) {
+  const isMine = useStudioIsMine(studio);
+  const isGoldenHourOn = useFeatureFlagEnabled(FeatureFlagKey.GoldenHour);
+  const [isChatOpen, setIsChatOpen] = useState(false);
+  const [chatHeight, setChatHeight] = useState(0);
+  useKeepAwake();
+  useStudioWelcome(studio);
+  const isOnBreak = Boolean(studio.timeBreaked);
+  const closeChat = () => {
+    dismissKeyboard();
+    setIsChatOpen(false);
+  };
+  return (
+    <>
+      <Pressable style={styles.content} role="none" onPress={isChatOpen ? closeChat : undefined}>
+        <SoloAmps
+          studio={studio}
+          nowPlayingSong={nowPlayingSong}
+          isChatOpen={isChatOpen}
+          onCloseChat={closeChat}
+        />
+        {!(isMine && studio.isFocus) && <SoloNav studio={studio} onPressClose={closeChat} />}
+        <View
+          style={styles.chatSpace}
+          onLayout={({ nativeEvent }) => setChatHeight(nativeEvent.layout.height)}
+        />
+      </Pressable>
+      {studio.goldenHourEventId && !isOnBreak && isGoldenHourOn && <GlowOverlay />}
+      <View
+        pointerEvents="box-none"
+        style={[styles.foot, isOnBreak && { backgroundColor: Colors.DeepSpace, height: chatHeight }]}
+      >
+        {isOnBreak && isChatOpen && <StudioCoffeePill name={studio.author?.name} />}
+      </View>
+      <SoloChatSheet
+        studio={studio}
+        isOpen={isChatOpen}
+        setIsOpen={setIsChatOpen}
+        unexpandedChatHeight={chatHeight}
+      />
+      {!isMine && <StudioWelcomeSheet />}
+    </>
+  );
+}
+
+const StudioCoffeePill = ({ name }: { name?: string }) => (
+  <OKA.PillIconLabel
+    isDark
+    icon="CoffeeFilled"
+    backgroundColor="Cosmic"
+    label={`${name?.split(' ')[0] || 'The player'} is taking a break`}
+  />
+);
+
+const styles = StyleSheet.create({
+  content: { flex: 1 },
+  chatSpace: { flexGrow: 1, minHeight: LOWEST_CHAT },
+  foot: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+});

@@ -1,0 +1,40 @@
+import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
+import { cacheForSession } from '@/data/cache/cachePolicies';
+import { useFlattenPages } from '@/data/cache/flattenPages';
+import { useStudioSongsQuery } from '@/data/queries/useStudioSongsQuery';
+import type { StudioRecord } from '@/data/records/StudioRecord';
+import { useBackPress } from '@/platform/backButton/useBackPress';
+import { ProfileLoading } from '@/studio/complete/public/ProfileLoading';
+import { useDockedStudioContext } from '@/studio/engine/public/useDockedStudioContext';
+import { useStudioIsMine } from '@/studio/engine/public/useStudioIsMine';
+import { OKA } from '@/ui/OKA';
+import { getNowPlayingSong } from '../getNowPlayingSong';
+import { StudioEnter } from '../StudioEnter';
+import { StudioVideoBackground } from '../StudioVideoBackground';
+import { StudioDuring } from './StudioDuring';
+import { TeleportCountdownOverlay } from './TeleportCountdownOverlay';
+
+/** The studio that the user listens to, over the whole screen. It stays mounted while it is minimized. */
+export function StudioSoloPage() {
+  const { studio, agoraToken, dockState } = useDockedStudioContext();
+  useBackPress(useScreenFocus() && dockState === 'expanded', () => true);
+  return (
+    <OKA.Page backgroundColor="DeepSpace" includeStatusBar={dockState === 'expanded'}>
+      {studio && agoraToken ? <ListenedStudio studio={studio} /> : <ProfileLoading />}
+    </OKA.Page>
+  );
+}
+
+function ListenedStudio({ studio }: { studio: StudioRecord }) {
+  const isMine = useStudioIsMine(studio);
+  const songs = useStudioSongsQuery({ args: { studioId: studio.id }, options: cacheForSession });
+  const nowPlayingSong = getNowPlayingSong(studio, useFlattenPages(songs.data));
+  return (
+    <>
+      <StudioVideoBackground studio={studio} />
+      <StudioDuring studio={studio} nowPlayingSong={nowPlayingSong} />
+      {isMine && <StudioEnter isPrivate={studio.isPrivate} />}
+      {studio.nextStudioId && <TeleportCountdownOverlay studio={studio} />}
+    </>
+  );
+}

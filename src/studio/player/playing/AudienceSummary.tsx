@@ -1,0 +1,64 @@
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { goTo } from '@/app/base/navigation/navigate';
+import { oneMinuteCache } from '@/data/cache/cachePolicies';
+import { isDefined } from '@/data/format/isDefined';
+import { onlyUnique } from '@/data/format/onlyUnique';
+import { useListenersToStudioCountQuery } from '@/data/queries/useListenersToStudioCountQuery';
+import type { XpBoost } from '@/data/records/XpBoost';
+import { Consumable } from '@/data/vocabulary/items';
+import { useLatestListeners } from '@/studio/engine/public/useLatestListeners';
+import { OKA } from '@/ui/OKA';
+import { GradientColors } from '@/ui/theme/GradientColors';
+import { Space } from '@/ui/theme/Space';
+import { NowPlayingBox } from './NowPlayingBox';
+
+interface Props {
+  studioId: string;
+  activeXpBoosts?: readonly XpBoost[];
+}
+
+/** The faces of those who came last, and how many listen. */
+export function AudienceSummary({ studioId, activeXpBoosts = [] }: Props) {
+  const latest = useLatestListeners(studioId);
+  const { data } = useListenersToStudioCountQuery({
+    args: { studioId, isEnded: false },
+    options: oneMinuteCache,
+  });
+  const count = Math.max(0, data?.data ?? 0);
+  const avatars = useMemo(
+    () =>
+      latest
+        .filter(({ isEnded }) => !isEnded)
+        .map(({ avatarUrl }) => avatarUrl)
+        .filter(isDefined)
+        .filter(onlyUnique)
+        .reverse(),
+    [latest],
+  );
+  const hasOrb = activeXpBoosts.some(({ itemType }) => itemType === Consumable.FireglowOrb);
+  return (
+    <NowPlayingBox
+      colors={hasOrb ? GradientColors.FireglowOrb : undefined}
+      aria-label={`${count} listening. Show audience`}
+      onPress={() => goTo('StudioAudience', { studioId })}
+      style={styles.audience}
+    >
+      <View style={styles.content} pointerEvents="none">
+        {avatars.length > 0 ? (
+          <>
+            <OKA.AvatarGroup avatars={avatars} isDark center />
+            <OKA.Text.Desc2 white>{count}</OKA.Text.Desc2>
+          </>
+        ) : (
+          <OKA.Svg icon={latest.length > 0 ? 'UserCircle' : 'UserPlus'} color="Pebble" />
+        )}
+      </View>
+    </NowPlayingBox>
+  );
+}
+
+const styles = StyleSheet.create({
+  audience: { width: Space.XXXXL },
+  content: { alignItems: 'center', justifyContent: 'center' },
+});

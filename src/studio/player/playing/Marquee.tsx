@@ -1,0 +1,60 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import Animated, {
+  cancelAnimation,
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withRepeat,
+  withTiming,
+} from 'react-native-reanimated';
+
+interface Props {
+  children: ReactNode;
+  /** Milliseconds in which the content travels its own width. */
+  duration?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Moves its content leftwards for ever, without a seam. */
+export function Marquee({ children, duration = 2000, style }: Props) {
+  const [width, setWidth] = useState(0);
+  const [contentWidth, setContentWidth] = useState(0);
+  const offset = useSharedValue(0);
+  const measure = (set: (width: number) => void) => (event: LayoutChangeEvent) =>
+    set(event.nativeEvent.layout.width);
+
+  useEffect(() => {
+    if (contentWidth === 0) return;
+    offset.value = 0;
+    offset.value = withRepeat(withTiming(-contentWidth, { duration, easing: Easing.linear }), -1);
+    return () => cancelAnimation(offset);
+  }, [offset, contentWidth, duration]);
+  const moving = useAnimatedStyle(() => ({ transform: [{ translateX: offset.value }] }));
+
+  const copies = width && contentWidth ? Math.round(width / contentWidth) + 2 : 0;
+  return (
+    <View style={[styles.window, style]} onLayout={measure(setWidth)}>
+      <View style={styles.measured} pointerEvents="none" aria-hidden>
+        <View style={styles.copy} onLayout={measure(setContentWidth)}>
+          {children}
+        </View>
+      </View>
+      <Animated.View style={[styles.row, moving]}>
+        {[...Array(copies).keys()].map((copy) => (
+          <View key={copy} style={styles.copy} aria-hidden={copy > 0}>
+            {children}
+          </View>
+        ))}
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { overflow: 'hidden' },
+  /** Wide enough for any text to stand on one line. */
+  measured: { position: 'absolute', width: 10_000, flexDirection: 'row', opacity: 0 },
+  row: { flexDirection: 'row' },
+  copy: { flexShrink: 0 },
+});

@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { PlainPressable } from '@/ui/PlainPressable';
+import { RadialGradientBorder } from '@/ui/RadialGradientBorder';
+import { Colors } from '@/ui/theme/Colors';
+import { Radius } from '@/ui/theme/Radius';
+import { Space } from '@/ui/theme/Space';
+
+const STROKE = 1.5;
+const PLAIN = [Colors.Stone, Colors.Stone] as const;
+
+interface Props {
+  children: ReactNode;
+  /** Of the outline; plain without. */
+  colors?: readonly [string, string];
+  'aria-label': string;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** One of the two boxes of the strip. */
+export const NowPlayingBox = ({ children, colors = PLAIN, style, ...control }: Props) => (
+  <RadialGradientBorder colors={colors} strokeWidth={STROKE} borderRadius={Radius.S} style={style}>
+    <PlainPressable {...control} style={styles.box}>
+      {children}
+    </PlainPressable>
+  </RadialGradientBorder>
+);
+
+const styles = StyleSheet.create({
+  box: {
+    height: Space.XXXL,
+    justifyContent: 'center',
+    gap: Space.XXS,
+    padding: Space.S,
+    borderRadius: Radius.S,
+    backgroundColor: 'rgba(16,16,18,0.6)',
+    overflow: 'hidden',
+  },
+});

@@ -1,0 +1,9 @@
+import type { SongMinRecord } from '@/data/records/SongRecord';
+import { WorkType } from '@/data/vocabulary/WorkType';
+
+/** "Clair de lune by Claude Debussy"; a technique stands by its name, and without a song somebody is jamming. */
+export function getSongText(song: SongMinRecord | undefined): string {
+  if (!song) return 'Just jamming';
+  if (song.songType === WorkType.Technique || !song.composer) return song.name;
+  return `${song.name} by ${song.composer}`;
+}

@@ -1,0 +1,38 @@
+import { useEffect } from 'react';
+import { TRK_ONBOARD } from '@/app/base/tracking/TRK_ONBOARD';
+import { track } from '@/app/base/tracking/track';
+import { useMe } from '@/data/me/MeContext';
+import type { StudioRecord } from '@/data/records/StudioRecord';
+import { useConnectOnboard } from '@/data/stores/useConnectOnboard';
+import { ONB_PLAY_STATE } from '@/data/vocabulary/onboarding';
+import { IMG_STUDIO } from '@/ui/theme/IMG_STUDIO';
+import { usePopoverScreen } from '@/ui/usePopoverScreen';
+import { DIALOG_PICTURE_SIZE } from './DIALOG_PICTURE_SIZE';
+
+const DELAY_MS = 4000;
+
+/** Asks a player in the first studio to agree to the microphone; the answer opens the studio's sound. */
+export function useMicCheck({ isFirst }: Pick<StudioRecord, 'isFirst'>): void {
+  const { onboardPlayerState = 0 } = useMe().me;
+  const { updateOnboardPlayerState } = useConnectOnboard();
+  const { openPopover } = usePopoverScreen({
+    isDark: true,
+    isDisableSwipe: true,
+    assetUrl: IMG_STUDIO.Microphone,
+    assetSize: DIALOG_PICTURE_SIZE,
+    title: { children: 'Is this thing on?' },
+    body: {
+      children: 'We’ll need microphone access to share your studio, but your audio won’t be recorded.      ',
+    },
+    buttons: [{ text: 'Continue', onPress: () => updateOnboardPlayerState(ONB_PLAY_STATE.MIC) }],
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asked once a screen
+  useEffect(() => {
+    if (!isFirst || onboardPlayerState === ONB_PLAY_STATE.MIC) return;
+    const timer = setTimeout(() => {
+      track(TRK_ONBOARD.FTEMicAccess);
+      openPopover();
+    }, DELAY_MS);
+    return () => clearTimeout(timer);
+  }, []);
+}

@@ -1,0 +1,14 @@
+import { useEffect } from 'react';
+import { services } from '@/app/base/services';
+import type { StudioRecord } from '@/data/records/StudioRecord';
+import { useStudioIsMine } from '@/studio/engine/public/useStudioIsMine';
+
+/** Error reports name the studio in which they happened. */
+export function useStudioInstrumentation({ id, authorId }: Pick<StudioRecord, 'id' | 'authorId'>): void {
+  const isHostingStudio = useStudioIsMine({ authorId });
+  useEffect(() => {
+    const { errors } = services();
+    errors.setContext('studio', { isHostingStudio, id, authorId });
+    return () => errors.setContext('studio', null);
+  }, [isHostingStudio, id, authorId]);
+}

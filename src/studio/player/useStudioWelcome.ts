@@ -1,0 +1,38 @@
+import { useEffect } from 'react';
+import { FeatureFlagKey } from '@/app/base/flags/FeatureFlagKey';
+import { useFeatureFlagEnabled } from '@/app/base/flags/useFeatureFlag';
+import { useMe } from '@/data/me/MeContext';
+import { usePlayStatsQuery } from '@/data/queries/usePlayStatsQuery';
+import type { StudioRecord } from '@/data/records/StudioRecord';
+import { generateVirelMessage } from '@/studio/engine/public/chatLog';
+import { useChatContext } from '@/studio/engine/public/useChatContext';
+import { useStudioIsMine } from '@/studio/engine/public/useStudioIsMine';
+import { useListenOnboardComplete } from '@/studio/lobby/public/useListenOnboardComplete';
+import { getWelcomeMessages } from './getWelcomeMessages';
+
+/** Guides new players and listeners with a few messages that only they see. */
+export function useStudioWelcome(studio: StudioRecord): void {
+  const { uid, hasPublicStudio = false, onboardListenerState } = useMe().me;
+  const isMine = useStudioIsMine(studio);
+  const { data: playStats } = usePlayStatsQuery({ args: { meUid: uid } });
+  const hasGift = useFeatureFlagEnabled(FeatureFlagKey.FirstJoinGift);
+  const hasListened = useListenOnboardComplete();
+  const chat = useChatContext();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what is known at the beginning decides
+  useEffect(() => {
+    const messages = getWelcomeMessages(studio, {
+      isMine,
+      hasPublicStudio,
+      hasListened,
+      hasGift,
+      onboardListenerState,
+      practiceDays: playStats?.totalNumberOfDays,
+    });
+    const timers = messages.map(([delay, body]) =>
+      setTimeout(() => chat.addMessages([generateVirelMessage({ body })]), delay),
+    );
+    return () => {
+      for (const timer of timers) clearTimeout(timer);
+    };
+  }, []);
+}

@@ -1,0 +1,10 @@
+import { OKASpacer } from './OKASpacer';
+import { OKAText } from './OKAText';
+
+export const NotBuiltText = ({ name }: { name: string }) => (
+  <>
+    <OKAText.H3 center>Not built yet</OKAText.H3>
+    <OKASpacer.S />
+    <OKAText.Body1 center>{`“${name}” comes with a later version of Virel.`}</OKAText.Body1>
+  </>
+);
