@@ -1,9 +1,11 @@
-import { onlineManager, QueryClient } from '@tanstack/react-query';
+import { focusManager, onlineManager, QueryClient } from '@tanstack/react-query';
+import { watchAppState } from '@/platform/appState/appState';
 import { watchNetwork } from '@/platform/network/network';
 import { shouldRetry } from './queryRetry';
 
 export function initQueryClient(): QueryClient {
   onlineManager.setEventListener((setOnline) => watchNetwork(setOnline));
+  focusManager.setEventListener((setFocused) => watchAppState(setFocused));
   return new QueryClient({
     defaultOptions: {
       queries: { retry: shouldRetry },

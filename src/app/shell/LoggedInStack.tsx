@@ -4,11 +4,13 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { Suspense } from 'react';
 import { navigationRef } from '@/app/base/navigation/navigationRef';
 import type { RootParams } from '@/app/base/navigation/RootParams';
+import { useNavigationInstrumentation } from '@/app/base/tracking/useNavigationInstrumentation';
 import { VirelPubNubProvider } from '@/app/common/VirelPubNubProvider';
 import { StudioEngineProvider } from '@/studio/engine/public/StudioEngineProvider';
 import { OverlayHost } from '@/ui/OverlayHost';
 import { BASE_SCREEN_OPTIONS } from './BASE_SCREEN_OPTIONS';
 import { ROUTES } from './routes';
+import { SignedInTasks } from './SignedInTasks';
 
 const Stack = createNativeStackNavigator<RootParams>();
 
@@ -17,13 +19,19 @@ export const LoggedInStack = () => (
   <VirelPubNubProvider>
     <StudioEngineProvider>
       <Routes />
+      <SignedInTasks />
     </StudioEngineProvider>
   </VirelPubNubProvider>
 );
 
 function Routes() {
+  const { handleNavContainerReady, handleStateChange } = useNavigationInstrumentation();
   return (
-    <NavigationContainer ref={navigationRef}>
+    <NavigationContainer
+      ref={navigationRef}
+      onReady={handleNavContainerReady}
+      onStateChange={handleStateChange}
+    >
       <BottomSheetModalProvider>
         <OverlayHost>
           <Stack.Navigator

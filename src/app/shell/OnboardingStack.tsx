@@ -2,9 +2,12 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ComponentType, Suspense, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { goBack } from '@/app/base/navigation/navigate';
 import { navigationRef } from '@/app/base/navigation/navigationRef';
 import type { OnboardParams } from '@/app/base/navigation/RootParams';
+import { useNavigationInstrumentation } from '@/app/base/tracking/useNavigationInstrumentation';
 import { OnboardNav } from '@/onboarding/OnboardNav';
+import { useBackPress } from '@/platform/backButton/useBackPress';
 import { OverlayHost } from '@/ui/OverlayHost';
 import { BASE_SCREEN_OPTIONS } from './BASE_SCREEN_OPTIONS';
 
@@ -21,11 +24,18 @@ export function OnboardingStack({
   startingProgressIndex: number;
 }) {
   const [routeName, setRouteName] = useState<string | undefined>(routes[0]?.[0]);
+  const { handleNavContainerReady, handleStateChange } = useNavigationInstrumentation();
+  // Before the account there is a way out of the app; the steps after it begin with a page that stays.
+  useBackPress(true, () => goBack() || routeName === 'OnboardCreated');
   return (
     <View style={styles.page}>
       <NavigationContainer
         ref={navigationRef}
-        onStateChange={() => setRouteName(navigationRef.getCurrentRoute()?.name)}
+        onReady={handleNavContainerReady}
+        onStateChange={() => {
+          setRouteName(navigationRef.getCurrentRoute()?.name);
+          handleStateChange();
+        }}
       >
         <OverlayHost>
           <Stack.Navigator

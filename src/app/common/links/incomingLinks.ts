@@ -1,0 +1,81 @@
+import { handleError } from '@/app/base/handleError';
+import { services } from '@/app/base/services';
+import { whenUserGone } from '@/app/base/session/userGone';
+import { getLaunchAddress } from '@/platform/links/getLaunchAddress';
+import { watchAddresses } from '@/platform/links/watchAddresses';
+import type { NotificationResponse } from '@/platform/notifications/Notifications';
+import { getUriFromBranchParams } from './getUriFromBranchParams';
+import { getUriFromLaunchUrl } from './getUriFromLaunchUrl';
+
+type Listener = (url: string) => void;
+
+const listeners = new Set<Listener>();
+let stopSources: (() => void) | undefined;
+let isLaunchOver = false;
+
+/** The link that opened the app was meant for whoever was using it then. */
+whenUserGone(() => {
+  isLaunchOver = true;
+});
+
+const toCurrentForm = (url: string) => getUriFromLaunchUrl(url) ?? url;
+
+const getPushedLink = (response: NotificationResponse | null): string | undefined => {
+  const deepLink = response?.data.deepLink;
+  return typeof deepLink === 'string' ? toCurrentForm(deepLink) : undefined;
+};
+
+/** No source of links may keep the others from being heard. */
+const ask = <T>(source: Promise<T>): Promise<T | undefined> =>
+  source.catch((error: unknown) => {
+    handleError(error);
+    return undefined;
+  });
+
+/** The link that opened the app: a tapped push before any other. */
+export async function getInitialURL(): Promise<string | undefined> {
+  if (isLaunchOver) return undefined;
+  const { deepLinks, notifications } = services();
+  const [launchUrl, params, response] = await Promise.all([
+    ask(getLaunchAddress()),
+    ask(deepLinks.getLatestParams()),
+    ask(notifications.getLastResponse()),
+  ]);
+  return (
+    getPushedLink(response ?? null) ??
+    (launchUrl ? getUriFromLaunchUrl(launchUrl) : undefined) ??
+    getUriFromBranchParams(params ?? {}) ??
+    launchUrl ??
+    undefined
+  );
+}
+
+/** Hands a link to everybody who waits for one. */
+export function receiveLink(url: string | undefined): void {
+  if (!url) return;
+  for (const listener of [...listeners]) listener(url);
+}
+
+function openSources() {
+  const { deepLinks, notifications } = services();
+  const stops = [
+    watchAddresses((url) => receiveLink(toCurrentForm(url))),
+    deepLinks.watch((params) => receiveLink(getUriFromBranchParams(params))),
+    notifications.watchResponses((response) => receiveLink(getPushedLink(response))),
+  ];
+  return () => {
+    for (const stop of stops) stop();
+  };
+}
+
+/** Reports each link that reaches the running app. However many listen, the sources are opened once. */
+export function subscribe(listener: Listener): () => void {
+  listeners.add(listener);
+  stopSources ??= openSources();
+  return () => {
+    listeners.delete(listener);
+    if (listeners.size > 0) return;
+    stopSources?.();
+    stopSources = undefined;
+  };
+}

@@ -1,0 +1,18 @@
+import { goTo, goToTab } from '@/app/base/navigation/navigate';
+import type { RouteName } from '@/app/base/navigation/RootParams';
+import { getLinkTarget } from './getLinkTarget';
+import { refuseWhilePlaying } from './refuseWhilePlaying';
+import { useIncomingLinks } from './useIncomingLinks';
+
+/** Which parameters a route gets is settled by the table of links. */
+const goToLinked = goTo as (name: RouteName, params?: Record<string, string>) => void;
+
+function openLink(url: string) {
+  const target = getLinkTarget(url);
+  if (!target) return;
+  if ('route' in target) goToLinked(target.route, target.params);
+  else if (!refuseWhilePlaying()) goToTab(target.tab);
+}
+
+/** Opens the screens that links lead to, above the tabs. */
+export const useDeepLinking = (): void => useIncomingLinks(openLink);

@@ -1,0 +1,19 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useEffect, useMemo } from 'react';
+import { REWARDS_KEY } from '@/data/cache/rewards';
+import { useMe } from '@/data/me/MeContext';
+import { rewardClaims } from './rewardClaims';
+import { useIncomingLinks } from './useIncomingLinks';
+
+/** Adds the reward of a claim link to those that wait for the user, once their list is known. */
+export function useRewardClaimDeepLinking(): void {
+  const queryClient = useQueryClient();
+  const { uid } = useMe().me;
+  const claims = useMemo(() => rewardClaims(queryClient, uid), [queryClient, uid]);
+  // Only looks on: the screens that show rewards read them.
+  const { data: rewards } = useQuery({ queryKey: REWARDS_KEY, enabled: false });
+  useEffect(() => {
+    if (rewards) void claims.check();
+  }, [rewards, claims]);
+  useIncomingLinks(claims.check);
+}

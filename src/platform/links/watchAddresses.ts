@@ -1,0 +1,7 @@
+import { addEventListener } from 'expo-linking';
+
+/** Reports each address that the system hands to the running app. */
+export function watchAddresses(onAddress: (address: string) => void): () => void {
+  const subscription = addEventListener('url', ({ url }) => onAddress(url));
+  return () => subscription.remove();
+}
