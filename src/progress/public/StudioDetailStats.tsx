@@ -55,6 +55,7 @@ export const StudioDetailStats = memo(function StudioDetailStats({
       }
       ListHeaderComponent={
         <View style={styles.sides}>
+          <OKA.Space.L />
           {ListHeaderComponent}
           <OKA.Space.L />
           {listeners.length > 0 && (
