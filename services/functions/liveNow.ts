@@ -22,7 +22,6 @@ type Choice = (live: LiveStudio) => boolean;
 type Ranking = (live: LiveStudio) => number;
 
 const DEFAULT_LIMIT = 18;
-const POPULAR_WORKS = 20;
 const EXPERIENCED = ['advanced', 'expert'];
 
 export function liveNowFunctions(services: Services): FunctionHandlers {
@@ -45,10 +44,9 @@ export function liveNowFunctions(services: Services): FunctionHandlers {
   const newest: Ranking = ({ studio }) => studio.timeCreated.getTime();
   const mostHeard: Ranking = ({ listeners }) => listeners.length;
 
-  const popularWorks = () =>
-    store
-      .query({ collection: 'songs', orderBy: [['playCount', 'desc']], limit: POPULAR_WORKS })
-      .documents.map(({ id }) => id);
+  /** Of the work that is being played; none for a work outside the catalogue. */
+  const getPlayCount = ({ studio }: LiveStudio) =>
+    studio.currentSongId ? store.get<StoredSong>(`songs/${studio.currentSongId}`)?.playCount : undefined;
 
   const choose = (me: string, { category, instrument, groupId }: CategoryRequest): [Choice, Ranking] => {
     const isFriend = (uid: string) => has(`users/${me}/friends/${uid}`);
@@ -76,10 +74,8 @@ export function liveNowFunctions(services: Services): FunctionHandlers {
             store.get(`users/${me}/user_songs/${studio.currentSongId}`)?.isRemoved === false,
           newest,
         ];
-      case 'music_you_might_like': {
-        const works = popularWorks();
-        return [({ studio }) => works.includes(studio.currentSongId ?? ''), mostHeard];
-      }
+      case 'music_you_might_like':
+        return [(live) => getPlayCount(live) !== undefined, (live) => getPlayCount(live) ?? 0];
       case 'people_new':
         return [({ author }) => isNew(author), newest];
       case 'people_following':

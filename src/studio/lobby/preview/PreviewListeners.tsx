@@ -22,7 +22,7 @@ export function PreviewListeners({ count = 0, avatars = [] }: Props) {
         .slice(0, count)
         .map((uri, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two people may share a picture
-          <View key={index} style={styles.avatar}>
+          <View key={index} style={[styles.avatar, index > 0 && styles.overlapping]}>
             <ImageAvatar uri={uri} width={Width.ImageXXXS} />
           </View>
         ))}
@@ -31,15 +31,13 @@ export function PreviewListeners({ count = 0, avatars = [] }: Props) {
   );
 }
 
-const OVERLAP = Space.M + Space.XXXS;
-
 const styles = StyleSheet.create({
-  row: { paddingLeft: OVERLAP, paddingVertical: Space.M },
+  row: { alignSelf: 'auto', paddingVertical: Space.M },
   avatar: {
     borderWidth: 2,
     borderRadius: Radius.Round,
     borderColor: Colors.White,
-    marginLeft: -OVERLAP,
     marginRight: Space.XXS,
   },
+  overlapping: { marginLeft: -(Space.M + Space.XXXS) },
 });

@@ -57,8 +57,10 @@ export function StudioPreviewSheetContent({ studio, joinStudio, onPreNavigate }:
       <OKA.Space.M />
       <Author studio={studio} onPreNavigate={onPreNavigate} />
       <OKA.Space.L />
-      <AboutStudio studio={studio} isCentred={!isListenOnboardComplete} />
-      <PreviewListeners count={studio.listenerCount} avatars={preview.data?.studio.listenerAvatars} />
+      <View style={{ alignSelf: 'stretch', alignItems: isListenOnboardComplete ? 'flex-start' : 'center' }}>
+        <AboutStudio studio={studio} isCentred={!isListenOnboardComplete} />
+        <PreviewListeners count={studio.listenerCount} avatars={preview.data?.studio.listenerAvatars} />
+      </View>
       <OKA.Button.Primary onPress={() => joinStudio(timeElapsed.current)}>Join studio now</OKA.Button.Primary>
     </View>
   );
@@ -91,7 +93,7 @@ function Author({ studio, onPreNavigate }: Pick<Props, 'studio' | 'onPreNavigate
 }
 
 const AboutStudio = ({ studio, isCentred }: { studio: LiveNowStudio; isCentred: boolean }) => (
-  <View style={{ alignSelf: 'stretch', alignItems: isCentred ? 'center' : 'flex-start' }}>
+  <>
     <OKA.Text.Overline>About studio</OKA.Text.Overline>
     {studio.bio ? (
       <OKA.Text.Desc1 color="Pebble" numberOfLines={2}>
@@ -106,5 +108,5 @@ const AboutStudio = ({ studio, isCentred }: { studio: LiveNowStudio; isCentred: 
       width={DIM_WIDTH - 4 * Space.L}
       center={isCentred}
     />
-  </View>
+  </>
 );
