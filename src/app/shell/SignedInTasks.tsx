@@ -1,11 +1,18 @@
+import { useEffect } from 'react';
+import { BatteryTracking } from '@/app/base/tracking/BatteryTracking';
 import { useDeepLinking } from '@/app/common/links/useDeepLinking';
 import { useRewardClaimDeepLinking } from '@/app/common/links/useRewardClaimDeepLinking';
+import { useOnboardLocal } from '@/app/common/useOnboardLocal';
+import { useDeviceRegistration } from './useDeviceRegistration';
 import { useStudioDeepLinking } from './useStudioDeepLinking';
 
 /** What runs beside the screens while somebody is signed in. It draws nothing, so that no screen draws with it. */
 export function SignedInTasks() {
+  const { onFetchOnboardStates } = useOnboardLocal();
+  useEffect(() => void onFetchOnboardStates(), [onFetchOnboardStates]);
+  useDeviceRegistration();
   useDeepLinking();
   useStudioDeepLinking();
   useRewardClaimDeepLinking();
-  return null;
+  return <BatteryTracking />;
 }

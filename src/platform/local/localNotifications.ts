@@ -1,3 +1,4 @@
+import { randomUuid } from '../device/randomUuid';
 import type { Notifications } from '../notifications/Notifications';
 import type { LocalConnection } from './LocalConnection';
 import type { LocalPush } from './protocol';
@@ -5,6 +6,8 @@ import type { LocalPush } from './protocol';
 /** The device's own notifications, with the pushes of the local services among them while the app runs. */
 export const localNotifications = (connection: LocalConnection, device: Notifications): Notifications => ({
   ...device,
+  // Pushes find the device by its signed-in user; the token only stands for it in the user's record.
+  getPushToken: async () => `local-${randomUuid()}`,
   watchResponses(onResponse) {
     const stopDevice = device.watchResponses(onResponse);
     const pushes = connection.openStream('push', {

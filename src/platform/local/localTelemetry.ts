@@ -13,6 +13,7 @@ export function localAnalytics(connection: LocalConnection, receiver = 'analytic
     setUserId(uid) {
       userId = uid;
     },
+    getDeviceId: async () => 'local',
     track: (event, properties) => tell(connection, '/events', { receiver, userId, event, properties }),
   };
 }

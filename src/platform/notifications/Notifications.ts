@@ -22,7 +22,9 @@ export interface NotificationResponse {
 export interface Notifications {
   getPermission(): Promise<PushPermission>;
   requestPermission(): Promise<PushPermission>;
-  /** The device's registration token; null where there is none. */
+  /** Names this device at the platform's own push service; null where there is none. */
+  getDeviceToken(): Promise<string | null>;
+  /** Names this installation at the relay through which the backend sends; null where there is none. */
   getPushToken(): Promise<string | null>;
   /** Makes the channel and shows pushes that arrive while the app is open. */
   setUp(): Promise<void>;

@@ -6,6 +6,7 @@ import {
   clearLastNotificationResponseAsync,
   dismissNotificationAsync,
   getDevicePushTokenAsync,
+  getExpoPushTokenAsync,
   getLastNotificationResponseAsync,
   getPermissionsAsync,
   type NotificationResponse as KitResponse,
@@ -26,7 +27,8 @@ const responseOf = ({ notification }: KitResponse): NotificationResponse => ({
 export const deviceNotifications: Notifications = {
   getPermission: async () => (await getPermissionsAsync()).status,
   requestPermission: async () => (await requestPermissionsAsync()).status,
-  getPushToken: async () => String((await getDevicePushTokenAsync()).data),
+  getDeviceToken: async () => String((await getDevicePushTokenAsync()).data),
+  getPushToken: async () => (await getExpoPushTokenAsync()).data,
   async setUp() {
     setNotificationHandler({
       handleNotification: async () => ({
@@ -36,7 +38,11 @@ export const deviceNotifications: Notifications = {
         shouldShowList: true,
       }),
     });
-    await setNotificationChannelAsync('default', { name: 'default', importance: AndroidImportance.MAX });
+    await setNotificationChannelAsync('default', {
+      name: 'Default',
+      importance: AndroidImportance.DEFAULT,
+      sound: 'default',
+    });
   },
   async schedule({ id, title, body, data, at, isSticky }) {
     await scheduleNotificationAsync({

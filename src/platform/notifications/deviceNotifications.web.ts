@@ -30,6 +30,7 @@ export const deviceNotifications: Notifications = {
     if (isSupported()) await Notification.requestPermission();
     return permission();
   },
+  getDeviceToken: async () => null,
   getPushToken: async () => null,
   setUp: async () => undefined,
   async schedule(notification) {

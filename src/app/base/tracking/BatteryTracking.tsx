@@ -1,0 +1,18 @@
+import { useEffect } from 'react';
+import { type PowerState, watchPower } from '@/platform/battery/watchPower';
+import { getPowerChange } from './getPowerChange';
+import { track } from './track';
+
+/** Tells how fast the app uses up the battery; draws nothing. */
+export function BatteryTracking() {
+  useEffect(() => {
+    let before: { power: PowerState; time: number } | undefined;
+    return watchPower((power) => {
+      const time = Date.now();
+      const change = before && getPowerChange(before.power, power, time - before.time);
+      if (change) track('Power State Changed', change);
+      if (change || !before) before = { power, time };
+    });
+  }, []);
+  return null;
+}

@@ -1,0 +1,25 @@
+import { useAuthStore } from '@/data/stores/useAuthStore';
+import { deviceStorage } from '@/platform/storage/deviceStorage';
+
+const { initOnboard } = useAuthStore.getState();
+
+const onboardLocal = {
+  /** Remembers on this device that a hint has been seen. */
+  async onSetOnboardState(key: string, onDone?: () => void): Promise<void> {
+    try {
+      await deviceStorage.setItem(key, 'true');
+    } catch {
+      return; // the hint shows once more
+    }
+    initOnboard(true, key);
+    onDone?.();
+  },
+  /** Brings back what was seen in earlier runs. */
+  async onFetchOnboardStates(): Promise<void> {
+    const seen = await deviceStorage.getItem('highlights').catch(() => null);
+    if (seen !== null) initOnboard(true, 'highlights');
+  },
+};
+
+/** The hints that show once on a device. */
+export const useOnboardLocal = () => onboardLocal;

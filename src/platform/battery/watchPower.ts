@@ -1,0 +1,36 @@
+import {
+  addBatteryLevelListener,
+  addBatteryStateListener,
+  addLowPowerModeListener,
+  getPowerStateAsync,
+  isAvailableAsync,
+  type PowerState,
+} from 'expo-battery';
+
+export type { PowerState };
+
+/** Reports the power state as it is and at each change; never where the device has no battery service. */
+export function watchPower(onPower: (power: PowerState) => void): () => void {
+  let isOver = false;
+  let stops: { remove(): void }[] = [];
+  const start = async () => {
+    if (!(await isAvailableAsync())) return;
+    let power = await getPowerStateAsync();
+    if (isOver) return;
+    const change = (changed: Partial<PowerState>) => {
+      power = { ...power, ...changed };
+      onPower(power);
+    };
+    stops = [
+      addBatteryLevelListener(({ batteryLevel }) => change({ batteryLevel })),
+      addBatteryStateListener(({ batteryState }) => change({ batteryState })),
+      addLowPowerModeListener(({ lowPowerMode }) => change({ lowPowerMode })),
+    ];
+    onPower(power);
+  };
+  start().catch(() => undefined); // a figure for the statistics, worth no report
+  return () => {
+    isOver = true;
+    for (const stop of stops) stop.remove();
+  };
+}
