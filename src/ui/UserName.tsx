@@ -84,7 +84,13 @@ const Mark = ({
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', flexShrink: 1 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    flexShrink: 1,
+    maxWidth: '100%',
+  },
   center: { justifyContent: 'center' },
   start: { justifyContent: 'flex-start' },
   name: { flexShrink: 1 },

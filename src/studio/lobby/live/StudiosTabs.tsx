@@ -13,7 +13,7 @@ interface Props {
 
 /** The pills that choose what the Live tab lists, and the event of the hour. */
 export const StudiosTabs = ({ filterType, setFilterType }: Props) => (
-  <View style={{ paddingHorizontal: Space.M, paddingVertical: Space.S, gap: Space.M }}>
+  <View style={{ paddingHorizontal: Space.M, paddingTop: Space.S, paddingBottom: Space.M, gap: Space.M }}>
     <OKA.SortControl
       filterTypes={LIVE_TABS}
       filterType={filterType}
