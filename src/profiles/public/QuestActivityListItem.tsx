@@ -1,0 +1,120 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { goTo } from '@/app/base/navigation/navigate';
+import { formatTimePassed } from '@/data/format/formatTimePassed';
+import { type UserEntry, useUsersQuery } from '@/data/queries/useUsersQuery';
+import { QuestActivityType } from '@/data/records/QuestActivity';
+import type { UserActivity } from '@/data/records/UserActivity';
+import { StudioActivityReaction } from '@/quests/public/StudioActivityReaction';
+import { GoldenHourGradientBox } from '@/studio/lobby/public/GoldenHourGradientBox';
+import { ImageInstrument } from '@/ui/ImageInstrument';
+import { OKA } from '@/ui/OKA';
+import { PlainPressable } from '@/ui/PlainPressable';
+import { Colors } from '@/ui/theme/Colors';
+import { IMG_SYSTEM } from '@/ui/theme/IMG_SYSTEM';
+import { Radius } from '@/ui/theme/Radius';
+import { Space } from '@/ui/theme/Space';
+import { Width } from '@/ui/theme/Width';
+import { getActivityFigures, getActivityText } from '../activity/getActivityText';
+
+const openProfile = (userId: string) => () => goTo('Profile', { userId });
+const getPicture = ({ isRedacted, avatarUrl }: UserEntry) => (isRedacted ? IMG_SYSTEM.Redacted : avatarUrl);
+
+/** What somebody did in a studio: played, listened, gave something. */
+export const QuestActivityListItem = memo(function QuestActivityListItem({
+  activity,
+}: {
+  activity: UserActivity;
+}) {
+  const { userId, metadata, timeCreated } = activity;
+  const { studioId, studioAuthorId } = metadata;
+  const users = useUsersQuery({ userIds: studioAuthorId ? [userId, studioAuthorId] : [userId] });
+  const actor = users[userId];
+  if (!actor) return null;
+
+  const player = studioAuthorId ? users[studioAuthorId] : undefined;
+  const text = getActivityText(activity, player?.name);
+  const figures = getActivityFigures(activity);
+  const name = actor.name || 'User';
+  const row = (
+    <>
+      <View>
+        <OKA.Avatar uri={getPicture(actor)} width={Width.ImageM} onPress={openProfile(userId)} />
+        <Badge activity={activity} player={player} />
+      </View>
+      <View style={styles.texts}>
+        <View style={styles.header}>
+          <OKA.UserName user={{ ...actor, name }} size="H5" start onPress={openProfile(userId)} />
+          <OKA.Text.Desc2 color="Pebble">{formatTimePassed(timeCreated, 'ago')}</OKA.Text.Desc2>
+        </View>
+        <OKA.Text.Body2>{text}</OKA.Text.Body2>
+        <View style={styles.footer}>
+          <OKA.Text.Desc1 color="Pebble">{figures}</OKA.Text.Desc1>
+          <StudioActivityReaction activity={activity} />
+        </View>
+      </View>
+    </>
+  );
+  if (!studioId || metadata.isPrivate) return <View style={styles.row}>{row}</View>;
+  return (
+    <PlainPressable
+      aria-label={`${name} ${text}`}
+      onPress={() => goTo('StudioDetail', { studioId })}
+      style={styles.row}
+    >
+      {row}
+    </PlainPressable>
+  );
+});
+
+/** The instrument that was played, or the player who was heard. */
+function Badge({ activity: { type, metadata }, player }: { activity: UserActivity; player?: UserEntry }) {
+  if (type === QuestActivityType.StudioPlay) {
+    if (!metadata.instrument) return null;
+    const picture = <ImageInstrument tag={metadata.instrument} width={Width.ImageXXXS - Space.XXS} />;
+    return (
+      <View pointerEvents="none" style={[styles.badge, styles.instrument]}>
+        {metadata.goldenHourEventId ? (
+          <GoldenHourGradientBox variant="studioInstrument">{picture}</GoldenHourGradientBox>
+        ) : (
+          picture
+        )}
+      </View>
+    );
+  }
+  if (!player || type === QuestActivityType.PotionUsed) return null;
+  return (
+    <View style={[styles.badge, styles.player]}>
+      <OKA.Avatar xs uri={getPicture(player)} width={Width.ImageXXXS} onPress={openProfile(player.id)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: Space.S, paddingVertical: Space.S, paddingHorizontal: Space.M },
+  texts: { flex: 1 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: Space.XS },
+  footer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginTop: Space.XXS,
+  },
+  badge: {
+    position: 'absolute',
+    right: -Space.XXS,
+    overflow: 'hidden',
+    borderWidth: 2,
+    borderColor: Colors.White,
+    borderRadius: Radius.Round,
+  },
+  instrument: {
+    top: -Space.XXS,
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: Width.ImageXXXS + 4,
+    height: Width.ImageXXXS + 4,
+    backgroundColor: Colors.Clay,
+  },
+  player: { top: Width.ImageM - Width.ImageXXXS },
+});

@@ -1,0 +1,20 @@
+import { useMe } from '@/data/me/MeContext';
+import type { UserActivity } from '@/data/records/UserActivity';
+import { ActivityReactionButton } from './ActivityReactionButton';
+import { useAddStudioActivityReactionMutation } from './useAddStudioActivityReactionMutation';
+
+/** Applause for what a friend did in a studio: once, and not for oneself. */
+export function StudioActivityReaction({ activity }: { activity: UserActivity }) {
+  const { uid } = useMe().me;
+  const { mutate, isPending } = useAddStudioActivityReactionMutation(uid);
+  const { studioId, userId, reactionCount = 0, hasReaction = false } = activity;
+  return (
+    <ActivityReactionButton
+      count={reactionCount}
+      isReactionActive={hasReaction}
+      isLoading={isPending}
+      isDisabled={hasReaction || userId === uid || studioId === ''}
+      onPress={() => mutate({ studioId })}
+    />
+  );
+}
