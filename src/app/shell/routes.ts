@@ -38,6 +38,7 @@ const CreateStudioScreen = load(
   'CreateStudioScreen',
   () => import('@/studio/lobby/create/CreateStudioScreen'),
 );
+const RecentStudiosScreen = load('RecentStudiosScreen', () => import('@/studio/lobby/RecentStudiosScreen'));
 const StudioDemoScreen = load('StudioDemoScreen', () => import('@/studio/player/StudioDemoScreen'));
 const StudioPerformanceScreen = load(
   'StudioPerformanceScreen',
@@ -98,7 +99,7 @@ export const ROUTES: readonly RouteDefinition[] = [
   { name: 'League', component: NotBuiltScreen },
   { name: 'MyGroups', component: NotBuiltScreen },
   { name: 'YearSummaryScreen', component: NotBuiltScreen },
-  { name: 'RecentStudios', component: NotBuiltScreen },
+  { name: 'RecentStudios', component: RecentStudiosScreen },
   { name: 'RecordingList', component: NotBuiltScreen },
   { name: 'RecordingListScreen', component: NotBuiltScreen },
   { name: 'RecordingPlayScreen', component: NotBuiltScreen },

@@ -1,0 +1,36 @@
+import { useFlattenPages } from '@/data/cache/flattenPages';
+import { useMe } from '@/data/me/MeContext';
+import { useUserActivityQuery } from '@/data/queries/useUserActivityQuery';
+import type { UserActivity } from '@/data/records/UserActivity';
+import { QuestActivityListItem } from '@/profiles/public/QuestActivityListItem';
+import { NavListScreen } from '@/ui/NavListScreen';
+import { OKA } from '@/ui/OKA';
+
+/** What happened in studios over the last week. */
+export function RecentStudiosScreen() {
+  const { data, isFetching, isRefetching, isFetchingNextPage, hasNextPage, fetchNextPage, refetch } =
+    useUserActivityQuery({ args: { userId: useMe().me.uid } });
+  return (
+    <NavListScreen
+      title="Recent studios"
+      backgroundColor="White"
+      data={useFlattenPages(data)}
+      renderItem={renderActivity}
+      keyExtractor={({ id }) => id}
+      ListEmptyComponent={<OKA.Space.None />}
+      isEnded={!hasNextPage && !isFetching}
+      onEndReached={() => {
+        if (hasNextPage && !isFetching) void fetchNextPage();
+      }}
+      refreshing={isRefetching && !isFetchingNextPage}
+      onRefresh={() => void refetch()}
+    />
+  );
+}
+
+const renderActivity = ({ item }: { item: UserActivity }) => (
+  <>
+    <OKA.Space.M />
+    <QuestActivityListItem activity={item} />
+  </>
+);
