@@ -26,7 +26,7 @@ export const SigninScreen = () => (
       <Stack.Screen name="Email" component={EmailScreen} />
       <Stack.Screen name="Exists" component={OnboardExists} />
     </Stack.Navigator>
-    <OKA.NavTop onPress={closeSignIn} />
+    <OKA.NavTop backgroundColor="White" onPress={closeSignIn} />
   </View>
 );
 

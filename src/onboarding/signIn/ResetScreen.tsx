@@ -56,7 +56,7 @@ export function ResetScreen() {
           Send reset email
         </OKA.Button.Primary>
       </SignInPage>
-      <OKA.NavTop />
+      <OKA.NavTop backgroundColor="White" />
     </>
   );
 }
