@@ -1,0 +1,181 @@
+import { localVoice } from '@/platform/local/localVoice';
+import type { CallSound, DeviceSound, SoundSignal } from '@/platform/voice/CallSound';
+import type { VoiceLease, VoiceRole } from '@/platform/voice/Voice';
+import type { VoiceNote } from '../../services/voice/startVoice';
+import { type Device, signIn, start } from './support/device';
+
+const leases: VoiceLease[] = [];
+
+afterEach(() => {
+  for (const lease of leases.splice(0)) lease.release();
+});
+
+async function lease(own: Device, device: DeviceSound, role: VoiceRole): Promise<VoiceLease> {
+  const made = localVoice(own.connection, device).lease();
+  leases.push(made);
+  await made.configure(settings(role));
+  return made;
+}
+
+/** A device whose calls only say what is asked of them. */
+function recorder(reply?: SoundSignal) {
+  const calls: string[][] = [];
+  const device: DeviceSound = {
+    requestMicrophone: async () => true,
+    openCall(send) {
+      const log: string[] = [];
+      calls.push(log);
+      return {
+        setMuted: (isMuted) => log.push(isMuted ? 'muted' : 'unmuted'),
+        offerTo(listener) {
+          log.push('offer');
+          send(listener, { candidate: { candidate: 'from the player' } });
+        },
+        receive(from, signal) {
+          log.push(`received ${JSON.stringify(signal)}`);
+          if (reply) send(from, reply);
+        },
+        drop: () => log.push('drop'),
+        playClip: (address) => log.push(`clip ${address}`),
+        readLevel: () => 42,
+        close: () => log.push('close'),
+      } satisfies CallSound as CallSound;
+    },
+  };
+  return { calls, device };
+}
+
+const settings = (role: VoiceRole) => ({
+  role,
+  volumeIndicationInterval: 20,
+  quality: '',
+  isVoiceBeautifierEnabled: false,
+});
+
+async function until(isTrue: () => boolean | Promise<boolean>) {
+  for (let attempt = 0; !(await isTrue()); attempt++) {
+    if (attempt === 200) throw new Error('It never came to that');
+    await new Promise((resolve) => setTimeout(resolve, 20));
+  }
+}
+
+async function openStudio(player: Device): Promise<string> {
+  const { studio } = await player.call<{ studio: { id: string } }>('http-postStudioAction', {
+    action: 'create',
+    bio: '',
+    currentSongId: '',
+  });
+  return studio.id;
+}
+
+const joinOf = (studioId: string, userAccount: string, isMuted = false) => ({
+  channel: `studio.${studioId}`,
+  token: 'any',
+  userAccount,
+  isMuted,
+});
+
+test('a listener gets the player’s offer, hears of mutes in the log only, and of the player’s leaving', async () => {
+  const { url } = await start();
+  const [selma, amara] = [await signIn(url, 'selma'), await signIn(url, 'amara')];
+  const studioId = await openStudio(selma);
+  const [own, other] = [recorder(), recorder({ candidate: { candidate: 'from the listener' } })];
+
+  const listening = await lease(amara, other.device, 'audience');
+  const gone: string[] = [];
+  const levels: number[] = [];
+  listening.watch({
+    onVolume: ([level = 0]) => levels.push(level),
+    onRemoteUserOffline: (reason) => gone.push(reason),
+  });
+  await listening.join(joinOf(studioId, 'amara'));
+
+  const playing = await lease(selma, own.device, 'broadcaster');
+  await playing.join(joinOf(studioId, 'selma', true));
+  await until(() => own.calls[0]?.at(-1)?.includes('from the listener') ?? false);
+  expect(own.calls[0]?.slice(0, 2)).toEqual(['muted', 'offer']);
+  expect(other.calls[0]?.[0]).toContain('from the player');
+
+  playing.muteLocalAudio(false);
+  playing.muteLocalAudio(false);
+  playing.release();
+  playing.release();
+  await until(() => gone.length > 0);
+  expect(gone).toEqual(['quit']);
+  expect(own.calls[0]?.slice(-2)).toEqual(['unmuted', 'close']);
+  await until(() => levels.includes(42));
+  listening.muteLocalAudio(true);
+  expect(other.calls[0]).not.toContain('muted');
+
+  const { voice } = await selma.control<{ voice: VoiceNote[] }>('received');
+  expect(voice.filter(({ uid }) => uid === 'selma').map(({ event }) => event)).toEqual([
+    'joined',
+    'muted',
+    'unmuted',
+    'left',
+  ]);
+});
+
+test('only the player may send, and nobody joins a studio that has ended', async () => {
+  const { url } = await start();
+  const [selma, amara] = [await signIn(url, 'selma'), await signIn(url, 'amara')];
+  const studioId = await openStudio(selma);
+  const { calls, device } = recorder();
+  const intruder = await lease(amara, device, 'broadcaster');
+  const states: string[] = [];
+  intruder.watch({ onConnectionState: (state) => states.push(state) });
+  await expect(intruder.join(joinOf(studioId, 'amara'))).rejects.toMatchObject({ code: 'permission-denied' });
+  expect(calls).toEqual([['close']]);
+  expect(states).toEqual(['disconnected']);
+
+  await selma.call('http-postStudioAction', { action: 'end', studioId, endReason: 'user-ended' });
+  await intruder.configure(settings('audience'));
+  await expect(intruder.join(joinOf(studioId, 'amara'))).rejects.toMatchObject({ code: 'not-found' });
+});
+
+test('an overtaken lease reports and touches nothing', async () => {
+  const { url } = await start();
+  const selma = await signIn(url, 'selma');
+  const studioId = await openStudio(selma);
+  const { calls, device } = recorder();
+  const voice = localVoice(selma.connection, device);
+  const [earlier, later] = [voice.lease(), voice.lease()];
+  leases.push(later);
+  const heard = jest.fn();
+  earlier.watch({ onVolume: heard });
+  await earlier.join(joinOf(studioId, 'selma'));
+  expect(calls).toEqual([]);
+
+  await later.configure(settings('broadcaster'));
+  await later.join(joinOf(studioId, 'selma'));
+  earlier.muteLocalAudio(true);
+  earlier.release();
+  expect(calls).toEqual([['unmuted']]);
+  expect(heard).not.toHaveBeenCalled();
+});
+
+test('after a cut connection the call is as it was, and the listeners notice nothing', async () => {
+  const { url } = await start();
+  const [selma, amara] = [await signIn(url, 'selma'), await signIn(url, 'amara')];
+  const studioId = await openStudio(selma);
+  const [own, other] = [recorder(), recorder()];
+  const playing = await lease(selma, own.device, 'broadcaster');
+  const states: string[] = [];
+  playing.watch({ onConnectionState: (state) => states.push(state) });
+  await playing.join(joinOf(studioId, 'selma'));
+  const listening = await lease(amara, other.device, 'audience');
+  const gone = jest.fn();
+  listening.watch({ onRemoteUserOffline: gone });
+  await listening.join(joinOf(studioId, 'amara'));
+  playing.muteLocalAudio(true);
+
+  await selma.control('dropSockets');
+  await until(() => states.at(-1) === 'connected' && states.length === 3);
+  expect(states).toEqual(['connected', 'reconnecting', 'connected']);
+  await until(() => (own.calls[0] ?? []).filter((entry) => entry === 'offer').length >= 2);
+  expect(own.calls[0]).not.toContain('close');
+  await selma.control('clock', { ahead: 6000 });
+  expect(gone).not.toHaveBeenCalled();
+  const { voice } = await selma.control<{ voice: VoiceNote[] }>('received');
+  expect(voice.filter(({ uid, event }) => uid === 'selma' && event !== 'left').at(-1)?.event).toBe('muted');
+});
