@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { sessionUid } from '@/app/base/session/sessionReducer';
 import { dispatchSession, useSession } from '@/app/base/session/useSession';
+import { useAppUpdatesEmergency } from '@/app/common/useAppUpdatesEmergency';
 import { useIsConnected } from '@/app/common/useIsConnected';
 import { hideSplash, holdSplash } from '@/platform/splash/splash';
 import { DisconnectedPage } from './DisconnectedPage';
@@ -15,6 +16,7 @@ const retry = () => dispatchSession({ type: 'retried' });
 
 /** Decides what the whole app is showing; the session says which tree it is. */
 export function LandingPage() {
+  useAppUpdatesEmergency();
   const session = useSession();
   const isConnected = useIsConnected();
   const uid = sessionUid(session);

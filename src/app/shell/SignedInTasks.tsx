@@ -4,6 +4,7 @@ import { useDeepLinking } from '@/app/common/links/useDeepLinking';
 import { useRewardClaimDeepLinking } from '@/app/common/links/useRewardClaimDeepLinking';
 import { useOnboardLocal } from '@/app/common/useOnboardLocal';
 import { useDeviceRegistration } from './useDeviceRegistration';
+import { useDockedFlagUpdate } from './useDockedFlagUpdate';
 import { useStudioDeepLinking } from './useStudioDeepLinking';
 
 /** What runs beside the screens while somebody is signed in. It draws nothing, so that no screen draws with it. */
@@ -11,6 +12,7 @@ export function SignedInTasks() {
   const { onFetchOnboardStates } = useOnboardLocal();
   useEffect(() => void onFetchOnboardStates(), [onFetchOnboardStates]);
   useDeviceRegistration();
+  useDockedFlagUpdate();
   useDeepLinking();
   useStudioDeepLinking();
   useRewardClaimDeepLinking();

@@ -1,0 +1,46 @@
+import { useEffect } from 'react';
+import { create } from 'zustand';
+import { checkForUpdate, downloadUpdate } from '@/platform/updates/codeUpdates';
+import { showToast } from '@/ui/toasts';
+import { restartApp } from './restartApp';
+import { isInStudio } from './useIsInStudio';
+
+const useUpdates = create(() => ({
+  isUpdateAvailable: false,
+  isDownloading: false,
+  /** The last download failed: the app must stay usable without it. */
+  hasFailed: false,
+}));
+
+let isChecked = false;
+
+async function check() {
+  if (isChecked) return;
+  isChecked = true;
+  try {
+    useUpdates.setState({ isUpdateAvailable: await checkForUpdate() });
+  } catch (error) {
+    console.log('Check for updates failed', error);
+  }
+}
+
+/** Downloads the update and restarts the app with it, unless a studio has begun in the meantime. */
+async function fetchUpdate(): Promise<void> {
+  if (useUpdates.getState().isDownloading) return;
+  useUpdates.setState({ isDownloading: true, hasFailed: false });
+  try {
+    await downloadUpdate();
+    if (!isInStudio()) await restartApp();
+  } catch (error) {
+    console.log('Download of the update failed', error);
+    useUpdates.setState({ hasFailed: true });
+    showToast({ body: 'Unable to download the update. Please try again later.', isError: true });
+  }
+  useUpdates.setState({ isDownloading: false });
+}
+
+/** Newer code for this build: looked for once per run, and loaded only when the user asks for it. */
+export function useAppUpdates() {
+  useEffect(() => void check(), []);
+  return { ...useUpdates(), fetchUpdate };
+}

@@ -1,0 +1,7 @@
+import { checkForUpdateAsync, fetchUpdateAsync } from 'expo-updates';
+
+/** Whether there is newer code for this build of the app. */
+export const checkForUpdate = async (): Promise<boolean> => (await checkForUpdateAsync()).isAvailable;
+
+/** Downloads the newer code; it runs from the next start on. */
+export const downloadUpdate = async (): Promise<void> => void (await fetchUpdateAsync());

@@ -1,0 +1,4 @@
+/** A browser loads the newest code at each start. */
+export const checkForUpdate = async (): Promise<boolean> => false;
+
+export const downloadUpdate = async (): Promise<void> => undefined;
