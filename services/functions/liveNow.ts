@@ -141,15 +141,15 @@ export function liveNowFunctions(services: Services): FunctionHandlers {
 
   const getPage = (me: string, request: CategoryRequest) => {
     const [isChosen, rank] = choose(me, request);
+    // what was shown already: the list changes from one page to the next
+    const seen = Array.isArray(request.cursor) ? request.cursor : [];
     const found = findStudios(me)
-      .filter(isChosen)
+      .filter((live) => isChosen(live) && !seen.includes(live.id))
       .sort((a, b) => rank(b) - rank(a));
-    const start = found.findIndex(({ id }) => id === request.cursor) + 1;
-    const page = found.slice(start, start + (request.limit ?? DEFAULT_LIMIT));
-    const last = page.at(-1);
+    const page = found.slice(0, request.limit ?? DEFAULT_LIMIT);
     return {
       studios: page.map((live) => toRow(me, live)),
-      ...(last && last !== found.at(-1) && { nextCursor: last.id }),
+      ...(page.length < found.length && { nextCursor: [...seen, ...page.map(({ id }) => id)] }),
     };
   };
 

@@ -23,20 +23,22 @@ export function StudioAudioPreview({ studio, token, tokenExpiry, joinStudio, tim
   const [length] = useState(() => tokenExpiry - Date.now() / SECOND);
   const [elapsed, setElapsed] = useState(0);
   const remaining = length - elapsed;
-  const isPlaying = remaining > 0;
 
+  /** True at the end of the preview. */
   const tick = useEffectEvent(() => {
     timeElapsed.current += 1;
     setElapsed(timeElapsed.current);
-    if (timeElapsed.current >= length && isAutoJoin) joinStudio(timeElapsed.current);
+    if (timeElapsed.current < length) return false;
+    if (isAutoJoin) joinStudio(timeElapsed.current);
+    return true;
   });
   useEffect(() => {
-    if (!isPlaying) return;
-    const timer = setInterval(tick, SECOND);
+    if (length <= 0) return;
+    const timer = setInterval(() => tick() && clearInterval(timer), SECOND);
     return () => clearInterval(timer);
-  }, [isPlaying]);
+  }, [length]);
 
-  if (!isPlaying) return <PreviewStatusText body="Join to continue listening" />;
+  if (remaining <= 0) return <PreviewStatusText body="Join to continue listening" />;
   return (
     <>
       <StudioSound studio={studio} token={token} />

@@ -1,0 +1,48 @@
+import type { ServerReply } from '@/data/functions/ServerFunctions';
+import { encodeWire } from '@/platform/local/wire';
+import { signIn, start } from './support/device';
+
+type Live = ServerReply<'http-getLiveNow'>;
+
+/** Selma's view of the seeded community and of a few studios more. */
+async function lookAround() {
+  const { url } = await start();
+  const own = await signIn(url, 'selma');
+  const write = (path: string, data: object) =>
+    own.control('write', { writes: [{ kind: 'set', path, data: encodeWire(data), merge: true }] });
+  const open = (id: string, authorId: string, fields: object = {}) =>
+    write(`studios/${id}`, { authorId, tag: 'harp', timeCreated: new Date(), isEnded: false, ...fields });
+  const list = async (category: string, more: object = {}) => {
+    const { categories } = await own.call<Live>('http-getLiveNow', { categories: [{ category, ...more }] });
+    const { studios = [], nextCursor } = categories[category] ?? {};
+    return { ids: studios.map(({ id }) => id), nextCursor };
+  };
+  return { write, open, list };
+}
+
+test('only studios that somebody may enter are listed', async () => {
+  const { write, open, list } = await lookAround();
+  await open('open', 'hannah');
+  await open('own', 'selma');
+  await open('over', 'kwame', { isEnded: true });
+  await open('private', 'diego', { isPrivate: true });
+  await open('invited', 'nell', { isPrivate: true, invites: ['selma'] });
+  await open('closed-to-her', 'elif', { blocklist: ['selma'] });
+  await write('users/selma/blocked/wei', { timeCreated: new Date() });
+  await open('blocked', 'wei');
+  const { ids } = await list('instrument', { instrument: 'harp' });
+  expect(ids.sort()).toEqual(['invited', 'open']);
+});
+
+test('the next page goes on where the last one ended, whatever has closed since', async () => {
+  const { open, list } = await lookAround();
+  const harps = (cursor?: unknown) => list('instrument', { instrument: 'harp', limit: 2, cursor });
+  const authors = ['hannah', 'kwame', 'diego', 'nell'];
+  for (const [age, uid] of authors.entries())
+    await open(uid, uid, { timeCreated: new Date(Date.now() - age * 1000) });
+  const first = await harps();
+  expect(first.ids).toEqual(['hannah', 'kwame']);
+  await open('kwame', 'kwame', { isEnded: true });
+  const second = await harps(first.nextCursor);
+  expect(second).toEqual({ ids: ['diego', 'nell'], nextCursor: undefined });
+});
