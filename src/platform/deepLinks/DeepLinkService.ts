@@ -10,6 +10,10 @@ export interface ShareLink {
   title?: string;
   description?: string;
   imageUrl?: string;
+  /** The part of the app from which the link was shared, for the service's figures. */
+  feature?: string;
+  /** Further facts that travel with the link. */
+  metadata?: Readonly<Record<string, string>>;
 }
 
 /** The deep-link and referral service. */

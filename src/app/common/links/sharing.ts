@@ -1,0 +1,29 @@
+import { handleError } from '@/app/base/handleError';
+import { services } from '@/app/base/services';
+import { TRK_APP_INVITES } from '@/app/base/tracking/TRK_APP_INVITES';
+import { track } from '@/app/base/tracking/track';
+import type { ShareLink } from '@/platform/deepLinks/DeepLinkService';
+import { onCopyToClipboard } from '@/ui/onCopyToClipboard';
+import { onShare } from '@/ui/onShare';
+import { showToast } from '@/ui/toasts';
+
+/** The two ways to hand out a link into the app. */
+export const sharing = ({ feature, ...link }: ShareLink & { description: string }) => ({
+  async generateLinkAndCopy(): Promise<void> {
+    try {
+      const url = await services().deepLinks.createLink(link);
+      await onCopyToClipboard(url, () => showToast({ body: 'Copied to clipboard.' }));
+    } catch (error) {
+      handleError(error);
+    }
+  },
+  async showShareSheet(): Promise<void> {
+    track(TRK_APP_INVITES.UserCreatedInviteLink, { invite_path: link.path });
+    try {
+      const url = await services().deepLinks.createLink({ ...link, feature });
+      await onShare(`${link.description}\n\n${url}`, link.description, url);
+    } catch (error) {
+      handleError(error);
+    }
+  },
+});
