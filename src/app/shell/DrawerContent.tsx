@@ -1,23 +1,67 @@
-import type { DrawerContentComponentProps } from '@react-navigation/drawer';
-import { StyleSheet, View } from 'react-native';
+import { type DrawerContentComponentProps, DrawerContentScrollView } from '@react-navigation/drawer';
+import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppVersionString } from '@/app/base/AppVersion';
+import { goTo } from '@/app/base/navigation/navigate';
 import { logout } from '@/app/base/session/logout';
+import { track } from '@/app/base/tracking/track';
 import { useMe } from '@/data/me/MeContext';
 import { OKA } from '@/ui/OKA';
+import { Space } from '@/ui/theme/Space';
+import { Width } from '@/ui/theme/Width';
 
-export function DrawerContent(_: DrawerContentComponentProps) {
-  const { me } = useMe();
+/** What the side drawer shows. */
+export function DrawerContent(props: DrawerContentComponentProps) {
   const insets = useSafeAreaInsets();
   return (
-    <View style={[styles.panel, { paddingTop: insets.top + 24, paddingBottom: insets.bottom + 24 }]}>
-      <OKA.Text.H3>{me.name}</OKA.Text.H3>
-      <View style={styles.gap} />
-      <OKA.Button.Tertiary onPress={() => logout()}>Sign out</OKA.Button.Tertiary>
-      <OKA.Space.M />
-      <OKA.Text.Desc2 color="Pebble">{AppVersionString}</OKA.Text.Desc2>
-    </View>
+    <DrawerContentScrollView
+      {...props}
+      contentContainerStyle={[
+        styles.panel,
+        { paddingTop: insets.top + Space.M, paddingBottom: insets.bottom + Space.L },
+      ]}
+    >
+      <OKA.Svg
+        icon="X"
+        aria-label="Close"
+        onPress={() => props.navigation.closeDrawer()}
+        style={styles.close}
+      />
+      <OwnProfile />
+      <OKA.Flex withGrow />
+      <OKA.Line color="Clay" />
+      <OKA.Box full padding="L" onPress={() => logout()}>
+        <OKA.Text.Body1>Sign out</OKA.Text.Body1>
+      </OKA.Box>
+      <OKA.Text.Desc2 center color="Gravity">
+        {AppVersionString}
+      </OKA.Text.Desc2>
+    </DrawerContentScrollView>
   );
 }
 
-const styles = StyleSheet.create({ panel: { flex: 1, padding: 24 }, gap: { flex: 1 } });
+function OwnProfile() {
+  const { me } = useMe();
+  const open = () => {
+    track('Profile Viewed', { is_mine: true, source: 'drawer' });
+    goTo('Profile', { userId: me.uid });
+  };
+  return (
+    <OKA.Box full center padding="M" aria-label={`${me.name}, view profile`} onPress={open}>
+      <OKA.Avatar uri={me.avatarUrl} width={Width.ImageXL} />
+      <OKA.Space.M />
+      <OKA.UserName user={me} size="H2" center />
+      <OKA.Space.XXS />
+      <OKA.Text.Desc1 color="Pebble">{`@${me.username}`}</OKA.Text.Desc1>
+      <OKA.Space.S />
+      <OKA.Text.Body2 bold color="Ocean">
+        View profile
+      </OKA.Text.Body2>
+    </OKA.Box>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { flexGrow: 1, paddingStart: 0, paddingEnd: 0 },
+  close: { alignSelf: 'flex-end', marginRight: Space.M },
+});

@@ -47,6 +47,7 @@ function EmailForm() {
   };
   return (
     <>
+      <OKA.Space.M />
       <OKA.Text.H2>Email address</OKA.Text.H2>
       <OKA.Space.S />
       <OKA.Text.Body2 color="Pebble">No email found. Please enter your email to continue.</OKA.Text.Body2>

@@ -1,6 +1,23 @@
+import { UpdateSheet } from '@/app/common/UpdateSheet';
+import { useMe } from '@/data/me/MeContext';
+import { ONB_PLAY_STATE } from '@/data/vocabulary/onboarding';
 import { CampaignRewardSheet } from '@/personalize/public/CampaignRewardSheet';
+import { useListenOnboardComplete } from '@/studio/lobby/public/useListenOnboardComplete';
+import { AnnouncementSheet } from './AnnouncementSheet';
 
-/** The sheets that open by themselves, one after another. */
+/** The sheets that open by themselves, one after another; newcomers are left in peace by most of them. */
 export function StartSheets({ isStudioActive }: { isStudioActive: boolean }) {
-  return <>{!isStudioActive && <CampaignRewardSheet />}</>;
+  const hasPlayed = useMe().me.onboardPlayerState >= ONB_PLAY_STATE.START;
+  const hasListened = useListenOnboardComplete();
+  return (
+    <>
+      {!isStudioActive && <CampaignRewardSheet />}
+      {(hasPlayed || hasListened) && (
+        <>
+          <UpdateSheet />
+          <AnnouncementSheet />
+        </>
+      )}
+    </>
+  );
 }

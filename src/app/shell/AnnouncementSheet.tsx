@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { goTo } from '@/app/base/navigation/navigate';
+import { useSheetTurn } from '@/app/common/useSheetTurn';
+import { useMe } from '@/data/me/MeContext';
+import { useAnnouncementsQuery } from '@/data/queries/useAnnouncementsQuery';
+import { useMarkAnnouncementAsReadMutation } from '@/data/queries/useMarkAnnouncementAsReadMutation';
+import { handleHref } from '@/ui/handleHref';
+import { OKA } from '@/ui/OKA';
+import { Width } from '@/ui/theme/Width';
+import { canOpenByName } from './canOpenByName';
+
+/** Shows what the makers of the app have to say, once. */
+export function AnnouncementSheet() {
+  const { uid } = useMe().me;
+  const unread = useAnnouncementsQuery({ args: { userId: uid } }).data?.unreadAnnouncement;
+  const { mutate: markAsRead } = useMarkAnnouncementAsReadMutation();
+  const isVisible = useSheetTurn(Boolean(unread));
+  // Still drawn while the sheet slides away.
+  const [shown, setShown] = useState(unread);
+  if (unread && unread !== shown) setShown(unread);
+  if (!shown) return null;
+
+  const { title, body, overline, imageUrl, buttonText, buttonLink, buttonRoute } = shown.sheetInfo;
+  const close = () => markAsRead(shown.id);
+  const follow = () => {
+    if (buttonLink) handleHref(buttonLink);
+    else if (buttonRoute && canOpenByName(buttonRoute)) goTo(buttonRoute);
+    close();
+  };
+  return (
+    <OKA.Sheet.Base
+      center
+      modalVisible={isVisible}
+      setModalVisible={close}
+      buttonText={buttonText || 'Got it'}
+      onPress={follow}
+    >
+      {imageUrl && <OKA.Image asset={{ uri: imageUrl }} width={Width.ImageXXL} height={Width.ImageXXL} />}
+      {overline && (
+        <>
+          <OKA.Text.Overline color="Pebble">{overline}</OKA.Text.Overline>
+          <OKA.Space.XS />
+        </>
+      )}
+      <OKA.Text.H2 center>{title}</OKA.Text.H2>
+      <OKA.Space.S />
+      <OKA.Text.Body1 center>{body}</OKA.Text.Body1>
+      <OKA.Space.XL />
+    </OKA.Sheet.Base>
+  );
+}

@@ -1,0 +1,35 @@
+import {
+  type DefaultNavigatorOptions,
+  type ParamListBase,
+  type TabNavigationState,
+  TabRouter,
+  useNavigationBuilder,
+} from '@react-navigation/native';
+import { Suspense } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TabBarAndDockedStudio } from './TabBarAndDockedStudio';
+
+type Props = DefaultNavigatorOptions<
+  ParamListBase,
+  string | undefined,
+  TabNavigationState<ParamListBase>,
+  object,
+  Record<never, never>,
+  unknown
+>;
+
+/** Holds only the open tab: one that the user leaves starts afresh the next time. */
+export function TabNavigator(props: Props) {
+  const { state, descriptors, NavigationContent } = useNavigationBuilder(TabRouter, props);
+  const open = state.routes[state.index];
+  return (
+    <NavigationContent>
+      <View key={open?.key} style={styles.tab}>
+        <Suspense fallback={null}>{open && descriptors[open.key]?.render()}</Suspense>
+      </View>
+      <TabBarAndDockedStudio index={state.index} />
+    </NavigationContent>
+  );
+}
+
+const styles = StyleSheet.create({ tab: { flex: 1 } });
