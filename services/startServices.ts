@@ -29,6 +29,7 @@ import type { Services } from './Services';
 import type { SeedAccount } from './seed/SeedData';
 import { seedCommunity } from './seed/seedCommunity';
 import { Streams } from './socket/Streams';
+import { practiceClip } from './sounds/practiceClip';
 import { startStudios } from './studio/startStudios';
 import { reactToWrites } from './triggers/reactToWrites';
 import { startVoice } from './voice/startVoice';
@@ -124,6 +125,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
       design: picture,
       files: files.read,
       pictures: picture,
+      sounds: practiceClip,
       v1: scenePage,
       outbox: ({ request }) => (isFromThisMachine(request) ? outboxPage(outbox) : null),
     },

@@ -57,6 +57,11 @@ export class Accounts {
     }
   }
 
+  /** Whether somebody is signed in as this person on any device. */
+  isSignedIn(uid: string): boolean {
+    return this.store.all<{ uid: string }>('sessions').some(({ data }) => data.uid === uid);
+  }
+
   openSession(uid: string): string {
     const token = makeToken();
     this.store.set(`sessions/${hashToken(token)}`, { uid, timeCreated: this.clock.date() });

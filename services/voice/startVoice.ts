@@ -5,6 +5,7 @@ import { note } from '../control/Control';
 import type { StoredStudio } from '../records';
 import type { Services } from '../Services';
 import type { ServerStream } from '../socket/Streams';
+import { getClipPath } from '../sounds/practiceClip';
 
 /** A player whose connection is lost has this long to come back unnoticed. */
 const ABSENCE_MS = 5000;
@@ -25,7 +26,7 @@ export interface VoiceNote {
 
 /** Brings the devices of a studio together; the sound goes from the player's straight to each listener's. */
 export function startVoice(services: Services): void {
-  const { clock, control, store } = services;
+  const { accounts, clock, control, store } = services;
   const channels = new Map<string, Set<Member>>();
   let devices = 0;
 
@@ -35,7 +36,8 @@ export function startVoice(services: Services): void {
     const { uid } = stream;
     if (uid === null) throw notSignedIn();
     const { channel, role, isMuted } = params as VoiceStreamParams;
-    const studio = store.get<StoredStudio>(`studios/${channel.replace(/^studio\./, '')}`);
+    const studioId = channel.replace(/^studio\./, '');
+    const studio = store.get<StoredStudio>(`studios/${studioId}`);
     if (!studio || studio.isEnded) throw new ServiceError('not-found', 'This studio has ended.');
     const isPlayer = role === 'broadcaster';
     if (isPlayer && studio.authorId !== uid) {
@@ -53,7 +55,9 @@ export function startVoice(services: Services): void {
 
     members.add(me);
     log('joined');
-    deliver(me, { kind: 'joined' });
+    // whom nobody has signed in as, the services play
+    const isPlayedHere = !isPlayer && !studio.timeBreaked && !accounts.isSignedIn(studio.authorId);
+    deliver(me, { kind: 'joined', ...(isPlayedHere && { clip: getClipPath(studioId, studio.tag) }) });
     if (isPlayer) {
       logMute(isMuted);
       for (const earlier of others(true))

@@ -179,3 +179,21 @@ test('after a cut connection the call is as it was, and the listeners notice not
   const { voice } = await selma.control<{ voice: VoiceNote[] }>('received');
   expect(voice.filter(({ uid, event }) => uid === 'selma' && event !== 'left').at(-1)?.event).toBe('muted');
 });
+
+test('a seeded player whom nobody has signed in as is heard practising', async () => {
+  const { url } = await start();
+  const selma = await signIn(url, 'selma');
+  const clipOf = async (studioId: string) => {
+    const { calls, device } = recorder();
+    await (await lease(selma, device, 'audience')).join(joinOf(studioId, 'selma'));
+    return calls[0]?.find((entry) => entry.startsWith('clip '))?.slice('clip '.length);
+  };
+  const address = await clipOf('lucia-live');
+  expect(address).toContain('/sounds/guitar/');
+  const response = await fetch(address ?? '');
+  expect(response.headers.get('content-type')).toBe('audio/wav');
+  expect((await response.arrayBuffer()).byteLength).toBeGreaterThan(300_000);
+
+  await signIn(url, 'lucia');
+  expect(await clipOf('lucia-live')).toBeUndefined();
+});

@@ -1,0 +1,27 @@
+import { toInstrument } from '@/data/vocabulary/instruments';
+import type { GetHandler } from '../http/Call';
+import { createRandom } from '../seed/random';
+import { MELODIES, SINGLE_LINES } from './melodies';
+import { renderMelody } from './renderMelody';
+import { toWav } from './toWav';
+import { getPlayer, SAMPLE_RATE } from './voices';
+
+const rendered = new Map<string, Buffer>();
+
+/** Where somebody's practice can be heard; each studio keeps to one melody. */
+export function getClipPath(studioId: string, tag: string): string {
+  const instrument = toInstrument(tag);
+  const melodies = getPlayer(instrument).hasChords ? MELODIES : SINGLE_LINES;
+  return `/sounds/${instrument}/${createRandom(studioId).between(0, melodies.length - 1)}.wav`;
+}
+
+export const practiceClip: GetHandler = ({ path }) => {
+  const [, tag = '', index = ''] = /^\/sounds\/([a-z-]+)\/(\d)\.wav$/.exec(path) ?? [];
+  const melody = MELODIES[Number(index)];
+  if (!tag || !melody) return null;
+  const instrument = toInstrument(tag);
+  const key = `${instrument} ${index}`;
+  const body = rendered.get(key) ?? toWav(renderMelody(melody, getPlayer(instrument)), SAMPLE_RATE);
+  rendered.set(key, body);
+  return { type: 'audio/wav', body, headers: { 'cache-control': 'public, max-age=86400' } };
+};
