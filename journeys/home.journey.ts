@@ -1,0 +1,59 @@
+import { startApp } from './harness/startApp';
+
+const app = startApp();
+
+test('the home frame: tabs with their titles, live studios, news, and the drawer', async () => {
+  const phone = await app.openPhone('S');
+  for (const button of ['See rewards', 'Continue', 'Sweet!']) await phone.tap(button);
+  await phone.sees('Selma Brandt');
+  await phone.sees('Live tab. 3 studios are Live Now.', 'button');
+  expect(await phone.page.getByRole('button', { name: 'Community' }).getAttribute('aria-valuetext')).toBe(
+    'New',
+  );
+
+  await phone.tap('Community');
+  await phone.sees('“Community” comes with a later version of Virel.');
+  await phone.tap('Discover');
+  await phone.sees('“Discover” comes with a later version of Virel.');
+  await phone.tap(/^Live tab/);
+  await phone.sees('Live now');
+  await phone.tap('Me');
+  await phone.seesNo('Live now');
+
+  await phone.tap('Settings drawer');
+  await phone.sees('@selmaplays');
+  await phone.sees('Version: Vesper 8.0.0');
+  const { events } = await app.control('received', {});
+  expect(events.filter(({ event }) => event === 'Drawer Viewed')).toHaveLength(1);
+  await phone.tap('Sign out');
+  await phone.seesNo('Community');
+});
+
+test('a studio that the end of the app cut off is saved, once', async () => {
+  const phone = await app.openPhone('P');
+  await phone.sees('Your studio was paused');
+  await phone.sees(/^1[2-5]m played$/);
+  await phone.tap('Close and save studio');
+  await phone.seesNo('Your studio was paused');
+  await phone.restartApp();
+  await phone.sees('Community');
+  await phone.page.waitForTimeout(1000);
+  await phone.seesNo('Your studio was paused');
+  await phone.seesNo(/The app closed while/);
+});
+
+test('an account without an address gives one', async () => {
+  const phone = await app.openPhone('M');
+  await phone.sees('No email found. Please enter your email to continue.');
+  await phone.page.mouse.click(200, 100);
+  await phone.write('Email address', 'x');
+  await phone.tap('Save email');
+  await phone.sees('Please enter a valid email');
+  await phone.write('Email address', 'Me@163.com');
+  await phone.tap('Save email');
+  await phone.seesNo('Save email');
+  await phone.restartApp();
+  await phone.sees('Community');
+  await phone.page.waitForTimeout(1000);
+  await phone.seesNo('Save email');
+});
