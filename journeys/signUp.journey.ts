@@ -30,8 +30,26 @@ test('a child is refused kindly; a grown-up gets an account and is greeted by na
   await answerUpToPassword(phone, ' Ida.Lindqvist@example.com ');
   await phone.tap('Create profile');
   await phone.sees('Welcome, Ida!');
+  await phone.page.goBack();
+  await phone.sees('Welcome, Ida!');
   await phone.restartApp();
   await phone.sees('Welcome, Ida!');
+});
+
+test('the system back walks through the steps; what was typed is still there', async () => {
+  const phone = await app.openPhone(null);
+  await answerUpToPassword(phone, 'back@example.com');
+  await phone.page.goBack();
+  await phone.sees("What's your email?");
+  expect(await phone.page.getByRole('textbox', { name: 'Your email' }).inputValue()).toBe('back@example.com');
+  await phone.page.goBack();
+  await phone.sees("What's your name?");
+  await phone.page.goBack();
+  await phone.sees('How old are you?');
+  await phone.page.goBack();
+  await phone.sees('Sign up with email', 'button');
+  await phone.page.goBack();
+  await phone.sees('Get started', 'button');
 });
 
 test('with every answer two seconds late the newcomer only sees that the app is being prepared', async () => {
@@ -67,4 +85,15 @@ test('an account whose making was never answered is taken up by the next try', a
   await phone.sees(/unavailable|Made to fail/);
   await phone.tap('Create profile');
   await phone.sees('Welcome, Ida!');
+});
+
+test('a sign-up cut short before the account had its document goes on at the next start', async () => {
+  const phone = await app.openPhone(null);
+  await answerUpToPassword(phone, 'cut.short@example.com');
+  await app.control('fault', { target: 'write users/*', fail: 'unavailable' });
+  await phone.tap('Create profile');
+  await phone.sees('Retry', 'button');
+  await app.control('clearFaults', {});
+  await phone.restartApp();
+  await phone.sees('Welcome, cutshort!');
 });

@@ -21,9 +21,11 @@ export async function getBranchParams<Name extends string>({
     ? deepLinks.getFirstParams()
     : deepLinks.getLatestParams());
   const query = parseLink(getUriFromBranchParams(params) ?? '')?.query;
-  const values = Object.fromEntries(
-    paramNames.map((name) => [name, isLinkId(query?.get(name)) ? query?.get(name) : '']),
-  ) as Record<Name, string>;
+  const read = (name: Name) => {
+    const value = query?.get(name);
+    return [name, isLinkId(value) ? value : ''];
+  };
+  const values = Object.fromEntries(paramNames.map(read)) as Record<Name, string>;
   setParamValues?.(values);
   return values;
 }

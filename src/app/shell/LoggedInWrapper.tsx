@@ -3,14 +3,13 @@ import { services } from '@/app/base/services';
 import { logout } from '@/app/base/session/logout';
 import { dispatchSession, useSession } from '@/app/base/session/useSession';
 import { track } from '@/app/base/tracking/track';
-import { cacheForSession } from '@/data/cache/cachePolicies';
 import { MeContextProvider } from '@/data/me/MeContext';
-import { useCurrentUserQuery } from '@/data/queries/useCurrentUserQuery';
 import type { MeRecord } from '@/data/records/MeRecord';
 import { LoggedInOnboardStack } from './LoggedInOnboardStack';
 import { LoggedInStack } from './LoggedInStack';
 import { StartErrorPage } from './StartErrorPage';
 import { useEssentialAppQueries } from './useEssentialAppQueries';
+import { useOwnRecord } from './useOwnRecord';
 
 const isOnboarding = (me: MeRecord) =>
   me.onboardingJourney?.some((entry) => entry.type === 'ONBOARDING') ?? false;
@@ -25,24 +24,17 @@ function announceStart(uid: string) {
 export function LoggedInWrapper({ meUid }: { meUid: string }) {
   const phase = useSession((session) => session.phase);
   const { isLoading } = useEssentialAppQueries(meUid);
-  const query = useCurrentUserQuery({ args: { meUid }, options: { ...cacheForSession, enabled: true } });
-  // The cache has one entry for whoever is signed in: another user's record is never taken for one's own.
-  const me = query.data?.data.uid === meUid ? query.data.data : undefined;
+  const { me, refetch } = useOwnRecord(meUid);
 
   useEffect(() => announceStart(meUid), [meUid]);
   useEffect(() => {
     if (!isLoading) dispatchSession({ type: 'startSettled', uid: meUid });
   }, [isLoading, meUid]);
-  const hasRecord = me !== undefined;
-  useEffect(() => {
-    if (hasRecord) dispatchSession({ type: 'recordRead', uid: meUid });
-    else if (query.isError) dispatchSession({ type: 'recordFailed', uid: meUid });
-  }, [hasRecord, query.isError, meUid]);
 
   if (phase === 'failed') {
     const retry = () => {
       dispatchSession({ type: 'retried' });
-      void query.refetch();
+      void refetch();
     };
     return <StartErrorPage onRetry={retry} onSignOut={() => logout({ isForced: true })} />;
   }

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Keyboard } from 'react-native';
 import { TRK_ONBOARD } from '@/app/base/tracking/TRK_ONBOARD';
 import { track } from '@/app/base/tracking/track';
+import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { OKA } from '@/ui/OKA';
 import { useInvitationStore } from '../useInvitationStore';
 import { useOnboardingNavigateNext } from '../useOnboardingNavigateNext';
@@ -19,7 +19,7 @@ export function OnboardAge() {
 
   const onSubmit = () => {
     if (!age) return;
-    Keyboard.dismiss();
+    dismissKeyboard();
     updateInvitation(age, 'age');
     if (age >= MIN_AGE) return onNext();
     track(TRK_ONBOARD.SignupAgeError);

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Keyboard } from 'react-native';
+import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { OKA } from '@/ui/OKA';
 import { isEmail } from '@/ui/patterns';
 import { useInvitationStore } from '../useInvitationStore';
@@ -20,7 +20,7 @@ export function OnboardEmail() {
       setRefused(true);
       return;
     }
-    Keyboard.dismiss();
+    dismissKeyboard();
     updateInvitation(email.trim(), 'email');
     onNext();
   };

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { Keyboard } from 'react-native';
 import { formatName } from '@/data/format/formatName';
+import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { OKA } from '@/ui/OKA';
 import { useToasts } from '@/ui/useToasts';
 import { useInvitationStore } from '../useInvitationStore';
@@ -19,7 +19,7 @@ export function OnboardName() {
     if (name === undefined) return;
     if (!name.trim()) return onShowError('Please enter your name.');
     if (name.length > MAX_LENGTH) return onShowError('Please enter less than 25 characters.');
-    Keyboard.dismiss();
+    dismissKeyboard();
     updateInvitation(name, 'name');
     onNext();
   };

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Keyboard } from 'react-native';
+import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { OKA } from '@/ui/OKA';
+import { useSingleTask } from '../signIn/useSingleTask';
 import { useInvitationStore } from '../useInvitationStore';
 import { useOnboardingNavigateNext } from '../useOnboardingNavigateNext';
 import { getSignUpError } from './getSignUpError';
@@ -13,22 +14,21 @@ export function OnboardPassword() {
   const invitation = useInvitationStore((store) => store.invitation);
   const [password, setPassword] = useState('');
   const [error, setError] = useState('');
-  const [isRunning, setRunning] = useState(false);
-  const isInactive = isRunning || password === '';
+  const { isRunning, run } = useSingleTask();
 
-  const onSubmit = async () => {
-    if (isInactive) return;
-    Keyboard.dismiss();
-    setRunning(true);
-    await signUpWithEmail(invitation, password).catch((failure) => setError(getSignUpError(failure)));
-    setRunning(false);
+  const onSubmit = () => {
+    if (!password) return;
+    dismissKeyboard();
+    void run(() =>
+      signUpWithEmail(invitation, password).catch((failure) => setError(getSignUpError(failure))),
+    );
   };
 
   return (
     <QuestionPage
       question="Create a password"
       buttonText="Create profile"
-      isInactive={isInactive}
+      isInactive={isRunning || !password}
       onSubmit={onSubmit}
     >
       <OKA.Textfield

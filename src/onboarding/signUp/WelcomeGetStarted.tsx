@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useBackPress } from '@/platform/backButton/useBackPress';
@@ -17,7 +18,10 @@ const SELLING_POINTS = [
 
 export function WelcomeGetStarted({ onBackPress }: { onBackPress: () => void }) {
   const invite = useInviteAlert();
+  const navigation = useNavigation();
   useBackPress(true, () => {
+    // The page stays beneath the steps that it has opened.
+    if (!navigation.isFocused()) return false;
     onBackPress();
     return true;
   });

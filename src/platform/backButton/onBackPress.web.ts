@@ -15,7 +15,7 @@ const addGuard = () => {
 };
 
 const removeGuard = () => {
-  if (handlers.length > 0 || !guard) return;
+  if (handlers.length > 0 || !guard || isRemovingGuard) return;
   // A page opened in the meantime lies above the guard: going back would close that page.
   if (!isGuardOnTop()) {
     guard = undefined;
@@ -31,8 +31,11 @@ function onPopState(event: PopStateEvent) {
   if (!guard || pageId() !== guard.id) return;
   guard = undefined;
   event.stopImmediatePropagation();
-  if (isRemovingGuard) isRemovingGuard = false;
-  else if (isTaken()) setTimeout(addGuard);
+  if (isRemovingGuard) {
+    isRemovingGuard = false;
+    // Somebody may have begun to listen while the guard was on its way out.
+    setTimeout(addGuard);
+  } else if (isTaken()) setTimeout(addGuard);
   // Nobody wanted it, or the navigator itself went back: that is still to be done.
   else history.back();
 }

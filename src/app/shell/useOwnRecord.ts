@@ -1,0 +1,43 @@
+import { useEffect } from 'react';
+import { shouldRetry } from '@/app/base/queryRetry';
+import { useAuthContext } from '@/app/base/session/AuthContext';
+import { dispatchSession } from '@/app/base/session/useSession';
+import { cacheForSession } from '@/data/cache/cachePolicies';
+import { useCurrentUserQuery } from '@/data/queries/useCurrentUserQuery';
+import { onCreateUser } from '@/onboarding/public/onCreateUser';
+import { toGoogleAnswers } from '@/onboarding/signIn/toGoogleAnswers';
+import type { AuthUser } from '@/platform/auth/Auth';
+import { isServiceError } from '@/platform/ServiceError';
+
+const isMissing = (error: unknown) => isServiceError(error) && error.code === 'not-found';
+
+/**
+ * The signed-in user's record, told to the session once it is there or can't be had. An account whose sign-up was
+ * cut short has none: it gets one now, and goes on with the onboarding.
+ */
+export function useOwnRecord(meUid: string) {
+  const { authUser } = useAuthContext();
+  const { data, error, isError, refetch } = useCurrentUserQuery({
+    args: { meUid },
+    options: {
+      ...cacheForSession,
+      enabled: true,
+      retry: (failures, failure) => !isMissing(failure) && shouldRetry(failures, failure),
+    },
+  });
+  // The cache has one entry for whoever is signed in: another user's record is never taken for one's own.
+  const me = data?.data.uid === meUid ? data.data : undefined;
+  const state = me ? 'present' : isMissing(error) && authUser ? 'missing' : isError ? 'failed' : 'pending';
+
+  useEffect(() => {
+    const giveDocument = async (user: AuthUser) => {
+      if (await onCreateUser(meUid, toGoogleAnswers(user))) void refetch();
+      else dispatchSession({ type: 'recordFailed', uid: meUid });
+    };
+    if (state === 'present') dispatchSession({ type: 'recordRead', uid: meUid });
+    else if (state === 'failed') dispatchSession({ type: 'recordFailed', uid: meUid });
+    else if (state === 'missing' && authUser) void giveDocument(authUser);
+  }, [state, meUid, authUser, refetch]);
+
+  return { me, refetch };
+}
