@@ -1,0 +1,125 @@
+import { waitFor } from '@testing-library/react-native';
+import { services } from '@/app/base/services';
+import { dispatchSession, useSession } from '@/app/base/session/useSession';
+import { onCreateUser } from '@/onboarding/public/onCreateUser';
+import { runAuthFlow } from '@/onboarding/public/runAuthFlow';
+import { useInvitation } from '@/onboarding/public/useInvitation';
+import type { AuthUser } from '@/platform/auth/Auth';
+import { ServiceError } from '@/platform/ServiceError';
+import { startData } from '../../data/support/startData';
+
+function start(link = '', ...data: Parameters<typeof startData>) {
+  const world = startData(...data);
+  const track = jest.fn();
+  const { database } = services();
+  Object.assign(services(), {
+    analytics: { track },
+    deepLinks: { getLatestParams: async () => ({ $deeplink_path: link }) },
+    database: {
+      ...database,
+      set: async (path: string, fields: object) => world.store.set(path, { ...fields }),
+      add: async (collection: string, fields: object) => {
+        world.store.set(`${collection}/code`, { ...fields });
+        return 'code';
+      },
+    },
+  });
+  return { ...world, track };
+}
+
+test.each([
+  ['no link', '', undefined, undefined],
+  ['a personal link', 'app-invite?inviteFromId=ana', 'ana', { referralType: 'user', referrerUserId: 'ana' }],
+  [
+    'a group link',
+    'app-invite?inviteFromGroup=trio&inviteFromGroupFromUserId=ben',
+    undefined,
+    { referralType: 'group', referrerUserId: 'ben', referrerGroupId: 'trio' },
+  ],
+  [
+    'both',
+    'app-invite?inviteFromId=ana&inviteFromGroup=trio&inviteFromGroupFromUserId=ben',
+    'ana',
+    { referralType: 'group', referrerUserId: 'ben', referrerGroupId: 'trio' },
+  ],
+  ['a link whose id leads elsewhere', 'app-invite?inviteFromId=ana%2Fblocked', undefined, undefined],
+])('a new account through %s', async (_, link, invitedUser, referral) => {
+  const { store, track } = start(link);
+  expect(await onCreateUser('new', { name: ' Ida ', email: 'ida@example.com', age: 30 })).toBe(true);
+  await waitFor(() => expect(store.get('users/new')?.invitedUser).toBe(invitedUser));
+  expect(store.get('users/new')).toMatchObject({
+    name: 'Ida',
+    age: 30,
+    instrument: 'music',
+    studioMedia: ['music'],
+    goalCount: 3,
+    onboardingJourney: [{ type: 'ONBOARDING' }],
+  });
+  expect(store.get('users/new/user_metadata/referral')).toEqual(referral);
+  expect(track).toHaveBeenCalledTimes(invitedUser ? 1 : 0);
+});
+
+test('an account that has its document keeps it, and nobody is named as the inviter again', async () => {
+  const { store, track } = start('app-invite?inviteFromId=ana', { 'users/old': { name: 'Old' } });
+  expect(await onCreateUser('old', { name: 'New' })).toBe(true);
+  expect(store.get('users/old')).toEqual({ name: 'Old' });
+  expect(track).not.toHaveBeenCalled();
+});
+
+describe('a flow', () => {
+  const user = { uid: 'new', email: 'ida@example.com' } as AuthUser;
+  const report = (uid: string | null) => dispatchSession({ type: 'reported', uid });
+  const enter = (isSignUp: boolean, isNewAccount: boolean) =>
+    runAuthFlow({
+      async authenticate() {
+        report(user.uid);
+        return { user, isNewAccount };
+      },
+      isSignUp,
+      getAnswers: ({ email }) => ({ email }),
+    });
+
+  beforeEach(() => report(null));
+
+  test('that signs in somebody without an account leaves no account behind, even when deleting fails', async () => {
+    const { store } = start();
+    const deleteAccount = jest.fn().mockRejectedValue(new ServiceError('unavailable', 'Away'));
+    const signOut = jest.fn(async () => report(null));
+    Object.assign(services(), { auth: { deleteAccount, signOut } });
+    expect(await enter(false, true)).toBeNull();
+    expect(signOut).toHaveBeenCalled();
+    expect(store.get('users/new')).toBeUndefined();
+    expect(useSession.getState().phase).toBe('signedOut');
+  });
+
+  test('that signs in to an old account without a document gives it one', async () => {
+    const { store } = start();
+    expect(await enter(false, false)).toBe(user);
+    expect(store.get('users/new')).toMatchObject({ email: 'ida@example.com', name: '' });
+    expect(useSession.getState()).toMatchObject({ phase: 'loading', uid: 'new' });
+  });
+
+  test('that cannot store the document waits, and stores the same answers on "Retry"', async () => {
+    const { store } = start();
+    const { transaction } = services().database;
+    services().database.transaction = jest.fn().mockRejectedValue(new ServiceError('unavailable', 'Away'));
+    const entering = enter(true, true);
+    await waitFor(() => expect(useSession.getState()).toMatchObject({ phase: 'flow', step: 'stuck' }));
+    services().database.transaction = transaction;
+    dispatchSession({ type: 'retried' });
+    await entering;
+    expect(store.get('users/new')).toMatchObject({ email: 'ida@example.com' });
+    expect(useSession.getState().phase).toBe('loading');
+  });
+});
+
+test('each invite code uses up one invitation, however fast the presses', async () => {
+  const { render, store } = start('', { 'users/me': { invitations: 2 } }, { invitations: 2 });
+  const { onSubmitInviteCode } = render(useInvitation).result.current;
+  const onCreated = jest.fn();
+  const onError = jest.fn();
+  await Promise.all([onSubmitInviteCode(onCreated, onError), onSubmitInviteCode(onCreated, onError)]);
+  expect(onCreated.mock.calls).toEqual([['code']]);
+  expect(store.get('users/me')?.invitations).toBe(1);
+  expect(store.get('invitations/code')).toMatchObject({ author: 'users/me', isAccepted: false });
+});
