@@ -1,0 +1,40 @@
+import { startApp } from './harness/startApp';
+
+const app = startApp();
+
+const tile = /^Lucía Herrera's guitar studio/;
+
+/** Who is connected to the sound of the studio. */
+async function voices() {
+  const { voice } = await app.control('received', {});
+  return voice.map(({ uid, event }) => `${uid} ${event}`);
+}
+
+test('a tap on a live studio lets somebody hear it, look at the player, and join', async () => {
+  const phone = await app.openPhone('A');
+  await phone.tap(/^Live tab/);
+  await phone.sees('Trending');
+  await phone.page.getByRole('button', { name: tile }).first().click();
+  await phone.sees('Previewing audio');
+  await phone.sees('3 listeners');
+  expect(await voices()).toEqual(['amara joined']);
+
+  await phone.tap('Profile of Lucía Herrera');
+  await phone.seesNo('Previewing audio');
+  await phone.tap('Back');
+  await phone.sees('Previewing audio');
+  await phone.tap('Join studio now');
+  await phone.seesNo('Join studio now');
+  await phone.sees(/Tárrega/);
+});
+
+test('somebody who has never listened is shown the way, and can skip it', async () => {
+  const newcomer = { onboardingJourney: [], username: 'noor', onboardListenerState: 1 };
+  await app.control('write', { writes: [{ kind: 'update', path: 'users/noor', data: newcomer }] });
+  const phone = await app.openPhone('N');
+  await phone.sees('Explore live studios');
+  await phone.seesNo('Live now');
+  await phone.tap('Skip for now >', 'link');
+  await phone.sees('Live now');
+  await phone.sees('Trending');
+});
