@@ -1,5 +1,6 @@
 import type { Services } from '../Services';
 import { appStatusFunctions } from './appStatus';
+import { challengeFunctions } from './challenges';
 import { groupFunctions } from './groups';
 import { liveNowFunctions } from './liveNow';
 import { newsFunctions } from './news';
@@ -13,6 +14,7 @@ import { workFunctions } from './works';
 
 const FAMILIES = [
   appStatusFunctions,
+  challengeFunctions,
   groupFunctions,
   liveNowFunctions,
   newsFunctions,

@@ -17,7 +17,12 @@ export function Spotlight({ isRotate }: { isRotate?: boolean }) {
         transform: isRotate ? [{ rotate: '-45deg' }] : [],
       }}
     >
-      <ImageBasic asset={{ uri: IMG_SYSTEM.Spotlight }} width={DIM_WIDTH} height={(DIM_HEIGHT * 2) / 3} />
+      <ImageBasic
+        stretch
+        asset={{ uri: IMG_SYSTEM.Spotlight }}
+        width={DIM_WIDTH}
+        height={(DIM_HEIGHT * 2) / 3}
+      />
     </LayoutBox>
   );
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Lottie } from '@/platform/lottie/Lottie';
 import { OKA } from '@/ui/OKA';
 import { Colors } from '@/ui/theme/Colors';
-import { openingCurtain } from './openingCurtain';
+import { openingDoor } from './openingDoor';
 
 const SHOWN_MS = 3000;
 const SIZE = 300;
@@ -24,7 +24,7 @@ export function StudioEnter({ isPrivate, isDemo }: Props) {
   const kind = isDemo ? 'demo ' : isPrivate ? 'private ' : '';
   return (
     <View style={styles.layer}>
-      <Lottie source={openingCurtain} width={SIZE} height={SIZE} loop={false} />
+      <Lottie source={openingDoor} width={SIZE} height={SIZE} loop={false} />
       <OKA.Text.H3 center white>{`Opening your ${kind}studio`}</OKA.Text.H3>
     </View>
   );

@@ -1,4 +1,3 @@
-import { useKeepAwake } from 'expo-keep-awake';
 import { useCallback, useEffect, useState } from 'react';
 import { type LayoutChangeEvent, type LayoutRectangle, StyleSheet, View } from 'react-native';
 import { FeatureFlagKey } from '@/app/base/flags/FeatureFlagKey';
@@ -9,6 +8,7 @@ import type { SongMinRecord } from '@/data/records/SongRecord';
 import type { StudioRecord } from '@/data/records/StudioRecord';
 import { ONB_PLAY_STATE } from '@/data/vocabulary/onboarding';
 import { StudioSceneRoom } from '@/personalize/public/StudioSceneRoom';
+import { useKeepAwake } from '@/platform/keepAwake/useKeepAwake';
 import { ControlTimer } from '@/studio/engine/public/ControlTimer';
 import { SoloTimerSheet } from '@/studio/engine/public/SoloTimerSheet';
 import { useChatContext } from '@/studio/engine/public/useChatContext';

@@ -1,4 +1,4 @@
-import { change, fill, star, toLottie } from './lottieParts';
+import { change, fill, star, toLottie } from '@/ui/animations/lottieParts';
 
 const FRAMES = 180;
 

@@ -1,4 +1,4 @@
-import { change, fill, star, still, toLottie } from './lottieParts';
+import { change, fill, star, still, toLottie } from '@/ui/animations/lottieParts';
 
 const SIZE = 32;
 const FRAMES = 194;

@@ -13,6 +13,7 @@ import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
 import { useKeyboardHeight } from '@/ui/useKeyboardHeight';
 import { EDGE_FADE } from '../EDGE_FADE';
+import { NO_FADE } from '../NO_FADE';
 import { DrawerInputTab } from './DrawerInputTab';
 import { type ChatListRef, StudioChatList } from './StudioChatList';
 
@@ -53,9 +54,6 @@ export function ChatMessages({ studio, sceneRect, children }: Props) {
   const layer = useAnimatedStyle(() => ({ backgroundColor: `rgba(0,0,0,${0.9 * fullness.value})` }));
   const gap = useAnimatedStyle(() => ({ height: above * (1 - fullness.value) }));
 
-  const rows = (
-    <StudioChatList ref={list} studio={studio} canLike={isFull} isQuiet={Boolean(studio.isFocus)} />
-  );
   return (
     <>
       <Animated.View
@@ -63,7 +61,7 @@ export function ChatMessages({ studio, sceneRect, children }: Props) {
         style={[
           styles.layer,
           { top: isFull ? 0 : top + Space.XXXL, paddingTop: isFull ? top : 0 },
-          { paddingBottom: Math.max(keyboardHeight, bottom) },
+          { paddingBottom: Math.max(keyboardHeight, bottom) + Space.S },
           layer,
         ]}
       >
@@ -84,13 +82,13 @@ export function ChatMessages({ studio, sceneRect, children }: Props) {
           </View>
         )}
         <Animated.View style={gap} pointerEvents="none" />
-        {isFull ? (
-          <View style={styles.full}>{rows}</View>
-        ) : (
-          <FadeMask from="top" stops={EDGE_FADE} style={styles.strip}>
-            {rows}
-          </FadeMask>
-        )}
+        <FadeMask
+          from="top"
+          stops={isFull ? NO_FADE : EDGE_FADE}
+          style={[styles.rows, !isFull && styles.strip]}
+        >
+          <StudioChatList ref={list} studio={studio} canLike={isFull} isQuiet={Boolean(studio.isFocus)} />
+        </FadeMask>
         {studio.isPerformance ? (
           <OKA.Space.XL />
         ) : (
@@ -117,6 +115,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingHorizontal: Space.M,
   },
-  full: { flex: 1 },
-  strip: { flex: 1, width: DIM_WIDTH - 3 * Space.M },
+  rows: { flex: 1 },
+  strip: { width: DIM_WIDTH - 3 * Space.M },
 });

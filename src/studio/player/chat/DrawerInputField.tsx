@@ -101,5 +101,7 @@ const styles = StyleSheet.create({
     fontSize: Font.Body2.Size,
     lineHeight: LINE,
     ...noOutline,
+    // a browser's field has two lines otherwise
+    ...({ fieldSizing: 'content' } as object),
   },
 });

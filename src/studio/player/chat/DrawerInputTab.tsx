@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/base/navigation/navigate';
 import { DIM_WIDTH } from '@/app/base/screen';
 import type { StudioRecord } from '@/data/records/StudioRecord';
+import { KeepFocus } from '@/platform/keyboard/KeepFocus';
 import { useStudioIsMine } from '@/studio/engine/public/useStudioIsMine';
 import { useStudioPubnub } from '@/studio/engine/public/useStudioPubnub';
 import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
@@ -82,14 +83,16 @@ export function DrawerInputTab({ studio, messageList, isFocus = false, setIsFocu
           />
         )}
         {canSend && (
-          <OKA.Svg
-            icon="SendButton"
-            color="Paper"
-            aria-label="Send message"
-            disabled={isSending}
-            style={{ opacity: isSending ? 0.3 : 1 }}
-            onPress={send}
-          />
+          <KeepFocus>
+            <OKA.Svg
+              icon="SendButton"
+              color="Paper"
+              aria-label="Send message"
+              disabled={isSending}
+              style={{ opacity: isSending ? 0.3 : 1 }}
+              onPress={send}
+            />
+          </KeepFocus>
         )}
         {!isFocus && isMine && !hasEmojis && !studio.isDemo && (
           <PlainPressable

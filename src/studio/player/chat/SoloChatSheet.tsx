@@ -12,6 +12,7 @@ import { Radius } from '@/ui/theme/Radius';
 import { Space } from '@/ui/theme/Space';
 import { useKeyboardHeight } from '@/ui/useKeyboardHeight';
 import { EDGE_FADE } from '../EDGE_FADE';
+import { NO_FADE } from '../NO_FADE';
 import { DRAWER_WRAPPER_HEIGHT } from './DRAWER_WRAPPER_HEIGHT';
 import { DrawerChat } from './DrawerChat';
 
@@ -48,7 +49,6 @@ export function SoloChatSheet({ studio, isOpen, setIsOpen, unexpandedChatHeight 
   const fling = Gesture.Fling()
     .direction(Directions.UP | Directions.DOWN)
     .onStart(() => scheduleOnRN(toggle));
-  const content = <DrawerChat studio={studio} isOpen={isOpen} setIsOpen={setIsOpen} />;
   const height = isOpen ? OPEN_HEIGHT : unexpandedChatHeight;
   return (
     <GestureDetector gesture={fling}>
@@ -60,13 +60,9 @@ export function SoloChatSheet({ studio, isOpen, setIsOpen, unexpandedChatHeight 
             style={styles.panel}
           />
         )}
-        {isOpen ? (
-          <View style={styles.content}>{content}</View>
-        ) : (
-          <FadeMask from="top" stops={EDGE_FADE} style={styles.content}>
-            {content}
-          </FadeMask>
-        )}
+        <FadeMask from="top" stops={isOpen ? NO_FADE : EDGE_FADE} style={styles.content}>
+          <DrawerChat studio={studio} isOpen={isOpen} setIsOpen={setIsOpen} />
+        </FadeMask>
       </View>
     </GestureDetector>
   );

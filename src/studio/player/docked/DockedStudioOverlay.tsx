@@ -15,13 +15,9 @@ const MOVE_MS = 300;
 const FADED = 0.08;
 /** A drag this far up, of the whole way, opens the page. */
 const OPENS_AT = 0.15;
-const USUAL_INSET = 105;
 
 /** Page and bar as the two ends of one movement: the page stays as it is while it is minimized. */
-export function DockedStudioOverlay({
-  animatedIndex,
-  bottomInset = USUAL_INSET,
-}: DockedStudioContainerProps) {
+export function DockedStudioOverlay({ animatedIndex, bottomInset }: DockedStudioContainerProps) {
   const { height } = useWindowDimensions();
   const { dockState, studioId, updateDockState } = useDockedStudioContext();
   const isExpanded = dockState === 'expanded';

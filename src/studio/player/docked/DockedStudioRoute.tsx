@@ -5,10 +5,8 @@ import { useDockedStudioContext } from '@/studio/engine/public/useDockedStudioCo
 import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
 import { MinimizedStudioBar } from './MinimizedStudioBar';
 
-const USUAL_INSET = 105;
-
 /** The studio's page as a route of its own, and its bar above the tabs. */
-export function DockedStudioRoute({ bottomInset = USUAL_INSET }: { bottomInset?: number }) {
+export function DockedStudioRoute({ bottomInset }: { bottomInset: number }) {
   const { dockState, studioId, studio, agoraToken, updateDockState } = useDockedStudioContext();
   const { onDockStudio, onUndockStudio } = useStudioUpdate();
   const isReady = Boolean(studio && agoraToken);

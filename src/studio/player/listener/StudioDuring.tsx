@@ -1,10 +1,10 @@
-import { useKeepAwake } from 'expo-keep-awake';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { FeatureFlagKey } from '@/app/base/flags/FeatureFlagKey';
 import { useFeatureFlagEnabled } from '@/app/base/flags/useFeatureFlag';
 import type { SongMinRecord } from '@/data/records/SongRecord';
 import type { StudioRecord } from '@/data/records/StudioRecord';
+import { useKeepAwake } from '@/platform/keepAwake/useKeepAwake';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { useStudioIsMine } from '@/studio/engine/public/useStudioIsMine';
 import { OKA } from '@/ui/OKA';

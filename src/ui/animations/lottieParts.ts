@@ -28,11 +28,16 @@ interface Layer {
   end: number;
   position: object;
   scale?: object;
+  /** The point of the shapes that lies at the position. */
+  anchor?: number[];
   turn?: object;
   opacity?: object;
 }
 
-const toLayer = ({ shapes, end, position, scale, turn, opacity }: Layer, index: number) => ({
+const toLayer = (
+  { shapes, end, position, scale, anchor = [0, 0, 0], turn, opacity }: Layer,
+  index: number,
+) => ({
   ddd: 0,
   ind: index + 1,
   ty: 4,
@@ -45,7 +50,7 @@ const toLayer = ({ shapes, end, position, scale, turn, opacity }: Layer, index: 
     o: opacity ?? still(100),
     r: turn ?? still(0),
     p: position,
-    a: still([0, 0, 0]),
+    a: still(anchor),
     s: scale ?? still([100, 100, 100]),
   },
   shapes: [{ ty: 'gr', it: [...shapes, UNMOVED] }],
@@ -58,7 +63,7 @@ export const toLottie = (size: number, frames: number, layers: Omit<Layer, 'end'
   op: frames,
   w: size,
   h: size,
-  nm: 'timer',
+  nm: 'virel',
   ddd: 0,
   assets: [],
   layers: layers.map((layer, index) => toLayer({ ...layer, end: frames }, index)),
@@ -82,3 +87,12 @@ export const fill = (red: number, green: number, blue: number) => ({
   c: still([red, green, blue, 1]),
   o: still(100),
 });
+
+export const box = (width: number, height: number, radius: number) => ({
+  ty: 'rc',
+  p: still([0, 0]),
+  s: still([width, height]),
+  r: still(radius),
+});
+
+export const circle = (size: number) => ({ ty: 'el', p: still([0, 0]), s: still([size, size]) });
