@@ -21,6 +21,7 @@ import { isFromThisMachine } from './http/localAccess';
 import { picture } from './http/picture';
 import { scenePage } from './http/scenePage';
 import { serveFolder } from './http/serveFolder';
+import { startLife } from './life/startLife';
 import { Outbox } from './mail/Outbox';
 import { outboxPage } from './mail/outboxPage';
 import { Pushes } from './mail/Pushes';
@@ -45,6 +46,8 @@ export interface ServicesOptions {
   reset?: boolean;
   /** The built app. */
   webRoot?: string;
+  /** Seeded people play, listen and chat by themselves. */
+  hasLife?: boolean;
   log?(text: string): void;
   now?(): number;
 }
@@ -101,6 +104,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
   const messaging = startMessaging(services);
   startStudios(services);
   startVoice(services);
+  if (options.hasLife) startLife(services, functions);
 
   const authenticate = authRequests(services);
   const http = createHttpServer({

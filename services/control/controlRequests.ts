@@ -1,6 +1,7 @@
 import type { DocumentData } from '@/platform/database/Database';
 import type { FlagVariant } from '@/platform/flags/FlagService';
 import type { WireWrite } from '@/platform/local/protocol';
+import type { Publication } from '@/platform/messaging/Messaging';
 import { ServiceError } from '@/platform/ServiceError';
 import { decodeWrite } from '../database/databaseRequests';
 import { setGoldenHour } from '../functions/goldenHour';
@@ -25,6 +26,8 @@ export interface ControlRequests {
   /** Writes documents past the rights; reactions follow as to any write. Data as in `encodeWire`. */
   write: { writes: WireWrite[] };
   push: { userId: string } & Push;
+  /** Sends a message, or a signal, in anybody's name, whatever clients may publish there. */
+  publish: Publication & { publisher: string; isSignal?: boolean };
   /** What analytics, error reporting, the outbox and the voice service received. */
   received: object;
   dropSockets: object;
@@ -51,6 +54,7 @@ export function controlRequests(services: Services, streams: Streams): PostHandl
     clearFaults: ({ target }) => control.faults.clear(target),
     write: ({ writes }) => store.write(writes.map(decodeWrite)),
     push: ({ userId, ...push }) => services.push(userId, push),
+    publish: ({ publisher, isSignal, ...publication }) => services.publish(publisher, publication, isSignal),
     received: () => ({
       events: control.events,
       reports: control.reports,

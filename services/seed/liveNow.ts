@@ -42,17 +42,3 @@ export const LIVE_TURNS: readonly LiveTurn[] = [
 
 /** The first turns are under way when the community is seeded; so many minutes ago they began. */
 export const TURNS_UNDER_WAY = [23, 9] as const;
-
-/** Said now and then by those who listen. */
-export const LISTENER_LINES: readonly string[] = [
-  'That bit was lovely 👏',
-  'Hello from the kitchen, you’re my dinner music',
-  'Could you play the last line again?',
-  'The tone today!',
-  'I’m practising along, muted',
-  'One more time and it’s yours',
-  'How long have you been working on this one?',
-  'Bravo!',
-  'Ooh, new fingering?',
-  'This is exactly what I needed today',
-];

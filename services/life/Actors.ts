@@ -1,0 +1,71 @@
+import type { ServerRequest } from '@/data/functions/ServerFunctions';
+import { makeId } from '../database/DocumentStore';
+import type { FunctionRegistry } from '../functions/FunctionRegistry';
+import type { StoredStudio, StoredUser } from '../records';
+import type { Services } from '../Services';
+
+export interface LiveStudio {
+  id: string;
+  studio: Readonly<StoredStudio & { timeSeen?: Date }>;
+}
+
+interface StudioReply {
+  studio: { id: string };
+  error?: string;
+}
+
+/** Seeded people act as anybody does from a phone: through the server functions and the studios' channels. */
+export class Actors {
+  constructor(
+    private readonly services: Services,
+    private readonly functions: FunctionRegistry,
+  ) {}
+
+  /** Whoever is signed in somewhere acts for herself. */
+  isFree = (uid: string): boolean => !this.services.accounts.isSignedIn(uid);
+
+  findLive(): LiveStudio[] {
+    const { store } = this.services;
+    return store.all('studios_live').flatMap(({ id }) => {
+      const studio = store.get<StoredStudio>(`studios/${id}`);
+      return studio && !studio.isEnded ? { id, studio } : [];
+    });
+  }
+
+  async act(uid: string, request: ServerRequest<'http-postStudioAction'>): Promise<StudioReply> {
+    return (await this.functions.call('http-postStudioAction', request, uid)) as StudioReply;
+  }
+
+  async say(uid: string, studioId: string, body: string, isReaction = false): Promise<void> {
+    this.publish(uid, `studio.${studioId}`, 'MESSAGE_STUDIO', { body, id: makeId() });
+    const messageType = isReaction ? 'reaction' : 'message';
+    await this.functions.call('http-postStudioMessage', { studioId, messageType, message: body }, uid);
+  }
+
+  announce(uid: string, studioId: string, type: 'JOIN_CHANNEL' | 'LEAVE_CHANNEL'): void {
+    this.publish(uid, `studio.listeners.${studioId}`, type, {});
+  }
+
+  private publish(uid: string, channel: string, type: string, fields: object) {
+    const user = this.services.store.get<StoredUser>(`users/${uid}`);
+    if (!user) return;
+    const sender = {
+      uid,
+      name: user.name,
+      avatarUrl: user.avatarUrl ?? '',
+      tag: user.studioMedia?.[0] ?? 'music',
+      level: user.level ?? '',
+      bio: user.bio ?? '',
+      isTeacher: user.isTeacher ?? false,
+      isFellow: user.isFellow ?? false,
+      isAnon: false,
+      isRedacted: false,
+      createdAt: user.createdAt.toISOString(),
+    };
+    this.services.publish(uid, {
+      channel,
+      message: { type, ...fields, ...sender },
+      customMessageType: type,
+    });
+  }
+}

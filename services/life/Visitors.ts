@@ -1,0 +1,115 @@
+import { MINUTE } from '@/data/format/milliseconds';
+import type { StoredListener } from '../records';
+import type { Services } from '../Services';
+import { MEMBERS } from '../seed/people';
+import type { Random } from '../seed/random';
+import type { Actors, LiveStudio } from './Actors';
+import { GOODBYES, GREETINGS, REACTIONS, REMARKS } from './lines';
+import { makeDeck } from './makeDeck';
+
+const SECOND = 1000;
+const MOST_VISITORS = 2;
+/** At each beat, for a studio with room for a visitor. */
+const ARRIVAL_CHANCE = 0.3;
+const REACTION_CHANCE = 0.35;
+
+interface Visit {
+  studioId: string;
+  uid: string;
+  leavesAt: number;
+  speaksAt: number;
+  hasGreeted: boolean;
+}
+
+/** Those with a role of their own wait for somebody to sign in as them. */
+const VISITORS = MEMBERS.filter(({ role }) => !role).map(({ uid }) => uid);
+
+/** One or two seeded listeners in every open studio: they come, say something now and then, and leave. */
+export class Visitors {
+  private visits: Visit[] = [];
+  /** What was said in each open studio. */
+  private said = new Map<string, Set<string>>();
+  private readonly decks: Record<
+    'greeting' | 'remark' | 'reaction' | 'goodbye',
+    ReturnType<typeof makeDeck<string>>
+  >;
+
+  constructor(
+    private readonly services: Services,
+    private readonly actors: Actors,
+    private readonly random: Random,
+  ) {
+    this.decks = {
+      greeting: makeDeck(GREETINGS, random),
+      remark: makeDeck(REMARKS, random),
+      reaction: makeDeck(REACTIONS, random),
+      goodbye: makeDeck(GOODBYES, random),
+    };
+  }
+
+  async beat(): Promise<void> {
+    const live = this.actors.findLive().filter(({ studio }) => !studio.isPrivate);
+    this.visits = live.flatMap((studio) => this.findVisits(studio));
+    this.said = new Map(live.map(({ id }) => [id, this.said.get(id) ?? new Set()]));
+    for (const visit of [...this.visits]) await this.attend(visit, live);
+    for (const { id } of live) {
+      const present = this.visits.filter(({ studioId }) => studioId === id).length;
+      if (present < MOST_VISITORS && this.random.isLikely(ARRIVAL_CHANCE)) await this.arrive(id, live);
+    }
+  }
+
+  /** Who sits in the studio, those included who came before the services started. */
+  private findVisits({ id }: LiveStudio): Visit[] {
+    return this.services.store
+      .all<StoredListener>(`studios/${id}/listeners`)
+      .filter(({ id: uid, data }) => !data.isEnded && VISITORS.includes(uid) && this.actors.isFree(uid))
+      .map(
+        ({ id: uid }) =>
+          this.visits.find((visit) => visit.studioId === id && visit.uid === uid) ??
+          this.plan(id, uid, { hasGreeted: true }),
+      );
+  }
+
+  private plan(studioId: string, uid: string, { hasGreeted }: Pick<Visit, 'hasGreeted'>): Visit {
+    const now = this.services.clock.now();
+    const speaksAt = now + this.random.between(hasGreeted ? 40 : 8, hasGreeted ? 180 : 25) * SECOND;
+    return { studioId, uid, hasGreeted, speaksAt, leavesAt: now + this.random.between(5, 14) * MINUTE };
+  }
+
+  private async arrive(studioId: string, live: readonly LiveStudio[]) {
+    const isBusy = (uid: string) =>
+      this.visits.some((visit) => visit.uid === uid) || live.some(({ studio }) => studio.authorId === uid);
+    const free = VISITORS.filter((uid) => !isBusy(uid) && this.actors.isFree(uid));
+    if (free.length === 0) return;
+    const uid = this.random.pick(free);
+    const { error } = await this.actors.act(uid, { action: 'join', studioId });
+    if (error) return;
+    this.actors.announce(uid, studioId, 'JOIN_CHANNEL');
+    this.visits.push(this.plan(studioId, uid, { hasGreeted: false }));
+  }
+
+  private async attend(visit: Visit, live: readonly LiveStudio[]) {
+    const { studioId, uid } = visit;
+    const now = this.services.clock.now();
+    if (now >= visit.leavesAt) {
+      if (this.random.isLikely(0.5)) await this.speak(visit, 'goodbye');
+      await this.actors.act(uid, { action: 'leave', studioId });
+      this.actors.announce(uid, studioId, 'LEAVE_CHANNEL');
+      this.visits = this.visits.filter((other) => other !== visit);
+      return;
+    }
+    const isOnBreak = Boolean(live.find(({ id }) => id === studioId)?.studio.timeBreaked);
+    if (now < visit.speaksAt || isOnBreak) return;
+    visit.speaksAt = now + this.random.between(90, 240) * SECOND;
+    if (!visit.hasGreeted) await this.speak(visit, 'greeting');
+    else await this.speak(visit, this.random.isLikely(REACTION_CHANCE) ? 'reaction' : 'remark');
+    visit.hasGreeted = true;
+  }
+
+  private async speak({ studioId, uid }: Visit, kind: keyof Visitors['decks']) {
+    const said = this.said.get(studioId);
+    const line = this.decks[kind]((candidate) => !said?.has(candidate));
+    said?.add(line);
+    await this.actors.say(uid, studioId, line, kind === 'reaction');
+  }
+}

@@ -1,0 +1,12 @@
+import type { Random } from '../seed/random';
+
+/** Draws what was drawn longest ago, more or less, and passes over whatever isn't wanted while there is another. */
+export function makeDeck<T>(items: readonly T[], random: Random): (isWanted: (item: T) => boolean) => T {
+  const queue = random.sample(items);
+  return (isWanted) => {
+    const place = Math.max(0, queue.findIndex(isWanted));
+    const [drawn] = queue.splice(place, 1) as [T];
+    queue.splice(queue.length - random.between(0, Math.floor(queue.length / 3)), 0, drawn);
+    return drawn;
+  };
+}

@@ -1,0 +1,29 @@
+import type { FunctionRegistry } from '../functions/FunctionRegistry';
+import type { Services } from '../Services';
+import { createRandom } from '../seed/random';
+import { Actors } from './Actors';
+import { Players } from './Players';
+import { Visitors } from './Visitors';
+
+const BEAT_MS = 10_000;
+/** Studios that were left alone while the services were down end first. */
+const FIRST_BEAT_MS = 1000;
+
+/** Keeps the seeded community awake: somebody always plays, and every player is heard by somebody. */
+export function startLife(services: Services, functions: FunctionRegistry): void {
+  const { clock, log } = services;
+  const actors = new Actors(services, functions);
+  const players = new Players(services, actors);
+  const visitors = new Visitors(services, actors, createRandom(`life at ${clock.now()}`));
+
+  const beat = async () => {
+    try {
+      await players.beat();
+      await visitors.beat();
+    } catch (error) {
+      log(error instanceof Error ? (error.stack ?? error.message) : String(error));
+    }
+    clock.after(BEAT_MS, beat);
+  };
+  clock.after(FIRST_BEAT_MS, beat);
+}

@@ -1,0 +1,80 @@
+import type { HistoryItem } from '@/platform/messaging/Messaging';
+import { type Device, signIn, start } from './support/device';
+
+const BEAT_MS = 10_000;
+
+/** Lets time pass beat by beat, as it does for those who are there. */
+async function pass(own: Device, minutes: number, onBeat: () => Promise<void> = async () => undefined) {
+  for (let beat = 0; beat < minutes * 6; beat++) {
+    await own.control('clock', { ahead: BEAT_MS });
+    await onBeat();
+  }
+}
+
+const getLive = async (own: Device) =>
+  (
+    await own.call<{ categories: { all: { studios: { id: string; authorId: string }[] } } }>(
+      'http-getLiveNow',
+      { categories: [{ category: 'all' }] },
+    )
+  ).categories.all.studios.filter(({ authorId }) => authorId !== 'paolo');
+
+const readChat = (own: Device, studioId: string) =>
+  own.connection.post<HistoryItem[]>('/messaging/history', { channel: `studio.${studioId}`, count: 200 });
+
+test('somebody is always live, others take over, and those who listen have something new to say', async () => {
+  const { url } = await start({ hasLife: true });
+  const own = await signIn(url, 'selma');
+  const players = new Set<string>();
+  const studios = new Set<string>();
+  await pass(own, 60, async () => {
+    const live = await getLive(own);
+    expect([1, 2]).toContain(live.length);
+    for (const { id, authorId } of live) {
+      players.add(authorId);
+      studios.add(id);
+    }
+  });
+  expect(players.size).toBeGreaterThanOrEqual(4);
+
+  const said: string[] = [];
+  for (const id of studios) {
+    const chat = await readChat(own, id);
+    const lines = chat.flatMap(({ customMessageType, message }) =>
+      customMessageType === 'MESSAGE_STUDIO' ? [(message as { body: string }).body] : [],
+    );
+    const sentences = lines.filter((line) => /[a-z]/.test(line));
+    expect(new Set(sentences).size).toBe(sentences.length);
+    said.push(...lines);
+    const ended = chat.filter(({ customMessageType }) => customMessageType === 'TELEPORT_STUDIO');
+    expect(ended.length).toBeLessThanOrEqual(1);
+  }
+  expect(said.length).toBeGreaterThan(20);
+  expect(said.length).toBeLessThan(200);
+}, 60_000);
+
+test('whoever opens a studio gets company, but people act for themselves once they have signed in', async () => {
+  const { url } = await start({ hasLife: true });
+  const own = await signIn(url, 'selma');
+  await signIn(url, 'lucia');
+  const { studio } = await own.call<{ studio: { id: string } }>('http-postStudioAction', {
+    action: 'create',
+    bio: '',
+    currentSongId: '',
+  });
+  let most = 0;
+  await pass(own, 10, async () => {
+    const reply = await own.call<{ studio: { listenerCount: number } }>('http-postStudioAction', {
+      action: 'ping',
+      studioId: studio.id,
+    });
+    most = Math.max(most, reply.studio.listenerCount);
+  });
+  expect(most).toBe(2);
+  expect((await readChat(own, studio.id)).length).toBeGreaterThan(1);
+  // nobody pings for her any more, and her studio is not played on for her
+  const turns = await getLive(own);
+  expect(turns.filter(({ id }) => id !== 'lucia-live').every(({ authorId }) => authorId !== 'lucia')).toBe(
+    true,
+  );
+}, 60_000);
