@@ -40,6 +40,7 @@ export function UpdateSheet() {
       buttonText={buttonText}
       onPress={isPatch ? fetchUpdate : () => handleHref(PLAYSTORE_URL)}
     >
+      <OKA.Space.S />
       <OKA.Text.Overline color="Gravity">PRODUCT UPDATE</OKA.Text.Overline>
       <OKA.Space.XS />
       <OKA.Text.H2>{title}</OKA.Text.H2>

@@ -1,0 +1,91 @@
+import { post } from './harness/control';
+import type { Phone } from './harness/Phone';
+import { startApp } from './harness/startApp';
+
+const app = startApp();
+
+/** A short link of the link service, as somebody else has sent it. */
+async function makeLink(path: string): Promise<string> {
+  const { url } = await post<{ url: string }>(app.url, 'links/create', { path });
+  return url.slice(app.url.length);
+}
+
+/** How often the profile came to the front, as the app counted it. */
+async function countProfiles(): Promise<number> {
+  const { events } = await app.control('received', {});
+  return events.filter(({ event }) => event === 'Profile').length;
+}
+
+test('a profile link opens above the tabs, and only the id counts', async () => {
+  const phone = await app.openPhone('A');
+  await phone.openLink('/users/paolo?utm=mail');
+  await phone.tap('Back');
+  await phone.tap('Discover');
+  expect(await countProfiles()).toBe(1);
+
+  await phone.openLink(await makeLink('users/:userId?userId=paolo'));
+  await phone.tap('Back');
+  expect(await countProfiles()).toBe(2);
+
+  await phone.openLink('/users/no%20id');
+  await phone.tap('Discover');
+  expect(await countProfiles()).toBe(2);
+});
+
+test('a tapped push opens its screen in the running app', async () => {
+  const phone = await app.openPhone('A');
+  await phone.sees('Discover');
+  await phone.page.waitForTimeout(1000); // for the line on which pushes come
+  const push = { userId: 'amara', title: 'Etude', body: 'A new answer', isTapped: true };
+  await app.control('push', { ...push, deepLink: 'songs?songId=s1&postId=p1' });
+  await app.control('push', { ...push, deepLink: 'virel://groups?groupId=g1' });
+  await phone.sees('GroupChat');
+});
+
+test('a reward link adds the reward once, whatever else it carries', async () => {
+  const claims: unknown[] = [];
+  const openGift = async (phone: Phone) => {
+    for (const name of ['See rewards', 'Sweet!']) await phone.tap(name);
+  };
+  const gift = {
+    source: 'campaign',
+    rewardId: 'spring',
+    title: 'Spring gift',
+    description: '',
+    imageUrl: '',
+  };
+  const open = [{ ...gift, items: [{ itemType: 'TOKEN', count: 5 }] }];
+  await app.control('write', {
+    writes: [{ kind: 'set', path: 'rewards/amara', data: { open }, merge: false }],
+  });
+
+  const phone = await app.openPhone('A');
+  // The backend lists a linked reward only once it was claimed for.
+  await phone.page.route('**/functions/http-getRewards', (route) =>
+    route.fulfill({ json: { result: { rewards: [] } } }),
+  );
+  await phone.page.route('**/functions/http-postClaimReward', (route) => {
+    claims.push(route.request().postDataJSON());
+    return route.continue();
+  });
+  await phone.openLink(await makeLink('claim?rewardId=spring&utm=mail'));
+  await openGift(phone);
+  for (const tab of ['Community', 'Discover', 'Me', /^Live tab/]) await phone.tap(tab);
+  await phone.page.waitForTimeout(500);
+  await phone.seesNo('See rewards');
+  expect(claims).toEqual([{ source: 'campaign', rewardId: 'spring' }]);
+});
+
+test('an outdated build is told so only when the studio is over', async () => {
+  const phone = await app.openPhone('P', { hasMovableClock: true });
+  await phone.tap('Return to studio');
+  await phone.seesNo('Return to studio');
+  const payload = { minSupportedMajorVersion: 9 };
+  await app.control('flag', { key: 'client-version', variant: { value: '1', payload } });
+  await app.moveTime(61_000);
+  await phone.page.waitForTimeout(1000);
+  await phone.seesNo('Fixes and features');
+  await phone.tap('Close studio');
+  await phone.page.getByRole('dialog').getByRole('button', { name: 'Close studio' }).click();
+  await phone.sees('Fixes and features');
+});
