@@ -14,6 +14,7 @@ export function RecentStudiosScreen() {
     <NavListScreen
       title="Recent studios"
       backgroundColor="White"
+      padding="None"
       data={useFlattenPages(data)}
       renderItem={renderActivity}
       keyExtractor={({ id }) => id}

@@ -1,12 +1,15 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useCallback, useState } from 'react';
+import { View } from 'react-native';
 import { FeatureFlagKey } from '@/app/base/flags/FeatureFlagKey';
 import { useFeatureFlagEnabled } from '@/app/base/flags/useFeatureFlag';
+import { NAV_HEIGHT } from '@/app/base/screen';
 import { invalidateAppStatusQuery } from '@/app/common/useAppStatusQuery';
 import { invalidateStudiosInProgress } from '@/data/cache/studioStats';
 import { useLiveNow } from '@/data/queries/useLiveNow';
 import { type LiveTab, TAB_TO_CATEGORY_MAP } from '@/data/vocabulary/liveCategories';
 import { OKA } from '@/ui/OKA';
+import { Space } from '@/ui/theme/Space';
 import { StudioPreviewSheet } from '../preview/StudioPreviewSheet';
 import { useStudioPreview } from '../preview/useStudioPreview';
 import { StudioPreview } from '../public/StudioPreview';
@@ -16,6 +19,9 @@ import { StudiosWelcomeHeader } from './StudiosWelcomeHeader';
 
 /** What newcomers see: one grid, whose studios the server chooses for them. */
 const FIRST_CATEGORIES = ['studio_popular'];
+
+/** The tab bar and the minimized studio lie over the end of the list. */
+const COVERED_HEIGHT = NAV_HEIGHT + Space.XXXXXL;
 
 interface Props {
   filterType: LiveTab;
@@ -63,10 +69,13 @@ export function StudiosLiveNow({ filterType, setFilterType, isListenOnboardCompl
           if (last.hasNextPage && !last.isFetchingNextPage) void last.fetchNextPage();
         }}
         {...refresh}
+        ListFooterComponent={<View style={{ height: COVERED_HEIGHT }} />}
         ListHeaderComponent={
           isOnboarding ? (
             <StudiosWelcomeHeader />
-          ) : hasFilterSheet ? null : (
+          ) : hasFilterSheet ? (
+            <OKA.Space.S />
+          ) : (
             <StudiosTabs filterType={filterType} setFilterType={setFilterType} />
           )
         }
