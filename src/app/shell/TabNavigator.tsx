@@ -24,12 +24,14 @@ export function TabNavigator(props: Props) {
   const open = state.routes[state.index];
   return (
     <NavigationContent>
-      <View key={open?.key} style={styles.tab}>
-        <Suspense fallback={null}>{open && descriptors[open.key]?.render()}</Suspense>
+      <View style={styles.full}>
+        <View key={open?.key} style={styles.full}>
+          <Suspense fallback={null}>{open && descriptors[open.key]?.render()}</Suspense>
+        </View>
+        <TabBarAndDockedStudio index={state.index} />
       </View>
-      <TabBarAndDockedStudio index={state.index} />
     </NavigationContent>
   );
 }
 
-const styles = StyleSheet.create({ tab: { flex: 1 } });
+const styles = StyleSheet.create({ full: { flex: 1 } });
