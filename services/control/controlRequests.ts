@@ -27,7 +27,7 @@ export interface ControlRequests {
   write: { writes: WireWrite[] };
   push: { userId: string } & Push;
   /** Sends a message, or a signal, in anybody's name, whatever clients may publish there. */
-  publish: Publication & { publisher: string; isSignal?: boolean };
+  publish: { uid: string; publication: Publication; isSignal?: boolean };
   /** What analytics, error reporting, the outbox and the voice service received. */
   received: object;
   dropSockets: object;
@@ -54,7 +54,7 @@ export function controlRequests(services: Services, streams: Streams): PostHandl
     clearFaults: ({ target }) => control.faults.clear(target),
     write: ({ writes }) => store.write(writes.map(decodeWrite)),
     push: ({ userId, ...push }) => services.push(userId, push),
-    publish: ({ publisher, isSignal, ...publication }) => services.publish(publisher, publication, isSignal),
+    publish: ({ uid, publication, isSignal }) => services.publish(uid, publication, isSignal),
     received: () => ({
       events: control.events,
       reports: control.reports,
