@@ -6,15 +6,18 @@ import { VID_ONBOARD } from '@/ui/theme/VID_ONBOARD';
 import { OnboardPage } from '../OnboardPage';
 import { useOnboardingNavigateNext } from '../useOnboardingNavigateNext';
 import { CenterVideo } from './CenterVideo';
+import { StepCenter } from './StepCenter';
 
 export function OnboardConfettiHorn() {
   const { text } = useRoute<RouteProp<OnboardParams, 'OnboardConfettiHorn'>>().params;
   const { isListener } = useMe().me;
   const onNext = useOnboardingNavigateNext();
   return (
-    <OnboardPage center>
-      <CenterVideo uri={VID_ONBOARD.Confettis} still={VID_ONBOARD.ConfettisPlaceholder} factor={0.8} />
-      <OKA.Text.H1 center>{text}</OKA.Text.H1>
+    <OnboardPage>
+      <StepCenter>
+        <CenterVideo uri={VID_ONBOARD.Confettis} still={VID_ONBOARD.ConfettisPlaceholder} factor={0.8} />
+        <OKA.Text.H1 center>{text}</OKA.Text.H1>
+      </StepCenter>
       <OKA.ButtonSticky hasGradient buttonText="Continue" onPress={() => onNext(isListener)} />
     </OnboardPage>
   );

@@ -6,6 +6,7 @@ import { IMG_ICON } from '@/ui/theme/IMG_ICON';
 import { Space } from '@/ui/theme/Space';
 import { Width } from '@/ui/theme/Width';
 import { OnboardPage } from '../OnboardPage';
+import { StepCenter } from './StepCenter';
 import { StepperButton } from './StepperButton';
 import { useStepAnswer } from './useStepAnswer';
 
@@ -16,38 +17,40 @@ export function OnboardGoal() {
   const [count, setCount] = useState(3);
   const { onAnswer, isStoring } = useStepAnswer();
   return (
-    <OnboardPage center>
-      <OKA.Text.H1 center>What's your weekly practice goal?</OKA.Text.H1>
-      <OKA.Space.XL />
-      <OKA.Image
-        circle
-        cover
-        asset={{ uri: IMG_ICON.instrument(instrument) }}
-        width={Width.ImageXXL}
-        height={Width.ImageXXL}
-        containerStyle={styles.picture}
-      />
-      <OKA.Space.XL />
-      <View style={styles.stepper}>
-        <StepperButton
-          icon="Minus"
-          label="Fewer days"
-          isDisabled={count === 1}
-          onPress={() => setCount(count - 1)}
+    <OnboardPage>
+      <StepCenter>
+        <OKA.Text.H1 center>What's your weekly practice goal?</OKA.Text.H1>
+        <OKA.Space.XL />
+        <OKA.Image
+          circle
+          cover
+          asset={{ uri: IMG_ICON.instrument(instrument) }}
+          width={Width.ImageXXL}
+          height={Width.ImageXXL}
+          containerStyle={styles.picture}
         />
-        <View aria-live="polite" style={styles.count}>
-          <OKA.Text.H2 center>{`${count} day${count === 1 ? '' : 's'}`}</OKA.Text.H2>
-          <OKA.Text.Desc1 center color="Pebble">
-            a week
-          </OKA.Text.Desc1>
+        <OKA.Space.XL />
+        <View style={styles.stepper}>
+          <StepperButton
+            icon="Minus"
+            label="Fewer days"
+            isDisabled={count === 1}
+            onPress={() => setCount(count - 1)}
+          />
+          <View aria-live="polite" style={styles.count}>
+            <OKA.Text.H2 center>{`${count} day${count === 1 ? '' : 's'}`}</OKA.Text.H2>
+            <OKA.Text.Desc1 center color="Pebble">
+              a week
+            </OKA.Text.Desc1>
+          </View>
+          <StepperButton
+            icon="Plus"
+            label="More days"
+            isDisabled={count === MOST_DAYS}
+            onPress={() => setCount(count + 1)}
+          />
         </View>
-        <StepperButton
-          icon="Plus"
-          label="More days"
-          isDisabled={count === MOST_DAYS}
-          onPress={() => setCount(count + 1)}
-        />
-      </View>
+      </StepCenter>
       <OKA.ButtonSticky
         hasGradient
         buttonText="Set goal"

@@ -6,6 +6,7 @@ import { VID_ONBOARD } from '@/ui/theme/VID_ONBOARD';
 import { OnboardPage } from '../OnboardPage';
 import { Textstack } from '../public/Textstack';
 import { CenterVideo } from './CenterVideo';
+import { StepCenter } from './StepCenter';
 import { useStepAnswer } from './useStepAnswer';
 
 const LISTENER = {
@@ -27,9 +28,11 @@ export function OnboardNotifications() {
     return onAnswer({ isPushEnabled });
   };
   return (
-    <OnboardPage center>
-      <CenterVideo uri={VID_ONBOARD.StayUp} still={VID_ONBOARD.StayUpPlaceholder} />
-      <Textstack center fontSize="H1" {...(isListener ? LISTENER : PLAYER)} />
+    <OnboardPage>
+      <StepCenter hasLink>
+        <CenterVideo contain uri={VID_ONBOARD.StayUp} still={VID_ONBOARD.StayUpPlaceholder} />
+        <Textstack center fontSize="H1" {...(isListener ? LISTENER : PLAYER)} />
+      </StepCenter>
       <OKA.ButtonSticky
         buttonText="Allow notifications"
         isInactive={isStoring}
