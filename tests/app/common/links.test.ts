@@ -11,6 +11,7 @@ test.each([
   ['virel://users/42?utm=mail&source=x', 'Profile', { userId: '42' }],
   ['virel://users?userId=42&utm=mail', 'Profile', { userId: '42' }],
   ['virel://groups?groupId=g1', 'GroupChat', { groupId: 'g1' }],
+  ['groups?groupId=g1', 'GroupChat', { groupId: 'g1' }],
   ['virel://groups/g1', 'GroupPreview', { groupId: 'g1' }],
   ['virel://groups', 'MyGroups', undefined],
   ['virel://songs?songId=s1&postId=p1', 'WorkPost', { songId: 's1', postId: 'p1' }],
@@ -40,7 +41,7 @@ test.each([
   'virel://constructor',
   'virel://studios/abc',
   'https://elsewhere.example/users/42',
-  'users/42',
+  'mailto:users/42',
   '',
 ])('"%s" opens nothing', (url) => {
   expect(open(url)).toBeUndefined();

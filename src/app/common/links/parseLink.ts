@@ -12,10 +12,12 @@ export interface AppLink {
   query: URLSearchParams;
 }
 
-/** Takes a link apart; one that doesn't belong to the app gives nothing. */
+const SCHEME = /^[a-z][a-z\d+.-]*:/i;
+
+/** Takes a link, or a path within the app, apart; a link that leads elsewhere gives nothing. */
 export function parseLink(link: string): AppLink | undefined {
-  const prefix = PREFIXES.find((start) => link.startsWith(start));
-  if (!prefix) return undefined;
+  const prefix = SCHEME.test(link) ? PREFIXES.find((start) => link.startsWith(start)) : '';
+  if (prefix === undefined) return undefined;
   // A path that follows the app's scheme would be read as a host.
   const { pathname, searchParams } = new URL(`https://app/${link.slice(prefix.length)}`);
   return { path: pathname.replace(/^\/+|\/+$/g, ''), query: searchParams };
