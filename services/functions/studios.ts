@@ -102,11 +102,11 @@ export function studioFunctions(services: Services): FunctionHandlers {
 
     /** What a short studio with the daily bonus would bring; the first demo really brings it. */
     'http-postOnboardingAction': (_request, uid) => {
-      const xp = DEMO_MINUTES * XP_PER_MINUTE_PLAYED + DAILY_BONUS.xp;
+      const played = DEMO_MINUTES * XP_PER_MINUTE_PLAYED;
       const rewards = `rewards/${uid}`;
       if (!store.get(rewards)?.hasFinishedDemo) {
         store.set(rewards, { hasFinishedDemo: true }, { merge: true });
-        creditXp(services, uid, xp);
+        creditXp(services, uid, played + DAILY_BONUS.xp);
         changeInventory(store, uid, { [Currency.Token]: TOKENS_PER_STUDIO });
       }
       return {
@@ -114,7 +114,7 @@ export function studioFunctions(services: Services): FunctionHandlers {
         totalMinutes: DEMO_MINUTES,
         listenerTotalCount: 0,
         timeEnded: clock.date(),
-        xpCount: toTenths(xp),
+        xpCount: toTenths(played),
         bonusXpCount: toTenths(DAILY_BONUS.xp),
         bonusXpCountFromBoosts: 0,
         bonusXpCountFromDailyProgress: toTenths(DAILY_BONUS.xp),

@@ -80,12 +80,13 @@ export function completeStudio(services: Services, studioId: string): void {
   const fromListeners = listeners.length * XP_PER_LISTENER;
   const fromBoosts = Math.floor(getBoostedMinutes(studio, 'player', clock.now()) * XP_PER_MINUTE_PLAYED);
   const bonus = daily + fromListeners + fromBoosts;
-  const xp = totalMinutes * XP_PER_MINUTE_PLAYED + bonus;
+  const played = totalMinutes * XP_PER_MINUTE_PLAYED;
+  const xp = played + bonus;
 
   store.update(logPath, { xpCount: toTenths(xp) });
   store.update(path, {
     ...figures,
-    xpCount: toTenths(xp),
+    xpCount: toTenths(played),
     bonusXpCount: toTenths(bonus),
     bonusXpCountFromDailyProgress: toTenths(daily),
     bonusXpCountFromListeners: toTenths(fromListeners),

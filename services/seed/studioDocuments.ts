@@ -90,7 +90,7 @@ export function toPastStudioDocuments(studio: PlayedStudio, setting: StudioSetti
       totalPracticeDuration: minutes * MINUTE,
       totalBreakDuration: 0,
       listenerTotalCount: visits.length,
-      xpCount: toStoredXp(studio.xp),
+      xpCount: toStoredXp(studio.xp - studio.dailyXp - studio.listenerXp),
       bonusXpCount: toStoredXp(studio.dailyXp + studio.listenerXp),
       bonusXpCountFromDailyProgress: toStoredXp(studio.dailyXp),
       bonusXpCountFromListeners: toStoredXp(studio.listenerXp),

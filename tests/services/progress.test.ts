@@ -83,7 +83,7 @@ test('an ended studio is counted once: log, XP, league, tokens, and its listener
   expect(await figures()).toMatchObject({
     isReady: true,
     totalMinutes: 22,
-    xpCount: 19.3,
+    xpCount: 8.8,
     bonusXpCount: 10.5,
   });
   const after = await read('users/grace');

@@ -6,6 +6,7 @@ export interface StudioEndStats {
   totalMinutes?: number;
   listenerTotalCount?: number;
   timeEnded?: Instant | null;
+  /** For the playing alone: the bonus comes on top. */
   xpCount?: number;
   /** The sum of its three parts. */
   bonusXpCount?: number;
