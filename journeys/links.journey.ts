@@ -76,6 +76,25 @@ test('a reward link adds the reward once, whatever else it carries', async () =>
   expect(claims).toEqual([{ source: 'campaign', rewardId: 'spring' }]);
 });
 
+test('a studio link lets somebody listen, but not while they play themselves', async () => {
+  const listener = await app.openPhone('A');
+  const reply = listener.page.waitForResponse('**/functions/http-getLiveNow');
+  await listener.tap(/^Live tab/);
+  const { result } = await (await reply).json();
+  const rows = Object.values<{ studios: { id: string }[] }>(result.categories);
+  const link = `studios/${rows.flatMap(({ studios }) => studios)[0]?.id}?utm=push`;
+  await listener.openLink(`/${link}`);
+  await listener.sees('Minimize studio', 'button');
+
+  const player = await app.openPhone('P');
+  await player.tap('Return to studio');
+  await player.sees('Close studio', 'button');
+  const push = { userId: 'paolo', title: 'Live now', body: 'Come and listen', isTapped: true };
+  await app.control('push', { ...push, deepLink: link });
+  await player.sees('End your studio first to open this link.');
+  await player.sees('Close studio', 'button');
+});
+
 test('an outdated build is told so only when the studio is over', async () => {
   const phone = await app.openPhone('P', { hasMovableClock: true });
   await phone.tap('Return to studio');
