@@ -1,3 +1,4 @@
+import { post } from './harness/control';
 import type { Phone } from './harness/Phone';
 import { startApp } from './harness/startApp';
 
@@ -61,6 +62,18 @@ test('with every answer two seconds late the newcomer only sees that the app is 
   await phone.page.getByText('Welcome, Ida!').waitFor({ timeout: 30_000 });
 });
 
+test('ten seconds without a network in the middle cost nobody their answers', async () => {
+  const phone = await app.openPhone(null);
+  await answerUpToPassword(phone, 'tunnel@example.com');
+  await app.control('fault', { target: 'write users/*', delayMs: 2000 });
+  await phone.tap('Create profile');
+  await phone.sees('Preparing your virel');
+  await phone.setOffline(true);
+  await phone.page.waitForTimeout(10_000);
+  await phone.setOffline(false);
+  await phone.sees('Welcome, Ida!');
+});
+
 test('an account whose document could not be stored keeps the answers and offers to try again', async () => {
   const phone = await app.openPhone(null);
   await answerUpToPassword(phone, 'stuck@example.com');
@@ -96,4 +109,23 @@ test('a sign-up cut short before the account had its document goes on at the nex
   await app.control('clearFaults', {});
   await phone.restartApp();
   await phone.sees('Welcome, cutshort!');
+});
+
+test('an invitation names who sent it, before and after the sign-up', async () => {
+  const request = { path: 'app-invite?inviteFromId=paolo' };
+  const { url } = await post<{ url: string }>(app.url, 'links/create', request);
+  const phone = await app.openPhone(null);
+  await phone.openLink(url.slice(app.url.length));
+  await phone.tap('Get started');
+  await phone.sees(/^Paolo .* invited you to Virel!$/);
+  await phone.tap('Back');
+
+  await answerUpToPassword(phone, 'invited@example.com');
+  await phone.tap('Create profile');
+  for (const step of ['Continue', "I don't play an instrument"]) await phone.tap(step);
+  await phone.tap('Get feedback', 'checkbox');
+  await phone.tap('Continue');
+  await phone.sees('Great! We can help with that.');
+  for (const step of ['Continue', 'Sounds fun!', 'Not now']) await phone.tap(step);
+  await phone.sees('Paolo is now a friend!');
 });

@@ -71,6 +71,7 @@ import {
 import {
   drawAurora,
   drawBlur,
+  drawDawn,
   drawGold,
   drawHiddenFace,
   drawSpotlight,
@@ -138,7 +139,7 @@ export const SIGNS: Readonly<Record<string, Named>> = {
   Spotlight: [drawSpotlight, 400, 500],
 
   // First steps, friends and groups
-  Background: [() => drawAurora(400, 800), 400, 800],
+  Background: [drawDawn, 400, 800],
   LogoGoogle: drawGoogle,
   LogoApple: () => drawApple('#202026'),
   AppleDark: () => drawApple('#ffffff'),

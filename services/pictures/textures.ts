@@ -77,6 +77,15 @@ export function drawPaper(isDark: boolean): string {
   return line(fibres.join(''), ink, 1.4, 'opacity=".5"') + drawGrain('paper', 800, 800, 1100, ink);
 }
 
+/** Morning light on white, as tall as a phone; text stays readable on it. */
+export const drawDawn = (): string =>
+  drawBlur(400, 800, '#ffffff', '#ffffff', [
+    [60, 120, 190, '#ffe9d6'],
+    [340, 240, 200, '#ffe1f2'],
+    [90, 640, 210, '#d9ecff'],
+    [320, 700, 190, '#f0e2f8'],
+  ]);
+
 /** A night sky with northern lights, as tall as a phone. */
 export function drawAurora(width: number, height: number): string {
   const random = createRandom('stars');

@@ -9,6 +9,7 @@ import { DisconnectedPage } from './DisconnectedPage';
 import { LoadingScreen } from './LoadingScreen';
 import { LoggedInWrapper } from './LoggedInWrapper';
 import { LoggedOutStack } from './LoggedOutStack';
+import { UnsavedProfilePage } from './UnsavedProfilePage';
 
 holdSplash();
 
@@ -33,7 +34,8 @@ export function LandingPage() {
     <View style={styles.page}>
       {(session.phase === 'signedOut' || session.phase === 'flow') && <LoggedOutStack />}
       {session.phase !== 'flow' && uid !== null && <LoggedInWrapper key={uid} meUid={uid} />}
-      <LoadingScreen visible={isCovered} onRetry={isStuck ? retry : undefined} />
+      <LoadingScreen visible={isCovered && !isStuck} />
+      {isStuck && <UnsavedProfilePage onRetry={retry} />}
       {!isConnected && <DisconnectedPage />}
     </View>
   );

@@ -22,7 +22,7 @@ export function InviteAlertBox({ avatarUrl, title, subtitle }: InviteAlert) {
       gap="S"
       backgroundColor="Vapor"
       borderRadius="M"
-      style={[styles.box, { top: insets.top + Space.LL }]}
+      style={[styles.box, { top: insets.top + Space.XXL }]}
     >
       <OKA.Avatar uri={avatarUrl} width={Width.ImageM} />
       <OKA.Flex shrink withGrow gap="XXS">

@@ -7,6 +7,7 @@ import { TRK_APP_INVITES } from '@/app/base/tracking/TRK_APP_INVITES';
 import { track } from '@/app/base/tracking/track';
 import { getBranchParams } from '@/app/common/getBranchParams';
 import { getIanaTimezone } from '@/data/format/getIanaTimezone';
+import { refetchCurrentUser } from '@/data/me/refetchCurrentUser';
 import { updateMe } from '@/data/me/updateMe';
 import { type AccountForm, toNewUserDocument } from '@/data/records/toNewUserDocument';
 import { documentPath } from '@/platform/database/documentPath';
@@ -25,9 +26,11 @@ async function applyInviteLink(userId: string): Promise<void> {
     paramNames: ['inviteFromId', 'inviteFromGroup', 'inviteFromGroupFromUserId'],
   });
   if (inviteFromId) {
-    void dbUpdate(documentPath(DB_USERS, userId), { invitedUser: inviteFromId }, () =>
-      updateMe({ queryClient, uid: userId, me: { invitedUser: inviteFromId } }),
-    );
+    void dbUpdate(documentPath(DB_USERS, userId), { invitedUser: inviteFromId }, async () => {
+      // A read that is under way may have come before the write.
+      await refetchCurrentUser(queryClient);
+      updateMe({ queryClient, uid: userId, me: { invitedUser: inviteFromId } });
+    });
     track(TRK_APP_INVITES.UserAcceptedInviteLink, { invite_from_id: inviteFromId, invite_type: 'user' });
   }
   if (!inviteFromGroup && !inviteFromId) return;
