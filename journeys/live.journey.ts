@@ -38,3 +38,14 @@ test('somebody who has never listened is shown the way, and can skip it', async 
   await phone.sees('Live now');
   await phone.sees('Trending');
 });
+
+test('a daily gift that could not be opened opens at the next tap', async () => {
+  await app.control('fault', { target: 'http-postClaimReward', fail: 'unavailable' });
+  const phone = await app.openPhone('A');
+  await phone.tap(/^Live tab/);
+  await phone.tap('Gift');
+  await phone.page.getByText('Unable to open your daily gift').waitFor({ timeout: 20_000 });
+  await app.control('clearFaults', {});
+  await phone.tap('Gift');
+  await phone.tap('See rewards');
+});

@@ -9,19 +9,23 @@ import { NewRewardSheet } from './NewRewardSheet';
 interface Props {
   /** Claims and shows today's gift. */
   hasReward: boolean;
+  /** The gift could not be claimed; the user has been told. */
+  onFailed: () => void;
   /** Tells how long it takes until the next one. */
   showCountdown: boolean;
   setShowCountdown: (isShown: boolean) => void;
 }
 
-export function DailyGiftSheet({ hasReward, showCountdown, setShowCountdown }: Props) {
+export function DailyGiftSheet({ hasReward, onFailed, showCountdown, setShowCountdown }: Props) {
   const { onShowError } = useToasts();
   const close = () => setShowCountdown(false);
+  const tellFailure = () => {
+    onShowError('Unable to open your daily gift');
+    onFailed();
+  };
   return (
     <>
-      {hasReward && (
-        <NewRewardSheet source="daily" onFailed={() => onShowError('Unable to open your daily gift')} />
-      )}
+      {hasReward && <NewRewardSheet source="daily" onFailed={tellFailure} />}
       <OKA.Sheet.Base
         center
         modalVisible={showCountdown}

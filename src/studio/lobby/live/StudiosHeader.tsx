@@ -39,6 +39,7 @@ export function StudiosHeader({ filterType, setFilterType }: Props) {
       />
       <DailyGiftSheet
         hasReward={isOpeningGift}
+        onFailed={() => setOpeningGift(false)}
         showCountdown={isCountdownOpen}
         setShowCountdown={setCountdownOpen}
       />
