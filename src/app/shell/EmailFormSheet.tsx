@@ -61,6 +61,7 @@ function EmailForm() {
         onChangeText={(changed) => {
           setText(changed);
           setDisabled(false);
+          setError('');
         }}
         onSubmitEditing={submit}
         isError={error !== ''}

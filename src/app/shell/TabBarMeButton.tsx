@@ -19,7 +19,6 @@ export function TabBarMeButton(button: Pick<TabBarButtonProps, 'active' | 'label
 
 const styles = StyleSheet.create({
   ring: {
-    marginTop: 2,
     marginBottom: 3,
     borderWidth: 1,
     borderRadius: Radius.Round,

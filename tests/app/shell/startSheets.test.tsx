@@ -1,0 +1,126 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { create } from 'zustand';
+import { useSheetTurn } from '@/app/common/useSheetTurn';
+import { AnnouncementSheet } from '@/app/shell/AnnouncementSheet';
+import { EmailFormSheet } from '@/app/shell/EmailFormSheet';
+import { StudiosReturnSheet } from '@/app/shell/StudiosReturnSheet';
+import type { CurrentStudio } from '@/data/records/CurrentStudio';
+import { showToast } from '@/ui/toasts';
+import { renderApp, settle } from '../support/renderApp';
+
+const mockPlaying = create(() => false);
+jest.mock('@/app/base/navigation/useIsRouteOpen', () => ({ useIsRouteOpen: () => mockPlaying() }));
+jest.mock('@/ui/toasts', () => ({ showToast: jest.fn() }));
+const mockStudioUpdate = { onEndStudio: jest.fn(), onNotifiedStudio: jest.fn() };
+jest.mock('@/studio/engine/public/useStudioUpdate', () => ({ useStudioUpdate: () => mockStudioUpdate }));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  jest.clearAllMocks();
+  jest.useRealTimers();
+});
+
+const turns: Record<string, boolean> = {};
+function Sheet({ name, isWanted }: { name: string; isWanted: boolean }) {
+  turns[name] = useSheetTurn(isWanted);
+  return null;
+}
+const Sheets = ({ wanted }: { wanted: string }) =>
+  ['a', 'b', 'c'].map((name) => <Sheet key={name} name={name} isWanted={wanted.includes(name)} />);
+
+test('one sheet has the turn, in the order in which they came, and none during a studio', () => {
+  const open = () => Object.keys(turns).filter((name) => turns[name]);
+  const { rerender } = render(<Sheets wanted="b" />);
+  rerender(<Sheets wanted="abc" />);
+  expect(open()).toEqual(['b']);
+  act(() => mockPlaying.setState(true, true));
+  expect(open()).toEqual([]);
+  act(() => mockPlaying.setState(false, true));
+  rerender(<Sheets wanted="ac" />);
+  expect(open()).toEqual(['a']);
+  rerender(<Sheets wanted="c" />);
+  expect(open()).toEqual(['c']);
+});
+
+const studio = (played: string, other: Partial<CurrentStudio> = {}): CurrentStudio => {
+  const [minutes = 0, seconds = 0] = played.split(':').map(Number);
+  const breaks = 600_000;
+  return {
+    id: `studio-${played}`,
+    timeCreated: new Date(Date.now() - breaks - (60 * minutes + seconds) * 1000),
+    totalBreakDuration: breaks,
+    ...other,
+  };
+};
+const renderReturn = async (...upcoming: CurrentStudio[]) => {
+  const app = renderApp(<StudiosReturnSheet />, { 'http-getStatsMeCurrent': () => ({ upcoming }) });
+  await settle();
+  return app;
+};
+
+test.each([
+  ['4:58', undefined, 'Close studio'],
+  ['5:00', '5m played', 'Close and save studio'],
+])('after %s of practice the return sheet offers "%s"', async (played, pill, button) => {
+  await renderReturn(studio(played));
+  expect(screen.getByText('Your studio was paused')).toBeTruthy();
+  expect(screen.queryByText(/m played/)?.props.children).toBe(pill);
+
+  mockStudioUpdate.onEndStudio.mockImplementationOnce((_id, _reason, _onDone, onFailure) => onFailure('No'));
+  fireEvent.press(screen.getByText(button));
+  await settle();
+  mockStudioUpdate.onEndStudio.mockImplementationOnce((_id, _reason, onDone) => onDone());
+  fireEvent.press(screen.getByText(button));
+  await settle();
+  expect(mockStudioUpdate.onEndStudio.mock.calls[1]?.slice(0, 2)).toEqual([
+    `studio-${played}`,
+    'client-connection-issue',
+  ]);
+  expect(screen.queryByText('Your studio was paused')).toBeNull();
+});
+
+test('only a studio that had ended before this run is told of, once', async () => {
+  const crashed = studio('20:00', { isEnded: true });
+  const { queryClient } = await renderReturn(crashed);
+  expect(showToast).toHaveBeenCalledTimes(1);
+  expect(mockStudioUpdate.onNotifiedStudio.mock.calls.map(([{ id }]) => id)).toEqual([crashed.id]);
+
+  const key = queryClient.getQueryCache().findAll({ queryKey: ['studios', 'studiosCurrent'] })[0]?.queryKey;
+  act(() => queryClient.setQueryData(key ?? [], { upcoming: [studio('9:00', { isEnded: true }), crashed] }));
+  await settle();
+  expect(showToast).toHaveBeenCalledTimes(1);
+});
+
+test('an announcement is shown until it is closed, and marked read', async () => {
+  const unreadAnnouncement = {
+    id: 'a1',
+    sheetInfo: { title: 'Choir week', body: 'Sing!', buttonRoute: '__proto__' },
+  };
+  const { call } = renderApp(<AnnouncementSheet />, {
+    'http-postAnnouncementAction': ({ action }) => (action === 'get' ? { unreadAnnouncement } : {}),
+  });
+  await settle();
+  fireEvent.press(screen.getByText('Got it'));
+  await settle();
+  expect(screen.queryByText('Choir week')).toBeNull();
+  expect(call).toHaveBeenLastCalledWith('http-postAnnouncementAction', {
+    action: 'mark-read',
+    announcementId: 'a1',
+  });
+});
+
+test('a missing address is asked for until one is stored', async () => {
+  const { store } = renderApp(<EmailFormSheet />, {}, { email: '' });
+  await settle();
+  const field = screen.getByLabelText('Email address');
+  for (const text of ['', 'x']) {
+    fireEvent.changeText(field, text);
+    fireEvent.press(screen.getByText('Save email'));
+    expect(screen.getByText('Please enter a valid email')).toBeTruthy();
+  }
+  store.set('users/me', { email: '' });
+  fireEvent.changeText(field, 'Me@163.com ');
+  fireEvent.press(screen.getByText('Save email'));
+  await settle();
+  expect(store.get('users/me')).toEqual({ email: 'Me@163.com' });
+});

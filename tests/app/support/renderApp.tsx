@@ -1,0 +1,38 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, render } from '@testing-library/react-native';
+import type { PropsWithChildren, ReactElement } from 'react';
+import { installServices, type Services, services } from '@/app/base/services';
+import { MeContextProvider } from '@/data/me/MeContext';
+import type { MeRecord } from '@/data/records/MeRecord';
+import { userDefault } from '@/data/records/userDefault';
+import type { DocumentData } from '@/platform/database/Database';
+import { ANIMATION_DURATION_MS } from '@/ui/BaseSheet';
+import { OverlayHost } from '@/ui/OverlayHost';
+import { startData } from '../../data/support/startData';
+
+type Answers = Record<string, (request: never) => unknown>;
+
+/** Draws a part of the signed-in app, with sheets, over a database in memory and the given server functions. */
+export function renderApp(
+  ui: ReactElement,
+  answers: Answers = {},
+  me: Partial<MeRecord> = {},
+  documents: Record<string, DocumentData> = {},
+) {
+  const data = startData(documents, me);
+  data.call.mockImplementation(async (name, request) => answers[name]?.(request) ?? {});
+  const notifications = { setBadgeCount: jest.fn(async () => undefined) };
+  installServices({ ...services(), notifications } as unknown as Services);
+  const record = { ...userDefault, uid: 'me', ...me };
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <QueryClientProvider client={data.queryClient}>
+      <MeContextProvider me={record}>
+        <OverlayHost>{children}</OverlayHost>
+      </MeContextProvider>
+    </QueryClientProvider>
+  );
+  return { ...data, notifications, ...render(ui, { wrapper }) };
+}
+
+/** Lets answers arrive and sheets open or close; needs fake timers. */
+export const settle = () => act(() => jest.advanceTimersByTimeAsync(2 * ANIMATION_DURATION_MS));
