@@ -1,3 +1,4 @@
+import type { SentRecording } from '@/data/records/Recording';
 import { WorkType } from '@/data/vocabulary/WorkType';
 import { ServiceError } from '@/platform/ServiceError';
 import { makeId } from '../database/DocumentStore';
@@ -7,6 +8,15 @@ import type { FunctionHandlers } from './FunctionRegistry';
 
 export function workFunctions({ store, clock }: Services): FunctionHandlers {
   return {
+    'http-getRecordings': ({ studioId, songId }, uid) => ({
+      recordings: store
+        .all<SentRecording>(`users/${uid}/user_recordings`)
+        .map(({ id, data }) => ({ ...data, recordingId: id }))
+        .filter(
+          (clip) => clip.studioId === (studioId ?? clip.studioId) && clip.songId === (songId ?? clip.songId),
+        ),
+    }),
+
     /** Puts a work into the caller's list: one of the catalogue, of the music service, or the caller's own. */
     'http-postUserSong': ({ songData }, uid) => {
       const { id = makeId(), source = songData.id ? 'virel' : `user/${uid}` } = songData;

@@ -1,0 +1,127 @@
+import { startApp } from './harness/startApp';
+
+const app = startApp();
+
+const PING_MS = 10_000;
+
+beforeAll(() => app.control('snapshot', {}));
+afterEach(() => app.control('restore', {}));
+
+/** A player who has seen the sheets of the start, with a studio open. */
+async function play(options: { hasMovableClock?: boolean } = {}) {
+  const player = await app.openPhone('S', options);
+  for (const button of ['See rewards', 'Continue', 'Sweet!']) await player.tap(button);
+  await player.tap('Create studio');
+  await player.tap('Open public studio');
+  await player.sees('Opening your studio');
+  await player.seesNo('Opening your studio');
+  return player;
+}
+
+async function listen(person: string) {
+  const listener = await app.openPhone(person);
+  await listener.tap(/^Live tab/);
+  await listener.page
+    .getByRole('button', { name: /^Selma Brandt's violin studio/ })
+    .first()
+    .click();
+  await listener.tap('Join studio now');
+  return listener;
+}
+
+test('a player and a listener talk, rest and part', async () => {
+  const player = await play();
+  const listener = await listen('A');
+  await listener.write('Chat input field', 'Lovely tone!');
+  await listener.tap('Send message');
+  await player.sees('Lovely tone!');
+  expect(await player.page.getByText('Lovely tone!').count()).toBe(1);
+  expect(await listener.page.getByText('Lovely tone!').count()).toBe(1);
+
+  await listener.page.keyboard.press('Escape');
+  await listener.page.getByRole('button', { name: 'Studio scene' }).click();
+  await listener.tap('Minimize studio');
+  await listener.tap('Community');
+  await listener.tap("Open Selma Brandt's studio");
+  await listener.sees('Lovely tone!');
+
+  await player.tap(/^Studio timer/);
+  await player.tap('Take a break');
+  await player.sees('Your microphone is muted');
+  await listener.sees("Selma Brandt's microphone is muted");
+  await player.tap('End break');
+  await listener.seesNo("Selma Brandt's microphone is muted");
+  await player.sees('Now practicing');
+
+  await player.tap('Close studio');
+  await player.sees("This studio won't count");
+  await player.page.getByRole('dialog').getByRole('button', { name: 'Close studio' }).click();
+  await player.sees('That was fast!');
+  await listener.sees("Selma's studio has ended");
+});
+
+test('whoever leaves a studio can come back to it', async () => {
+  await play();
+  const listener = await listen('A');
+  await listener.tap('Minimize studio');
+  await listener.tap('Leave studio');
+  await listener.seesNo('Leave studio', 'button');
+  await listener.page
+    .getByRole('button', { name: /^Selma Brandt's violin studio/ })
+    .first()
+    .click();
+  await listener.tap('Join studio now');
+  await listener.sees('Now practicing');
+  await listener.page.waitForTimeout(1500);
+  await listener.sees('Minimize studio', 'button');
+});
+
+test('strangers cannot pause or end a studio, however they send it', async () => {
+  const player = await play();
+  const [studio] = await app.control('received', {}).then(({ voice }) => voice.slice(-1));
+  const studioId = studio?.channel.replace('studio.', '') ?? '';
+  const publish = (channel: string, type: string, fields: object = {}) =>
+    app.control('publish', {
+      uid: 'amara',
+      publication: { channel, message: { type, ...fields }, customMessageType: type },
+    });
+  await publish(`studio.player.${studioId}`, 'BREAK_STUDIO', { timeBreaked: Date.now(), isOnBreak: true });
+  await publish(`studio.${studioId}`, 'END_STUDIO');
+  await player.page.waitForTimeout(2000);
+  await player.sees('Now practicing');
+  await player.seesNo('Your microphone is muted');
+});
+
+test('six minutes of practice count, and lead back to the dashboard', async () => {
+  const player = await play({ hasMovableClock: true });
+  // the studio would end without its pings
+  for (let passed = 0; passed < 6 * 60_000; passed += 2 * PING_MS) {
+    await app.moveTime(2 * PING_MS);
+    await player.page.waitForTimeout(100);
+  }
+  await player.sees('Nicely done! Your Studio is now earning XP');
+  await player.tap('Close studio');
+  await player.page.getByRole('dialog').getByRole('button', { name: 'Close studio' }).click();
+  await player.sees("That's a wrap!");
+  await player.tap('Continue');
+  await player.seesNo("That's a wrap!");
+  await player.sees('Create studio', 'button');
+});
+
+test('a first studio is a demo, and the next one asks for the microphone', async () => {
+  const state = { onboardingJourney: [], username: 'noor', onboardPlayerState: 0, xpCount: 0 };
+  await app.control('write', { writes: [{ kind: 'update', path: 'users/noor', data: state }] });
+  const phone = await app.openPhone('N');
+  await phone.tap('Create studio');
+  await phone.tap('Start demo studio');
+  await phone.sees('Welcome to your private studio demo ✨');
+  await phone.tap('Close studio');
+  await phone.tap('End studio demo');
+  await phone.tap('Continue');
+  await phone.tap('Create studio');
+  await phone.tap('Open public studio');
+  await phone.tap("Let's go!");
+  await phone.sees('Is this thing on?');
+  await phone.tap('Continue');
+  await phone.page.getByTitle('Studio scene').waitFor();
+});
