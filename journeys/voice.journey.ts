@@ -1,0 +1,72 @@
+import type { Phone } from './harness/Phone';
+import { startApp } from './harness/startApp';
+
+const app = startApp();
+
+// Both run in the page as they stand: the test's compiler would call helpers that a page hasn't got.
+const KEEP_CALLS = `
+  const Connection = RTCPeerConnection;
+  globalThis.calls = [];
+  globalThis.RTCPeerConnection = function () {
+    const call = new Connection();
+    calls.push(call);
+    return call;
+  };
+`;
+const READ_ENERGY = `
+  Promise.all(calls.filter((call) => call.connectionState !== 'closed').map((call) => call.getStats())).then((stats) =>
+    stats
+      .flatMap((reports) => [...reports.values()])
+      .reduce((energy, { type, totalAudioEnergy = 0 }) => energy + (type === 'inbound-rtp' ? totalAudioEnergy : 0), 0),
+  )
+`;
+
+/** A phone that keeps the connections over which sound arrives. */
+async function openEar(person: string): Promise<Phone> {
+  const phone = await app.openPhone(person);
+  await phone.page.addInitScript(KEEP_CALLS);
+  await phone.restartApp();
+  return phone;
+}
+
+/** The energy of all sound that has arrived so far; a closed connection would never answer. */
+const readEnergy = (phone: Phone) => phone.page.evaluate<number>(READ_ENERGY);
+
+async function hears(phone: Phone): Promise<boolean> {
+  const before = await readEnergy(phone);
+  await phone.page.waitForTimeout(1500);
+  return (await readEnergy(phone)) - before > 1e-4;
+}
+
+test('a listener hears the player’s microphone, and nothing during a break', async () => {
+  const player = await app.openPhone('S');
+  for (const button of ['See rewards', 'Continue', 'Sweet!']) await player.tap(button);
+  await player.tap('Create studio');
+  await player.tap('Open public studio');
+  await player.seesNo('Opening your studio');
+
+  const listener = await openEar('A');
+  await listener.tap(/^Live tab/);
+  await listener.page
+    .getByRole('button', { name: /^Selma Brandt's violin studio/ })
+    .first()
+    .click();
+  await listener.tap('Join studio now');
+  await listener.sees('Now practicing');
+  await listener.page.waitForTimeout(1500);
+  expect(await hears(listener)).toBe(true);
+
+  await player.tap(/^Studio timer/);
+  await player.tap('Take a break');
+  await player.sees('Your microphone is muted');
+  await listener.page.waitForTimeout(1000);
+  expect(await hears(listener)).toBe(false);
+  await player.tap('End break');
+  await player.sees('Now practicing');
+  await listener.page.waitForTimeout(1000);
+  expect(await hears(listener)).toBe(true);
+
+  const { voice } = await app.control('received', {});
+  const microphone = voice.filter(({ uid, event }) => uid === 'selma' && event.endsWith('muted'));
+  expect(microphone.map(({ event }) => event)).toEqual(['unmuted', 'muted', 'unmuted']);
+});
