@@ -53,7 +53,7 @@ export function isOwnUserWrite({ uid, ids, before, after, changed }: Write): boo
       case 'invitedUser':
         return !before?.invitedUser && value !== uid;
       case 'invitedGroup':
-        return !before?.invitedGroup;
+        return typeof value === 'string';
       default:
         return OWN_FIELDS.has(field) || (isNew && FIRST_FIELDS.has(field));
     }

@@ -37,7 +37,9 @@ export function reactToInvitations(services: Services): void {
       welcomeBy(inviter, uid);
     }
     const group = after?.invitedGroup;
-    if (typeof group === 'string' && group !== '' && !before?.invitedGroup) joinGroup(services, uid, group);
+    if (typeof group === 'string' && group !== '' && group !== before?.invitedGroup) {
+      joinGroup(services, uid, group);
+    }
   });
 }
 

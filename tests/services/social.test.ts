@@ -104,13 +104,14 @@ test('an invited newcomer and the inviter become friends, once', async () => {
     collection: 'groups',
     where: [['isPublic', '==', true]],
   });
-  const group = groups[0];
-  await ann.database.update(`users/${ann.uid}`, { invitedGroup: group?.id });
-  const after = await ann.database.get(`groups/${group?.id}`);
-  expect(after.data?.memberCount).toBe(Number(group?.data.memberCount) + 1);
-  expect((await ann.database.get(`users/${ann.uid}/user_groups/${group?.id}`)).data?.name).toBe(
-    group?.data.name,
-  );
+  for (const group of groups.slice(0, 2)) {
+    await ann.database.update(`users/${ann.uid}`, { invitedGroup: group.id });
+    const after = await ann.database.get(`groups/${group.id}`);
+    expect(after.data?.memberCount).toBe(Number(group.data.memberCount) + 1);
+    expect((await ann.database.get(`users/${ann.uid}/user_groups/${group.id}`)).data?.name).toBe(
+      group.data.name,
+    );
+  }
 });
 
 test('a person’s zone gives the distance from UTC, counted westward', async () => {

@@ -4,6 +4,7 @@ import { TRK_APP_INVITES } from '@/app/base/tracking/TRK_APP_INVITES';
 import { track } from '@/app/base/tracking/track';
 import { invalidateGroupLists } from '@/data/cache/groupInvalidations';
 import { useUserUpdate } from '@/data/me/useUserUpdate';
+import { useToasts } from '@/ui/useToasts';
 
 /** The backend needs a moment to add the user to the group. */
 const JOIN_MS = 3000;
@@ -12,10 +13,10 @@ const JOIN_MS = 3000;
 export function useAcceptGroupInvite(groupId: string | undefined, fromUserId: string | undefined): void {
   const queryClient = useQueryClient();
   const { onUpdateBasic } = useUserUpdate();
+  const { onShowError } = useToasts();
   const accept = useEffectEvent((invitedGroup: string) => {
-    void onUpdateBasic(invitedGroup, 'invitedGroup', () =>
-      setTimeout(() => invalidateGroupLists(queryClient), JOIN_MS),
-    );
+    const refresh = () => setTimeout(() => invalidateGroupLists(queryClient), JOIN_MS);
+    void onUpdateBasic(invitedGroup, 'invitedGroup', refresh, onShowError);
     track(TRK_APP_INVITES.UserAcceptedInviteLink, {
       invite_from_group: invitedGroup,
       invite_from_id: fromUserId,
