@@ -18,7 +18,7 @@ const SCREENS: { [Name in PathName]?: Screen } = {
   MyGroups: { route: 'MyGroups' },
   AppInviteAccepted: {
     route: 'AppInviteAccepted',
-    reads: ['inviteFromId', 'inviteFromGroup', 'inviteFromGroupFromUserId'],
+    reads: ['inviteForId', 'inviteFromId', 'inviteFromGroup', 'inviteFromGroupFromUserId'],
   },
   Personalize: { route: 'Personalize' },
   GroupChat: { route: 'GroupChat' },
