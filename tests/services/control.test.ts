@@ -5,6 +5,9 @@ import type { ServiceError } from '@/platform/ServiceError';
 import type { SearchRequest } from '@/platform/search/Search';
 import { device, signIn, start } from './support/device';
 
+// the phone's own source of chance
+jest.mock('expo-crypto', () => ({ getRandomValues: (bytes: Uint8Array) => crypto.getRandomValues(bytes) }));
+
 test('requests fail or wait as often as a test asks, before or after their work', async () => {
   const { url } = await start();
   const own = await signIn(url, 'selma');
@@ -43,6 +46,19 @@ test('requests fail or wait as often as a test asks, before or after their work'
     code: 'unimplemented',
     message: expect.stringContaining('http-notThere'),
   });
+});
+
+test('a message is published in anybody’s name, past what clients may send', async () => {
+  const { url } = await start();
+  const own = await signIn(url, 'selma');
+  const publication = { channel: 'studio.lucia-live', message: { type: 'END_STUDIO' } };
+  await expect(own.connection.post('/messaging/publish', publication)).rejects.toMatchObject({
+    code: 'permission-denied',
+  });
+  await own.control('publish', { uid: 'amara', publication });
+  expect(
+    await own.connection.post('/messaging/history', { channel: publication.channel, count: 10 }),
+  ).toMatchObject([{ uuid: 'amara', message: publication.message }]);
 });
 
 test('flags, golden hours, telemetry, and the way back to the seeded community', async () => {
