@@ -6,10 +6,21 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { FeatureFlagManager } from '@/app/base/flags/FeatureFlagManager';
 import { queryClient } from '@/app/base/queryClient';
 import { AuthContextProvider } from '@/app/base/session/AuthContext';
+import { Constants } from '@/app/base/settings';
 import { DeveloperModeProvider } from '@/app/common/DeveloperModeContext';
 import { ToastHost } from '@/ui/ToastHost';
 import { useFonts } from '@/ui/theme/useFonts';
+import { DevelopmentPages } from './DevelopmentPages';
 import { LandingPage } from './LandingPage';
+
+const Page = () =>
+  Constants.manifest.extra.envDev ? (
+    <DevelopmentPages>
+      <LandingPage />
+    </DevelopmentPages>
+  ) : (
+    <LandingPage />
+  );
 
 export function App() {
   const hasFonts = useFonts();
@@ -19,7 +30,7 @@ export function App() {
       <GestureHandlerRootView style={styles.root}>
         <QueryClientProvider client={queryClient}>
           <AuthContextProvider>
-            <DeveloperModeProvider>{hasFonts && <LandingPage />}</DeveloperModeProvider>
+            <DeveloperModeProvider>{hasFonts && <Page />}</DeveloperModeProvider>
             {hasFonts && <ToastHost />}
           </AuthContextProvider>
         </QueryClientProvider>
