@@ -6,7 +6,9 @@ import type { SearchRequest } from '@/platform/search/Search';
 import { device, signIn, start } from './support/device';
 
 // the phone's own source of chance
-jest.mock('expo-crypto', () => ({ getRandomValues: (bytes: Uint8Array) => crypto.getRandomValues(bytes) }));
+jest.mock('expo-crypto', () => ({
+  getRandomValues: (bytes: Uint8Array<ArrayBuffer>) => crypto.getRandomValues(bytes),
+}));
 
 test('requests fail or wait as often as a test asks, before or after their work', async () => {
   const { url } = await start();
