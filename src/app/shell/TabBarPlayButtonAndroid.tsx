@@ -29,6 +29,7 @@ export function TabBarPlayButtonAndroid({ imageWidth = Width.ImageXL, onPress }:
               onPress={onPress}
               style={[styles.button, circle(disc)]}
             >
+              <OKA.Blur height={imageWidth + Space.XL} />
               <ConicGradientBox />
               <OKA.Image
                 asset={{ uri: IMG_DASHBOARD.LogoMark }}
