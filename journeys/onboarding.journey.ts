@@ -1,3 +1,4 @@
+import { post } from './harness/control';
 import { startApp } from './harness/startApp';
 
 const app = startApp();
@@ -26,4 +27,20 @@ test('a new musician says what they play and want, and stands on the tabs', asyn
   await phone.tap('Sounds fun!');
   await phone.tap('Allow notifications');
   await phone.sees('Community');
+});
+
+test('an invitation names the friend before the sign-up, and lets a member into the group', async () => {
+  const { url } = await post<{ url: string }>(app.url, 'links/create', {
+    path: 'app-invite?inviteFromId=selma',
+  });
+  const newcomer = await app.openPhone(null);
+  await newcomer.openLink(url.slice(app.url.length));
+  await newcomer.tap('Get started');
+  await newcomer.sees('Selma Brandt invited you to Virel!');
+
+  const member = await app.openPhone('A');
+  await member.openLink('/app-invite?inviteFromGroup=bow-and-beyond&inviteFromGroupFromUserId=selma');
+  await member.sees('A warm group welcome');
+  await member.tap('Next');
+  await member.seesNo('A warm group welcome');
 });

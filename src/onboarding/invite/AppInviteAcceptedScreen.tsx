@@ -50,7 +50,7 @@ export function AppInviteAcceptedScreen() {
     <PopoverWrapper
       visible={!isClosing}
       onBack={onDone}
-      alignContent={inviteForId ? 'left' : 'center'}
+      alignContent={user && inviteForId ? 'left' : 'center'}
       label="Invitation"
     >
       <QueryResult queries={[inviteFromGroup ? groupQuery : userQuery]} loading={<InviteLoading />}>

@@ -25,10 +25,12 @@ export const CenterVideo = ({ uri, still, factor = 1, contain }: Props) => (
         containerStyle={StyleSheet.absoluteFill}
       />
     )}
-    <LoopingVideo uri={uri} contain={contain} style={StyleSheet.absoluteFill} />
+    <LoopingVideo uri={uri} contain={contain} style={styles.film} />
   </View>
 );
 
 const styles = StyleSheet.create({
   place: { alignSelf: 'center', width: DIM_WIDTH, flexShrink: 1 },
+  /** A browser's film keeps its own shape unless it is given a size. */
+  film: { position: 'absolute', width: '100%', height: '100%' },
 });
