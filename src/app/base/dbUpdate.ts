@@ -14,7 +14,7 @@ export type DocumentUpdate = WriteData | ((stored: DocumentData) => WriteData);
 
 interface PendingWrite {
   data: DocumentUpdate;
-  fields: string;
+  fields: string[];
   settle: ((outcome: WriteOutcome) => void)[];
 }
 
@@ -68,14 +68,14 @@ export async function dbUpdate(
   onDone?: () => void,
 ): Promise<WriteOutcome> {
   const outcome = await new Promise<WriteOutcome>((settle) => {
-    const fields = Object.keys(data)
-      .sort((a, b) => (a < b ? -1 : 1))
-      .join();
+    const fields = Object.keys(data);
+    const isGiven = (field: string) => fields.includes(field);
     const queue = queues.get(ref);
-    const overtaken = queue?.findLast((pending) => pending.fields === fields);
-    if (overtaken && isOverwritable(overtaken.data) && isOverwritable(data)) {
-      overtaken.data = data;
-      overtaken.settle.push(settle);
+    // The last one that touches any of the fields: in an older one's place, the new values would be undone by it.
+    const last = queue?.findLast((pending) => pending.fields.some(isGiven));
+    if (last?.fields.every(isGiven) && isOverwritable(last.data) && isOverwritable(data)) {
+      Object.assign(last, { data, fields });
+      last.settle.push(settle);
     } else if (queue) {
       queue.push({ data, fields, settle: [settle] });
     } else {

@@ -26,7 +26,7 @@ export function UpdateSheet() {
   const [isPutOff, setPutOff] = useState(false);
   const isPatch = isUpdateAvailable && !isPutOff;
   const isInStudio = useIsInStudio();
-  const isVisible = useSheetTurn((isPatch || !isSupported) && !isInStudio);
+  const isVisible = useSheetTurn((isPatch || !isSupported) && !isInStudio, { isUrgent: true });
   const canClose = isPatch && hasFailed;
   const { title, body, buttonText } = isSupported || isPatch ? PATCH : NEW_BUILD;
 

@@ -1,5 +1,6 @@
 import { useEffect, useId } from 'react';
 import { create } from 'zustand';
+import { useAreTabsCovered } from '@/app/base/navigation/useAreTabsCovered';
 import { useIsRouteOpen } from '@/app/base/navigation/useIsRouteOpen';
 
 /** The sheets that want to open by themselves, in the order in which they came. */
@@ -7,16 +8,18 @@ const useQueue = create<{ waiting: readonly string[] }>(() => ({ waiting: [] }))
 
 /**
  * For a sheet that opens unasked: true while it may be open. One at a time has the turn, until it no longer wants
- * it, and none while the user's own studio runs.
+ * it. Other pages are left in peace, unless the sheet `isUrgent`; the user's own running studio always is.
  */
-export function useSheetTurn(isWanted: boolean): boolean {
+export function useSheetTurn(isWanted: boolean, { isUrgent = false } = {}): boolean {
   const id = useId();
   const isPlaying = useIsRouteOpen('StudioPerformance');
+  const isElsewhere = useAreTabsCovered();
+  const isAllowed = isWanted && !isPlaying && (!isElsewhere || isUrgent);
   useEffect(() => {
-    if (!isWanted) return;
+    if (!isAllowed) return;
     useQueue.setState(({ waiting }) => ({ waiting: [...waiting, id] }));
     return () => useQueue.setState(({ waiting }) => ({ waiting: waiting.filter((other) => other !== id) }));
-  }, [id, isWanted]);
+  }, [id, isAllowed]);
   const isFirst = useQueue(({ waiting }) => waiting[0] === id);
-  return isWanted && isFirst && !isPlaying;
+  return isAllowed && isFirst;
 }

@@ -1,0 +1,5 @@
+import { navigationRef } from './navigationRef';
+
+/** Calls back at every change of the routes. */
+export const watchRoutes = (onChange: () => void): (() => void) =>
+  navigationRef.addListener('state', onChange);
