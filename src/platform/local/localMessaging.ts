@@ -1,5 +1,5 @@
+import { ChannelSubscriptions } from '../messaging/ChannelSubscriptions';
 import type {
-  ChannelHandlers,
   HistoryItem,
   MessageAction,
   Messaging,
@@ -16,21 +16,14 @@ import type {
   MessagingStreamParams,
 } from './messagingProtocol';
 
-interface Channel {
-  subscribers: Set<ChannelHandlers>;
-  withPresence: boolean;
-  isConnected: boolean;
-  /** The last message that arrived. */
-  last?: Timetoken;
-}
-
 /** The local services know who sends and who listens by the device's session, so tokens open nothing here. */
 export const localMessaging = (connection: LocalConnection): Messaging => ({
   createClient: () => createClient(connection),
 });
 
 function createClient(connection: LocalConnection): MessagingClient {
-  const channels = new Map<string, Channel>();
+  /** The last message that arrived on each channel: the later ones follow a lost connection. */
+  const last = new Map<string, Timetoken>();
   const statusListeners = new Set<(event: StatusEvent) => void>();
   let stream: Stream | undefined;
   let wasConnected = false;
@@ -42,48 +35,12 @@ function createClient(connection: LocalConnection): MessagingClient {
     for (const listener of [...statusListeners]) listener({ category });
   };
 
-  const tell = (name: string, call: (handlers: ChannelHandlers) => void) => {
-    for (const handlers of [...(channels.get(name)?.subscribers ?? [])]) call(handlers);
-  };
-
-  const receive = (delivery: MessagingDelivery) => {
-    const name = delivery.kind === 'subscribed' ? delivery.channel : delivery.event.channel;
-    const channel = channels.get(name);
-    if (!channel) return;
-    switch (delivery.kind) {
-      case 'subscribed':
-        channel.last ??= delivery.timetoken;
-        if (channel.isConnected) return;
-        channel.isConnected = true;
-        return tell(name, (handlers) => handlers.onConnected?.());
-      case 'message':
-        if (channel.last !== undefined && delivery.event.timetoken <= channel.last) return;
-        channel.last = delivery.event.timetoken;
-        return tell(name, (handlers) => handlers.onMessage?.(delivery.event));
-      case 'signal':
-        return tell(name, (handlers) => handlers.onSignal?.(delivery.event));
-      case 'action':
-        return tell(name, (handlers) => handlers.onMessageAction?.(delivery.event));
-      case 'presence':
-        return tell(name, (handlers) => handlers.onPresence?.(delivery.event));
-    }
-  };
-
-  const params = (): MessagingStreamParams => ({
-    channels: [...channels].map(([channel, { withPresence, last }]) => ({
-      channel,
-      withPresence,
-      since: last,
-    })),
-  });
-
   const send = (command: MessagingCommand) => stream?.send(command);
 
   /** One stream for all channels, open while there are any. */
-  const follow = (name: string, channel: Channel) => {
-    if (stream) return send({ subscribe: { channel: name, withPresence: channel.withPresence } });
-    stream = connection.openStream('messaging', {
-      params,
+  const openStream = () =>
+    connection.openStream('messaging', {
+      params: (): MessagingStreamParams => ({ channels: channels.names.map(toSubscription) }),
       onData: (data) => receive(data as MessagingDelivery),
       onConnected: () => {
         report(wasConnected ? 'PNReconnectedCategory' : 'PNConnectedCategory');
@@ -94,14 +51,46 @@ function createClient(connection: LocalConnection): MessagingClient {
         stream = undefined;
       },
     });
-  };
 
-  const drop = (name: string) => {
-    if (!channels.delete(name)) return;
-    send({ unsubscribe: name });
-    if (channels.size > 0) return;
-    stream?.close();
-    stream = undefined;
+  const channels = new ChannelSubscriptions({
+    follow(name) {
+      if (stream) send({ subscribe: toSubscription(name) });
+      else stream = openStream();
+    },
+    leave(name) {
+      last.delete(name);
+      send({ unsubscribe: name });
+      if (channels.names.length > 0) return;
+      stream?.close();
+      stream = undefined;
+    },
+  });
+
+  const toSubscription = (channel: string) => ({
+    channel,
+    withPresence: channels.withPresence(channel),
+    since: last.get(channel),
+  });
+
+  const receive = (delivery: MessagingDelivery) => {
+    const name = delivery.kind === 'subscribed' ? delivery.channel : delivery.event.channel;
+    if (!channels.has(name)) return;
+    const since = last.get(name);
+    switch (delivery.kind) {
+      case 'subscribed':
+        if (since === undefined) last.set(name, delivery.timetoken);
+        return channels.connected(name);
+      case 'message':
+        if (since !== undefined && delivery.event.timetoken <= since) return;
+        last.set(name, delivery.event.timetoken);
+        return channels.tell(name, (handlers) => handlers.onMessage?.(delivery.event));
+      case 'signal':
+        return channels.tell(name, (handlers) => handlers.onSignal?.(delivery.event));
+      case 'action':
+        return channels.tell(name, (handlers) => handlers.onMessageAction?.(delivery.event));
+      case 'presence':
+        return channels.tell(name, (handlers) => handlers.onPresence?.(delivery.event));
+    }
   };
 
   return {
@@ -112,29 +101,10 @@ function createClient(connection: LocalConnection): MessagingClient {
     fetchMessages: (request) => post<'history', HistoryItem[]>('history', request),
     hereNow: (channel) => post<'hereNow', Occupancy>('hereNow', { channel }),
 
-    subscribe(name, handlers, { withPresence = false } = {}) {
-      const known = channels.get(name);
-      const channel = known ?? { subscribers: new Set(), withPresence, isConnected: false };
-      channel.subscribers.add(handlers);
-      if (!known) {
-        channels.set(name, channel);
-        follow(name, channel);
-      } else {
-        if (withPresence && !known.withPresence) {
-          known.withPresence = true;
-          send({ subscribe: { channel: name, withPresence, since: known.last } });
-        }
-        if (known.isConnected)
-          queueMicrotask(() => known.subscribers.has(handlers) && handlers.onConnected?.());
-      }
-      return () => {
-        channel.subscribers.delete(handlers);
-        if (channel.subscribers.size === 0 && channels.get(name) === channel) drop(name);
-      };
-    },
-    subscribedChannels: () => [...channels.keys()],
+    subscribe: (name, handlers, options) => channels.subscribe(name, handlers, options?.withPresence),
+    subscribedChannels: () => channels.names,
     unsubscribe(names) {
-      for (const name of names) drop(name);
+      for (const name of names) channels.drop(name);
     },
 
     setToken: () => undefined,
@@ -144,7 +114,7 @@ function createClient(connection: LocalConnection): MessagingClient {
     },
     destroy() {
       statusListeners.clear();
-      for (const name of [...channels.keys()]) drop(name);
+      for (const name of channels.names) channels.drop(name);
     },
   };
 }

@@ -91,7 +91,7 @@ export interface ChannelHandlers {
 
 /** One signed-in user's client, shared by every chat and studio of the app. Failures are `ServiceError`s. */
 export interface MessagingClient {
-  /** The sender's own message comes back to it as well, later than this answers. */
+  /** The sender's own message comes back to it as well, mostly later than this answers. */
   publish(publication: Publication): Promise<Timetoken>;
   signal(publication: Publication): Promise<Timetoken>;
   addMessageAction(request: {
