@@ -69,6 +69,7 @@ const RULES: Record<string, Rule> = {
   groups: { read: 'everybody' },
   'groups/*/group_members': { read: 'members' },
   'groups/*/group_invites': { read: 'members' },
+  'groups/*/group_blocked': { read: 'members' },
 
   challenges: { read: 'members' },
   'challenges/*/challenge_highlights': { read: 'members' },

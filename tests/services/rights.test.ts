@@ -33,6 +33,16 @@ test('private fields and lists stay with their owner', async () => {
   for (const outcome of await Promise.allSettled(reads)) expect(outcome).toMatchObject({ reason: refused });
 });
 
+test('the lists of a group are open to whoever is signed in', async () => {
+  const { url } = await start();
+  const [paolo, nobody] = [await signIn(url, 'paolo'), device(url)];
+  for (const list of ['group_members', 'group_invites', 'group_blocked']) {
+    const query = { collection: `groups/any/${list}` };
+    await expect(paolo.database.query(query)).resolves.toMatchObject({ documents: [] });
+    await expect(nobody.database.query(query)).rejects.toMatchObject(refused);
+  }
+});
+
 test('people change only what is theirs to change', async () => {
   const { url } = await start();
   const { database } = await signIn(url, 'paolo');

@@ -1,4 +1,5 @@
 import type { QueryClient, QueryFilters } from '@tanstack/react-query';
+import { isDefined } from '@/data/format/isDefined';
 import type { QueryKey } from './getQueryKey';
 
 type Filter = Pick<QueryFilters, 'exact'> & { queryKey: QueryKey };
@@ -14,7 +15,7 @@ interface Paged<T> {
 
 /** Every helper writes at once and leaves entries without data as they are. */
 const change = <V>(client: QueryClient, filter: Filter, update: (value: V) => V) => {
-  client.setQueriesData<V>(filter, (value) => (value === undefined ? undefined : update(value)));
+  client.setQueriesData<V>(filter, (value) => (isDefined(value) ? update(value) : undefined));
 };
 
 /** Merges the updater's fields into the cached value. */

@@ -33,8 +33,10 @@ export function useStudioWaitForEndQuery({ args: { studioId } }: { args: { studi
   // biome-ignore lint/correctness/useExhaustiveDependencies: each answer, whatever it says, starts the next wait
   useEffect(() => {
     if (isReady) return;
-    const timer = setTimeout(() => void refetch(), delay.current);
-    delay.current = Math.min(2 * delay.current, LONGEST_DELAY_MS);
+    const timer = setTimeout(() => {
+      delay.current = Math.min(2 * delay.current, LONGEST_DELAY_MS);
+      void refetch();
+    }, delay.current);
     return () => clearTimeout(timer);
   }, [isReady, dataUpdatedAt, errorUpdatedAt, refetch]);
 

@@ -56,8 +56,4 @@ export interface SentWorkPost extends SentWritten, PostFields {
   postId: string;
 }
 
-export interface WorkQuestionItem extends Written, QuestionFields {
-  isRedacted?: boolean;
-  isBlocked?: boolean;
-}
 export interface SentWorkQuestion extends SentWritten, QuestionFields {}

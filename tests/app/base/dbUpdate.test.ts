@@ -68,3 +68,26 @@ test('of the values given during a write only the newest follows, and sums are n
     { likes: 3 },
   ]);
 });
+
+test('a value given last is stored last, also when writes share only some of their fields', async () => {
+  transaction.mockReset().mockImplementation(async (run) => {
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    return run(steps);
+  });
+  const writes = [
+    { likes: 1 },
+    { text: 'a' },
+    { text: 'b', likes: 2 },
+    { text: 'c' },
+    { text: 'd', likes: 4 },
+  ];
+  const outcomes = Promise.all(writes.map((data) => dbUpdate('note', data)));
+  await jest.advanceTimersByTimeAsync(1000);
+  await outcomes;
+  expect(documents.note).toEqual({ text: 'd', likes: 4 });
+
+  const again = Promise.all(writes.slice(0, 4).map((data) => dbUpdate('note', data)));
+  await jest.advanceTimersByTimeAsync(1000);
+  await again;
+  expect(documents.note).toEqual({ text: 'c', likes: 2 });
+});
