@@ -1,0 +1,134 @@
+import type { AudioProfileType, IRtcEngine, IRtcEngineEventHandler } from 'react-native-agora';
+import { ServiceError } from '../ServiceError';
+import type {
+  VoiceConnectionState,
+  VoiceHandlers,
+  VoiceJoin,
+  VoiceLease,
+  VoiceSettings,
+} from '../voice/Voice';
+
+export type AgoraKit = typeof import('react-native-agora');
+
+/** By the service's own numbers, which begin with 1. */
+const STATES: (VoiceConnectionState | undefined)[] = [
+  undefined,
+  'disconnected',
+  'connecting',
+  'connected',
+  'reconnecting',
+  'failed',
+];
+const OFFLINE_REASONS = ['quit', 'dropped', 'became-audience'] as const;
+
+const SMOOTHING = 3;
+/** The engine's answer to a join while it is in a channel already. */
+const ALREADY_JOINED = -17;
+
+/** One connection's engine, from its creation to its release. */
+export class AgoraLease implements VoiceLease {
+  private readonly listeners = new Set<VoiceHandlers>();
+  private engine: IRtcEngine | undefined;
+  private isPlayer = false;
+  private isReleased = false;
+  private state: VoiceConnectionState | undefined;
+  /** Ends the wait for the channel, with an error when it can't be had. */
+  private settleJoin: (error?: ServiceError) => void = () => undefined;
+
+  constructor(
+    private readonly appId: string,
+    private readonly loadKit: () => Promise<AgoraKit>,
+  ) {}
+
+  async configure(settings: VoiceSettings): Promise<void> {
+    const kit = await this.loadKit();
+    if (this.isReleased) return;
+    const { role, volumeIndicationInterval, quality, isVoiceBeautifierEnabled } = settings;
+    this.isPlayer = role === 'broadcaster';
+    const engine = kit.createAgoraRtcEngine();
+    this.engine = engine;
+    const result = engine.initialize({ appId: this.appId });
+    if (result < 0) throw new ServiceError('internal', `The voice engine did not start (${result}).`);
+    engine.registerEventHandler(this.events);
+    engine.enableAudio();
+    engine.setChannelProfile(kit.ChannelProfileType.ChannelProfileLiveBroadcasting);
+    engine.setClientRole(
+      this.isPlayer ? kit.ClientRoleType.ClientRoleBroadcaster : kit.ClientRoleType.ClientRoleAudience,
+    );
+    engine.enableAudioVolumeIndication(volumeIndicationInterval, SMOOTHING, false);
+    engine.setAudioProfile(
+      (kit.AudioProfileType as unknown as Record<string, AudioProfileType | undefined>)[quality] ??
+        kit.AudioProfileType.AudioProfileMusicHighQualityStereo,
+      kit.AudioScenarioType.AudioScenarioGameStreaming,
+    );
+    if (this.isPlayer && isVoiceBeautifierEnabled) {
+      engine.setVoiceBeautifierPreset(kit.VoiceBeautifierPreset.SingingBeautifier);
+    }
+  }
+
+  async join({ channel, token, userAccount, isMuted }: VoiceJoin): Promise<void> {
+    const { engine } = this;
+    if (!engine) return;
+    const joined = new Promise<void>((resolve, reject) => {
+      this.settleJoin = (error) => (error ? reject(error) : resolve());
+    });
+    engine.muteLocalAudioStream(isMuted);
+    const result = engine.joinChannelWithUserAccount(token, channel, userAccount, {
+      publishMicrophoneTrack: this.isPlayer,
+      autoSubscribeAudio: true,
+    });
+    // an engine that is still in the channel comes back by itself
+    if (result === ALREADY_JOINED && this.state === 'connected') this.settleJoin();
+    else if (result < 0 && result !== ALREADY_JOINED) {
+      this.settleJoin(new ServiceError('failed-precondition', `The channel was refused (${result}).`));
+    }
+    await joined;
+  }
+
+  muteLocalAudio(isMuted: boolean): void {
+    this.engine?.muteLocalAudioStream(isMuted);
+  }
+
+  watch(handlers: VoiceHandlers): () => void {
+    if (!this.isReleased) this.listeners.add(handlers);
+    return () => void this.listeners.delete(handlers);
+  }
+
+  release(): void {
+    if (this.isReleased) return;
+    this.isReleased = true;
+    this.listeners.clear();
+    this.engine?.unregisterEventHandler(this.events);
+    this.engine?.leaveChannel();
+    // waits until it is gone: the next lease creates its engine right away
+    this.engine?.release(true);
+    this.engine = undefined;
+    this.settleJoin();
+  }
+
+  private tell(event: (handlers: VoiceHandlers) => void) {
+    for (const handlers of [...this.listeners]) event(handlers);
+  }
+
+  private readonly events: IRtcEngineEventHandler = {
+    onAudioVolumeIndication: (_connection, speakers) => {
+      // own and others' volumes come in separate reports; the own microphone has the number 0
+      if (this.isPlayer && !speakers.some(({ uid }) => uid === 0)) return;
+      this.tell(({ onVolume }) => onVolume?.(speakers.map(({ volume = 0 }) => volume)));
+    },
+    onConnectionStateChanged: (_connection, number) => {
+      const state = STATES[number];
+      if (!state) return;
+      this.state = state;
+      this.tell(({ onConnectionState }) => onConnectionState?.(state));
+      if (state === 'connected') this.settleJoin();
+      if (state === 'failed') {
+        this.settleJoin(new ServiceError('permission-denied', 'The voice service refused the call.'));
+      }
+    },
+    onConnectionLost: () =>
+      this.settleJoin(new ServiceError('unavailable', 'The voice service can’t be reached.')),
+    onUserOffline: (_connection, _uid, reason) =>
+      this.tell(({ onRemoteUserOffline }) => onRemoteUserOffline?.(OFFLINE_REASONS[reason] ?? 'dropped')),
+  };
+}

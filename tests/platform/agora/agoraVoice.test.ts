@@ -1,0 +1,135 @@
+import * as constants from 'react-native-agora/src/AgoraBase';
+import type { AgoraKit } from '@/platform/agora/AgoraLease';
+import { agoraVoice } from '@/platform/agora/agoraVoice';
+import { ServiceError } from '@/platform/ServiceError';
+import type { Voice, VoiceJoin, VoiceSettings } from '@/platform/voice/Voice';
+
+jest.mock('expo-audio', () => ({}));
+
+/** The phone's one engine, as far as its calls and events go. */
+class FakeEngine {
+  calls: string[] = [];
+  events: Record<string, (...facts: unknown[]) => void> = {};
+  joinResult = 0;
+
+  constructor() {
+    // biome-ignore lint/correctness/noConstructorReturn: notes each call by its name
+    return new Proxy(this, {
+      get: (engine, name: string) =>
+        name in engine
+          ? engine[name as keyof FakeEngine]
+          : (...values: unknown[]) => {
+              engine.calls.push(
+                `${name} ${values.filter((value) => typeof value !== 'object').join(' ')}`.trim(),
+              );
+              if (name === 'registerEventHandler') engine.events = values[0] as FakeEngine['events'];
+              if (name === 'unregisterEventHandler') engine.events = {};
+              return name.startsWith('join') ? engine.joinResult : 0;
+            },
+    });
+  }
+}
+
+let engine: FakeEngine;
+beforeEach(() => {
+  engine = new FakeEngine();
+});
+const kit = { ...constants, createAgoraRtcEngine: () => engine } as unknown as AgoraKit;
+const makeVoice = () => agoraVoice('app', async () => kit) as Voice;
+
+const SETTINGS: VoiceSettings = {
+  role: 'broadcaster',
+  volumeIndicationInterval: 500,
+  quality: 'AudioProfileMusicStandard',
+  isVoiceBeautifierEnabled: true,
+};
+const JOIN: VoiceJoin = { channel: 'studio.1', token: 'key', userAccount: 'ada', isMuted: true };
+const CONNECTED = 3;
+const FAILED = 5;
+const settle = () => new Promise(setImmediate);
+
+test('a player’s engine is set up in the service’s order and muted before anything is sent', async () => {
+  const lease = makeVoice().lease();
+  await lease.configure(SETTINGS);
+  const joining = lease.join(JOIN);
+  engine.events.onConnectionStateChanged?.({}, CONNECTED);
+  await joining;
+  expect(engine.calls).toEqual([
+    'initialize',
+    'registerEventHandler',
+    'enableAudio',
+    'setChannelProfile 1',
+    'setClientRole 1',
+    'enableAudioVolumeIndication 500 3 false',
+    'setAudioProfile 2 3',
+    `setVoiceBeautifierPreset ${0x01020100}`,
+    'muteLocalAudioStream true',
+    'joinChannelWithUserAccount key studio.1 ada',
+  ]);
+});
+
+test('the player hears of the own microphone only, a listener of whoever plays', async () => {
+  const heard: (readonly number[])[] = [];
+  const report = (...speakers: object[]) => engine.events.onAudioVolumeIndication?.({}, speakers);
+  const voice = makeVoice();
+
+  const player = voice.lease();
+  await player.configure(SETTINGS);
+  player.watch({ onVolume: (volumes) => heard.push(volumes) });
+  report({ uid: 0, volume: 80 });
+  report();
+
+  const listener = voice.lease();
+  await listener.configure({ ...SETTINGS, role: 'audience' });
+  listener.watch({ onVolume: (volumes) => heard.push(volumes) });
+  report({ uid: 7, volume: 60 });
+  expect(heard).toEqual([[80], [60]]);
+});
+
+test('the release of an overtaken lease leaves the new studio alone', async () => {
+  const voice = makeVoice();
+  const old = voice.lease();
+  await old.configure(SETTINGS);
+  const joining = old.join(JOIN);
+  const next = voice.lease();
+  await joining;
+  await next.configure(SETTINGS);
+  engine.calls = [];
+  old.release();
+  old.muteLocalAudio(false);
+  await old.join(JOIN);
+  expect(engine.calls).toEqual([]);
+});
+
+test('whoever left while the engine was loading gets none', async () => {
+  const lease = makeVoice().lease();
+  const configuring = lease.configure(SETTINGS);
+  lease.release();
+  await configuring;
+  await lease.join(JOIN);
+  expect(engine.calls).toEqual([]);
+});
+
+test.each([
+  ['refused at once', () => (engine.joinResult = -2), 'failed-precondition'],
+  ['refused by the service', () => engine.events.onConnectionStateChanged?.({}, FAILED), 'permission-denied'],
+  ['without a network', () => engine.events.onConnectionLost?.({}), 'unavailable'],
+])('a join %s fails', async (_case, happen, code) => {
+  const lease = makeVoice().lease();
+  await lease.configure(SETTINGS);
+  if (code === 'failed-precondition') happen();
+  const joining = lease.join(JOIN).catch((error: unknown) => error);
+  await settle();
+  happen();
+  expect(await joining).toEqual(expect.objectContaining({ code, constructor: ServiceError }));
+});
+
+test('asking to reconnect while the engine is in the channel is no error', async () => {
+  const lease = makeVoice().lease();
+  await lease.configure(SETTINGS);
+  const joining = lease.join(JOIN);
+  engine.events.onConnectionStateChanged?.({}, CONNECTED);
+  await joining;
+  engine.joinResult = -17;
+  await expect(lease.join(JOIN)).resolves.toBeUndefined();
+});
