@@ -77,7 +77,9 @@ export function studioFunctions(services: Services): FunctionHandlers {
 
     'http-getUserStudio': ({ userId }, uid) => {
       const studio = findOpen(userId).find(
-        ({ data }) => !data.isPrivate || userId === uid || data.invites?.includes(uid),
+        ({ data }) =>
+          userId === uid ||
+          (!data.blocklist?.includes(uid) && (!data.isPrivate || data.invites?.includes(uid))),
       );
       return { userStudio: studio ? { ...studio.data, id: studio.id } : null };
     },

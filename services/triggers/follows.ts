@@ -20,12 +20,8 @@ export function reactToFollows(services: Services): void {
 
   const isFollowNotice = (type: unknown) => type === NOTIF_TYPE.follow.id || type === NOTIF_TYPE.friend.id;
 
-  const follow = (me: string, other: string, entry: { isAlert?: boolean; isByInvitation?: boolean }) => {
+  const follow = (me: string, other: string, entry: { isByInvitation?: boolean }) => {
     const timeCreated = clock.date();
-    if (entry.isAlert === undefined) {
-      const isAlert = store.get<StoredUser>(`users/${me}`)?.isFriendEnabled ?? false;
-      store.update(`users/${me}/following/${other}`, { isAlert });
-    }
     store.set(`users/${other}/followers/${me}`, { timeCreated });
     const isMutual = store.get(`users/${other}/following/${me}`) !== undefined;
     if (isMutual) {
@@ -50,6 +46,11 @@ export function reactToFollows(services: Services): void {
   };
 
   onWritten(services, 'users/*/following', ({ ids: [me = '', other = ''], before, after }) => {
+    // Also for somebody who was followed already: the new entry has replaced the old one.
+    if (after && after.isAlert === undefined) {
+      const isAlert = store.get<StoredUser>(`users/${me}`)?.isFriendEnabled ?? false;
+      store.update(`users/${me}/following/${other}`, { isAlert });
+    }
     if (!!before === !!after) return;
     if (after) follow(me, other, after);
     else unfollow(me, other);

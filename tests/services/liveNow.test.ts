@@ -17,11 +17,13 @@ async function lookAround() {
     const { studios = [], nextCursor } = categories[category] ?? {};
     return { ids: studios.map(({ id }) => id), nextCursor };
   };
-  return { write, open, list };
+  const visit = async (userId: string) =>
+    (await own.call<ServerReply<'http-getUserStudio'>>('http-getUserStudio', { userId })).userStudio?.id;
+  return { write, open, list, visit };
 }
 
 test('only studios that somebody may enter are listed', async () => {
-  const { write, open, list } = await lookAround();
+  const { write, open, list, visit } = await lookAround();
   await open('open', 'hannah');
   await open('own', 'selma');
   await open('over', 'kwame', { isEnded: true });
@@ -32,6 +34,10 @@ test('only studios that somebody may enter are listed', async () => {
   await open('blocked', 'wei');
   const { ids } = await list('instrument', { instrument: 'harp' });
   expect(ids.sort()).toEqual(['invited', 'open']);
+  const visited = await Promise.all(['nell', 'diego', 'elif'].map(visit));
+  expect(visited).not.toContain('private');
+  expect(visited).not.toContain('closed-to-her');
+  expect(visited).toContain('invited');
 });
 
 test('the next page goes on where the last one ended, whatever has closed since', async () => {

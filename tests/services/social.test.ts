@@ -51,6 +51,9 @@ test('following, blocking and unblocking keep both people’s lists, counts and 
   expect(await lists(ann, ann.uid, both)).toEqual({ following: [ben.uid], followers: [], friends: [] });
   expect(await lists(ann, ben.uid, both)).toEqual({ following: [], followers: [ann.uid], friends: [] });
   expect(await relation(ann, ben.uid)).toMatchObject({ isFollowing: true, isFollower: false, isAlert: true });
+  // Once more, from a device that doesn't know yet.
+  await follow(ann, ben);
+  expect(await relation(ann, ben.uid)).toMatchObject({ isAlert: true });
   expect(await notices(ben)).toEqual([[NOTIF_TYPE.follow.id, { id: ann.uid }]]);
 
   await follow(ben, ann);
