@@ -6,7 +6,6 @@ export function localEngagement(connection: LocalConnection): Engagement {
   const tell = (event: string, properties?: object) =>
     void connection.post('/events', { event: `Engagement: ${event}`, properties }).catch(() => undefined);
   return {
-    start: () => tell('start'),
     setUserId: (uid) => tell('user', { uid }),
     setPushToken: () => tell('push token'),
     logout: () => tell('logout'),

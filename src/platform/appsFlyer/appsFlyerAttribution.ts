@@ -1,0 +1,15 @@
+import type { Analytics } from '../analytics/Analytics';
+import { lazyKit } from '../lazyKit';
+
+/** The hosted install attribution; it counts installs from its start on. */
+export function appsFlyerAttribution(devKey: string, appId: string): Pick<Analytics, 'track'> | undefined {
+  const appsFlyer = lazyKit('AppsFlyer', async () => {
+    const { default: kit } = await import('react-native-appsflyer');
+    await kit.initSdk({ devKey, appId, isDebug: false });
+    return kit;
+  });
+  appsFlyer.tell(() => undefined);
+  return {
+    track: (event, properties = {}) => appsFlyer.tell((kit) => kit.logEvent(event, properties)),
+  };
+}

@@ -1,0 +1,5 @@
+import type { Analytics } from '../analytics/Analytics';
+
+/** A browser installs nothing. */
+export const appsFlyerAttribution = (_devKey: string, _appId: string): Pick<Analytics, 'track'> | undefined =>
+  undefined;

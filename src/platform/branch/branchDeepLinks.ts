@@ -1,0 +1,44 @@
+import type { DeepLinkService, LinkParams } from '../deepLinks/DeepLinkService';
+import { lazyKit } from '../lazyKit';
+
+/** The hosted deep links. The phone build carries their key, so that links work before any code of the app. */
+export function branchDeepLinks(): DeepLinkService | undefined {
+  const branch = lazyKit('Branch', async () => (await import('react-native-branch')).default);
+  return {
+    setIdentity: (uid) => branch.tell((kit) => kit.setIdentity(uid)),
+    logout: () => branch.tell((kit) => kit.logout()),
+    getFirstParams: () => branch.ask((kit) => kit.getFirstReferringParams() as Promise<LinkParams>),
+    getLatestParams: () => branch.ask((kit) => kit.getLatestReferringParams() as Promise<LinkParams>),
+    watch(onParams) {
+      let isWatching = true;
+      let stop: (() => void) | undefined;
+      branch.tell((kit) => {
+        if (!isWatching) return;
+        stop = kit.subscribe(({ params }) => {
+          // the link that started the app is read by itself
+          if (params?.['+clicked_branch_link'] && !params['+rn_cached_initial_event']) {
+            onParams(params as LinkParams);
+          }
+        });
+      });
+      return () => {
+        isWatching = false;
+        stop?.();
+      };
+    },
+    createLink: ({ path, title, description, imageUrl, feature, metadata }) =>
+      branch.ask(async (kit) => {
+        const item = await kit.createBranchUniversalObject(path, {
+          title,
+          contentDescription: description,
+          contentImageUrl: imageUrl,
+          contentMetadata: { customMetadata: { ...metadata, $deeplink_path: path } },
+        });
+        try {
+          return (await item.generateShortUrl({ feature })).url;
+        } finally {
+          item.release();
+        }
+      }),
+  };
+}

@@ -1,0 +1,19 @@
+import type { ErrorReporting } from '../errors/ErrorReporting';
+import { lazyKit } from '../lazyKit';
+
+/** The hosted error reports. From its start on it also reports what nobody caught. */
+export function sentryErrors(address: string): ErrorReporting {
+  const sentry = lazyKit('Sentry', async () => {
+    const kit = await import('@sentry/react-native');
+    kit.init({ dsn: address });
+    return kit;
+  });
+  sentry.tell(() => undefined);
+  return {
+    setUser: (uid) => sentry.tell((kit) => kit.setUser(uid === null ? null : { id: uid })),
+    captureMessage: (message, extra) => sentry.tell((kit) => kit.captureMessage(message, { extra })),
+    setContext: (name, facts) => sentry.tell((kit) => kit.setContext(name, facts)),
+    addBreadcrumb: (category, message) =>
+      sentry.tell((kit) => kit.addBreadcrumb({ category, message, type: category, level: 'info' })),
+  };
+}
