@@ -11,23 +11,23 @@ const filesIn = (path) =>
     .map((entry) => join(entry.parentPath, entry.name));
 
 /** Changes with every source, package and setting that ends up in the built app. */
-function stampOfSources() {
+function stampOfSources(environment) {
   const hash = createHash('sha256');
   const settingFiles = readdirSync('.').filter((name) => name.startsWith('.env'));
   const files = [...SOURCES, 'package-lock.json', ...settingFiles]
     .filter((path) => existsSync(path))
     .flatMap((path) => (SOURCES.includes(path) && !path.includes('.') ? filesIn(path) : [path]));
   for (const file of files.sort()) hash.update(`${file}\0`).update(readFileSync(file));
-  for (const [name, value] of Object.entries(process.env).sort()) {
+  for (const [name, value] of Object.entries(environment).sort()) {
     if (name.startsWith('EXPO_PUBLIC_')) hash.update(`${name}=${value}\0`);
   }
   return hash.digest('hex');
 }
 
-const run = (args, onOutput) =>
+const run = (args, environment, onOutput) =>
   new Promise((resolve) => {
     const child = spawn(process.execPath, ['node_modules/expo/bin/cli', ...args], {
-      env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
+      env: { ...environment, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
     });
     child.stdout.on('data', onOutput);
     child.stderr.on('data', onOutput);
@@ -35,13 +35,17 @@ const run = (args, onOutput) =>
   });
 
 /**
- * Builds the app for "web" or "android" into `dist/{platform}`, unless that folder is up to date.
+ * Builds the app for "web" or "android" into `dist/{platform}` or another folder, unless that is up to date.
  * The folder is replaced only once the new build stands: a running server keeps serving the old one.
  */
-export async function buildApp(platform, onOutput = (text) => process.stdout.write(text)) {
-  const folder = `dist/${platform}`;
-  const stampFile = `dist/${platform}.stamp`;
-  const stamp = stampOfSources();
+export async function buildApp(
+  platform,
+  onOutput = (text) => process.stdout.write(text),
+  { folder = `dist/${platform}`, env = {} } = {},
+) {
+  const environment = { ...process.env, ...env };
+  const stampFile = `${folder}.stamp`;
+  const stamp = stampOfSources(environment);
   const isBuilt = existsSync(folder) && existsSync(stampFile) && readFileSync(stampFile, 'utf8') === stamp;
   if (isBuilt) return 'up to date';
 
@@ -49,7 +53,7 @@ export async function buildApp(platform, onOutput = (text) => process.stdout.wri
   const old = `${fresh}.old`;
   mkdirSync('dist', { recursive: true });
   try {
-    const code = await run(['export', '--platform', platform, '--output-dir', fresh], onOutput);
+    const code = await run(['export', '--platform', platform, '--output-dir', fresh], environment, onOutput);
     if (code !== 0) throw new Error(`The app could not be built for ${platform}.`);
     if (existsSync(folder)) renameSync(folder, old);
     renameSync(fresh, folder);

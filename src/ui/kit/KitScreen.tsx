@@ -18,6 +18,7 @@ import { KitFields } from './KitFields';
 import { KitIcons } from './KitIcons';
 import { KitLabels } from './KitLabels';
 import { KitLists } from './KitLists';
+import { KitManyRows } from './KitManyRows';
 import { KitNotices } from './KitNotices';
 import { KitPeople } from './KitPeople';
 import { KitPictures } from './KitPictures';
@@ -33,6 +34,7 @@ const sections = {
   labels: KitLabels,
   people: KitPeople,
   lists: KitLists,
+  many: KitManyRows,
   progress: KitProgress,
   fields: KitFields,
   controls: KitControls,

@@ -1,0 +1,25 @@
+// npm run bench: how big and how fast the app is. What follows `--` picks from: size start list studio.
+import { spawnSync } from 'node:child_process';
+import { buildApp } from './lib/buildApp.mjs';
+import { installPackages } from './lib/install.mjs';
+
+installPackages();
+const asked = process.argv.slice(2);
+const isAsked = (name) => asked.length === 0 || asked.includes(name);
+const quiet = () => undefined;
+const measure = (name) =>
+  spawnSync(process.execPath, ['--expose-gc', '--import', 'tsx', `tools/bench/${name}.mts`], {
+    stdio: 'inherit',
+  });
+
+if (isAsked('size') || isAsked('start')) await buildApp('web', quiet);
+if (isAsked('size')) {
+  await buildApp('android', quiet);
+  measure('size');
+}
+if (isAsked('start')) measure('start');
+if (isAsked('list')) {
+  await buildApp('web', quiet, { folder: 'dist/kit', env: { EXPO_PUBLIC_ENV_DEV: 'true' } });
+  measure('list');
+}
+if (isAsked('studio')) measure('studio');
