@@ -1,4 +1,5 @@
 import type { AudioProfileType, IRtcEngine, IRtcEngineEventHandler } from 'react-native-agora';
+import type { ForegroundHold } from '../foreground/ForegroundHold';
 import { ServiceError } from '../ServiceError';
 import type {
   VoiceConnectionState,
@@ -32,12 +33,14 @@ export class AgoraLease implements VoiceLease {
   private isPlayer = false;
   private isReleased = false;
   private state: VoiceConnectionState | undefined;
+  private endForeground: (() => void) | undefined;
   /** Ends the wait for the channel, with an error when it can't be had. */
   private settleJoin: (error?: ServiceError) => void = () => undefined;
 
   constructor(
     private readonly appId: string,
     private readonly loadKit: () => Promise<AgoraKit>,
+    private readonly foreground: ForegroundHold,
   ) {}
 
   async configure(settings: VoiceSettings): Promise<void> {
@@ -72,6 +75,7 @@ export class AgoraLease implements VoiceLease {
     const joined = new Promise<void>((resolve, reject) => {
       this.settleJoin = (error) => (error ? reject(error) : resolve());
     });
+    this.endForeground ??= this.foreground.take(this.isPlayer ? 'playing' : 'listening');
     engine.muteLocalAudioStream(isMuted);
     const result = engine.joinChannelWithUserAccount(token, channel, userAccount, {
       publishMicrophoneTrack: this.isPlayer,
@@ -103,6 +107,7 @@ export class AgoraLease implements VoiceLease {
     // waits until it is gone: the next lease creates its engine right away
     this.engine?.release(true);
     this.engine = undefined;
+    this.endForeground?.();
     this.settleJoin();
   }
 

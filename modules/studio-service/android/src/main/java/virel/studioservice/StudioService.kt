@@ -1,0 +1,71 @@
+package virel.studioservice
+
+import android.Manifest
+import android.app.Notification
+import android.app.PendingIntent
+import android.app.Service
+import android.content.Intent
+import android.content.pm.PackageManager
+import android.content.pm.ServiceInfo
+import android.os.IBinder
+import android.util.Log
+import androidx.core.app.NotificationChannelCompat
+import androidx.core.app.NotificationCompat
+import androidx.core.app.NotificationManagerCompat
+import androidx.core.app.ServiceCompat
+import androidx.core.content.ContextCompat
+
+/** Does nothing itself: while it runs, Android leaves the app its microphone, sound and network. */
+class StudioService : Service() {
+  override fun onBind(intent: Intent?): IBinder? = null
+
+  override fun onStartCommand(intent: Intent?, flags: Int, startId: Int): Int {
+    try {
+      ServiceCompat.startForeground(this, NOTIFICATION, makeNotification(intent), getType(intent))
+    } catch (error: RuntimeException) {
+      // Android refuses it to an app that has left the screen meanwhile
+      Log.w("StudioService", error)
+      stopSelf()
+    }
+    return START_NOT_STICKY
+  }
+
+  /** The type "microphone" is refused to an app that may not record. */
+  private fun getType(intent: Intent?): Int {
+    val mayRecord = ContextCompat.checkSelfPermission(this, Manifest.permission.RECORD_AUDIO) ==
+      PackageManager.PERMISSION_GRANTED
+    return if (mayRecord && intent?.getBooleanExtra(IS_PLAYING, false) == true) {
+      ServiceInfo.FOREGROUND_SERVICE_TYPE_MICROPHONE
+    } else {
+      ServiceInfo.FOREGROUND_SERVICE_TYPE_MEDIA_PLAYBACK
+    }
+  }
+
+  private fun makeNotification(intent: Intent?): Notification {
+    NotificationManagerCompat.from(this).createNotificationChannel(
+      NotificationChannelCompat.Builder(CHANNEL, NotificationManagerCompat.IMPORTANCE_LOW)
+        .setName("Studio")
+        .build()
+    )
+    val openApp = packageManager.getLaunchIntentForPackage(packageName)?.let {
+      PendingIntent.getActivity(this, 0, it, PendingIntent.FLAG_IMMUTABLE)
+    }
+    return NotificationCompat.Builder(this, CHANNEL)
+      .setContentTitle(intent?.getStringExtra(TITLE))
+      .setContentText(intent?.getStringExtra(TEXT))
+      .setSmallIcon(R.drawable.studio_service)
+      .setContentIntent(openApp)
+      .setCategory(NotificationCompat.CATEGORY_SERVICE)
+      .setForegroundServiceBehavior(NotificationCompat.FOREGROUND_SERVICE_IMMEDIATE)
+      .setOngoing(true)
+      .build()
+  }
+
+  companion object {
+    const val IS_PLAYING = "isPlaying"
+    const val TITLE = "title"
+    const val TEXT = "text"
+    private const val CHANNEL = "studio"
+    private const val NOTIFICATION = 4711
+  }
+}

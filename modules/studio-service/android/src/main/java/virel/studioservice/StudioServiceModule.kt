@@ -1,0 +1,31 @@
+package virel.studioservice
+
+import android.content.Intent
+import expo.modules.kotlin.exception.Exceptions
+import expo.modules.kotlin.modules.Module
+import expo.modules.kotlin.modules.ModuleDefinition
+
+class StudioServiceModule : Module() {
+  private val context
+    get() = appContext.reactContext ?: throw Exceptions.ReactContextLost()
+
+  override fun definition() = ModuleDefinition {
+    Name("StudioService")
+
+    // startForegroundService would crash the app when a stop overtakes the start
+    Function("start") { isPlaying: Boolean, title: String, text: String ->
+      context.startService(
+        Intent(context, StudioService::class.java)
+          .putExtra(StudioService.IS_PLAYING, isPlaying)
+          .putExtra(StudioService.TITLE, title)
+          .putExtra(StudioService.TEXT, text)
+      )
+      Unit
+    }
+
+    Function("stop") {
+      context.stopService(Intent(context, StudioService::class.java))
+      Unit
+    }
+  }
+}

@@ -1,0 +1,30 @@
+const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
+
+const NAME = 'virel.studioservice.StudioService';
+
+/** Declares the service of modules/studio-service, which keeps a studio sounding in the background. */
+module.exports = (config) =>
+  withAndroidManifest(
+    AndroidConfig.Permissions.withPermissions(config, [
+      'android.permission.FOREGROUND_SERVICE',
+      'android.permission.FOREGROUND_SERVICE_MICROPHONE',
+      'android.permission.FOREGROUND_SERVICE_MEDIA_PLAYBACK',
+      'android.permission.POST_NOTIFICATIONS',
+    ]),
+    (mod) => {
+      const application = AndroidConfig.Manifest.getMainApplicationOrThrow(mod.modResults);
+      application.service = [
+        ...(application.service ?? []).filter(({ $ }) => $['android:name'] !== NAME),
+        {
+          $: {
+            'android:name': NAME,
+            'android:exported': 'false',
+            'android:foregroundServiceType': 'microphone|mediaPlayback',
+            // whoever swipes the app away wants the microphone closed
+            'android:stopWithTask': 'true',
+          },
+        },
+      ];
+      return mod;
+    },
+  );

@@ -1,0 +1,20 @@
+import { requireOptionalNativeModule } from 'expo';
+import type { ForegroundService, ForegroundTask } from './ForegroundService';
+
+interface StudioServiceModule {
+  start(isPlaying: boolean, title: string, text: string): void;
+  stop(): void;
+}
+
+const TITLES: Record<ForegroundTask, string> = {
+  playing: 'Your studio is live',
+  listening: 'You’re listening to a studio',
+};
+
+const module = requireOptionalNativeModule<StudioServiceModule>('StudioService');
+
+/** Of `modules/studio-service`. */
+export const studioService: ForegroundService = {
+  start: (task) => module?.start(task === 'playing', TITLES[task], 'Tap to return to it'),
+  stop: () => module?.stop(),
+};
