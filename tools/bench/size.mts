@@ -5,13 +5,12 @@ import { report } from './report.mjs';
 
 const MB = 1_000_000;
 
-const [, entry = ''] = /src="\/([^"]*\.js)"/.exec(readFileSync('dist/web/index.html', 'utf8')) ?? [];
-report(
-  'Entry script of the browser build, gzip',
-  gzipSync(readFileSync(join('dist/web', entry))).length / MB,
-  'MB',
-  1.2,
+const scripts = [...readFileSync('dist/web/index.html', 'utf8').matchAll(/src="\/([^"]*\.js)"/g)];
+const zipped = scripts.reduce(
+  (sum, [, path = '']) => sum + gzipSync(readFileSync(join('dist/web', path))).length,
+  0,
 );
+report('Scripts that the browser loads first, gzip', zipped / MB, 'MB', 1.2);
 
 const folder = 'dist/android/_expo/static/js/android';
 const bytecode = readdirSync(folder).find((name) => name.endsWith('.hbc')) ?? '';

@@ -14,7 +14,7 @@ async function measure(url: string, slowdown: number): Promise<number> {
     await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
     const start = performance.now();
     await page.goto(url, { waitUntil: 'commit' });
-    await page.getByRole('button').first().waitFor();
+    await page.waitForFunction(() => document.querySelector('[role=button], button'));
     times.push((performance.now() - start) / 1000);
     await page.close();
   }

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { watchNetwork } from '@/platform/network/network';
 
-/** False until the network monitor has reported a connection. */
+/** True until the network monitor says otherwise: the start must not flash a notice. */
 export function useIsConnected(): boolean {
-  const [isConnected, setIsConnected] = useState(false);
+  const [isConnected, setIsConnected] = useState(true);
   useEffect(() => watchNetwork(setIsConnected), []);
   return isConnected;
 }
