@@ -1,4 +1,4 @@
-const { withSettingsGradle } = require('expo/config-plugins');
+const { withPlugins, withSettingsGradle } = require('expo/config-plugins');
 
 const KIT = '@config-plugins/react-native-branch';
 const ANCHOR = 'expoAutolinking.useExpoModules()';
@@ -6,7 +6,7 @@ const ANCHOR = 'expoAutolinking.useExpoModules()';
 /** Deep links start with the phone's activity: without their key the code that does so stays out of the build. */
 module.exports = (config, { apiKey }) =>
   apiKey
-    ? require(`${KIT}/app.plugin`)(config, { apiKey })
+    ? withPlugins(config, [[KIT, { apiKey }]])
     : withSettingsGradle(config, (mod) => {
         const { contents } = mod.modResults;
         if (!contents.includes(ANCHOR)) throw new Error(`settings.gradle has no ${ANCHOR}`);

@@ -1,0 +1,49 @@
+import { execFileSync } from 'node:child_process';
+import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join, resolve } from 'node:path';
+
+const FILES = ['app.json', 'app.config.js', 'package.json', 'plugins', 'modules', 'index.ts'];
+
+let project: string;
+afterEach(() => rmSync(project, { recursive: true, force: true }));
+
+/** Makes the phone project from a copy, as `npm run android` does from the real one. */
+function make(settings: Record<string, string> = {}) {
+  project = mkdtempSync(join(tmpdir(), 'phone-'));
+  for (const file of FILES) cpSync(file, join(project, file), { recursive: true });
+  symlinkSync(resolve('node_modules'), join(project, 'node_modules'));
+  const call = `import('./tools/lib/makeAndroidProject.mjs').then((tool) => tool.makeAndroidProject('${project}'))`;
+  execFileSync(process.execPath, ['-e', call], { env: { ...process.env, ...settings } });
+  return (file: string) => readFileSync(join(project, 'android', file), 'utf8');
+}
+
+const MANIFEST = 'app/src/main/AndroidManifest.xml';
+const APPLICATION = 'app/src/main/java/org/example/virel/MainApplication.kt';
+
+test('the phone lets the app record, notify, open links and sound in the background', () => {
+  const read = make();
+  const manifest = read(MANIFEST);
+  const granted = [...manifest.matchAll(/<uses-permission android:name="android\.permission\.(\w+)"\/>/g)];
+  expect(granted.map(([, name]) => name)).toEqual(
+    expect.arrayContaining([
+      'RECORD_AUDIO',
+      'POST_NOTIFICATIONS',
+      'FOREGROUND_SERVICE_MICROPHONE',
+      'FOREGROUND_SERVICE_MEDIA_PLAYBACK',
+    ]),
+  );
+  expect(manifest).toContain('android:foregroundServiceType="microphone|mediaPlayback"');
+  expect(manifest).toContain('<data android:scheme="virel"/>');
+  expect(manifest).toContain('<data android:scheme="https" android:host="virel.example"/>');
+  expect(manifest).not.toContain('io.branch');
+  expect(read(APPLICATION)).not.toContain('moengage');
+  expect(read('settings.gradle')).toContain("exclude = ['@config-plugins/react-native-branch']");
+}, 60_000);
+
+test('a kit that starts with the phone gets its key there', () => {
+  const read = make({ EXPO_PUBLIC_BRANCH_KEY: 'branch-key', EXPO_PUBLIC_MOENGAGE_APP_ID: 'engagement-id' });
+  expect(read(MANIFEST)).toContain('android:name="io.branch.sdk.BranchKey" android:value="branch-key"');
+  expect(read(APPLICATION)).toMatch(/super\.onCreate\(\)\n.*\n.*MoEInitializer[\s\S]*"engagement-id"/);
+  expect(read('settings.gradle')).not.toContain('exclude');
+}, 60_000);
