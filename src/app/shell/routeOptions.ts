@@ -14,13 +14,12 @@ export const fadesUp: RouteOptions = { animation: 'fade_from_bottom', animationD
 export const slidesIn: RouteOptions = { animation: 'slide_from_right' };
 export const containedModal: RouteOptions = { presentation: 'containedModal' };
 
-/** Lies over the screen beneath and draws its own sheet. */
+/** Lies over the screen beneath, which stays in sight, and draws its own sheet or dialog. */
 export const overlaySheet: RouteOptions = {
   presentation: 'transparentModal',
   animation: 'none',
   contentStyle: { backgroundColor: 'transparent' },
 };
-export const dialog: RouteOptions = { presentation: 'transparentModal', animation: 'none' };
 
 /** Goes on updating while another route covers it. */
 export const staysAwake: RouteOptions = { freezeOnBlur: false };

@@ -9,7 +9,6 @@ import {
   asOpenedAndStaysAwake,
   asOpenedOrUp,
   containedModal,
-  dialog,
   fadesAndStaysAwake,
   fadesUp,
   overlaySheet,
@@ -142,8 +141,8 @@ export const ROUTES: readonly RouteDefinition[] = [
   { name: 'GroupCreate', component: NotBuiltScreen },
   { name: 'GroupInvite', component: NotBuiltScreen },
   { name: 'GroupChat', component: NotBuiltScreen, options: asOpened },
-  { name: 'AppInviteAccepted', component: AppInviteAcceptedScreen, options: dialog },
-  { name: 'AppStoreReviewPopover', component: NotBuiltScreen, options: dialog },
+  { name: 'AppInviteAccepted', component: AppInviteAcceptedScreen, options: overlaySheet },
+  { name: 'AppStoreReviewPopover', component: NotBuiltScreen, options: overlaySheet },
   { name: 'Inventory', component: NotBuiltScreen },
   { name: 'Shop', component: NotBuiltScreen, options: slidesUp },
   { name: 'ShopCategory', component: NotBuiltScreen, options: asOpenedOrUp },
@@ -169,8 +168,8 @@ export const ROUTES: readonly RouteDefinition[] = [
   { name: 'SettingsAccount', component: NotBuiltScreen },
   { name: 'SettingsVirelAdmin', component: NotBuiltScreen },
   { name: 'ChatroomReply', component: NotBuiltScreen },
-  { name: 'Popover', component: PopoverScreen, options: dialog },
-  { name: 'ActionMenu', component: ActionMenuScreen, options: dialog },
+  { name: 'Popover', component: PopoverScreen, options: overlaySheet },
+  { name: 'ActionMenu', component: ActionMenuScreen, options: overlaySheet },
 ];
 
 setBuiltRoutes(ROUTES.filter(({ component }) => component !== NotBuiltScreen).map(({ name }) => name));
