@@ -95,12 +95,12 @@ test('an account whose making was never answered is taken up by the next try', a
     times: 1,
   });
   await phone.tap('Create profile');
-  await phone.sees(/unavailable|Made to fail/);
+  await phone.sees('Please check your connection and try again.');
   await phone.tap('Create profile');
   await phone.sees('Welcome, Ida!');
 });
 
-test('a sign-up cut short before the account had its document goes on at the next start', async () => {
+test('a sign-up cut short before the account had its document goes on at the next start as typed', async () => {
   const phone = await app.openPhone(null);
   await answerUpToPassword(phone, 'cut.short@example.com');
   await app.control('fault', { target: 'write users/*', fail: 'unavailable' });
@@ -108,7 +108,7 @@ test('a sign-up cut short before the account had its document goes on at the nex
   await phone.sees('Retry', 'button');
   await app.control('clearFaults', {});
   await phone.restartApp();
-  await phone.sees('Welcome, cutshort!');
+  await phone.sees('Welcome, Ida!');
 });
 
 test('an invitation names who sent it, before and after the sign-up', async () => {

@@ -28,10 +28,9 @@ export function useOnboardingNavigateNext() {
     if (isFocused && name in STEP_EVENTS) track(STEP_EVENTS[name as StepName]);
   }, [isFocused, name]);
 
-  return (isListener?: boolean, onError?: (text: string) => void): void => {
+  return async (isListener?: boolean, onError?: (text: string) => void): Promise<void> => {
     if (name === 'OnboardPush') {
-      void onUpdateBasic([makeFTEOnboardingJourney(tomorrow)], 'onboardingJourney', undefined, onError);
-      return;
+      return onUpdateBasic([makeFTEOnboardingJourney(tomorrow)], 'onboardingJourney', undefined, onError);
     }
     const [next, params] = getNextStep(name, isListener);
     track(STEP_EVENTS[next]);

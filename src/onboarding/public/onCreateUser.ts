@@ -11,6 +11,7 @@ import { refetchCurrentUser } from '@/data/me/refetchCurrentUser';
 import { updateMe } from '@/data/me/updateMe';
 import { type AccountForm, toNewUserDocument } from '@/data/records/toNewUserDocument';
 import { documentPath } from '@/platform/database/documentPath';
+import { savedAnswers } from '../savedAnswers';
 import { makeInitialOnboardingJourney } from './makeInitialOnboardingJourney';
 
 const toDocument = (answers: AccountForm) => ({
@@ -46,6 +47,9 @@ async function applyInviteLink(userId: string): Promise<void> {
     .catch(handleError);
 }
 
+/** Accounts that were without a document until now. Kept across tries, because a write may succeed unanswered. */
+const newcomers = new Set<string>();
+
 /**
  * Gives an account its user document, made of the sign-up's answers, unless it has one. Tells whether the
  * document is there now; when it isn't, ask again with the same answers.
@@ -53,12 +57,14 @@ async function applyInviteLink(userId: string): Promise<void> {
 export async function onCreateUser(userId: string, answers: AccountForm): Promise<boolean> {
   const path = documentPath(DB_USERS, userId);
   try {
-    const isNew = await services().database.transaction(async (transaction) => {
-      if ((await transaction.get(path)).data) return false;
-      transaction.set(path, toDocument(answers));
-      return true;
+    const document = toDocument({ ...answers, ...(await savedAnswers.read(answers.email)) });
+    await services().database.transaction(async (transaction) => {
+      if ((await transaction.get(path)).data) return;
+      newcomers.add(userId);
+      transaction.set(path, document);
     });
-    if (isNew) await applyInviteLink(userId).catch(() => undefined);
+    void savedAnswers.drop();
+    if (newcomers.delete(userId)) await applyInviteLink(userId).catch(() => undefined);
     return true;
   } catch (error) {
     handleError(error);

@@ -32,12 +32,14 @@ const isSessionOver = () => {
   return session.phase !== 'flow' || session.uid === null;
 };
 
-async function storeUser(uid: string, answers: AccountForm): Promise<void> {
+/** Goes on until the account has its document; false when the account has gone instead. */
+async function storeUser(uid: string, answers: AccountForm): Promise<boolean> {
   while (!(await onCreateUser(uid, answers))) {
     dispatchSession({ type: 'flowStuck' });
     await untilRetry();
-    if (isSessionOver()) return;
+    if (isSessionOver()) return false;
   }
+  return true;
 }
 
 /** The account goes again; when it can't, at least nobody is left signed in to it. */
@@ -65,7 +67,7 @@ export async function runAuthFlow({
       uid = null;
       return null;
     }
-    await storeUser(uid, getAnswers(user));
+    if (!(await storeUser(uid, getAnswers(user)))) uid = null;
     return user;
   } finally {
     dispatchSession({ type: 'flowEnded', uid });

@@ -1,4 +1,3 @@
-import { getErrorString } from '@/app/base/getErrorString';
 import { services } from '@/app/base/services';
 import { TRK_ONBOARD } from '@/app/base/tracking/TRK_ONBOARD';
 import { track } from '@/app/base/tracking/track';
@@ -7,6 +6,7 @@ import { IMG_ONBOARD } from '@/ui/theme/IMG_ONBOARD';
 import { useToasts } from '@/ui/useToasts';
 import { runAuthFlow } from '../public/runAuthFlow';
 import { GoogleIdentitySheet } from './GoogleIdentitySheet';
+import { getAuthErrorText } from './getAuthErrorText';
 import { openSignInPage } from './openSignInPage';
 import { toGoogleAnswers } from './toGoogleAnswers';
 
@@ -26,7 +26,7 @@ export function GoogleButton({ isSignUp = false }: { isSignUp?: boolean }) {
       });
       if (!user) openSignInPage('Exists');
     } catch (error) {
-      onShowError(getErrorString(error));
+      onShowError(getAuthErrorText('google', error));
     }
   };
   const Button = isSignUp ? OKA.Button.Primary : OKA.Button.Tertiary;

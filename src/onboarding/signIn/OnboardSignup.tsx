@@ -16,7 +16,7 @@ export function OnboardSignup() {
         isDark
         onPress={() => {
           track(TRK_ONBOARD.SignupEmail);
-          onNext();
+          return onNext();
         }}
       >
         Sign up with email

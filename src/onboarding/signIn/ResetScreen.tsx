@@ -7,6 +7,7 @@ import { OKA } from '@/ui/OKA';
 import { useToasts } from '@/ui/useToasts';
 import { useInvitationStore } from '../useInvitationStore';
 import { getAuthErrorText } from './getAuthErrorText';
+import { isUnanswered } from './isUnanswered';
 import { SignInField } from './SignInField';
 import { SignInPage } from './SignInPage';
 import { useSingleTask } from './useSingleTask';
@@ -29,6 +30,7 @@ export function ResetScreen() {
       onShowToast('Reset email sent!');
     } catch (failure) {
       setError(getAuthErrorText('passwordReset', failure));
+      setEdited(isUnanswered(failure));
     }
   };
 

@@ -1,9 +1,15 @@
 import { getErrorString } from '@/app/base/getErrorString';
+import { isUnanswered } from './isUnanswered';
 
 type Texts = readonly (readonly [part: string, text: string])[];
 
 /** The first part that the service's message contains decides, so the order matters. */
 const TEXTS = {
+  google: [],
+  signUp: [
+    ['auth/weak-password', 'Password should be at least 6 characters.'],
+    ['email-already-in-use', 'This email address is already in use by another account.'],
+  ],
   phoneNumber: [
     ['We have blocked all requests', 'Unusual activity detected. Try again later.'],
     ['auth/invalid-phone-number', 'Please enter a valid number.'],
@@ -23,8 +29,9 @@ const TEXTS = {
   ],
 } satisfies Record<string, Texts>;
 
-/** What a refused request tells the person; an unforeseen failure speaks for itself. */
+/** What a failed request tells the person; an unforeseen refusal speaks for itself. */
 export function getAuthErrorText(request: keyof typeof TEXTS, error: unknown): string {
+  if (isUnanswered(error)) return 'Please check your connection and try again.';
   const message = getErrorString(error) ?? 'An unknown error occurred';
   const texts: Texts = TEXTS[request];
   return texts.find(([part]) => message.includes(part))?.[1] ?? message;

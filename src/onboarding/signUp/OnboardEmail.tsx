@@ -22,7 +22,7 @@ export function OnboardEmail() {
     }
     dismissKeyboard();
     updateInvitation(email.trim(), 'email');
-    onNext();
+    return onNext();
   };
 
   return (

@@ -17,11 +17,11 @@ export function OnboardName() {
 
   const onSubmit = () => {
     if (name === undefined) return;
-    if (!name.trim()) return onShowError('Please enter your name.');
+    if (!name) return onShowError('Please enter your name.');
     if (name.length > MAX_LENGTH) return onShowError('Please enter less than 25 characters.');
     dismissKeyboard();
     updateInvitation(name, 'name');
-    onNext();
+    return onNext();
   };
 
   return (

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { OKA } from '@/ui/OKA';
+import { getAuthErrorText } from '../signIn/getAuthErrorText';
 import { useSingleTask } from '../signIn/useSingleTask';
 import { useInvitationStore } from '../useInvitationStore';
 import { useOnboardingNavigateNext } from '../useOnboardingNavigateNext';
-import { getSignUpError } from './getSignUpError';
 import { QuestionPage } from './QuestionPage';
 import { signUpWithEmail } from './signUpWithEmail';
 
@@ -20,7 +20,7 @@ export function OnboardPassword() {
     if (!password) return;
     dismissKeyboard();
     void run(() =>
-      signUpWithEmail(invitation, password).catch((failure) => setError(getSignUpError(failure))),
+      signUpWithEmail(invitation, password).catch((failure) => setError(getAuthErrorText('signUp', failure))),
     );
   };
 

@@ -1,6 +1,8 @@
 import { services } from '@/app/base/services';
 import { isServiceError } from '@/platform/ServiceError';
 import { runAuthFlow } from '../public/runAuthFlow';
+import { savedAnswers } from '../savedAnswers';
+import { isUnanswered } from '../signIn/isUnanswered';
 import type { Invitation } from '../useInvitationStore';
 
 /** Addresses whose account may exist although the answer never arrived. */
@@ -11,9 +13,9 @@ async function createAccount(email: string, password: string) {
   try {
     return await auth.createAccount(email, password);
   } catch (error) {
-    if (!isServiceError(error)) throw error;
-    if (error.code === 'unavailable') unanswered.add(email);
-    if (error.code !== 'email-already-in-use' || !unanswered.has(email)) throw error;
+    if (isUnanswered(error)) unanswered.add(email);
+    const isTaken = isServiceError(error) && error.code === 'email-already-in-use';
+    if (!isTaken || !unanswered.has(email)) throw error;
     return auth.signIn(email, password).catch(() => {
       throw error;
     });
@@ -22,6 +24,7 @@ async function createAccount(email: string, password: string) {
 
 /** Makes the account and its user document of the answers given so far, then asks to confirm the address. */
 export async function signUpWithEmail(answers: Invitation, password: string): Promise<void> {
+  await savedAnswers.save(answers);
   await runAuthFlow({
     authenticate: () => createAccount(answers.email ?? '', password),
     isSignUp: true,

@@ -30,7 +30,7 @@ export function OnboardNotifications() {
   return (
     <OnboardPage>
       <StepCenter hasLink>
-        <CenterVideo contain uri={VID_ONBOARD.StayUp} still={VID_ONBOARD.StayUpPlaceholder} />
+        <CenterVideo uri={VID_ONBOARD.StayUp} still={VID_ONBOARD.StayUpPlaceholder} />
         <Textstack center fontSize="H1" {...(isListener ? LISTENER : PLAYER)} />
       </StepCenter>
       <OKA.ButtonSticky

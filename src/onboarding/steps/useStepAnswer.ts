@@ -15,14 +15,16 @@ export function useStepAnswer() {
 
   const onAnswer = async (answer: Partial<MeRecord>) => {
     setStoring(true);
+    let isStored = false;
     await onUpdateFields(
       answer,
       () => {
-        // Whoever has gone back meanwhile stays there.
-        if (navigation.isFocused()) onNext(undefined, onShowError);
+        isStored = true;
       },
       onShowError,
     );
+    // Whoever has gone back meanwhile stays there.
+    if (isStored && navigation.isFocused()) await onNext(undefined, onShowError);
     setStoring(false);
   };
   return { onAnswer, isStoring };

@@ -32,6 +32,11 @@ test.each([
   expect(getAuthErrorText(request, new ServiceError('any', message))).toBe(text);
 });
 
+test('a request that got no answer tells what to do', () => {
+  const failure = new ServiceError('unavailable', 'The service answered 503.');
+  expect(getAuthErrorText('signUp', failure)).toBe('Please check your connection and try again.');
+});
+
 test('a failure without a message has a text too', () => {
   expect(getAuthErrorText('passwordReset', undefined)).toBe('An unknown error occurred');
 });

@@ -1,9 +1,11 @@
 import { waitFor } from '@testing-library/react-native';
 import { services } from '@/app/base/services';
+import { announceUserGone } from '@/app/base/session/userGone';
 import { dispatchSession, useSession } from '@/app/base/session/useSession';
 import { onCreateUser } from '@/onboarding/public/onCreateUser';
 import { runAuthFlow } from '@/onboarding/public/runAuthFlow';
 import { useInvitation } from '@/onboarding/public/useInvitation';
+import { savedAnswers } from '@/onboarding/savedAnswers';
 import type { AuthUser } from '@/platform/auth/Auth';
 import { ServiceError } from '@/platform/ServiceError';
 import { startData } from '../../data/support/startData';
@@ -66,6 +68,34 @@ test('an account that has its document keeps it, and nobody is named as the invi
   expect(track).not.toHaveBeenCalled();
 });
 
+test('a document that was written unanswered is taken for new, so that the inviter is not lost', async () => {
+  const { store } = start('app-invite?inviteFromId=ana');
+  const { transaction } = services().database;
+  jest.spyOn(services().database, 'transaction').mockImplementationOnce(async (run) => {
+    await transaction(run);
+    throw new ServiceError('unavailable', 'Away');
+  });
+  expect(await onCreateUser('new', {})).toBe(false);
+  expect(await onCreateUser('new', {})).toBe(true);
+  await waitFor(() => expect(store.get('users/new')?.invitedUser).toBe('ana'));
+});
+
+test('typed answers outlive the app until their account has its document', async () => {
+  const { store } = start();
+  await savedAnswers.save({ name: 'Ida', email: 'Ida@example.com', age: 30 });
+  await onCreateUser('other', { email: 'mei@example.com' });
+  expect(store.get('users/other')).toMatchObject({ name: '', age: 0 });
+
+  await savedAnswers.save({ name: 'Ida', email: 'Ida@example.com', age: 30 });
+  await onCreateUser('new', { name: 'ida', email: 'ida@example.com' });
+  expect(store.get('users/new')).toMatchObject({ name: 'Ida', age: 30 });
+  await waitFor(async () => expect(await savedAnswers.read('ida@example.com')).toEqual({}));
+
+  await savedAnswers.save({ name: 'Ida', email: 'ida@example.com' });
+  announceUserGone();
+  await waitFor(async () => expect(await savedAnswers.read('ida@example.com')).toEqual({}));
+});
+
 describe('a flow', () => {
   const user = { uid: 'new', email: 'ida@example.com' } as AuthUser;
   const report = (uid: string | null) => dispatchSession({ type: 'reported', uid });
@@ -110,6 +140,16 @@ describe('a flow', () => {
     await entering;
     expect(store.get('users/new')).toMatchObject({ email: 'ida@example.com' });
     expect(useSession.getState().phase).toBe('loading');
+  });
+
+  test('whose account goes while it waits ends signed out', async () => {
+    start();
+    services().database.transaction = jest.fn().mockRejectedValue(new ServiceError('unavailable', 'Away'));
+    const entering = enter(true, true);
+    await waitFor(() => expect(useSession.getState()).toMatchObject({ phase: 'flow', step: 'stuck' }));
+    report(null);
+    await entering;
+    expect(useSession.getState().phase).toBe('signedOut');
   });
 });
 
