@@ -4,7 +4,7 @@ const {
   MOENGAGE_DATA_CENTER: moengageDataCenter = '1',
   EXPO_PUBLIC_LINK_SCHEME: linkScheme = 'virel',
   EXPO_PUBLIC_LINK_DOMAIN: linkDomain = 'virel.example',
-  EXPO_PROJECT_ID: projectId,
+  EXPO_PUBLIC_PROJECT_ID: projectId,
   GOOGLE_SERVICES_FILE: googleServicesFile,
 } = process.env;
 

@@ -22,6 +22,9 @@ const extra = {
 
   /** Where the local services answer. */
   servicesUrl: read(process.env.EXPO_PUBLIC_SERVICES_URL, pageOrigin),
+  branchKey: read(process.env.EXPO_PUBLIC_BRANCH_KEY),
+  /** Of the service that relays pushes and hands out newer code. */
+  projectId: read(process.env.EXPO_PUBLIC_PROJECT_ID),
   googleClientId: read(process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID),
   assetHost: read(process.env.EXPO_PUBLIC_ASSET_HOST),
   sceneHost: read(process.env.EXPO_PUBLIC_SCENE_HOST),
