@@ -6,6 +6,7 @@ import { goTo } from '@/app/base/navigation/navigate';
 import { logout } from '@/app/base/session/logout';
 import { track } from '@/app/base/tracking/track';
 import { useMe } from '@/data/me/MeContext';
+import { useDockedStudio } from '@/studio/engine/public/useDockedStudio';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
 import { Width } from '@/ui/theme/Width';
@@ -13,6 +14,11 @@ import { Width } from '@/ui/theme/Width';
 /** What the side drawer shows. */
 export function DrawerContent(props: DrawerContentComponentProps) {
   const insets = useSafeAreaInsets();
+  const { leaveStudio } = useDockedStudio();
+  const signOut = () => {
+    leaveStudio(); // while the services still know who leaves
+    void logout();
+  };
   return (
     <DrawerContentScrollView
       {...props}
@@ -30,7 +36,7 @@ export function DrawerContent(props: DrawerContentComponentProps) {
       <OwnProfile />
       <OKA.Flex withGrow />
       <OKA.Line color="Clay" />
-      <OKA.Box full padding="L" onPress={() => logout()}>
+      <OKA.Box full padding="L" onPress={signOut}>
         <OKA.Text.Body1>Sign out</OKA.Text.Body1>
       </OKA.Box>
       <OKA.Text.Desc2 center color="Gravity">

@@ -97,9 +97,10 @@ export class DockedStudio {
   }
 
   private leave(studioId: string) {
+    const isMine = this.state.current.studio?.authorId === this.engine.host.getMe().uid;
     this.close(studioId);
     void this.engine.endListening(studioId);
-    void this.engine.publisher.publishLeaveChannelMessage(studioId);
+    if (!isMine) void this.engine.publisher.publishLeaveChannelMessage(studioId);
   }
 
   private close(studioId: string) {
@@ -142,7 +143,8 @@ export class DockedStudio {
       prevPlayerUserName,
     });
     live(studioId).onLeftElsewhere = () => this.close(studioId);
-    const voice = this.engine.connectVoice(studio, agoraToken, {
+    // a break may have begun or ended since the studio was read
+    const voice = this.engine.connectVoice(live(studioId).studio ?? studio, agoraToken, {
       volumeUpdateThrottle: AUDIO_INDICATOR_THROTTLE_MS,
       onMicrophone: (isAllowed) => this.isMicrophoneAllowed.set(isAllowed),
     });

@@ -1,3 +1,4 @@
+import { onlineManager } from '@tanstack/react-query';
 import type { StudioActionResult } from '@/data/functions/postStudioAction';
 import { StudioAction } from '@/data/vocabulary/StudioAction';
 import { PING_INTERVAL_SECONDS } from '@/data/vocabulary/studioLimits';
@@ -49,7 +50,8 @@ export class KeepAlive {
       .run(request, { isWanted: () => !this.isStopped })
       .catch((): StudioActionResult | undefined => undefined);
     if (this.isStopped) return;
-    if (!result) this.onHealth('failed');
-    else this.onHealth(result.studio.pingState === 'healthy' ? 'healthy' : 'unhealthy');
+    // offline, the failure says nothing about the backend
+    if (!result) return onlineManager.isOnline() ? this.onHealth('failed') : undefined;
+    this.onHealth(result.studio.pingState === 'healthy' ? 'healthy' : 'unhealthy');
   }
 }

@@ -102,6 +102,19 @@ export class LiveStudio {
     this.advance({ type: 'document', document });
   }
 
+  /** Song and focus are told on the player's channel alone, and may have changed while it was not followed. */
+  async readPlayer(): Promise<void> {
+    const before = this.studio;
+    const document = await this.host.readStudio(this.id).catch(() => undefined);
+    const { studio } = this;
+    if (!document || !studio || !before) return;
+    // a message that arrived meanwhile is newer
+    if (studio.currentSongId !== before.currentSongId || studio.isFocus !== before.isFocus) return;
+    const { currentSongId, isFocus } = document;
+    if (currentSongId !== studio.currentSongId) this.perform({ type: 'playlist-changed' });
+    this.perform({ type: 'patch', studio: { currentSongId, isFocus } });
+  }
+
   async readListeners(): Promise<void> {
     const { queryClient } = this.host;
     const queryKey = getQueryKey(['studios', 'studioListeners'], { studioId: this.id });

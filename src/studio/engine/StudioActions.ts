@@ -5,6 +5,7 @@ import { StudioAction } from '@/data/vocabulary/StudioAction';
 import type { LiveStudio } from './LiveStudio';
 import { retry } from './retry';
 import type { StudioHost } from './StudioHost';
+import { Turns } from './Turns';
 
 /** They change what the studio is, so that whatever was answered before them no longer tells. */
 const DECISIONS: readonly string[] = [
@@ -22,11 +23,13 @@ interface RunOptions {
   studio?: Partial<StudioRecord>;
   /** Ends the trying early, or keeps it from beginning. */
   isWanted?: () => boolean;
+  /** Asked when the action's turn has come: what holds already is not sent again. */
+  isDue?: () => boolean;
 }
 
 /** Sends studio actions. Nothing is kept for later: offline an action fails after its retries. */
 export class StudioActions {
-  private readonly queues = new Map<string, Promise<unknown>>();
+  private readonly turns = new Turns();
 
   constructor(
     private readonly host: StudioHost,
@@ -36,21 +39,16 @@ export class StudioActions {
   async run(request: StudioActionRequest, options: RunOptions = {}): Promise<StudioActionResult> {
     const { studioId, action } = request;
     if (!studioId || !IN_ORDER.includes(action)) return this.send(request, options);
-    const before = this.queues.get(studioId) ?? Promise.resolve();
-    const sent = before.then(() => this.send(request, options));
-    const settled = sent.catch(() => undefined);
-    this.queues.set(studioId, settled);
-    void settled.then(() => {
-      if (this.queues.get(studioId) === settled) this.queues.delete(studioId);
-    });
-    return sent;
+    return this.turns.take(studioId, () => this.send(request, options));
   }
 
   private async send(
     request: StudioActionRequest,
-    { studio, isWanted }: RunOptions,
+    { studio, isWanted, isDue }: RunOptions,
   ): Promise<StudioActionResult> {
-    if (isWanted && !isWanted()) throw new Error(`Nobody waits for "${request.action}" any more`);
+    if (isWanted?.() === false || isDue?.() === false) {
+      throw new Error(`"${request.action}" is not needed any more`);
+    }
     let decisionCount = 0;
     const attempt = () => {
       decisionCount = request.studioId ? getDecisionCount(this.live(request.studioId).studio) : 0;

@@ -86,7 +86,10 @@ export class StudioChannels {
     live.onLeaveMainChannel = leaveMain;
     this.stops = [
       leaveMain,
-      messaging.subscribe(getPlayerChannel(studioId), { onMessage }),
+      messaging.subscribe(getPlayerChannel(studioId), {
+        onConnected: () => void live.readPlayer(),
+        onMessage,
+      }),
       messaging.subscribe(getListenersChannel(studioId), listeners),
     ];
   }

@@ -1,6 +1,7 @@
 import { TRK_ONBOARD } from '@/app/base/tracking/TRK_ONBOARD';
 import { cacheStudio } from '@/data/cache/studioRecord';
 import { invalidateEndingStudioData } from '@/data/cache/studioStats';
+import type { StudioActionRequest } from '@/data/functions/postStudioAction';
 import type { StudioRecord } from '@/data/records/StudioRecord';
 import { ONB_PLAY_STATE } from '@/data/vocabulary/onboarding';
 import { StudioAction } from '@/data/vocabulary/StudioAction';
@@ -72,10 +73,14 @@ export class StudioEngine {
     return { studio: await retry(clock, () => cacheStudio(queryClient, studio.id, read)), agoraToken };
   };
 
-  /** A break without a beginning is over. */
+  /** A break without a beginning is over. Fails when the studio has ended or is in that state already. */
   breakStudio = async (studio: StudioRecord, timeBreaked?: Date): Promise<void> => {
     const action = timeBreaked ? StudioAction.Break : StudioAction.Resume;
-    await this.actions.run({ studioId: studio.id, action });
+    const isDue = () => {
+      const { isEnded, timeBreaked: since } = this.live(studio.id).studio ?? studio;
+      return !isEnded && Boolean(since) !== Boolean(timeBreaked);
+    };
+    await this.actions.run({ studioId: studio.id, action }, { isDue });
     this.publisher.onBreakPubnubStudio(studio, timeBreaked);
   };
 
@@ -103,22 +108,15 @@ export class StudioEngine {
     });
   };
 
-  /** The channels go only once the end has taken effect: a studio whose end failed runs on and must still hear. */
-  endStudio = async (studioId: string, endReason: StudioEndReason): Promise<void> => {
-    await this.actions.run({ studioId, action: StudioAction.End, endReason }, { studio: { isEnded: true } });
-    this.leaveStudioChannels();
-  };
+  endStudio = (studioId: string, endReason: StudioEndReason): Promise<void> =>
+    this.finish({ studioId, action: StudioAction.End, endReason }, { isEnded: true });
 
   /** Ends the studio and sends its listeners on to the next one. */
-  teleportStudio = async (
-    studioId: string,
-    nextStudioId: string,
-    nextStudioAuthorId: string,
-  ): Promise<void> => {
-    const studio = { isEnded: true, nextStudioId, nextStudioAuthorId };
-    await this.actions.run({ studioId, action: StudioAction.Teleport, nextStudioId }, { studio });
-    this.leaveStudioChannels();
-  };
+  teleportStudio = (studioId: string, nextStudioId: string, nextStudioAuthorId: string): Promise<void> =>
+    this.finish(
+      { studioId, action: StudioAction.Teleport, nextStudioId },
+      { isEnded: true, nextStudioId, nextStudioAuthorId },
+    );
 
   /** Group chats and other channels stay subscribed. */
   leaveStudioChannels = (): void => {
@@ -132,6 +130,18 @@ export class StudioEngine {
     const result = await this.actions.run({ studioId, action: StudioAction.Leave }).catch(() => undefined);
     if (result) this.onListened?.((result.listener?.xpCount ?? 0) * 10);
   };
+
+  /** The channels go only once the end has taken effect: a studio whose end failed runs on and must still hear. */
+  private async finish(
+    request: Extract<StudioActionRequest, { action: 'end' | 'teleport' }>,
+    studio: Partial<StudioRecord>,
+  ) {
+    const isRunning = () => !this.live(request.studioId).studio?.isEnded;
+    await this.actions.run(request, { studio, isDue: isRunning }).catch((error: unknown) => {
+      if (isRunning()) throw error;
+    });
+    this.leaveStudioChannels();
+  }
 
   private trackMicrophone(isAllowed: boolean) {
     const { getMe, track } = this.host;

@@ -7,11 +7,14 @@ import { StudioMessageType } from './public/StudioMessageType';
 import { studioSerializer } from './public/studioSerializer';
 import type { StudioChat } from './StudioChat';
 import type { StudioHost } from './StudioHost';
+import { Turns } from './Turns';
 
 type Studio = Pick<StudioRecord, 'id'>;
 
 /** Everything that this device sends on a studio's channels. */
 export class StudioPublisher {
+  private readonly turns = new Turns();
+
   constructor(
     private readonly host: StudioHost,
     private readonly chat: StudioChat,
@@ -101,12 +104,17 @@ export class StudioPublisher {
     return this.host.messaging.publish(studioSerializer.toPubnub({ channel, message }));
   }
 
-  /** For what the user can do nothing about when it fails. */
+  /**
+   * For what the user can do nothing about when it fails. On one channel the last word counts, so a goodbye or the
+   * end of a break must not overtake what it follows.
+   */
   private tell(channel: string, type: StudioMessageType, fields: object): Promise<Timetoken | undefined> {
-    return this.publish(channel, type, fields).catch((error: unknown) => {
-      this.report(error, 'PNPublishOperation');
-      return undefined;
-    });
+    return this.turns
+      .take(channel, () => this.publish(channel, type, fields))
+      .catch((error: unknown) => {
+        this.report(error, 'PNPublishOperation');
+        return undefined;
+      });
   }
 
   private report(error: unknown, operation: string) {

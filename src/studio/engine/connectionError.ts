@@ -12,6 +12,12 @@ const MESSAGES = {
   unhealthy: "Uh oh, we're having trouble with the connection. Please wait a moment and try again. ",
 };
 
+/** The error to show after news of the sound; good ones say nothing about the backend. */
+export const judgeSound = (
+  news: ConnectionError | undefined,
+  current: ConnectionError | undefined,
+): ConnectionError | undefined => news ?? (current?.type === 'agora' ? undefined : current);
+
 /** The error to show after a reply; good news from the backend says nothing about the sound. */
 export function judgeConnection(
   health: ConnectionHealth,

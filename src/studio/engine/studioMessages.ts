@@ -39,7 +39,7 @@ export function receiveMessage(session: StudioSession, event: StudioEvent, scene
     case StudioMessageType.Join:
       return receiveJoin(session, event, scene, studio);
     case StudioMessageType.Leave:
-      return receiveLeave(session, event, scene);
+      return receiveLeave(session, event, scene, studio);
     default:
       return {
         session,
@@ -144,8 +144,10 @@ function receiveLeave(
   session: StudioSession,
   { publisher: uid, timetoken }: StudioEvent,
   { meUid }: StudioScene,
+  { authorId, blocklist }: StudioRecord,
 ): StudioStep {
-  if (!uid) return { session, effects: [] };
+  // their arrival was not counted either
+  if (!uid || uid === authorId || blocklist.includes(uid)) return { session, effects: [] };
   if (uid === meUid) {
     // The goodbye of an earlier stay may still arrive; only a later one means that the user left elsewhere.
     const isNow = session.joinedAt !== undefined && timetoken > session.joinedAt;

@@ -10,11 +10,12 @@ const LINE_DELAY_MS = 500;
 export function useMilestoneLines(studio: StudioRecord, duration: number, isOff: boolean): void {
   const { chat } = useStudioEngine().engine;
   const { onboardPlayerState } = useMe().me;
+  /** The furthest so far: an answer of the backend may set the time back a little. */
   const before = useRef(duration);
   const timers = useRef<ReturnType<typeof setTimeout>[]>([]);
   useEffect(() => {
     const milestones = crossedMilestones(studio, before.current, duration);
-    before.current = duration;
+    before.current = Math.max(before.current, duration);
     if (isOff) return;
     for (const milestone of milestones) {
       const tell = () => chat.addMessages([makeMilestoneLine(milestone, studio.id, onboardPlayerState)]);

@@ -53,6 +53,8 @@ export class FakeStudios {
   replyDelay: (request: StudioActionRequest) => number = () => 0;
   /** Milliseconds from a publication to each subscriber; the order on a channel stays. */
   deliveryDelay: () => number = () => 50;
+  /** Milliseconds that a message takes to the backend. */
+  publishDelay: (publication: Publication) => number = () => 0;
   refuses: (request: StudioActionRequest) => boolean = () => false;
   private readonly subscribers: Subscriber[] = [];
   private readonly history: MessageEvent[] = [];
@@ -162,7 +164,10 @@ export class FakeStudios {
       if (index >= 0) this.subscribers.splice(index, 1);
     };
     return {
-      publish: async (publication) => this.publish(uid, publication),
+      publish: async (publication) => {
+        await wait(this.publishDelay(publication));
+        return this.publish(uid, publication);
+      },
       fetchMessages: async ({ channel, start, count }) => {
         const items = this.history
           .filter((event) => event.channel === channel && (start === undefined || event.timetoken < start))

@@ -134,6 +134,8 @@ describe('who may say what', () => {
     ],
     ['a blocked user chats', message('blocked', 'MESSAGE_STUDIO', { body: 'hi' }), {}, []],
     ['a blocked user joins', message('blocked', 'JOIN_CHANNEL'), {}, []],
+    ['a blocked user leaves', message('blocked', 'LEAVE_CHANNEL'), {}, []],
+    ['the player leaves the own page', message('player', 'LEAVE_CHANNEL'), {}, []],
     [
       'a stranger names somebody else as leaving',
       message('eve', 'LEAVE_CHANNEL', { uid: 'me' }),

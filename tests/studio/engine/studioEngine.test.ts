@@ -1,5 +1,6 @@
+import { onlineManager } from '@tanstack/react-query';
 import { cacheStudio } from '@/data/cache/studioRecord';
-import { judgeConnection } from '@/studio/engine/connectionError';
+import { judgeConnection, judgeSound } from '@/studio/engine/connectionError';
 import { KeepAlive } from '@/studio/engine/KeepAlive';
 import { defaultStudio } from '@/studio/engine/public/defaultStudio';
 import { FakeStudios } from './FakeStudios';
@@ -41,6 +42,48 @@ describe('the listened studio', () => {
     expect(docked.state.shown).toMatchObject({ dockState: 'expanded', studioId: 's1', agoraToken: 'token' });
     expect(backend.studios.get('s1')?.listeners).toEqual(new Set(['cy']));
     expect(count(backend.arrived, 'cy leave s1')).toBe(1);
+  });
+
+  test('stays when the goodbye of the stay before arrives late', async () => {
+    backend.publishDelay = ({ customMessageType }) => (customMessageType === 'LEAVE_CHANNEL' ? 3000 : 0);
+    const { docked } = await listen();
+    docked.leaveStudio();
+    docked.setListeningToStudio('s1');
+    await pass(10_000);
+    expect(docked.state.shown).toMatchObject({ dockState: 'expanded', studioId: 's1' });
+    expect(backend.published.map((line) => line.split(' ')[1])).toEqual([
+      'JOIN_CHANNEL',
+      'LEAVE_CHANNEL',
+      'JOIN_CHANNEL',
+    ]);
+  });
+
+  test('brings the song and the focus that changed behind the locked screen', async () => {
+    const { docked, setActive } = await listen();
+    setActive(false);
+    Object.assign(backend.studios.get('s1') ?? {}, { currentSongId: 'etude', isFocus: true });
+    await pass(20_000);
+    expect(docked.state.shown.studio?.currentSongId).toBe('');
+    setActive(true);
+    await pass(1000);
+    expect(docked.state.shown.studio).toMatchObject({ currentSongId: 'etude', isFocus: true });
+  });
+
+  test("that is the user's own is entered muted during a break, and nobody is told of coming or going", async () => {
+    const { docked, engine } = backend.device('ada');
+    const connectVoice = jest.spyOn(engine, 'connectVoice');
+    backend.refuses = ({ action }) => action === 'join';
+    docked.setListeningToStudio('s1');
+    await pass(500);
+    Object.assign(backend.studios.get('s1') ?? {}, { timeBreaked: new Date() });
+    backend.refuses = () => false;
+    await pass(3000);
+    expect(connectVoice.mock.calls).toEqual([
+      [expect.objectContaining({ timeBreaked: expect.any(Date) }), 'token', expect.anything()],
+    ]);
+    docked.leaveStudio();
+    await pass(1000);
+    expect(backend.published).toEqual([]);
   });
 
   test('that could not be joined is let go, so that a second tap tries again', async () => {
@@ -137,6 +180,28 @@ describe("the player's own actions", () => {
     expect(studio()?.timeBreaked).toBeNull();
   });
 
+  test('what holds already is not asked for again', async () => {
+    const { engine, studio } = await play();
+    const { breakStudio, endStudio } = engine;
+    const current = () => studio() as NonNullable<ReturnType<typeof studio>>;
+    const settle = async (calls: Promise<void>[]) => {
+      const settled = Promise.allSettled(calls);
+      await pass(20_000);
+      return (await settled).map(({ status }) => status);
+    };
+    const now = new Date();
+    await settle([breakStudio(current(), now), breakStudio(current(), now)]);
+    const onBreak = current();
+    await settle([breakStudio(onBreak), breakStudio(onBreak)]);
+    expect(await settle([endStudio('s1', 'user-ended'), endStudio('s1', 'break-too-long')])).toEqual([
+      'fulfilled',
+      'fulfilled',
+    ]);
+    await settle([breakStudio(onBreak)]);
+    expect(backend.arrived).toEqual(['ada break s1', 'ada resume s1', 'ada end s1']);
+    expect(count(backend.published, 'ada BREAK_STUDIO studio.player.s1')).toBe(2);
+  });
+
   test('a failed end leaves the studio running and connected', async () => {
     const { engine, studio } = await play();
     engine.host.messaging.subscribe('studio.s1', {});
@@ -203,7 +268,18 @@ describe('the keep-alive', () => {
     expect(heard.at(-1)).toBe('healthy');
   });
 
-  test('good news from the backend ends its own trouble only', () => {
+  test('says nothing of the backend while the device is offline', async () => {
+    const { heard } = await keepAlive();
+    backend.refuses = () => true;
+    onlineManager.setOnline(false);
+    await pass(40_000);
+    onlineManager.setOnline(true);
+    expect(heard).toEqual(['healthy', 'healthy']);
+    await pass(20_000);
+    expect(heard.at(-1)).toBe('failed');
+  });
+
+  test('good news from the backend ends its own trouble only, and so does good news of the sound', () => {
     const clouds = judgeConnection('unhealthy', undefined);
     const sound = { type: 'agora', message: 'no sound' } as const;
     expect(clouds).toMatchObject({
@@ -213,5 +289,8 @@ describe('the keep-alive', () => {
     expect(judgeConnection('failed', sound)?.message).toContain('server issues');
     expect(judgeConnection('healthy', clouds)).toBeUndefined();
     expect(judgeConnection('healthy', sound)).toBe(sound);
+    expect(judgeSound(undefined, clouds)).toBe(clouds);
+    expect(judgeSound(undefined, sound)).toBeUndefined();
+    expect(judgeSound(sound, clouds)).toBe(sound);
   });
 });

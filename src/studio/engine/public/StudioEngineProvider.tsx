@@ -44,7 +44,10 @@ export function StudioEngineProvider({ children }: PropsWithChildren) {
       showListenerEnd(studio, dockState, latest.current.me.uid);
       setTimeout(() => invalidateStudiosInProgress(queryClient), LIVE_LISTS_MS);
     };
-    return () => docked.stop();
+    return () => {
+      docked.stop();
+      engine.onListened = undefined; // an answer that comes after signing out credits nobody
+    };
   }, [engines, onShowError, queryClient]);
 
   return <StudioEngineContext.Provider value={engines}>{children}</StudioEngineContext.Provider>;

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { StudioRecord } from '@/data/records/StudioRecord';
-import type { ConnectionError } from '../connectionError';
+import { type ConnectionError, judgeSound } from '../connectionError';
 import { useStudioEngine } from '../StudioEngineContext';
 import type { VoiceConnection } from '../VoiceConnection';
 
@@ -25,7 +25,7 @@ export function useConnectAgora({ token, studio, isPreview = false }: Options) {
     const made = engine.connectVoice({ ...start.current.studio, id }, start.current.token, {
       isPreview,
       onMicrophone: setIsAudio,
-      onError: setError,
+      onError: (news) => setError((current) => judgeSound(news, current)),
     });
     connection.current = made;
     return made.leaveChannel;

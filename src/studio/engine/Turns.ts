@@ -1,0 +1,14 @@
+/** Runs the tasks of one key one after another, whatever became of the earlier ones. */
+export class Turns {
+  private readonly last = new Map<string, Promise<unknown>>();
+
+  take<T>(key: string, run: () => Promise<T>): Promise<T> {
+    const done = (this.last.get(key) ?? Promise.resolve()).then(run);
+    const settled = done.catch(() => undefined);
+    this.last.set(key, settled);
+    void settled.then(() => {
+      if (this.last.get(key) === settled) this.last.delete(key);
+    });
+    return done;
+  }
+}
