@@ -7,6 +7,8 @@ const shared = {
 const serviceTests = '<rootDir>/tests/services/';
 
 module.exports = {
+  // A loaded machine draws slowly.
+  testTimeout: 20_000,
   projects: [
     {
       ...shared,

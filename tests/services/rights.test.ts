@@ -77,5 +77,5 @@ test('people change only what is theirs to change', async () => {
     database.delete('users/paolo'),
     database.add('reports', { reporterId: 'selma' }),
   ];
-  for (const write of others) await expect(write).rejects.toMatchObject(refused);
+  for (const outcome of await Promise.allSettled(others)) expect(outcome).toMatchObject({ reason: refused });
 });

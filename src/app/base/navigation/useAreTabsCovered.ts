@@ -2,7 +2,10 @@ import { useSyncExternalStore } from 'react';
 import { frontRouteKey, routeKeyOf } from './navigate';
 import { watchRoutes } from './watchRoutes';
 
-const areTabsCovered = () => frontRouteKey() !== routeKeyOf('LoggedInDrawer');
+function areTabsCovered(): boolean {
+  const tabs = routeKeyOf('LoggedInDrawer');
+  return tabs !== undefined && frontRouteKey() !== tabs;
+}
 
 /** Whether another page lies over the tabs. */
 export const useAreTabsCovered = (): boolean => useSyncExternalStore(watchRoutes, areTabsCovered);
