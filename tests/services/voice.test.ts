@@ -2,7 +2,7 @@ import { localVoice } from '@/platform/local/localVoice';
 import type { CallSound, DeviceSound, SoundSignal } from '@/platform/voice/CallSound';
 import type { VoiceLease, VoiceRole } from '@/platform/voice/Voice';
 import type { VoiceNote } from '../../services/voice/startVoice';
-import { type Device, signIn, start } from './support/device';
+import { type Device, signIn, start, until } from './support/device';
 
 const leases: VoiceLease[] = [];
 
@@ -51,13 +51,6 @@ const settings = (role: VoiceRole) => ({
   quality: '',
   isVoiceBeautifierEnabled: false,
 });
-
-async function until(isTrue: () => boolean | Promise<boolean>) {
-  for (let attempt = 0; !(await isTrue()); attempt++) {
-    if (attempt === 200) throw new Error('It never came to that');
-    await new Promise((resolve) => setTimeout(resolve, 20));
-  }
-}
 
 async function openStudio(player: Device): Promise<string> {
   const { studio } = await player.call<{ studio: { id: string } }>('http-postStudioAction', {

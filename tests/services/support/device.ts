@@ -6,12 +6,28 @@ import { localFunctions } from '@/platform/local/localFunctions';
 import type { KeyValueStorage } from '@/platform/storage/KeyValueStorage';
 import { type RunningServices, type ServicesOptions, startServices } from '../../../services/startServices';
 
-Object.assign(globalThis, { WebSocket });
+/** Like a browser's, it throws nothing at who closes it too early. */
+class BrowserSocket extends WebSocket {
+  constructor(url: string) {
+    super(url);
+    this.on('error', () => undefined);
+  }
+}
+Object.assign(globalThis, { WebSocket: BrowserSocket });
 // The first start of a file seeds the community, which takes a while on a busy machine.
 jest.setTimeout(30_000);
 
 /** 16 September 2026, a Wednesday, at noon UTC. */
 export const NOON = Date.UTC(2026, 8, 16, 12);
+
+export const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+export async function until(isTrue: () => boolean | Promise<boolean>): Promise<void> {
+  for (let attempt = 0; !(await isTrue()); attempt++) {
+    if (attempt === 200) throw new Error('It never came to that');
+    await wait(20);
+  }
+}
 
 const running: RunningServices[] = [];
 const connections: LocalConnection[] = [];

@@ -1,0 +1,23 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { updateCacheData } from '@/data/cache/cacheUpdates';
+import { getQueryKey } from '@/data/cache/getQueryKey';
+import { invalidateInventory } from '@/data/cache/studioStats';
+import { postStudioConsumeXpBoost } from '@/data/functions/postStudioConsumeXpBoost';
+import type { ServerRequest } from '@/data/functions/ServerFunctions';
+import type { InventoryCounts } from '@/data/records/InventoryCounts';
+
+const queryKey = getQueryKey(['users', 'inventory'], { userId: 'current-user' });
+
+/** Uses boosts in a studio and gives what is left of them. */
+export const consumeXpBoost = (queryClient: QueryClient) => ({
+  /** A use that timed out may have been booked: a second try would take the next item. */
+  retry: false,
+  mutationFn: async (request: ServerRequest<'http-postStudioConsumeXpBoost'>): Promise<InventoryCounts> => {
+    const { success, inventory, error } = await postStudioConsumeXpBoost(request);
+    if (!success || !inventory) throw new Error(error || 'Unable to use XP boost');
+    return inventory;
+  },
+  onSuccess: (inventory: InventoryCounts) =>
+    updateCacheData<InventoryCounts>(queryClient, { queryKey }, () => inventory),
+  onError: () => invalidateInventory(queryClient),
+});

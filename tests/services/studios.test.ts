@@ -1,0 +1,154 @@
+import { MutationObserver, QueryClient } from '@tanstack/react-query';
+import { installServices, type Services } from '@/app/base/services';
+import { getQueryKey } from '@/data/cache/getQueryKey';
+import type { InventoryCounts } from '@/data/records/InventoryCounts';
+import { Consumable } from '@/data/vocabulary/items';
+import { consumeXpBoost } from '@/studio/engine/consumeXpBoost';
+import { defaultStudio } from '@/studio/engine/public/defaultStudio';
+import type { VoiceNote } from '../../services/voice/startVoice';
+import { start, until, wait } from './support/device';
+import { live, openPhone } from './support/phone';
+
+type Phone = Awaited<ReturnType<typeof openPhone>>;
+
+const PING = 10;
+
+/** Opens a studio, with its sound, its channels and its pings. */
+async function play(player: Phone): Promise<string> {
+  const { studio } = await player.engine.createStudio(defaultStudio);
+  await enter(player, studio.id);
+  return studio.id;
+}
+
+async function enter(phone: Phone, studioId: string) {
+  phone.docked.setListeningToStudio(studioId);
+  await until(() => phone.docked.state.current.agoraToken !== undefined);
+}
+
+test('a break holds against pings that come back four seconds late, and the microphone stays shut', async () => {
+  const { url } = await start();
+  const player = await openPhone(url, 'selma');
+  let latePings = 0;
+  player.carry = async ({ action }) => {
+    if (action !== 'ping') return;
+    latePings++;
+    await live(4);
+    latePings--;
+  };
+  const studioId = await play(player);
+  const microphone = async () =>
+    (await player.control<{ voice: VoiceNote[] }>('received')).voice
+      .map(({ event }) => event)
+      .filter((event) => event.endsWith('muted'));
+  await until(async () => (await microphone()).length > 0);
+
+  await until(() => latePings > 0);
+  const { studio } = player.docked.state.current;
+  if (studio) await player.engine.breakStudio(studio, new Date());
+  expect(latePings).toBe(1);
+  await live(3 * PING);
+  expect(player.engine.live(studioId).studio?.timeBreaked).toBeInstanceOf(Date);
+  expect(await microphone()).toEqual(['unmuted', 'muted']);
+});
+
+test('a listener whose join failed gets in with the next tap, leaves, comes back and stays', async () => {
+  const { url } = await start();
+  const { docked, control, database } = await openPhone(url, 'amara');
+  const isPresent = async () =>
+    (await database.get('studios/lucia-live/listeners/amara')).data?.isEnded === false;
+  await control('fault', { target: 'http-postStudioAction', fail: 'unavailable', times: 4 });
+  const onFailure = jest.fn();
+  docked.onFailure = onFailure;
+  docked.setListeningToStudio('lucia-live');
+  await until(() => onFailure.mock.calls.length > 0);
+  expect(docked.state.current).toEqual({ dockState: 'closed' });
+
+  const enterAgain = () => {
+    docked.setListeningToStudio('lucia-live');
+    return until(() => docked.state.current.agoraToken !== undefined);
+  };
+  await enterAgain();
+  await live(2);
+  docked.leaveStudio();
+  await enterAgain();
+  await live(2 * PING);
+  expect(docked.state.current).toMatchObject({ dockState: 'expanded', studioId: 'lucia-live' });
+  expect(await isPresent()).toBe(true);
+});
+
+test('a listener behind a hidden tab is carried on when the player teleports', async () => {
+  const { url } = await start();
+  const [player, listener] = [await openPhone(url, 'selma'), await openPhone(url, 'amara')];
+  const studioId = await play(player);
+  await enter(listener, studioId);
+  listener.setActive(false);
+  await player.engine.teleportStudio(studioId, 'lucia-live', 'lucia');
+  await until(() => listener.docked.state.current.studioId === 'lucia-live');
+  await until(() => listener.docked.state.current.agoraToken !== undefined);
+});
+
+test('a potion that was booked before the answer got lost is gone once, and the inventory is read again', async () => {
+  const { url } = await start();
+  const player = await openPhone(url, 'selma');
+  installServices({ ...player, errors: { captureMessage: jest.fn() } } as unknown as Services);
+  const studioId = await play(player);
+  const readInventory = () => player.call<InventoryCounts>('http-getInventory');
+  const before = await readInventory();
+  const queryClient = new QueryClient();
+  const queryKey = getQueryKey(['users', 'inventory'], { userId: 'current-user' });
+  queryClient.setQueryData(queryKey, before);
+
+  const target = 'http-postStudioConsumeXpBoost';
+  await player.control('fault', { target, fail: 'deadline-exceeded', isAfterwards: true });
+  const use = new MutationObserver(queryClient, consumeXpBoost(queryClient));
+  const request = { studioId, itemType: Consumable.Potion, quantity: 1 };
+  await expect(use.mutate(request)).rejects.toMatchObject({ code: 'deadline-exceeded' });
+  await wait(1500);
+  const left = (await readInventory())[Consumable.Potion]?.count ?? 0;
+  expect(left).toBe((before[Consumable.Potion]?.count ?? 0) - 1);
+  expect(queryClient.getQueryState(queryKey)?.isInvalidated).toBe(true);
+  queryClient.clear();
+});
+
+test('twenty devices join, chat and leave within ten seconds, with late and lost answers', async () => {
+  const { url, accounts } = await start();
+  const player = await openPhone(url, 'selma');
+  const studioId = await play(player);
+  const uids = accounts.filter(({ uid, email, role }) => email && uid !== 'selma' && role !== 'D');
+  const listeners = await Promise.all(uids.slice(0, 20).map(({ uid }) => openPhone(url, uid)));
+  expect(listeners).toHaveLength(20);
+
+  await Promise.all(
+    listeners.map(async (phone, index) => {
+      let answers = index;
+      phone.carry = async ({ action }) => {
+        await live(++answers % 4);
+        if (action !== 'leave' && answers % 5 === 0) throw new Error('The answer got lost');
+      };
+      const { engine, docked } = phone;
+      await live(index % 3);
+      docked.setListeningToStudio(studioId);
+      await live(2 + (index % 4));
+      await engine.publisher.onMessageStudio(`hello from ${phone.uid}`, studioId);
+      if (index % 5 < 3) docked.leaveStudio();
+    }),
+  );
+  for (const phone of listeners) phone.carry = async () => undefined;
+  await live(4 * PING);
+
+  const staying = listeners.filter((_, index) => index % 5 >= 3).map(({ uid }) => uid);
+  const there = [player, ...listeners].filter(({ docked }) => docked.state.current.studioId === studioId);
+  expect(there.map(({ uid }) => uid)).toEqual(['selma', ...staying]);
+  for (const { engine, docked } of there) {
+    expect(docked.state.current.studio?.listenerCount).toBe(staying.length);
+    const present = engine.live(studioId).occupants.shown.filter(({ isEnded }) => !isEnded);
+    expect(present).toHaveLength(staying.length);
+    expect(new Set(present.map(({ uid }) => uid))).toEqual(new Set(staying));
+    for (const _ of [1, 2, 3]) await engine.chat.onFetchMore();
+    const heard = engine.chat.messages.current.flatMap(({ publisher, message }) =>
+      publisher ? [message.body] : [],
+    );
+    expect(heard).toHaveLength(listeners.length);
+    expect(new Set(heard)).toEqual(new Set(listeners.map(({ uid }) => `hello from ${uid}`)));
+  }
+}, 60_000);

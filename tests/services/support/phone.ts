@@ -1,0 +1,105 @@
+import { QueryClient } from '@tanstack/react-query';
+import { DEFAULT_AGORA_ENGINE_SETTINGS } from '@/app/base/flags/AgoraEngineSettings';
+import type { StudioActionRequest, StudioActionResult } from '@/data/functions/postStudioAction';
+import type { MeRecord } from '@/data/records/MeRecord';
+import { listenerMinConverter } from '@/data/records/StudioListener';
+import { studioFromFirestore } from '@/data/records/studioFromFirestore';
+import { localMessaging } from '@/platform/local/localMessaging';
+import { localVoice } from '@/platform/local/localVoice';
+import type { CallSound, DeviceSound } from '@/platform/voice/CallSound';
+import type { Clock } from '@/studio/engine/Clock';
+import { DockedStudio } from '@/studio/engine/DockedStudio';
+import { StudioEngine } from '@/studio/engine/StudioEngine';
+import { signIn, wait } from './device';
+
+// Expo's module for the build's environment is none that Node can read.
+jest.mock('expo/virtual/env', () => ({ env: process.env }));
+
+/** How much faster the phones live than their users. */
+const PACE = 20;
+
+const clock: Clock = {
+  now: () => Date.now(),
+  after(ms, run) {
+    const timer = setTimeout(run, ms / PACE);
+    return () => clearTimeout(timer);
+  },
+};
+
+/** Somebody plays, and nobody hears it. */
+const sound: DeviceSound = {
+  requestMicrophone: async () => true,
+  openCall: () =>
+    ({
+      setMuted: () => undefined,
+      offerTo: () => undefined,
+      receive: () => undefined,
+      drop: () => undefined,
+      playClip: () => undefined,
+      readLevel: () => 100,
+      close: () => undefined,
+    }) satisfies CallSound,
+};
+
+const opened: DockedStudio[] = [];
+
+afterEach(() => {
+  for (const docked of opened.splice(0)) docked.stop();
+});
+
+/** A seeded person's phone: the app's own studios on the real services. */
+export async function openPhone(url: string, uid: string) {
+  const own = await signIn(url, uid);
+  const watchers = new Set<(isActive: boolean) => void>();
+  const phone = {
+    ...own,
+    uid,
+    isActive: true,
+    /** What happens to an answer on its way back; a failure loses it. */
+    carry: async (_request: StudioActionRequest): Promise<void> => undefined,
+    setActive(isActive: boolean) {
+      phone.isActive = isActive;
+      for (const onChange of [...watchers]) onChange(isActive);
+    },
+  };
+  const engine = new StudioEngine({
+    clock,
+    queryClient: new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } }),
+    messaging: localMessaging(own.connection).createClient(uid),
+    voice: localVoice(own.connection, sound),
+    getVoiceSettings: () => DEFAULT_AGORA_ENGINE_SETTINGS,
+    getMe: () => ({ uid, name: uid }) as MeRecord,
+    makeId: () => 'id',
+    isAppActive: () => phone.isActive,
+    watchAppState(onChange) {
+      watchers.add(onChange);
+      return () => watchers.delete(onChange);
+    },
+    async postStudioAction(request) {
+      const reply = await own.call<StudioActionResult>('http-postStudioAction', request);
+      await phone.carry(request);
+      if (reply.error) throw new Error(reply.error);
+      return reply;
+    },
+    readStudio: async (studioId) =>
+      studioFromFirestore((await own.database.get(`studios/${studioId}`)).data, studioId),
+    readListeners: async (studioId, limit) => {
+      const { documents } = await own.database.query({
+        collection: `studios/${studioId}/listeners`,
+        where: [['isEnded', '==', false]],
+        orderBy: [['timeCreated', 'desc']],
+        limit,
+      });
+      return documents.map(({ data, id }) => listenerMinConverter(data, id));
+    },
+    track: () => undefined,
+    handleError: () => undefined,
+    handleErrorPubnub: () => undefined,
+  });
+  const docked = new DockedStudio(engine);
+  opened.push(docked);
+  return Object.assign(phone, { engine, docked });
+}
+
+/** Lets the phones live for so many of their seconds. */
+export const live = (seconds: number) => wait((seconds * 1000) / PACE);
