@@ -18,6 +18,14 @@ async function answerUpToPassword(phone: Phone, email: string) {
   await phone.write('Password', 'practice');
 }
 
+async function answerAfterAccount(phone: Phone) {
+  for (const step of ['Continue', "I don't play an instrument"]) await phone.tap(step);
+  await phone.tap('Get feedback', 'checkbox');
+  await phone.tap('Continue');
+  await phone.sees('Great! We can help with that.');
+  for (const step of ['Continue', 'Sounds fun!', 'Not now']) await phone.tap(step);
+}
+
 test('a child is refused kindly; a grown-up gets an account and is greeted by name', async () => {
   const phone = await app.openPhone(null);
   await phone.tap('Get started');
@@ -53,13 +61,15 @@ test('the system back walks through the steps; what was typed is still there', a
   await phone.sees('Get started', 'button');
 });
 
-test('with every answer two seconds late the newcomer only sees that the app is being prepared', async () => {
+test('with every answer two seconds late the newcomer waits, and comes to the tabs all the same', async () => {
   const phone = await app.openPhone(null);
   await answerUpToPassword(phone, 'late@example.com');
   await app.control('fault', { target: '*', delayMs: 2000 });
   await phone.tap('Create profile');
   await phone.sees('Preparing your virel');
   await phone.page.getByText('Welcome, Ida!').waitFor({ timeout: 30_000 });
+  await answerAfterAccount(phone);
+  await phone.page.getByText('Community').first().waitFor({ timeout: 30_000 });
 });
 
 test('ten seconds without a network in the middle cost nobody their answers', async () => {
@@ -116,16 +126,16 @@ test('an invitation names who sent it, before and after the sign-up', async () =
   const { url } = await post<{ url: string }>(app.url, 'links/create', request);
   const phone = await app.openPhone(null);
   await phone.openLink(url.slice(app.url.length));
+  for (const step of ['I already have an account', 'Continue with Google', /^Juniper Hale/, 'Sign up']) {
+    await phone.tap(step);
+  }
   await phone.tap('Get started');
   await phone.sees(/^Paolo .* invited you to Virel!$/);
   await phone.tap('Back');
 
   await answerUpToPassword(phone, 'invited@example.com');
   await phone.tap('Create profile');
-  for (const step of ['Continue', "I don't play an instrument"]) await phone.tap(step);
-  await phone.tap('Get feedback', 'checkbox');
-  await phone.tap('Continue');
-  await phone.sees('Great! We can help with that.');
-  for (const step of ['Continue', 'Sounds fun!', 'Not now']) await phone.tap(step);
+  await answerAfterAccount(phone);
   await phone.sees('Paolo is now a friend!');
+  await phone.sees('Community');
 });

@@ -11,11 +11,12 @@ type Listener = (url: string) => void;
 
 const listeners = new Set<Listener>();
 let stopSources: (() => void) | undefined;
+let isLaunchRead = false;
 let isLaunchOver = false;
 
-/** The link that opened the app was meant for whoever was using it then. */
+/** The link that opened the app is for the first person who gets in: a sign-in that came to nothing leaves it. */
 whenUserGone(() => {
-  isLaunchOver = true;
+  isLaunchOver = isLaunchRead;
 });
 
 const toCurrentForm = (url: string) => getUriFromLaunchUrl(url) ?? url;
@@ -35,6 +36,7 @@ const ask = <T>(source: Promise<T>): Promise<T | undefined> =>
 /** The link that opened the app: a tapped push before any other. */
 export async function getInitialURL(): Promise<string | undefined> {
   if (isLaunchOver) return undefined;
+  isLaunchRead = true;
   const { deepLinks, notifications } = services();
   const [launchUrl, params, response] = await Promise.all([
     ask(getLaunchAddress()),
