@@ -39,7 +39,7 @@ export function AvatarGroup({ avatars, label, isWhite, isDark, onPress, center }
       pointerEvents="none"
       style={{ left: shift }}
     >
-      <LayoutFlex row align>
+      <LayoutFlex row align start>
         {shown.map((uri, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two people may share a picture
           <LayoutView key={index} marginRight="XXS" style={ring}>

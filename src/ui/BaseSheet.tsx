@@ -43,6 +43,8 @@ export interface BaseSheetProps {
   isDisableSwipe?: boolean;
   /** A tap beside the panel doesn't close. */
   isDisableBackdrop?: boolean;
+  /** The panel can't be pulled down. */
+  isDisableDrag?: boolean;
   backdropOpacity?: number;
   /** Spoken name of the panel. */
   label?: string;
@@ -68,6 +70,7 @@ function SlidingPanel({
   style,
   isDisableSwipe = false,
   isDisableBackdrop = false,
+  isDisableDrag = false,
   backdropOpacity = 0.4,
   label,
 }: BaseSheetProps) {
@@ -95,7 +98,7 @@ function SlidingPanel({
     onBack?.('swipe');
   };
   const pan = Gesture.Pan()
-    .enabled(!isDisableSwipe)
+    .enabled(!isDisableSwipe && !isDisableDrag)
     .activeOffsetY(12)
     .failOffsetX([-24, 24])
     .onUpdate((event) => {

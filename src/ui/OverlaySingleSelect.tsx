@@ -51,6 +51,7 @@ export function OverlaySingleSelect({
       visible={modalVisible && !closing}
       onBack={() => close()}
       isDisableBackdrop
+      isDisableDrag
       isDark={isDark}
       style={{ marginTop: insets.top }}
       label={title}
