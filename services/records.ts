@@ -81,6 +81,8 @@ export interface StoredListener {
   /** Over all visits to the studio. */
   listenedDuration?: number;
   xpCount?: number;
+  /** What the latest visit alone has brought. */
+  visitXpCount?: number;
   boostsGivenCount?: number;
 }
 

@@ -18,7 +18,8 @@ export function completeVisit(services: Services, studioId: string, uid: string)
   const boosted = getBoostedMinutes(studio, 'audience', clock.now(), arrival);
   const before = fromTenths(listener.xpCount);
   const xp = Math.max(before, Math.floor((totalMinutes + boosted) * XP_PER_MINUTE_LISTENED));
-  store.update(path, { listenedDuration, totalMinutes, xpCount: toTenths(xp) });
+  const visitXpCount = toTenths(xp - before);
+  store.update(path, { listenedDuration, totalMinutes, xpCount: toTenths(xp), visitXpCount });
   if (totalMinutes < 1) return;
   const { authorId, tag, bio = '', isPrivate, isPerformance = false } = studio;
   store.set(`users/${uid}/user_studios_listened/${studioId}`, {

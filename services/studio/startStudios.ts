@@ -86,7 +86,7 @@ export function startStudios(services: Services): void {
     const path = `studios/${id}/listeners/${uid}`;
     if (!store.get(path)) return reply(id);
     store.update(path, { isEnded: true });
-    return reply(id, { listener: { xpCount: store.get<StoredListener>(path)?.xpCount ?? 0 } });
+    return reply(id, { listener: { xpCount: store.get<StoredListener>(path)?.visitXpCount ?? 0 } });
   };
 
   const pause = (id: string, studio: StoredStudio, isBreak: boolean) => {

@@ -104,6 +104,19 @@ test('an ended studio is counted once: log, XP, league, tokens, and its listener
   expect(Number((await read('users/grace')).xpCount)).toBe(Number(after.xpCount));
 });
 
+test('leaving tells what this visit has earned, also when the answer has to be asked for again', async () => {
+  const { url } = await start();
+  const own = await signIn(url, 'amara');
+  const act = (action: string) =>
+    own.call<{ listener?: { xpCount: number } }>('http-postStudioAction', { action, studioId: 'lucia-live' });
+  const leave = async () => (await act('leave')).listener?.xpCount;
+  await act('join');
+  await own.control('clock', { ahead: 2 * MINUTE });
+  expect([await leave(), await leave()]).toEqual([0.2, 0.2]);
+  await act('join');
+  expect(await leave()).toBe(0);
+});
+
 test('gifts, purchases and boosts are booked once, at the shop’s price', async () => {
   const { url } = await start();
   const own = await signIn(url, 'selma');

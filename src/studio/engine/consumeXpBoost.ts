@@ -12,6 +12,8 @@ const queryKey = getQueryKey(['users', 'inventory'], { userId: 'current-user' })
 export const consumeXpBoost = (queryClient: QueryClient) => ({
   /** A use that timed out may have been booked: a second try would take the next item. */
   retry: false,
+  /** Offline it fails: the sheet can't be closed while it waits. */
+  networkMode: 'always' as const,
   mutationFn: async (request: ServerRequest<'http-postStudioConsumeXpBoost'>): Promise<InventoryCounts> => {
     const { success, inventory, error } = await postStudioConsumeXpBoost(request);
     if (!success || !inventory) throw new Error(error || 'Unable to use XP boost');
