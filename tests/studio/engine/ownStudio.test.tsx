@@ -1,0 +1,57 @@
+import { renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { MeContextProvider } from '@/data/me/MeContext';
+import type { StudioRecord } from '@/data/records/StudioRecord';
+import { userDefault } from '@/data/records/userDefault';
+import { useConnectStudioPubnub } from '@/studio/engine/public/useConnectStudioPubnub';
+import { StudioEngineContext } from '@/studio/engine/StudioEngineContext';
+import { useMilestoneLines } from '@/studio/engine/useMilestoneLines';
+import { FakeStudios } from './FakeStudios';
+
+const own = { id: 's1', authorId: 'ada', maxBonusCount: 0 } as StudioRecord;
+
+function start() {
+  const backend = new FakeStudios();
+  backend.open('s1', 'ada');
+  backend.open('s2', 'bo');
+  const device = backend.device('ada');
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <MeContextProvider me={{ ...userDefault, uid: 'ada' }}>
+      <StudioEngineContext.Provider value={device}>{children}</StudioEngineContext.Provider>
+    </MeContextProvider>
+  );
+  return { ...device, backend, wrapper };
+}
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('a milestone is told once, though an answer of the backend sets the time back', () => {
+  const { engine, wrapper } = start();
+  const { rerender } = renderHook(({ ms }: { ms: number }) => useMilestoneLines(own, ms, false), {
+    wrapper,
+    initialProps: { ms: 299_000 },
+  });
+  for (const ms of [303_000, 299_500, 301_000]) {
+    rerender({ ms });
+    jest.advanceTimersByTime(1000);
+  }
+  expect(engine.chat.messages.current.map(({ message }) => message.body)).toEqual([
+    'Nicely done! Your Studio is now earning XP',
+  ]);
+});
+
+test('whoever plays has left the studio listened to, and keeps the own channels', async () => {
+  const { engine, docked, backend, wrapper } = start();
+  docked.setListeningToStudio('s2');
+  await jest.advanceTimersByTimeAsync(1500);
+  renderHook(() => useConnectStudioPubnub(own), { wrapper });
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(docked.state.current).toEqual({ dockState: 'closed' });
+  expect(backend.studios.get('s2')?.listeners).toEqual(new Set());
+  expect(engine.host.messaging.subscribedChannels()).toEqual([
+    'studio.s1',
+    'studio.player.s1',
+    'studio.listeners.s1',
+  ]);
+});
