@@ -4,7 +4,7 @@ import { MainNav } from '@/app/common/MainNav';
 import { useMe } from '@/data/me/MeContext';
 import { NotBuiltText } from '@/ui/NotBuiltText';
 
-const LABELS = { Dashboard: 'Me', Activity: 'Community', Explore: 'Discover' };
+const LABELS = { Dashboard: 'Me', Activity: 'Community' };
 
 /** A tab whose content comes with a later version. */
 export function NotBuiltTab() {

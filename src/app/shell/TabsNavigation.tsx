@@ -12,6 +12,7 @@ interface TabSet {
 }
 
 const Tabs: TabSet = createNavigatorFactory(TabNavigator)();
+const ExploreScreen = load('ExploreScreen', () => import('@/profiles/explore/ExploreScreen'));
 const StudiosAllScreen = load('StudiosAllScreen', () => import('@/studio/lobby/live/StudiosAllScreen'));
 
 export const TabsNavigation = memo(function TabsNavigation() {
@@ -22,7 +23,7 @@ export const TabsNavigation = memo(function TabsNavigation() {
       <Tabs.Screen name="Dashboard" component={NotBuiltTab} />
       <Tabs.Screen name="Live" component={StudiosAllScreen} />
       <Tabs.Screen name="Activity" component={NotBuiltTab} />
-      <Tabs.Screen name="Explore" component={NotBuiltTab} />
+      <Tabs.Screen name="Explore" component={ExploreScreen} />
     </Tabs.Navigator>
   );
 });

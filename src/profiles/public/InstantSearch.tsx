@@ -1,4 +1,4 @@
-import { keepPreviousData, useQuery } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { createContext, type PropsWithChildren, useContext, useMemo, useState } from 'react';
 import { track } from '@/app/base/tracking/track';
 import type { SearchIndex } from '@/data/functions/ServerFunctions';
@@ -36,17 +36,17 @@ export function InstantSearch({
     queryKey: ['search', indexName, query, hitsPerPage],
     queryFn: () => searchClient?.search(query, hitsPerPage) ?? NO_HITS,
     enabled: searchClient !== undefined,
-    placeholderData: keepPreviousData,
+    placeholderData: (hits, previous) => (previous?.queryKey[1] === indexName ? hits : undefined),
   });
   const value = useMemo<InstantSearchValue>(
     () => ({
       hits: search.data ?? NO_HITS,
-      isLoading: search.isFetching,
+      isLoading: search.isLoading || search.isPlaceholderData,
       isError: search.isError,
       refine,
       sendClick: (hit, eventName) => track(eventName, { index: indexName, objectID: hit.objectID }),
     }),
-    [search.data, search.isFetching, search.isError, indexName],
+    [search.data, search.isLoading, search.isPlaceholderData, search.isError, indexName],
   );
   return <InstantSearchContext value={value}>{children}</InstantSearchContext>;
 }

@@ -1,0 +1,64 @@
+import { type ComponentType, type ReactElement, useMemo } from 'react';
+import { DIM_HEIGHT } from '@/app/base/screen';
+import { LayoutList, type LayoutListProps } from '@/ui/LayoutList';
+import { ListEmpty } from '@/ui/ListEmpty';
+import { LoadingList } from '@/ui/LoadingList';
+import { OKA } from '@/ui/OKA';
+import { Space } from '@/ui/theme/Space';
+import { GroupSearchResult } from '../search/GroupSearchResult';
+import { getSearchItems } from '../search/getSearchItems';
+import { PeopleSearchResult } from '../search/PeopleSearchResult';
+import type { SearchItem, SearchResultProps, SearchType } from '../search/SearchItem';
+import { SongSearchResult } from '../search/SongSearchResult';
+import { useOpenSearchItem } from '../search/useOpenSearchItem';
+import { useInstantSearch } from './InstantSearch';
+
+/** Each index holds the fields that its rows show. */
+const ROWS = {
+  people: PeopleSearchResult,
+  groups: GroupSearchResult,
+  works: SongSearchResult,
+} as Record<SearchType, ComponentType<SearchResultProps<object>>>;
+
+interface Props extends Omit<LayoutListProps<SearchItem>, 'data' | 'renderItem'> {
+  searchType: SearchType;
+  /** Instead of the rows that open what was found. */
+  renderItem?: (row: { item: SearchItem }) => ReactElement;
+  keyboardHeight?: number;
+}
+
+/** What the search around it has found. */
+export function InfiniteHits({ searchType, renderItem, keyboardHeight = 0, ...list }: Props) {
+  const { hits, isLoading, isError } = useInstantSearch();
+  const items = useMemo(() => getSearchItems(hits, searchType), [hits, searchType]);
+  const open = useOpenSearchItem(searchType);
+  const Row = ROWS[searchType];
+
+  if (isLoading) return <LoadingList count={10} height={Space.XXL} />;
+  return (
+    <LayoutList<SearchItem>
+      isEnded
+      data={items}
+      keyExtractor={({ uid, id }, index) => uid ?? id ?? `${index}`}
+      renderItem={renderItem ?? (({ item }) => <Row item={item} onPress={open} />)}
+      ItemSeparatorComponent={OKA.Space.M}
+      ListEmptyComponent={
+        isError ? (
+          <ListEmpty height={DIM_HEIGHT / 3} title="Search is unavailable" />
+        ) : (
+          <ListEmpty
+            height={DIM_HEIGHT / 3}
+            title="No results"
+            body="Try something else or edit your search."
+          />
+        )
+      }
+      contentContainerStyle={{ paddingBottom: keyboardHeight }}
+      keyboardShouldPersistTaps="handled"
+      width="100%"
+      height="auto"
+      style={{ flex: 1 }}
+      {...list}
+    />
+  );
+}

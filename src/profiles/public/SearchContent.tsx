@@ -1,0 +1,78 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { SearchIndex } from '@/data/functions/ServerFunctions';
+import { ListEmpty } from '@/ui/ListEmpty';
+import { LoadingList } from '@/ui/LoadingList';
+import { OKA } from '@/ui/OKA';
+import { Space } from '@/ui/theme/Space';
+import { useKeyboardHeight } from '@/ui/useKeyboardHeight';
+import type { SearchType } from '../search/SearchItem';
+import { InfiniteHits } from './InfiniteHits';
+import { InstantSearch } from './InstantSearch';
+import { InstantSearchBox } from './InstantSearchBox';
+import { useSearchClient } from './useSearchClient';
+
+const INDICES: Record<SearchType, SearchIndex> = { people: 'users', groups: 'groups', works: 'songs' };
+const SEARCH_TYPES = Object.keys(INDICES) as SearchType[];
+
+interface Props {
+  searchType: SearchType;
+  placeholder?: string;
+  onCancel: () => void;
+  /** Keeps to the type given. */
+  hideFilter?: boolean;
+  /** Shown until somebody is about to type. */
+  children?: ReactNode;
+}
+
+/** The search of people, groups and works, in place of a screen's other content. */
+export function SearchContent({ searchType, placeholder, onCancel, hideFilter, children }: Props) {
+  const [filter, setFilter] = useState(searchType);
+  const [isFocused, setIsFocused] = useState(false);
+  const [wasFocused, setWasFocused] = useState(false);
+  const keyboardHeight = useKeyboardHeight(['ios']);
+  const indexName = INDICES[filter];
+  const { searchClient, isUnavailable } = useSearchClient({ searchIndex: indexName });
+
+  const handleFocus = (isNowFocused: boolean) => {
+    setIsFocused(isNowFocused);
+    if (isNowFocused) setWasFocused(true);
+  };
+  const results = searchClient ? (
+    <InfiniteHits key={filter} searchType={filter} keyboardHeight={keyboardHeight} />
+  ) : isUnavailable ? (
+    <ListEmpty title="Search is unavailable" />
+  ) : (
+    <LoadingList count={10} height={Space.XXL} />
+  );
+  return (
+    <OKA.Page includeStatusBar={false} includeSafeAreaInsets padding="M">
+      <InstantSearch searchClient={searchClient} indexName={indexName}>
+        <View style={styles.top}>
+          <InstantSearchBox
+            placeholder={placeholder}
+            searchBoxFocused={isFocused}
+            onSearchBoxFocused={handleFocus}
+          />
+          <OKA.Svg icon="X" onPress={onCancel} />
+        </View>
+        {!hideFilter && (
+          <>
+            <OKA.SortControl
+              noToggle
+              filterTypes={SEARCH_TYPES}
+              filterType={filter}
+              onFilter={(type) => setFilter(type as SearchType)}
+            />
+            <OKA.Space.M />
+          </>
+        )}
+        {wasFocused || !children ? results : children}
+      </InstantSearch>
+    </OKA.Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  top: { flexDirection: 'row', alignItems: 'center', gap: Space.XS, paddingVertical: Space.S },
+});

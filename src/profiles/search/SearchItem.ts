@@ -1,0 +1,14 @@
+import type { SearchHit } from '@/platform/search/Search';
+
+export type SearchType = 'people' | 'groups' | 'works';
+
+/** A hit with the app's id of its record: `uid` for people, `id` for the others. */
+export interface SearchItem extends SearchHit {
+  uid?: string;
+  id?: string;
+}
+
+export interface SearchResultProps<Fields> {
+  item: SearchItem & Fields;
+  onPress: (item: SearchItem) => void;
+}
