@@ -10,14 +10,16 @@ import { useDockedStudio } from '@/studio/engine/public/useDockedStudio';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
 import { Width } from '@/ui/theme/Width';
+import { useToasts } from '@/ui/useToasts';
 
 /** What the side drawer shows. */
 export function DrawerContent(props: DrawerContentComponentProps) {
   const insets = useSafeAreaInsets();
   const { leaveStudio } = useDockedStudio();
-  const signOut = () => {
+  const { onShowError } = useToasts();
+  const signOut = async () => {
     leaveStudio(); // while the services still know who leaves
-    void logout();
+    if (!(await logout())) onShowError('Unable to sign out. Please check your connection and try again.');
   };
   return (
     <DrawerContentScrollView

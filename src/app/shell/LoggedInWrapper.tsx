@@ -5,6 +5,7 @@ import { dispatchSession, useSession } from '@/app/base/session/useSession';
 import { track } from '@/app/base/tracking/track';
 import { MeContextProvider } from '@/data/me/MeContext';
 import type { MeRecord } from '@/data/records/MeRecord';
+import { NO_INVITATION, useInvitationStore } from '@/onboarding/useInvitationStore';
 import { LoggedInOnboardStack } from './LoggedInOnboardStack';
 import { LoggedInStack } from './LoggedInStack';
 import { StartErrorPage } from './StartErrorPage';
@@ -16,6 +17,7 @@ const isOnboarding = (me: MeRecord) =>
 
 function announceStart(uid: string) {
   track('Application Launched', { user_id: uid });
+  useInvitationStore.getState().initInvitation(NO_INVITATION);
   services().deepLinks.setIdentity(uid);
   services().errors.setUser(uid);
 }

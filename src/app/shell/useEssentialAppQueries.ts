@@ -12,6 +12,7 @@ export function useEssentialAppQueries(uid: string) {
     playStatsQuery,
     studioCurrentQuery,
     studioStatsQuery,
-    isLoading: playStatsQuery.isPending || studioCurrentQuery.isPending || studioStatsQuery.isPending,
+    // The current studio is never kept between runs: a restart would wait for the network, its page need not.
+    isLoading: playStatsQuery.isPending || studioStatsQuery.isPending,
   };
 }

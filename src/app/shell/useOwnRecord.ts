@@ -1,8 +1,12 @@
-import { useEffect } from 'react';
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { getErrorString } from '@/app/base/getErrorString';
 import { shouldRetry } from '@/app/base/queryRetry';
+import { services } from '@/app/base/services';
 import { useAuthContext } from '@/app/base/session/AuthContext';
 import { dispatchSession } from '@/app/base/session/useSession';
 import { cacheForSession } from '@/data/cache/cachePolicies';
+import { CURRENT_USER_KEY } from '@/data/queries/currentUserKey';
 import { useCurrentUserQuery } from '@/data/queries/useCurrentUserQuery';
 import { onCreateUser } from '@/onboarding/public/onCreateUser';
 import { toGoogleAnswers } from '@/onboarding/signIn/toGoogleAnswers';
@@ -11,16 +15,29 @@ import { isServiceError } from '@/platform/ServiceError';
 
 const isMissing = (error: unknown) => isServiceError(error) && error.code === 'not-found';
 
+/** Reports a failure that the start finds in the cache; those of its own reads are reported as they happen. */
+function useEarlierFailure() {
+  const queryClient = useQueryClient();
+  const [earlier] = useState(() => queryClient.getQueryState(CURRENT_USER_KEY));
+  useEffect(() => {
+    if (!earlier?.error || earlier.data) return;
+    services().errors.captureMessage('Error Starting App', { reason: getErrorString(earlier.error) });
+  }, [earlier]);
+}
+
 /**
  * The signed-in user's record, told to the session once it is there or can't be had. An account whose sign-up was
  * cut short has none: it gets one now, and goes on with the onboarding.
  */
 export function useOwnRecord(meUid: string) {
   const { authUser } = useAuthContext();
+  useEarlierFailure();
   const { data, error, isError, refetch } = useCurrentUserQuery({
     args: { meUid },
     options: {
       ...cacheForSession,
+      // A record kept from the last run shows at once, but may have changed on another phone.
+      refetchOnMount: 'always',
       enabled: true,
       retry: (failures, failure) => !isMissing(failure) && shouldRetry(failures, failure),
     },

@@ -5,7 +5,13 @@ import { lazyKit } from '../lazyKit';
 export function appsFlyerAttribution(devKey: string, appId: string): Pick<Analytics, 'track'> | undefined {
   const appsFlyer = lazyKit('AppsFlyer', async () => {
     const { default: kit } = await import('react-native-appsflyer');
-    await kit.initSdk({ devKey, appId, isDebug: false });
+    await kit.initSdk({
+      devKey,
+      appId,
+      isDebug: false,
+      onInstallConversionDataListener: true,
+      onDeepLinkListener: true,
+    });
     return kit;
   });
   appsFlyer.tell(() => undefined);

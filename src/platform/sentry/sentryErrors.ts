@@ -5,7 +5,7 @@ import { lazyKit } from '../lazyKit';
 export function sentryErrors(address: string): ErrorReporting {
   const sentry = lazyKit('Sentry', async () => {
     const kit = await import('@sentry/react-native');
-    kit.init({ dsn: address });
+    kit.init({ dsn: address, debug: false, tracesSampleRate: 1, profilesSampleRate: 1 });
     return kit;
   });
   sentry.tell(() => undefined);

@@ -110,6 +110,7 @@ export class FeatureFlagManager {
         this.store(new FeatureFlag(key, value, payload as Payload));
       }
     } catch (error) {
+      if (userId !== this.userId) return;
       console.error(`Error fetching flags: ${getErrorString(error)}`);
       this.reset();
     }

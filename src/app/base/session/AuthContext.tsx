@@ -3,21 +3,18 @@ import type { AuthUser } from '@/platform/auth/Auth';
 import { FeatureFlagManager } from '../flags/FeatureFlagManager';
 import { services } from '../services';
 import { followAuth } from './followAuth';
-import { logout } from './logout';
 
 export interface AuthContextValue {
   /** True until the authentication service has reported once. */
   isLoading: boolean;
   isLoggedIn: boolean;
   authUser: AuthUser | null;
-  logout: typeof logout;
 }
 
 const AuthContext = createContext<AuthContextValue>({
   isLoading: true,
   isLoggedIn: false,
   authUser: null,
-  logout: async () => true,
 });
 
 export const useAuthContext = () => useContext(AuthContext);
@@ -45,7 +42,6 @@ export function AuthContextProvider({ children }: PropsWithChildren) {
       isLoading: authUser === undefined,
       isLoggedIn: Boolean(authUser),
       authUser: authUser ?? null,
-      logout,
     }),
     [authUser],
   );

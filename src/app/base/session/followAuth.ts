@@ -1,4 +1,5 @@
 import type { AuthUser } from '@/platform/auth/Auth';
+import { handleError } from '../handleError';
 import { queryClient } from '../queryClient';
 import { services } from '../services';
 import { dropSavedCache, openSavedCache } from './savedCache';
@@ -15,8 +16,8 @@ function forgetUser() {
   void dropSavedCache();
   deepLinks.logout();
   engagement.logout();
-  void notifications.clearLastResponse();
-  void notifications.cancelAllScheduled();
+  notifications.clearLastResponse().catch(handleError);
+  notifications.cancelAllScheduled().catch(handleError);
   announceUserGone();
 }
 

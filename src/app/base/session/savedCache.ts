@@ -36,7 +36,8 @@ export async function openSavedCache(uid: string): Promise<void> {
     queryClient,
     buster: `${AppVersionString} ${uid}`,
     dehydrateOptions: {
-      shouldDehydrateQuery: (query) => query.meta?.isSaved === true && query.state.status === 'success',
+      // A value outlives the failure of its next read.
+      shouldDehydrateQuery: (query) => query.meta?.isSaved === true && query.state.data !== undefined,
       shouldDehydrateMutation: () => false,
     },
     persister: createAsyncStoragePersister({
