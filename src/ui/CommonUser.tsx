@@ -127,7 +127,7 @@ export function CommonUser({
   return (
     <View style={styles.row}>
       {rank > 0 && (
-        <OKAText.H5 white={isDark} style={{ width: Space.XL + (rank >= 1000 ? Space.S : 0) }}>
+        <OKAText.H5 white={isDark} style={{ minWidth: Space.XL + (rank >= 1000 ? Space.S : 0) }}>
           {rank}
         </OKAText.H5>
       )}

@@ -55,6 +55,7 @@ export const SheetMulti = <Item,>({
         ListEmptyComponent={ListEmptyComponent}
         ListFooterComponent={ListFooterComponent}
         ItemSeparatorComponent={ItemSeparatorComponent}
+        contentContainerStyle={sheet.onPress && styles.aboveButton}
       />
     </View>
   </SheetModal>
@@ -62,4 +63,6 @@ export const SheetMulti = <Item,>({
 
 const styles = StyleSheet.create({
   list: { flexShrink: 1, height: SHEET_HEIGHT - 2 * Space.XXL, width: Width.Screen - 2 * Space.M },
+  /** The last rows scroll out from behind the button. */
+  aboveButton: { paddingBottom: Space.XXXXXL },
 });

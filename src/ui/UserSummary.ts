@@ -16,4 +16,4 @@ export interface UserSummary {
 
 /** Stand for the name and the second line of a redacted user. */
 export const UserRedactedName = '█████';
-export const UserRedactedFooter = '⎯⎯⎯';
+export const UserRedactedFooter = '———';

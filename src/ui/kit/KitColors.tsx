@@ -12,15 +12,13 @@ export const KitColors = ({ isDark }: KitSectionProps) => (
     {names.map((name) => (
       <View key={name} style={styles.color}>
         <View style={[styles.tone, { backgroundColor: Colors[name] }]} />
-        <OKAText.Desc2 white={isDark} numberOfLines={1}>
-          {name}
-        </OKAText.Desc2>
+        <OKAText.Desc2 white={isDark}>{name}</OKAText.Desc2>
       </View>
     ))}
   </Sample>
 );
 
 const styles = StyleSheet.create({
-  color: { width: 88, gap: 4 },
+  color: { minWidth: 88, gap: 4 },
   tone: { height: 48, borderRadius: Radius.S, borderWidth: 1, borderColor: Colors.Gravity },
 });

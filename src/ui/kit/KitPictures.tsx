@@ -1,3 +1,5 @@
+import { View } from 'react-native';
+
 import { AvatarGroup } from '../AvatarGroup';
 import { ImageAvatar } from '../ImageAvatar';
 import { ImageInstrument } from '../ImageInstrument';
@@ -15,7 +17,9 @@ export function KitPictures({ isDark }: KitSectionProps) {
   return (
     <>
       <Sample name="Avatars: here, square, none, loading, broken" row>
-        <ImageAvatar uri={picture} width={Width.ImageM} isActive isDark={isDark} />
+        <View>
+          <ImageAvatar uri={picture} width={Width.ImageM} isActive isDark={isDark} />
+        </View>
         <ImageAvatar uri={picture} width={Width.ImageM} square isDark={isDark} />
         <ImageAvatar width={Width.ImageM} isDark={isDark} />
         <ImageAvatar uri="loading" width={Width.ImageM} square isDark={isDark} />
