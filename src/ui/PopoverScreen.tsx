@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { closeDialog } from '@/app/base/navigation/dialogs';
 import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
@@ -40,15 +40,21 @@ export function PopoverScreen() {
       label={typeof title?.children === 'string' ? title.children : undefined}
     >
       <OKASpacer.XXS />
-      {assetUrl && (
-        <ImageBasic
-          asset={{ uri: assetUrl }}
-          width={assetSize?.width ?? Width.ImageXXXL}
-          height={assetSize?.height ?? Width.ImageXXXL}
-        />
-      )}
-      <TextBody fontType="H2" {...title} white={isDark} center={alignContent === 'center'} />
-      {body && <Body body={body} isDark={isDark} isCentered={alignContent !== 'left'} />}
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        style={styles.scroll}
+        contentContainerStyle={[styles.content, alignContent === 'left' && styles.left]}
+      >
+        {assetUrl && (
+          <ImageBasic
+            asset={{ uri: assetUrl }}
+            width={assetSize?.width ?? Width.ImageXXXL}
+            height={assetSize?.height ?? Width.ImageXXXL}
+          />
+        )}
+        <TextBody fontType="H2" {...title} white={isDark} center={alignContent === 'center'} />
+        {body && <Body body={body} isDark={isDark} isCentered={alignContent !== 'left'} />}
+      </ScrollView>
       <View style={styles.buttons}>
         {buttons.map(({ text, type = 'primary' }, index) => {
           const button = { isDark, children: text, onPress: () => close(index) };
@@ -88,5 +94,9 @@ function Body({ body: { children = '', color, style }, isDark, isCentered }: Bod
 }
 
 const styles = StyleSheet.create({
+  /** Long or large texts scroll, so that the buttons stay within reach. */
+  scroll: { alignSelf: 'stretch', flexGrow: 0, flexShrink: 1 },
+  content: { alignItems: 'center', gap: Space.M },
+  left: { alignItems: 'flex-start' },
   buttons: { alignSelf: 'stretch', alignItems: 'center', gap: Space.S, marginTop: Space.L },
 });
