@@ -73,6 +73,7 @@ function ScenePage({
   const [isBackdropGone, setIsBackdropGone] = useState(false);
   const [reloads, setReloads] = useState(0);
   const crashes = useRef<number[]>([]);
+  const isDark = backgroundColor !== 'Paper';
 
   useEffect(() => {
     const timer = setTimeout(() => setIsBackdropGone(true), BACKDROP_MS);
@@ -102,12 +103,16 @@ function ScenePage({
       />
       {state === 'failed' && (
         <View style={[styles.overlay, { backgroundColor: Colors[backgroundColor] }]}>
-          <OKA.Text.Body1 white={backgroundColor === 'DeepSpace'}>Error building studio</OKA.Text.Body1>
+          <OKA.Text.Body1 white={isDark}>Error building studio</OKA.Text.Body1>
         </View>
       )}
       {state === 'loading' && (
         <View style={[styles.overlay, !isBackdropGone && { backgroundColor: Colors[backgroundColor] }]}>
-          {loadingMessage && <OKA.Text.Body1 center>{loadingMessage}</OKA.Text.Body1>}
+          {loadingMessage && (
+            <OKA.Text.Body1 center white={isDark}>
+              {loadingMessage}
+            </OKA.Text.Body1>
+          )}
           <LoadingLottie style={styles.stars} />
         </View>
       )}

@@ -6,7 +6,6 @@ import type { SearchHit } from '@/platform/search/Search';
 import type { SearchClient } from './SearchClient';
 
 const HITS_PER_PAGE = 60;
-const NO_HITS: SearchHit[] = [];
 
 export interface InstantSearchValue {
   hits: SearchHit[];
@@ -34,19 +33,22 @@ export function InstantSearch({
   const [query, refine] = useState('');
   const search = useQuery({
     queryKey: ['search', indexName, query, hitsPerPage],
-    queryFn: () => searchClient?.search(query, hitsPerPage) ?? NO_HITS,
+    queryFn: () => searchClient?.search(query, hitsPerPage) ?? [],
     enabled: searchClient !== undefined,
     placeholderData: (hits, previous) => (previous?.queryKey[1] === indexName ? hits : undefined),
   });
+  // a list of its own for each query, so that whoever watches the hits hears of those without any too
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
+  const hits = useMemo(() => search.data ?? [], [search.data, query]);
   const value = useMemo<InstantSearchValue>(
     () => ({
-      hits: search.data ?? NO_HITS,
+      hits,
       isLoading: search.isLoading || search.isPlaceholderData,
       isError: search.isError,
       refine,
       sendClick: (hit, eventName) => track(eventName, { index: indexName, objectID: hit.objectID }),
     }),
-    [search.data, search.isLoading, search.isPlaceholderData, search.isError, indexName],
+    [hits, search.isLoading, search.isPlaceholderData, search.isError, indexName],
   );
   return <InstantSearchContext value={value}>{children}</InstantSearchContext>;
 }

@@ -28,6 +28,7 @@ interface Props {
   composer?: string;
   songType: number;
   imageUrl?: string;
+  /** Without the stars of somebody who is just jamming. */
   noIcon?: boolean;
   onPress?: () => void;
 }
@@ -45,9 +46,8 @@ export function SongCardListener({ name, composer, songType, imageUrl, noIcon, o
       onPress={onPress}
       style={[styles.card, !isJamming && styles.start]}
     >
-      {isJamming
-        ? !noIcon && <Lottie source={blinkingStars} width={STARS_SIZE} height={STARS_SIZE} />
-        : !noIcon && <SongCardIcon songType={songType} imageUrl={imageUrl} isDark />}
+      {!isJamming && <SongCardIcon songType={songType} imageUrl={imageUrl} isDark />}
+      {isJamming && !noIcon && <Lottie source={blinkingStars} width={STARS_SIZE} height={STARS_SIZE} />}
       <View style={styles.texts}>
         <ScrollingName name={name} />
         {composer ? (

@@ -78,14 +78,18 @@ export function SongCardSearch({
       {isAdded && <OKA.Svg icon="Checkmark" color={isDark ? 'Paper' : 'Carbon'} />}
     </>
   );
-  const rowStyle = [styles.row, { width, justifyContent: isCenter ? 'center' : 'flex-start' } as const];
+  const rowStyle = [
+    styles.row,
+    { width, justifyContent: isCenter ? 'center' : 'flex-start' } as const,
+    isAdded && styles.added,
+  ];
   if (!onPress) return <View style={rowStyle}>{row}</View>;
   return (
     <PlainPressable
       aria-label={[name, composer].filter(Boolean).join(', ')}
       disabled={isAdded}
       onPress={onPress}
-      style={[rowStyle, isAdded && styles.added]}
+      style={rowStyle}
     >
       {row}
     </PlainPressable>

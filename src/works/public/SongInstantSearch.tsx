@@ -18,7 +18,9 @@ export interface SongInstantSearchProps {
   placeholder?: string;
   /** What the owner offers beside the hits. */
   listData: readonly SongItem[];
-  /** Hears the text when the index knows too little, and at once when it is emptied. */
+  /** Stands above that while nothing is typed. */
+  listTitle?: string;
+  /** Hears the text when the index knows too little for it, and whenever the field is empty. */
   onChangeText: (text: string) => void;
   renderItem: (row: { item: SongItem }) => ReactElement;
   ListHeaderComponent?: ReactElement;
@@ -37,6 +39,7 @@ export interface SongInstantSearchProps {
 export function SongInstantSearch({
   placeholder,
   listData,
+  listTitle,
   onChangeText,
   renderItem,
   ListHeaderComponent,
@@ -52,19 +55,25 @@ export function SongInstantSearch({
 }: SongInstantSearchProps) {
   const { hits, refine } = useInstantSearch();
   const [text, setText] = useState('');
+  /** The text for which the owner makes its list. */
+  const [reportedText, setReportedText] = useState('');
   const refineLater = useDebounced(refine, REFINE_MS);
 
   const songHits = useMemo(
     () => hits.map((hit) => ({ ...hit, id: getIDFromSearchItem(hit) }) as unknown as SongItem),
     [hits],
   );
+  const report = (next: string) => {
+    setReportedText(next);
+    onChangeText(next);
+  };
   const reportFewHits = useEffectEvent((count: number) => {
-    if (count < ENOUGH_HITS) onChangeText(text);
+    if (count < ENOUGH_HITS || text === '') report(text);
   });
   useEffect(() => reportFewHits(songHits.length), [songHits]);
 
   const clear = () => {
-    onChangeText('');
+    report('');
     setText('');
     refineLater.cancel();
     refine('');
@@ -75,7 +84,13 @@ export function SongInstantSearch({
     refineLater.call(next);
   };
 
-  const rows = getSongRows({ hits: songHits, listData, hasText: text !== '', filterType });
+  const hasOwnersList = reportedText === text;
+  const rows = getSongRows({
+    hits: songHits,
+    listData: hasOwnersList ? listData : [],
+    hasText: text !== '',
+    filterType,
+  });
   return (
     <View style={{ flex: 1, alignSelf: 'stretch' }}>
       <SearchInput
@@ -99,8 +114,20 @@ export function SongInstantSearch({
         keyExtractor={({ id }) => id}
         renderItem={renderItem}
         ItemSeparatorComponent={OKA.Space.M}
-        ListHeaderComponent={ListHeaderComponent}
-        ListEmptyComponent={songHits.length === 0 ? ListEmptyComponent : <View />}
+        ListHeaderComponent={
+          <>
+            {ListHeaderComponent}
+            {listTitle && text === '' && (
+              <>
+                <OKA.Text.Overline color={isDark ? 'Gravity' : 'Pebble'}>{listTitle}</OKA.Text.Overline>
+                <OKA.Space.M />
+              </>
+            )}
+          </>
+        }
+        ListEmptyComponent={
+          songHits.length > 0 ? <View /> : hasOwnersList ? ListEmptyComponent : <OKA.Loading />
+        }
         ListFooterComponent={
           <>
             {ListFooterComponent}

@@ -68,7 +68,9 @@ export const SongSearchSheet = memo(function SongSearchSheet({
   const trending = useFlattenPages(trendingQuery.data);
 
   const hasRecent = recent.length > 0 && !isTrending;
-  const offered: readonly SongItem[] = search ? (catalogue.data ?? []) : hasRecent ? recent : trending;
+  const suggested = hasRecent ? recent : trending;
+  // neither what was found for an older text nor suggestions belong to a text that is still settling
+  const offered: readonly SongItem[] = search !== text ? [] : search ? (catalogue.data ?? []) : suggested;
   const listData = workType === undefined ? offered : offered.filter((song) => song.songType === workType);
 
   const choose = (item: SongItem) => {
@@ -94,6 +96,7 @@ export const SongSearchSheet = memo(function SongSearchSheet({
       isFull={isFull}
       placeholder={(workType !== undefined && PLACEHOLDERS[workType]) || 'Search music or techniques'}
       listData={listData}
+      listTitle={hasRecent ? 'RECENT' : 'TRENDING'}
       extraData={studioSongs}
       onChangeText={setText}
       filterType={workType ?? FILTERS[filter]}
@@ -115,14 +118,6 @@ export const SongSearchSheet = memo(function SongSearchSheet({
               noToggle
               isDark={isDark}
             />
-          )}
-          {!search && (
-            <>
-              <OKA.Space.M />
-              <OKA.Text.Overline color={isDark ? 'Gravity' : 'Pebble'}>
-                {hasRecent ? 'RECENT' : 'TRENDING'}
-              </OKA.Text.Overline>
-            </>
           )}
           <OKA.Space.M />
         </View>
