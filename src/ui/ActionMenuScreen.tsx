@@ -33,7 +33,9 @@ export function ActionMenuScreen() {
       label="Options"
     >
       <View style={styles.menu}>
-        <SheetBaseTab isDark={isDark} />
+        <View style={styles.handle}>
+          <SheetBaseTab isDark={isDark} width={60} />
+        </View>
         {buttons.map(({ text, icon }, index) => (
           <IconLabel.M
             key={text}
@@ -49,4 +51,7 @@ export function ActionMenuScreen() {
   );
 }
 
-const styles = StyleSheet.create({ menu: { gap: Space.M, paddingTop: Space.S, paddingHorizontal: Space.L } });
+const styles = StyleSheet.create({
+  menu: { paddingHorizontal: Space.L },
+  handle: { height: 38, paddingTop: Space.S },
+});

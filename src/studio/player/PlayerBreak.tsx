@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { DIM_WIDTH } from '@/app/base/screen';
 import { formatMMSSFromMillis } from '@/data/format/formatMMSSFromMillis';
 import type { StudioRecord } from '@/data/records/StudioRecord';
@@ -28,7 +28,7 @@ export function PlayerBreak({ studio }: { studio: StudioRecord }) {
   const isMine = useStudioIsMine(studio);
   const now = useSecondsTick();
   if (!studio.timeBreaked || studio.isEnded) return null;
-  const elapsed = now - studio.timeBreaked.getTime();
+  const elapsed = Math.max(0, now - studio.timeBreaked.getTime());
   return (
     <View style={[styles.page, isMine ? styles.minePage : undefined]}>
       {isMine ? (
@@ -69,12 +69,16 @@ function OwnBreak({ studio, elapsed }: BreakProps) {
   });
   useEffect(() => () => leave(), []);
 
+  // stays in sight until the player is back
   useEffect(() => {
-    if (!isWarned) return;
-    onShowError('Hi, are you still there? End the break to keep your studio open.', true, {
-      duration: TOAST_DURATION_MS.long,
-    });
-  }, [isWarned, onShowError]);
+    if (!isWarned || isOver) return;
+    const duration = TOAST_DURATION_MS.long;
+    const warn = () =>
+      onShowError('Hi, are you still there? End the break to keep your studio open.', true, { duration });
+    warn();
+    const timer = setInterval(warn, duration);
+    return () => clearInterval(timer);
+  }, [isWarned, isOver, onShowError]);
 
   useEffect(() => {
     if (!isOver) return;
@@ -88,8 +92,8 @@ function OwnBreak({ studio, elapsed }: BreakProps) {
   return (
     <>
       <OKA.Space.XXXXL />
-      <Picture />
-      <Caption elapsed={elapsed}>
+      <Picture style={styles.square} />
+      <Caption elapsed={elapsed} style={styles.ownCaption}>
         {`Your microphone is muted${isBoosted ? ', but your XP boost time is still counting down.' : ''}`}
       </Caption>
       <OKA.Button.Primary isDark onPress={endBreak} buttonStyle={styles.button}>
@@ -103,20 +107,26 @@ function OwnBreak({ studio, elapsed }: BreakProps) {
 const ListenersBreak = ({ studio, elapsed }: BreakProps) => (
   <>
     <OKA.Space.XXL />
-    <Picture />
+    <Picture style={styles.wide} />
     <Caption elapsed={elapsed}>{`${studio.author?.name || 'This studio'}'s microphone is muted`}</Caption>
   </>
 );
 
-const Picture = () => (
-  <View style={styles.picture}>
-    <ImageMask cover uri={VID_STUDIO.StudioBreakPlaceholder} width={PICTURE_SIDE} height={PICTURE_SIDE} />
+const Picture = ({ style }: { style: StyleProp<ViewStyle> }) => (
+  <View style={[styles.picture, style]}>
+    <ImageMask cover uri={VID_STUDIO.StudioBreakPlaceholder} width="100%" height="100%" />
     <LoopingVideo uri={VID_STUDIO.StudioBreak} style={StyleSheet.absoluteFill} />
   </View>
 );
 
-const Caption = ({ elapsed, children }: { elapsed: number; children: string }) => (
-  <View style={styles.caption}>
+interface CaptionProps {
+  elapsed: number;
+  children: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+const Caption = ({ elapsed, children, style }: CaptionProps) => (
+  <View style={[styles.caption, style]}>
     <OKA.Text.H0 color="Clay">{formatMMSSFromMillis(Math.max(0, LONGEST_BREAK - elapsed))}</OKA.Text.H0>
     <OKA.Text.Body2 center color="Pebble">
       {children}
@@ -129,11 +139,13 @@ const styles = StyleSheet.create({
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',
-    paddingHorizontal: Space.L,
     backgroundColor: Colors.DeepSpace,
   },
-  minePage: { zIndex: 20 },
-  picture: { flexShrink: 1, width: '100%', maxWidth: PICTURE_SIDE, aspectRatio: 1, overflow: 'hidden' },
-  caption: { flexGrow: 1, alignItems: 'center', gap: Space.M, maxWidth: '70%', paddingVertical: Space.M },
+  minePage: { zIndex: 20, paddingHorizontal: Space.L },
+  picture: { width: '100%', overflow: 'hidden' },
+  square: { flexShrink: 1, maxWidth: PICTURE_SIDE, aspectRatio: 1 },
+  wide: { flex: 1 },
+  caption: { alignItems: 'center', gap: Space.M, padding: Space.M },
+  ownCaption: { flexGrow: 1, maxWidth: '70%', paddingHorizontal: 0 },
   button: { alignSelf: 'center' },
 });

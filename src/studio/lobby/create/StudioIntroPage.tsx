@@ -41,7 +41,7 @@ export function StudioIntroPage({ onPressBack, onStart }: Props) {
             center
             title="Welcome to your studio"
             body={
-              'Get familiar with playing in a Virel studio.\nAfterwards, you’ll be able to open live studios, play for an audience, and track your progress. '
+              "Get familiar with playing in a Virel studio.\nAfterwards, you'll be able to open live studios, play for an audience, and track your progress. "
             }
           />
         </View>

@@ -85,7 +85,9 @@ export function useStudioForm(params: RootParams['CreateStudio']) {
 function usePreselectedWork(songId: string | undefined, setSongs: (songs: SongMinRecord[]) => void) {
   const { data } = useWorkQuery({ args: { songId: songId ?? '' }, options: { enabled: Boolean(songId) } });
   const work = data?.data;
+  const workId = work?.id;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the same work read again must not undo later choices
   useEffect(() => {
     if (work) setSongs([work]);
-  }, [work, setSongs]);
+  }, [workId, setSongs]);
 }

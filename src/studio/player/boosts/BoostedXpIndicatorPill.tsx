@@ -16,22 +16,28 @@ import { getMultiplier } from './groupBoosts';
 export function BoostedXpIndicatorPill({ activeBoosts }: { activeBoosts: readonly XpBoost[] }) {
   const [isOpen, setIsOpen] = useState(false);
   const multiplier = getMultiplier(activeBoosts);
-  if (multiplier === 1) return null;
   return (
     <>
-      <PlainPressable
-        aria-label={`XP multiplier ${multiplier}. Show active boosts`}
-        onPress={() => setIsOpen(true)}
-      >
-        <LinearGradient colors={BONUS_COLORS} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.pill}>
-          <OKA.Svg icon="Lightning_XS" xs color="CosmicHaze" />
-          <Close height={10} color={Colors.CosmicHaze} />
-          <OKA.Space.XXS row />
-          <OKA.Text.Desc1 bold color="CosmicHaze">
-            {multiplier}
-          </OKA.Text.Desc1>
-        </LinearGradient>
-      </PlainPressable>
+      {multiplier !== 1 && (
+        <PlainPressable
+          aria-label={`XP multiplier ${multiplier}. Show active boosts`}
+          onPress={() => setIsOpen(true)}
+        >
+          <LinearGradient
+            colors={BONUS_COLORS}
+            start={{ x: 0, y: 0 }}
+            end={{ x: 1, y: 0 }}
+            style={styles.pill}
+          >
+            <OKA.Svg icon="Lightning_XS" xs color="CosmicHaze" />
+            <Close height={10} color={Colors.CosmicHaze} />
+            <OKA.Space.XXS row />
+            <OKA.Text.Desc1 bold color="CosmicHaze">
+              {multiplier}
+            </OKA.Text.Desc1>
+          </LinearGradient>
+        </PlainPressable>
+      )}
       <ActiveBoostsSheet activeBoosts={activeBoosts} isOpen={isOpen} setIsOpen={setIsOpen} />
     </>
   );

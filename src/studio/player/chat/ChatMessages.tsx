@@ -1,7 +1,9 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { type LayoutRectangle, StatusBar, StyleSheet, View } from 'react-native';
+import { Directions, Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { scheduleOnRN } from 'react-native-worklets';
 import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
 import { DIM_WIDTH } from '@/app/base/screen';
 import type { StudioRecord } from '@/data/records/StudioRecord';
@@ -19,11 +21,12 @@ import { type ChatListRef, StudioChatList } from './StudioChatList';
 
 const MOVE_MS = 250;
 const HEADER_HEIGHT = 38;
-const OVER_THE_SCENE = 50;
+/** A pull at the header's left end belongs to its button. */
+const PULLED_FROM = 100;
 
 interface Props {
   studio: StudioRecord;
-  /** Where the room is drawn: the chat begins at its foot. */
+  /** Where the room is drawn: the chat begins below it. */
   sceneRect: LayoutRectangle;
   /** The studio's controls, which make way for the full chat. */
   children: ReactNode;
@@ -41,8 +44,9 @@ export function ChatMessages({ studio, sceneRect, children }: Props) {
   useEffect(() => {
     if (!isInFront) chat.cleanUpMemory();
   }, [chat, isInFront]);
+  const close = () => setIsFull(false);
   useBackPress(isFull && isInFront, () => {
-    setIsFull(false);
+    close();
     return true;
   });
 
@@ -50,9 +54,16 @@ export function ChatMessages({ studio, sceneRect, children }: Props) {
   useEffect(() => {
     fullness.value = withTiming(isFull ? 1 : 0, { duration: MOVE_MS });
   }, [fullness, isFull]);
-  const above = Math.max(0, sceneRect.height - OVER_THE_SCENE);
+  // what is played now stands between the room and the chat, as high as the margin above this layer
+  const above = Math.max(0, sceneRect.height + Space.L - top);
   const layer = useAnimatedStyle(() => ({ backgroundColor: `rgba(0,0,0,${0.9 * fullness.value})` }));
   const gap = useAnimatedStyle(() => ({ height: above * (1 - fullness.value) }));
+
+  const pullDown = Gesture.Fling()
+    .direction(Directions.DOWN)
+    .onStart(({ x }) => {
+      if (x > PULLED_FROM) scheduleOnRN(close);
+    });
 
   return (
     <>
@@ -66,20 +77,22 @@ export function ChatMessages({ studio, sceneRect, children }: Props) {
         ]}
       >
         {isFull && (
-          <View style={styles.header}>
-            <StatusBar hidden />
-            <OKA.PillIconLabel
-              icon="Moon"
-              label="Focus"
-              xs
-              color="Paper"
-              iconColor="Paper"
-              backgroundColor="DeepSpace"
-              borderColor="Paper"
-              onPress={() => onFocusStudio(studio, true, () => setIsFull(false))}
-            />
-            <OKA.Svg icon="X" color="Gravity" aria-label="Close chat" onPress={() => setIsFull(false)} />
-          </View>
+          <GestureDetector gesture={pullDown}>
+            <View style={styles.header}>
+              <StatusBar hidden />
+              <OKA.PillIconLabel
+                icon="Moon"
+                label="Focus"
+                xs
+                color="Paper"
+                iconColor="Paper"
+                backgroundColor="DeepSpace"
+                borderColor="Paper"
+                onPress={() => onFocusStudio(studio, true, close)}
+              />
+              <OKA.Svg icon="X" color="Gravity" aria-label="Close chat" onPress={close} />
+            </View>
+          </GestureDetector>
         )}
         <Animated.View style={gap} pointerEvents="none" />
         <FadeMask

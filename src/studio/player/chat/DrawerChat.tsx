@@ -2,7 +2,6 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { StudioRecord } from '@/data/records/StudioRecord';
 import { OKA } from '@/ui/OKA';
-import { SheetBaseTab } from '@/ui/SheetBaseTab';
 import { Space } from '@/ui/theme/Space';
 import { DrawerInputTab } from './DrawerInputTab';
 import { type ChatListRef, StudioChatList } from './StudioChatList';
@@ -26,11 +25,6 @@ export function DrawerChat({ studio, isOpen, setIsOpen }: Props) {
   };
   return (
     <View style={styles.column}>
-      {isOpen && (
-        <View style={styles.tab}>
-          <SheetBaseTab isDark />
-        </View>
-      )}
       <View style={styles.list}>
         <StudioChatList ref={list} studio={studio} canLike onPressItem={() => setIsOpen(true)} />
       </View>
@@ -61,7 +55,6 @@ const DrawerFocusLabel = ({ name, isDark }: { name: string; isDark: boolean }) =
 
 const styles = StyleSheet.create({
   column: { flex: 1, justifyContent: 'flex-end' },
-  tab: { position: 'absolute', top: -Space.L, alignSelf: 'center' },
   list: { flex: 1 },
   focus: { flexDirection: 'row', alignItems: 'center', gap: Space.XS, paddingHorizontal: Space.M },
 });

@@ -3,6 +3,7 @@ import type { StudioRecord } from '@/data/records/StudioRecord';
 import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
 import { OKA } from '@/ui/OKA';
 import { PlainPressable } from '@/ui/PlainPressable';
+import { Colors } from '@/ui/theme/Colors';
 import { Space } from '@/ui/theme/Space';
 
 /** Stands in for the field while the player wants no distraction; a tap ends that. */
@@ -14,12 +15,13 @@ export function FocusModeButton({ studio }: { studio: StudioRecord }) {
       onPress={() => onFocusStudio(studio, false)}
       style={styles.row}
     >
-      <OKA.Svg icon="Moon" xs circle color="Paper" backgroundColor="CosmicHaze" />
+      <OKA.Svg icon="Moon" xs circle color="Paper" backgroundColor="CosmicHaze" style={styles.icon} />
       <OKA.Text.Desc1 color="Pebble">Focus mode on</OKA.Text.Desc1>
     </PlainPressable>
   );
 }
 
 const styles = StyleSheet.create({
+  icon: { borderWidth: 1, borderColor: Colors.Paper },
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: Space.XS, minHeight: Space.XXL },
 });

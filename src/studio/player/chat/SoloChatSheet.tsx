@@ -7,6 +7,7 @@ import type { StudioRecord } from '@/data/records/StudioRecord';
 import { FadeMask } from '@/platform/fadeMask/FadeMask';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { useChatContext } from '@/studio/engine/public/useChatContext';
+import { SheetBaseTab } from '@/ui/SheetBaseTab';
 import { Colors } from '@/ui/theme/Colors';
 import { Radius } from '@/ui/theme/Radius';
 import { Space } from '@/ui/theme/Space';
@@ -58,7 +59,9 @@ export function SoloChatSheet({ studio, isOpen, setIsOpen, unexpandedChatHeight 
             entering={FadeInDown.duration(MOVE_MS)}
             exiting={FadeOutDown.duration(MOVE_MS)}
             style={styles.panel}
-          />
+          >
+            <SheetBaseTab isDark />
+          </Animated.View>
         )}
         <FadeMask from="top" stops={isOpen ? NO_FADE : EDGE_FADE} style={styles.content}>
           <DrawerChat studio={studio} isOpen={isOpen} setIsOpen={setIsOpen} />
@@ -76,6 +79,7 @@ const styles = StyleSheet.create({
     right: 0,
     bottom: 0,
     height: DRAWER_WRAPPER_HEIGHT,
+    paddingTop: Space.S,
     borderTopLeftRadius: Radius.L,
     borderTopRightRadius: Radius.L,
     backgroundColor: Colors.Cosmic,

@@ -48,7 +48,8 @@ export function StudioChatList({ ref, studio, canLike, isQuiet = false, onPressI
       width={width ?? '100%'}
       height="100%"
       onEndReached={() => void chat.onFetchMore()}
-      keyboardShouldPersistTaps="handled"
+      // a listener who taps beside the keyboard only wants it to go
+      keyboardShouldPersistTaps={onPressItem ? 'never' : 'handled'}
       keyboardDismissMode="on-drag"
       ListEmptyComponent={<View />}
       ListFooterComponent={<View />}

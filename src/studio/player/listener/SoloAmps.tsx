@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/base/navigation/navigate';
 import { DIM_WIDTH } from '@/app/base/screen';
 import { useMe } from '@/data/me/MeContext';
@@ -52,7 +52,7 @@ export function SoloAmps({ studio, nowPlayingSong, isChatOpen, onCloseChat }: Pr
           <BoostedXpIndicatorPill activeBoosts={boosts} />
         </View>
       )}
-      <View style={styles.info}>
+      <Pressable role="none" onPress={press} style={styles.info}>
         <View style={styles.author}>
           {studio.author && (
             <UserName
@@ -67,7 +67,7 @@ export function SoloAmps({ studio, nowPlayingSong, isChatOpen, onCloseChat }: Pr
         </View>
         {studio.bio !== '' && <StudioAuthorBio bio={studio.bio} />}
         <StudioIdForStaff studioId={studio.id} />
-      </View>
+      </Pressable>
       <View style={styles.playing}>
         <StudioNowPlaying studio={studio} nowPlayingSong={nowPlayingSong} />
       </View>
@@ -79,7 +79,7 @@ export function SoloAmps({ studio, nowPlayingSong, isChatOpen, onCloseChat }: Pr
             stretch
             asset={{ uri: IMG_SYSTEM.Spotlight }}
             width={DIM_WIDTH}
-            height={DIM_WIDTH - Space.XL}
+            height={DIM_WIDTH - Space.XXXS - (isMine ? 0 : Space.XL)}
           />
         </View>
       )}

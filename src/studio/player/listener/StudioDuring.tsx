@@ -9,7 +9,9 @@ import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { useStudioIsMine } from '@/studio/engine/public/useStudioIsMine';
 import { OKA } from '@/ui/OKA';
 import { Colors } from '@/ui/theme/Colors';
+import { Space } from '@/ui/theme/Space';
 import { GlowOverlay } from '../boosts/GlowOverlay';
+import { DRAWER_WRAPPER_HEIGHT } from '../chat/DRAWER_WRAPPER_HEIGHT';
 import { SoloChatSheet } from '../chat/SoloChatSheet';
 import { useStudioWelcome } from '../useStudioWelcome';
 import { SoloAmps } from './SoloAmps';
@@ -52,34 +54,40 @@ export function StudioDuring({ studio, nowPlayingSong }: Props) {
         />
       </Pressable>
       {studio.goldenHourEventId && !isOnBreak && isGoldenHourOn && <GlowOverlay />}
-      <View
-        pointerEvents="box-none"
-        style={[styles.foot, isOnBreak && { backgroundColor: Colors.DeepSpace, height: chatHeight }]}
-      >
-        {isOnBreak && isChatOpen && <StudioCoffeePill name={studio.author?.name} />}
-      </View>
+      {isOnBreak && <View pointerEvents="none" style={[styles.foot, { height: chatHeight }]} />}
       <SoloChatSheet
         studio={studio}
         isOpen={isChatOpen}
         setIsOpen={setIsChatOpen}
         unexpandedChatHeight={chatHeight}
       />
+      {isOnBreak && isChatOpen && <StudioCoffeePill name={studio.author?.name} />}
       {!isMine && <StudioWelcomeSheet />}
     </>
   );
 }
 
+/** The open chat covers the break. */
 const StudioCoffeePill = ({ name }: { name?: string }) => (
-  <OKA.PillIconLabel
-    isDark
-    icon="CoffeeFilled"
-    backgroundColor="Cosmic"
-    label={`${name?.split(' ')[0] || 'The player'} is taking a break`}
-  />
+  <View pointerEvents="none" style={styles.pill}>
+    <OKA.PillIconLabel
+      isDark
+      icon="CoffeeFilled"
+      backgroundColor="Cosmic"
+      label={`${name?.split(' ')[0] || 'The player'} is taking a break`}
+    />
+  </View>
 );
 
 const styles = StyleSheet.create({
   content: { flex: 1 },
   chatSpace: { flexGrow: 1, minHeight: LOWEST_CHAT },
-  foot: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+  foot: { position: 'absolute', left: 0, right: 0, bottom: 0, backgroundColor: Colors.DeepSpace },
+  pill: {
+    position: 'absolute',
+    left: 20,
+    right: 20,
+    bottom: DRAWER_WRAPPER_HEIGHT + Space.S,
+    alignItems: 'center',
+  },
 });
