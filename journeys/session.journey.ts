@@ -1,15 +1,84 @@
+import type { Phone } from './harness/Phone';
 import { startApp } from './harness/startApp';
 
 const app = startApp();
 
-test('somebody signs in and is remembered after a restart', async () => {
-  const phone = await app.openPhone(null);
+afterEach(() => app.control('clearFaults', {}));
+
+async function signIn(phone: Phone, email: string) {
   await phone.tap('I already have an account');
   await phone.tap('Continue with email');
-  await phone.write('Email', 'selma@virel.example');
+  await phone.write('Email', email);
   await phone.write('Password', 'practice');
   await phone.tap('Log in');
-  await phone.sees('Community');
+}
+
+/** Everything that the browser keeps for the app. */
+const storedBy = async (phone: Phone) =>
+  JSON.stringify(await phone.page.context().storageState({ indexedDB: true }));
+
+test('whoever signed in is remembered, and the first page needs no answer from the services', async () => {
+  const phone = await app.openPhone(null, { hasMovableClock: true });
+  await signIn(phone, 'selma@virel.example');
+  for (const button of ['See rewards', 'Continue', 'Sweet!']) await phone.tap(button);
+  await phone.sees('Selma Brandt');
+  await app.moveTime(10_000); // the cache is written at most that often
+  await phone.page.waitForTimeout(500);
+
+  // From now on nothing is answered but the app's own files.
+  await phone.page.route('**/*', (route) => route.request().method() === 'GET' && route.continue());
   await phone.restartApp();
-  await phone.sees('Community');
+  await phone.sees('Selma Brandt');
+  await phone.sees('Live tab. 3 studios are Live Now.', 'button');
+});
+
+test('who signs out leaves nothing to the next one, even when the app ends at once', async () => {
+  const phone = await app.openPhone('S', { hasMovableClock: true });
+  await phone.sees('Selma Brandt');
+  await app.moveTime(10_000);
+  await phone.page.waitForTimeout(500);
+  expect(await storedBy(phone)).toMatch(/selma/i);
+
+  await phone.tap('Settings drawer');
+  await phone.tap('Sign out');
+  await phone.sees('I already have an account', 'button');
+  await phone.restartApp();
+  await phone.sees('I already have an account', 'button');
+  expect(await storedBy(phone)).not.toMatch(/selma/i);
+
+  await signIn(phone, 'paolo@virel.example');
+  await phone.tap('Return to studio');
+  await phone.sees('Close studio', 'button');
+  await phone.seesNo(/Selma Brandt/);
+});
+
+test('a page stays as it is while the network and the services come and go', async () => {
+  const phone = await app.openPhone('A', { hasMovableClock: true });
+  await phone.tap('Create studio');
+  await phone.tap('More studio options');
+  await phone.write('Audience note', 'Scales, slowly');
+  const keepsNote = async () =>
+    expect(await phone.page.getByRole('textbox', { name: 'Audience note' }).inputValue()).toBe(
+      'Scales, slowly',
+    );
+
+  for (const target of ['http-getPlayStats', 'read users/amara']) {
+    await app.control('fault', { target, fail: 'internal' });
+  }
+  await app.moveTime(61_000); // what the start has read is old now
+  await phone.setOffline(true);
+  await phone.sees('An internet connection is required to use Virel.');
+  const failure = phone.page.waitForResponse('**/functions/http-getPlayStats');
+  await phone.setOffline(false);
+  await phone.seesNo('An internet connection is required to use Virel.');
+  expect((await failure).ok()).toBe(false);
+  for (let retry = 0; retry < 4; retry++) await app.moveTime(5000);
+  await keepsNote();
+
+  await app.restartServices();
+  await phone.page.waitForTimeout(1500); // for the line on which pushes come
+  await keepsNote();
+  const push = { userId: 'amara', title: 'Etude', body: 'A new answer', isTapped: true };
+  await app.control('push', { ...push, deepLink: 'songs?songId=s1&postId=p1' });
+  await phone.sees('WorkPost');
 });
