@@ -3,7 +3,6 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { goToTab } from '@/app/base/navigation/navigate';
 import type { RootParams } from '@/app/base/navigation/RootParams';
-import { track } from '@/app/base/tracking/track';
 import { invalidateStudioData, removeStudioData } from '@/data/cache/studioRecord';
 import { invalidateInventory, invalidateStats } from '@/data/cache/studioStats';
 import { useMe } from '@/data/me/MeContext';
@@ -12,7 +11,6 @@ import { useStudioWaitForEndQuery } from '@/data/queries/useStudioWaitForEndQuer
 import type { StudioRecord } from '@/data/records/StudioRecord';
 import { STUDIO_DEMO_ID } from '@/data/vocabulary/onboarding';
 import { MinimumStudioDuration } from '@/data/vocabulary/studioLimits';
-import { useDockedStudioContext } from '@/studio/engine/public/useDockedStudioContext';
 import { useStudioIsMine } from '@/studio/engine/public/useStudioIsMine';
 import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
 import { OKA } from '@/ui/OKA';
@@ -20,6 +18,7 @@ import { ProfileLoading } from './public/ProfileLoading';
 import { StudioCompleteShort } from './StudioCompleteShort';
 import { StudioCompleteStats } from './StudioCompleteStats';
 import { useFiguresBefore } from './useFiguresBefore';
+import { useJoinNextStudio } from './useJoinNextStudio';
 import { useStudioAchievements } from './useStudioAchievements';
 import { useStudioCompleteNavigateNext } from './useStudioCompleteNavigateNext';
 
@@ -55,19 +54,9 @@ function EndedStudio({ studioId }: { studioId: string }) {
 }
 
 function ShortStudio({ studio }: { studio: StudioRecord }) {
-  const { uid } = useMe().me;
-  const { setListeningToStudio } = useDockedStudioContext();
+  const joinNextStudio = useJoinNextStudio();
   const { nextStudioId } = studio;
-
-  const goOn = () => {
-    if (!nextStudioId) {
-      goToTab('Dashboard');
-      return;
-    }
-    track('Studio Joined', { userId: uid, source: 'teleport', previewTime: 0 });
-    goToTab('Live');
-    setListeningToStudio(nextStudioId);
-  };
+  const goOn = () => (nextStudioId ? joinNextStudio(nextStudioId) : goToTab('Dashboard'));
   return <StudioCompleteShort studio={studio} isMine={useStudioIsMine(studio)} onClickContinue={goOn} />;
 }
 

@@ -10,6 +10,7 @@ import { useMe } from '@/data/me/MeContext';
 import { useRecordingsByStudioQuery } from '@/data/queries/useRecordingsByStudioQuery';
 import { ONB_PLAY_STATE, STUDIO_DEMO_ID } from '@/data/vocabulary/onboarding';
 import { type CompleteRoute, getNextRoute } from './getNextRoute';
+import { useJoinNextStudio } from './useJoinNextStudio';
 import { useStudioAchievements } from './useStudioAchievements';
 import { useStudioOnPressComplete } from './useStudioOnPressComplete';
 
@@ -23,6 +24,7 @@ export function useStudioCompleteNavigateNext(): () => void {
   const { studio, weekCount, badge, earned, rewards, isLoading } = useStudioAchievements(studioId);
   const { data: clips } = useRecordingsByStudioQuery({ args: { studioId } });
   const onPressComplete = useStudioOnPressComplete(studio);
+  const joinNextStudio = useJoinNextStudio();
   const isOnboarding = onboardPlayerState === ONB_PLAY_STATE.START;
 
   const isStreakSeen = useScreenFocus() && isOnboarding && name === 'StudioCompleteStreak';
@@ -49,7 +51,10 @@ export function useStudioCompleteNavigateNext(): () => void {
     };
     const next = getNextRoute(name, facts, isRouteBuilt);
     if (!next) {
-      onPressComplete();
+      // the first page has promised the next studio, and the one that would ask first can't be shown
+      if (studio?.nextStudioId && !isRouteBuilt('StudioCompleteTeleport'))
+        joinNextStudio(studio.nextStudioId);
+      else onPressComplete();
       return;
     }
     if (next.event) track(next.event);
