@@ -4,7 +4,7 @@ const shared = {
 };
 
 /** What runs against the local services needs Node itself: real requests and sockets, no React Native. */
-const serviceTests = '<rootDir>/tests/services/';
+const nodeTests = ['<rootDir>/tests/services/', '<rootDir>/tests/platform/contract/'];
 
 module.exports = {
   // A loaded machine draws slowly.
@@ -17,13 +17,13 @@ module.exports = {
       resolver: 'react-native-worklets/jest/resolver.js',
       setupFiles: ['react-native-gesture-handler/jestSetup.js', './tests/jest.setup.js'],
       testMatch: ['<rootDir>/tests/**/*.test.ts?(x)'],
-      testPathIgnorePatterns: ['/node_modules/', serviceTests],
+      testPathIgnorePatterns: ['/node_modules/', ...nodeTests],
     },
     {
       ...shared,
       displayName: 'services',
       testEnvironment: 'node',
-      testMatch: [`${serviceTests}**/*.test.ts`],
+      testMatch: nodeTests.map((folder) => `${folder}**/*.test.ts`),
     },
   ],
 };

@@ -1,7 +1,6 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import type { DatabaseQuery } from '@/platform/database/Database';
 import {
   arrayRemove,
   arrayUnion,
@@ -10,84 +9,10 @@ import {
   serverTime,
 } from '@/platform/database/fieldOperations';
 import { localFiles } from '@/platform/local/localFiles';
-import { encodeWire } from '@/platform/local/wire';
-import { type Device, device, NOON, signIn, start } from './support/device';
+import { device, NOON, signIn, start } from './support/device';
 
 /** A place where the owner may write freely. */
 const OWN = 'users/selma/user_metadata';
-
-const write = (own: Device, documents: Record<string, object>) =>
-  own.control('write', {
-    writes: Object.entries(documents).map(([path, data]) => ({ kind: 'set', path, data: encodeWire(data) })),
-  });
-
-test('queries: filters, orders, pages and counts', async () => {
-  const { url } = await start();
-  const own = await signIn(url, 'selma');
-  const day = (number: number) => new Date(NOON - number * 86_400_000);
-  await write(own, {
-    [`${OWN}/a`]: {
-      name: 'Ana',
-      plays: 3,
-      since: day(3),
-      tags: ['violin', 'viola'],
-      place: { city: 'Rome' },
-    },
-    [`${OWN}/b`]: { name: 'Bo', plays: 1, since: day(1), tags: ['violin'] },
-    [`${OWN}/c`]: { name: 'Cy', plays: 3, since: day(2), tags: [] },
-    [`${OWN}/d`]: { name: 'Di', plays: '3', tags: ['cello'], place: { city: 'Oslo' } },
-  });
-  const ids = async (query: Omit<DatabaseQuery, 'collection'>) => {
-    const { documents } = await own.database.query({ collection: OWN, ...query });
-    expect(await own.database.count({ collection: OWN, ...query })).toBe(documents.length);
-    return documents.map(({ id }) => id).join('');
-  };
-  const cases: [string, Omit<DatabaseQuery, 'collection'>][] = [
-    ['abcd', {}],
-    ['ac', { where: [['plays', '==', 3]] }],
-    ['bd', { where: [['name', 'in', ['Bo', 'Di', 'Eve']]] }],
-    ['ab', { where: [['tags', 'array-contains', 'violin']] }],
-    ['d', { where: [['place.city', '==', 'Oslo']] }],
-    // A range goes by its field, and never across kinds.
-    ['bac', { where: [['plays', '>', 0]] }],
-    ['cb', { where: [['since', '>=', day(2)]], orderBy: [['since', 'asc']] }],
-    // Whoever lacks the sorted field isn't in the list.
-    ['bca', { orderBy: [['since', 'desc']] }],
-    [
-      'dacb',
-      {
-        orderBy: [
-          ['plays', 'desc'],
-          ['name', 'asc'],
-        ],
-      },
-    ],
-    ['bc', { orderBy: [['since', 'desc']], limit: 2 }],
-  ];
-  for (const [expected, query] of cases) expect(await ids(query)).toBe(expected);
-
-  const pages: string[] = [];
-  const query: DatabaseQuery = {
-    collection: OWN,
-    orderBy: [
-      ['plays', 'desc'],
-      ['since', 'desc'],
-    ],
-    limit: 2,
-  };
-  for (let page = await own.database.query(query); page.cursor; ) {
-    pages.push(page.documents.map(({ id }) => id).join(''));
-    page = await own.database.query({
-      ...query,
-      startAfter: JSON.parse(JSON.stringify(page.cursor), revive),
-    });
-  }
-  expect(pages).toEqual(['ca', 'b']);
-});
-
-/** A cursor that was saved with the query cache comes back with its dates. */
-const revive = (_key: string, value: unknown) =>
-  typeof value === 'string' && /^\d{4}-.*Z$/.test(value) ? new Date(value) : value;
 
 test('writes: operations, merges, refusals, and transactions that meet', async () => {
   const { url } = await start();
