@@ -21,7 +21,7 @@ export function StudiosReturnSheet() {
   const { onShowError } = useToasts();
   const [isDone, setDone] = useState(false);
   const [isClosing, setClosing] = useState(false);
-  useSavedStudioNotice(upcoming);
+  const takeInHand = useSavedStudioNotice(upcoming);
 
   const studio = upcoming?.[0];
   const isVisible = useSheetTurn(Boolean(studio?.timeCreated && !studio.isEnded) && !isDone);
@@ -35,6 +35,7 @@ export function StudiosReturnSheet() {
   const isCounting = played >= MinimumStudioDuration * MINUTE;
   const hide = () => setDone(true);
   const close = () => {
+    takeInHand(studio.id);
     setClosing(true);
     onEndStudio(studio.id, 'client-connection-issue', hide, (text) => {
       setClosing(false);
@@ -54,6 +55,7 @@ export function StudiosReturnSheet() {
       numberOfLines={4}
       buttonTextSecondary="Return to studio"
       onPressSecondary={() => {
+        takeInHand(studio.id);
         goTo('StudioPerformance', { studioId: studio.id });
         hide();
       }}
@@ -86,21 +88,24 @@ const PlayedTime = ({ minutes }: { minutes: number }) => (
 );
 
 /**
- * Tells once of the studios that the server had to end. Only those of the run's first answer count: what ends later
- * was ended in front of the user.
+ * Tells once of the studios that the server had to end. Only those from before this run count, and only until the
+ * user takes one in hand: what ends then ends in front of them.
  */
 function useSavedStudioNotice(upcoming: readonly CurrentStudio[] | undefined) {
   const { onNotifiedStudio } = useStudioUpdate();
   const { onShowXp } = useToasts();
-  const isRead = useRef(false);
+  const left = useRef<Set<string>>(undefined);
   useEffect(() => {
-    if (!upcoming || isRead.current) return;
-    isRead.current = true;
-    const saved = upcoming.filter(({ isEnded, isNotified }) => isEnded && !isNotified);
+    if (!upcoming) return;
+    const untold = left.current ?? new Set(upcoming.map(({ id }) => id));
+    left.current = untold;
+    const saved = upcoming.filter(({ id, isEnded, isNotified }) => isEnded && !isNotified && untold.has(id));
     if (saved.length === 0) return;
+    for (const { id } of saved) untold.delete(id);
     onShowXp(
       'The app closed while you were in a studio. We saved your practice and XP in your practice log!',
     );
     saved.forEach(onNotifiedStudio);
   }, [upcoming, onNotifiedStudio, onShowXp]);
+  return (id: string) => left.current?.delete(id);
 }

@@ -79,16 +79,23 @@ test.each([
   expect(screen.queryByText('Your studio was paused')).toBeNull();
 });
 
-test('only a studio that had ended before this run is told of, once', async () => {
+test('of studios from before this run that the server ended the user is told once', async () => {
   const crashed = studio('20:00', { isEnded: true });
-  const { queryClient } = await renderReturn(crashed);
-  expect(showToast).toHaveBeenCalledTimes(1);
-  expect(mockStudioUpdate.onNotifiedStudio.mock.calls.map(([{ id }]) => id)).toEqual([crashed.id]);
+  const open = studio('12:00');
+  const { queryClient } = await renderReturn(open, crashed);
+  const told = () => mockStudioUpdate.onNotifiedStudio.mock.calls.map(([{ id }]) => id);
+  expect(told()).toEqual([crashed.id]);
 
   const key = queryClient.getQueryCache().findAll({ queryKey: ['studios', 'studiosCurrent'] })[0]?.queryKey;
-  act(() => queryClient.setQueryData(key ?? [], { upcoming: [studio('9:00', { isEnded: true }), crashed] }));
-  await settle();
-  expect(showToast).toHaveBeenCalledTimes(1);
+  const answer = async (...upcoming: CurrentStudio[]) => {
+    act(() => queryClient.setQueryData(key ?? [], { upcoming }));
+    await settle();
+  };
+  await answer(studio('9:00', { isEnded: true }), open, crashed);
+  expect(told()).toEqual([crashed.id]);
+  await answer({ ...open, isEnded: true }, crashed);
+  expect(told()).toEqual([crashed.id, open.id]);
+  expect(showToast).toHaveBeenCalledTimes(2);
 });
 
 test('an announcement is shown until it is closed, and marked read', async () => {
