@@ -59,7 +59,7 @@ export function ImageLightboxScreen() {
       />
       <LayoutBlur intensity={30} />
       <LayoutBox style={{ marginTop: insets.top, marginBottom: insets.bottom }}>
-        <LayoutFlex row align full style={styles.actions}>
+        <LayoutFlex row align full>
           <ImageSvg icon="X" onPress={goBack} />
           <ImageSvg icon="DotsHorizontal" onPress={() => setModalVisible(true)} />
         </LayoutFlex>
@@ -81,7 +81,5 @@ export function ImageLightboxScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden' },
-  /** Stay within reach when the picture grows over them. */
-  actions: { zIndex: 1 },
   backdrop: { position: 'absolute', top: 0, left: 0, opacity: 0.25 },
 });

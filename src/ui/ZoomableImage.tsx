@@ -11,7 +11,7 @@ type Props = { uri: string; width: number; height: number };
 const LARGEST = 5;
 const DOUBLE_TAP = 2;
 
-/** A picture that two fingers or a double tap enlarge. */
+/** A picture that two fingers or a double tap enlarge, within its frame: it doesn't grow over what stands around. */
 export function ZoomableImage({ uri, width, height }: Props) {
   const scale = useSharedValue(1);
   const shift = useSharedValue({ x: 0, y: 0 });
@@ -64,7 +64,7 @@ export function ZoomableImage({ uri, width, height }: Props) {
 
   return (
     <GestureDetector gesture={Gesture.Simultaneous(pinch, doubleTap)}>
-      <View style={{ width, height }}>
+      <View style={{ width, height, overflow: 'hidden', borderRadius: Radius.M }}>
         <Animated.View style={zoomed}>
           <ImageBasic
             role="img"
