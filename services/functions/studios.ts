@@ -19,15 +19,18 @@ const DEMO_MINUTES = 5;
 export function studioFunctions(services: Services): FunctionHandlers {
   const { store, clock } = services;
 
-  const findOpen = (uid: string) =>
+  const findOwn = (uid: string, state: Readonly<Record<string, boolean>>) =>
     store.find<StoredStudio>({
       collection: 'studios',
       where: [
         ['authorId', '==', uid],
-        ['isEnded', '==', false],
+        ...Object.entries(state).map(([field, value]) => [field, '==', value] as const),
       ],
       orderBy: [['timeCreated', 'desc']],
     });
+  const findOpen = (uid: string) => findOwn(uid, { isEnded: false });
+  /** Ended for players who were away, and who haven't heard of it. */
+  const findUntold = (uid: string) => findOwn(uid, { isEnded: true, isNotified: false });
 
   const read = (studioId: string): StoredStudio => {
     const studio = store.get<StoredStudio>(`studios/${studioId}`);
@@ -72,7 +75,7 @@ export function studioFunctions(services: Services): FunctionHandlers {
 
   return {
     'http-getStatsMeCurrent': (_request, uid) => ({
-      upcoming: findOpen(uid).map(({ id, data }) => ({ ...data, id })),
+      upcoming: [...findOpen(uid), ...findUntold(uid)].map(({ id, data }) => ({ ...data, id })),
     }),
 
     'http-getUserStudio': ({ userId }, uid) => {

@@ -33,7 +33,8 @@ export class StudioWatch {
     const cancel = clock.after(Math.max(0, time - clock.now()), () => {
       this.cancels.delete(id);
       const studio = store.get<StoredStudio>(`studios/${id}`);
-      if (!studio) return;
+      if (!studio || studio.isEnded) return;
+      store.update(`studios/${id}`, { isNotified: false });
       const isTooLong = clock.now() - studio.timeCreated.getTime() >= LONGEST_MS;
       endStudio(this.services, id, isTooLong ? 'studio-too-long' : 'client-connection-issue');
     });

@@ -1,3 +1,4 @@
+import type { ServerReply } from '@/data/functions/ServerFunctions';
 import type { PlayStats } from '@/data/records/PlayStats';
 import type { StudioEndStats } from '@/data/records/StudioEndStats';
 import { encodeWire } from '@/platform/local/wire';
@@ -181,4 +182,18 @@ test('a streak freeze joins the days around it without counting', async () => {
     expect((await freeze(date)).success).toBe(false);
   expect(await freeze('2026-09-15')).toMatchObject({ success: true });
   expect(await streak()).toBe(3);
+});
+
+test('a player who was away hears of the studio that ended for them until they have been told', async () => {
+  const { url } = await start();
+  const own = await signIn(url, 'paolo');
+  const upcoming = async () =>
+    (await own.call<ServerReply<'http-getStatsMeCurrent'>>('http-getStatsMeCurrent')).upcoming ?? [];
+  const [left] = await upcoming();
+  expect(left?.isEnded).toBe(false);
+
+  await own.control('clock', { ahead: 3 * HOUR });
+  expect(await upcoming()).toMatchObject([{ id: left?.id, isEnded: true, isNotified: false }]);
+  await own.database.update(`studios/${left?.id}`, { isNotified: true });
+  expect(await upcoming()).toEqual([]);
 });
