@@ -80,5 +80,5 @@ test('without a key the page says that there is no search, and can be left', asy
   });
   for (let retry = 0; retry < 20; retry++) await wait(5000);
   screen.getByText('Search is unavailable');
-  screen.getByRole('button', { name: 'Close' });
+  screen.getByRole('button', { name: 'Close search' });
 });

@@ -54,7 +54,7 @@ export function SearchContent({ searchType, placeholder, onCancel, hideFilter, c
             searchBoxFocused={isFocused}
             onSearchBoxFocused={handleFocus}
           />
-          <OKA.Svg icon="X" onPress={onCancel} />
+          <OKA.Svg icon="X" aria-label="Close search" onPress={onCancel} />
         </View>
         {!hideFilter && (
           <>

@@ -25,7 +25,6 @@ export function GoldenHourInfoBanner() {
         borderRadius="M"
         borderColor="Ocean"
         backgroundColor="White"
-        aria-label="Enjoy Golden Hour"
         accessibilityHint="Tap to learn more"
         onPress={toggle}
         style={styles.banner}

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { goTo } from '@/app/base/navigation/navigate';
 import type { LiveNowStudio } from '@/data/records/LiveNowStudio';
@@ -31,6 +31,7 @@ interface Props {
 export function StudioPreviewSheetContent({ studio, joinStudio, onPreNavigate }: Props) {
   const isListenOnboardComplete = useListenOnboardComplete();
   const isListening = useDockedStudioContext().studioId !== undefined;
+  const [wasListening] = useState(isListening);
   const preview = useStudioActionQuery({
     args: { studioId: studio.id, action: 'preview', omitAudio: isListening },
     // every look needs a fresh token, and none is renewed while it plays
@@ -42,7 +43,8 @@ export function StudioPreviewSheetContent({ studio, joinStudio, onPreNavigate }:
   return (
     <View style={{ alignItems: 'center', width: '100%' }}>
       {isListening ? (
-        <PreviewStatusText body="Cannot preview audio while in a studio" />
+        // who has just joined sees the sheet slide away
+        <PreviewStatusText body={wasListening ? 'Cannot preview audio while in a studio' : ''} />
       ) : preview.data?.agoraToken && preview.data.agoraTokenExpiryTs ? (
         <StudioAudioPreview
           studio={studio}
