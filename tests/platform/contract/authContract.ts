@@ -31,15 +31,16 @@ export function authContract(startApp: (storage: KeyValueStorage) => Auth | Prom
     expect(await firstUser(restarted)).toMatchObject({ uid: user.uid, email });
     await restarted.signOut();
     expect(await firstUser(restarted)).toBeNull();
-    expect(await firstUser(await startApp(storage))).toBeNull();
 
-    expect(await restarted.signIn(email, 'six-letters')).toMatchObject({
+    const last = await startApp(storage);
+    expect(await firstUser(last)).toBeNull();
+    expect(await last.signIn(email, 'six-letters')).toMatchObject({
       isNewAccount: false,
       user: { uid: user.uid },
     });
-    await restarted.deleteAccount();
-    expect(await firstUser(restarted)).toBeNull();
-    await expect(restarted.signIn(email, 'six-letters')).rejects.toMatchObject({ name: 'ServiceError' });
+    await last.deleteAccount();
+    expect(await firstUser(last)).toBeNull();
+    await expect(last.signIn(email, 'six-letters')).rejects.toMatchObject({ name: 'ServiceError' });
     expect(seen).toEqual([undefined, user.uid]);
   });
 
