@@ -4,11 +4,17 @@ export interface LazyKit<Kit> {
   tell(call: (kit: Kit) => unknown): void;
 }
 
-/** A vendor's kit, loaded at its first use. What is asked of it meanwhile is done in order once it is there. */
+/**
+ * A vendor's kit, loaded at its first use. What is asked of it meanwhile is done in order once it is there;
+ * after a failure the next call loads it anew.
+ */
 export function lazyKit<Kit>(name: string, load: () => Promise<Kit>): LazyKit<Kit> {
   let loading: Promise<Kit> | undefined;
   const ask: LazyKit<Kit>['ask'] = (call) => {
-    loading ??= load();
+    loading ??= load().catch((error: unknown) => {
+      loading = undefined;
+      throw error;
+    });
     return loading.then(call);
   };
   return {

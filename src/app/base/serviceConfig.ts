@@ -2,11 +2,6 @@ import { Constants } from './settings';
 
 const { extra } = Constants.manifest;
 
-export const PUBNUB_CONFIG = {
-  subscribeKey: extra.pubnubSubscribeKey,
-  publishKey: extra.pubnubPublishKey,
-} as const;
-
 export const ALGOLIA_CONFIG = { appId: extra.algoliaAppId } as const;
 
 export const AMPLITUDE_FEATURE_FLAG_CONFIG = {

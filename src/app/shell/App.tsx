@@ -8,6 +8,7 @@ import { queryClient } from '@/app/base/queryClient';
 import { AuthContextProvider } from '@/app/base/session/AuthContext';
 import { Constants } from '@/app/base/settings';
 import { DeveloperModeProvider } from '@/app/common/DeveloperModeContext';
+import { PersonProofPage } from '@/platform/firebase/PersonProofPage';
 import { ToastHost } from '@/ui/ToastHost';
 import { useFonts } from '@/ui/theme/useFonts';
 import { DevelopmentPages } from './DevelopmentPages';
@@ -32,6 +33,7 @@ export function App() {
           <AuthContextProvider>
             <DeveloperModeProvider>{hasFonts && <Page />}</DeveloperModeProvider>
             {hasFonts && <ToastHost />}
+            <PersonProofPage />
           </AuthContextProvider>
         </QueryClientProvider>
       </GestureHandlerRootView>

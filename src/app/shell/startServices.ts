@@ -1,9 +1,5 @@
 import { installServices } from '@/app/base/services';
 import { Constants } from '@/app/base/settings';
-import { localServices } from '@/platform/local/localServices';
-import { singleServices } from './singleServices';
+import { chooseServices } from './chooseServices';
 
-export function startServices(): void {
-  const { extra } = Constants.manifest;
-  installServices({ ...localServices(extra.servicesUrl), ...singleServices(extra) });
-}
+export const startServices = (): void => installServices(chooseServices(Constants.manifest.extra));

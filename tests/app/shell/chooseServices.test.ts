@@ -1,4 +1,5 @@
 import { Constants } from '@/app/base/settings';
+import { isHosted } from '@/app/shell/chooseServices';
 import { singleServices } from '@/app/shell/singleServices';
 
 jest.mock('@/platform/notifications/relayedNotifications', () => ({ relayedNotifications: {} }));
@@ -7,6 +8,7 @@ const { extra } = Constants.manifest;
 
 test('without a key everything stays local', () => {
   expect(singleServices(extra)).toEqual({});
+  expect(isHosted(extra)).toBe(false);
 });
 
 test.each([
@@ -21,4 +23,11 @@ test.each([
 
 test('attribution needs both of its keys', () => {
   expect(singleServices({ ...extra, appsFlyerDevKey: 'a' })).toEqual({});
+});
+
+test('services that share one identity come all together; half a set names what is missing', () => {
+  const firebase = { firebaseApiKey: 'a', firebaseAppId: 'a', firebaseProjectId: 'a' };
+  const pubnub = { pubnubSubscribeKey: 'a', pubnubPublishKey: 'a' };
+  expect(() => isHosted({ ...extra, ...firebase, ...pubnub })).toThrow(/: EXPO_PUBLIC_AGORA_APP_ID$/);
+  expect(isHosted({ ...extra, ...firebase, ...pubnub, agoraAppId: 'a' })).toBe(true);
 });

@@ -1,0 +1,81 @@
+import type { User, UserCredential } from 'firebase/auth';
+import type { Auth, AuthUser, SignInResult } from '../auth/Auth';
+import { lazyKit } from '../lazyKit';
+import { ServiceError } from '../ServiceError';
+import type { AuthKit } from './AuthKit';
+import type { FirebaseConfig } from './FirebaseConfig';
+import { makePhoneVerifier } from './makePhoneVerifier';
+import { openProject } from './openProject';
+import { toAuthUser } from './toAuthUser';
+import { failAsService } from './toServiceError';
+
+async function load(config: FirebaseConfig): Promise<AuthKit> {
+  const { auth, authPersistence, project } = await openProject(config);
+  return { ...auth, auth: auth.initializeAuth(project, { persistence: authPersistence() }) };
+}
+
+export function firebaseAuth(
+  config: FirebaseConfig,
+  loadKit: () => Promise<AuthKit> = () => load(config),
+): Auth {
+  const kit = lazyKit('Authentication', loadKit);
+  const ask = <T>(call: (loaded: AuthKit) => Promise<T>): Promise<T> => failAsService(() => kit.ask(call));
+
+  /** Undefined until the kit has looked for a session. */
+  let user: AuthUser | null | undefined;
+  const listeners = new Set<(user: AuthUser | null) => void>();
+  kit.tell(({ auth, onAuthStateChanged }) =>
+    onAuthStateChanged(auth, (next) => {
+      user = next && toAuthUser(next);
+      for (const listener of [...listeners]) listener(user);
+    }),
+  );
+
+  const enter = (signIn: (loaded: AuthKit) => Promise<UserCredential>): Promise<SignInResult> =>
+    ask(async (loaded) => {
+      const credential = await signIn(loaded);
+      return {
+        user: toAuthUser(credential.user),
+        isNewAccount: loaded.getAdditionalUserInfo(credential)?.isNewUser ?? false,
+      };
+    });
+
+  const asUser = <T>(call: (current: User, loaded: AuthKit) => Promise<T>): Promise<T> =>
+    ask(async (loaded) => {
+      const { currentUser } = loaded.auth;
+      if (!currentUser) throw new ServiceError('unauthenticated', 'Sign in first.');
+      return call(currentUser, loaded);
+    });
+
+  return {
+    watch(onUser) {
+      listeners.add(onUser);
+      if (user !== undefined) onUser(user);
+      return () => void listeners.delete(onUser);
+    },
+    createAccount: (email, password) =>
+      enter(({ auth, createUserWithEmailAndPassword }) =>
+        createUserWithEmailAndPassword(auth, email, password),
+      ),
+    signIn: (email, password) =>
+      enter(({ auth, signInWithEmailAndPassword }) => signInWithEmailAndPassword(auth, email, password)),
+    sendPhoneCode: (phoneNumber) =>
+      ask(async (loaded) => {
+        const verifier = await makePhoneVerifier(loaded, config);
+        const sent = await loaded.signInWithPhoneNumber(loaded.auth, phoneNumber, verifier);
+        return { confirm: (code) => enter(() => sent.confirm(code)) };
+      }),
+    pickGoogleIdentity: () =>
+      failAsService(async () => (await openProject(config)).pickGoogleIdentity(config.googleClientId)),
+    signInWithGoogle: (idToken) =>
+      enter(({ auth, GoogleAuthProvider, signInWithCredential }) =>
+        signInWithCredential(auth, GoogleAuthProvider.credential(idToken)),
+      ),
+    sendPasswordReset: (email) =>
+      ask(({ auth, sendPasswordResetEmail }) => sendPasswordResetEmail(auth, email)),
+    sendVerificationEmail: () =>
+      asUser((current, { sendEmailVerification }) => sendEmailVerification(current)),
+    deleteAccount: () => asUser((current) => current.delete()),
+    signOut: () => ask(({ auth }) => auth.signOut()),
+  };
+}

@@ -1,0 +1,118 @@
+import type * as Firestore from 'firebase/firestore';
+import type {
+  Database,
+  DatabaseQuery,
+  DocumentData,
+  DocumentSnapshot,
+  Order,
+  StoredDocument,
+  Transaction,
+  WriteData,
+} from '../database/Database';
+import { documentPath } from '../database/documentPath';
+import { lazyKit } from '../lazyKit';
+import type { FirebaseConfig } from './FirebaseConfig';
+import { openProject } from './openProject';
+import { failAsService } from './toServiceError';
+import { fromCursorValue, fromStored, toCursorValue, toStored } from './values';
+
+async function load(config: FirebaseConfig) {
+  const { firestore, project } = await openProject(config);
+  return { ...firestore, database: firestore.getFirestore(project) };
+}
+
+export type DatabaseKit = typeof Firestore & { database: Firestore.Firestore };
+
+const checked = (path: string) => documentPath(...path.split('/'));
+
+/** The database sorts by the field of a range when nothing else is asked for. */
+function ordersOf({ where = [], orderBy = [] }: DatabaseQuery): readonly Order[] {
+  if (orderBy.length > 0) return orderBy;
+  const range = where.find(([, operator]) => ['<', '<=', '>', '>='].includes(operator));
+  return range ? [[range[0], 'asc']] : [];
+}
+
+function toQuery(query: DatabaseQuery, kit: DatabaseKit) {
+  const { collection, where = [], limit, startAfter } = query;
+  const orders = ordersOf(query);
+  return kit.query(
+    kit.collection(kit.database, checked(collection)),
+    ...where.map(([field, operator, value]) => kit.where(field, operator, value)),
+    ...orders.map(([field, direction]) => kit.orderBy(field, direction)),
+    // documents alike in all of these still need one order, for the next page to begin behind them
+    kit.orderBy(kit.documentId(), orders.at(-1)?.[1] ?? 'asc'),
+    ...(startAfter
+      ? [kit.startAfter(...startAfter.values.map((value) => fromCursorValue(value, kit)), startAfter.id)]
+      : []),
+    ...(limit ? [kit.limit(limit)] : []),
+  );
+}
+
+export function firebaseDatabase(
+  config: FirebaseConfig,
+  loadKit: () => Promise<DatabaseKit> = () => load(config),
+): Database {
+  const kit = lazyKit('Database', loadKit);
+  const ask = <T>(call: (loaded: DatabaseKit) => Promise<T>): Promise<T> =>
+    failAsService(() => kit.ask(call));
+
+  const snapshotOf = (found: Firestore.DocumentSnapshot, loaded: DatabaseKit): DocumentSnapshot => ({
+    id: found.id,
+    path: found.ref.path,
+    ...(found.exists() && { data: fromStored(found.data(), loaded) as DocumentData }),
+  });
+
+  const transaction = <T>(run: (transaction: Transaction) => Promise<T>): Promise<T> =>
+    ask((loaded) => {
+      const { database, doc, runTransaction } = loaded;
+      const refOf = (path: string) => doc(database, checked(path));
+      const dataOf = (data: WriteData) => toStored(data, loaded) as DocumentData;
+      return runTransaction(database, (inner) =>
+        run({
+          get: async (path) => snapshotOf(await inner.get(refOf(path)), loaded),
+          set: (path, data, options = {}) => void inner.set(refOf(path), dataOf(data), options),
+          update: (path, data) => void inner.update(refOf(path), dataOf(data)),
+          delete: (path) => void inner.delete(refOf(path)),
+        }),
+      );
+    });
+  /** A plain write would wait for the network for ever, without a word. */
+  const write = (run: (transaction: Transaction) => void): Promise<void> =>
+    transaction(async (inner) => run(inner));
+
+  return {
+    // "FromServer": the kit would else answer from its memory without a network, where a list may well be empty.
+    get: (path) =>
+      ask(async (loaded) =>
+        snapshotOf(await loaded.getDocFromServer(loaded.doc(loaded.database, checked(path))), loaded),
+      ),
+    query: (query) =>
+      ask(async (loaded) => {
+        const { docs } = await loaded.getDocsFromServer(toQuery(query, loaded));
+        const last = docs.at(-1);
+        return {
+          documents: docs.map((found) => snapshotOf(found, loaded) as StoredDocument),
+          ...(last && {
+            cursor: {
+              id: last.id,
+              values: ordersOf(query).map(([field]) => toCursorValue(last.get(field), loaded)),
+            },
+          }),
+        };
+      }),
+    count: (query) =>
+      ask(async (loaded) => (await loaded.getCountFromServer(toQuery(query, loaded))).data().count),
+    async add(collection, data) {
+      const id = await ask(
+        async ({ collection: collectionOf, database, doc }) =>
+          doc(collectionOf(database, checked(collection))).id,
+      );
+      await write((inner) => inner.set(`${collection}/${id}`, data));
+      return id;
+    },
+    set: (path, data, options) => write((inner) => inner.set(path, data, options)),
+    update: (path, data) => write((inner) => inner.update(path, data)),
+    delete: (path) => write((inner) => inner.delete(path)),
+    transaction,
+  };
+}

@@ -1,0 +1,33 @@
+import type { Files } from '../files/Files';
+import { lazyKit } from '../lazyKit';
+import { ServiceError } from '../ServiceError';
+import type { FirebaseConfig } from './FirebaseConfig';
+import { openProject } from './openProject';
+import { failAsService } from './toServiceError';
+
+async function load(config: FirebaseConfig) {
+  const { storage, project } = await openProject(config);
+  return { ...storage, storage: storage.getStorage(project) };
+}
+
+const read = (localUri: string): Promise<Blob> =>
+  fetch(localUri)
+    .then((response) => response.blob())
+    .catch(() => {
+      throw new ServiceError('invalid-argument', 'The picture can’t be read.');
+    });
+
+export function firebaseFiles(config: FirebaseConfig): Files {
+  const kit = lazyKit('Files', () => load(config));
+  return {
+    upload: (path, localUri) =>
+      failAsService(async () => {
+        const content = await read(localUri);
+        return kit.ask(async ({ storage, ref, uploadBytes, getDownloadURL }) => {
+          const file = ref(storage, path);
+          await uploadBytes(file, content, { contentType: content.type || 'image/jpeg' });
+          return getDownloadURL(file);
+        });
+      }),
+  };
+}

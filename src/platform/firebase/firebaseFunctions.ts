@@ -1,0 +1,22 @@
+import type { Functions } from '../functions/Functions';
+import { lazyKit } from '../lazyKit';
+import type { FirebaseConfig } from './FirebaseConfig';
+import { openProject } from './openProject';
+import { failAsService } from './toServiceError';
+
+async function load(config: FirebaseConfig) {
+  const { functions, project } = await openProject(config);
+  return { ...functions, functions: functions.getFunctions(project, config.region) };
+}
+
+export type FunctionsKit = Awaited<ReturnType<typeof load>>;
+
+export function firebaseFunctions(config: FirebaseConfig, loadKit = load): Functions {
+  const kit = lazyKit('Functions', () => loadKit(config));
+  return {
+    call: (name, request) =>
+      failAsService(() =>
+        kit.ask(async ({ httpsCallable, functions }) => (await httpsCallable(functions, name)(request)).data),
+      ),
+  };
+}

@@ -1,0 +1,10 @@
+// All in one file: were each loaded by itself, the browser build would load what they share with every start.
+import * as app from 'firebase/app';
+import * as auth from 'firebase/auth';
+import * as firestore from 'firebase/firestore';
+import * as functions from 'firebase/functions';
+import * as storage from 'firebase/storage';
+
+export { authPersistence } from './authPersistence';
+export { pickGoogleIdentity } from './pickGoogleIdentity';
+export { app, auth, firestore, functions, storage };

@@ -1,0 +1,9 @@
+import type { FirebaseApp } from 'firebase/app';
+import type { FirebaseConfig } from './FirebaseConfig';
+
+/** The service's kits, and the one app that they share. */
+export async function openProject({ region, googleClientId, ...config }: FirebaseConfig) {
+  const kits = await import('./kits');
+  const project: FirebaseApp = kits.app.getApps()[0] ?? kits.app.initializeApp(config);
+  return { ...kits, project };
+}
