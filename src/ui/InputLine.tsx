@@ -150,7 +150,7 @@ export function InputLine({
                 icon={isPasswordShown ? 'EyeClosed_S' : 'EyeOpen_S'}
                 aria-label={isPasswordShown ? 'Hide password' : 'Show password'}
                 small
-                color={ownText ? 'Carbon' : 'Gravity'}
+                color={ownText ? (isDark ? 'Paper' : 'Carbon') : 'Gravity'}
                 onPress={() => setPasswordShown(!isPasswordShown)}
               />
             </KeepFocus>
