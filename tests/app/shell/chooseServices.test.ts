@@ -1,5 +1,5 @@
 import { Constants } from '@/app/base/settings';
-import { isHosted } from '@/app/shell/chooseServices';
+import { isHosted } from '@/app/shell/isHosted';
 import { singleServices } from '@/app/shell/singleServices';
 
 jest.mock('@/platform/notifications/relayedNotifications', () => ({ relayedNotifications: {} }));
