@@ -2,18 +2,22 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { restartApp } from '@/app/common/restartApp';
 import { OKA } from '@/ui/OKA';
+import { Space } from '@/ui/theme/Space';
 
 export function DisconnectedPage() {
   const insets = useSafeAreaInsets();
   return (
-    <View style={[styles.page, { paddingTop: insets.top, paddingBottom: insets.bottom }]} role="alert">
+    <View
+      style={[styles.page, { paddingTop: insets.top, paddingBottom: insets.bottom + Space.L }]}
+      role="alert"
+    >
       <View style={styles.middle}>
         <OKA.Text.H3 center>An internet connection is required to use Virel.</OKA.Text.H3>
         <OKA.Space.L />
         <OKA.Text.H4 center>Please reconnect.</OKA.Text.H4>
         <OKA.Space.L />
       </View>
-      <OKA.Button.Tertiary isSmall onPress={restartApp}>
+      <OKA.Button.Tertiary isSmall onPress={restartApp} buttonStyle={styles.button}>
         Restart
       </OKA.Button.Tertiary>
     </View>
@@ -28,4 +32,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
   },
   middle: { flex: 1, justifyContent: 'center', alignItems: 'center' },
+  button: { alignSelf: 'center' },
 });

@@ -8,7 +8,7 @@ export function StartErrorPage({ onRetry, onSignOut }: { onRetry: () => void; on
       <OKA.Space.L />
       <OKA.Button.Primary onPress={onRetry}>Retry</OKA.Button.Primary>
       <OKA.Space.M />
-      <OKA.Button.Tertiary isSmall onPress={onSignOut}>
+      <OKA.Button.Tertiary isSmall onPress={onSignOut} buttonStyle={styles.button}>
         Sign Out
       </OKA.Button.Tertiary>
     </View>
@@ -17,4 +17,5 @@ export function StartErrorPage({ onRetry, onSignOut }: { onRetry: () => void; on
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24, backgroundColor: 'white' },
+  button: { alignSelf: 'center' },
 });
