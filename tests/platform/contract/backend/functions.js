@@ -1,0 +1,9 @@
+const { HttpsError, onCall } = require('firebase-functions/v2/https');
+
+// A "-" in a function's name stands for a group.
+exports.http = {
+  getPlayStats: onCall(({ auth }) => {
+    if (!auth) throw new HttpsError('unauthenticated', 'Sign in first.');
+    return { uid: auth.uid };
+  }),
+};

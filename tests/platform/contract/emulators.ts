@@ -1,0 +1,51 @@
+import { deleteApp, type FirebaseApp, getApps, initializeApp } from 'firebase/app';
+import * as functionsKit from 'firebase/functions';
+import type { AuthKit } from '@/platform/firebase/AuthKit';
+import { firebaseAuth } from '@/platform/firebase/firebaseAuth';
+import { firebaseFunctions } from '@/platform/firebase/firebaseFunctions';
+import type { KeyValueStorage } from '@/platform/storage/KeyValueStorage';
+import { memoryStorage } from '../../services/support/device';
+import { authContract } from './authContract';
+import { emulators } from './backend/firebase.json';
+import { FIREBASE_CONFIG } from './FIREBASE_CONFIG';
+import { functionsContract } from './functionsContract';
+
+jest.mock('@/platform/firebase/pickGoogleIdentity', () => ({}));
+
+/** The kit as phones get it: only this one keeps its session in a storage of the app's. */
+const authKit = jest.requireActual('../../../node_modules/@firebase/auth/dist/rn/index.js');
+
+/** The kit names its stored session after the app, of which only one can run. */
+async function startKit(storage: KeyValueStorage) {
+  await Promise.all(getApps().map(deleteApp));
+  const app = initializeApp(FIREBASE_CONFIG);
+  const auth = authKit.initializeAuth(app, { persistence: authKit.getReactNativePersistence(storage) });
+  authKit.connectAuthEmulator(auth, `http://127.0.0.1:${emulators.auth.port}`, { disableWarnings: true });
+  return { app, auth: firebaseAuth(FIREBASE_CONFIG, async (): Promise<AuthKit> => ({ ...authKit, auth })) };
+}
+afterAll(() => Promise.all(getApps().map(deleteApp)));
+
+function functionsAt(app: FirebaseApp, port: number) {
+  const functions = functionsKit.getFunctions(app, FIREBASE_CONFIG.region);
+  functionsKit.connectFunctionsEmulator(functions, '127.0.0.1', port);
+  return firebaseFunctions(FIREBASE_CONFIG, async () => ({
+    ...functionsKit,
+    default: functionsKit,
+    functions,
+  }));
+}
+
+describe('the hosted services’ emulators', () => {
+  authContract(async (storage) => (await startKit(storage)).auth);
+
+  functionsContract(
+    async () => {
+      const { app, auth } = await startKit(memoryStorage());
+      return {
+        functions: functionsAt(app, emulators.functions.port),
+        signIn: () => auth.createAccount(`caller.${Date.now()}@home.example`, 'six-letters'),
+      };
+    },
+    async () => functionsAt((await startKit(memoryStorage())).app, 9),
+  );
+});
