@@ -16,8 +16,11 @@ async function fetchSiteKey({ apiKey }: FirebaseConfig): Promise<string> {
 /** The kit's own verifier needs a browser's page: on a phone a web view shows the same test. */
 export async function makePhoneVerifier(_kit: AuthKit, config: FirebaseConfig): Promise<ApplicationVerifier> {
   const siteKey = await fetchSiteKey(config);
-  return {
+  const verifier = {
     type: 'recaptcha',
     verify: () => askForPersonProof({ siteKey, pageAddress: `https://${config.authDomain}` }),
+    /** The kit calls it after each code, though its types don't name it. */
+    _reset: () => undefined,
   };
+  return verifier;
 }

@@ -5,13 +5,15 @@ import type { AuthKit } from './AuthKit';
 export async function makePhoneVerifier({ auth, RecaptchaVerifier }: AuthKit): Promise<ApplicationVerifier> {
   const place = document.createElement('div');
   document.body.append(place);
-  const verifier = new RecaptchaVerifier(auth, place, { size: 'invisible' });
-  return {
-    type: verifier.type,
-    verify: () =>
-      verifier.verify().finally(() => {
-        verifier.clear();
-        place.remove();
-      }),
+  const test = new RecaptchaVerifier(auth, place, { size: 'invisible' });
+  const verifier = {
+    type: test.type,
+    verify: () => test.verify(),
+    /** The kit calls it after each code, though its types don't name it. */
+    _reset() {
+      test.clear();
+      place.remove();
+    },
   };
+  return verifier;
 }

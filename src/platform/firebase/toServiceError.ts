@@ -8,10 +8,12 @@ export function toServiceError(error: unknown): ServiceError {
   if (isServiceError(error)) return error;
   const { code = 'unknown', message = String(error) } = (error ?? {}) as { code?: string; message?: string };
   const plain = code.slice(code.indexOf('/') + 1);
-  // A function that failed says "INTERNAL"; the kit itself says "internal" when no answer came.
-  const isUnanswered =
-    UNANSWERED.includes(plain) || (code === 'functions/internal' && message === 'internal');
-  return new ServiceError(isUnanswered ? 'unavailable' : plain, message);
+  if (!code.startsWith('functions/')) {
+    return new ServiceError(UNANSWERED.includes(plain) ? 'unavailable' : plain, message);
+  }
+  // The kit puts the answer's HTTP status behind a function's own words, and 0 when no answer came.
+  const [, words = message, status] = /^(.*) \[(\d+)\]$/s.exec(message) ?? [];
+  return new ServiceError(status === '0' ? 'unavailable' : plain, words);
 }
 
 /** Every call of an adapter fails in the one shape. */

@@ -1,6 +1,7 @@
 import { deleteApp, type FirebaseApp, getApps, initializeApp } from 'firebase/app';
 import * as functionsKit from 'firebase/functions';
 import type { AuthKit } from '@/platform/firebase/AuthKit';
+import { proofQuestion } from '@/platform/firebase/askForPersonProof';
 import { firebaseAuth } from '@/platform/firebase/firebaseAuth';
 import { firebaseFunctions } from '@/platform/firebase/firebaseFunctions';
 import type { KeyValueStorage } from '@/platform/storage/KeyValueStorage';
@@ -37,6 +38,32 @@ function functionsAt(app: FirebaseApp, port: number) {
 
 describe('the hosted services’ emulators', () => {
   authContract(async (storage) => (await startKit(storage)).auth);
+
+  test('a phone sends a code once its web view has seen a person, and the code signs in', async () => {
+    const accounts = `http://127.0.0.1:${emulators.auth.port}`;
+    const { fetch } = globalThis;
+    jest
+      .spyOn(globalThis, 'fetch')
+      .mockImplementation((address, options) =>
+        fetch(String(address).replace(/^https:\/\/(?=identitytoolkit)/, `${accounts}/`), options),
+      );
+    const { auth } = await startKit(memoryStorage());
+    const stop = proofQuestion.subscribe(() => proofQuestion.get()?.onAnswer('a person'));
+    const phoneNumber = '+819055501234';
+    const confirmation = await auth.sendPhoneCode(phoneNumber);
+    stop();
+
+    const sent = await fetch(
+      `${accounts}/emulator/v1/projects/${FIREBASE_CONFIG.projectId}/verificationCodes`,
+    );
+    const { verificationCodes } = await sent.json();
+    const wrong = verificationCodes[0].code === '000000' ? '000001' : '000000';
+    await expect(confirmation.confirm(wrong)).rejects.toMatchObject({ code: 'invalid-verification-code' });
+    expect(await confirmation.confirm(verificationCodes[0].code)).toMatchObject({
+      isNewAccount: true,
+      user: { phoneNumber, providerData: [{ providerId: 'phone', phoneNumber }] },
+    });
+  });
 
   functionsContract(
     async () => {
