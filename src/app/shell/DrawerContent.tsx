@@ -1,4 +1,8 @@
-import { type DrawerContentComponentProps, DrawerContentScrollView } from '@react-navigation/drawer';
+import {
+  type DrawerContentComponentProps,
+  DrawerContentScrollView,
+  useDrawerStatus,
+} from '@react-navigation/drawer';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppVersionString } from '@/app/base/AppVersion';
@@ -15,6 +19,7 @@ import { useToasts } from '@/ui/useToasts';
 /** What the side drawer shows. */
 export function DrawerContent(props: DrawerContentComponentProps) {
   const insets = useSafeAreaInsets();
+  const isClosed = useDrawerStatus() === 'closed'; // it then waits beside the screen
   const { leaveStudio } = useDockedStudio();
   const { onShowError } = useToasts();
   const signOut = async () => {
@@ -24,6 +29,7 @@ export function DrawerContent(props: DrawerContentComponentProps) {
   return (
     <DrawerContentScrollView
       {...props}
+      aria-hidden={isClosed}
       contentContainerStyle={[
         styles.panel,
         { paddingTop: insets.top + Space.M, paddingBottom: insets.bottom + Space.L },
