@@ -17,8 +17,8 @@ const read = (localUri: string): Promise<Blob> =>
       throw new ServiceError('invalid-argument', 'The picture can’t be read.');
     });
 
-export function firebaseFiles(config: FirebaseConfig): Files {
-  const kit = lazyKit('Files', () => load(config));
+export function firebaseFiles(config: FirebaseConfig, loadKit = load): Files {
+  const kit = lazyKit('Files', () => loadKit(config));
   return {
     upload: (path, localUri) =>
       failAsService(async () => {

@@ -11,8 +11,6 @@ import { emulators } from './backend/firebase.json';
 import { FIREBASE_CONFIG } from './FIREBASE_CONFIG';
 import { functionsContract } from './functionsContract';
 
-jest.mock('@/platform/firebase/pickGoogleIdentity', () => ({}));
-
 /** The kit as phones get it: only this one keeps its session in a storage of the app's. */
 const authKit = jest.requireActual('../../../node_modules/@firebase/auth/dist/rn/index.js');
 

@@ -1,8 +1,10 @@
 import { LocalConnection } from '@/platform/local/LocalConnection';
+import { localFiles } from '@/platform/local/localFiles';
 import { localFunctions } from '@/platform/local/localFunctions';
 import { device, signIn, start } from '../../services/support/device';
 import { authContract } from './authContract';
 import { databaseContract } from './databaseContract';
+import { filesContract } from './filesContract';
 import { functionsContract } from './functionsContract';
 
 const services = start();
@@ -13,6 +15,11 @@ describe('the local services', () => {
   databaseContract(async () => {
     const { database } = await signIn((await services).url, 'selma');
     return { database, put: database.set, hasServer: true };
+  });
+
+  filesContract(async () => {
+    const { url } = await services;
+    return { files: localFiles((await signIn(url, 'selma')).connection), url };
   });
 
   functionsContract(
