@@ -115,7 +115,7 @@ const ListenersBreak = ({ studio, elapsed }: BreakProps) => (
 const Picture = ({ style }: { style: StyleProp<ViewStyle> }) => (
   <View style={[styles.picture, style]}>
     <ImageMask cover uri={VID_STUDIO.StudioBreakPlaceholder} width="100%" height="100%" />
-    <LoopingVideo uri={VID_STUDIO.StudioBreak} style={StyleSheet.absoluteFill} />
+    <LoopingVideo uri={VID_STUDIO.StudioBreak} style={styles.film} />
   </View>
 );
 
@@ -143,6 +143,7 @@ const styles = StyleSheet.create({
   },
   minePage: { zIndex: 20, paddingHorizontal: Space.L },
   picture: { width: '100%', overflow: 'hidden' },
+  film: { width: '100%', height: '100%' },
   square: { flexShrink: 1, maxWidth: PICTURE_SIDE, aspectRatio: 1 },
   wide: { flex: 1 },
   caption: { alignItems: 'center', gap: Space.M, padding: Space.M },

@@ -39,7 +39,14 @@ function FollowPill({ uid, isEnded }: { uid: string; isEnded?: boolean }) {
     return onFollowUpdate(uid);
   };
   return (
-    <OKA.Box paddingV="XS" paddingH="S" borderRadius="Round" borderColor="CosmicHaze" onPress={toggle}>
+    <OKA.Box
+      padding="XXS"
+      paddingLeft="S"
+      paddingRight="S"
+      borderRadius="Round"
+      borderColor="CosmicHaze"
+      onPress={toggle}
+    >
       <OKA.Text.Desc1 bold white>
         {getLabel(data)}
       </OKA.Text.Desc1>

@@ -1,10 +1,29 @@
 import { StyleSheet, View } from 'react-native';
 import { DIM_WIDTH } from '@/app/base/screen';
+import type { IconName } from '@/ui/icons/ICON_SVG';
 import { ListItemActionIcon } from '@/ui/ListItemActionIcon';
 import { OKA } from '@/ui/OKA';
 import { IMG_ONBOARD } from '@/ui/theme/IMG_ONBOARD';
 import { IMG_STUDIO } from '@/ui/theme/IMG_STUDIO';
 import { Space } from '@/ui/theme/Space';
+
+const PROMISES: readonly { icon: IconName; title: string; body: string }[] = [
+  {
+    icon: 'MusicNote',
+    title: 'Share your music',
+    body: 'Practice and share it with others! Anyone can jump in and listen.',
+  },
+  {
+    icon: 'Envelope',
+    title: 'Invite your friends',
+    body: 'Send out invitations to your friends and followers to hear you play. ',
+  },
+  {
+    icon: 'People',
+    title: 'Discover community',
+    body: "Engage with your audience and make new friends. That's the magic of Virel!",
+  },
+];
 
 const picture = { width: DIM_WIDTH - 2 * Space.L, height: 100 };
 
@@ -39,32 +58,16 @@ export const CreatePublicIntroSheet = ({ isOpen, onClose, onSubmit }: Props) => 
       title="Let’s get ready to go live!"
       body="You’re about to open your first public studio on Virel."
     />
-    <ListItemActionIcon
-      isDark
-      circle
-      paddingH="XS"
-      icon="MusicNote"
-      title="Share your music"
-      body="Practice and share it with others! Anyone can jump in and listen."
-    />
-    <ListItemActionIcon
-      isDark
-      circle
-      paddingH="XS"
-      icon="Envelope"
-      title="Invite your friends"
-      body="Send out invitations to your friends and followers to hear you play. "
-    />
-    <ListItemActionIcon
-      isDark
-      circle
-      paddingH="XS"
-      icon="People"
-      title="Discover community"
-      body="Engage with your audience and make new friends. That's the magic of Virel!"
-    />
+    <View style={styles.promises}>
+      {PROMISES.map((promise) => (
+        <ListItemActionIcon key={promise.title} isDark circle paddingH="XS" {...promise} />
+      ))}
+    </View>
     <OKA.Space.M />
   </OKA.Sheet.Info>
 );
 
-const styles = StyleSheet.create({ wave: { position: 'absolute', opacity: 0.25 } });
+const styles = StyleSheet.create({
+  wave: { position: 'absolute', opacity: 0.25 },
+  promises: { gap: Space.S, paddingTop: Space.M },
+});

@@ -50,6 +50,7 @@ export function PlayerTeleportSheet(props: Props) {
       onPress={selected ? () => teleport(selected) : onEnd}
     >
       <OKA.Text.Overline color="Gravity">Select a studio</OKA.Text.Overline>
+      <OKA.Space.S />
       <OKA.List
         horizontal
         isDark

@@ -45,13 +45,15 @@ export function SoloAmps({ studio, nowPlayingSong, isChatOpen, onCloseChat }: Pr
   };
   return (
     <View>
-      <StudioSceneRoom studio={studio} onPress={press} />
-      {boosts.length > 0 && (
-        <View style={styles.boosts}>
-          <BoostedXpMessageList />
-          <BoostedXpIndicatorPill activeBoosts={boosts} />
-        </View>
-      )}
+      <View>
+        <StudioSceneRoom studio={studio} onPress={press} />
+        {boosts.length > 0 && (
+          <View style={styles.boosts} pointerEvents="box-none">
+            <BoostedXpMessageList />
+            <BoostedXpIndicatorPill activeBoosts={boosts} />
+          </View>
+        )}
+      </View>
       <Pressable role="none" onPress={press} style={styles.info}>
         <View style={styles.author}>
           {studio.author && (
@@ -124,13 +126,7 @@ function StudioAuthorBio({ bio }: { bio: string }) {
 }
 
 const styles = StyleSheet.create({
-  boosts: {
-    position: 'absolute',
-    top: DIM_WIDTH - Space.XXXXXL,
-    left: Space.M,
-    right: Space.M,
-    alignItems: 'flex-end',
-  },
+  boosts: { position: 'absolute', right: Space.M, bottom: Space.XS, alignItems: 'flex-end' },
   info: { paddingHorizontal: Space.M },
   author: { flexDirection: 'row', alignItems: 'center', gap: Space.M },
   bio: { paddingVertical: Space.XXS },

@@ -69,6 +69,6 @@ export function StudioWelcomeSheet() {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: Space.S, paddingVertical: Space.XS },
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: Space.S, paddingVertical: Space.XS },
   texts: { flex: 1 },
 });
