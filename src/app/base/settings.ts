@@ -20,8 +20,11 @@ const extra = {
   moengageAppId: read(process.env.EXPO_PUBLIC_MOENGAGE_APP_ID),
   amplitudeExperimentDeploymentKey: read(process.env.EXPO_PUBLIC_AMPLITUDE_EXPERIMENT_DEPLOYMENT_KEY),
 
-  /** Where the local services answer. */
-  servicesUrl: read(process.env.EXPO_PUBLIC_SERVICES_URL, pageOrigin),
+  /** Where the local services answer. Beside the hosted ones there are none, unless an address is given. */
+  servicesUrl: read(
+    process.env.EXPO_PUBLIC_SERVICES_URL,
+    process.env.EXPO_PUBLIC_FIREBASE_PROJECT_ID ? '' : pageOrigin,
+  ),
   branchKey: read(process.env.EXPO_PUBLIC_BRANCH_KEY),
   /** Of the service that relays pushes and hands out newer code. */
   projectId: read(process.env.EXPO_PUBLIC_PROJECT_ID),

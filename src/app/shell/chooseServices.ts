@@ -6,6 +6,7 @@ import { firebaseDatabase } from '@/platform/firebase/firebaseDatabase';
 import { firebaseFiles } from '@/platform/firebase/firebaseFiles';
 import { firebaseFunctions } from '@/platform/firebase/firebaseFunctions';
 import { localServices } from '@/platform/local/localServices';
+import { deviceNotifications } from '@/platform/notifications/deviceNotifications';
 import { pubnubMessaging } from '@/platform/pubnub/pubnubMessaging';
 import { isHosted } from './isHosted';
 import { type Settings, singleServices } from './singleServices';
@@ -32,6 +33,8 @@ function hostedSet(settings: Settings): Partial<Services> {
       publishKey: settings.pubnubPublishKey,
     }),
     ...(voice && { voice }),
+    // a made-up token would end up in the user's hosted record
+    notifications: { ...deviceNotifications, getPushToken: async () => null },
   };
 }
 

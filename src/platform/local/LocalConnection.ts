@@ -18,7 +18,10 @@ export interface StreamHandlers {
 
 const RECONNECT_MS = [250, 500, 1000, 2000, 4000];
 
-/** One device's way to the local services: plain requests, and streams over one socket that is kept up while any is open. */
+/**
+ * One device's way to the local services: plain requests, and streams over one socket that is kept up while any
+ * is open. With an empty address there are none: nobody is asked, and every request is "unavailable".
+ */
 export class LocalConnection {
   readonly baseUrl: string;
   private token: string | null = null;
@@ -53,6 +56,7 @@ export class LocalConnection {
   private async request<T>(method: string, path: string, type: string, body: string | Blob): Promise<T> {
     let response: Response;
     try {
+      if (!this.baseUrl) throw new Error('No services');
       response = await fetch(`${this.baseUrl}${path}`, {
         method,
         headers: {
@@ -107,7 +111,7 @@ export class LocalConnection {
   }
 
   private connect() {
-    if (this.socket || this.timer !== undefined) return;
+    if (!this.baseUrl || this.socket || this.timer !== undefined) return;
     const address = `${this.baseUrl.replace(/^http/, 'ws')}/socket?token=${encodeURIComponent(this.token ?? '')}`;
     const socket = new WebSocket(address);
     this.socket = socket;
