@@ -8,6 +8,7 @@ import { ImageInstrument } from '@/ui/ImageInstrument';
 import { OKA } from '@/ui/OKA';
 import { PlainPressable } from '@/ui/PlainPressable';
 import { SheetBaseGradient } from '@/ui/SheetBaseGradient';
+import { TapArea } from '@/ui/TapArea';
 import { Colors } from '@/ui/theme/Colors';
 import { Radius } from '@/ui/theme/Radius';
 import { Space } from '@/ui/theme/Space';
@@ -44,13 +45,13 @@ export function CreatePracticePage({ form, onOpenSongSheet }: Props) {
         contentContainerStyle={styles.list}
         keyboardShouldPersistTaps="handled"
         ListHeaderComponent={
-          <PlainPressable role="none" onPress={dismissKeyboard} style={styles.heading}>
+          <TapArea onPress={dismissKeyboard} style={styles.heading}>
             <OKA.TitleBody.H2
               isDark
               title="What are you practicing?"
               body="Add what you’re playing to track your time and progress."
             />
-          </PlainPressable>
+          </TapArea>
         }
         ListEmptyComponent={<View />}
         ListFooterComponent={<AddSong onPress={onOpenSongSheet} />}

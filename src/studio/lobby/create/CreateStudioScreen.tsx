@@ -1,6 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { goBack, goTo } from '@/app/base/navigation/navigate';
 import type { RootParams } from '@/app/base/navigation/RootParams';
@@ -11,6 +11,7 @@ import { GoldenHourInfoButton } from '@/studio/lobby/public/GoldenHourInfoButton
 import { usePrecacheStudioBackgrounds } from '@/studio/lobby/public/usePrecacheStudioBackgrounds';
 import { OKA } from '@/ui/OKA';
 import type { SheetModalHandle } from '@/ui/SheetModal';
+import { TapArea } from '@/ui/TapArea';
 import { IMG_PERSONALIZE } from '@/ui/theme/IMG_PERSONALIZE';
 import { Space } from '@/ui/theme/Space';
 import { SongSearchSheet } from '@/works/public/SongSearchSheet';
@@ -69,7 +70,7 @@ function Header({ isPerformance }: { isPerformance: boolean }) {
   const picture = isPerformance ? IMG_PERSONALIZE.stageRoom('04') : IMG_PERSONALIZE.room(style, color, step);
   return (
     <>
-      <Pressable role="none" onPress={dismissKeyboard} style={[styles.bar, { paddingTop: top + Space.XS }]}>
+      <TapArea onPress={dismissKeyboard} style={[styles.bar, { paddingTop: top + Space.XS }]}>
         <OKA.Svg icon="ArrowLeft" color="Paper" aria-label="Back" onPress={goBack} />
         <View style={styles.right}>
           <GoldenHourInfoButton
@@ -86,7 +87,7 @@ function Header({ isPerformance }: { isPerformance: boolean }) {
             onPress={() => goTo('Personalize')}
           />
         </View>
-      </Pressable>
+      </TapArea>
       <View style={styles.picture}>
         <OKA.Image asset={{ uri: picture }} width={PICTURE} height={PICTURE} />
       </View>

@@ -8,6 +8,7 @@ import type { StudioEvent } from '@/studio/engine/public/StudioEvent';
 import { useChatContext } from '@/studio/engine/public/useChatContext';
 import { useStaged } from '@/studio/engine/public/useStaged';
 import { OKA } from '@/ui/OKA';
+import { Colors } from '@/ui/theme/Colors';
 import { Space } from '@/ui/theme/Space';
 import { Width } from '@/ui/theme/Width';
 import { EDGE_FADE } from '../EDGE_FADE';
@@ -60,7 +61,7 @@ function BoostRow({ event: { message } }: { event: StudioEvent }) {
   return (
     <View style={styles.row}>
       <OKA.Image asset={{ uri: item?.image }} width={Width.ImageXXXXS} height={Width.ImageXXXXS} />
-      <OKA.Text.Desc2 color="Gravity">
+      <OKA.Text.Desc2 color="Gravity" style={styles.text}>
         <OKA.Text.Desc2 color={isMine ? 'Gravity' : 'White'}>
           {isMine ? 'You' : String(message.name || 'Someone')}
         </OKA.Text.Desc2>
@@ -77,6 +78,8 @@ function BoostRow({ event: { message } }: { event: StudioEvent }) {
 }
 
 const styles = StyleSheet.create({
+  /** Stands over the room. */
+  text: { textShadowColor: Colors.Black, textShadowOffset: { width: 0, height: 1 }, textShadowRadius: 3 },
   area: { height: Space.XXXXXL, alignSelf: 'stretch' },
   row: {
     flexDirection: 'row',

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/base/navigation/navigate';
 import { DIM_WIDTH } from '@/app/base/screen';
 import { useMe } from '@/data/me/MeContext';
@@ -13,6 +13,7 @@ import { useStaged } from '@/studio/engine/public/useStaged';
 import { useStudioIsMine } from '@/studio/engine/public/useStudioIsMine';
 import { OKA } from '@/ui/OKA';
 import { PlainPressable } from '@/ui/PlainPressable';
+import { TapArea } from '@/ui/TapArea';
 import { IMG_SYSTEM } from '@/ui/theme/IMG_SYSTEM';
 import { Space } from '@/ui/theme/Space';
 import { UserName } from '@/ui/UserName';
@@ -54,7 +55,7 @@ export function SoloAmps({ studio, nowPlayingSong, isChatOpen, onCloseChat }: Pr
           </View>
         )}
       </View>
-      <Pressable role="none" onPress={press} style={styles.info}>
+      <TapArea onPress={press} style={styles.info}>
         <View style={styles.author}>
           {studio.author && (
             <UserName
@@ -69,7 +70,7 @@ export function SoloAmps({ studio, nowPlayingSong, isChatOpen, onCloseChat }: Pr
         </View>
         {studio.bio !== '' && <StudioAuthorBio bio={studio.bio} />}
         <StudioIdForStaff studioId={studio.id} />
-      </Pressable>
+      </TapArea>
       <View style={styles.playing}>
         <StudioNowPlaying studio={studio} nowPlayingSong={nowPlayingSong} />
       </View>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { NAV_HEIGHT_TOP } from '@/app/base/screen';
 import { useMe } from '@/data/me/MeContext';
@@ -14,6 +14,7 @@ import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
 import { GoldenHourInfoButton } from '@/studio/lobby/public/GoldenHourInfoButton';
 import { useListenOnboardComplete } from '@/studio/lobby/public/useListenOnboardComplete';
 import { OKA } from '@/ui/OKA';
+import { TapArea } from '@/ui/TapArea';
 import { Space } from '@/ui/theme/Space';
 import { useToasts } from '@/ui/useToasts';
 import { ChallengeInfo } from './ChallengeInfo';
@@ -48,7 +49,7 @@ export function SoloNav({ studio, onPressClose }: Props) {
 
   return (
     <>
-      <Pressable role="none" onPress={onPressClose} style={[styles.bar, { paddingTop: top }]}>
+      <TapArea onPress={onPressClose} style={[styles.bar, { paddingTop: top }]}>
         {isMine ? (
           <OKA.Svg icon="Exit" color="Pebble" aria-label="Exit studio?" onPress={() => open('close')} />
         ) : (
@@ -84,7 +85,7 @@ export function SoloNav({ studio, onPressClose }: Props) {
             onPress={() => open('menu')}
           />
         </View>
-      </Pressable>
+      </TapArea>
       <SoloOptionsSheet
         studio={studio}
         isOpen={openSheet === 'menu'}

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { FeatureFlagKey } from '@/app/base/flags/FeatureFlagKey';
 import { useFeatureFlagEnabled } from '@/app/base/flags/useFeatureFlag';
 import type { SongMinRecord } from '@/data/records/SongRecord';
@@ -8,6 +8,7 @@ import { useKeepAwake } from '@/platform/keepAwake/useKeepAwake';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { useStudioIsMine } from '@/studio/engine/public/useStudioIsMine';
 import { OKA } from '@/ui/OKA';
+import { TapArea } from '@/ui/TapArea';
 import { Colors } from '@/ui/theme/Colors';
 import { Space } from '@/ui/theme/Space';
 import { GlowOverlay } from '../boosts/GlowOverlay';
@@ -40,7 +41,7 @@ export function StudioDuring({ studio, nowPlayingSong }: Props) {
   };
   return (
     <>
-      <Pressable style={styles.content} role="none" onPress={isChatOpen ? closeChat : undefined}>
+      <TapArea style={styles.content} onPress={isChatOpen ? closeChat : undefined}>
         <SoloAmps
           studio={studio}
           nowPlayingSong={nowPlayingSong}
@@ -52,7 +53,7 @@ export function StudioDuring({ studio, nowPlayingSong }: Props) {
           style={styles.chatSpace}
           onLayout={({ nativeEvent }) => setChatHeight(nativeEvent.layout.height)}
         />
-      </Pressable>
+      </TapArea>
       {studio.goldenHourEventId && !isOnBreak && isGoldenHourOn && <GlowOverlay />}
       {isOnBreak && <View pointerEvents="none" style={[styles.foot, { height: chatHeight }]} />}
       <SoloChatSheet
