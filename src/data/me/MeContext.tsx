@@ -1,4 +1,5 @@
 import { createContext, type PropsWithChildren, useContext, useMemo } from 'react';
+import { getFirstName } from '@/data/format/getFirstName';
 import type { MeRecord } from '@/data/records/MeRecord';
 import { userDefault } from '@/data/records/userDefault';
 
@@ -13,6 +14,6 @@ const MeContext = createContext<MeContextValue>({ me: userDefault, firstName: ''
 export const useMe = () => useContext(MeContext);
 
 export function MeContextProvider({ me, children }: PropsWithChildren<{ me: MeRecord }>) {
-  const value = useMemo(() => ({ me, firstName: me.name.split(' ')[0] ?? '' }), [me]);
+  const value = useMemo(() => ({ me, firstName: getFirstName(me.name) }), [me]);
   return <MeContext.Provider value={value}>{children}</MeContext.Provider>;
 }

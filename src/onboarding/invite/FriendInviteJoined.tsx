@@ -1,13 +1,13 @@
+import { getFirstName } from '@/data/format/getFirstName';
 import type { UserRecord } from '@/data/records/UserRecord';
 import { OKA } from '@/ui/OKA';
-import { getFirstName } from './getFirstName';
 
 /** A friend joined through the user's own link. */
 export const FriendInviteJoined = ({ inviteFor, onDone }: { inviteFor: UserRecord; onDone: () => void }) => (
   <>
     <OKA.Text.H2>New friends! ✨</OKA.Text.H2>
     <OKA.Text.Body2>
-      {`${getFirstName(inviteFor)} accepted your invite to Virel. You've received 500 XP.`}
+      {`${getFirstName(inviteFor.name)} accepted your invite to Virel. You've received 500 XP.`}
     </OKA.Text.Body2>
     <OKA.Text.Body2>
       You’re now connected as mutual friends and you can invite each other to studios and connect in groups.

@@ -1,7 +1,7 @@
+import { getFirstName } from '@/data/format/getFirstName';
 import type { UserRecord } from '@/data/records/UserRecord';
 import { OKA } from '@/ui/OKA';
 import { Width } from '@/ui/theme/Width';
-import { getFirstName } from './getFirstName';
 
 interface Props {
   inviteFrom: UserRecord;
@@ -10,7 +10,7 @@ interface Props {
 
 /** The user's account came from this friend's link. */
 export function NewAccountAcceptExternalInvite({ inviteFrom, onDone }: Props) {
-  const name = getFirstName(inviteFrom);
+  const name = getFirstName(inviteFrom.name);
   return (
     <>
       <OKA.Avatar uri={inviteFrom.avatarUrl} width={Width.ImageXL} />

@@ -2,6 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { goToTab } from '@/app/base/navigation/navigate';
 import type { RootParams } from '@/app/base/navigation/RootParams';
 import { useFlattenPages } from '@/data/cache/flattenPages';
+import { getFirstName } from '@/data/format/getFirstName';
 import { useListenersToStudioQuery } from '@/data/queries/useListenersToStudioQuery';
 import { useStudioQuery } from '@/data/queries/useStudioQuery';
 import { useStudioSongsQuery } from '@/data/queries/useStudioSongsQuery';
@@ -30,7 +31,7 @@ export function StudioCompleteListenerSummaryScreen() {
 }
 
 function getTitle({ author, isPerformance }: StudioRecord): string {
-  const firstName = author?.name?.split(' ')[0];
+  const firstName = getFirstName(author?.name);
   const what = isPerformance ? 'performance' : 'studio';
   return `${firstName ? `${firstName}'s` : 'This'} ${what} has ended`;
 }

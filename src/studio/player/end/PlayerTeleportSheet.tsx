@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { formatPluralString } from '@/data/format/formatPluralString';
+import { getFirstName } from '@/data/format/getFirstName';
 import type { LiveNowStudio } from '@/data/records/LiveNowStudio';
 import { StudioPreview } from '@/studio/lobby/public/StudioPreview';
 import { OKA } from '@/ui/OKA';
@@ -44,7 +45,7 @@ export function PlayerTeleportSheet(props: Props) {
       buttonTextSecondary="Keep playing!"
       onPressSecondary={close}
       buttonText={
-        selected ? `Teleport to ${selected.author?.name?.split(' ')[0] || 'next studio'}` : 'Close studio'
+        selected ? `Teleport to ${getFirstName(selected.author?.name) || 'next studio'}` : 'Close studio'
       }
       labelIcon={selected && <OKA.Svg icon="Teleport_S" small color="Carbon" />}
       onPress={selected ? () => teleport(selected) : onEnd}

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/base/navigation/navigate';
 import { DIM_WIDTH } from '@/app/base/screen';
+import { getFirstName } from '@/data/format/getFirstName';
 import { useMe } from '@/data/me/MeContext';
 import type { SongMinRecord } from '@/data/records/SongRecord';
 import type { StudioRecord } from '@/data/records/StudioRecord';
@@ -59,7 +60,7 @@ export function SoloAmps({ studio, nowPlayingSong, isChatOpen, onCloseChat }: Pr
         <View style={styles.author}>
           {studio.author && (
             <UserName
-              user={{ ...studio.author, name: studio.author.name?.split(' ')[0] }}
+              user={{ ...studio.author, name: getFirstName(studio.author.name) }}
               size="H2"
               isDark
               start

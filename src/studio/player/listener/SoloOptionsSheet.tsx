@@ -1,4 +1,5 @@
 import { goTo } from '@/app/base/navigation/navigate';
+import { getFirstName } from '@/data/format/getFirstName';
 import type { StudioRecord } from '@/data/records/StudioRecord';
 import { useAuthStore } from '@/data/stores/useAuthStore';
 import { REPORT_FEATURE } from '@/data/vocabulary/REPORT_FEATURE';
@@ -37,7 +38,7 @@ export function SoloOptionsSheet({ studio, isOpen, setIsOpen, onPressLeave }: Pr
     { icon: 'UserCircle', label: 'View profile', onPress: then(() => goTo('Profile', { userId: authorId })) },
     { icon: 'Flag', label: 'Report studio', onPress: then(report) },
   ];
-  const name = author?.name?.split(' ')[0];
+  const name = getFirstName(author?.name);
   return (
     <OKA.Sheet.Action
       isDark

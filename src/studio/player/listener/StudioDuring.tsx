@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FeatureFlagKey } from '@/app/base/flags/FeatureFlagKey';
 import { useFeatureFlagEnabled } from '@/app/base/flags/useFeatureFlag';
+import { getFirstName } from '@/data/format/getFirstName';
 import type { SongMinRecord } from '@/data/records/SongRecord';
 import type { StudioRecord } from '@/data/records/StudioRecord';
 import { useKeepAwake } from '@/platform/keepAwake/useKeepAwake';
@@ -75,7 +76,7 @@ const StudioCoffeePill = ({ name }: { name?: string }) => (
       isDark
       icon="CoffeeFilled"
       backgroundColor="Cosmic"
-      label={`${name?.split(' ')[0] || 'The player'} is taking a break`}
+      label={`${getFirstName(name) || 'The player'} is taking a break`}
     />
   </View>
 );

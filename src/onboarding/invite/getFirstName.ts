@@ -1,1 +1,0 @@
-export const getFirstName = ({ name }: { name: string }): string => name.split(' ')[0] ?? '';
