@@ -69,14 +69,14 @@ export const toLottie = (size: number, frames: number, layers: Omit<Layer, 'end'
   layers: layers.map((layer, index) => toLayer({ ...layer, end: frames }, index)),
 });
 
-/** A star with five points. */
-export const star = (radius: number) => ({
+/** `waist` is the share of the radius at which the inner corners lie. */
+export const star = (radius: number, points = 5, waist = 0.5) => ({
   ty: 'sr',
   sy: 1,
-  pt: still(5),
+  pt: still(points),
   p: still([0, 0]),
   r: still(0),
-  ir: still(radius * 0.5),
+  ir: still(radius * waist),
   or: still(radius),
   is: still(0),
   os: still(0),
