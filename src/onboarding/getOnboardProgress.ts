@@ -1,22 +1,9 @@
-/** Pages on which the progress line shows. */
-const COUNTED_ROUTES: readonly string[] = [
-  'OnboardAge',
-  'OnboardName',
-  'OnboardEmail',
-  'OnboardPassword',
-  'OnboardCreated',
-  'OnboardInstrument',
-  'OnboardForm',
-  'OnboardConfettiHorn',
-  'OnboardGoal',
-  'OnboardRewards',
-  'OnboardPush',
-];
+import { STEP_EVENTS } from './STEP_EVENTS';
 
-const STEP_COUNT = COUNTED_ROUTES.length + 3;
+const STEP_COUNT = Object.keys(STEP_EVENTS).length + 3;
 
-/** The filled part of the progress line: early steps count more. Absent where no line shows. */
+/** The filled part of the progress line: early steps count more. Absent on pages that are no step. */
 export function getOnboardProgress(routeName: string | undefined, index: number): number | undefined {
-  if (!routeName || !COUNTED_ROUTES.includes(routeName)) return undefined;
+  if (!routeName || !(routeName in STEP_EVENTS)) return undefined;
   return 1 - (1 - (index - 2) / STEP_COUNT) ** 3;
 }
