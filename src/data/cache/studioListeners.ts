@@ -1,17 +1,7 @@
-import type { QueryClient } from '@tanstack/react-query';
 import type { StudioListener } from '@/data/records/StudioListener';
 import { insertIntoPaginatedCache, updateCacheData, updatePaginatedCachedData } from './cacheUpdates';
-import { getQueryKey } from './getQueryKey';
-import { getLiveCountKey } from './studioRecord';
-
-interface StudioEntry {
-  queryClient: QueryClient;
-  studioId: string;
-}
-
-const listsOf = (studioId: string) => ({
-  queryKey: getQueryKey(['studios', 'studioListeners'], { studioId }),
-});
+import { getListenerCountKey, getStudioListenersKey } from './studioKeys';
+import type { StudioEntry } from './studioRecord';
 
 /** May fall below 0 until the next reply sets the real count; screens show at least 0. */
 export const updateStudioListenerCount = ({
@@ -19,9 +9,13 @@ export const updateStudioListenerCount = ({
   countDelta,
   studioId,
 }: StudioEntry & { countDelta: number }): void =>
-  updateCacheData<{ data: number }>(queryClient, { queryKey: getLiveCountKey(studioId) }, ({ data }) => ({
-    data: data + countDelta,
-  }));
+  updateCacheData<{ data: number }>(
+    queryClient,
+    { queryKey: getListenerCountKey(studioId, false) },
+    ({ data }) => ({
+      data: data + countDelta,
+    }),
+  );
 
 /** Changes the listener in every cached list; tells whether any of them holds it. */
 function changeListener(
@@ -30,12 +24,15 @@ function changeListener(
   change: Partial<StudioListener>,
 ): boolean {
   let isFound = false;
-  updatePaginatedCachedData<StudioListener>(queryClient, listsOf(studioId), (listeners) =>
-    listeners.map((listener) => {
-      if (listener.uid !== listenerId) return listener;
-      isFound = true;
-      return { ...listener, ...change };
-    }),
+  updatePaginatedCachedData<StudioListener>(
+    queryClient,
+    { queryKey: getStudioListenersKey({ studioId }) },
+    (listeners) =>
+      listeners.map((listener) => {
+        if (listener.uid !== listenerId) return listener;
+        isFound = true;
+        return { ...listener, ...change };
+      }),
   );
   return isFound;
 }
@@ -46,7 +43,11 @@ export function addStudioListenerToCache({
   ...entry
 }: StudioEntry & { listener: StudioListener }): void {
   if (changeListener(entry, listener.uid, { isEnded: false })) return;
-  insertIntoPaginatedCache(entry.queryClient, listsOf(entry.studioId), listener);
+  insertIntoPaginatedCache(
+    entry.queryClient,
+    { queryKey: getStudioListenersKey({ studioId: entry.studioId }) },
+    listener,
+  );
 }
 
 /** The entry stays, marked as gone. */

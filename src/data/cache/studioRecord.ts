@@ -3,29 +3,37 @@ import type { StudioRecord } from '@/data/records/StudioRecord';
 import { STUDIO_DEMO_ID } from '@/data/vocabulary/onboarding';
 import { updateCacheData, updateFirestoreCachedData } from './cacheUpdates';
 import type { FirestoreQueryResult } from './FirestoreQueryResult';
-import { getQueryKey, type QueryKey } from './getQueryKey';
+import { MY_CURRENT_STUDIOS_KEY } from './practiceKeys';
+import { getListenerCountKey, getStudioKey } from './studioKeys';
 import { getDecisionCount, mergeStudioRead } from './studioOrder';
 
-export const getStudioKey = (studioId: string): QueryKey =>
-  getQueryKey(['studios', 'studioProfile'], { studioId });
-
-const currentStudiosKey = getQueryKey(['studios', 'studiosCurrent'], { userId: 'current-user' });
-
-export const getLiveCountKey = (studioId: string): QueryKey =>
-  getQueryKey(['studios', 'listenerCount'], { studioId, isEnded: false });
+export interface StudioEntry {
+  queryClient: QueryClient;
+  studioId: string;
+}
 
 export const getCachedStudio = (queryClient: QueryClient, studioId: string): StudioRecord | undefined =>
   queryClient.getQueryData<FirestoreQueryResult<StudioRecord>>(getStudioKey(studioId))?.data;
 
-/** Reads a studio into the cache without undoing what was decided while the read was under way. */
-export async function cacheStudio(
+type ReadStudio = (studioId: string) => Promise<StudioRecord>;
+
+/** Reads a studio without undoing what was decided while the read was under way. */
+export async function readOverCachedStudio(
   queryClient: QueryClient,
   studioId: string,
-  read: (studioId: string) => Promise<StudioRecord>,
+  read: ReadStudio,
 ): Promise<StudioRecord> {
   const decisionCount = getDecisionCount(getCachedStudio(queryClient, studioId));
   const studio = await read(studioId);
-  const data = mergeStudioRead(getCachedStudio(queryClient, studioId), studio, decisionCount);
+  return mergeStudioRead(getCachedStudio(queryClient, studioId), studio, decisionCount);
+}
+
+export async function cacheStudio(
+  queryClient: QueryClient,
+  studioId: string,
+  read: ReadStudio,
+): Promise<StudioRecord> {
+  const data = await readOverCachedStudio(queryClient, studioId, read);
   queryClient.setQueryData(getStudioKey(studioId), { data });
   return data;
 }
@@ -46,11 +54,7 @@ export function updateStudioInCache({
   queryClient,
   studio,
   studioId,
-}: {
-  queryClient: QueryClient;
-  studio: Partial<StudioRecord>;
-  studioId: string;
-}): void {
+}: StudioEntry & { studio: Partial<StudioRecord> }): void {
   if (studioId === STUDIO_DEMO_ID) {
     updateStudioInBasicCache(queryClient, studioId, studio);
   } else {
@@ -60,7 +64,7 @@ export function updateStudioInCache({
     }));
     updateCacheData<{ upcoming?: Partial<StudioRecord>[] }>(
       queryClient,
-      { queryKey: currentStudiosKey },
+      { queryKey: MY_CURRENT_STUDIOS_KEY },
       ({ upcoming }) =>
         upcoming
           ? { upcoming: upcoming.map((entry) => (entry.id === studioId ? { ...entry, ...studio } : entry)) }
@@ -69,9 +73,13 @@ export function updateStudioInCache({
   }
   const { listenerCount } = studio;
   if (typeof listenerCount === 'number') {
-    updateCacheData<{ data: number }>(queryClient, { queryKey: getLiveCountKey(studioId) }, () => ({
-      data: listenerCount,
-    }));
+    updateCacheData<{ data: number }>(
+      queryClient,
+      { queryKey: getListenerCountKey(studioId, false) },
+      () => ({
+        data: listenerCount,
+      }),
+    );
   }
 }
 
@@ -80,8 +88,3 @@ export const invalidateStudioData = ({ queryClient, studioId }: StudioEntry) =>
 
 export const removeStudioData = ({ queryClient, studioId }: StudioEntry): void =>
   queryClient.removeQueries({ queryKey: getStudioKey(studioId), exact: true });
-
-interface StudioEntry {
-  queryClient: QueryClient;
-  studioId: string;
-}

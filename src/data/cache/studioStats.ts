@@ -1,94 +1,89 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { getQueryKey, type QueryKey } from './getQueryKey';
+import { invalidateKeys } from './invalidateKeys';
+import {
+  getListenStatsKey,
+  getPlayStatsKey,
+  getStudiosPlayedKey,
+  MY_CURRENT_STUDIOS_KEY,
+  MY_INVENTORY_KEY,
+  MY_LEAGUE_POSITION_KEY,
+  MY_LISTENED_STUDIOS_KEY,
+  MY_RECORDINGS_KEY,
+  MY_SONG_RECORDINGS_KEY,
+} from './practiceKeys';
+import { REWARDS_KEY } from './rewards';
+import {
+  getListenerCountKey,
+  getPlaylistKey,
+  getStudioFeedbacksKey,
+  getStudioListenersKey,
+  getStudioRecordingsKey,
+  getStudioRewardsKey,
+} from './studioKeys';
+import type { StudioEntry } from './studioRecord';
 
-const mine = { userId: 'current-user' };
-
-const rewardsKey = getQueryKey(['users', 'rewards'], mine);
-const recordingsKeys = [
-  getQueryKey(['users', 'userRecordings'], mine),
-  getQueryKey(['users', 'userSongRecordings'], mine),
-];
-
-const invalidate = (queryClient: QueryClient, keys: QueryKey[]) => {
-  for (const queryKey of keys) void queryClient.invalidateQueries({ queryKey });
-};
+interface UserEntry {
+  queryClient: QueryClient;
+  userId: string;
+}
 
 const refetch = (queryClient: QueryClient, keys: QueryKey[]) => {
   for (const queryKey of keys) void queryClient.refetchQueries({ queryKey });
 };
 
 /** Drops what belongs to a studio that ends or that the user leaves; the record itself is still read afterwards. */
-export function invalidateEndingStudioData({
-  queryClient,
-  studioId,
-}: {
-  queryClient: QueryClient;
-  studioId: string;
-}): void {
-  const ofStudio = { studioId };
+export function invalidateEndingStudioData({ queryClient, studioId }: StudioEntry): void {
   for (const queryKey of [
-    getQueryKey(['studios', 'studioFeedbacks'], ofStudio),
-    getQueryKey(['studios', 'studioSongs'], ofStudio),
-    getQueryKey(['studios', 'studioListeners'], ofStudio),
-    getQueryKey(['studios', 'studioRewards'], ofStudio),
-    getQueryKey(['studios', 'studioRecordings'], ofStudio),
+    getStudioFeedbacksKey(studioId),
+    getPlaylistKey(studioId),
+    getStudioListenersKey({ studioId }),
+    getStudioRewardsKey(studioId),
+    getStudioRecordingsKey(studioId),
   ]) {
     queryClient.removeQueries({ queryKey });
   }
   // Other screens may be showing these: a removed entry would leave them on the old value.
-  for (const queryKey of [...recordingsKeys, rewardsKey]) void queryClient.resetQueries({ queryKey });
-  invalidate(queryClient, [getQueryKey(['studios', 'listenerCount'], ofStudio)]);
+  for (const queryKey of [MY_RECORDINGS_KEY, MY_SONG_RECORDINGS_KEY, REWARDS_KEY]) {
+    void queryClient.resetQueries({ queryKey });
+  }
+  invalidateKeys(queryClient, [getListenerCountKey(studioId)]);
 }
 
-export const invalidateStats = ({
-  queryClient,
-  userId,
-}: {
-  queryClient: QueryClient;
-  userId: string;
-}): void =>
-  invalidate(queryClient, [
-    getQueryKey(['studios', 'playStats'], { userId }),
-    getQueryKey(['studios', 'studiosPlayed'], { userId }),
-    getQueryKey(['studios', 'studiosCurrent'], mine),
-    getQueryKey(['leagues', 'leaguePosition'], mine),
-    getQueryKey(['studios', 'bonusCount'], mine),
+export const invalidateStats = ({ queryClient, userId }: UserEntry): void =>
+  invalidateKeys(queryClient, [
+    getPlayStatsKey(userId),
+    getStudiosPlayedKey(userId),
+    MY_CURRENT_STUDIOS_KEY,
+    MY_LEAGUE_POSITION_KEY,
+    getQueryKey(['studios', 'bonusCount'], { userId: 'current-user' }),
   ]);
 
-export const refetchListenStats = ({
-  queryClient,
-  userId,
-}: {
-  queryClient: QueryClient;
-  userId: string;
-}): void =>
-  refetch(queryClient, [
-    getQueryKey(['studios', 'studiosListened'], mine),
-    getQueryKey(['studios', 'listenStats'], { userId }),
-    rewardsKey,
-  ]);
+export const refetchListenStats = ({ queryClient, userId }: UserEntry): void =>
+  refetch(queryClient, [MY_LISTENED_STUDIOS_KEY, getListenStatsKey(userId), REWARDS_KEY]);
 
 export const refetchStudioPlayStats = (queryClient: QueryClient, userId: string): void =>
   refetch(queryClient, [
-    getQueryKey(['studios', 'playStats'], { userId }),
-    getQueryKey(['studios', 'studiosPlayed'], { userId }),
-    getQueryKey(['users', 'inventory'], mine),
-    ...recordingsKeys,
+    getPlayStatsKey(userId),
+    getStudiosPlayedKey(userId),
+    MY_INVENTORY_KEY,
+    MY_RECORDINGS_KEY,
+    MY_SONG_RECORDINGS_KEY,
   ]);
 
 export const invalidateInventory = (queryClient: QueryClient): void =>
-  invalidate(queryClient, [getQueryKey(['users', 'inventory'], mine)]);
+  invalidateKeys(queryClient, [MY_INVENTORY_KEY]);
 
 /** Live lists of every category, today's figures and the live studios of the groups. */
 export const invalidateStudiosInProgress = (queryClient: QueryClient): void =>
-  invalidate(queryClient, [
+  invalidateKeys(queryClient, [
     getQueryKey(['studios', 'studiosLive']),
     getQueryKey(['studios', 'studioTodayStats']),
     getQueryKey(['groups', 'studios']),
   ]);
 
 export const invalidateStudiosPlayed = (queryClient: QueryClient, userId: string): void =>
-  queryClient.removeQueries({ queryKey: getQueryKey(['studios', 'studiosPlayed'], { userId }) });
+  queryClient.removeQueries({ queryKey: getStudiosPlayedKey(userId) });
 
 export const invalidateStudioRecordings = (queryClient: QueryClient, studioId: string): void =>
-  invalidate(queryClient, [getQueryKey(['studios', 'studioRecordings'], { studioId })]);
+  invalidateKeys(queryClient, [getStudioRecordingsKey(studioId)]);

@@ -1,4 +1,4 @@
-import { getQueryKey } from '@/data/cache/getQueryKey';
+import { MY_LEAGUE_POSITION_KEY } from '@/data/cache/practiceKeys';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { getLeaguePosition } from '@/data/functions/getLeaguePosition';
@@ -8,8 +8,7 @@ export const useLeaguePositionQuery = ({
   args: { meId, setId, rankId },
   options,
 }: QueryInput<{ meId: string; setId: string; rankId: string }, VirelQueryOptions<number>>) =>
-  useVirelQuery(
-    getQueryKey(['leagues', 'leaguePosition'], { userId: 'current-user' }),
-    () => getLeaguePosition({ userId: meId, setId, rankId }),
-    { meta: { isSaved: true }, ...options },
-  );
+  useVirelQuery(MY_LEAGUE_POSITION_KEY, () => getLeaguePosition({ userId: meId, setId, rankId }), {
+    meta: { isSaved: true },
+    ...options,
+  });

@@ -1,4 +1,4 @@
-import { getQueryKey } from '@/data/cache/getQueryKey';
+import { getListenStatsKey } from '@/data/cache/practiceKeys';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { getListenStats } from '@/data/functions/getListenStats';
@@ -8,7 +8,7 @@ export const useListenStatsQuery = ({
   args: { meUid },
   options,
 }: QueryInput<{ meUid: string }, VirelQueryOptions<ListenStats>>) =>
-  useVirelQuery(getQueryKey(['studios', 'listenStats'], { userId: meUid }), () => getListenStats(meUid), {
+  useVirelQuery(getListenStatsKey(meUid), () => getListenStats(meUid), {
     meta: { isSaved: true },
     ...options,
   });

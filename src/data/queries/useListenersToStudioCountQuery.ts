@@ -1,6 +1,6 @@
 import { DB_STUDIOS } from '@/app/base/collections';
-import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
+import { getListenerCountKey } from '@/data/cache/studioKeys';
 import { useFirestoreListSizeQuery } from '@/data/cache/useFirestoreListSizeQuery';
 import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { documentPath } from '@/platform/database/documentPath';
@@ -10,7 +10,7 @@ export const useListenersToStudioCountQuery = ({
   options,
 }: QueryInput<{ studioId: string; isEnded?: boolean }, VirelQueryOptions<{ data: number }>>) =>
   useFirestoreListSizeQuery(
-    getQueryKey(['studios', 'listenerCount'], { studioId, isEnded }),
+    getListenerCountKey(studioId, isEnded),
     () => ({
       collection: documentPath(DB_STUDIOS, studioId, 'listeners'),
       ...(isEnded !== undefined && { where: [['isEnded', '==', isEnded]] as const }),

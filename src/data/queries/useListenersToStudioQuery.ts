@@ -1,6 +1,6 @@
 import { DB_STUDIOS } from '@/app/base/collections';
-import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
+import { getStudioListenersKey } from '@/data/cache/studioKeys';
 import {
   type FirestoreInfiniteQueryOptions,
   useFirestoreInfiniteQuery,
@@ -40,17 +40,8 @@ export const useListenersToStudioQuery = ({
   args,
   options,
 }: QueryInput<Args, FirestoreInfiniteQueryOptions<StudioListener>>) =>
-  useFirestoreInfiniteQuery<StudioListener>(
-    getQueryKey(['studios', 'studioListeners'], {
-      studioId: args.studioId,
-      orderBy: args.orderBy,
-      limit: args.limit,
-      isEnded: args.isEnded,
-    }),
-    () => listenersQuery(args),
-    {
-      ...options,
-      converter: ({ data, id }) =>
-        args.orderBy === 'stats' ? listenerConverter(data, id) : listenerMinConverter(data, id),
-    },
-  );
+  useFirestoreInfiniteQuery<StudioListener>(getStudioListenersKey(args), () => listenersQuery(args), {
+    ...options,
+    converter: ({ data, id }) =>
+      args.orderBy === 'stats' ? listenerConverter(data, id) : listenerMinConverter(data, id),
+  });

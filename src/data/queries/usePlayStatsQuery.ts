@@ -1,4 +1,4 @@
-import { getQueryKey } from '@/data/cache/getQueryKey';
+import { getPlayStatsKey } from '@/data/cache/practiceKeys';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { getPlayStats } from '@/data/functions/getPlayStats';
@@ -9,7 +9,7 @@ export const usePlayStatsQuery = ({
   args: { meUid },
   options,
 }: QueryInput<{ meUid: string }, VirelQueryOptions<PlayStats>>) =>
-  useVirelQuery(getQueryKey(['studios', 'playStats'], { userId: meUid }), () => getPlayStats(meUid), {
+  useVirelQuery(getPlayStatsKey(meUid), () => getPlayStats(meUid), {
     meta: { isSaved: true },
     ...options,
   });

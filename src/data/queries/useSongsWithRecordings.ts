@@ -1,4 +1,4 @@
-import { getQueryKey } from '@/data/cache/getQueryKey';
+import { MY_SONG_RECORDINGS_KEY } from '@/data/cache/practiceKeys';
 import { type ApiInfiniteQueryOptions, useApiInfiniteQuery } from '@/data/cache/useApiInfiniteQuery';
 import { getSongsWithRecordings } from '@/data/functions/getSongsWithRecordings';
 import type { SongWithRecordings } from '@/data/records/Recording';
@@ -8,9 +8,4 @@ export const useSongsWithRecordings = ({
   options,
 }: {
   options?: ApiInfiniteQueryOptions<SongWithRecordings>;
-} = {}) =>
-  useApiInfiniteQuery<SongWithRecordings>(
-    getQueryKey(['users', 'userSongRecordings'], { userId: 'current-user' }),
-    getSongsWithRecordings,
-    options,
-  );
+} = {}) => useApiInfiniteQuery<SongWithRecordings>(MY_SONG_RECORDINGS_KEY, getSongsWithRecordings, options);

@@ -1,6 +1,6 @@
 import { DB_STUDIOS } from '@/app/base/collections';
-import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
+import { getStudioFeedbacksKey } from '@/data/cache/studioKeys';
 import {
   type FirestoreInfiniteQueryOptions,
   useFirestoreInfiniteQuery,
@@ -13,7 +13,7 @@ export const useStudioFeedbacksQuery = ({
   options,
 }: QueryInput<{ studioId: string }, FirestoreInfiniteQueryOptions<FeedbackRecord>>) =>
   useFirestoreInfiniteQuery<FeedbackRecord>(
-    getQueryKey(['studios', 'studioFeedbacks'], { studioId }),
+    getStudioFeedbacksKey(studioId),
     () => ({
       collection: documentPath(DB_STUDIOS, studioId, 'studio_feedbacks'),
       orderBy: [['request', 'asc']],

@@ -1,6 +1,6 @@
 import { cacheForSession } from '@/data/cache/cachePolicies';
-import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
+import { getStudioRewardsKey } from '@/data/cache/studioKeys';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { getStudioDemoRewards } from '@/data/functions/getStudioDemoRewards';
 import { getStudioRewards } from '@/data/functions/getStudioRewards';
@@ -13,7 +13,7 @@ export const useStudioRewardsQuery = ({
   options,
 }: QueryInput<{ studioId: string }, VirelQueryOptions<StudioEndStats>>) =>
   useVirelQuery<StudioEndStats>(
-    getQueryKey(['studios', 'studioRewards'], { studioId }),
+    getStudioRewardsKey(studioId),
     () => (studioId === STUDIO_DEMO_ID ? getStudioDemoRewards() : getStudioRewards(studioId)),
     { ...cacheForSession, ...options },
   );

@@ -1,7 +1,7 @@
 import { DB_STUDIOS } from '@/app/base/collections';
 import { fiveMinuteCache } from '@/data/cache/cachePolicies';
-import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
+import { getPlaylistKey } from '@/data/cache/studioKeys';
 import {
   type FirestoreInfiniteQueryOptions,
   useFirestoreInfiniteQuery,
@@ -15,7 +15,7 @@ export const useStudioSongsQuery = ({
   options,
 }: QueryInput<{ studioId: string }, FirestoreInfiniteQueryOptions<SongMinRecord>>) =>
   useFirestoreInfiniteQuery<SongMinRecord>(
-    getQueryKey(['studios', 'studioSongs'], { studioId }),
+    getPlaylistKey(studioId),
     () => ({
       collection: documentPath(DB_STUDIOS, studioId, 'studio_songs'),
       where: [['isRemoved', '==', false]],

@@ -1,4 +1,4 @@
-import { getQueryKey } from '@/data/cache/getQueryKey';
+import { MY_CURRENT_STUDIOS_KEY } from '@/data/cache/practiceKeys';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { getStudioCurrent } from '@/data/functions/getStudioCurrent';
@@ -10,8 +10,4 @@ export const useStudiosCurrentQuery = ({
   args: { meUid },
   options,
 }: QueryInput<{ meUid: string }, VirelQueryOptions<StudiosCurrent>>) =>
-  useVirelQuery(
-    getQueryKey(['studios', 'studiosCurrent'], { userId: 'current-user' }),
-    () => getStudioCurrent(meUid),
-    options,
-  );
+  useVirelQuery(MY_CURRENT_STUDIOS_KEY, () => getStudioCurrent(meUid), options);

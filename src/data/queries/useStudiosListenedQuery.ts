@@ -1,5 +1,5 @@
 import { DB_USERS } from '@/app/base/collections';
-import { getQueryKey } from '@/data/cache/getQueryKey';
+import { MY_LISTENED_STUDIOS_KEY } from '@/data/cache/practiceKeys';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import {
   type FirestoreInfiniteQueryOptions,
@@ -15,7 +15,7 @@ export const useStudiosListenedQuery = ({
   options,
 }: QueryInput<{ meUid: string }, FirestoreInfiniteQueryOptions<ListenedStudioRecord>>) =>
   useFirestoreInfiniteQuery<ListenedStudioRecord>(
-    getQueryKey(['studios', 'studiosListened'], { userId: 'current-user' }),
+    MY_LISTENED_STUDIOS_KEY,
     () => ({
       collection: documentPath(DB_USERS, meUid, 'user_studios_listened'),
       orderBy: [['timeCreated', 'desc']],

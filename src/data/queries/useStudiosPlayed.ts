@@ -1,5 +1,5 @@
 import { DB_USERS } from '@/app/base/collections';
-import { getQueryKey } from '@/data/cache/getQueryKey';
+import { getStudiosPlayedKey } from '@/data/cache/practiceKeys';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import {
   type FirestoreInfiniteQueryOptions,
@@ -15,7 +15,7 @@ export const useStudiosPlayed = ({
   options,
 }: QueryInput<{ uid: string }, FirestoreInfiniteQueryOptions<PlayedStudioRecord>>) =>
   useFirestoreInfiniteQuery<PlayedStudioRecord>(
-    getQueryKey(['studios', 'studiosPlayed'], { userId: uid }),
+    getStudiosPlayedKey(uid),
     () => ({
       collection: documentPath(DB_USERS, uid, 'user_studios_played'),
       orderBy: [['timeCreated', 'desc']],

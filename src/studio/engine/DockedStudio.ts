@@ -1,6 +1,7 @@
 import { QueryObserver } from '@tanstack/react-query';
 import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
-import { cacheStudio, getStudioKey } from '@/data/cache/studioRecord';
+import { getStudioKey } from '@/data/cache/studioKeys';
+import { cacheStudio } from '@/data/cache/studioRecord';
 import type { StudioRecord } from '@/data/records/StudioRecord';
 import { StudioAction } from '@/data/vocabulary/StudioAction';
 import { AUDIO_INDICATOR_THROTTLE_MS } from '@/data/vocabulary/studioLimits';

@@ -1,4 +1,4 @@
-import { getQueryKey } from '@/data/cache/getQueryKey';
+import { getPlaylistKey, getStudioListenersKey } from '@/data/cache/studioKeys';
 import {
   addStudioListenerToCache,
   removeStudioListenerFromCache,
@@ -76,7 +76,7 @@ export class LiveStudio {
         return this.chat.handleBoostMessage(effect.event);
       case 'playlist-changed':
         return void queryClient.invalidateQueries({
-          queryKey: getQueryKey(['studios', 'studioSongs'], { studioId: this.id }),
+          queryKey: getPlaylistKey(this.id),
         });
       case 'listener-count':
         return updateStudioListenerCount({ ...entry, countDelta: effect.delta });
@@ -117,7 +117,7 @@ export class LiveStudio {
 
   async readListeners(): Promise<void> {
     const { queryClient } = this.host;
-    const queryKey = getQueryKey(['studios', 'studioListeners'], { studioId: this.id });
+    const queryKey = getStudioListenersKey({ studioId: this.id });
     void queryClient.invalidateQueries({ queryKey });
     const { moveCount } = this.session;
     // one more than is shown tells whether these are all

@@ -1,12 +1,10 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { updateCacheData } from '@/data/cache/cacheUpdates';
-import { getQueryKey } from '@/data/cache/getQueryKey';
+import { MY_INVENTORY_KEY } from '@/data/cache/practiceKeys';
 import { invalidateInventory } from '@/data/cache/studioStats';
 import { postStudioConsumeXpBoost } from '@/data/functions/postStudioConsumeXpBoost';
 import type { ServerRequest } from '@/data/functions/ServerFunctions';
 import type { InventoryCounts } from '@/data/records/InventoryCounts';
-
-const queryKey = getQueryKey(['users', 'inventory'], { userId: 'current-user' });
 
 /** Uses boosts in a studio and gives what is left of them. */
 export const consumeXpBoost = (queryClient: QueryClient) => ({
@@ -20,6 +18,6 @@ export const consumeXpBoost = (queryClient: QueryClient) => ({
     return inventory;
   },
   onSuccess: (inventory: InventoryCounts) =>
-    updateCacheData<InventoryCounts>(queryClient, { queryKey }, () => inventory),
+    updateCacheData<InventoryCounts>(queryClient, { queryKey: MY_INVENTORY_KEY }, () => inventory),
   onError: () => invalidateInventory(queryClient),
 });

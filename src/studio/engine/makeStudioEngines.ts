@@ -1,19 +1,16 @@
 import type { QueryClient } from '@tanstack/react-query';
-import { DB_STUDIOS } from '@/app/base/collections';
 import type { AgoraEngineSettings } from '@/app/base/flags/AgoraEngineSettings';
 import { handleError } from '@/app/base/handleError';
 import { handleErrorPubnub } from '@/app/base/handleErrorPubnub';
 import { services } from '@/app/base/services';
 import { track } from '@/app/base/tracking/track';
+import { readStudioDocument } from '@/data/cache/readStudioDocument';
 import { readPage } from '@/data/cache/useFirestoreInfiniteQuery';
-import { readDocument } from '@/data/cache/useFirestoreQuery';
 import { postStudioAction } from '@/data/functions/postStudioAction';
 import { listenersQuery } from '@/data/queries/useListenersToStudioQuery';
 import type { MeRecord } from '@/data/records/MeRecord';
 import { listenerMinConverter, type StudioListener } from '@/data/records/StudioListener';
-import { studioFromFirestore } from '@/data/records/studioFromFirestore';
 import { isAppActive, watchAppState } from '@/platform/appState/appState';
-import { documentPath } from '@/platform/database/documentPath';
 import { randomUuid } from '@/platform/device/randomUuid';
 import type { MessagingClient } from '@/platform/messaging/Messaging';
 import { systemClock } from './Clock';
@@ -44,8 +41,7 @@ export function makeStudioEngines(surroundings: Surroundings): StudioEngines {
     isAppActive,
     watchAppState,
     postStudioAction,
-    readStudio: async (studioId) =>
-      (await readDocument(documentPath(DB_STUDIOS, studioId), studioFromFirestore)).data,
+    readStudio: readStudioDocument,
     readListeners,
     track,
     handleError,

@@ -3,13 +3,11 @@ import { DB_STUDIOS } from '@/app/base/collections';
 import { dbUpdate } from '@/app/base/dbUpdate';
 import { services } from '@/app/base/services';
 import { insertIntoPaginatedCache, setPaginatedCache } from '@/data/cache/cacheUpdates';
-import { getQueryKey } from '@/data/cache/getQueryKey';
+import { getPlaylistKey } from '@/data/cache/studioKeys';
 import type { FirestorePages } from '@/data/cache/useFirestoreInfiniteQuery';
 import { type SongMinRecord, toSongDocument } from '@/data/records/SongRecord';
 import type { StudioRecord } from '@/data/records/StudioRecord';
 import { documentPath } from '@/platform/database/documentPath';
-
-export const getPlaylistKey = (studioId: string) => getQueryKey(['studios', 'studioSongs'], { studioId });
 
 export const getPlaylistEntryPath = (studioId: string, songId: string): string =>
   documentPath(DB_STUDIOS, studioId, 'studio_songs', songId);

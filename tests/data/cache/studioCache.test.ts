@@ -1,18 +1,13 @@
 import { QueryClient } from '@tanstack/react-query';
-import { getQueryKey } from '@/data/cache/getQueryKey';
+import { MY_CURRENT_STUDIOS_KEY } from '@/data/cache/practiceKeys';
+import { getListenerCountKey, getStudioKey, getStudioListenersKey } from '@/data/cache/studioKeys';
 import {
   addStudioListenerToCache,
   removeStudioListenerFromCache,
   updateStudioListenerCount,
 } from '@/data/cache/studioListeners';
 import { decide } from '@/data/cache/studioOrder';
-import {
-  cacheStudio,
-  getCachedStudio,
-  getLiveCountKey,
-  getStudioKey,
-  updateStudioInCache,
-} from '@/data/cache/studioRecord';
+import { cacheStudio, getCachedStudio, updateStudioInCache } from '@/data/cache/studioRecord';
 import { invalidateEndingStudioData } from '@/data/cache/studioStats';
 import type { StudioListener } from '@/data/records/StudioListener';
 import type { StudioRecord } from '@/data/records/StudioRecord';
@@ -27,21 +22,20 @@ beforeEach(() => {
 });
 
 test("a patch reaches the record, the user's open studios and the live count, where they are cached", () => {
-  const currentKey = getQueryKey(['studios', 'studiosCurrent'], { userId: 'current-user' });
-  queryClient.setQueryData(currentKey, { upcoming: [{ id: 's1' }, { id: 's2' }], other: 1 });
-  queryClient.setQueryData(getLiveCountKey('s1'), { data: 3 });
+  queryClient.setQueryData(MY_CURRENT_STUDIOS_KEY, { upcoming: [{ id: 's1' }, { id: 's2' }], other: 1 });
+  queryClient.setQueryData(getListenerCountKey('s1', false), { data: 3 });
   updateStudioInCache({ queryClient, studioId: 's1', studio: { isEnded: true, listenerCount: 0 } });
   updateStudioInCache({ queryClient, studioId: 's2', studio: { listenerCount: 5 } });
   expect(getCachedStudio(queryClient, 's1')).toMatchObject({ id: 's1', isEnded: true });
-  expect(queryClient.getQueryData(currentKey)).toMatchObject({
+  expect(queryClient.getQueryData(MY_CURRENT_STUDIOS_KEY)).toMatchObject({
     upcoming: [
       { id: 's1', isEnded: true },
       { id: 's2', listenerCount: 5 },
     ],
     other: 1,
   });
-  expect(queryClient.getQueryData(getLiveCountKey('s1'))).toEqual({ data: 0 });
-  expect(queryClient.getQueryData(getLiveCountKey('s2'))).toBeUndefined();
+  expect(queryClient.getQueryData(getListenerCountKey('s1', false))).toEqual({ data: 0 });
+  expect(queryClient.getQueryData(getListenerCountKey('s2', false))).toBeUndefined();
 });
 
 test('a slow read undoes neither a break nor an end nor a declined next studio', async () => {
@@ -67,8 +61,7 @@ test('a slow read undoes neither a break nor an end nor a declined next studio',
 });
 
 test('listeners are marked in every list of their studio, and only there', () => {
-  const key = (studioId: string, limit: number) =>
-    getQueryKey(['studios', 'studioListeners'], { studioId, limit });
+  const key = (studioId: string, limit: number) => getStudioListenersKey({ studioId, limit });
   const listener = (uid: string) => ({ uid, isEnded: false }) as StudioListener;
   for (const listKey of [key('s1', 10), key('s1', 50), key('s2', 10)]) {
     queryClient.setQueryData(listKey, {
@@ -92,7 +85,7 @@ test('listeners are marked in every list of their studio, and only there', () =>
   expect(present(key('s2', 10))).toEqual(['a', 'b']);
 
   updateStudioListenerCount({ queryClient, studioId: 's1', countDelta: -1 });
-  expect(queryClient.getQueryData(getLiveCountKey('s1'))).toBeUndefined();
+  expect(queryClient.getQueryData(getListenerCountKey('s1', false))).toBeUndefined();
 
   invalidateEndingStudioData({ queryClient, studioId: 's1' });
   expect(present(key('s1', 10))).toBeUndefined();

@@ -1,5 +1,6 @@
 import { act } from '@testing-library/react-native';
-import { getCachedStudio, getStudioKey } from '@/data/cache/studioRecord';
+import { getStudioKey } from '@/data/cache/studioKeys';
+import { getCachedStudio } from '@/data/cache/studioRecord';
 import { useStudioWaitForEndQuery } from '@/data/queries/useStudioWaitForEndQuery';
 import { startData } from '../support/startData';
 

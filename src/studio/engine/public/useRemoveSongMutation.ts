@@ -1,8 +1,9 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { dbUpdate } from '@/app/base/dbUpdate';
 import { deleteFromPaginatedCache } from '@/data/cache/cacheUpdates';
+import { getPlaylistKey } from '@/data/cache/studioKeys';
 import type { SongMinRecord } from '@/data/records/SongRecord';
-import { getPlaylistEntryPath, getPlaylistKey } from '../playlistWrites';
+import { getPlaylistEntryPath } from '../playlistWrites';
 
 /** Takes a song out of a studio's playlist, on the screen at once. */
 export function useRemoveSongMutation() {
