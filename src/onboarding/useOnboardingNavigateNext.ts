@@ -1,13 +1,13 @@
 import { useRoute } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { goTo } from '@/app/base/navigation/navigate';
 import type { OnboardParams } from '@/app/base/navigation/RootParams';
-import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
 import { track } from '@/app/base/tracking/track';
 import { useUserUpdate } from '@/data/me/useUserUpdate';
 import { getNextStep } from './getNextStep';
 import { makeFTEOnboardingJourney } from './public/makeFTEOnboardingJourney';
 import { STEP_EVENTS, type StepName } from './STEP_EVENTS';
+import { useStepEvent } from './useStepEvent';
 
 const getTomorrow = () => {
   const date = new Date();
@@ -23,10 +23,7 @@ export function useOnboardingNavigateNext() {
   const name = useRoute().name as keyof OnboardParams;
   const { onUpdateBasic } = useUserUpdate();
   const [tomorrow] = useState(getTomorrow);
-  const isFocused = useScreenFocus();
-  useEffect(() => {
-    if (isFocused && name in STEP_EVENTS) track(STEP_EVENTS[name as StepName]);
-  }, [isFocused, name]);
+  useStepEvent();
 
   return async (isListener?: boolean, onError?: (text: string) => void): Promise<void> => {
     if (name === 'OnboardPush') {

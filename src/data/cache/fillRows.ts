@@ -1,4 +1,5 @@
 import { isDefined } from '@/data/format/isDefined';
+import { toDate } from '@/data/format/toDate';
 import { getGroupData } from '@/data/functions/getGroupData';
 import { getStudioReactionsData } from '@/data/functions/getStudioReactionsData';
 import { getUserData } from '@/data/functions/getUserData';
@@ -7,9 +8,6 @@ type Row = Record<string, unknown>;
 
 const textsOf = (rows: Row[], field: string): string[] =>
   rows.map((row) => row[field]).filter((value): value is string => typeof value === 'string' && value !== '');
-
-const toDate = (value: unknown): Date | undefined =>
-  value ? new Date(value as string | number | Date) : undefined;
 
 async function fillUsers(rows: Row[]): Promise<Row[]> {
   const uids = textsOf(rows, 'uid');
@@ -39,7 +37,7 @@ async function fillGroups(rows: Row[]): Promise<Row[]> {
   if (groupIds.length === 0) return rows;
   const groups = await getGroupData(groupIds);
   return rows.flatMap((row) => {
-    const group = groups[row.groupId as string] as Row | null | undefined;
+    const group = groups[row.groupId as string];
     if (!group) return [];
     return {
       ...row,

@@ -1,3 +1,4 @@
+import { toDate } from '@/data/format/toDate';
 import type { StudioConnectionData } from '@/data/records/StudioConnectionData';
 import type { StudioRecord } from '@/data/records/StudioRecord';
 import { toXpBoost } from '@/data/records/XpBoost';
@@ -18,8 +19,6 @@ export const decide = (studio: Cached, patch: Partial<StudioRecord>): Partial<St
   decisionCount: getDecisionCount(studio) + 1,
 });
 
-const toDate = (time: Date | string | number): Date => new Date(time);
-
 /** What a studio action's reply changes. Whether the studio has ended is never a reply's to say. */
 export function mergeStudioReply(
   studio: Cached,
@@ -34,8 +33,8 @@ export function mergeStudioReply(
   if (decisionCount < getDecisionCount(studio)) return counts;
   return {
     ...counts,
-    timeCreated: toDate(reply.timeCreated),
-    timeBreaked: reply.timeBreaked ? toDate(reply.timeBreaked) : null,
+    timeCreated: new Date(reply.timeCreated),
+    timeBreaked: toDate(reply.timeBreaked) ?? null,
     isPrivate: reply.isPrivate ?? false,
     totalPracticeDuration: reply.totalPracticeDuration ?? 0,
     totalBreakDuration: reply.totalBreakDuration ?? 0,

@@ -1,3 +1,5 @@
+import type { Instant } from '@/data/format/Instant';
+import { toDate } from '@/data/format/toDate';
 import type { CursorPage } from './CursorPage';
 
 type Row = Record<string, unknown>;
@@ -6,7 +8,7 @@ export type PageResponse = Partial<
   Record<'studios' | 'posts' | 'questions' | 'recordings' | 'songs' | 'players' | 'data', readonly object[]>
 > & { passages?: unknown[]; nextCursor?: unknown };
 
-const toDate = (value: unknown) => (value ? new Date(value as string | number | Date) : new Date());
+const toDateOrNow = (value: unknown) => toDate(value as Instant | undefined) ?? new Date();
 
 const studioRow = (row: Row): Row => ({
   ...row,
@@ -32,7 +34,7 @@ const writtenRow =
     tags: row.tags ?? [],
     mediaUrls: row.mediaUrls ?? [],
     instrument: row.instrument ?? 'music',
-    timeCreated: toDate(row.timeCreated),
+    timeCreated: toDateOrNow(row.timeCreated),
     id: row[idField],
     author: {
       uid: row.authorId,
@@ -50,14 +52,14 @@ const recordingRow = (row: Row): Row => ({
   ...row,
   passage: row.passage ?? '',
   instrument: row.instrument ?? 'music',
-  timeCreated: toDate(row.timeCreated),
+  timeCreated: toDateOrNow(row.timeCreated),
   id: row.recordingId,
   uri: row.mediaUrl ?? '',
 });
 
 const playerRow = (row: Row): Row => ({
   ...row,
-  timeUpdated: toDate(row.timeUpdated),
+  timeUpdated: toDateOrNow(row.timeUpdated),
   uid: row.id,
   totalMinutes: row.totalMinutes ?? 0,
 });

@@ -1,4 +1,4 @@
-import type { Instant } from '@/data/format/Instant';
+import { toDate } from '@/data/format/toDate';
 import type {
   ChallengeMembership,
   ChallengeRecord,
@@ -8,8 +8,6 @@ import { toXp } from '@/data/records/toXp';
 import { ChallengeVersion } from '@/data/vocabulary/challenges';
 import { callFunction } from './callFunction';
 import { whenSet } from './whenSet';
-
-const toDate = (time: Instant | undefined) => (time ? new Date(time) : undefined);
 
 const toMembership = (self: SentChallengeMember): ChallengeMembership => ({
   uid: self.authorId,

@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
 import { updateStudioInCache } from '@/data/cache/studioRecord';
+import { toDate } from '@/data/format/toDate';
 import type { StudioEndStats } from '@/data/records/StudioEndStats';
 import type { StudioRecord } from '@/data/records/StudioRecord';
 import { toXp } from '@/data/records/toXp';
@@ -12,7 +13,7 @@ const LONGEST_DELAY_MS = 10_000;
 export const toStudioFigures = (stats: StudioEndStats): Partial<StudioRecord> => ({
   totalMinutes: stats.totalMinutes ?? 0,
   listenerTotalCount: stats.listenerTotalCount ?? 0,
-  timeEnded: stats.timeEnded ? new Date(stats.timeEnded) : new Date(),
+  timeEnded: toDate(stats.timeEnded) ?? new Date(),
   xpCount: toXp(stats.xpCount),
   bonusXpCount: toXp(stats.bonusXpCount),
   bonusXpCountFromBoosts: toXp(stats.bonusXpCountFromBoosts),

@@ -30,7 +30,7 @@ const CONFIGURATION_FIELDS: readonly (keyof AvatarConfiguration)[] = [
 const knownFields = (configuration: AvatarConfiguration | undefined): AvatarConfiguration =>
   Object.fromEntries(CONFIGURATION_FIELDS.map((field) => [field, configuration?.[field] ?? null]));
 
-/** The address of the page that draws the avatar or the room. Without a scene host the local services have it. */
+/** The address of the page that draws the avatar or the room. */
 function getSceneUrl(
   page: string,
   params: SceneParams,
@@ -50,8 +50,7 @@ function getSceneUrl(
     background: extras.isTransparent ? 'Transparent' : null,
     isPerformance: isPerformance ? true : null,
   });
-  const { sceneHost, servicesUrl } = Constants.manifest.extra;
-  return `${sceneHost || servicesUrl}/v1/${page}?${query}`;
+  return `${Constants.manifest.extra.sceneHost}/v1/${page}?${query}`;
 }
 
 /** Per kind of scene its address, and the palette colour and the spacing step that frame it. */

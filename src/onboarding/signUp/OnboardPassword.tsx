@@ -4,13 +4,13 @@ import { OKA } from '@/ui/OKA';
 import { getAuthErrorText } from '../signIn/getAuthErrorText';
 import { useSingleTask } from '../signIn/useSingleTask';
 import { useInvitationStore } from '../useInvitationStore';
-import { useOnboardingNavigateNext } from '../useOnboardingNavigateNext';
+import { useStepEvent } from '../useStepEvent';
 import { QuestionPage } from './QuestionPage';
 import { signUpWithEmail } from './signUpWithEmail';
 
 /** Makes the account; what follows opens by itself once somebody is signed in. */
 export function OnboardPassword() {
-  useOnboardingNavigateNext();
+  useStepEvent();
   const invitation = useInvitationStore((store) => store.invitation);
   const [password, setPassword] = useState('');
   const [error, setError] = useState('');
