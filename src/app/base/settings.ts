@@ -1,8 +1,8 @@
+import { SERVICES_URL } from '@/platform/addresses/SERVICES_URL';
+import { WEB_ADDRESS } from '@/platform/addresses/WEB_ADDRESS';
+
 /** A setting left empty counts as not given. */
 const read = (value: string | undefined, fallback = ''): string => value || fallback;
-
-/** The page's own origin: in a browser the local services serve the app itself. */
-const pageOrigin = typeof location === 'object' ? location.origin : 'http://localhost:4600';
 
 /**
  * The build settings. Keys come from the build's environment only; an empty key leaves its service local.
@@ -20,11 +20,7 @@ const extra = {
   moengageAppId: read(process.env.EXPO_PUBLIC_MOENGAGE_APP_ID),
   amplitudeExperimentDeploymentKey: read(process.env.EXPO_PUBLIC_AMPLITUDE_EXPERIMENT_DEPLOYMENT_KEY),
 
-  /** Where the local services answer. Beside the hosted ones there are none, unless an address is given. */
-  servicesUrl: read(
-    process.env.EXPO_PUBLIC_SERVICES_URL,
-    process.env.EXPO_PUBLIC_FIREBASE_PROJECT_ID ? '' : pageOrigin,
-  ),
+  servicesUrl: SERVICES_URL,
   branchKey: read(process.env.EXPO_PUBLIC_BRANCH_KEY),
   /** Of the service that relays pushes and hands out newer code. */
   projectId: read(process.env.EXPO_PUBLIC_PROJECT_ID),
@@ -35,11 +31,10 @@ const extra = {
   firebaseStorageBucket: read(process.env.EXPO_PUBLIC_FIREBASE_STORAGE_BUCKET),
   firebaseRegion: read(process.env.EXPO_PUBLIC_FIREBASE_REGION, 'us-central1'),
   googleClientId: read(process.env.EXPO_PUBLIC_GOOGLE_CLIENT_ID),
-  sceneHost: read(process.env.EXPO_PUBLIC_SCENE_HOST),
+  sceneHost: read(process.env.EXPO_PUBLIC_SCENE_HOST, SERVICES_URL || WEB_ADDRESS),
   searchEndpoint: read(process.env.EXPO_PUBLIC_SEARCH_ENDPOINT),
   errorReportAddress: read(process.env.EXPO_PUBLIC_ERROR_REPORT_ADDRESS),
-  /** Address under which shared links open the app. */
-  webAddress: read(process.env.EXPO_PUBLIC_WEB_ADDRESS, 'https://virel.example'),
+  webAddress: WEB_ADDRESS,
   linkScheme: read(process.env.EXPO_PUBLIC_LINK_SCHEME, 'virel'),
   linkDomain: read(process.env.EXPO_PUBLIC_LINK_DOMAIN, 'virel.example'),
   adminUid: read(process.env.EXPO_PUBLIC_ADMIN_UID, 'virelSystemAccount0000000001'),

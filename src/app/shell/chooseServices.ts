@@ -1,10 +1,12 @@
 import type { Services } from '@/app/base/services';
 import { agoraVoice } from '@/platform/agora/agoraVoice';
+import { plainDeepLinks } from '@/platform/deepLinks/plainDeepLinks';
 import type { FirebaseConfig } from '@/platform/firebase/FirebaseConfig';
 import { firebaseAuth } from '@/platform/firebase/firebaseAuth';
 import { firebaseDatabase } from '@/platform/firebase/firebaseDatabase';
 import { firebaseFiles } from '@/platform/firebase/firebaseFiles';
 import { firebaseFunctions } from '@/platform/firebase/firebaseFunctions';
+import { getLaunchAddress } from '@/platform/links/getLaunchAddress';
 import { localServices } from '@/platform/local/localServices';
 import { deviceNotifications } from '@/platform/notifications/deviceNotifications';
 import { pubnubMessaging } from '@/platform/pubnub/pubnubMessaging';
@@ -33,6 +35,7 @@ function hostedSet(settings: Settings): Partial<Services> {
       publishKey: settings.pubnubPublishKey,
     }),
     ...(voice && { voice }),
+    deepLinks: plainDeepLinks(settings.webAddress, getLaunchAddress),
     // a made-up token would end up in the user's hosted record
     notifications: { ...deviceNotifications, getPushToken: async () => null },
   };

@@ -1,8 +1,5 @@
-/**
- * Base address of the host that serves the app's pictures and videos: scheme and host, no slash at the end.
- * Left empty, the local services answer: in a browser on the page's own origin.
- */
-export const DOMAIN =
-  process.env.EXPO_PUBLIC_ASSET_HOST ||
-  process.env.EXPO_PUBLIC_SERVICES_URL ||
-  (typeof location === 'object' ? location.origin : 'http://localhost:4600');
+import { SERVICES_URL } from '@/platform/addresses/SERVICES_URL';
+import { WEB_ADDRESS } from '@/platform/addresses/WEB_ADDRESS';
+
+/** Base address of the host that serves the app's pictures and videos: scheme and host, no slash at the end. */
+export const DOMAIN = process.env.EXPO_PUBLIC_ASSET_HOST || SERVICES_URL || WEB_ADDRESS;

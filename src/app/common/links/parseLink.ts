@@ -1,10 +1,10 @@
 import { Constants } from '@/app/base/settings';
 import { VIREL_URI_SCHEME } from './VIREL_URI_SCHEME';
 
-const { linkDomain, servicesUrl } = Constants.manifest.extra;
+const { linkDomain, servicesUrl, webAddress } = Constants.manifest.extra;
 
 /** In a browser the app's own page is where its links begin. */
-const PREFIXES = [`https://${linkDomain}/`, VIREL_URI_SCHEME, `${servicesUrl}/`];
+const PREFIXES = [`https://${linkDomain}/`, VIREL_URI_SCHEME, `${servicesUrl || webAddress}/`];
 
 export interface AppLink {
   /** Within the app, without a leading "/". */
