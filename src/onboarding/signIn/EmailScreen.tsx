@@ -9,6 +9,7 @@ import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { OKA } from '@/ui/OKA';
 import { runAuthFlow } from '../public/runAuthFlow';
 import { useInvitationStore } from '../useInvitationStore';
+import { EmailField } from './EmailField';
 import { isWrongCredentials } from './isWrongCredentials';
 import { SignInField } from './SignInField';
 import { SignInPage } from './SignInPage';
@@ -48,10 +49,7 @@ export function EmailScreen() {
     <SignInPage>
       <OKA.Text.H1>Log in</OKA.Text.H1>
       <OKA.Space.L />
-      <SignInField
-        label="Email"
-        type="email"
-        placeholder="clara@example.com"
+      <EmailField
         value={email}
         onChangeText={(text) => {
           setEmail(text);

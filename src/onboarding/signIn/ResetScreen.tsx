@@ -6,9 +6,9 @@ import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { OKA } from '@/ui/OKA';
 import { useToasts } from '@/ui/useToasts';
 import { useInvitationStore } from '../useInvitationStore';
+import { EmailField } from './EmailField';
 import { getAuthErrorText } from './getAuthErrorText';
 import { isUnanswered } from './isUnanswered';
-import { SignInField } from './SignInField';
 import { SignInPage } from './SignInPage';
 import { useSingleTask } from './useSingleTask';
 
@@ -41,10 +41,7 @@ export function ResetScreen() {
         <OKA.Space.XS />
         <OKA.Text.Body2 color="Pebble">We'll email you a link to reset your password.</OKA.Text.Body2>
         <OKA.Space.L />
-        <SignInField
-          label="Email"
-          type="email"
-          placeholder="clara@example.com"
+        <EmailField
           value={email}
           onChangeText={(text) => {
             setEmail(text);

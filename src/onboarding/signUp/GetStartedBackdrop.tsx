@@ -1,4 +1,3 @@
-import { DIM_HEIGHT, DIM_WIDTH } from '@/app/base/screen';
 import { type Glow, Glows } from './Glows';
 
 const GLOWS: readonly Glow[] = [
@@ -8,4 +7,4 @@ const GLOWS: readonly Glow[] = [
   { color: '#ffb98a', x: 0.3, y: -0.1, radius: 0.4, opacity: 0.3 },
 ];
 
-export const GetStartedBackdrop = () => <Glows glows={GLOWS} width={DIM_WIDTH} height={DIM_HEIGHT} />;
+export const GetStartedBackdrop = () => <Glows glows={GLOWS} />;

@@ -1,5 +1,6 @@
 import { useId } from 'react';
 import { Circle, Defs, RadialGradient, Stop, Svg } from 'react-native-svg';
+import { DIM_HEIGHT, DIM_WIDTH } from '@/app/base/screen';
 
 export interface Glow {
   color: string;
@@ -11,10 +12,15 @@ export interface Glow {
 }
 
 /** Soft lights along the lower edge of a page, each fading to nothing. */
-export function Glows({ glows, width, height }: { glows: readonly Glow[]; width: number; height: number }) {
+export function Glows({ glows }: { glows: readonly Glow[] }) {
   const id = useId();
   return (
-    <Svg width={width} height={height} pointerEvents="none" style={{ position: 'absolute', top: 0, left: 0 }}>
+    <Svg
+      width={DIM_WIDTH}
+      height={DIM_HEIGHT}
+      pointerEvents="none"
+      style={{ position: 'absolute', top: 0, left: 0 }}
+    >
       <Defs>
         {glows.map(({ color, opacity }, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the drawing never changes
@@ -28,9 +34,9 @@ export function Glows({ glows, width, height }: { glows: readonly Glow[]; width:
         <Circle
           // biome-ignore lint/suspicious/noArrayIndexKey: the drawing never changes
           key={index}
-          cx={x * width}
-          cy={height - y * width}
-          r={radius * width}
+          cx={x * DIM_WIDTH}
+          cy={DIM_HEIGHT - y * DIM_WIDTH}
+          r={radius * DIM_WIDTH}
           fill={`url(#${id}${index})`}
         />
       ))}

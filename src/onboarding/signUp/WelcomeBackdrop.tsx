@@ -1,4 +1,3 @@
-import { DIM_HEIGHT, DIM_WIDTH } from '@/app/base/screen';
 import { type Glow, Glows } from './Glows';
 
 const GLOWS: readonly Glow[] = [
@@ -9,4 +8,4 @@ const GLOWS: readonly Glow[] = [
   { color: '#65c4e4', x: 0.8, y: -0.15, radius: 0.4, opacity: 0.6 },
 ];
 
-export const WelcomeBackdrop = () => <Glows glows={GLOWS} width={DIM_WIDTH} height={DIM_HEIGHT} />;
+export const WelcomeBackdrop = () => <Glows glows={GLOWS} />;

@@ -11,19 +11,22 @@ const BACKDROP_MS = 500;
 const MOST_CRASHES = 3;
 const CRASH_WINDOW_MS = 60_000;
 
-interface Props {
-  uri?: string;
+interface ScenePageProps {
+  uri: string;
   /** Spoken name of the scene. */
-  label?: string;
+  label: string;
+  backgroundColor: ColorName;
+  loadingMessage?: string;
+}
+
+interface Props extends Partial<ScenePageProps> {
   onPress?: () => void;
   width?: number;
   onLayout?: (event: LayoutChangeEvent) => void;
   /** Holds the place without a web view. */
   isHidden?: boolean;
-  backgroundColor?: ColorName;
   /** Cropped off each side of the page; a negative one draws the page smaller. */
   margin: number;
-  loadingMessage?: string;
 }
 
 /** Frames the page that draws an avatar or a room. */
@@ -63,12 +66,7 @@ export const SceneWebView = memo(function SceneWebView({
 });
 
 /** One address: a failed load is forgotten with it. */
-function ScenePage({
-  uri,
-  label,
-  backgroundColor,
-  loadingMessage,
-}: Required<Pick<Props, 'uri' | 'label' | 'backgroundColor'>> & Pick<Props, 'loadingMessage'>) {
+function ScenePage({ uri, label, backgroundColor, loadingMessage }: ScenePageProps) {
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const [isBackdropGone, setIsBackdropGone] = useState(false);
   const [reloads, setReloads] = useState(0);
