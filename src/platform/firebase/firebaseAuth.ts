@@ -9,6 +9,8 @@ import { openProject } from './openProject';
 import { toAuthUser } from './toAuthUser';
 import { failAsService } from './toServiceError';
 
+const RETRY_MS = 3000;
+
 async function load(config: FirebaseConfig): Promise<AuthKit> {
   const { auth, authPersistence, project } = await openProject(config);
   return { ...auth, auth: auth.initializeAuth(project, { persistence: authPersistence() }) };
@@ -18,18 +20,22 @@ export function firebaseAuth(
   config: FirebaseConfig,
   loadKit: () => Promise<AuthKit> = () => load(config),
 ): Auth {
-  const kit = lazyKit('Authentication', loadKit);
-  const ask = <T>(call: (loaded: AuthKit) => Promise<T>): Promise<T> => failAsService(() => kit.ask(call));
-
   /** Undefined until the kit has looked for a session. */
   let user: AuthUser | null | undefined;
   const listeners = new Set<(user: AuthUser | null) => void>();
-  kit.tell(({ auth, onAuthStateChanged }) =>
-    onAuthStateChanged(auth, (next) => {
+
+  const kit = lazyKit('Authentication', async () => {
+    const loaded = await loadKit();
+    loaded.onAuthStateChanged(loaded.auth, (next) => {
       user = next && toAuthUser(next);
       for (const listener of [...listeners]) listener(user);
-    }),
-  );
+    });
+    return loaded;
+  });
+  const ask = <T>(call: (loaded: AuthKit) => Promise<T>): Promise<T> => failAsService(() => kit.ask(call));
+  /** The whole app waits for the first report: a kit that a browser couldn't load is asked for again. */
+  const start = () => void kit.ask(() => undefined).catch(() => setTimeout(start, RETRY_MS));
+  start();
 
   const enter = (signIn: (loaded: AuthKit) => Promise<UserCredential>): Promise<SignInResult> =>
     ask(async (loaded) => {

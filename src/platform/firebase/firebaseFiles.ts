@@ -5,9 +5,13 @@ import type { FirebaseConfig } from './FirebaseConfig';
 import { openProject } from './openProject';
 import { failAsService } from './toServiceError';
 
+/** Without a network the kit would go on trying for ten minutes. An upload under way may take longer. */
+const PATIENCE_MS = 20_000;
+
 async function load(config: FirebaseConfig) {
   const { storage, project } = await openProject(config);
-  return { ...storage, storage: storage.getStorage(project) };
+  const patience = { maxUploadRetryTime: PATIENCE_MS, maxOperationRetryTime: PATIENCE_MS };
+  return { ...storage, storage: Object.assign(storage.getStorage(project), patience) };
 }
 
 const read = (localUri: string): Promise<Blob> =>

@@ -20,7 +20,8 @@ const RECONNECT_MS = [250, 500, 1000, 2000, 4000];
 
 /**
  * One device's way to the local services: plain requests, and streams over one socket that is kept up while any
- * is open. With an empty address there are none: nobody is asked, and every request is "unavailable".
+ * is open. With an empty address there are none: nobody is asked, every request is "unavailable" and every
+ * stream disconnected.
  */
 export class LocalConnection {
   readonly baseUrl: string;
@@ -83,7 +84,8 @@ export class LocalConnection {
     this.kinds.set(id, kind);
     this.streams.set(id, handlers);
     if (this.isOpen()) this.open(id);
-    else this.connect();
+    else if (this.baseUrl) this.connect();
+    else queueMicrotask(() => handlers.onDisconnected?.());
     return {
       send: (data) => {
         if (this.isOpen()) this.write({ stream: id, data });

@@ -4,6 +4,8 @@ import type { PubnubKit } from './PubnubKit';
 import { readHistory } from './readHistory';
 import { toServiceError } from './toServiceError';
 
+const RETRY_MS = 3000;
+
 /** The kit arrives late; what is asked of it meanwhile is done in order once it is there. */
 export function createPubnubClient(loading: Promise<PubnubKit>): MessagingClient {
   const statusListeners = new Set<(event: StatusEvent) => void>();
@@ -23,6 +25,11 @@ export function createPubnubClient(loading: Promise<PubnubKit>): MessagingClient
     leave: (channel) => tell((kit) => kit.unsubscribe({ channels: [channel] })),
   });
 
+  const resume = () =>
+    tell((kit) => {
+      if (channels.names.length > 0) kit.reconnect();
+    });
+
   tell((kit) =>
     kit.addListener({
       status(event) {
@@ -30,6 +37,8 @@ export function createPubnubClient(loading: Promise<PubnubKit>): MessagingClient
           const { affectedChannels = [] } = event as { affectedChannels?: string[] };
           for (const channel of affectedChannels) channels.connected(channel);
         }
+        // the kit comes back by itself from a lost network only
+        if (event.category === 'PNServerErrorCategory') setTimeout(resume, RETRY_MS);
         for (const listener of [...statusListeners]) listener({ category: event.category });
       },
       message: ({ channel, publisher = '', timetoken, message, customMessageType, userMetadata }) =>
@@ -86,12 +95,11 @@ export function createPubnubClient(loading: Promise<PubnubKit>): MessagingClient
       for (const name of names) channels.drop(name);
     },
 
-    setToken: (token) =>
-      tell((kit) => {
-        kit.setToken(token);
-        // a channel refused for want of the token has stopped them all
-        if (channels.names.length > 0) kit.reconnect();
-      }),
+    setToken(token) {
+      tell((kit) => kit.setToken(token));
+      // a channel refused for want of the token has stopped them all
+      resume();
+    },
     watchStatus(onStatus) {
       statusListeners.add(onStatus);
       return () => void statusListeners.delete(onStatus);

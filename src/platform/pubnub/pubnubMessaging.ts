@@ -16,8 +16,9 @@ export const pubnubMessaging = (keys: Keys): Messaging => ({
             ...keys,
             userId,
             autoNetworkDetection: true,
-            // subscriptions outlive a lost network
+            // subscriptions outlive a lost network: the kit's newer engine gives up after a few minutes without one
             restore: true,
+            enableEventEngine: false,
           }),
       ),
     ),

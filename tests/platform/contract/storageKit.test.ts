@@ -29,13 +29,22 @@ const server = createServer(async (request, response) => {
 });
 afterAll(() => server.close());
 
+const filesAt = (port: number, name: string) => {
+  const storage = kit.getStorage(initializeApp(FIREBASE_CONFIG, name));
+  kit.connectStorageEmulator(storage, '127.0.0.1', port);
+  storage.maxUploadRetryTime = 100;
+  return firebaseFiles(FIREBASE_CONFIG, async () => ({ ...kit, default: kit, storage }));
+};
+
 describe('the hosted storage’s kit', () => {
   filesContract(async () => {
     await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
     const { port } = server.address() as AddressInfo;
-    const storage = kit.getStorage(initializeApp(FIREBASE_CONFIG));
-    kit.connectStorageEmulator(storage, '127.0.0.1', port);
-    const files = firebaseFiles(FIREBASE_CONFIG, async () => ({ ...kit, default: kit, storage }));
-    return { files, url: `http://127.0.0.1:${port}` };
+    return { files: filesAt(port, 'reached'), url: `http://127.0.0.1:${port}` };
+  });
+
+  test('an upload that nobody takes is "unavailable"', async () => {
+    const upload = filesAt(9, 'unreachable').upload('userAvatars/selma/one.png', 'data:image/png,picture');
+    await expect(upload).rejects.toMatchObject({ name: 'ServiceError', code: 'unavailable' });
   });
 });

@@ -86,6 +86,23 @@ test('a token that arrives late brings refused channels back', async () => {
   expect(calls.map(([name]) => name)).toEqual(['subscribe', 'setToken', 'reconnect']);
 });
 
+test('channels come back after a failure of the service', async () => {
+  jest.useFakeTimers();
+  const { kit, calls, say } = fakeKit();
+  const client = createPubnubClient(Promise.resolve(kit));
+  const stop = client.subscribe(CHANNEL, {});
+  const fail = async () => {
+    say('status', { category: 'PNServerErrorCategory', error: true });
+    await jest.advanceTimersByTimeAsync(3000);
+  };
+  await jest.advanceTimersByTimeAsync(0);
+  await fail();
+  stop();
+  await fail();
+  jest.useRealTimers();
+  expect(calls.map(([name]) => name)).toEqual(['subscribe', 'reconnect', 'unsubscribe']);
+});
+
 test('history longer than one answer of the service comes whole, oldest first, with its actions', async () => {
   const messages = Array.from({ length: 60 }, (_, index) => ({
     uuid: 'ada',
