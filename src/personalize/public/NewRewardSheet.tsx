@@ -8,7 +8,7 @@ import type { ClaimedReward, Reward } from '@/data/records/Reward';
 import { ANIMATION_DURATION_MS } from '@/ui/BaseSheet';
 import { OKA } from '@/ui/OKA';
 import { Width } from '@/ui/theme/Width';
-import { getRewardPages } from './getRewardPages';
+import { getRewardPages } from '../getRewardPages';
 
 interface Props extends Reward {
   /** The reward could not be claimed. */

@@ -7,6 +7,7 @@ import type { StudioListener } from '@/data/records/StudioListener';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
 import { isPrivateWork } from '@/works/public/isPrivateWork';
+import { JUST_JAMMING } from '@/works/public/JUST_JAMMING';
 import { SongCardSearch } from '@/works/public/SongCardSearch';
 import { SummaryAudience } from './SummaryAudience';
 
@@ -49,7 +50,7 @@ export const StudioDetailStats = memo(function StudioDetailStats({
       ListEmptyComponent={
         <View style={styles.sides}>
           {studioSongs && (
-            <SongCardSearch name="Just jamming" songType={2} fontType="Body2" isDark={isDark} />
+            <SongCardSearch name="Just jamming" songType={JUST_JAMMING} fontType="Body2" isDark={isDark} />
           )}
         </View>
       }

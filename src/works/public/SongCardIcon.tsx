@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { WorkType } from '@/data/vocabulary/WorkType';
 import { ImageAvatar } from '@/ui/ImageAvatar';
 import { ImageBasic } from '@/ui/ImageBasic';
 import { ImageSvg } from '@/ui/ImageSvg';
@@ -9,7 +10,7 @@ import { getSongTypeMeta } from './SONG_TYPE_META';
 import { WorkGradient } from './WorkGradient';
 
 export interface SongCardIconProps {
-  /** 0 piece, 1 technique, 2 just jamming, 3 add. */
+  /** A `WorkType`, or one of the further rows of `SONG_TYPE_META`. */
   songType: number;
   isDark?: boolean;
   isLarge?: boolean;
@@ -31,7 +32,7 @@ export function SongCardIcon({
 }: SongCardIconProps) {
   const side = Space[isLarge ? 'XXXL' : 'XXL'];
   const pictureSide = isLarge ? Space.XXXL : 4 * Space.S;
-  const isWork = songType === 0 || songType === 1;
+  const isWork = songType === WorkType.Music || songType === WorkType.Technique;
   const meta = getSongTypeMeta(songType);
   return (
     <View style={{ width: side, height: side }}>
@@ -46,7 +47,7 @@ export function SongCardIcon({
       >
         {isWork && (
           <WorkGradient
-            songType={songType === 1 ? 'technique' : 'piece'}
+            songType={songType === WorkType.Technique ? 'technique' : 'piece'}
             brightnessLevel={isDark ? 1 : 2}
             width={side}
             height={side}

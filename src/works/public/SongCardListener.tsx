@@ -15,10 +15,10 @@ import { OKA } from '@/ui/OKA';
 import { Font } from '@/ui/theme/Font';
 import { Space } from '@/ui/theme/Space';
 import { Width } from '@/ui/theme/Width';
-import { blinkingStars } from './blinkingStars';
+import { blinkingStars } from '../blinkingStars';
+import { JUST_JAMMING } from './JUST_JAMMING';
 import { SongCardIcon } from './SongCardIcon';
 
-const JAMMING = 2;
 const SCROLL_DELAY_MS = 5000;
 const SCROLL_MS = 10_000;
 const STARS_SIZE = Width.ImageXXS + 16;
@@ -35,7 +35,7 @@ interface Props {
 
 /** What the player of a studio is playing, as its listeners see it. */
 export function SongCardListener({ name, composer, songType, imageUrl, noIcon, onPress }: Props) {
-  const isJamming = songType === JAMMING;
+  const isJamming = songType === JUST_JAMMING;
   return (
     <LayoutBox
       row

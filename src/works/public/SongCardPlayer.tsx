@@ -2,13 +2,14 @@ import { StyleSheet } from 'react-native';
 import { LayoutBox } from '@/ui/LayoutBox';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
+import { JUST_JAMMING } from './JUST_JAMMING';
 import { SongCardIcon } from './SongCardIcon';
 
 /** Stands where a player has chosen nothing to play. */
 export function SongCardPlayer() {
   return (
     <LayoutBox row padding="S" borderRadius="M" backgroundColor="Galactic" style={styles.card}>
-      <SongCardIcon songType={2} isDark />
+      <SongCardIcon songType={JUST_JAMMING} isDark />
       <OKA.Text.Body2 white>Just jamming</OKA.Text.Body2>
     </LayoutBox>
   );

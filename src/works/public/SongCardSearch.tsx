@@ -8,7 +8,7 @@ import { IMG } from '@/ui/theme/IMG';
 import { Space } from '@/ui/theme/Space';
 import { SongCardIcon, type SongCardIconProps } from './SongCardIcon';
 
-export interface SongCardSearchProps extends Omit<SongCardIconProps, 'isLarge'> {
+interface Props extends Omit<SongCardIconProps, 'isLarge'> {
   name?: string;
   composer?: string;
   onPress?: () => void;
@@ -39,7 +39,7 @@ export function SongCardSearch({
   isListItem,
   fontType,
   ...tile
-}: SongCardSearchProps) {
+}: Props) {
   const { isDark } = tile;
   const row = (
     <>

@@ -7,7 +7,7 @@ import { useInstantSearch } from '@/profiles/public/InstantSearch';
 import { LayoutList } from '@/ui/LayoutList';
 import { OKA } from '@/ui/OKA';
 import { SearchInput } from '@/ui/SearchInput';
-import { getSongRows } from './getSongRows';
+import { getSongRows } from '../getSongRows';
 import type { SongItem } from './SongItem';
 
 const REFINE_MS = 500;

@@ -7,16 +7,16 @@ import { useSpotifySearchQuery } from '@/data/queries/useSpotifySearchQuery';
 import { useTrendingSongsQuery } from '@/data/queries/useTrendingSongsQuery';
 import { useUserSongsQuery } from '@/data/queries/useUserSongsQuery';
 import { WorkType } from '@/data/vocabulary/WorkType';
-import { LayoutBox } from '@/ui/LayoutBox';
 import { LayoutLoading } from '@/ui/LayoutLoading';
-import { ListEmpty } from '@/ui/ListEmpty';
 import { OKA } from '@/ui/OKA';
 import type { SheetModalHandle } from '@/ui/SheetModal';
 import { SortControl } from '@/ui/SortControl';
+import { CreateWorkRow } from '../CreateWorkRow';
+import { SongSearchEmpty } from '../SongSearchEmpty';
+import { useDebouncedSearchString } from '../useDebouncedSearchString';
 import { InfiniteSearchSongItem } from './InfiniteSearchSongItem';
 import { SheetSearch } from './SheetSearch';
 import type { SongItem } from './SongItem';
-import { useDebouncedSearchString } from './useDebouncedSearchString';
 
 const FILTERS = { all: WorkType.Unknown, pieces: WorkType.Music, techniques: WorkType.Technique } as const;
 type Filter = keyof typeof FILTERS;
@@ -27,7 +27,7 @@ const PLACEHOLDERS: Partial<Record<WorkType, string>> = {
   [WorkType.Technique]: 'Search techniques',
 };
 
-export interface SongSearchSheetProps {
+interface Props {
   sheetRef: Ref<SheetModalHandle>;
   onAddSong?: (item: SongItem) => void;
   /** Gets the chosen item; nothing when the sheet closes, which it also does after a choice. */
@@ -55,7 +55,7 @@ export const SongSearchSheet = memo(function SongSearchSheet({
   canCreateSong = false,
   isDark,
   isFull,
-}: SongSearchSheetProps) {
+}: Props) {
   const { me } = useMe();
   const [text, setText] = useState('');
   const { search, isWaiting, cancel } = useDebouncedSearchString(text);
@@ -126,64 +126,20 @@ export const SongSearchSheet = memo(function SongSearchSheet({
         isLoading ? (
           <LayoutLoading />
         ) : (
-          <EmptyText search={search} hasCatalogue={Boolean(catalogue.data?.length)} isDark={isDark} />
+          <SongSearchEmpty search={search} hasCatalogue={Boolean(catalogue.data?.length)} isDark={isDark} />
         )
       }
       ListFooterComponent={
         canCreateSong && filter !== 'all' ? (
-          <CreateWork word={getWord(workType, isTechnique, filter)} isDark={isDark} onPress={createSong} />
+          <CreateWorkRow word={getWord(workType, isTechnique, filter)} isDark={isDark} onPress={createSong} />
         ) : undefined
       }
     />
   );
 });
 
-function EmptyText({
-  search,
-  hasCatalogue,
-  isDark,
-}: {
-  search: string;
-  hasCatalogue: boolean;
-  isDark?: boolean;
-}) {
-  if (!search)
-    return <ListEmpty title="Nothing here yet" body="Search for something to play" isDark={isDark} />;
-  if (hasCatalogue) return null; // found, but of another type
-  return (
-    <ListEmpty
-      title={`No results for '${search}'`}
-      body="Try searching for a different term"
-      isDark={isDark}
-    />
-  );
-}
-
 function getWord(workType: WorkType | undefined, isTechnique: boolean, filter: Filter): string {
   if (workType === WorkType.Music) return 'piece';
   if (workType === WorkType.Technique || isTechnique || filter === 'techniques') return 'technique';
   return 'music';
-}
-
-function CreateWork({ word, isDark, onPress }: { word: string; isDark?: boolean; onPress: () => void }) {
-  return (
-    <>
-      <OKA.Space.L />
-      <LayoutBox
-        row
-        center
-        full
-        borderRadius="M"
-        backgroundColor={isDark ? 'Galactic' : 'Paper'}
-        aria-label={`Can't find your ${word}? Add a custom one to your library`}
-        onPress={onPress}
-      >
-        <View style={{ flex: 1 }}>
-          <OKA.Text.Body2 bold white={isDark}>{`Can't find your ${word}?`}</OKA.Text.Body2>
-          <OKA.Text.Desc1 color="Pebble">Add a custom one to your library</OKA.Text.Desc1>
-        </View>
-        <OKA.Svg icon="ChevronRight_S" small color={isDark ? 'Paper' : 'Carbon'} />
-      </LayoutBox>
-    </>
-  );
 }

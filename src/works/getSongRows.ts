@@ -1,5 +1,5 @@
 import { WorkType } from '@/data/vocabulary/WorkType';
-import type { SongItem } from './SongItem';
+import type { SongItem } from './public/SongItem';
 
 const MOST_ROWS = 20;
 

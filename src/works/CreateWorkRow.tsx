@@ -1,0 +1,32 @@
+import { View } from 'react-native';
+import { LayoutBox } from '@/ui/LayoutBox';
+import { OKA } from '@/ui/OKA';
+
+interface Props {
+  /** What was looked for: "piece". */
+  word: string;
+  isDark?: boolean;
+  onPress: () => void;
+}
+
+/** The way out for somebody whose work the song picker doesn't know. */
+export const CreateWorkRow = ({ word, isDark, onPress }: Props) => (
+  <>
+    <OKA.Space.L />
+    <LayoutBox
+      row
+      center
+      full
+      borderRadius="M"
+      backgroundColor={isDark ? 'Galactic' : 'Paper'}
+      aria-label={`Can't find your ${word}? Add a custom one to your library`}
+      onPress={onPress}
+    >
+      <View style={{ flex: 1 }}>
+        <OKA.Text.Body2 bold white={isDark}>{`Can't find your ${word}?`}</OKA.Text.Body2>
+        <OKA.Text.Desc1 color="Pebble">Add a custom one to your library</OKA.Text.Desc1>
+      </View>
+      <OKA.Svg icon="ChevronRight_S" small color={isDark ? 'Paper' : 'Carbon'} />
+    </LayoutBox>
+  </>
+);
