@@ -1,3 +1,5 @@
+import { errorText } from './errorText';
+
 interface Job {
   at: number;
   run: () => void;
@@ -8,12 +10,14 @@ const LONGEST_TIMER_MS = 24 * 60 * 60 * 1000;
 /** The services' only source of time; tests move it, and whatever is due by then happens. */
 export class Clock {
   private readonly realNow: () => number;
+  private readonly log: (text: string) => void;
   private offset = 0;
   private jobs: Job[] = [];
   private timer: ReturnType<typeof setTimeout> | undefined;
 
-  constructor(realNow: () => number = Date.now) {
+  constructor(realNow: () => number = Date.now, log: (text: string) => void = console.error) {
     this.realNow = realNow;
+    this.log = log;
   }
 
   now(): number {
@@ -48,7 +52,14 @@ export class Clock {
     const now = this.now();
     const due = this.jobs.filter(({ at }) => at <= now).sort((a, b) => a.at - b.at);
     this.jobs = this.jobs.filter(({ at }) => at > now);
-    for (const { run } of due) run();
+    for (const { run } of due) {
+      try {
+        run();
+      } catch (error) {
+        // Nobody waits for a job who could hear of its failure, and the others are due too.
+        this.log(errorText(error));
+      }
+    }
     this.wait();
   }
 

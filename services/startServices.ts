@@ -64,7 +64,7 @@ const noApp = (): Page => ({ type: 'text/plain', body: 'The local services run. 
 export async function startServices(options: ServicesOptions): Promise<RunningServices> {
   const { port, host = '127.0.0.1', dataFile, reset = false, webRoot, log = () => undefined, now } = options;
 
-  const clock = new Clock(now);
+  const clock = new Clock(now, log);
   const store = new DocumentStore(clock);
   const accounts = new Accounts(store, clock);
   const outbox = new Outbox(store, () => clock.date(), log);

@@ -52,10 +52,15 @@ function operate(operation: FieldOperation, stored: unknown, now: Date): unknown
   }
 }
 
+/** Assigning to "__proto__" would give the document fields that no rule sees. */
+function checkName(key: string): void {
+  if (key === '' || key === '__proto__') refuse('Not a field name.');
+}
+
 /** Writes one field into a map that is already a copy, copying the maps on its way. */
 function writeField(target: Record<string, unknown>, keys: string[], value: unknown, now: Date): void {
   const [key = '', ...rest] = keys;
-  if (key === '' || key === '__proto__') refuse('Not a field name.');
+  checkName(key);
   if (rest.length > 0) {
     const inner = target[key];
     const copy = isMap(inner) ? { ...inner } : {};
@@ -80,6 +85,7 @@ export function updateData(stored: DocumentData, data: WriteData, now: Date): Do
 export function mergeData(stored: DocumentData, data: WriteData, now: Date): DocumentData {
   const next = { ...stored };
   for (const [key, value] of Object.entries(data)) {
+    checkName(key);
     const inner = next[key];
     if (isMap(value) && !isFieldOperation(value) && Object.keys(value).length > 0) {
       next[key] = mergeData(isMap(inner) ? inner : {}, value, now);

@@ -1,8 +1,10 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import { isServiceError, ServiceError } from '@/platform/ServiceError';
+import { errorText } from '../errorText';
 import type { Call, Caller, GetHandler, PostHandler, PutHandler } from './Call';
 import { pick } from './dispatch';
 import { isKnownOrigin } from './localAccess';
+import { readAddress } from './readAddress';
 
 const LONGEST_BODY = 5_000_000;
 const LONGEST_FILE = 50_000_000;
@@ -54,7 +56,7 @@ export function createHttpServer(routes: Routes): Server {
       sendJson(response, 200, { result: result ?? null });
     } catch (error) {
       const isRefusal = isServiceError(error);
-      if (!isRefusal) routes.log(error instanceof Error ? (error.stack ?? error.message) : String(error));
+      if (!isRefusal) routes.log(errorText(error));
       sendJson(response, isRefusal ? 400 : 500, {
         error: isRefusal
           ? { code: error.code, message: error.message }
@@ -72,13 +74,12 @@ export function createHttpServer(routes: Routes): Server {
       });
       response.end(call.request.method === 'HEAD' ? undefined : (page?.body ?? 'Not found'));
     } catch (error) {
-      routes.log(String(error));
+      routes.log(errorText(error));
       response.writeHead(500).end();
     }
   };
 
   return createServer((request, response) => {
-    const url = new URL(request.url ?? '/', 'http://localhost');
     const { origin } = request.headers;
     if (origin && isKnownOrigin(request)) {
       response.setHeader('access-control-allow-origin', origin);
@@ -88,13 +89,13 @@ export function createHttpServer(routes: Routes): Server {
       response.setHeader('vary', 'origin');
     }
     const token = /^Bearer (\S+)$/.exec(request.headers.authorization ?? '')?.[1] ?? null;
-    const path = decodePath(url.pathname);
+    const { path, query } = readAddress(request);
     const [, first = '', ...others] = path.split('/');
     const call: Call = {
       ...routes.callerOf(token),
       path,
       rest: others.join('/'),
-      query: url.searchParams,
+      query,
       request,
     };
     switch (request.method) {
@@ -119,11 +120,3 @@ export function createHttpServer(routes: Routes): Server {
     }
   });
 }
-
-const decodePath = (path: string): string => {
-  try {
-    return decodeURIComponent(path);
-  } catch {
-    return path;
-  }
-};

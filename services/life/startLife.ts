@@ -1,3 +1,4 @@
+import { errorText } from '../errorText';
 import type { FunctionRegistry } from '../functions/FunctionRegistry';
 import type { Services } from '../Services';
 import { createRandom } from '../seed/random';
@@ -21,7 +22,7 @@ export function startLife(services: Services, functions: FunctionRegistry): void
       await players.beat();
       await visitors.beat();
     } catch (error) {
-      log(error instanceof Error ? (error.stack ?? error.message) : String(error));
+      log(errorText(error));
     }
     clock.after(BEAT_MS, beat);
   };

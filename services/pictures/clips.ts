@@ -1,5 +1,5 @@
 import { lit } from '../scenes/svg/colors';
-import { glow, gradient } from '../scenes/svg/paints';
+import { fade, glow, gradient } from '../scenes/svg/paints';
 import { box, ellipse, group, line, place, shape } from '../scenes/svg/shapes';
 import { createRandom } from '../seed/random';
 import { drawFireglowOrb, drawPotion } from './items';
@@ -32,6 +32,7 @@ const wave = (time: number, turns = 1, shift = 0) => Math.sin((time * turns + sh
 
 const WHITE = '#ffffff';
 const BLACK = '#000000';
+const NIGHT = '#0f1221';
 
 const backdrop = (color: string) => box([0, 0], 300, 300, color);
 
@@ -70,6 +71,10 @@ function drawFalling(
   }).join('');
 }
 
+/** Things come and go softly where the film ends and its page goes on in the same colour. */
+const softEdges = (ground: string): string =>
+  box([0, 0], 300, 44, fade(ground, 'bottom')) + box([0, 256], 300, 44, fade(ground, 'top'));
+
 const CONFETTI = [INK.rose, INK.gold, INK.blue, INK.leaf, INK.violet, INK.fire].flatMap((color) => [
   box([-7, -4], 14, 8, color, 2),
   ellipse([0, 0], 5, 5, color),
@@ -79,7 +84,10 @@ const CONFETTI = [INK.rose, INK.gold, INK.blue, INK.leaf, INK.violet, INK.fire].
 const confetti = (ground: string): Clip => ({
   seconds: 4,
   still: 0.3,
-  draw: (time) => backdrop(ground) + drawFalling(time, { name: 'confetti', count: 70, pieces: CONFETTI }),
+  draw: (time) =>
+    backdrop(ground) +
+    drawFalling(time, { name: 'confetti', count: 70, pieces: CONFETTI }) +
+    softEdges(ground),
 });
 
 const flowers = (color: string, second: string): Clip => ({
@@ -189,18 +197,19 @@ const onStage = (who: keyof typeof CAST, instrument: string, light: string): Cli
   draw: (time) =>
     backdrop(WHITE) +
     ellipse([150, 150], 140, 140, glow(light, 0.5)) +
-    shadowBelow(284, 70, 150) +
-    group(
-      `translate(150 284) rotate(${wave(time) * 1.6}) translate(-150 -284)`,
-      drawFigure(CAST[who], [150, 284], 0.45, instrument),
-    ) +
     drawFalling(time, {
       name: instrument,
       count: 9,
       pieces: [shape(NOTE, INK.gold), shape(NOTE, INK.violet), shape(HEART, INK.rose)],
       isRising: true,
       size: [24, 44],
-    }),
+    }) +
+    softEdges(WHITE) +
+    shadowBelow(284, 70, 150) +
+    group(
+      `translate(150 284) rotate(${wave(time) * 1.6}) translate(-150 -284)`,
+      drawFigure(CAST[who], [150, 284], 0.42, instrument),
+    ),
 });
 
 function drawBursts(time: number): string {
@@ -224,15 +233,15 @@ function drawBursts(time: number): string {
   return backdrop('#15121f') + ellipse([150, 300], 230, 130, glow(INK.violet, 0.5)) + rays.join('');
 }
 
-/** Three players side by side before the colour of the page that shows them. */
+/** Three players side by side before the colour of the page that shows them, with room for its words and buttons. */
 function drawHero(time: number): string {
   const players = [
-    ['ben', 'guitar', 62, 0.36],
-    ['cleo', 'violin', 238, 0.36],
-    ['ana', 'saxophone', 150, 0.44],
+    ['ben', 'guitar', 72, 0.31],
+    ['cleo', 'violin', 222, 0.31],
+    ['ana', 'saxophone', 148, 0.38],
   ] as const;
   return [
-    backdrop('#0f1221'),
+    backdrop(NIGHT),
     ellipse([150, 170], 160, 130, glow(INK.violet, 0.5 + wave(time) * 0.05)),
     drawFalling(time, {
       name: 'hero',
@@ -241,10 +250,11 @@ function drawHero(time: number): string {
       isRising: true,
       size: [18, 36],
     }),
+    softEdges(NIGHT),
     ...players.map(([who, instrument, x, size], index) =>
       group(
-        `translate(${x} 284) rotate(${wave(time, 1, index / 3) * 1.8}) translate(${-x} -284)`,
-        drawFigure(CAST[who], [x, 284], size, instrument),
+        `translate(${x} 268) rotate(${wave(time, 1, index / 3) * 1.8}) translate(${-x} -268)`,
+        drawFigure(CAST[who], [x, 268], size, instrument),
       ),
     ),
   ].join('');
@@ -271,7 +281,10 @@ export const CLIPS: Readonly<Record<string, Clip>> = {
         pieces: [shape(SPARKLE, INK.lilac), shape(star(5, 18, 8), INK.gold)],
         isRising: true,
         size: [12, 40],
-      }),
+      }) +
+      softEdges(WHITE) +
+      // The greeting stands here.
+      [0, 1, 2].map(() => ellipse([150, 156], 150, 46, glow(WHITE, 1))).join(''),
   },
   TakeABreak: { seconds: 3, still: 0.2, draw: drawCoffee },
   StudioTeleport: {

@@ -66,15 +66,11 @@ export function drawThemeBorder(index: number): string {
   return `<circle cx="100" cy="100" r="91" fill="none" stroke="${gradient(lit(color, 0.3), shaded(color, 0.2), 'slant')}" stroke-width="12"/>`;
 }
 
-/** Lies over buttons at low opacity. */
+/** Lies over buttons at low opacity; so fine and even that nothing in it looks like a scratch. */
 export function drawPaper(isDark: boolean): string {
-  const ink = isDark ? '#202026' : '#ffffff';
-  const random = createRandom('fibres');
-  const fibres = Array.from({ length: 130 }, () => {
-    const [x, y] = [random.between(0, 800), random.between(0, 800)];
-    return `M${x} ${y}q${random.between(-14, 14)} ${random.between(-8, 8)} ${random.between(-30, 30)} ${random.between(-12, 12)}`;
-  });
-  return line(fibres.join(''), ink, 1.4, 'opacity=".5"') + drawGrain('paper', 800, 800, 1100, ink);
+  const SIDE = 80;
+  const tile = drawGrain('paper', SIDE, SIDE, 700, isDark ? '#202026' : '#ffffff');
+  return `<pattern id="paper" width="${SIDE}" height="${SIDE}" patternUnits="userSpaceOnUse">${tile}</pattern>${box([0, 0], 800, 800, 'url(#paper)')}`;
 }
 
 /** Morning light on white, as tall as a phone; text stays readable on it. */
@@ -123,8 +119,8 @@ export function drawRays(): string {
 
 /** Two soft beams from above. */
 export const drawSpotlight = () =>
-  shape('M60-10H130L330 520H40Z', fade('#ffffff', 'bottom', 0.3)) +
-  shape('M270-10H340L360 520H70Z', fade('#d7bde4', 'bottom', 0.34)) +
+  shape('M60-10H130L316 485H41Z', fade('#ffffff', 'bottom', 0.3)) +
+  shape('M270-10H340L359 485H84Z', fade('#d7bde4', 'bottom', 0.34)) +
   ellipse([200, 0], 220, 90, glow('#ffffff', 0.35));
 
 /** Edges that melt away, without the filters that phones draw slowly or not at all. */

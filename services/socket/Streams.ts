@@ -2,8 +2,10 @@ import type { IncomingMessage, Server } from 'node:http';
 import { type WebSocket, WebSocketServer } from 'ws';
 import type { SocketFrame } from '@/platform/local/protocol';
 import { isServiceError, ServiceError } from '@/platform/ServiceError';
+import { errorText } from '../errorText';
 import type { Caller } from '../http/Call';
 import { isKnownOrigin } from '../http/localAccess';
+import { readAddress } from '../http/readAddress';
 
 /** The services' end of one stream. */
 export interface ServerStream {
@@ -44,12 +46,12 @@ export class Streams {
 
   attach(http: Server, callerOf: (token: string | null) => Caller): void {
     http.on('upgrade', (request: IncomingMessage, socket, head) => {
-      const url = new URL(request.url ?? '/', 'http://localhost');
-      if (url.pathname !== '/socket' || !isKnownOrigin(request)) {
+      const { path, query } = readAddress(request);
+      if (path !== '/socket' || !isKnownOrigin(request)) {
         socket.destroy();
         return;
       }
-      const { uid } = callerOf(url.searchParams.get('token'));
+      const { uid } = callerOf(query.get('token'));
       this.server.handleUpgrade(request, socket, head, (client) => this.accept(client, uid));
     });
   }
@@ -108,12 +110,14 @@ export class Streams {
       }
     };
 
+    // such as a frame that is too long; the socket closes by itself
+    client.on('error', (error) => this.log(errorText(error)));
     client.on('pong', () => this.silent.delete(client));
     client.on('message', (text) => {
       try {
         receive(JSON.parse(String(text)) as SocketFrame);
       } catch (error) {
-        this.log(error instanceof Error ? (error.stack ?? error.message) : String(error));
+        this.log(errorText(error));
       }
     });
     client.on('close', () => {

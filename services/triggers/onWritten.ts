@@ -1,5 +1,6 @@
 import type { DocumentData } from '@/platform/database/Database';
 import { collectionOf, collectionPattern, idsOf } from '../database/collectionPattern';
+import { errorText } from '../errorText';
 import type { Services } from '../Services';
 
 export interface WrittenDocument {
@@ -21,7 +22,7 @@ export function onWritten(
       reaction({ ids: idsOf(path), ...(before && { before }), ...(after && { after }) });
     } catch (error) {
       // The write itself is done: its writer must not hear of a failure.
-      log(`After writing ${path}: ${error instanceof Error ? error.stack : String(error)}`);
+      log(`After writing ${path}: ${errorText(error)}`);
     }
   });
 }

@@ -1,3 +1,4 @@
+import { connect } from 'node:net';
 import { localNotifications } from '@/platform/local/localNotifications';
 import { localSearch } from '@/platform/local/localSearch';
 import type { Notifications } from '@/platform/notifications/Notifications';
@@ -103,6 +104,31 @@ test('only this machine controls, and no foreign page reaches the services', asy
   });
   expect(await ask({ origin: 'https://elsewhere.example' })).toEqual({ allowed: null, status: 400 });
   expect(await ask({ 'content-type': 'text/plain' }, '/google')).toMatchObject({ status: 400 });
+});
+
+test('nothing that a client sends ends the services', async () => {
+  const { url } = await start();
+  const { port } = new URL(url);
+  const send = (head: string) =>
+    new Promise<string>((resolve) => {
+      const socket = connect(Number(port), '127.0.0.1', () => socket.write(`${head}\r\n\r\n`));
+      socket.on('data', (data) => resolve(String(data)));
+      socket.on('close', () => resolve('closed'));
+      socket.setTimeout(1000, () => socket.destroy());
+    });
+  expect(await send('GET // HTTP/1.1\r\nhost: x\r\nconnection: close')).toMatch(/^HTTP\/1.1 200/);
+  expect(await send('GET // HTTP/1.1\r\nhost: x\r\nconnection: upgrade\r\nupgrade: websocket')).toBe(
+    'closed',
+  );
+
+  const socket = new WebSocket(`ws://localhost:${port}/socket`);
+  socket.onopen = () => socket.send('x'.repeat(1_000_001));
+  const { code } = await new Promise<CloseEvent>((resolve) => {
+    socket.onclose = resolve;
+  });
+  expect(code).toBe(1009);
+  const own = await signIn(url, 'selma');
+  expect((await own.database.get('users/selma')).data?.name).toBe('Selma Brandt');
 });
 
 test('a stream of an unknown kind ends with a reason', async () => {

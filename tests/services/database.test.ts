@@ -34,6 +34,7 @@ test('writes: operations, merges, refusals, and transactions that meet', async (
 
   const refusals = [
     [() => database.set(path, { name: undefined }), 'invalid-argument'],
+    [() => database.set(path, JSON.parse('{"__proto__":{"count":9}}'), { merge: true }), 'invalid-argument'],
     [() => database.get('users//user_metadata'), 'invalid-argument'],
     [() => database.get('users/selma/user_metadata'), 'invalid-argument'],
     [() => database.update(`${OWN}/missing`, { a: 1 }), 'not-found'],

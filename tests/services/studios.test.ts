@@ -139,6 +139,8 @@ test('twenty devices join, chat and leave within ten seconds, with late and lost
   const staying = listeners.filter((_, index) => index % 5 >= 3).map(({ uid }) => uid);
   const there = [player, ...listeners].filter(({ docked }) => docked.state.current.studioId === studioId);
   expect(there.map(({ uid }) => uid)).toEqual(['selma', ...staying]);
+  const count = ({ docked }: Phone) => docked.state.current.studio?.listenerCount;
+  await until(() => there.every((phone) => count(phone) === staying.length));
   for (const { engine, docked } of there) {
     expect(docked.state.current.studio?.listenerCount).toBe(staying.length);
     const present = engine.live(studioId).occupants.shown.filter(({ isEnded }) => !isEnded);
