@@ -101,9 +101,9 @@ const quickChecks = async () => {
   await step('layers', () => check('tools/layers.mjs'));
 };
 const unitTests = () => step('unit tests', () => jest('unit'));
-const browser = async () => {
-  if (await step('browser build', () => check('tools/build.mjs', 'web'))) await step('journeys', journeys);
-  else await step('journeys', async () => ({ passed: 0, failed: 1, output: 'There is no app to open.' }));
+let isBuilt = false;
+const browserBuild = async () => {
+  isBuilt = await step('browser build', () => check('tools/build.mjs', 'web'));
 };
 const android = () => step('Android build', () => check('tools/build.mjs', 'android'));
 
@@ -117,12 +117,17 @@ for (const signal of ['SIGINT', 'SIGTERM']) {
 installPackages();
 console.log('Running all checks; this takes a few minutes …\n');
 
-const lanes = [browser, unitTests, android, quickChecks];
+const lanes = [browserBuild, unitTests, android, quickChecks];
 const width = Math.max(1, Math.floor((process.availableMemory?.() ?? freemem()) / MEMORY_OF_A_STEP));
 const runLane = async () => {
   for (let lane = lanes.shift(); lane; lane = lanes.shift()) await lane();
 };
 await Promise.all(Array.from({ length: width }, runLane));
+// People wait for what they tap: beside other work the journeys would run out of patience.
+await step(
+  'journeys',
+  isBuilt ? journeys : async () => ({ passed: 0, failed: 1, output: 'There is no app.' }),
+);
 
 rmSync(reports, { recursive: true, force: true });
 console.log(`\n${total.passed} passed, ${total.failed} failed`);

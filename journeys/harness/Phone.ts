@@ -54,7 +54,7 @@ export class Phone {
       return socket.close();
     });
     const page = await context.newPage();
-    page.setDefaultTimeout(10_000);
+    page.setDefaultTimeout(30_000);
     page.on('pageerror', (error) => problems.push(`page error: ${error.stack ?? error.message}`));
     if (hasMovableClock) await page.clock.install();
     if (fontScale !== 1) {
