@@ -8,7 +8,7 @@ import { useNavigationInstrumentation } from '@/app/base/tracking/useNavigationI
 import { VirelPubNubProvider } from '@/app/common/VirelPubNubProvider';
 import { StudioEngineProvider } from '@/studio/engine/public/StudioEngineProvider';
 import { OverlayHost } from '@/ui/OverlayHost';
-import { BASE_SCREEN_OPTIONS } from './BASE_SCREEN_OPTIONS';
+import { getScreenOptions } from './routeOptions';
 import { ROUTES } from './routes';
 import { SignedInTasks } from './SignedInTasks';
 
@@ -35,7 +35,7 @@ function Routes() {
       <BottomSheetModalProvider>
         <OverlayHost>
           <Stack.Navigator
-            screenOptions={BASE_SCREEN_OPTIONS}
+            screenOptions={getScreenOptions}
             screenLayout={({ children }) => <Suspense fallback={null}>{children}</Suspense>}
           >
             {ROUTES.map(({ name, component, options, initialParams }) => (

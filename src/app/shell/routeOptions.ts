@@ -1,6 +1,8 @@
 import type { ParamListBase, RouteProp } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import type { RouteAnimation } from '@/app/base/navigation/RootParams';
+import type { RouteAnimation, RouteName } from '@/app/base/navigation/RootParams';
+import { Colors } from '@/ui/theme/Colors';
+import { BASE_SCREEN_OPTIONS } from './BASE_SCREEN_OPTIONS';
 
 export type RouteOptions =
   | NativeStackNavigationOptions
@@ -34,3 +36,19 @@ export const asOpenedAndStaysAwake: RouteOptions = ({ route }) => ({
 export const asOpenedOrUp: RouteOptions = ({ route }) => ({
   animation: animationOf(route) ?? 'slide_from_bottom',
 });
+
+const DARK_ROUTES: readonly string[] = [
+  'CreateStudio',
+  'StudioPerformance',
+  'StudioSoloPage',
+  'StudioDemo',
+  'StudioPlayerBreak',
+  'StudioCompleteStats',
+  'StudioCompleteListenerSummary',
+] satisfies RouteName[];
+
+/** A dark page is dark before its code has loaded: no white flashes between two of them. */
+export const getScreenOptions = ({ route }: { route: { name: string } }): NativeStackNavigationOptions =>
+  DARK_ROUTES.includes(route.name)
+    ? { ...BASE_SCREEN_OPTIONS, contentStyle: { backgroundColor: Colors.DeepSpace } }
+    : BASE_SCREEN_OPTIONS;

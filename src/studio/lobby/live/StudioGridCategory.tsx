@@ -4,6 +4,7 @@ import { useLiveNow } from '@/data/queries/useLiveNow';
 import type { LiveNowStudio } from '@/data/records/LiveNowStudio';
 import { CATEGORY_LABELS } from '@/data/vocabulary/liveCategories';
 import { OKA } from '@/ui/OKA';
+import { useRowGrowth } from '@/ui/useRowGrowth';
 import { SectionHeader } from '../public/SectionHeader';
 import { getUniqueStudios } from './getUniqueStudios';
 
@@ -20,6 +21,7 @@ export function StudioGridCategory({ category, renderItem, isOnboarding }: Props
     args: { category: isOnboarding ? 'onboarding' : category },
   });
   const studios = getUniqueStudios(data);
+  useRowGrowth(studios.length);
   if (studios.length === 0) return null;
   return (
     <>
