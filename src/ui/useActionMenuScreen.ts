@@ -1,8 +1,7 @@
-import { useEffect, useEffectEvent, useId } from 'react';
-
-import { closeDialog, hearDialog, openDialog } from '@/app/base/navigation/dialogs';
+import { closeDialog, openDialog } from '@/app/base/navigation/dialogs';
 
 import type { IconName } from './icons/ICON_SVG';
+import { useDialogAnswer } from './useDialogAnswer';
 
 interface ActionMenuButton {
   text: string;
@@ -25,12 +24,7 @@ interface ActionMenu extends Omit<ActionMenuContent, 'buttons'> {
 
 /** A menu of labelled buttons over the screen that calls this. */
 export function useActionMenuScreen({ buttons, onPop, ...content }: ActionMenu) {
-  const dialogKey = useId();
-  const answer = useEffectEvent((buttonIndex?: number) => {
-    onPop?.();
-    if (buttonIndex !== undefined) buttons[buttonIndex]?.onPress?.();
-  });
-  useEffect(() => hearDialog(dialogKey, (buttonIndex) => answer(buttonIndex)), [dialogKey]);
+  const dialogKey = useDialogAnswer({ buttons, onPop });
   return {
     openActionMenu: () =>
       openDialog('ActionMenu', {

@@ -1,8 +1,7 @@
-import { useEffect, useEffectEvent, useId } from 'react';
-
-import { closeDialog, hearDialog, openDialog } from '@/app/base/navigation/dialogs';
+import { closeDialog, openDialog } from '@/app/base/navigation/dialogs';
 
 import type { PopoverButton, PopoverContent } from './PopoverParams';
+import { useDialogAnswer } from './useDialogAnswer';
 
 export interface PopoverDialog extends PopoverContent {
   buttons: PopoverButton[];
@@ -12,14 +11,7 @@ export interface PopoverDialog extends PopoverContent {
 
 /** A dialog of the screen that calls this; its buttons act here, as they are when the answer comes. */
 export function usePopoverScreen({ buttons, onPop, ...content }: PopoverDialog) {
-  const dialogKey = useId();
-
-  const answer = useEffectEvent((buttonIndex?: number) => {
-    onPop?.();
-    if (buttonIndex !== undefined) buttons[buttonIndex]?.onPress?.();
-  });
-  useEffect(() => hearDialog(dialogKey, (buttonIndex) => answer(buttonIndex)), [dialogKey]);
-
+  const dialogKey = useDialogAnswer({ buttons, onPop });
   return {
     openPopover: () =>
       openDialog('Popover', {

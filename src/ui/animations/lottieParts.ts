@@ -96,3 +96,14 @@ export const box = (width: number, height: number, radius: number) => ({
 });
 
 export const circle = (size: number) => ({ ty: 'el', p: still([0, 0]), s: still([size, size]) });
+
+/** Stands upright and goes through the heights in even steps. */
+export const levelBar = (width: number, frames: number, heights: readonly number[]) => ({
+  ...box(0, 0, width / 2),
+  s: change(
+    ...heights.map((height, step): [number, number[]] => [
+      Math.round((step * frames) / (heights.length - 1)),
+      [width, height],
+    ]),
+  ),
+});

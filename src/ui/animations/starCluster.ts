@@ -1,3 +1,5 @@
+import { still } from './lottieParts';
+
 /** The loading mark, a document in the Lottie format: seven light stars that twinkle and drift. */
 
 const FRAMES = 58;
@@ -13,8 +15,6 @@ const stars = [
   { x: 33, y: 58, size: 7, peak: 28 },
   { x: 31, y: 7, size: 5, peak: 48 },
 ];
-
-const still = (value: number | number[]) => ({ a: 0, k: value });
 
 const easing = { i: { x: [0.5], y: [1] }, o: { x: [0.5], y: [0] } };
 

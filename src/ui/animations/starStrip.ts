@@ -1,10 +1,10 @@
+import { still } from './lottieParts';
+
 /** A document in the Lottie format: five dark stars in a row that pop up one after another. */
 
 const FRAMES = 60;
 const CARBON = [0.231, 0.235, 0.263, 1];
 const POP = 40;
-
-const still = (value: number | number[]) => ({ a: 0, k: value });
 
 const easing = { i: { x: [0.4], y: [1] }, o: { x: [0.6], y: [0] } };
 
