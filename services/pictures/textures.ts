@@ -70,7 +70,7 @@ export function drawThemeBorder(index: number): string {
 export function drawPaper(isDark: boolean): string {
   const SIDE = 80;
   const tile = drawGrain('paper', SIDE, SIDE, 700, isDark ? '#202026' : '#ffffff');
-  return `<pattern id="paper" width="${SIDE}" height="${SIDE}" patternUnits="userSpaceOnUse">${tile}</pattern>${box([0, 0], 800, 800, 'url(#paper)')}`;
+  return `<pattern id="paper" width="${SIDE}" height="${SIDE}" patternUnits="userSpaceOnUse">${tile}</pattern>${box([0, 0], 800, 800, 'url(#paper)', 0, 'opacity=".4"')}`;
 }
 
 /** Morning light on white, as tall as a phone; text stays readable on it. */
