@@ -21,7 +21,16 @@ type FontFlags = {
 };
 
 export type TextBasicProps = FontFlags &
-  Pick<TextProps, 'children' | 'ellipsizeMode' | 'numberOfLines' | 'onLayout' | 'onTextLayout' | 'style'> & {
+  Pick<
+    TextProps,
+    | 'children'
+    | 'ellipsizeMode'
+    | 'maxFontSizeMultiplier'
+    | 'numberOfLines'
+    | 'onLayout'
+    | 'onTextLayout'
+    | 'style'
+  > & {
     ref?: Ref<Text>;
   };
 
@@ -29,6 +38,7 @@ export function TextBasic({
   ref,
   children,
   numberOfLines,
+  maxFontSizeMultiplier,
   ellipsizeMode = 'tail',
   onLayout,
   onTextLayout,
@@ -66,6 +76,7 @@ export function TextBasic({
     <Text
       ref={ref}
       numberOfLines={numberOfLines}
+      maxFontSizeMultiplier={maxFontSizeMultiplier}
       ellipsizeMode={ellipsizeMode}
       onLayout={onLayout}
       onTextLayout={onTextLayout}

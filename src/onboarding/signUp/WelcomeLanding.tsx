@@ -10,6 +10,9 @@ import { WelcomeBackdrop } from './WelcomeBackdrop';
 
 const HERO = `${assetFolders.videos}virel_hero_avatars.mp4`;
 
+/** Large as it is, it would break inside its words where the phone's texts are enlarged. */
+const LARGEST_CLAIM = 1.1;
+
 interface Props {
   onClickGetStarted: () => void;
   onClickSignIn: () => void;
@@ -24,10 +27,15 @@ export const WelcomeLanding = ({ onClickGetStarted, onClickSignIn }: Props) => (
         <OKA.Space.XXL />
         <Logo height={30} />
         <OKA.Space.LL />
-        <OKA.Text.H1 center color="White" style={styles.claim}>
+        <OKA.Text.H1 center color="White" maxFontSizeMultiplier={LARGEST_CLAIM} style={styles.claim}>
           Practice
         </OKA.Text.H1>
-        <OKA.Text.H1 center color="White" style={[styles.claim, styles.secondLine]}>
+        <OKA.Text.H1
+          center
+          color="White"
+          maxFontSizeMultiplier={LARGEST_CLAIM}
+          style={[styles.claim, styles.secondLine]}
+        >
           together
         </OKA.Text.H1>
         <OKA.Space.XL />

@@ -1,13 +1,20 @@
+import { useEffect } from 'react';
 import { useMe } from '@/data/me/MeContext';
+import { ALL_INSTRUMENTS } from '@/data/vocabulary/instruments';
 import { OKA } from '@/ui/OKA';
+import { prefetchPictures } from '@/ui/prefetchPictures';
+import { IMG_ICON } from '@/ui/theme/IMG_ICON';
 import { VID_ONBOARD } from '@/ui/theme/VID_ONBOARD';
 import { OnboardPage } from '../OnboardPage';
 import { useOnboardingNavigateNext } from '../useOnboardingNavigateNext';
 import { VideoBackground } from './VideoBackground';
 
+const prefetchInstruments = () => prefetchPictures(ALL_INSTRUMENTS.map(IMG_ICON.instrument));
+
 export function OnboardCreated() {
   const { firstName } = useMe();
   const onNext = useOnboardingNavigateNext();
+  useEffect(prefetchInstruments, []);
   return (
     <OnboardPage>
       <VideoBackground uri={VID_ONBOARD.Stars}>

@@ -33,7 +33,7 @@ export function OnboardForm({
     );
   return (
     <OnboardPage>
-      <StepScroll>
+      <StepScroll hasButton={chosen.length > 0}>
         <OKA.Text.H1 center>{header}</OKA.Text.H1>
         <OKA.Space.S />
         <OKA.Text.Body2 center color="Pebble">

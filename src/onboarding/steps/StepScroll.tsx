@@ -3,11 +3,11 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { Space } from '@/ui/theme/Space';
 import { STEP_FOOTER_HEIGHT } from './STEP_FOOTER_HEIGHT';
 
-/** The scrolling content of a step. It ends above the button, which may be see-through. */
-export const StepScroll = ({ children }: PropsWithChildren) => (
+/** The scrolling content of a step. It ends above the button, if there is one: that may be see-through. */
+export const StepScroll = ({ hasButton = true, children }: PropsWithChildren<{ hasButton?: boolean }>) => (
   <ScrollView
     showsVerticalScrollIndicator={false}
-    style={styles.scroll}
+    style={hasButton && styles.aboveButton}
     contentContainerStyle={styles.content}
   >
     {children}
@@ -15,6 +15,6 @@ export const StepScroll = ({ children }: PropsWithChildren) => (
 );
 
 const styles = StyleSheet.create({
-  scroll: { marginBottom: STEP_FOOTER_HEIGHT },
+  aboveButton: { marginBottom: STEP_FOOTER_HEIGHT },
   content: { paddingTop: Space.L, paddingBottom: Space.XL },
 });

@@ -34,7 +34,7 @@ export const SelectInstrument = memo(function SelectInstrument({ tag, isSelected
       style={[styles.tile, isSelected && { borderColor: frame }]}
     >
       <ImageInstrument tag={tag} width={TILE_WIDTH - 2 * (BORDER + Space.XS)} />
-      <OKA.Text.Desc1 center numberOfLines={1} color={isDark ? (isSelected ? 'Paper' : 'Gravity') : 'Carbon'}>
+      <OKA.Text.Desc1 center numberOfLines={2} color={isDark ? (isSelected ? 'Paper' : 'Gravity') : 'Carbon'}>
         {label}
       </OKA.Text.Desc1>
     </PlainPressable>
