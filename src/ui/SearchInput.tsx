@@ -95,6 +95,8 @@ export function SearchInput({
   );
 }
 
+const SMALL_ICON = 24;
+
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: Space.S, width: DIM_WIDTH - 2 * Space.M },
   box: {
@@ -107,6 +109,8 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: Radius.Default,
     overflow: 'hidden',
+    /** The same with and without a text. */
+    minHeight: SMALL_ICON + 2 * Space.S + 2,
   },
   /** Doesn't make the field higher than its text. */
   clear: { marginVertical: -Space.XS },

@@ -16,7 +16,7 @@ export function showAlert(title: string, message?: string, buttons: AlertButton[
   const dialog = document.createElement('dialog');
   look(
     dialog,
-    'max-width:300px;border:0;border-radius:16px;padding:24px;font:16px/1.4 SofiaPro,sans-serif;color:#3b3c43',
+    'box-sizing:border-box;width:300px;border:0;border-radius:16px;padding:24px;font:16px/1.4 SofiaPro,sans-serif;color:#3b3c43',
   );
   dialog.setAttribute('role', 'alertdialog');
   dialog.setAttribute('aria-label', title.trim());
