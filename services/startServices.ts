@@ -27,6 +27,7 @@ import { outboxPage } from './mail/outboxPage';
 import { Pushes } from './mail/Pushes';
 import { startMessaging } from './messaging/startMessaging';
 import type { Services } from './Services';
+import { SEED_ACCOUNTS } from './seed/accounts';
 import type { SeedAccount } from './seed/SeedData';
 import { seedCommunity } from './seed/seedCommunity';
 import { Streams } from './socket/Streams';
@@ -55,7 +56,7 @@ export interface ServicesOptions {
 export interface RunningServices {
   url: string;
   /** Who can sign in from the start. */
-  accounts: SeedAccount[];
+  accounts: readonly SeedAccount[];
   close(): Promise<void>;
 }
 
@@ -93,10 +94,9 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
     },
   };
 
-  const seed = seedCommunity(clock.date());
   const file = dataFile === undefined ? undefined : new DataFile(dataFile, () => store.dump());
   const kept = reset ? null : file?.load();
-  store.load(kept ?? { ...seed.documents, ...(await seedAccounts(seed)) });
+  store.load(kept ?? { ...seedCommunity(clock.date()), ...(await seedAccounts()) });
   if (file) store.watch(() => file.saveSoon());
 
   registerAllFunctions(services);
@@ -153,7 +153,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
   let stopped: Promise<void> | undefined;
   return {
     url,
-    accounts: seed.accounts,
+    accounts: SEED_ACCOUNTS,
     close() {
       stopped ??= stop();
       return stopped;

@@ -10,8 +10,8 @@ const start = (args, env = {}) =>
 
 const children = [
   start([
-    '--import',
-    'tsx',
+    '--require',
+    'tsx/cjs',
     'services/main.ts',
     '--port',
     new URL(servicesUrl).port,

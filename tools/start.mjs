@@ -14,7 +14,7 @@ try {
   process.exit(1);
 }
 
-const services = spawn(process.execPath, ['--import', 'tsx', 'services/main.ts', ...process.argv.slice(2)], {
+const services = spawn(process.execPath, ['--require', 'tsx/cjs', 'services/main.ts', ...process.argv.slice(2)], {
   stdio: 'inherit',
 });
 // The terminal sends its signals to both; this process only waits for the services to save and end.

@@ -1,5 +1,5 @@
-import type { DocumentData } from '@/platform/database/Database';
-import type { SeedAccount, SeedData } from '../seed/SeedData';
+import { SEED_ACCOUNTS, SEED_GOOGLE_IDENTITIES } from '../seed/accounts';
+import type { Documents, SeedAccount } from '../seed/SeedData';
 import type { Account } from './Accounts';
 import { GOOGLE_COLLECTION, type GoogleIdentity } from './googleIdentities';
 import { hashPassword } from './secrets';
@@ -7,7 +7,7 @@ import { hashPassword } from './secrets';
 const idTokenOf = (email: string) => `google-${email.replace(/[^a-z0-9]+/gi, '-')}`;
 
 /** The documents behind the seeded people's ways to sign in. */
-export async function seedAccounts(seed: SeedData): Promise<Record<string, DocumentData>> {
+export async function seedAccounts(): Promise<Documents> {
   const hashes = new Map<string, string>();
   const hash = async ({ password }: SeedAccount) => {
     const known = hashes.get(password) ?? (await hashPassword(password));
@@ -15,14 +15,14 @@ export async function seedAccounts(seed: SeedData): Promise<Record<string, Docum
     return known;
   };
 
-  const documents: Record<string, DocumentData> = {};
+  const documents: Documents = {};
   const addIdentity = (identity: Omit<GoogleIdentity, 'idToken'>) => {
     const idToken = idTokenOf(identity.email);
     documents[`${GOOGLE_COLLECTION}/${idToken}`] = { ...identity, idToken };
     return idToken;
   };
 
-  for (const account of seed.accounts) {
+  for (const account of SEED_ACCOUNTS) {
     const { uid, name, email, phone, google } = account;
     const entry: Account = {
       uid,
@@ -33,6 +33,6 @@ export async function seedAccounts(seed: SeedData): Promise<Record<string, Docum
     };
     documents[`accounts/${uid}`] = { ...entry };
   }
-  for (const { name, email, avatarUrl } of seed.googleIdentities) addIdentity({ name, email, avatarUrl });
+  for (const { name, email, avatarUrl } of SEED_GOOGLE_IDENTITIES) addIdentity({ name, email, avatarUrl });
   return documents;
 }

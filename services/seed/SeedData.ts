@@ -27,9 +27,3 @@ export interface SeedGoogleIdentity {
 
 /** Database paths ("users/selma/following/paolo") with what is stored there. */
 export type Documents = Record<string, DocumentData>;
-
-export interface SeedData {
-  accounts: SeedAccount[];
-  googleIdentities: SeedGoogleIdentity[];
-  documents: Documents;
-}

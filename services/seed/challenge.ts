@@ -1,9 +1,9 @@
 import { DAY, HOUR } from '@/data/format/milliseconds';
 import { ChallengeNonInstrument, ChallengeVersion } from '@/data/vocabulary/challenges';
-import { MEMBERS, type Person } from './people';
+import { toTenths } from '../progress/xpRules';
+import { MEMBERS, type Person, toPortraitAddress } from './people';
 import type { PlayedStudio } from './playStudios';
 import type { Documents } from './SeedData';
-import { toPortraitAddress, toStoredXp } from './toStored';
 
 export const CHALLENGE_ID = 'long-evenings';
 const DAYS_BEFORE = 12;
@@ -41,9 +41,9 @@ export function makeChallengeDocuments(studios: readonly PlayedStudio[], now: Da
       isAdmin: person.role === 'A',
       isAlert: false,
       progressMinutes: played.reduce((sum, { minutes }) => sum + minutes, 0),
-      progressXp: toStoredXp(progress),
+      progressXp: toTenths(progress),
       progressXpByInstrument: Object.fromEntries(
-        Object.entries(xp).map(([board, points]) => [board, toStoredXp(points)]),
+        Object.entries(xp).map(([board, points]) => [board, toTenths(points)]),
       ),
       timeCreated: new Date(timeStarted.getTime() + index * HOUR),
     };
@@ -61,8 +61,8 @@ export function makeChallengeDocuments(studios: readonly PlayedStudio[], now: Da
     version: ChallengeVersion.LeaderboardsXpMultiple,
     memberCount: players.length,
     memberAvatars: players.slice(0, 5).map(({ uid }) => toPortraitAddress(uid)),
-    totalXp: toStoredXp(total),
-    goalXp: toStoredXp(Math.ceil((total * 1.6) / roundThousand) * roundThousand),
+    totalXp: toTenths(total),
+    goalXp: toTenths(Math.ceil((total * 1.6) / roundThousand) * roundThousand),
     totalMinutes: counted.reduce((sum, { minutes }) => sum + minutes, 0),
     goalMinutes: 0,
   };

@@ -1,10 +1,9 @@
 import { DAY, HOUR, MINUTE } from '@/data/format/milliseconds';
 import type { DocumentData } from '@/platform/database/Database';
 import { GROUP_INVITATION, GROUPS, type SeedGroup, type SeedMessage } from './groups';
-import { PEOPLE, type Person } from './people';
+import { PEOPLE, type Person, toPortraitAddress } from './people';
 import type { PlayedStudio } from './playStudios';
 import type { Documents } from './SeedData';
-import { toPortraitAddress } from './toStored';
 
 function getPerson(uid: string): Person {
   const person = PEOPLE.find((candidate) => candidate.uid === uid);

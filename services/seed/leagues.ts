@@ -1,8 +1,8 @@
 import { DAY } from '@/data/format/milliseconds';
+import { toTenths } from '../progress/xpRules';
 import { MEMBERS, type Person } from './people';
 import type { PlayedStudio } from './playStudios';
 import type { Documents } from './SeedData';
-import { toStoredXp } from './toStored';
 
 const MAIN_LEAGUE = 4;
 
@@ -45,7 +45,7 @@ export function makeLeagues(
     const setId = xp > 0 ? getSetId(rank) : '';
     standings.set(person, { rank, rankMax: rank, setId, setPosition: rank > 1 ? (index % 9) + 1 : -1 });
     if (setId) {
-      documents[`ranks/${rank}/sets/${setId}/set_users/${person.uid}`] = { progressXp: toStoredXp(xp) };
+      documents[`ranks/${rank}/sets/${setId}/set_users/${person.uid}`] = { progressXp: toTenths(xp) };
     }
   }
   return { documents, standings };

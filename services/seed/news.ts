@@ -1,10 +1,10 @@
 import { DAY, HOUR, MINUTE } from '@/data/format/milliseconds';
 import { NOTIF_TYPE } from '@/data/vocabulary/notifications';
+import { toTenths } from '../progress/xpRules';
 import { type Follow, isMutual } from './follows';
-import { getInvited, MEMBERS, type Person } from './people';
+import { getInvited, MEMBERS, type Person, toPortraitAddress } from './people';
 import { getJoinTime, type PlayedStudio } from './playStudios';
 import type { Documents } from './SeedData';
-import { toPortraitAddress, toStoredXp } from './toStored';
 
 /** The account in whose name the app greets. */
 export const SYSTEM_ACCOUNT = {
@@ -101,14 +101,14 @@ export function makeActivityDocuments(
           person: author,
           type: 'studio-play',
           time: end,
-          metadata: { ...metadata, ...common, totalMinutes: minutes, xp: toStoredXp(xp) },
+          metadata: { ...metadata, ...common, totalMinutes: minutes, xp: toTenths(xp) },
         },
         ...visits.map((visit) => ({
           id: `${id}-${visit.person.uid}`,
           person: visit.person,
           type: 'studio-listen',
           time: new Date(visit.start.getTime() + visit.minutes * MINUTE),
-          metadata: { ...metadata, ...common, totalMinutes: visit.minutes, xp: toStoredXp(visit.xp) },
+          metadata: { ...metadata, ...common, totalMinutes: visit.minutes, xp: toTenths(visit.xp) },
         })),
       ];
     })

@@ -359,4 +359,9 @@ export const PEOPLE: readonly Person[] = [
 /** Everybody who takes part: not who has just signed up, nor who has left. */
 export const MEMBERS = PEOPLE.filter(({ role }) => role !== 'N' && role !== 'D');
 
+/** Empty for the one who signs in by phone. */
+export const getEmail = ({ uid, role }: Person) => (role === 'M' ? '' : `${uid}@virel.example`);
+
 export const getInvited = ({ uid }: Person) => MEMBERS.filter(({ invitedBy }) => invitedBy === uid);
+
+export const toPortraitAddress = (uid: string): string => `/pictures/people/${uid}.svg`;

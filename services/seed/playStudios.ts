@@ -1,6 +1,12 @@
 import { DateTime } from 'luxon';
 import { DAY, HOUR, MINUTE } from '@/data/format/milliseconds';
 import { WorkType } from '@/data/vocabulary/WorkType';
+import {
+  DAILY_BONUS,
+  XP_PER_LISTENER,
+  XP_PER_MINUTE_LISTENED,
+  XP_PER_MINUTE_PLAYED,
+} from '../progress/xpRules';
 import { MEMBERS, type Person } from './people';
 import { createRandom, type Random } from './random';
 import { type SeedWork, WORKS } from './works';
@@ -31,10 +37,6 @@ export interface Visit {
   reaction: string;
   xp: number;
 }
-
-const XP_PER_MINUTE = 4;
-const DAILY_BONUS = { minutes: 20, xp: 100 };
-const XP_PER_LISTENER = 5;
 
 const BIOS = [
   'Slow practice, all welcome',
@@ -82,16 +84,6 @@ function getPracticeDays({ practice }: Person, random: Random): number[] {
   return days;
 }
 
-/** Studios lie on the person's own clock, so that a run of days is one there. */
-function getStart({ practice, timeZone }: Person, now: Date, daysAgo: number, random: Random): Date {
-  if (daysAgo === 0) return new Date(now.getTime() - random.between(100, 150) * MINUTE);
-  return DateTime.fromJSDate(now, { zone: timeZone })
-    .startOf('day')
-    .minus({ days: daysAgo })
-    .set({ hour: practice.hour, minute: random.between(0, 59) })
-    .toJSDate();
-}
-
 function makeVisits(studio: Pick<PlayedStudio, 'author' | 'start' | 'minutes'>, now: Date, random: Random) {
   const { author, start, minutes } = studio;
   const guests = MEMBERS.filter(
@@ -109,7 +101,7 @@ function makeVisits(studio: Pick<PlayedStudio, 'author' | 'start' | 'minutes'>, 
       commentCount: random.pick([0, 0, 1, 2, 3, 5]),
       reactionCount: random.pick([0, 1, 1, 2, 4, 7]),
       reaction: random.pick(['👏', '❤️', '🔥', '🎉', '']),
-      xp: stay,
+      xp: stay * XP_PER_MINUTE_LISTENED,
     };
   });
 }
@@ -123,10 +115,19 @@ export function getJoinTime({ practice }: Person, now: Date): Date {
 function playStudiosOf(author: Person, now: Date): PlayedStudio[] {
   const random = createRandom(`${author.uid}: studios`);
   const repertoire = getRepertoire(author);
+  // Studios lie on the person's own clock, so that a run of days is one there.
+  const today = DateTime.fromJSDate(now, { zone: author.timeZone }).startOf('day');
+  const getStart = (daysAgo: number): Date =>
+    daysAgo === 0
+      ? new Date(now.getTime() - random.between(100, 150) * MINUTE)
+      : today
+          .minus({ days: daysAgo })
+          .set({ hour: author.practice.hour, minute: random.between(0, 59) })
+          .toJSDate();
   return getPracticeDays(author, random)
     .reverse()
     .flatMap((daysAgo) => {
-      const first = getStart(author, now, daysAgo, random);
+      const first = getStart(daysAgo);
       const isLongDay = daysAgo > 1 && random.isLikely(0.12);
       return isLongDay ? [first, new Date(first.getTime() + 90 * MINUTE)] : [first];
     })
@@ -149,7 +150,7 @@ function playStudiosOf(author: Person, now: Date): PlayedStudio[] {
         isPrivate,
         isPerformance: !isPrivate && random.isLikely(0.04),
         visits,
-        xp: minutes * XP_PER_MINUTE + dailyXp + listenerXp,
+        xp: minutes * XP_PER_MINUTE_PLAYED + dailyXp + listenerXp,
         dailyXp,
         listenerXp,
       };

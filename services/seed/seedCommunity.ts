@@ -8,27 +8,11 @@ import { makeActivityDocuments, makeNotificationDocuments, SYSTEM_ACCOUNT } from
 import { getInvited, MEMBERS, PEOPLE, type Person } from './people';
 import { getJoinTime, getRepertoire, playStudios } from './playStudios';
 import { makePossessions, makeShopDocuments } from './possessions';
-import type { Documents, SeedAccount, SeedData } from './SeedData';
+import type { Documents } from './SeedData';
 import { type OpenStudio, toOpenStudioDocuments, toPastStudioDocuments } from './studioDocuments';
 import { getVectorRoom, makeNewUserDocument, makeUserDocument } from './userDocuments';
 import { makeCatalogueDocuments, makeWorkDocuments } from './workDocuments';
 import { WORKS } from './works';
-
-const PASSWORD = 'practice';
-
-function toAccount({ uid, name, role, hint, bio }: Person, index: number): SeedAccount {
-  const isByPhone = role === 'M';
-  return {
-    uid,
-    name,
-    email: isByPhone ? '' : `${uid}@virel.example`,
-    password: isByPhone ? '' : PASSWORD,
-    ...(isByPhone ? { phone: '+819055501234' } : {}),
-    ...(role === 'S' || index % 4 === 3 ? { google: true } : {}),
-    ...(role ? { role } : {}),
-    hint: hint ?? bio,
-  };
-}
 
 const isOf = (uids: readonly string[]) => (person: Person) => uids.includes(person.uid);
 
@@ -61,7 +45,7 @@ function getOpenStudios(): OpenStudio[] {
  * A community that has practised together for months, seen from `now`: the same each time, so that tests can
  * rely on it. Figures are counted from the studios that stand in the logs.
  */
-export function seedCommunity(now: Date): SeedData {
+export function seedCommunity(now: Date): Documents {
   const studios = playStudios(now);
   const follows = makeFollows(now);
   const leagues = makeLeagues(studios, now);
@@ -123,15 +107,5 @@ export function seedCommunity(now: Date): SeedData {
     isFellow: true,
   };
 
-  return {
-    accounts: PEOPLE.map(toAccount),
-    googleIdentities: [
-      {
-        email: 'juniper.hale@gmail.example',
-        name: 'Juniper Hale',
-        avatarUrl: '/pictures/people/juniper.svg',
-      },
-    ],
-    documents,
-  };
+  return documents;
 }

@@ -1,9 +1,9 @@
 import { DAY, MINUTE } from '@/data/format/milliseconds';
 import type { DocumentData } from '@/platform/database/Database';
+import { toTenths } from '../progress/xpRules';
 import type { Person } from './people';
 import type { PlayedStudio, Visit } from './playStudios';
 import type { Documents } from './SeedData';
-import { toStoredXp } from './toStored';
 import { getAvatarConfiguration, getVectorAvatar } from './userDocuments';
 import type { SeedWork } from './works';
 
@@ -90,10 +90,10 @@ export function toPastStudioDocuments(studio: PlayedStudio, setting: StudioSetti
       totalPracticeDuration: minutes * MINUTE,
       totalBreakDuration: 0,
       listenerTotalCount: visits.length,
-      xpCount: toStoredXp(studio.xp - studio.dailyXp - studio.listenerXp),
-      bonusXpCount: toStoredXp(studio.dailyXp + studio.listenerXp),
-      bonusXpCountFromDailyProgress: toStoredXp(studio.dailyXp),
-      bonusXpCountFromListeners: toStoredXp(studio.listenerXp),
+      xpCount: toTenths(studio.xp - studio.dailyXp - studio.listenerXp),
+      bonusXpCount: toTenths(studio.dailyXp + studio.listenerXp),
+      bonusXpCountFromDailyProgress: toTenths(studio.dailyXp),
+      bonusXpCountFromListeners: toTenths(studio.listenerXp),
     }),
     [`users/${author.uid}/user_studios_played/${id}`]: {
       studioId: id,
@@ -106,7 +106,7 @@ export function toPastStudioDocuments(studio: PlayedStudio, setting: StudioSetti
       bio,
       isPrivate,
       isPerformance,
-      xpCount: toStoredXp(studio.xp),
+      xpCount: toTenths(studio.xp),
     },
   };
   for (const visit of visits) {
@@ -119,7 +119,7 @@ export function toPastStudioDocuments(studio: PlayedStudio, setting: StudioSetti
       bio,
       isPrivate,
       isPerformance,
-      xpCount: toStoredXp(visit.xp),
+      xpCount: toTenths(visit.xp),
     };
   }
   if (now.getTime() - start.getTime() > DETAILS_KEPT) return documents;

@@ -1,4 +1,4 @@
 /** The database holds XP in tenths of what is shown. */
-export const toStoredXp = (xp: number): number => xp / 10;
+export const toTenths = (xp: number): number => xp / 10;
 
 export const toPortraitAddress = (uid: string): string => `/pictures/people/${uid}.svg`;

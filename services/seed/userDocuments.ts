@@ -4,10 +4,10 @@ import { ONB_PLAY_STATE, OnboardListenerState } from '@/data/vocabulary/onboardi
 import { ROOM_STYLE_TO_XP, ROOM_STYLES } from '@/data/vocabulary/rooms';
 import type { AvatarConfiguration, VectorAvatar, VectorRoom } from '@/data/vocabulary/vectors';
 import type { DocumentData } from '@/platform/database/Database';
+import { toTenths } from '../progress/xpRules';
 import type { Figures } from './getFigures';
-import { getInvited, type Person } from './people';
+import { getEmail, getInvited, type Person, toPortraitAddress } from './people';
 import { getJoinTime } from './playStudios';
-import { toPortraitAddress, toStoredXp } from './toStored';
 
 const toId = (kind: string, number: number) => `${kind}_${String(number).padStart(2, '0')}`;
 
@@ -93,7 +93,7 @@ export function makeUserDocument(person: Person, standing: Standing, now: Date):
     avatarUrl: toPortraitAddress(person.uid),
     bio: person.bio,
     location: person.location,
-    email: person.role === 'M' ? '' : `${person.uid}@virel.example`,
+    email: getEmail(person),
     age: 24 + (person.name.length % 5) * 7,
     createdAt: getJoinTime(person, now),
     instrument: TAG_TO_INSTRUMENT[instrument],
@@ -115,7 +115,7 @@ export function makeUserDocument(person: Person, standing: Standing, now: Date):
     isListener: false,
     isDeleted: false,
     goalCount: Math.min(practice.days, 5),
-    xpCount: toStoredXp(figures.xp),
+    xpCount: toTenths(figures.xp),
     streakCount: figures.longestStreak,
     totalDayCount: figures.dayCount,
     ...counts,
@@ -146,7 +146,7 @@ export function makeNewUserDocument(person: Person, now: Date): DocumentData {
     name: person.name,
     avatarUrl: '',
     bio: '',
-    email: `${person.uid}@virel.example`,
+    email: getEmail(person),
     age: 27,
     instrument: 'music',
     studioMedia: ['music'],

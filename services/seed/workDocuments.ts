@@ -1,8 +1,7 @@
-import { MEMBERS } from './people';
+import { MEMBERS, toPortraitAddress } from './people';
 import { getJoinTime, getRepertoire, type PlayedStudio } from './playStudios';
 import type { Documents } from './SeedData';
 import { toSongDocument } from './studioDocuments';
-import { toPortraitAddress } from './toStored';
 import { CATALOGUE, toCatalogueId, WORKS } from './works';
 
 const FEATURED_COUNT = 12;
@@ -13,6 +12,7 @@ const sumMinutes = (studios: readonly PlayedStudio[]) =>
 /** The works with what the community has played of them, each player's share, and everybody's own library. */
 export function makeWorkDocuments(studios: readonly PlayedStudio[], now: Date): Documents {
   const documents: Documents = {};
+  const repertoires = MEMBERS.map((person) => ({ person, repertoire: getRepertoire(person) }));
   const played = WORKS.map((work) => ({ work, of: studios.filter(({ works }) => works.includes(work)) }));
   const popular = [...played].sort((a, b) => b.of.length - a.of.length).slice(0, FEATURED_COUNT);
 
@@ -34,7 +34,7 @@ export function makeWorkDocuments(studios: readonly PlayedStudio[], now: Date): 
       isActivated: popular.some((entry) => entry.work === work),
       facts: [...(work.facts ?? [])],
     };
-    for (const person of MEMBERS.filter((member) => getRepertoire(member).includes(work))) {
+    for (const { person } of repertoires.filter(({ repertoire }) => repertoire.includes(work))) {
       const own = of.filter(({ author }) => author === person);
       const totalMinutes = sumMinutes(own);
       const timeUpdated = getLastTime(own) ?? getJoinTime(person, now);

@@ -1,8 +1,9 @@
+import { SEED_ACCOUNTS as accounts } from '../../../services/seed/accounts';
 import { LIVE_TURNS } from '../../../services/seed/liveNow';
 import { seedCommunity } from '../../../services/seed/seedCommunity';
 
 const now = new Date('2026-03-01T00:20:00Z'); // a Sunday, just after the leagues have begun anew
-const { accounts, documents } = seedCommunity(now);
+const documents = seedCommunity(now);
 
 /** Fields that name a document, and the collection in which it lies. */
 const REFERENCES: Record<string, string> = {
@@ -81,9 +82,9 @@ test('nothing lies in the future but what has yet to end', () => {
 });
 
 test('the same moment gives the same community, a later one the same seen later', () => {
-  const again = seedCommunity(now).documents;
+  const again = seedCommunity(now);
   expect(again).toEqual(documents);
-  const nextMonth = seedCommunity(new Date('2026-04-02T15:00:00Z')).documents;
+  const nextMonth = seedCommunity(new Date('2026-04-02T15:00:00Z'));
   expect(Object.keys(nextMonth).filter((path) => /^(users|studios_live|groups)\/[^/]+$/.test(path))).toEqual(
     Object.keys(documents).filter((path) => /^(users|studios_live|groups)\/[^/]+$/.test(path)),
   );
