@@ -5,9 +5,9 @@
  *   npx tsx tools/clips.mjs [name …]
  */
 import { writeFileSync } from 'node:fs';
-import { chromium } from 'playwright-core';
+import { launchBrowser } from '../journeys/harness/launchBrowser';
 import { CLIPS } from '../services/pictures/clips';
-import { drawPicture } from '../services/scenes/svg/drawPicture';
+import { drawSvg } from '../services/scenes/svg/drawSvg';
 
 const SIDE = 360;
 const FRAMES_PER_SECOND = 20;
@@ -38,7 +38,7 @@ async function encode({ frames, side, rate, bitrate, encoder }) {
 }
 
 const names = process.argv.slice(2);
-const browser = await chromium.launch({ executablePath: '/usr/bin/chromium', args: ['--no-sandbox'] });
+const browser = await launchBrowser();
 const page = await browser.newPage();
 await page.route(`${PAGE}**`, (route) =>
   route.request().url() === PAGE
@@ -54,7 +54,7 @@ for (const [name, clip] of Object.entries(CLIPS)) {
   if (names.length > 0 && !names.includes(name)) continue;
   const count = clip.seconds * FRAMES_PER_SECOND;
   const frames = Array.from({ length: count }, (_, index) =>
-    drawPicture([0, 0, 300, 300], clip.draw(index / count)),
+    drawSvg([0, 0, 300, 300], clip.draw(index / count)),
   );
   const settings = { side: SIDE, rate: FRAMES_PER_SECOND, bitrate: BITS_PER_SECOND, encoder: ENCODER };
   const bytes = await page.evaluate(encode, { frames, ...settings });

@@ -7,7 +7,7 @@ const refuse = (message: string): never => {
   throw new ServiceError('invalid-argument', message);
 };
 
-export const isMap = (value: unknown): value is Record<string, unknown> =>
+const isMap = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value) && !(value instanceof Date);
 
 /** The value at a dotted path, or undefined. */

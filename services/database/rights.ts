@@ -98,7 +98,7 @@ function checkRead(uid: string | null, collection: string, isList: boolean): voi
 }
 
 /** A user's document as others may see it. */
-export const toPublicUser = (data: DocumentData): DocumentData =>
+const toPublicUser = (data: DocumentData): DocumentData =>
   Object.fromEntries(Object.entries(data).filter(([field]) => !PRIVATE_USER_FIELDS.includes(field)));
 
 export const showDocument = (uid: string | null, path: string, data: DocumentData): DocumentData => {

@@ -2,9 +2,9 @@ import { DAY } from '@/data/format/milliseconds';
 import type { ServerRequest } from '@/data/functions/ServerFunctions';
 import { Consumable } from '@/data/vocabulary/items';
 import { NewUserCutoffDays } from '@/data/vocabulary/NewUserCutoffDays';
-import type { DocumentStore } from '../database/DocumentStore';
 import type { StoredSong, StoredStudio, StoredUser } from '../records';
 import type { Services } from '../Services';
+import { getPresentListeners } from '../studio/getPresentListeners';
 import type { FunctionHandlers } from './FunctionRegistry';
 import { getRelation } from './users';
 import { getActiveXpBoosts } from './xpBoosts';
@@ -38,7 +38,9 @@ export function liveNowFunctions(services: Services): FunctionHandlers {
       if (!studio || !author || studio.isEnded || studio.authorId === me) return [];
       if (studio.isPrivate && !studio.invites?.includes(me)) return [];
       if (studio.blocklist?.includes(me) || has(`users/${me}/blocked/${studio.authorId}`)) return [];
-      return [{ id, studio, author, listeners: getPresentListeners(store, id) }];
+      return [
+        { id, studio, author, listeners: getPresentListeners(store, id).map((listener) => listener.id) },
+      ];
     });
 
   const newest: Ranking = ({ studio }) => studio.timeCreated.getTime();
@@ -160,9 +162,3 @@ export function liveNowFunctions(services: Services): FunctionHandlers {
     'http-getStatsLiveCurrent': (_request, uid) => ({ liveCount: findStudios(uid).length }),
   };
 }
-
-/** The uids of those who sit in the studio now. */
-export const getPresentListeners = (store: DocumentStore, studioId: string): string[] =>
-  store
-    .query({ collection: `studios/${studioId}/listeners`, where: [['isEnded', '==', false]] })
-    .documents.map(({ id }) => id);

@@ -1,4 +1,4 @@
-import { INSTRUMENT_PICTURES } from '../scenes/instruments/pictures';
+import { getInstrumentPicture } from '../scenes/instruments/pictures';
 import { glow } from '../scenes/svg/paints';
 import { ellipse, line, type Point, place, shape } from '../scenes/svg/shapes';
 import { createRandom } from '../seed/random';
@@ -7,11 +7,8 @@ import { CAST, drawBust } from './people';
 import { drawBlur } from './textures';
 
 /** An instrument with its middle at the point. */
-export function drawInstrument(tag: string, at: Point, size: number): string {
-  const [[x, y, width, height], drawing] = (INSTRUMENT_PICTURES[tag] ?? INSTRUMENT_PICTURES.music)?.() ?? [
-    [0, 0, 1, 1],
-    '',
-  ];
+function drawInstrument(tag: string, at: Point, size: number): string {
+  const [[x, y, width, height], drawing] = getInstrumentPicture(tag);
   return place(at, place([-(x + width / 2), -(y + height / 2)], drawing), 0, size / width);
 }
 

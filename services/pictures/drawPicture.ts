@@ -4,7 +4,7 @@ import { drawAvatar } from '../scenes/drawAvatar';
 import { drawOption } from '../scenes/drawOption';
 import { drawPortrait } from '../scenes/drawPortrait';
 import { INSTRUMENT_PICTURES } from '../scenes/instruments/pictures';
-import { drawPicture as drawFile } from '../scenes/svg/drawPicture';
+import { drawSvg } from '../scenes/svg/drawSvg';
 import { PEOPLE } from '../seed/people';
 import { getAvatarConfiguration } from '../seed/userDocuments';
 import { drawBadge, drawChallengeBadge } from './badges';
@@ -30,7 +30,7 @@ export interface PictureFile {
   body: string | Buffer;
 }
 
-const svg = (content: string, width = 200, height = width) => drawFile([0, 0, width, height], content);
+const svg = (content: string, width = 200, height = width) => drawSvg([0, 0, width, height], content);
 
 function drawNamed(table: Readonly<Record<string, Named>>, name: string): string | null {
   const entry = Object.hasOwn(table, name) ? table[name] : undefined;

@@ -81,7 +81,7 @@ export function drawFriends(): string {
   ].join('');
 }
 
-export function drawEnvelope(color: string, seal: string = INK.rose): string {
+function drawEnvelope(color: string, seal: string = INK.rose): string {
   return [
     solid(roundedBox([-50, -34], 100, 68, 8), color, 2.4),
     line('M-48 30L-12-2M48 30L12-2', deep(color, 0.24), 2.4),

@@ -68,9 +68,9 @@ export function star(tips: number, outer: number, inner: number, turn = -90): st
 /** Four soft rays. */
 export const SPARKLE = 'M0-30Q4-4 30 0 4 4 0 30-4 4-30 0-4-4 0-30Z';
 export const BOLT = 'M10-50L-30 8H-5L-12 50 30-12H4Z';
-export const FLAME =
+const FLAME =
   'M4-54C8-34 36-22 36 12 36 36 20 50 0 50S-36 36-36 12C-36-6-25-14-22-28-14-23-11-17-9-10-3-22-5-40 4-54Z';
-export const FLAME_CORE = 'M2-8C8 4 18 10 18 26 18 38 10 45 0 45S-18 38-18 26C-18 14-8 8 2-8Z';
+const FLAME_CORE = 'M2-8C8 4 18 10 18 26 18 38 10 45 0 45S-18 38-18 26C-18 14-8 8 2-8Z';
 export const HEART = 'M0 42C-60 4-46-38-20-38-9-38-2-31 0-23 2-31 9-38 20-38 46-38 60 4 0 42Z';
 export const NOTE =
   'M3-46C10-30 30-28 28-4 24-14 14-17 8-17V30C8 42-2 48-13 48-23 48-29 42-29 35-29 27-21 21-11 21-6 21-2 22 1 23V-46Z';

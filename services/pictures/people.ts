@@ -1,7 +1,7 @@
 import { drawPerson, NECK_HEIGHT } from '../scenes/figure/drawPerson';
 import { type LookNames, readLook } from '../scenes/figure/readLook';
 import { NEUTRAL } from '../scenes/playing/neutral';
-import { PERFORMANCES } from '../scenes/playing/performances';
+import { getPerformance } from '../scenes/playing/performances';
 import { type Point, place } from '../scenes/svg/shapes';
 
 /** The same few people appear in all illustrations. */
@@ -51,6 +51,6 @@ export function drawBust(names: LookNames, at: Point, size: number): string {
 
 /** Whole figures stand with their feet at the point and are about 560 high at size 1. */
 export function drawFigure(names: LookNames, at: Point, size: number, instrument = ''): string {
-  const performance = instrument ? PERFORMANCES[instrument]?.() : undefined;
-  return place(at, drawPerson(readLook(names), (performance ?? NEUTRAL).pose), 0, size);
+  const { pose } = instrument ? getPerformance(instrument) : NEUTRAL;
+  return place(at, drawPerson(readLook(names), pose), 0, size);
 }

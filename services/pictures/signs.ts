@@ -28,7 +28,7 @@ export const drawStar = (color: string = INK.gold) =>
 
 export const drawNote = (color: string = INK.blue) => place([100, 100], solid(NOTE, color, 2), 0, 1.86);
 
-export const drawHeart = (isFilled: boolean) =>
+const drawHeart = (isFilled: boolean) =>
   isFilled
     ? place([100, 100], solid(HEART, INK.rose, 3), 0, 1.8) + shine('M44 84Q42 58 62 50', 9, 0.7)
     : place([100, 100], line(HEART, '#4b4c52', 8), 0, 1.7);

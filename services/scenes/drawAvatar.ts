@@ -2,11 +2,11 @@ import { drawPerson } from './figure/drawPerson';
 import { type LookNames, readLook } from './figure/readLook';
 import { NEUTRAL } from './playing/neutral';
 import { getPerformance } from './playing/performances';
-import { drawPicture } from './svg/drawPicture';
+import { drawSvg } from './svg/drawSvg';
 
 /** The whole figure on a transparent ground, with an instrument when one is named. */
 export function drawAvatar(names: LookNames, instrument?: string): string {
   const { extent, pose } = instrument ? getPerformance(instrument) : NEUTRAL;
   const [left, right, height] = extent;
-  return drawPicture([-left, -height, left + right, height + 20], drawPerson(readLook(names), pose));
+  return drawSvg([-left, -height, left + right, height + 20], drawPerson(readLook(names), pose));
 }

@@ -4,7 +4,7 @@ import { drawModel } from './playing/drawModel';
 import { drawRoom } from './room/drawRoom';
 import { drawStage } from './room/drawStage';
 import { readRoom } from './room/readRoom';
-import { drawPicture, type Frame } from './svg/drawPicture';
+import { drawSvg, type Frame } from './svg/drawSvg';
 
 export type OptionKind =
   'hair' | 'skinTone' | 'outfit' | 'outfitSeparate' | 'accessory' | 'instrument' | 'room' | 'stage';
@@ -15,7 +15,7 @@ const ROOM: Frame = [60, 60, 880, 880];
 
 const EVENING = 21;
 
-const show = (names: LookNames, frame: Frame) => drawPicture(frame, drawModel(names));
+const show = (names: LookNames, frame: Frame) => drawSvg(frame, drawModel(names));
 
 function drawSeparate(id: string): string {
   const names = {
@@ -49,15 +49,15 @@ export function drawOption(kind: OptionKind, id: string, variant = ''): string {
     case 'accessory':
       return show({ accessory: id, outfitTop: 'top_02' }, HEAD);
     case 'instrument':
-      return drawPicture(...getInstrumentPicture(id));
+      return drawSvg(...getInstrumentPicture(id));
     case 'room': {
       const [theme, step] = variant.split('_');
       const { backdrop, furniture } = drawRoom(readRoom(id, theme, step), EVENING);
-      return drawPicture(ROOM, backdrop + furniture);
+      return drawSvg(ROOM, backdrop + furniture);
     }
     case 'stage': {
       const { backdrop, furniture } = drawStage();
-      return drawPicture(ROOM, backdrop + furniture);
+      return drawSvg(ROOM, backdrop + furniture);
     }
   }
 }

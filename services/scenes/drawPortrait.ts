@@ -1,7 +1,8 @@
 import { AVATAR_COLORS, AVATAR_STYLES } from '@/data/vocabulary/avatarStyles';
+import { hashText } from '../seed/random';
 import type { LookNames } from './figure/readLook';
 import { drawModel } from './playing/drawModel';
-import { drawPicture } from './svg/drawPicture';
+import { drawSvg } from './svg/drawSvg';
 import { gradient } from './svg/paints';
 import { box } from './svg/shapes';
 
@@ -17,15 +18,7 @@ const BACKDROPS = [
 const TOPS = ['outfit_urbanite', 'outfit_portland', 'top_01', 'top_03', 'top_04', 'top_06', 'top_07'];
 const ACCESSORIES = ['', '', '', 'glasses', 'earrings_hoop', 'headphones'];
 
-/** The same text always gives the same number. */
-function hash(text: string): number {
-  return Array.from(text).reduce(
-    (sum, letter) => Math.imul(sum ^ letter.charCodeAt(0), 16_777_619) >>> 0,
-    2_166_136_261,
-  );
-}
-
-const pick = <Item>(list: readonly Item[], seed: string): Item => list[hash(seed) % list.length] as Item;
+const pick = <Item>(list: readonly Item[], seed: string): Item => list[hashText(seed) % list.length] as Item;
 
 function inventLook(seed: string): LookNames {
   return {
@@ -42,8 +35,5 @@ function inventLook(seed: string): LookNames {
 export function drawPortrait(who: string | LookNames): string {
   const [names, seed] = typeof who === 'string' ? [inventLook(who), who] : [who, Object.values(who).join()];
   const [from, to] = pick(BACKDROPS, `${seed}backdrop`);
-  return drawPicture(
-    [-116, -202, 232, 232],
-    box([-116, -202], 232, 232, gradient(from, to)) + drawModel(names),
-  );
+  return drawSvg([-116, -202, 232, 232], box([-116, -202], 232, 232, gradient(from, to)) + drawModel(names));
 }

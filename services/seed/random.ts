@@ -9,10 +9,16 @@ export interface Random {
   sample<T>(items: readonly T[], count?: number): T[];
 }
 
+/** A whole number of 32 bits, always the same for a text. */
+export function hashText(text: string): number {
+  let hash = 2_166_136_261;
+  for (const character of text) hash = Math.imul(hash ^ character.charCodeAt(0), 16_777_619);
+  return hash >>> 0;
+}
+
 /** The same name always gives the same numbers, so that a change to one part of the seed leaves the rest alone. */
 export function createRandom(name: string): Random {
-  let state = 2_166_136_261;
-  for (const character of name) state = Math.imul(state ^ character.charCodeAt(0), 16_777_619);
+  let state = hashText(name);
 
   const next = () => {
     state = (state + 0x6d2b79f5) | 0;

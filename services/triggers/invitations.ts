@@ -44,7 +44,7 @@ export function reactToInvitations(services: Services): void {
 }
 
 /** The entry in the group, the one in the user's own list, and the group's count. */
-export function joinGroup({ store, clock }: Services, uid: string, groupId: string): void {
+function joinGroup({ store, clock }: Services, uid: string, groupId: string): void {
   const group = store.get(`groups/${groupId}`);
   const membership = `groups/${groupId}/group_members/${uid}`;
   if (

@@ -1,4 +1,4 @@
-import type { Frame } from '../svg/drawPicture';
+import type { Frame } from '../svg/drawSvg';
 import { type Point, place } from '../svg/shapes';
 import { drawFrenchHorn, drawTrombone, drawTromboneSlide, drawTrumpet, drawTuba } from './brass';
 import { drawBow, drawFiddle } from './fiddle';

@@ -5,7 +5,7 @@ import { STRINGS } from './strings';
 import { WINDS } from './winds';
 
 /** How each instrument, and each further category of studios, is played. */
-export const PERFORMANCES: Readonly<Record<string, () => Performance>> = {
+const PERFORMANCES: Readonly<Record<string, () => Performance>> = {
   ...STRINGS,
   ...KEYBOARDS,
   ...WINDS,

@@ -1,5 +1,5 @@
 import { lit, shaded } from '../svg/colors';
-import { swing, twinkle } from '../svg/motion';
+import { twinkle } from '../svg/motion';
 import { glow, gradient } from '../svg/paints';
 import { box, ellipse, group, line, shape } from '../svg/shapes';
 
@@ -34,7 +34,7 @@ export const drawSpeaker = (): string =>
     line('M-34-10L-42 0M34-10L42 0', '#c9a25a', 8),
     box([-56, -190], 112, 184, gradient('#4b3d74', '#2a2145', 'slant'), 16),
     ellipse([0, -66], 42, 42, '#1b1530') +
-      swing([0, -66], 0, 1, ellipse([0, -66], 32, 32, gradient('#8f7cc4', '#5a4a86'))) +
+      ellipse([0, -66], 32, 32, gradient('#8f7cc4', '#5a4a86')) +
       ellipse([0, -66], 12, 12, '#ff99d1'),
     ellipse([0, -146], 24, 24, '#1b1530') +
       ellipse([0, -146], 16, 16, gradient('#8f7cc4', '#5a4a86')) +
@@ -103,7 +103,7 @@ export const drawVinyl = (): string =>
   ellipse([0, 0], 4, 4, '#231b36') +
   shape('M-10-50A51 51 0 0 1 20-47L6-16A18 18 0 0 0-4-17Z', '#fff', 'opacity=".14"');
 
-export function drawPicture(kind: 'note' | 'hills' | 'heart', frame: string): string {
+export function drawWallPicture(kind: 'note' | 'hills' | 'heart', frame: string): string {
   const image = {
     note:
       ellipse([30, 62], 10, 8, '#7b5cc4', 'transform="rotate(-18 30 62)"') +

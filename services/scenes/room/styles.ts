@@ -39,7 +39,7 @@ const shelves = (wood: string, filling: 'empty' | 'books') => [
   place([746, 380], furniture.drawShelf(156, wood, filling, 2)),
 ];
 
-const { drawTrophy, drawPicture, drawStringLights } = furniture;
+const { drawTrophy, drawWallPicture, drawStringLights } = furniture;
 
 export const ROOMS: Readonly<Record<RoomPlan['style'], () => RoomStyle>> = {
   room_01: () => ({
@@ -61,7 +61,7 @@ export const ROOMS: Readonly<Record<RoomPlan['style'], () => RoomStyle>> = {
         drawStringLights(60, 940, 150, 46),
         place([872, 380], drawTrophy()),
         place([226, 330], drawTrophy('#d9dcec')),
-        place([780, 214], drawPicture('hills', '#c99a6c')),
+        place([780, 214], drawWallPicture('hills', '#c99a6c')),
       ],
     ],
   }),
@@ -108,7 +108,7 @@ export const ROOMS: Readonly<Record<RoomPlan['style'], () => RoomStyle>> = {
         place([824, 196], furniture.drawCloudLamp()),
         place([872, 380], drawTrophy()),
         place([226, 330], drawTrophy('#a9d8f5')),
-        place([136, 152], drawPicture('heart', '#f6dcea')),
+        place([136, 152], drawWallPicture('heart', '#f6dcea')),
       ],
     ],
   }),
@@ -130,7 +130,7 @@ export const ROOMS: Readonly<Record<RoomPlan['style'], () => RoomStyle>> = {
       [
         place([872, 380], drawTrophy()),
         place([226, 446], drawTrophy('#ff9e8a')),
-        place([780, 208], drawPicture('note', '#f3cfa0')),
+        place([780, 208], drawWallPicture('note', '#f3cfa0')),
         drawStringLights(60, 940, 92, 40),
       ],
     ],
@@ -148,7 +148,7 @@ export const ROOMS: Readonly<Record<RoomPlan['style'], () => RoomStyle>> = {
     additions: [
       [place([LEFT, FLOOR], plants.drawFern())],
       [place([RIGHT + 8, FLOOR], furniture.drawLantern())],
-      [place([780, 250], drawPicture('hills', '#b9805a'))],
+      [place([780, 250], drawWallPicture('hills', '#b9805a'))],
       [
         place([LEFT + 80, FLOOR - 34], furniture.drawLadder()),
         place([870, 60], plants.drawHangingPlant(90)),
@@ -158,7 +158,7 @@ export const ROOMS: Readonly<Record<RoomPlan['style'], () => RoomStyle>> = {
         ...shelves('#b9805a', 'books').slice(2),
         drawStringLights(60, 940, 110, 44),
         place([872, 380], drawTrophy()),
-        place([120, 380], drawPicture('note', '#b9805a')),
+        place([120, 380], drawWallPicture('note', '#b9805a')),
       ],
     ],
   }),
