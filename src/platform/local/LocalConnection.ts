@@ -27,8 +27,7 @@ export class LocalConnection {
   readonly baseUrl: string;
   private token: string | null = null;
   private socket: WebSocket | null = null;
-  private streams = new Map<number, StreamHandlers>();
-  private kinds = new Map<number, string>();
+  private streams = new Map<number, { kind: string; handlers: StreamHandlers }>();
   private nextStream = 1;
   private attempts = 0;
   private timer: ReturnType<typeof setTimeout> | undefined;
@@ -81,8 +80,7 @@ export class LocalConnection {
 
   openStream(kind: string, handlers: StreamHandlers): Stream {
     const id = this.nextStream++;
-    this.kinds.set(id, kind);
-    this.streams.set(id, handlers);
+    this.streams.set(id, { kind, handlers });
     if (this.isOpen()) this.open(id);
     else if (this.baseUrl) this.connect();
     else queueMicrotask(() => handlers.onDisconnected?.());
@@ -92,7 +90,6 @@ export class LocalConnection {
       },
       close: () => {
         if (!this.streams.delete(id)) return;
-        this.kinds.delete(id);
         if (this.isOpen()) this.write({ close: id });
         if (this.streams.size === 0) this.disconnect();
       },
@@ -106,10 +103,10 @@ export class LocalConnection {
   }
 
   private open(id: number) {
-    const handlers = this.streams.get(id);
-    if (!handlers) return;
-    this.write({ open: id, kind: this.kinds.get(id) ?? '', params: handlers.params() });
-    handlers.onConnected?.();
+    const stream = this.streams.get(id);
+    if (!stream) return;
+    this.write({ open: id, kind: stream.kind, params: stream.handlers.params() });
+    stream.handlers.onConnected?.();
   }
 
   private connect() {
@@ -127,7 +124,7 @@ export class LocalConnection {
     socket.onclose = () => {
       if (socket !== this.socket) return;
       this.socket = null;
-      for (const handlers of [...this.streams.values()]) handlers.onDisconnected?.();
+      for (const { handlers } of [...this.streams.values()]) handlers.onDisconnected?.();
       if (this.streams.size === 0) return;
       const wait = RECONNECT_MS[Math.min(this.attempts++, RECONNECT_MS.length - 1)];
       this.timer = setTimeout(() => {
@@ -138,12 +135,11 @@ export class LocalConnection {
   }
 
   private receive(frame: SocketFrame) {
-    if ('stream' in frame) this.streams.get(frame.stream)?.onData(frame.data);
+    if ('stream' in frame) this.streams.get(frame.stream)?.handlers.onData(frame.data);
     if ('close' in frame) {
-      const handlers = this.streams.get(frame.close);
+      const stream = this.streams.get(frame.close);
       this.streams.delete(frame.close);
-      this.kinds.delete(frame.close);
-      handlers?.onEnd?.(frame.error && new ServiceError(frame.error.code, frame.error.message));
+      stream?.handlers.onEnd?.(frame.error && new ServiceError(frame.error.code, frame.error.message));
     }
   }
 

@@ -5,16 +5,18 @@ import { secureStorage } from '../storage/secureStorage';
 import { deviceSound } from '../voice/deviceSound';
 import { askForGoogleIdentity } from './askForGoogleIdentity';
 import { LocalConnection } from './LocalConnection';
+import { localAnalytics } from './localAnalytics';
 import { localAuth } from './localAuth';
 import { localDatabase } from './localDatabase';
 import { localDeepLinks } from './localDeepLinks';
 import { localEngagement } from './localEngagement';
+import { localErrors } from './localErrors';
 import { localFiles } from './localFiles';
+import { localFlags } from './localFlags';
 import { localFunctions } from './localFunctions';
 import { localMessaging } from './localMessaging';
 import { localNotifications } from './localNotifications';
 import { localSearch } from './localSearch';
-import { localAnalytics, localErrors, localFlags } from './localTelemetry';
 import { localVoice } from './localVoice';
 
 /** One device's adapters to the local services. */
