@@ -1,15 +1,12 @@
 import type { AnimationItem } from 'lottie-web';
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { View } from 'react-native';
 
 import type { LottieProps } from './LottieProps';
 
 export function Lottie({ source, width, height, loop = true, onDone, style }: LottieProps) {
   const container = useRef<HTMLDivElement>(null);
-  const latestOnDone = useRef(onDone);
-  useEffect(() => {
-    latestOnDone.current = onDone;
-  });
+  const finish = useEffectEvent(() => onDone?.());
 
   useEffect(() => {
     let player: AnimationItem | undefined;
@@ -23,7 +20,7 @@ export function Lottie({ source, width, height, loop = true, onDone, style }: Lo
         loop,
         animationData: structuredClone(source), // the player writes into it
       });
-      player.addEventListener('complete', () => latestOnDone.current?.());
+      player.addEventListener('complete', () => finish());
     });
     return () => {
       isGone = true;

@@ -1,18 +1,15 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { getInitialURL, subscribe } from './incomingLinks';
 
 /** Calls back with the link that opened the app, if there is one, and with each later one. */
 export function useIncomingLinks(onLink: (url: string) => void): void {
-  const latest = useRef(onLink);
-  useEffect(() => {
-    latest.current = onLink;
-  });
+  const open = useEffectEvent(onLink);
   useEffect(() => {
     let isGone = false;
     void getInitialURL().then((url) => {
-      if (url && !isGone) latest.current(url);
+      if (url && !isGone) open(url);
     });
-    const stop = subscribe((url) => latest.current(url));
+    const stop = subscribe((url) => open(url));
     return () => {
       isGone = true;
       stop();
