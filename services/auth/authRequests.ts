@@ -1,4 +1,5 @@
 import { randomInt } from 'node:crypto';
+import { HOUR, MINUTE } from '@/data/format/milliseconds';
 import { deleteField } from '@/platform/database/fieldOperations';
 import type { AuthRequests } from '@/platform/local/protocol';
 import type { Call, PostHandler } from '../http/Call';
@@ -9,10 +10,10 @@ import { authError, notSignedIn } from './authError';
 import { GOOGLE_COLLECTION, type GoogleIdentity } from './googleIdentities';
 import { hashPassword, hashToken, isPassword, makeToken } from './secrets';
 
-const CODE_LIFE_MS = 10 * 60_000;
-const LINK_LIFE_MS = 60 * 60_000;
+const CODE_LIFE_MS = 10 * MINUTE;
+const LINK_LIFE_MS = HOUR;
 const MOST_ATTEMPTS = 10;
-const ATTEMPTS_LIFE_MS = 15 * 60_000;
+const ATTEMPTS_LIFE_MS = 15 * MINUTE;
 
 const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
 const PHONE_NUMBER = /^\+[1-9]\d{7,14}$/;

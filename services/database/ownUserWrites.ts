@@ -36,15 +36,17 @@ const OWN_FIELDS = new Set([
   'vectorRoom',
 ]);
 
-/** Set once, when the account begins. */
-const FIRST_FIELDS = new Set(['age', 'createdAt', 'isTeacher']);
-
 export function isOwnUserWrite({ uid, ids, before, after, changed }: Write): boolean {
   if (ids[0] !== uid || !after) return false;
   const isNew = before === undefined;
   return changed.every((field) => {
     const value = after[field];
     switch (field) {
+      // These three are set once, when the account begins.
+      case 'age':
+        return isNew;
+      case 'createdAt':
+        return isNew && value instanceof Date;
       case 'isTeacher':
         return isNew && value === false;
       case 'invitations':
@@ -55,7 +57,7 @@ export function isOwnUserWrite({ uid, ids, before, after, changed }: Write): boo
       case 'invitedGroup':
         return typeof value === 'string';
       default:
-        return OWN_FIELDS.has(field) || (isNew && FIRST_FIELDS.has(field));
+        return OWN_FIELDS.has(field);
     }
   });
 }

@@ -27,6 +27,9 @@ const mayFollow = ({ store, ids: [me = '', other = ''], after }: Write) =>
     !store.get(`users/${me}/blocked/${other}`));
 const isStudioAuthor = ({ store, ids, uid }: Write) => store.get(`studios/${ids[0]}`)?.authorId === uid;
 
+/** The song's id becomes a part of paths. */
+const namesSong = ({ after }: Write) => !String(after?.currentSongId).includes('/');
+
 const STUDIO_FIELDS = ['isPrivate', 'isFocus', 'journal', 'currentSongId', 'isNotified', 'bio'];
 
 /** By collection, "*" standing for an id. What isn't named here belongs to the services alone. */
@@ -52,7 +55,10 @@ const RULES: Record<string, Rule> = {
   'users/*/user_studios_listened': { read: 'owner' },
   'users/*/user_studios_played': { read: 'members' },
 
-  studios: { read: 'members', write: (write) => isAuthor(write) && changesOnly(write, STUDIO_FIELDS) },
+  studios: {
+    read: 'members',
+    write: (write) => isAuthor(write) && changesOnly(write, STUDIO_FIELDS) && namesSong(write),
+  },
   'studios/*/listeners': {
     read: 'members',
     write: (write) => write.ids[1] === write.uid && changesOnly(write, ['reaction']),

@@ -1,6 +1,7 @@
 import type { ServerFunctionName, ServerReply, ServerRequest } from '@/data/functions/ServerFunctions';
 import { ServiceError } from '@/platform/ServiceError';
 import { notSignedIn } from '../auth/authError';
+import { checkIds } from './checkIds';
 
 /** By name. `uid` is the signed-in caller: whatever a request says about that is of no account. */
 export type FunctionHandlers = {
@@ -23,6 +24,7 @@ export class FunctionRegistry {
     const handler = this.handlers.get(name);
     if (!handler) throw new ServiceError('unimplemented', `The server function "${name}" isn't built yet.`);
     if (uid === null) throw notSignedIn();
+    checkIds(request);
     return handler(request, uid);
   }
 }

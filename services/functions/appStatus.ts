@@ -1,6 +1,6 @@
+import { getGoldenHour } from '../progress/goldenHour';
 import type { Services } from '../Services';
 import type { FunctionHandlers } from './FunctionRegistry';
-import { getGoldenHour } from './goldenHour';
 
 export function appStatusFunctions(services: Services): FunctionHandlers {
   return {

@@ -2,12 +2,12 @@ import { DAY } from '@/data/format/milliseconds';
 import type { ServerRequest } from '@/data/functions/ServerFunctions';
 import { Consumable } from '@/data/vocabulary/items';
 import { NewUserCutoffDays } from '@/data/vocabulary/NewUserCutoffDays';
+import { getActiveXpBoosts } from '../progress/xpBoosts';
 import type { StoredSong, StoredStudio, StoredUser } from '../records';
 import type { Services } from '../Services';
 import { getPresentListeners } from '../studio/getPresentListeners';
 import type { FunctionHandlers } from './FunctionRegistry';
 import { getRelation } from './users';
-import { getActiveXpBoosts } from './xpBoosts';
 
 type CategoryRequest = ServerRequest<'http-getLiveNow'>['categories'][number];
 

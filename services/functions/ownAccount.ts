@@ -1,10 +1,10 @@
 import { DAY } from '@/data/format/milliseconds';
 import { Consumable } from '@/data/vocabulary/items';
+import { takeFromInventory } from '../progress/inventory';
 import { readPracticeLog } from '../progress/practiceLog';
 import type { StoredUser } from '../records';
 import type { Services } from '../Services';
 import type { FunctionHandlers } from './FunctionRegistry';
-import { takeFromInventory } from './inventory';
 
 const DAYS_BETWEEN_USERNAMES = 14;
 const LONGEST_USERNAME = 15;

@@ -4,9 +4,9 @@ import type { StoreItem } from '@/data/records/Storefront';
 import { Consumable, Currency, StoreItemStatus } from '@/data/vocabulary/items';
 import { arrayRemove, arrayUnion } from '@/platform/database/fieldOperations';
 import { ServiceError } from '@/platform/ServiceError';
+import { changeInventory, takeFromInventory, toInventoryCounts } from '../progress/inventory';
 import type { Services } from '../Services';
 import type { FunctionHandlers } from './FunctionRegistry';
-import { changeInventory, takeFromInventory, toInventoryCounts } from './inventory';
 
 type Reward = ClaimedReward & { source: string; rewardId: string };
 

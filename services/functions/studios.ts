@@ -2,12 +2,12 @@ import { Consumable, Currency } from '@/data/vocabulary/items';
 import { arrayUnion, increment } from '@/platform/database/fieldOperations';
 import { ServiceError } from '@/platform/ServiceError';
 import { creditXp } from '../progress/creditXp';
+import { changeInventory, takeFromInventory, toInventoryCounts } from '../progress/inventory';
+import { BOOST_DURATIONS, getActiveXpBoosts } from '../progress/xpBoosts';
 import { DAILY_BONUS, TOKENS_PER_STUDIO, toTenths, XP_PER_MINUTE_PLAYED } from '../progress/xpRules';
 import type { StoredStudio, StoredUser, StoredXpBoost } from '../records';
 import type { Services } from '../Services';
 import type { FunctionHandlers } from './FunctionRegistry';
-import { changeInventory, takeFromInventory, toInventoryCounts } from './inventory';
-import { BOOST_DURATIONS, getActiveXpBoosts } from './xpBoosts';
 
 const MOST_AT_ONCE = 99;
 /** These last long, so only one of a kind works at a time. */

@@ -2,12 +2,12 @@ import { MINUTE } from '@/data/format/milliseconds';
 import { Currency } from '@/data/vocabulary/items';
 import { MinimumStudioDuration } from '@/data/vocabulary/studioLimits';
 import { increment } from '@/platform/database/fieldOperations';
-import { changeInventory } from '../functions/inventory';
-import { getBoostedMinutes } from '../functions/xpBoosts';
 import type { StoredListener, StoredSong, StoredStudio, StoredUser } from '../records';
 import type { Services } from '../Services';
 import { creditXp } from './creditXp';
+import { changeInventory } from './inventory';
 import { countDays, getStreak, readPracticeLog } from './practiceLog';
+import { getBoostedMinutes } from './xpBoosts';
 import { DAILY_BONUS, TOKENS_PER_STUDIO, toTenths, XP_PER_LISTENER, XP_PER_MINUTE_PLAYED } from './xpRules';
 
 /** Time played without the breaks, up to now or to the end. */

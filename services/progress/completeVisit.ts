@@ -1,8 +1,8 @@
 import { MINUTE } from '@/data/format/milliseconds';
-import { getBoostedMinutes } from '../functions/xpBoosts';
 import type { StoredListener, StoredStudio } from '../records';
 import type { Services } from '../Services';
 import { creditXp } from './creditXp';
+import { getBoostedMinutes } from './xpBoosts';
 import { fromTenths, toTenths, XP_PER_MINUTE_LISTENED } from './xpRules';
 
 /** Credits a listener who has just left, for this visit and for earlier ones to the same studio together. */

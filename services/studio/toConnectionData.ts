@@ -1,7 +1,7 @@
 import type { StudioConnectionData } from '@/data/records/StudioConnectionData';
 import type { StudioEndReason } from '@/data/vocabulary/StudioEndReason';
-import { getActiveXpBoosts } from '../functions/xpBoosts';
 import { getPracticeDuration } from '../progress/completeStudio';
+import { getActiveXpBoosts } from '../progress/xpBoosts';
 import type { StoredStudio, StoredUser } from '../records';
 import type { Services } from '../Services';
 import { getPresentListeners } from './getPresentListeners';

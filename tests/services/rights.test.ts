@@ -33,6 +33,15 @@ test('private fields and lists stay with their owner', async () => {
   for (const outcome of await Promise.allSettled(reads)) expect(outcome).toMatchObject({ reason: refused });
 });
 
+test('an id in a request leads to no other document', async () => {
+  const { url } = await start();
+  const paolo = await signIn(url, 'paolo');
+  const groupIds = ['tuesday-quartet/group_messages/tuesday-quartet-1'];
+  await expect(paolo.call('http-getGroups', { groupIds })).rejects.toMatchObject({
+    code: 'invalid-argument',
+  });
+});
+
 test('the lists of a group are open to whoever is signed in', async () => {
   const { url } = await start();
   const [paolo, nobody] = [await signIn(url, 'paolo'), device(url)];
@@ -62,6 +71,7 @@ test('people change only what is theirs to change', async () => {
     ['users/paolo', { invitations: 50 }],
     ['users/selma', { bio: 'Hello' }],
     [open, { isEnded: true }],
+    [open, { currentSongId: 'any/thing' }],
     [open, { totalPracticeDuration: 99_999_999 }],
     ['studios/lucia-live', { bio: 'Hello' }],
     ['studios/lucia-live/listeners/hannah', { reaction: '🔥' }],

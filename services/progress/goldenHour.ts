@@ -1,3 +1,4 @@
+import { MINUTE } from '@/data/format/milliseconds';
 import { makeId } from '../database/DocumentStore';
 import type { Services } from '../Services';
 
@@ -18,7 +19,7 @@ export function setGoldenHour(
   { clock, store }: Pick<Services, 'clock' | 'store'>,
   minutes: number,
 ): GoldenHour {
-  const event = { id: makeId(), timeEnded: new Date(clock.now() + minutes * 60_000) };
+  const event = { id: makeId(), timeEnded: new Date(clock.now() + minutes * MINUTE) };
   store.set(PATH, { ...event });
   return event;
 }
