@@ -1,32 +1,22 @@
 import { useRoute } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { closeDialog } from '@/app/base/navigation/dialogs';
-import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
-
-import { ANIMATION_DURATION_MS, BaseSheet } from './BaseSheet';
+import { BaseSheet } from './BaseSheet';
 import { IconLabel } from './IconLabel';
 import { SheetBaseTab } from './SheetBaseTab';
 import { Space } from './theme/Space';
 import type { ActionMenuContent } from './useActionMenuScreen';
+import { useDialogScreen } from './useDialogScreen';
 
-/** The menu's route. The first choice counts. */
+/** The menu's route. */
 export function ActionMenuScreen() {
   const params = useRoute().params as ActionMenuContent & { dialogKey: string };
   const { dialogKey, buttons, isDark, isDisableSwipe } = params;
-  const isInFront = useScreenFocus();
-  const [answer, setAnswer] = useState<{ buttonIndex?: number }>();
-  const close = (buttonIndex?: number) => setAnswer((first) => first ?? { buttonIndex });
-  useEffect(() => {
-    if (!answer) return;
-    const timer = setTimeout(() => closeDialog(dialogKey, answer.buttonIndex), ANIMATION_DURATION_MS);
-    return () => clearTimeout(timer);
-  }, [answer, dialogKey]);
+  const { isVisible, close } = useDialogScreen(dialogKey);
 
   return (
     <BaseSheet
-      visible={isInFront && !answer}
+      visible={isVisible}
       onBack={() => close()}
       isDark={isDark}
       isDisableSwipe={isDisableSwipe}

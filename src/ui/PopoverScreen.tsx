@@ -1,11 +1,6 @@
 import { useRoute } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { closeDialog } from '@/app/base/navigation/dialogs';
-import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
-
-import { ANIMATION_DURATION_MS } from './BaseSheet';
 import { ImageBasic } from './ImageBasic';
 import { OKAButton } from './OKAButton';
 import { OKASpacer } from './OKASpacer';
@@ -15,24 +10,17 @@ import { PopoverWrapper } from './PopoverWrapper';
 import { TextBody } from './TextBody';
 import { Space } from './theme/Space';
 import { Width } from './theme/Width';
+import { useDialogScreen } from './useDialogScreen';
 
-/** The dialog's route. It closes first and answers then, once: a second press changes nothing. */
+/** The dialog's route. */
 export function PopoverScreen() {
   const params = useRoute().params as PopoverParams;
   const { title, body, buttons, assetUrl, assetSize, isDark, alignContent, isDisableSwipe } = params;
-  const isInFront = useScreenFocus();
-  const [answer, setAnswer] = useState<{ buttonIndex?: number }>();
-  const close = (buttonIndex?: number) => setAnswer((first) => first ?? { buttonIndex });
-
-  useEffect(() => {
-    if (!answer) return;
-    const timer = setTimeout(() => closeDialog(params.dialogKey, answer.buttonIndex), ANIMATION_DURATION_MS);
-    return () => clearTimeout(timer);
-  }, [answer, params.dialogKey]);
+  const { isVisible, close } = useDialogScreen(params.dialogKey);
 
   return (
     <PopoverWrapper
-      visible={isInFront && !answer}
+      visible={isVisible}
       onBack={() => close()}
       isDark={isDark}
       alignContent={alignContent}

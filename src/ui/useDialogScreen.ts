@@ -1,0 +1,21 @@
+import { useEffect, useState } from 'react';
+
+import { closeDialog } from '@/app/base/navigation/dialogs';
+import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
+
+import { ANIMATION_DURATION_MS } from './BaseSheet';
+
+/** For the route of a dialog. It closes first and answers then, once: a second press changes nothing. */
+export function useDialogScreen(dialogKey: string) {
+  const isInFront = useScreenFocus();
+  const [answer, setAnswer] = useState<{ buttonIndex?: number }>();
+  useEffect(() => {
+    if (!answer) return;
+    const timer = setTimeout(() => closeDialog(dialogKey, answer.buttonIndex), ANIMATION_DURATION_MS);
+    return () => clearTimeout(timer);
+  }, [answer, dialogKey]);
+  return {
+    isVisible: isInFront && !answer,
+    close: (buttonIndex?: number) => setAnswer((first) => first ?? { buttonIndex }),
+  };
+}
