@@ -3,6 +3,7 @@ import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-nati
 
 import { ImageBasic } from './ImageBasic';
 import { LayoutBox } from './LayoutBox';
+import { PaperTexture } from './PaperTexture';
 import { PlainPressable, type PlainPressableProps } from './PlainPressable';
 import { TextBody } from './TextBody';
 import { Button, type ButtonType } from './theme/Button';
@@ -11,7 +12,6 @@ import type { FontType } from './theme/Font';
 import { fontFamilies } from './theme/fontFamilies';
 import { Radius } from './theme/Radius';
 import { Space } from './theme/Space';
-import { TEXTURE } from './theme/TEXTURE';
 import { Width } from './theme/Width';
 
 export type ButtonBasicProps = Pick<PlainPressableProps, 'aria-label' | 'onPress'> & {
@@ -83,7 +83,7 @@ export function ButtonBasic({
 
   const button = (
     <PlainPressable aria-label={label} onPress={onPress} disabled={isOff} style={[pill, buttonStyle, fixed]}>
-      {!buttonType.startsWith('Tertiary') && <Texture name={palette.Texture} />}
+      {!buttonType.startsWith('Tertiary') && <PaperTexture name={palette.Texture} />}
       <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'center' }}>
         {uri && (
           <ImageBasic
@@ -130,19 +130,5 @@ export function ButtonBasic({
     <LayoutBox full style={{ position: 'absolute', bottom: Space.M }}>
       {button}
     </LayoutBox>
-  );
-}
-
-/** A sheet of paper far larger than any button, which clips it. */
-function Texture({ name }: { name: string }) {
-  return (
-    <View pointerEvents="none" style={{ position: 'absolute', top: -10, left: 0, opacity: 0.2 }}>
-      <ImageBasic
-        cover
-        asset={{ uri: TEXTURE.buttonBackground(name) }}
-        width={2 * Width.Screen}
-        height={800}
-      />
-    </View>
   );
 }

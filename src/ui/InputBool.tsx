@@ -2,15 +2,13 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
-import { ImageBasic } from './ImageBasic';
 import { OKASpacer } from './OKASpacer';
 import { OKAText } from './OKAText';
+import { PaperTexture } from './PaperTexture';
 import { PlainPressable } from './PlainPressable';
 import { TitleBody } from './TitleBody';
 import { Colors } from './theme/Colors';
 import { Radius } from './theme/Radius';
-import { TEXTURE } from './theme/TEXTURE';
-import { Width } from './theme/Width';
 
 export interface InputBoolProps {
   value?: boolean;
@@ -83,31 +81,22 @@ export function InputBool({
         drawnHeight={styles.track.height}
         style={[styles.track, { backgroundColor: Colors[trackColor] }]}
       >
-        {value && <Texture isDark={isDark} />}
+        {value && (
+          <View style={styles.clip} pointerEvents="none">
+            <PaperTexture name={isDark ? 'PrimaryDark' : 'Primary'} />
+          </View>
+        )}
         <Animated.View style={[styles.knob, isDark && styles.darkKnob, knobStyle]} />
       </PlainPressable>
     </View>
   );
 }
 
-const Texture = ({ isDark }: { isDark?: boolean }) => (
-  <View style={styles.clip} pointerEvents="none">
-    <ImageBasic
-      cover
-      asset={{ uri: TEXTURE.buttonBackground(isDark ? 'PrimaryDark' : 'Primary') }}
-      width={2 * Width.Screen}
-      height={800}
-      containerStyle={styles.texture}
-    />
-  </View>
-);
-
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
   text: { flexGrow: 1, flexShrink: 1 },
   track: { width: 51, height: 32, borderRadius: Radius.Round },
   clip: { ...StyleSheet.absoluteFill, borderRadius: Radius.Round, overflow: 'hidden' },
-  texture: { position: 'absolute', top: -10, left: 0, opacity: 0.2 },
   knob: {
     position: 'absolute',
     top: 4,

@@ -1,6 +1,6 @@
 import { Colors } from './Colors';
 
-type ButtonPalette = {
+export type ButtonPalette = {
   readonly Text: string;
   readonly Background: string;
   readonly Border: string;

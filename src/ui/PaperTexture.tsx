@@ -1,0 +1,15 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ImageBasic } from './ImageBasic';
+import type { ButtonPalette } from './theme/Button';
+import { TEXTURE } from './theme/TEXTURE';
+import { Width } from './theme/Width';
+
+/** A sheet of paper over a control's colour, far larger than any control, which clips it. */
+export const PaperTexture = ({ name }: { name: ButtonPalette['Texture'] }) => (
+  <View pointerEvents="none" style={styles.paper}>
+    <ImageBasic cover asset={{ uri: TEXTURE.buttonBackground(name) }} width={2 * Width.Screen} height={800} />
+  </View>
+);
+
+const styles = StyleSheet.create({ paper: { position: 'absolute', top: -10, left: 0, opacity: 0.2 } });
