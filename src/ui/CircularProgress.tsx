@@ -1,4 +1,4 @@
-import { type ReactNode, useId, useMemo } from 'react';
+import { type ReactNode, useId } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Circle, Defs, Line, LinearGradient, Stop, Svg } from 'react-native-svg';
 
@@ -76,21 +76,21 @@ export function CircularProgress({
 
 function Separators({ count, color, size, width }: Segments & { size: number; width: number }) {
   const center = size / 2;
-  const ends = useMemo(
-    () =>
-      [...Array(Math.max(count, 0)).keys()].map((index) => {
-        const angle = (2 * Math.PI * index) / count;
-        const beyondTheRing = 0.55 * size;
-        return {
-          x2: center + beyondTheRing * Math.sin(angle),
-          y2: center - beyondTheRing * Math.cos(angle),
-        };
-      }),
-    [count, size, center],
-  );
-  return ends.map((end) => (
-    <Line key={`${end.x2} ${end.y2}`} x1={center} y1={center} {...end} stroke={color} strokeWidth={width} />
-  ));
+  const beyondTheRing = 0.55 * size;
+  return [...Array(Math.max(count, 0)).keys()].map((index) => {
+    const angle = (2 * Math.PI * index) / count;
+    return (
+      <Line
+        key={index}
+        x1={center}
+        y1={center}
+        x2={center + beyondTheRing * Math.sin(angle)}
+        y2={center - beyondTheRing * Math.cos(angle)}
+        stroke={color}
+        strokeWidth={width}
+      />
+    );
+  });
 }
 
 const styles = StyleSheet.create({

@@ -1,4 +1,3 @@
-import { memo } from 'react';
 import { type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
 
 import { type ColorName, Colors } from './theme/Colors';
@@ -30,7 +29,7 @@ export type LayoutFlexProps = Pick<ViewProps, 'children' | 'onLayout' | 'pointer
   };
 
 /** A row or column without padding. */
-export const LayoutFlex = memo(function LayoutFlex({
+export function LayoutFlex({
   children,
   row,
   align,
@@ -70,7 +69,7 @@ export const LayoutFlex = memo(function LayoutFlex({
       {children}
     </View>
   );
-});
+}
 
 function getPlacement({ center, end, start, around }: Placement) {
   if (center) return 'center';

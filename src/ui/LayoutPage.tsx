@@ -1,4 +1,4 @@
-import { memo, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StatusBar, type StyleProp, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -20,7 +20,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-export const LayoutPage = memo(function LayoutPage({
+export function LayoutPage({
   children,
   backgroundColor = 'White',
   center,
@@ -49,4 +49,4 @@ export const LayoutPage = memo(function LayoutPage({
       <View style={[pageStyle, style]}>{children}</View>
     </>
   );
-});
+}

@@ -1,4 +1,3 @@
-import { memo } from 'react';
 import { type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
 
 import { type ColorName, Colors } from './theme/Colors';
@@ -24,7 +23,7 @@ export type LayoutViewProps = Pick<ViewProps, 'children' | 'onLayout' | 'pointer
   style?: StyleProp<ViewStyle>;
 };
 
-export const LayoutView = memo(function LayoutView({
+export function LayoutView({
   children,
   paddingTop = 'None',
   paddingRight = 'None',
@@ -67,4 +66,4 @@ export const LayoutView = memo(function LayoutView({
       {children}
     </View>
   );
-});
+}

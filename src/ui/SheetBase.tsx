@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { StatusBar, StyleSheet } from 'react-native';
 
 import { DIM_HEIGHT, SHEET_HEIGHT } from '@/app/base/screen';
@@ -43,13 +43,12 @@ export function SheetBase({
   ...contents
 }: SheetBaseProps) {
   const { isDark, noPadding, title } = contents;
-  const close = useCallback(() => setModalVisible(false), [setModalVisible]);
   useKeyboardDismissal(modalVisible);
 
   return (
     <BaseSheet
       visible={modalVisible}
-      onBack={close}
+      onBack={() => setModalVisible(false)}
       isDark={isDark}
       isDisableSwipe={isDisableSwipe}
       isDisableBackdrop={isDisableBackdrop}

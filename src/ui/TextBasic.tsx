@@ -1,4 +1,4 @@
-import { type Ref, useMemo } from 'react';
+import type { Ref } from 'react';
 import { Text, type TextProps, type TextStyle } from 'react-native';
 
 import { type ColorName, Colors } from './theme/Colors';
@@ -44,34 +44,8 @@ export function TextBasic({
   onTextLayout,
   style,
   fontType,
-  color,
-  white,
-  bold,
-  center,
-  withMargin,
-  noLineHeight,
-  isMessage,
-  isDisabled,
-  shrink,
+  ...flags
 }: TextBasicProps) {
-  const fontStyle = useMemo(
-    () =>
-      fontType &&
-      getFontStyle(fontType, {
-        color,
-        white,
-        bold,
-        center,
-        withMargin,
-        noLineHeight,
-        isMessage,
-        isDisabled,
-        shrink,
-      }),
-    [fontType, color, white, bold, center, withMargin, noLineHeight, isMessage, isDisabled, shrink],
-  );
-  const styles = useMemo(() => [fontStyle, style], [fontStyle, style]);
-
   return (
     <Text
       ref={ref}
@@ -80,7 +54,7 @@ export function TextBasic({
       ellipsizeMode={ellipsizeMode}
       onLayout={onLayout}
       onTextLayout={onTextLayout}
-      style={styles}
+      style={[fontType && getFontStyle(fontType, flags), style]}
     >
       {children}
     </Text>
