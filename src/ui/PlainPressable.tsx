@@ -1,6 +1,8 @@
 import type { ReactNode, Ref } from 'react';
 import { Platform, Pressable, type PressableProps, type StyleProp, View, type ViewStyle } from 'react-native';
 
+import { noop } from '@/data/format/noop';
+
 import { type PressHandler, usePressGuard } from './usePressGuard';
 
 const isWeb = Platform.OS === 'web';
@@ -68,5 +70,3 @@ function WebTouchArea({ top, right, bottom, left }: Slop) {
     />
   );
 }
-
-function noop() {}

@@ -1,7 +1,7 @@
 import { handleError } from './handleError';
 import { isFunctionsHttpError } from './isFunctionsHttpError';
 
-export const MAX_QUERY_RETRIES = 3;
+const MAX_QUERY_RETRIES = 3;
 
 /** The shared retry rule: a service that says "unavailable" is not asked again; a failure without a code is reported. */
 export function shouldRetry(earlierFailures: number, error: unknown): boolean {

@@ -54,9 +54,6 @@ const labels: Partial<Record<IconName, string>> = {
 export function getIconLabel(icon: IconName): string {
   const known = labels[icon];
   if (known) return known;
-  const words = (icon.split('_')[0] ?? icon).replace(
-    /(?<=[a-z])[A-Z]/g,
-    (letter) => ` ${letter.toLowerCase()}`,
-  );
-  return words;
+  const [name = icon] = icon.split('_');
+  return name.replace(/(?<=[a-z])[A-Z]/g, (letter) => ` ${letter.toLowerCase()}`);
 }

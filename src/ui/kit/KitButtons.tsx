@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 
+import { noop } from '@/data/format/noop';
+
 import { ButtonSticky } from '../ButtonSticky';
 import { ImageSvg } from '../ImageSvg';
 import { OKAButton } from '../OKAButton';
 import { type KitSectionProps, LONG_TEXT, Sample } from './Sample';
-
-const noop = () => {};
 
 export function KitButtons({ isDark }: KitSectionProps) {
   return (

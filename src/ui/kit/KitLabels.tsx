@@ -1,10 +1,10 @@
+import { noop } from '@/data/format/noop';
+
 import { GroupDetailListItem } from '../GroupDetailListItem';
 import { IconLabel } from '../IconLabel';
 import { ListItemActionIcon } from '../ListItemActionIcon';
 import { PillIconLabel } from '../PillIconLabel';
 import { type KitSectionProps, LONG_TEXT, Sample } from './Sample';
-
-const noop = () => {};
 
 export function KitLabels({ isDark }: KitSectionProps) {
   return (

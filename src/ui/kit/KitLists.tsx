@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { noop } from '@/data/format/noop';
+
 import { CommonUser } from '../CommonUser';
 import { LayoutList } from '../LayoutList';
 import { LayoutSectionList } from '../LayoutSectionList';
@@ -20,7 +22,6 @@ const days = ['Monday', 'Tuesday', 'Wednesday'].map((title, index) => ({
   title,
   data: people.slice(8 * index, 8 * (index + 1)),
 }));
-const noop = () => {};
 
 const listStates = ['rows', 'loading', 'empty'] as const;
 

@@ -1,6 +1,8 @@
 import { type ReactElement, useRef, useState } from 'react';
 import { Text } from 'react-native';
 
+import { noop } from '@/data/format/noop';
+
 import { OKAButton } from '../OKAButton';
 import { OKASheet } from '../OKASheet';
 import { OKASpacer } from '../OKASpacer';
@@ -10,8 +12,6 @@ import { SheetBaseStickyHeader } from '../SheetBaseStickyHeader';
 import type { SheetModalHandle } from '../SheetModal';
 import { SheetSingleSelect } from '../SheetSingleSelect';
 import { type KitSectionProps, LONG_TEXT, Sample } from './Sample';
-
-const noop = () => {};
 
 interface ShownSheet {
   isDark: boolean;

@@ -8,7 +8,7 @@ import type { FeatureFlag } from './FeatureFlag';
 import { FeatureFlagKey } from './FeatureFlagKey';
 import { useFeatureFlag } from './useFeatureFlag';
 
-export function readAgoraEngineSettings(flag: FeatureFlag): AgoraEngineSettings {
+function readAgoraEngineSettings(flag: FeatureFlag): AgoraEngineSettings {
   const settings = { ...DEFAULT_AGORA_ENGINE_SETTINGS, ...(flag.payload as Partial<AgoraEngineSettings>) };
   return AUDIO_PROFILES.includes(settings.quality)
     ? settings
