@@ -24,7 +24,9 @@ import { startLife } from './life/startLife';
 import { Outbox } from './mail/Outbox';
 import { outboxPage } from './mail/outboxPage';
 import { Pushes } from './mail/Pushes';
-import { startMessaging } from './messaging/startMessaging';
+import { Channels } from './messaging/Channels';
+import { messagingRequests } from './messaging/messagingRequests';
+import { messagingStream } from './messaging/messagingStream';
 import type { Services } from './Services';
 import { searchRequests } from './search/searchRequests';
 import { SEED_ACCOUNTS } from './seed/accounts';
@@ -69,29 +71,16 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
   const store = new DocumentStore(clock);
   const accounts = new Accounts(store, clock);
   const outbox = new Outbox(store, () => clock.date(), log);
-  const control = new Control();
+  const pushes = new Pushes(outbox);
+  const channels = new Channels(store, clock);
   const functions = new FunctionRegistry();
   const streams = new Streams(log);
-  const pushes = new Pushes(outbox);
-  streams.register('push', pushes.listen);
+  const control = new Control();
   const files = new FileStore(store, dataFile && `${dataFile}.files`);
   let url = '';
-  let publish: Services['publish'] = () => undefined;
   const services: Services = {
-    clock,
-    store,
-    accounts,
-    outbox,
-    control,
-    push: (uid, push) => pushes.send(uid, push),
+    ...{ clock, store, accounts, outbox, pushes, channels, functions, streams, control, log },
     url: () => url,
-    log,
-    registerFunctions: (handlers) => functions.register(handlers),
-    registerStream: (kind, handler) => streams.register(kind, handler),
-    publish: (...message) => publish(...message),
-    registerPublisher(next) {
-      publish = next;
-    },
   };
 
   const file = dataFile === undefined ? undefined : new DataFile(dataFile, () => store.dump());
@@ -101,18 +90,20 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
 
   registerAllFunctions(services);
   reactToWrites(services);
-  const messaging = startMessaging(services);
   startStudios(services);
+  streams.register('push', pushes.listen);
+  streams.register('messaging', messagingStream(channels));
   startVoice(services);
-  if (options.hasLife) startLife(services, functions);
+  if (options.hasLife) startLife(services);
 
   const authenticate = authRequests(services);
+  const messaging = messagingRequests(channels);
   const http = createHttpServer({
     log,
     callerOf: (token) => accounts.callerOf(token),
     post: {
       auth: (call, body) => control.faults.around(`auth ${call.rest}`, () => authenticate(call, body)),
-      control: controlRequests(services, streams),
+      control: controlRequests(services),
       database: databaseRequests(services),
       events: (_call, body) => note(control.events, body),
       flags: () => control.flags,

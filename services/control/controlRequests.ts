@@ -10,7 +10,6 @@ import { isFromThisMachine } from '../http/localAccess';
 import type { Push } from '../mail/Pushes';
 import { setGoldenHour } from '../progress/goldenHour';
 import type { Services } from '../Services';
-import type { Streams } from '../socket/Streams';
 import type { Fault } from './Faults';
 
 /** What tests can ask of the services, `POST /control/{action}`. */
@@ -36,8 +35,8 @@ export interface ControlRequests {
   restore: object;
 }
 
-export function controlRequests(services: Services, streams: Streams): PostHandler {
-  const { clock, control, outbox, store } = services;
+export function controlRequests(services: Services): PostHandler {
+  const { channels, clock, control, outbox, pushes, store, streams } = services;
   let snapshot: Record<string, DocumentData> = store.dump();
 
   const act = dispatch<ControlRequests>({
@@ -53,8 +52,9 @@ export function controlRequests(services: Services, streams: Streams): PostHandl
     fault: (fault) => control.faults.add(fault),
     clearFaults: ({ target }) => control.faults.clear(target),
     write: ({ writes }) => store.write(writes.map(decodeWrite)),
-    push: ({ userId, ...push }) => services.push(userId, push),
-    publish: ({ uid, publication, isSignal }) => services.publish(uid, publication, isSignal),
+    push: ({ userId, ...push }) => pushes.send(userId, push),
+    publish: ({ uid, publication, isSignal }) =>
+      isSignal ? channels.signal(uid, publication) : channels.publish(uid, publication),
     received: () => ({
       events: control.events,
       reports: control.reports,

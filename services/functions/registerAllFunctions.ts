@@ -28,5 +28,5 @@ const FAMILIES = [
 ];
 
 export function registerAllFunctions(services: Services): void {
-  for (const functions of FAMILIES) services.registerFunctions(functions(services));
+  for (const functions of FAMILIES) services.functions.register(functions(services));
 }

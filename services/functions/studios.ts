@@ -65,7 +65,7 @@ export function studioFunctions(services: Services): FunctionHandlers {
     if (store.get(listener)) store.update(listener, { boostsGivenCount: increment(quantity) });
     const type = 'STUDIO_XP_BOOST_USED';
     const name = store.get<StoredUser>(`users/${uid}`)?.name ?? '';
-    services.publish(studio.authorId, {
+    services.channels.publish(studio.authorId, {
       channel: `studio.${studioId}`,
       message: { type, xpBoost, activeXpBoosts: [...active, xpBoost], uid, name },
       customMessageType: type,
@@ -154,7 +154,7 @@ export function studioFunctions(services: Services): FunctionHandlers {
       store.update(`studios/${studioId}`, { invites: arrayUnion(...invited) });
       const name = store.get<StoredUser>(`users/${uid}`)?.name ?? '';
       for (const id of invited) {
-        services.push(id, {
+        services.pushes.send(id, {
           title: 'Virel',
           body: `${name} invited you to join ${studio.authorId === uid ? 'their' : 'a'} studio.`,
           deepLink: `virel://studios/${studioId}`,

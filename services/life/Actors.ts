@@ -1,6 +1,5 @@
 import type { ServerRequest } from '@/data/functions/ServerFunctions';
 import { makeId } from '../database/DocumentStore';
-import type { FunctionRegistry } from '../functions/FunctionRegistry';
 import type { StoredStudio, StoredUser } from '../records';
 import type { Services } from '../Services';
 
@@ -16,10 +15,7 @@ interface StudioReply {
 
 /** Seeded people act as anybody does from a phone: through the server functions and the studios' channels. */
 export class Actors {
-  constructor(
-    private readonly services: Services,
-    private readonly functions: FunctionRegistry,
-  ) {}
+  constructor(private readonly services: Services) {}
 
   /** Whoever is signed in somewhere acts for herself. */
   isFree = (uid: string): boolean => !this.services.accounts.isSignedIn(uid);
@@ -33,13 +29,17 @@ export class Actors {
   }
 
   async act(uid: string, request: ServerRequest<'http-postStudioAction'>): Promise<StudioReply> {
-    return (await this.functions.call('http-postStudioAction', request, uid)) as StudioReply;
+    return (await this.services.functions.call('http-postStudioAction', request, uid)) as StudioReply;
   }
 
   async say(uid: string, studioId: string, body: string, isReaction = false): Promise<void> {
     this.publish(uid, `studio.${studioId}`, 'MESSAGE_STUDIO', { body, id: makeId() });
     const messageType = isReaction ? 'reaction' : 'message';
-    await this.functions.call('http-postStudioMessage', { studioId, messageType, message: body }, uid);
+    await this.services.functions.call(
+      'http-postStudioMessage',
+      { studioId, messageType, message: body },
+      uid,
+    );
   }
 
   announce(uid: string, studioId: string, type: 'JOIN_CHANNEL' | 'LEAVE_CHANNEL'): void {
@@ -62,7 +62,7 @@ export class Actors {
       isRedacted: false,
       createdAt: user.createdAt.toISOString(),
     };
-    this.services.publish(uid, {
+    this.services.channels.publish(uid, {
       channel,
       message: { type, ...fields, ...sender },
       customMessageType: type,

@@ -1,5 +1,4 @@
 import { errorText } from '../errorText';
-import type { FunctionRegistry } from '../functions/FunctionRegistry';
 import type { Services } from '../Services';
 import { createRandom } from '../seed/random';
 import { Actors } from './Actors';
@@ -11,9 +10,9 @@ const BEAT_MS = 10_000;
 const FIRST_BEAT_MS = 1000;
 
 /** Keeps the seeded community awake: somebody always plays, and every player is heard by somebody. */
-export function startLife(services: Services, functions: FunctionRegistry): void {
+export function startLife(services: Services): void {
   const { clock, log } = services;
-  const actors = new Actors(services, functions);
+  const actors = new Actors(services);
   const players = new Players(services, actors);
   const visitors = new Visitors(services, actors, createRandom(`life at ${clock.now()}`));
 

@@ -9,7 +9,8 @@ import type {
   Timetoken,
 } from '@/platform/messaging/Messaging';
 import { ServiceError } from '@/platform/ServiceError';
-import type { Services } from '../Services';
+import type { Clock } from '../Clock';
+import type { DocumentStore } from '../database/DocumentStore';
 import { makeTimetokens } from './makeTimetokens';
 
 /** A sender hears of its message after it has been told that it was published. */
@@ -38,8 +39,11 @@ export class Channels {
   private readonly absences = new Map<string, ReturnType<typeof setTimeout>>();
   private readonly nextTimetoken: () => Timetoken;
 
-  constructor(private readonly services: Pick<Services, 'clock' | 'store'>) {
-    this.nextTimetoken = makeTimetokens(services.clock);
+  constructor(
+    private readonly store: DocumentStore,
+    clock: Clock,
+  ) {
+    this.nextTimetoken = makeTimetokens(clock);
   }
 
   publish(uuid: string, { channel, message, customMessageType }: Publication): Timetoken {
@@ -50,7 +54,7 @@ export class Channels {
       ...(customMessageType && { customMessageType }),
       actions: [],
     };
-    this.services.store.set(`${messagesOf(channel)}/${timetoken}`, { ...stored });
+    this.store.set(`${messagesOf(channel)}/${timetoken}`, { ...stored });
     this.deliver(channel, {
       kind: 'message',
       event: { channel, publisher: uuid, timetoken, message, customMessageType },
@@ -85,7 +89,7 @@ export class Channels {
       messageTimetoken,
       actionTimetoken: this.nextTimetoken(),
     };
-    this.services.store.update(path, { actions: [...actions, data] });
+    this.store.update(path, { actions: [...actions, data] });
     this.deliver(channel, { kind: 'action', event: { channel, event: 'added', data } });
     return data;
   }
@@ -95,7 +99,7 @@ export class Channels {
     const data = actions.find((action) => action.actionTimetoken === actionTimetoken);
     if (!data) return;
     if (data.uuid !== uuid) throw new ServiceError('permission-denied', 'Only who acted can take it back.');
-    this.services.store.update(path, { actions: actions.filter((action) => action !== data) });
+    this.store.update(path, { actions: actions.filter((action) => action !== data) });
     this.deliver(channel, { kind: 'action', event: { channel, event: 'removed', data } });
   }
 
@@ -176,7 +180,7 @@ export class Channels {
   }
 
   private messages(channel: string): (StoredMessage & { timetoken: Timetoken })[] {
-    return this.services.store
+    return this.store
       .all<StoredMessage>(messagesOf(channel))
       .map(({ id, data }) => ({ ...data, timetoken: id }))
       .sort((a, b) => (a.timetoken < b.timetoken ? -1 : 1));
@@ -184,7 +188,7 @@ export class Channels {
 
   private read(channel: string, timetoken: Timetoken): { path: string; actions: MessageAction[] } {
     const path = `${messagesOf(channel)}/${timetoken}`;
-    const message = this.services.store.get<StoredMessage>(path);
+    const message = this.store.get<StoredMessage>(path);
     if (!message) throw new ServiceError('not-found', 'No such message.');
     return { path, actions: message.actions };
   }

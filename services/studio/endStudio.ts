@@ -22,7 +22,7 @@ export function endStudio(services: Services, id: string, endReason: StudioEndRe
     ...next,
   });
   const type = next ? 'TELEPORT_STUDIO' : 'END_STUDIO';
-  services.publish(studio.authorId, {
+  services.channels.publish(studio.authorId, {
     channel: `studio.${id}`,
     message: { type, ...next },
     customMessageType: type,

@@ -3,7 +3,7 @@ import type { ServerReply } from '@/data/functions/ServerFunctions';
 import { ServiceError } from '@/platform/ServiceError';
 import type { StoredListener, StoredStudio, StoredUser } from '../records';
 import type { Services } from '../Services';
-import { createStudio } from './createStudio';
+import { createStudio, type StudioDraft } from './createStudio';
 import { endStudio } from './endStudio';
 import { StudioWatch } from './StudioWatch';
 import { toConnectionData } from './toConnectionData';
@@ -41,7 +41,7 @@ export function startStudios(services: Services): void {
     !store.get(`users/${authorId}/blocked/${uid}`) &&
     (!isPrivate || invites.includes(uid));
 
-  const create = (request: Parameters<typeof createStudio>[2], uid: string) => {
+  const create = (request: StudioDraft, uid: string) => {
     const open = findOpen(uid);
     const latest = open.find(({ data }) => clock.now() - data.timeCreated.getTime() < RETRY_MS);
     if (latest) return reply(latest.id, { agoraToken: makeToken(latest.id, uid) });
@@ -104,7 +104,7 @@ export function startStudios(services: Services): void {
     const [customMessageType, state] = SIGNALS[action];
     const path = `studios/${id}/listeners/${uid}`;
     if (store.get(path)) store.update(path, state);
-    services.publish(uid, { channel: `studio.listeners.${id}`, message: {}, customMessageType }, true);
+    services.channels.signal(uid, { channel: `studio.listeners.${id}`, message: {}, customMessageType });
     return reply(id);
   };
 
@@ -115,7 +115,7 @@ export function startStudios(services: Services): void {
     return { studio: { reactionCount: store.all(`studios/${id}/studio_claps`).length } };
   };
 
-  services.registerFunctions({
+  services.functions.register({
     'http-postStudioAction': (request, uid) => {
       const act = () => {
         if (request.action === 'create') return create(request, uid);

@@ -28,7 +28,7 @@ export function reactToStudios(services: Services): void {
   const tellSong = (id: string, { authorId, currentSongId }: DocumentData) => {
     const song = store.get(`studios/${id}/studio_songs/${currentSongId || 'none'}`);
     const message = { type: 'STUDIO_SONG_CHANGED', currentSongId, ...(song && { songName: song.name }) };
-    services.publish(String(authorId), {
+    services.channels.publish(String(authorId), {
       channel: `studio.player.${id}`,
       message,
       customMessageType: message.type,

@@ -26,13 +26,13 @@ export interface VoiceNote {
 
 /** Brings the devices of a studio together; the sound goes from the player's straight to each listener's. */
 export function startVoice(services: Services): void {
-  const { accounts, clock, control, store } = services;
+  const { accounts, clock, control, store, streams } = services;
   const channels = new Map<string, Set<Member>>();
   let devices = 0;
 
   const deliver = ({ stream }: Member, delivery: VoiceDelivery) => stream.send(delivery);
 
-  services.registerStream('voice', (stream, params) => {
+  streams.register('voice', (stream, params) => {
     const { uid } = stream;
     if (uid === null) throw notSignedIn();
     const { channel, role, isMuted } = params as VoiceStreamParams;
