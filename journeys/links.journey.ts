@@ -39,7 +39,7 @@ test('a tapped push opens its screen in the running app', async () => {
   const push = { userId: 'amara', title: 'Etude', body: 'A new answer', isTapped: true };
   await app.control('push', { ...push, deepLink: 'songs?songId=s1&postId=p1' });
   await app.control('push', { ...push, deepLink: 'virel://groups?groupId=g1' });
-  await phone.sees('GroupChat');
+  await phone.sees(/Group chat/);
 });
 
 test('a reward link adds the reward once, whatever else it carries', async () => {

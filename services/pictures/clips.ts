@@ -75,6 +75,8 @@ function drawFalling(
 const softEdges = (ground: string): string =>
   box([0, 0], 300, 44, fade(ground, 'bottom')) + box([0, 256], 300, 44, fade(ground, 'top'));
 
+const softSides = (ground: string): string => group('rotate(90 150 150)', softEdges(ground));
+
 const CONFETTI = [INK.rose, INK.gold, INK.blue, INK.leaf, INK.violet, INK.fire].flatMap((color) => [
   box([-7, -4], 14, 8, color, 2),
   ellipse([0, 0], 5, 5, color),
@@ -205,6 +207,7 @@ const onStage = (who: keyof typeof CAST, instrument: string, light: string): Cli
       size: [24, 44],
     }) +
     softEdges(WHITE) +
+    softSides(WHITE) +
     shadowBelow(284, 70, 150) +
     group(
       `translate(150 284) rotate(${wave(time) * 1.6}) translate(-150 -284)`,

@@ -5,6 +5,6 @@ export const NotBuiltText = ({ name }: { name: string }) => (
   <>
     <OKAText.H3 center>Not built yet</OKAText.H3>
     <OKASpacer.S />
-    <OKAText.Body1 center>{`“${name}” comes with a later version of Virel.`}</OKAText.Body1>
+    <OKAText.Body1 center>{`“${name}” comes with a later version of\u00a0Virel.`}</OKAText.Body1>
   </>
 );

@@ -4,12 +4,16 @@ import { goBack } from '@/app/base/navigation/navigate';
 import { NotBuiltText } from '@/ui/NotBuiltText';
 import { OKA } from '@/ui/OKA';
 
+/** "WorkPost" is "Work post" to whoever reads it. */
+const toWords = (route: string): string =>
+  route.replace(/Screen$/, '').replace(/(?<=[a-z])[A-Z]/g, (letter) => ` ${letter.toLowerCase()}`);
+
 /** Stands for every screen that this version of the app does not have yet. */
 export function NotBuiltScreen() {
   const { name } = useRoute();
   return (
     <View style={styles.page}>
-      <NotBuiltText name={name} />
+      <NotBuiltText name={toWords(name)} />
       <OKA.Space.XL />
       <OKA.Button.Primary onPress={goBack}>Back</OKA.Button.Primary>
     </View>

@@ -1,3 +1,4 @@
+import { DIM_HEIGHT, DIM_WIDTH } from '@/app/base/screen';
 import { TRK_ONBOARD } from '@/app/base/tracking/TRK_ONBOARD';
 import { track } from '@/app/base/tracking/track';
 import { OKA } from '@/ui/OKA';
@@ -8,10 +9,18 @@ import { openSignInPage } from './openSignInPage';
 import { SignInPage } from './SignInPage';
 import { TermsLine } from './TermsLine';
 
+/** As high as the screen is wide, unless a short screen would then hide the last of the ways. */
+const FILM_FACTOR = Math.min(1, (DIM_HEIGHT - 350) / DIM_WIDTH);
+
 /** The ways back into an account. */
 export const OnboardSignin = () => (
   <SignInPage>
-    <CenterVideo uri={VID_ONBOARD.Signup} still={VID_ONBOARD.SignupPlaceholder} />
+    <CenterVideo
+      contain
+      uri={VID_ONBOARD.Signup}
+      still={VID_ONBOARD.SignupPlaceholder}
+      factor={FILM_FACTOR}
+    />
     <OKA.Text.H1 center>Log in to Virel</OKA.Text.H1>
     <OKA.Space.L />
     <GoogleButton />
