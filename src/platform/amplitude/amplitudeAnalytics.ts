@@ -2,16 +2,22 @@ import type { Analytics } from '../analytics/Analytics';
 import { lazyKit } from '../lazyKit';
 
 /** The hosted product analytics. */
-export function amplitudeAnalytics(apiKey: string): Analytics {
+export function amplitudeAnalytics(
+  apiKey: string,
+  loadKit = () => import('@amplitude/analytics-react-native'),
+): Analytics {
   const amplitude = lazyKit('Amplitude', async () => {
-    const kit = await import('@amplitude/analytics-react-native');
-    // its promise waits for the network; events are kept until then
+    const kit = await loadKit();
+    // only the kit's plugins hear when it knows the device: the promise of its start waits for the network
+    const deviceId = new Promise<string>((resolve) =>
+      kit.add({ name: 'device', setup: async (config) => resolve(config.deviceId ?? '') }),
+    );
     kit.init(apiKey);
-    return kit;
+    return { ...kit, deviceId };
   });
   return {
     setUserId: (uid) => amplitude.tell((kit) => kit.setUserId(uid ?? undefined)),
-    getDeviceId: () => amplitude.ask((kit) => kit.getDeviceId() ?? ''),
+    getDeviceId: () => amplitude.ask((kit) => kit.deviceId),
     track: (event, properties) => amplitude.tell((kit) => kit.track(event, properties).promise),
   };
 }
