@@ -10,6 +10,7 @@ module.exports = (config) =>
       'android.permission.FOREGROUND_SERVICE_MICROPHONE',
       'android.permission.FOREGROUND_SERVICE_MEDIA_PLAYBACK',
       'android.permission.POST_NOTIFICATIONS',
+      'android.permission.WAKE_LOCK',
     ]),
     (mod) => {
       const application = AndroidConfig.Manifest.getMainApplicationOrThrow(mod.modResults);

@@ -31,6 +31,7 @@ test('the phone lets the app record, notify, open links and sound in the backgro
       'POST_NOTIFICATIONS',
       'FOREGROUND_SERVICE_MICROPHONE',
       'FOREGROUND_SERVICE_MEDIA_PLAYBACK',
+      'WAKE_LOCK',
     ]),
   );
   expect(manifest).toContain('android:foregroundServiceType="microphone|mediaPlayback"');

@@ -1,4 +1,5 @@
 import { requireOptionalNativeModule } from 'expo';
+import { AppRegistry } from 'react-native';
 import type { ForegroundService, ForegroundTask } from './ForegroundService';
 
 interface StudioServiceModule {
@@ -12,6 +13,9 @@ const TITLES: Record<ForegroundTask, string> = {
 };
 
 const module = requireOptionalNativeModule<StudioServiceModule>('StudioService');
+
+/** Does nothing for as long as the service runs: with a task under way the phone keeps the app's timers going. */
+if (module) AppRegistry.registerHeadlessTask('StudioService', () => () => new Promise(() => undefined));
 
 /** Of `modules/studio-service`. */
 export const studioService: ForegroundService = {

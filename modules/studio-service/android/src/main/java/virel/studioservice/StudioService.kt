@@ -8,26 +8,53 @@ import android.content.Intent
 import android.content.pm.PackageManager
 import android.content.pm.ServiceInfo
 import android.os.IBinder
+import android.os.PowerManager
 import android.util.Log
 import androidx.core.app.NotificationChannelCompat
 import androidx.core.app.NotificationCompat
 import androidx.core.app.NotificationManagerCompat
 import androidx.core.app.ServiceCompat
 import androidx.core.content.ContextCompat
+import com.facebook.react.ReactApplication
+import com.facebook.react.bridge.Arguments
+import com.facebook.react.jstasks.HeadlessJsTaskConfig
+import com.facebook.react.jstasks.HeadlessJsTaskContext
 
-/** Does nothing itself: while it runs, Android leaves the app its microphone, sound and network. */
+/** While it runs, Android leaves the app its microphone, sound and network, and the app's code keeps its timers. */
 class StudioService : Service() {
+  private var stopTimers: (() -> Unit)? = null
+
   override fun onBind(intent: Intent?): IBinder? = null
 
   override fun onStartCommand(intent: Intent?, flags: Int, startId: Int): Int {
     try {
       ServiceCompat.startForeground(this, NOTIFICATION, makeNotification(intent), getType(intent))
+      if (stopTimers == null) stopTimers = keepTimers()
     } catch (error: RuntimeException) {
       // Android refuses it to an app that has left the screen meanwhile
       Log.w("StudioService", error)
       stopSelf()
     }
     return START_NOT_STICKY
+  }
+
+  override fun onDestroy() {
+    stopTimers?.invoke()
+    super.onDestroy()
+  }
+
+  /** React Native halts the timers of an app that isn't visible, unless it has a task like this one. */
+  private fun keepTimers(): (() -> Unit)? {
+    val react = (application as ReactApplication).reactHost?.currentReactContext ?: return null
+    val tasks = HeadlessJsTaskContext.getInstance(react)
+    val task = tasks.startTask(HeadlessJsTaskConfig(TASK, Arguments.createMap(), 0, true))
+    val wakeLock = getSystemService(PowerManager::class.java)
+      .newWakeLock(PowerManager.PARTIAL_WAKE_LOCK, "virel:studio")
+    wakeLock.acquire()
+    return {
+      tasks.finishTask(task)
+      wakeLock.release()
+    }
   }
 
   /** The type "microphone" is refused to an app that may not record. */
@@ -65,6 +92,8 @@ class StudioService : Service() {
     const val IS_PLAYING = "isPlaying"
     const val TITLE = "title"
     const val TEXT = "text"
+    /** Registered by src/platform/foreground/studioService.ts. */
+    private const val TASK = "StudioService"
     private const val CHANNEL = "studio"
     private const val NOTIFICATION = 4711
   }

@@ -27,5 +27,10 @@ class StudioServiceModule : Module() {
       context.stopService(Intent(context, StudioService::class.java))
       Unit
     }
+
+    // code that starts anew knows of no studio
+    OnDestroy {
+      appContext.reactContext?.let { it.stopService(Intent(it, StudioService::class.java)) }
+    }
   }
 }
