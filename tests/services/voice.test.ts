@@ -1,3 +1,4 @@
+import { LocalConnection } from '@/platform/local/LocalConnection';
 import { localVoice } from '@/platform/local/localVoice';
 import type { CallSound, DeviceSound, SoundSignal } from '@/platform/voice/CallSound';
 import type { VoiceLease, VoiceRole } from '@/platform/voice/Voice';
@@ -189,4 +190,11 @@ test('a seeded player whom nobody has signed in as is heard practising', async (
 
   await signIn(url, 'lucia');
   expect(await clipOf('lucia-live')).toBeUndefined();
+});
+
+test('where there are no local services a call fails instead of waiting for ever', async () => {
+  const lone = localVoice(new LocalConnection(''), recorder().device).lease();
+  leases.push(lone);
+  const joining = lone.join({ channel: 'studio.1', token: '', userAccount: 'selma', isMuted: false });
+  await expect(joining).rejects.toMatchObject({ code: 'unavailable' });
 });
