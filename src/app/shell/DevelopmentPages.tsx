@@ -1,4 +1,4 @@
-import { type PropsWithChildren, Suspense, useEffect, useState } from 'react';
+import { type PropsWithChildren, useEffect, useState } from 'react';
 import { getLaunchAddress } from '@/platform/links/getLaunchAddress';
 import { load } from './load';
 
@@ -11,11 +11,5 @@ export function DevelopmentPages({ children }: PropsWithChildren) {
     void getLaunchAddress().then((address) => setIsKit(/\/kit\/?$/.test(address ?? '')));
   }, []);
   if (isKit === undefined) return null;
-  return isKit ? (
-    <Suspense fallback={null}>
-      <KitScreen />
-    </Suspense>
-  ) : (
-    children
-  );
+  return isKit ? <KitScreen /> : children;
 }

@@ -1,7 +1,6 @@
 import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { Suspense } from 'react';
 import { navigationRef } from '@/app/base/navigation/navigationRef';
 import type { RootParams } from '@/app/base/navigation/RootParams';
 import { useNavigationInstrumentation } from '@/app/base/tracking/useNavigationInstrumentation';
@@ -34,10 +33,7 @@ function Routes() {
     >
       <BottomSheetModalProvider>
         <OverlayHost>
-          <Stack.Navigator
-            screenOptions={getScreenOptions}
-            screenLayout={({ children }) => <Suspense fallback={null}>{children}</Suspense>}
-          >
+          <Stack.Navigator screenOptions={getScreenOptions}>
             {ROUTES.map(({ name, component, options, initialParams }) => (
               <Stack.Screen
                 key={name}

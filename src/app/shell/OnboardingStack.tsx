@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { type ComponentType, Suspense, useState } from 'react';
+import { type ComponentType, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { goBack } from '@/app/base/navigation/navigate';
 import { navigationRef } from '@/app/base/navigation/navigationRef';
@@ -38,10 +38,7 @@ export function OnboardingStack({
         }}
       >
         <OverlayHost>
-          <Stack.Navigator
-            screenOptions={{ ...BASE_SCREEN_OPTIONS, animation: 'slide_from_right' }}
-            screenLayout={({ children }) => <Suspense fallback={null}>{children}</Suspense>}
-          >
+          <Stack.Navigator screenOptions={{ ...BASE_SCREEN_OPTIONS, animation: 'slide_from_right' }}>
             {routes.map(([name, component]) => (
               <Stack.Screen key={name} name={name} component={component} />
             ))}

@@ -1,5 +1,4 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SignInParams } from '@/app/base/navigation/RootParams';
 import { closeSignIn } from '@/onboarding/signIn/closeSignIn';
@@ -17,10 +16,7 @@ const OnboardExists = load('OnboardExists', () => import('@/onboarding/signIn/On
 /** The pages of somebody who has an account. The bar's arrow closes them all, the system's back one by one. */
 export const SigninScreen = () => (
   <View style={styles.page}>
-    <Stack.Navigator
-      screenOptions={{ ...BASE_SCREEN_OPTIONS, animation: 'slide_from_right' }}
-      screenLayout={({ children }) => <Suspense fallback={null}>{children}</Suspense>}
-    >
+    <Stack.Navigator screenOptions={{ ...BASE_SCREEN_OPTIONS, animation: 'slide_from_right' }}>
       <Stack.Screen name="Signin" component={OnboardSignin} />
       <Stack.Screen name="Phone Input" component={PhoneScreen} />
       <Stack.Screen name="Email" component={EmailScreen} />

@@ -5,7 +5,6 @@ import {
   TabRouter,
   useNavigationBuilder,
 } from '@react-navigation/native';
-import { Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TabBarAndDockedStudio } from './TabBarAndDockedStudio';
 
@@ -26,7 +25,7 @@ export function TabNavigator(props: Props) {
     <NavigationContent>
       <View style={styles.full}>
         <View key={open?.key} style={styles.full}>
-          <Suspense fallback={null}>{open && descriptors[open.key]?.render()}</Suspense>
+          {open && descriptors[open.key]?.render()}
         </View>
         <TabBarAndDockedStudio index={state.index} />
       </View>

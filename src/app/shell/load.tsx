@@ -1,0 +1,27 @@
+import { type ComponentType, useEffect, useState } from 'react';
+
+/** A screen's code is loaded when it is first opened. React's own `lazy` would then keep the page blank for 300 ms. */
+export function load<Name extends string>(
+  name: Name,
+  module: () => Promise<Record<Name, ComponentType>>,
+): ComponentType {
+  let loaded: ComponentType | undefined;
+  // biome-ignore lint/correctness/noComponentHookFactories: called once for each screen, as its module loads
+  return function LoadedScreen(props) {
+    const [Screen, setScreen] = useState(() => loaded);
+    useEffect(() => {
+      if (Screen) return;
+      module().then(
+        (exports) => {
+          loaded = exports[name];
+          setScreen(() => loaded);
+        },
+        (error) =>
+          setScreen(() => {
+            throw error; // for the error page
+          }),
+      );
+    }, [Screen]);
+    return Screen ? <Screen {...props} /> : null;
+  };
+}
