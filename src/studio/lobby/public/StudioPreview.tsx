@@ -48,7 +48,7 @@ export const StudioPreview = memo(function StudioPreview({
       accessibilityHint="Tap to view studio details"
       disabled={!onPress}
       onPress={onPress}
-      style={[styles.tile, { width }]}
+      style={[styles.tile, { width, paddingHorizontal: Space[columns === 2 ? 'M' : 'XXS'] }]}
     >
       <View pointerEvents="none" style={{ width: avatarWidth, height: avatarWidth }}>
         {(!isBoosted || isPerformance) && (
@@ -96,7 +96,7 @@ function Badge({ tag, width, isGolden }: { tag: string; width: number; isGolden:
 }
 
 const styles = StyleSheet.create({
-  tile: { alignItems: 'center', paddingVertical: Space.S, paddingHorizontal: Space.XXS },
+  tile: { alignItems: 'center', paddingVertical: Space.S },
   badge: {
     position: 'absolute',
     top: -Space.S,
