@@ -1,4 +1,4 @@
-export interface LazyKit<Kit> {
+interface LazyKit<Kit> {
   ask<T>(call: (kit: Kit) => T | Promise<T>): Promise<T>;
   /** For what nobody waits for: a failure is only noted. */
   tell(call: (kit: Kit) => unknown): void;

@@ -29,7 +29,7 @@ export const ANIMATION_DURATION_MS = 250;
 const CLOSING_SPEED = 600;
 const CLOSING_DISTANCE = 160;
 
-export type CloseReason = 'swipe' | 'backdrop-tap' | 'system-back';
+type CloseReason = 'swipe' | 'backdrop-tap' | 'system-back';
 
 export interface BaseSheetProps {
   children?: ReactNode;

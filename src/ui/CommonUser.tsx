@@ -39,7 +39,7 @@ const looks = {
 
 const defaultLook: Look = { avatar: Width.ImageXS, name: 'Body1', gap: 'S', gapBelow: 'XXS' };
 
-export interface CommonUserProps {
+interface CommonUserProps {
   user: UserSummary;
   size?: keyof typeof looks;
   /** Runs before the profile opens. */

@@ -8,7 +8,7 @@ import type { ColorName } from './theme/Colors';
 import type { FontType } from './theme/Font';
 import type { SpaceSize } from './theme/Space';
 
-export type IconLabelProps = Pick<PlainPressableProps, 'onPress'> & {
+type IconLabelProps = Pick<PlainPressableProps, 'onPress'> & {
   icon?: IconName;
   label?: string;
   isDisabled?: boolean;

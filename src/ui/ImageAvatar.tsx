@@ -9,7 +9,7 @@ import type { ColorName } from './theme/Colors';
 import { Radius } from './theme/Radius';
 import type { PressHandler } from './usePressGuard';
 
-export type ImageAvatarProps = {
+type ImageAvatarProps = {
   /** An address, or "loading". */
   uri?: string | null;
   width: number;

@@ -1,6 +1,6 @@
 import { ImageBasic, type ImageBasicProps } from './ImageBasic';
 
-export type ImageRoundProps = ImageBasicProps & { square?: boolean; contain?: boolean };
+type ImageRoundProps = ImageBasicProps & { square?: boolean; contain?: boolean };
 
 export function ImageRound({ square, contain, ...picture }: ImageRoundProps) {
   return <ImageBasic circle={!square} cover={!contain} height={picture.width} {...picture} />;

@@ -26,7 +26,7 @@ type Look = {
   padding?: SpaceSize;
 };
 
-export type ImageSvgProps = Omit<ViewProps, 'style'> &
+type ImageSvgProps = Omit<ViewProps, 'style'> &
   Pick<PlainPressableProps, 'disabled' | 'onLongPress' | 'onPress'> &
   Look & { icon: IconName; style?: StyleProp<ViewStyle> };
 

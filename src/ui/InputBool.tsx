@@ -10,7 +10,7 @@ import { TitleBody } from './TitleBody';
 import { Colors } from './theme/Colors';
 import { Radius } from './theme/Radius';
 
-export interface InputBoolProps {
+interface InputBoolProps {
   value?: boolean;
   /** The switch moves when the owner changes `value`. */
   onValueChange?: () => void;

@@ -11,7 +11,7 @@ type Placement = {
   around?: boolean;
 };
 
-export type LayoutFlexProps = Pick<ViewProps, 'children' | 'onLayout' | 'pointerEvents'> &
+type LayoutFlexProps = Pick<ViewProps, 'children' | 'onLayout' | 'pointerEvents'> &
   Placement & {
     row?: boolean;
     /** Across the direction: in the middle, or with `bot` at the end. */

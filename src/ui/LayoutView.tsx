@@ -3,7 +3,7 @@ import { type StyleProp, View, type ViewProps, type ViewStyle } from 'react-nati
 import { type ColorName, Colors } from './theme/Colors';
 import { Space, type SpaceSize } from './theme/Space';
 
-export type LayoutViewProps = Pick<ViewProps, 'children' | 'onLayout' | 'pointerEvents'> & {
+type LayoutViewProps = Pick<ViewProps, 'children' | 'onLayout' | 'pointerEvents'> & {
   paddingTop?: SpaceSize;
   paddingRight?: SpaceSize;
   paddingBottom?: SpaceSize;

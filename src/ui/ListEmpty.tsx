@@ -8,7 +8,7 @@ import { OKASpacer } from './OKASpacer';
 import { OKAText } from './OKAText';
 import type { PressHandler } from './usePressGuard';
 
-export interface ListEmptyProps {
+interface ListEmptyProps {
   title?: string;
   body?: string;
   icon?: IconName;

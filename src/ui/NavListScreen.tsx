@@ -11,7 +11,7 @@ import { Space, type SpaceSize } from './theme/Space';
 import { Width } from './theme/Width';
 import { useScrolledPast } from './useScrolledPast';
 
-export type NavListScreenProps<Item> = LayoutListProps<Item> &
+type NavListScreenProps<Item> = LayoutListProps<Item> &
   Pick<NavTopProps, 'label' | 'onPressLabel' | 'icon' | 'icon2' | 'onPressLabel2' | 'isDark'> & {
     backgroundColor?: ColorName;
     padding?: SpaceSize;

@@ -1,6 +1,6 @@
 import { ButtonBasic, type ButtonBasicProps } from './ButtonBasic';
 
-export type OKAButtonProps = Omit<ButtonBasicProps, 'buttonType'> &
+type OKAButtonProps = Omit<ButtonBasicProps, 'buttonType'> &
   Partial<Pick<ButtonBasicProps, 'buttonType'>> & { isDark?: boolean };
 
 const Primary = ({ isDark, ...button }: OKAButtonProps) => (

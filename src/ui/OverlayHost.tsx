@@ -9,7 +9,7 @@ interface Layer {
   isOpen: boolean;
 }
 
-export interface OverlayLayers {
+interface OverlayLayers {
   put(id: string, layer: Layer): void;
   remove(id: string): void;
 }

@@ -11,7 +11,7 @@ import type { SheetActionItem } from './SheetActionItem';
 import { SingleSelectRow } from './SingleSelectRow';
 import { Space } from './theme/Space';
 
-export interface OverlaySingleSelectProps {
+interface OverlaySingleSelectProps {
   modalVisible: boolean;
   setModalVisible: (isVisible: boolean) => void;
   title?: string;

@@ -11,7 +11,7 @@ import type { FontType } from './theme/Font';
 
 type Picture = { uri: string; width: number; height: number };
 
-export type PillIconLabelProps = Omit<LayoutBoxProps, 'children' | 'style'> & {
+type PillIconLabelProps = Omit<LayoutBoxProps, 'children' | 'style'> & {
   label?: string;
   icon?: IconName | Picture;
   iconR?: IconName;

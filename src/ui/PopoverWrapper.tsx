@@ -5,7 +5,7 @@ import { Colors } from './theme/Colors';
 import { Radius } from './theme/Radius';
 import { Space } from './theme/Space';
 
-export interface PopoverWrapperProps extends BaseSheetProps {
+interface PopoverWrapperProps extends BaseSheetProps {
   alignContent?: 'center' | 'left';
 }
 

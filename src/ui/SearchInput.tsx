@@ -13,7 +13,7 @@ import { noOutline } from './theme/noOutline';
 import { Radius } from './theme/Radius';
 import { Space } from './theme/Space';
 
-export interface SearchInputProps extends Omit<TextInputProps, 'style' | 'keyboardAppearance'> {
+interface SearchInputProps extends Omit<TextInputProps, 'style' | 'keyboardAppearance'> {
   ref?: Ref<TextInput>;
   isDark?: boolean;
   /** A tap on "Done"; the field keeps the focus. */

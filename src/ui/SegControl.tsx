@@ -13,7 +13,7 @@ import { Colors } from './theme/Colors';
 import { Radius } from './theme/Radius';
 import { Space } from './theme/Space';
 
-export interface SegControlProps<Page extends string> {
+interface SegControlProps<Page extends string> {
   pages: readonly Page[];
   page: Page;
   setPage: (page: Page) => void;

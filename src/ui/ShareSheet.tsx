@@ -6,7 +6,7 @@ import { SheetAction, type SheetActionProps } from './SheetAction';
 import { SOCIAL_TYPES, SocialIcon } from './SocialIcon';
 import { useToasts } from './useToasts';
 
-export interface ShareSheetProps
+interface ShareSheetProps
   extends Pick<SheetActionProps, 'modalVisible' | 'setModalVisible' | 'title' | 'body' | 'isDark'> {
   message: string;
   link: string;

@@ -6,7 +6,7 @@ import { DIM_HEIGHT, DIM_WIDTH } from '@/app/base/screen';
 import { Colors } from './theme/Colors';
 import { Space } from './theme/Space';
 
-export interface SheetBaseGradientProps {
+interface SheetBaseGradientProps {
   isDark?: boolean;
   /** Fades to the darkest background instead of the sheet's. */
   isSpace?: boolean;

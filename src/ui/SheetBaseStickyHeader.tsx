@@ -10,7 +10,7 @@ import { Space } from './theme/Space';
 import { Width } from './theme/Width';
 import type { PressHandler } from './usePressGuard';
 
-export interface SheetBaseStickyHeaderProps {
+interface SheetBaseStickyHeaderProps {
   title?: string;
   body?: string;
   isDark?: boolean;

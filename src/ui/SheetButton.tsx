@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { SheetBase, type SheetBaseProps } from './SheetBase';
 import { SheetBaseGradient } from './SheetBaseGradient';
 
-export type SheetButtonProps = Pick<
+type SheetButtonProps = Pick<
   SheetBaseProps,
   'modalVisible' | 'setModalVisible' | 'isDark' | 'children' | 'onPress' | 'buttonText'
 >;

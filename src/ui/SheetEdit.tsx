@@ -7,7 +7,7 @@ import { OKAText } from './OKAText';
 import { SheetBase, type SheetBaseProps } from './SheetBase';
 import { showToast } from './toasts';
 
-export interface SheetEditProps extends Pick<SheetBaseProps, 'modalVisible' | 'setModalVisible' | 'isDark'> {
+interface SheetEditProps extends Pick<SheetBaseProps, 'modalVisible' | 'setModalVisible' | 'isDark'> {
   title?: string;
   body?: string;
   currentValue?: string;

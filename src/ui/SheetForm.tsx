@@ -10,7 +10,7 @@ import { OKAText } from './OKAText';
 import { SheetBase, type SheetBaseProps } from './SheetBase';
 import { showToast } from './toasts';
 
-export interface SheetFormProps
+interface SheetFormProps
   extends Pick<
     SheetBaseProps,
     'modalVisible' | 'setModalVisible' | 'isDark' | 'title' | 'overline' | 'body'

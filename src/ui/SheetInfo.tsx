@@ -11,7 +11,7 @@ import { SheetBase, type SheetBaseProps } from './SheetBase';
 import { Space } from './theme/Space';
 import type { PressHandler } from './usePressGuard';
 
-export interface SheetInfoProps
+interface SheetInfoProps
   extends Pick<
     SheetBaseProps,
     | 'modalVisible'

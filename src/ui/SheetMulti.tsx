@@ -8,7 +8,7 @@ import { SheetModal, type SheetModalProps } from './SheetModal';
 import { Space } from './theme/Space';
 import { Width } from './theme/Width';
 
-export interface SheetMultiProps<Item>
+interface SheetMultiProps<Item>
   extends Pick<
       SheetModalProps,
       | 'sheetRef'

@@ -5,7 +5,7 @@ import type { SheetActionItem } from './SheetActionItem';
 import { SheetBase, type SheetBaseProps } from './SheetBase';
 import { SingleSelectRow } from './SingleSelectRow';
 
-export interface SheetSingleSelectProps
+interface SheetSingleSelectProps
   extends Pick<
     SheetBaseProps,
     'modalVisible' | 'setModalVisible' | 'isDark' | 'title' | 'body' | 'children'

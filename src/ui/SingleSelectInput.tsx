@@ -14,7 +14,7 @@ import type { ColorName } from './theme/Colors';
 import { Space } from './theme/Space';
 import { Width } from './theme/Width';
 
-export interface SingleSelectInputProps {
+interface SingleSelectInputProps {
   actionItems: SheetActionItem[];
   /** The label of the current choice. */
   value?: string;

@@ -8,7 +8,7 @@ import type { PressHandler } from './usePressGuard';
 
 export const SOCIAL_TYPES = ['Text', 'WhatsApp', 'Instagram', 'Twitter', 'Facebook'] as const;
 
-export interface SocialIconProps {
+interface SocialIconProps {
   socialType: (typeof SOCIAL_TYPES)[number];
   onPress: PressHandler;
 }

@@ -7,7 +7,7 @@ import { PillIconLabel } from './PillIconLabel';
 import { SheetSingleSelect } from './SheetSingleSelect';
 import { Space } from './theme/Space';
 
-export interface SortControlProps {
+interface SortControlProps {
   /** Keys to sort by; without them there is no sort pill. */
   sortBys?: readonly string[];
   sortType?: string;

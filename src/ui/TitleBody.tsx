@@ -6,7 +6,7 @@ import { TextBody, type TextBodyProps } from './TextBody';
 import type { FontType } from './theme/Font';
 import type { SpaceSize } from './theme/Space';
 
-export type TitleBodyProps = Pick<TextBodyProps, 'onPress'> & {
+type TitleBodyProps = Pick<TextBodyProps, 'onPress'> & {
   overline?: string;
   title?: string;
   body?: string;

@@ -4,7 +4,7 @@ import { InputLine, type InputLineProps } from './InputLine';
 import { OKASpacer } from './OKASpacer';
 import { OKAText } from './OKAText';
 
-export interface TitleInputProps
+interface TitleInputProps
   extends Pick<
     InputLineProps,
     'placeholder' | 'value' | 'onChangeText' | 'isDark' | 'numberOfLines' | 'maxChar'

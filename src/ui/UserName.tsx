@@ -15,7 +15,7 @@ import { UserRedactedName, type UserSummary } from './UserSummary';
 import { UserTypeIcon } from './UserTypeIcon';
 import type { PressHandler } from './usePressGuard';
 
-export interface UserNameProps {
+interface UserNameProps {
   user: Omit<UserSummary, 'uid'>;
   size?: FontType;
   color?: ColorName;

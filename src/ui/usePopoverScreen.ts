@@ -3,7 +3,7 @@ import { closeDialog, openDialog } from '@/app/base/navigation/dialogs';
 import type { PopoverButton, PopoverContent } from './PopoverParams';
 import { useDialogAnswer } from './useDialogAnswer';
 
-export interface PopoverDialog extends PopoverContent {
+interface PopoverDialog extends PopoverContent {
   buttons: PopoverButton[];
   /** Runs whenever the dialog has closed, with or without a button. */
   onPop?: () => void;

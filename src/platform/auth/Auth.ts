@@ -1,4 +1,4 @@
-export interface AuthProvider {
+interface AuthProvider {
   /** "password", "phone" or "google.com" */
   providerId: string;
   uid: string;

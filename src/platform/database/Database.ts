@@ -12,7 +12,7 @@ export interface DocumentSnapshot {
 
 export type StoredDocument = DocumentSnapshot & { data: DocumentData };
 
-export type FilterOperator = '==' | 'in' | 'array-contains' | '<' | '<=' | '>' | '>=';
+type FilterOperator = '==' | 'in' | 'array-contains' | '<' | '<=' | '>' | '>=';
 export type Filter = readonly [field: string, operator: FilterOperator, value: unknown];
 export type Order = readonly [field: string, direction: 'asc' | 'desc'];
 

@@ -6,7 +6,7 @@ export interface Stream {
   close(): void;
 }
 
-export interface StreamHandlers {
+interface StreamHandlers {
   /** Asked again at each reconnect, so that a stream can name the place from which it goes on. */
   params(): unknown;
   onData(data: unknown): void;

@@ -14,7 +14,7 @@ interface StoredSession {
 type SessionReply = StoredSession & { isNewAccount: boolean };
 
 /** Shows the page on which a person picks an identity; gives its id token, or null. */
-export type GoogleIdentityPicker = () => Promise<string | null>;
+type GoogleIdentityPicker = () => Promise<string | null>;
 
 export function localAuth(
   connection: LocalConnection,

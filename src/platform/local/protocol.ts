@@ -11,9 +11,9 @@
  */
 import type { DatabaseQuery } from '../database/Database';
 
-export type SocketOpen = { open: number; kind: string; params: unknown };
-export type SocketData = { stream: number; data: unknown };
-export type SocketClose = { close: number; error?: { code: string; message: string } };
+type SocketOpen = { open: number; kind: string; params: unknown };
+type SocketData = { stream: number; data: unknown };
+type SocketClose = { close: number; error?: { code: string; message: string } };
 export type SocketFrame = SocketOpen | SocketData | SocketClose;
 
 export type WireWrite =

@@ -1,6 +1,6 @@
 import { LocalConnection } from './LocalConnection';
 
-export interface GoogleIdentity {
+interface GoogleIdentity {
   idToken: string;
   name: string;
   email: string;

@@ -10,7 +10,7 @@ export interface LocalNotification {
   isSticky?: boolean;
 }
 
-export type PushPermission = 'granted' | 'denied' | 'undetermined';
+type PushPermission = 'granted' | 'denied' | 'undetermined';
 
 /** A notification that the person has tapped. */
 export interface NotificationResponse {

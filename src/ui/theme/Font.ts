@@ -26,7 +26,7 @@ const scale = {
 
 export type FontType = keyof typeof scale;
 
-export type FontEntry = {
+type FontEntry = {
   readonly Family: FontFamily;
   readonly Size: number;
   readonly Line: number;

@@ -5,7 +5,7 @@ export type RouteAnimation = 'fade' | 'slide_from_bottom' | 'slide_from_right' |
 /** The bottom tabs, in their order. */
 export const TAB_NAMES = ['Dashboard', 'Live', 'Activity', 'Explore'] as const;
 export type TabName = (typeof TAB_NAMES)[number];
-export type TabParams = Record<TabName, undefined>;
+type TabParams = Record<TabName, undefined>;
 
 export type DrawerParams = {
   LoggedInTabs: NavigatorScreenParams<TabParams> | undefined;

@@ -4,7 +4,7 @@ import { FeatureFlagManager } from '../flags/FeatureFlagManager';
 import { services } from '../services';
 import { followAuth } from './followAuth';
 
-export interface AuthContextValue {
+interface AuthContextValue {
   /** True until the authentication service has reported once. */
   isLoading: boolean;
   isLoggedIn: boolean;

@@ -1,7 +1,7 @@
 import type { EventProperties } from '@/platform/analytics/Analytics';
 import { services } from '../services';
 
-export interface TrackOptions {
+interface TrackOptions {
   /** The install-attribution service hears of it too. */
   logToAppsFlyer?: boolean;
 }

@@ -3,7 +3,7 @@ import { isLinkId } from './isLinkId';
 import { PathDefinitions, type PathName } from './PathDefinitions';
 import { type AppLink, parseLink } from './parseLink';
 
-export type LinkTarget = { tab: TabName } | { route: RouteName; params?: Record<string, string> };
+type LinkTarget = { tab: TabName } | { route: RouteName; params?: Record<string, string> };
 
 /** `reads` names what a screen takes from the query besides the ids of its path. */
 type Screen = { tab: TabName } | { route: RouteName; reads?: readonly string[] };
