@@ -14,9 +14,13 @@ try {
   process.exit(1);
 }
 
-const services = spawn(process.execPath, ['--require', 'tsx/cjs', 'services/main.ts', ...process.argv.slice(2)], {
-  stdio: 'inherit',
-});
+const services = spawn(
+  process.execPath,
+  ['--require', 'tsx/cjs', 'services/main.ts', ...process.argv.slice(2)],
+  {
+    stdio: 'inherit',
+  },
+);
 // The terminal sends its signals to both; this process only waits for the services to save and end.
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => services.kill(signal));
 services.on('close', (code) => process.exit(code ?? 0));
