@@ -2,16 +2,13 @@ import { useQueryClient } from '@tanstack/react-query';
 import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
 import { useStudioAgoraEngineSettings } from '@/app/base/flags/useStudioAgoraEngineSettings';
 import { usePubNub } from '@/app/common/VirelPubNubProvider';
-import { invalidateStudiosInProgress } from '@/data/cache/studioStats';
 import { useMe } from '@/data/me/MeContext';
 import { useToasts } from '@/ui/useToasts';
 import { makeStudioEngines } from '../makeStudioEngines';
+import { refreshLiveLists } from '../refreshLiveLists';
 import { StudioEngineContext } from '../StudioEngineContext';
 import { showListenerEnd } from '../studioRoutes';
 import { useListeningCredit } from '../useListeningCredit';
-
-/** The backend needs a moment to take an ended studio out of the live lists. */
-const LIVE_LISTS_MS = 2000;
 
 /** Keeps the user's studios, their sound and their chat alive, whatever screen is in front. */
 export function StudioEngineProvider({ children }: PropsWithChildren) {
@@ -42,7 +39,7 @@ export function StudioEngineProvider({ children }: PropsWithChildren) {
     docked.onFailure = () => onShowError('Unable to join the studio. Please try again.', true);
     docked.onEnded = (studio, dockState) => {
       showListenerEnd(studio, dockState, latest.current.me.uid);
-      setTimeout(() => invalidateStudiosInProgress(queryClient), LIVE_LISTS_MS);
+      refreshLiveLists(queryClient);
     };
     return () => {
       docked.stop();

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { StudioRecord } from '@/data/records/StudioRecord';
 import { type ConnectionError, judgeSound } from '../connectionError';
 import { useStudioEngine } from '../StudioEngineContext';
@@ -17,19 +17,21 @@ export function useConnectAgora({ token, studio, isPreview = false }: Options) {
   const [isAudio, setIsAudio] = useState(true);
   const [error, setError] = useState<ConnectionError>();
   const connection = useRef<VoiceConnection>(undefined);
-  const start = useRef({ token, studio });
   const { id, isEnded = false } = studio;
   const isOnBreak = Boolean(studio.timeBreaked);
 
-  useEffect(() => {
-    const made = engine.connectVoice({ ...start.current.studio, id }, start.current.token, {
+  const connect = useEffectEvent((studioId: string) =>
+    engine.connectVoice({ ...studio, id: studioId }, token, {
       isPreview,
       onMicrophone: setIsAudio,
       onError: (news) => setError((current) => judgeSound(news, current)),
-    });
+    }),
+  );
+  useEffect(() => {
+    const made = connect(id);
     connection.current = made;
     return made.leaveChannel;
-  }, [engine, id, isPreview]);
+  }, [id]);
 
   useEffect(() => connection.current?.setOnBreak(isOnBreak), [isOnBreak]);
 

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StudioAction } from '@/data/vocabulary/StudioAction';
 import { useStudioEngine } from '../StudioEngineContext';
 
@@ -6,17 +6,17 @@ import { useStudioEngine } from '../StudioEngineContext';
 export function useConnectStudioSolo(studioId: string, onFailure: () => void): string {
   const { engine } = useStudioEngine();
   const [token, setToken] = useState('');
-  const fail = useRef(onFailure);
+  const fail = useEffectEvent(onFailure);
   useEffect(() => {
     let isHere = true;
     engine.actions.run({ studioId, action: StudioAction.Join }, { isWanted: () => isHere }).then(
       ({ agoraToken }) => {
         if (!isHere) return;
         if (agoraToken) setToken(agoraToken);
-        else fail.current();
+        else fail();
       },
       () => {
-        if (isHere) fail.current();
+        if (isHere) fail();
       },
     );
     return () => {

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { type ConnectionError, judgeConnection } from '../connectionError';
 import { KeepAlive } from '../KeepAlive';
 import { useStudioEngine } from '../StudioEngineContext';
@@ -9,12 +9,11 @@ export function useKeepStudioAlive(
   setError: (change: (current: ConnectionError | undefined) => ConnectionError | undefined) => void,
 ): void {
   const { engine } = useStudioEngine();
-  const set = useRef(setError);
   useEffect(() => {
     const { host, actions } = engine;
     const keepAlive = new KeepAlive(host, actions, studioId, (health) =>
-      set.current((current) => judgeConnection(health, current)),
+      setError((current) => judgeConnection(health, current)),
     );
     return () => keepAlive.stop();
-  }, [engine, studioId]);
+  }, [engine, studioId, setError]);
 }

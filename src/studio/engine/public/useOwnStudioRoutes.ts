@@ -1,18 +1,16 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { TRK_ONBOARD } from '@/app/base/tracking/TRK_ONBOARD';
 import { track } from '@/app/base/tracking/track';
-import { invalidateEndingStudioData, invalidateStudiosInProgress } from '@/data/cache/studioStats';
+import { invalidateEndingStudioData } from '@/data/cache/studioStats';
 import { useMe } from '@/data/me/MeContext';
 import type { StudioRecord } from '@/data/records/StudioRecord';
 import { useConnectOnboard } from '@/data/stores/useConnectOnboard';
 import { ONB_PLAY_STATE } from '@/data/vocabulary/onboarding';
 import { MinimumStudioDuration } from '@/data/vocabulary/studioLimits';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
+import { refreshLiveLists } from '../refreshLiveLists';
 import { closeBreak, showBreak, showPlayerEnd } from '../studioRoutes';
-
-/** The backend needs a moment to take an ended studio out of the live lists. */
-const LIVE_LISTS_MS = 2000;
 
 /** Shows the break and the end of the user's own studio as they take effect; one holder a studio. */
 export function useOwnStudioRoutes(studio: StudioRecord): void {
@@ -27,16 +25,12 @@ export function useOwnStudioRoutes(studio: StudioRecord): void {
     }
   }, [id, isOnBreak]);
 
-  const finish = useFinish(studio);
-  const latest = useRef(finish);
-  useEffect(() => {
-    latest.current = finish;
-  });
+  const finish = useEffectEvent(useFinish(studio));
   const finished = useRef('');
   useEffect(() => {
     if (!isEnded || finished.current === id) return;
     finished.current = id;
-    latest.current();
+    finish();
   }, [id, isEnded]);
 }
 
@@ -53,6 +47,6 @@ function useFinish({ id: studioId, timeCreated, isDemo }: StudioRecord) {
     }
     invalidateEndingStudioData({ queryClient, studioId });
     showPlayerEnd(studioId);
-    setTimeout(() => invalidateStudiosInProgress(queryClient), LIVE_LISTS_MS);
+    refreshLiveLists(queryClient);
   };
 }

@@ -1,0 +1,8 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { invalidateStudiosInProgress } from '@/data/cache/studioStats';
+
+/** The backend needs a moment to take an ended studio out of them. */
+const DELAY_MS = 2000;
+
+export const refreshLiveLists = (queryClient: QueryClient): void =>
+  void setTimeout(() => invalidateStudiosInProgress(queryClient), DELAY_MS);
