@@ -84,6 +84,14 @@ export class StudioEngine {
     this.publisher.onBreakPubnubStudio(studio, timeBreaked);
   };
 
+  /** `isIntended` is false for a break that nobody asked for. */
+  trackBreak = (studio: StudioRecord, isIntended: boolean): void =>
+    this.host.track('Studio Break Started', {
+      studio_id: studio.id,
+      studio_type: studio.isPrivate ? 'private' : 'public',
+      is_intended: isIntended,
+    });
+
   connectVoice = (studio: VoicedStudio, token: string, choices: VoiceChoices = {}): VoiceConnection => {
     const { clock, voice, getMe, getVoiceSettings } = this.host;
     const { isPreview = false, volumeUpdateThrottle = 0, onMicrophone, onError = () => undefined } = choices;
@@ -158,12 +166,4 @@ export class StudioEngine {
       () => undefined,
     );
   }
-
-  /** `isIntended` is false for a break that nobody asked for. */
-  trackBreak = (studio: StudioRecord, isIntended: boolean): void =>
-    this.host.track('Studio Break Started', {
-      studio_id: studio.id,
-      studio_type: studio.isPrivate ? 'private' : 'public',
-      is_intended: isIntended,
-    });
 }

@@ -2,7 +2,7 @@ import type { AgoraEngineSettings } from '@/app/base/flags/AgoraEngineSettings';
 import type { Voice, VoiceConnectionState, VoiceLease } from '@/platform/voice/Voice';
 import type { Clock } from './Clock';
 import type { ConnectionError } from './connectionError';
-import { StagedValue } from './public/StagedValue';
+import type { StagedValue } from './public/StagedValue';
 import { SilenceWatch } from './SilenceWatch';
 
 const STATE_ERRORS: Partial<Record<VoiceConnectionState, string>> = {
@@ -19,8 +19,8 @@ export interface VoiceOptions {
   isPlayer: boolean;
   isOnBreak: boolean;
   settings: AgoraEngineSettings;
-  /** Where the level is told; a holder of the caller's own outlives the connection. */
-  volume?: StagedValue<number>;
+  /** Where the level is told; it outlives the connection. */
+  volume: StagedValue<number>;
   /** Told once, whether the player allowed the microphone. */
   onMicrophone(isAllowed: boolean): void;
   /** An error of the sound, or none once the sound is back. */
@@ -30,17 +30,14 @@ export interface VoiceOptions {
 
 /** This device's connection to the sound of one studio. */
 export class VoiceConnection {
-  readonly volume: StagedValue<number>;
   private readonly silence: SilenceWatch;
   private lease: VoiceLease | undefined;
   private isOnBreak: boolean;
   private hasLeft = false;
 
   constructor(private readonly options: VoiceOptions) {
-    const { clock, isOnBreak, volume = new StagedValue(0, clock, 0) } = options;
-    this.volume = volume;
-    this.silence = new SilenceWatch(clock, options.onSilence);
-    this.isOnBreak = isOnBreak;
+    this.silence = new SilenceWatch(options.clock, options.onSilence);
+    this.isOnBreak = options.isOnBreak;
     void this.start();
   }
 
@@ -68,8 +65,8 @@ export class VoiceConnection {
     if (this.hasLeft) return;
     this.hasLeft = true;
     this.silence.stop();
-    this.volume.stop();
-    this.volume.set(0);
+    this.options.volume.stop();
+    this.options.volume.set(0);
     this.lease?.release();
   };
 
@@ -112,7 +109,7 @@ export class VoiceConnection {
 
   private hear(volume: number | undefined) {
     if (volume === undefined || this.hasLeft) return;
-    this.volume.stage(volume);
+    this.options.volume.stage(volume);
     if (this.options.isPlayer) this.silence.hear(volume);
   }
 

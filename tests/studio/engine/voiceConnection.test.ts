@@ -1,6 +1,7 @@
 import { DEFAULT_AGORA_ENGINE_SETTINGS } from '@/app/base/flags/AgoraEngineSettings';
 import type { VoiceHandlers, VoiceLease } from '@/platform/voice/Voice';
 import { systemClock } from '@/studio/engine/Clock';
+import { StagedValue } from '@/studio/engine/public/StagedValue';
 import { VoiceConnection } from '@/studio/engine/VoiceConnection';
 
 const pass = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
@@ -33,6 +34,7 @@ function connect({ isPlayer = true, isOnBreak = false, joinTime = 0 } = {}) {
     token: 'token',
     isPlayer,
     isOnBreak,
+    volume: new StagedValue(0, systemClock),
     settings: DEFAULT_AGORA_ENGINE_SETTINGS,
     onMicrophone,
     onError,

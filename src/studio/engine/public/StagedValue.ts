@@ -5,18 +5,17 @@ import type { Clock } from '../Clock';
  * changes at most once per interval, the first one after a quiet time at once.
  */
 export class StagedValue<T> {
-  current: T;
   shown: T;
-  updateInterval: number;
-  private readonly clock: Clock;
   private readonly listeners = new Set<() => void>();
   private endWindow: (() => void) | undefined;
 
-  constructor(initial: T, clock: Clock, updateInterval = 500) {
-    this.current = initial;
-    this.shown = initial;
-    this.clock = clock;
-    this.updateInterval = updateInterval;
+  constructor(
+    public current: T,
+    private readonly clock: Clock,
+    /** Milliseconds. */
+    public updateInterval = 500,
+  ) {
+    this.shown = current;
   }
 
   subscribe = (onChange: () => void): (() => void) => {

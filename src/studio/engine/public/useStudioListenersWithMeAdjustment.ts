@@ -4,15 +4,14 @@ import { useMe } from '@/data/me/MeContext';
 import type { MeRecord } from '@/data/records/MeRecord';
 import type { StudioListener } from '@/data/records/StudioListener';
 
-const toListener = (me: MeRecord): StudioListener =>
-  ({
-    ...me,
-    tag: me.studioMedia[0] ?? '',
-    isEnded: false,
-    isAnon: false,
-    reaction: '',
-    boostsGivenCount: 0,
-  }) as unknown as StudioListener;
+const toListener = (me: MeRecord): StudioListener => ({
+  ...me,
+  tag: me.studioMedia[0] ?? '',
+  isEnded: false,
+  isAnon: false,
+  reaction: '',
+  boostsGivenCount: 0,
+});
 
 /** A list of listeners as the user sees it: without the player, but with oneself, even before the backend knows. */
 export function adjustListeners(
