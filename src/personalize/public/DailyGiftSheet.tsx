@@ -1,8 +1,8 @@
-import { useEffect, useState } from 'react';
 import { formatHHMMfromMins } from '@/data/format/formatHHMMfromMins';
 import { MINUTE } from '@/data/format/milliseconds';
 import { useRewardsQuery } from '@/data/queries/useRewardsQuery';
 import { OKA } from '@/ui/OKA';
+import { useSecondsTick } from '@/ui/useSecondsTick';
 import { useToasts } from '@/ui/useToasts';
 import { NewRewardSheet } from './NewRewardSheet';
 
@@ -53,11 +53,7 @@ export function DailyGiftSheet({ hasReward, onFailed, showCountdown, setShowCoun
 /** Mounted while its sheet is open. */
 function Countdown() {
   const availableAt = useRewardsQuery().data?.dailyRewardAvailableAt;
-  const [now, setNow] = useState(Date.now);
-  useEffect(() => {
-    const timer = setInterval(() => setNow(Date.now()), 1000);
-    return () => clearInterval(timer);
-  }, []);
+  const now = useSecondsTick();
   const left = availableAt === undefined ? 0 : new Date(availableAt).getTime() - now;
   return <OKA.Text.H1>{formatHHMMfromMins(left / MINUTE)}</OKA.Text.H1>;
 }

@@ -38,7 +38,7 @@ const LINES: Readonly<Record<Milestone, readonly [body: string, emoji: string]>>
 export function makeMilestoneLine(
   milestone: Milestone,
   studioId: string,
-  onboardPlayerState: number = 0,
+  onboardPlayerState: number,
 ): ChatLogItem {
   const [body, emoji] = LINES[milestone];
   const isFirstStudio = milestone === 'minimum' && onboardPlayerState < ONB_PLAY_STATE.START;

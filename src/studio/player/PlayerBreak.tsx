@@ -13,9 +13,9 @@ import { Colors } from '@/ui/theme/Colors';
 import { Space } from '@/ui/theme/Space';
 import { VID_STUDIO } from '@/ui/theme/VID_STUDIO';
 import { TOAST_DURATION_MS } from '@/ui/toasts';
+import { useSecondsTick } from '@/ui/useSecondsTick';
 import { useToasts } from '@/ui/useToasts';
 import { useEndPerformance } from './end/useEndPerformance';
-import { useSecondsTick } from './useSecondsTick';
 
 const LONGEST_BREAK = 300_000;
 const WARNING_AT = 240_000;

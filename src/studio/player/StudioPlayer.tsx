@@ -123,7 +123,7 @@ interface SceneProps {
 
 /** In the first studio nothing is heard before the player has agreed to the microphone. */
 function Scene({ studio, agoraToken, onLayout, onEnd }: SceneProps) {
-  const { onboardPlayerState = 0 } = useMe().me;
+  const { onboardPlayerState } = useMe().me;
   if (studio.isDemo) return <StudioSceneRoom studio={studio} onLayout={onLayout} />;
   if (studio.isFirst && onboardPlayerState < ONB_PLAY_STATE.MIC) return null;
   return <ActiveStudioPerformance studio={studio} token={agoraToken} onLayout={onLayout} onEnd={onEnd} />;

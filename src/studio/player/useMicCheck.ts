@@ -13,7 +13,7 @@ const DELAY_MS = 4000;
 
 /** Asks a player in the first studio to agree to the microphone; the answer opens the studio's sound. */
 export function useMicCheck({ isFirst }: Pick<StudioRecord, 'isFirst'>): void {
-  const { onboardPlayerState = 0 } = useMe().me;
+  const { onboardPlayerState } = useMe().me;
   const { updateOnboardPlayerState } = useConnectOnboard();
   const { openPopover } = usePopoverScreen({
     isDark: true,

@@ -12,7 +12,7 @@ import { getWelcomeMessages } from './getWelcomeMessages';
 
 /** Guides new players and listeners with a few messages that only they see. */
 export function useStudioWelcome(studio: StudioRecord): void {
-  const { uid, hasPublicStudio = false, onboardListenerState } = useMe().me;
+  const { uid, hasPublicStudio, onboardListenerState } = useMe().me;
   const isMine = useStudioIsMine(studio);
   const { data: playStats } = usePlayStatsQuery({ args: { meUid: uid } });
   const hasGift = useFeatureFlagEnabled(FeatureFlagKey.FirstJoinGift);

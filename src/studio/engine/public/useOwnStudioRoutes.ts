@@ -36,7 +36,7 @@ export function useOwnStudioRoutes(studio: StudioRecord): void {
 
 function useFinish({ id: studioId, timeCreated, isDemo }: StudioRecord) {
   const queryClient = useQueryClient();
-  const { onboardPlayerState = 0 } = useMe().me;
+  const { onboardPlayerState } = useMe().me;
   const { updateOnboardPlayerState } = useConnectOnboard();
   return () => {
     const seconds = Math.floor((Date.now() - timeCreated.getTime()) / 1000);

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { formatHHMMSSFromMillis } from '@/data/format/formatHHMMSSFromMillis';
 import type { StudioRecord } from '@/data/records/StudioRecord';
@@ -7,6 +7,7 @@ import { Consumable } from '@/data/vocabulary/items';
 import { OKA } from '@/ui/OKA';
 import { IMG_INVENTORY } from '@/ui/theme/IMG_INVENTORY';
 import { Space } from '@/ui/theme/Space';
+import { useSecondsTick } from '@/ui/useSecondsTick';
 import { getStudioActiveXpBoosts, getStudioBonusDurationFromStats, isBouquet } from '../public/studioBoosts';
 import { getRunningBoosts } from './timerSheetViews';
 
@@ -19,17 +20,13 @@ interface Props {
 
 /** Counts down the boosts in force. */
 export function StudioBoostedSheetContent({ studio, onAllXpBoostsExpired }: Props) {
-  const [, setTick] = useState(0);
-  const tick = useEffectEvent(() => {
-    setTick((count) => count + 1);
-    if (getStudioBonusDurationFromStats(studio) <= 0) onAllXpBoostsExpired();
-  });
+  const now = useSecondsTick();
+  const expire = useEffectEvent(onAllXpBoostsExpired);
   useEffect(() => {
-    const timer = setInterval(() => tick(), 1000);
-    return () => clearInterval(timer);
-  }, []);
+    if (getStudioBonusDurationFromStats(studio, now) <= 0) expire();
+  }, [studio, now]);
 
-  const boosts = getStudioActiveXpBoosts(studio);
+  const boosts = getStudioActiveXpBoosts(studio, undefined, now);
   const { potion, bouquet, orb } = getRunningBoosts({ activeXpBoosts: boosts });
   const lastBouquet = boosts.findLast(({ itemType }) => isBouquet(itemType));
   const picture = lastBouquet
@@ -42,7 +39,9 @@ export function StudioBoostedSheetContent({ studio, onAllXpBoostsExpired }: Prop
     <View style={styles.row}>
       <View style={styles.time}>
         <OKA.Image asset={{ uri: picture }} width={PICTURE} height={PICTURE} />
-        <OKA.Text.H5 white>{formatHHMMSSFromMillis(getStudioBonusDurationFromStats(studio))}</OKA.Text.H5>
+        <OKA.Text.H5 white>
+          {formatHHMMSSFromMillis(getStudioBonusDurationFromStats(studio, now))}
+        </OKA.Text.H5>
       </View>
       <View style={styles.texts}>
         <OKA.Text.H4 white>{title}</OKA.Text.H4>

@@ -20,7 +20,7 @@ export type StudioForm = ReturnType<typeof useStudioForm>;
 
 /** The choices for a new studio, and the one way to open it. */
 export function useStudioForm(params: RootParams['CreateStudio']) {
-  const { xpCount = 0 } = useMe().me;
+  const { xpCount } = useMe().me;
   const [isDisabled, setIsDisabled] = useState(false);
   const [isPrivate, setIsPrivate] = useState(xpCount <= 0);
   const [isPerformance, setIsPerformance] = useState(Boolean(params?.perform));

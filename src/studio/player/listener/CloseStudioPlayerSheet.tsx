@@ -19,7 +19,7 @@ interface Props {
 
 /** Asks players before they close their own studio from the listener's page. */
 export function CloseStudioPlayerSheet({ studio, isOpen, onClose, onLeave }: Props) {
-  const { onboardPlayerState = 0 } = useMe().me;
+  const { onboardPlayerState } = useMe().me;
   const elapsed = Date.now() - studio.timeCreated.getTime();
   const percentComplete = elapsed / (MinimumStudioDuration * 60_000);
   const isPast = percentComplete > 1;

@@ -35,7 +35,7 @@ interface Props {
 /** The player in the room, with name, words and music. */
 export function SoloAmps({ studio, nowPlayingSong, isChatOpen, onCloseChat }: Props) {
   const isMine = useStudioIsMine(studio);
-  const { onboardPlayerState = 0 } = useMe().me;
+  const { onboardPlayerState } = useMe().me;
   const isOwnFirst = isMine && onboardPlayerState < ONB_PLAY_STATE.START;
   useMicrophoneCheck();
   const boosts = studio.activeXpBoosts ?? [];
