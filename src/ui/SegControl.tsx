@@ -10,6 +10,7 @@ import { OKAText } from './OKAText';
 import { PlainPressable } from './PlainPressable';
 import { RadialGradientBorder } from './RadialGradientBorder';
 import { Colors } from './theme/Colors';
+import { GradientColors } from './theme/GradientColors';
 import { Radius } from './theme/Radius';
 import { Space } from './theme/Space';
 
@@ -61,7 +62,7 @@ export function SegControl<Page extends string>({
       <Animated.View style={[styles.slider, { top: INSET - ring }, pillStyle]} pointerEvents="none">
         {isGradient ? (
           <RadialGradientBorder
-            colors={page === 'performance' ? ['#3195FF', '#AE95FF'] : [background, background]}
+            colors={page === 'performance' ? GradientColors.Performance : [background, background]}
             strokeWidth={RING}
             borderRadius={Radius.L}
           >

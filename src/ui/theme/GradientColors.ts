@@ -1,2 +1,9 @@
 /** Stops of the named gradients, first colour first. */
-export const GradientColors = { FireglowOrb: ['#F45CA4', '#F5A422'] } as const;
+export const GradientColors = {
+  /** Whatever a bonus gilds. */
+  Bonus: ['#F0B34D', '#FFDF86'],
+  FireglowOrb: ['#F45CA4', '#F5A422'],
+  Performance: ['#3195FF', '#AE95FF'],
+  /** The way to a studio that counts. */
+  StudioMinimum: ['#AE95FF', '#2694FF'],
+} as const;

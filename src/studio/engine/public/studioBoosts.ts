@@ -15,7 +15,7 @@ const BOUQUETS: readonly string[] = [
 
 export const isBouquet = (itemType: string): boolean => BOUQUETS.includes(itemType);
 
-const isForAudience = ({ itemType }: XpBoost) => itemType === Consumable.FireglowOrb;
+export const isForAudience = ({ itemType }: XpBoost): boolean => itemType === Consumable.FireglowOrb;
 
 type Boosted = Pick<StudioRecord, 'activeXpBoosts'>;
 

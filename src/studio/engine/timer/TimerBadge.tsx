@@ -3,6 +3,7 @@ import { Lottie } from '@/platform/lottie/Lottie';
 import { CircularProgress } from '@/ui/CircularProgress';
 import { OKA } from '@/ui/OKA';
 import { Colors } from '@/ui/theme/Colors';
+import { GradientColors } from '@/ui/theme/GradientColors';
 import { HEX } from '@/ui/theme/HEX';
 import { bonusCompleteTime, initialCompleteTime, type StudioTimer } from '../public/studioTimer';
 import { Lightning } from './Lightning';
@@ -14,8 +15,6 @@ const ANIMATION_SIZE = 39;
 /** Seconds for which an animation celebrates what was reached. */
 const CELEBRATION = 4;
 
-const INITIAL_PROGRESS_COLORS = ['#AE95FF', '#2694FF'] as const;
-const BONUS_COLORS = ['#F0B34D', '#FFDF86'] as const;
 const BOOSTED_COLORS = ['#52BBC4', '#54C0AD'] as const;
 
 interface Props {
@@ -32,7 +31,7 @@ export function TimerBadge({ timer, isBoosted }: Props) {
       <CircularProgress
         size={SIZE}
         percentComplete={progressSeconds / initialCompleteTime}
-        colors={isBoosted ? BOOSTED_COLORS : INITIAL_PROGRESS_COLORS}
+        colors={isBoosted ? BOOSTED_COLORS : GradientColors.StudioMinimum}
       >
         {boost || <OKA.Svg icon="Checkmark_S" small color="CosmicHaze" />}
       </CircularProgress>
@@ -44,7 +43,7 @@ export function TimerBadge({ timer, isBoosted }: Props) {
       <CircularProgress
         size={SIZE}
         percentComplete={bonusProgress / bonusCompleteTime}
-        colors={isBoosted ? BOOSTED_COLORS : BONUS_COLORS}
+        colors={isBoosted ? BOOSTED_COLORS : GradientColors.Bonus}
       >
         {boost || <Star height={20} colors={[HEX.carbon700, HEX.carbon700]} />}
       </CircularProgress>
@@ -56,7 +55,7 @@ export function TimerBadge({ timer, isBoosted }: Props) {
       {isBoosted ? (
         <Lightning height={20} colors={BOOSTED_COLORS} />
       ) : (
-        <Star height={20} colors={BONUS_COLORS} />
+        <Star height={20} colors={GradientColors.Bonus} />
       )}
     </View>
   );

@@ -7,15 +7,13 @@ import { OKA } from '@/ui/OKA';
 import { PlainPressable } from '@/ui/PlainPressable';
 import { Colors } from '@/ui/theme/Colors';
 import { DIM_WIDTH } from '@/ui/theme/deviceSize';
+import { GradientColors } from '@/ui/theme/GradientColors';
 import { IMG_SYSTEM } from '@/ui/theme/IMG_SYSTEM';
 import { Space } from '@/ui/theme/Space';
 import { UserName } from '@/ui/UserName';
 import { GoldenHourGradientBox } from './GoldenHourGradientBox';
 import { PreviewAmps } from './PreviewAmps';
 import { StudioListenerBoostAmps } from './StudioListenerBoostAmps';
-
-const PERFORMANCE_COLORS = ['#3195FF', '#AE95FF'] as const;
-const BOOST_COLORS = ['#F45CA4', '#F5A422'] as const;
 
 interface Props {
   studio: LiveNowStudio;
@@ -44,7 +42,7 @@ export const StudioPreview = memo(function StudioPreview({
   const ownLine = isActivity ? (studio.isInvited ? '✉️ Invited' : 'Following') : songName || 'Just jamming';
   return (
     <PlainPressable
-      aria-label={`${author?.name || 'Unknown artist'}'s ${tag ?? ''} studio${songName ? `, playing ${songName}` : ''}`}
+      aria-label={`${author.name || 'Unknown artist'}'s ${tag ?? ''} studio${songName ? `, playing ${songName}` : ''}`}
       accessibilityHint="Tap to view studio details"
       disabled={!onPress}
       onPress={onPress}
@@ -56,25 +54,23 @@ export const StudioPreview = memo(function StudioPreview({
             width={avatarWidth}
             isGradient={isPerformance}
             color={isPerformance ? 'Ocean' : 'Gravity'}
-            colors={isPerformance ? PERFORMANCE_COLORS : undefined}
+            colors={isPerformance ? GradientColors.Performance : undefined}
           />
         )}
-        <ImageAvatar uri={author?.isRedacted ? IMG_SYSTEM.Redacted : author?.avatarUrl} width={avatarWidth} />
-        {isBoosted && <StudioListenerBoostAmps width={avatarWidth} colors={BOOST_COLORS} />}
+        <ImageAvatar uri={author.isRedacted ? IMG_SYSTEM.Redacted : author.avatarUrl} width={avatarWidth} />
+        {isBoosted && <StudioListenerBoostAmps width={avatarWidth} colors={GradientColors.FireglowOrb} />}
         {tag ? (
           <Badge tag={tag} width={avatarWidth / 2} isGolden={Boolean(studio.goldenHourEventId)} />
         ) : null}
       </View>
       <OKA.Space.XS />
-      {author && (
-        <UserName
-          user={author}
-          size={columns === 2 ? 'Body2' : 'Desc2'}
-          isNew={studio.isNew}
-          isDark={isDark}
-          center
-        />
-      )}
+      <UserName
+        user={author}
+        size={columns === 2 ? 'Body2' : 'Desc2'}
+        isNew={studio.isNew}
+        isDark={isDark}
+        center
+      />
       <OKA.Text.Desc2 numberOfLines={1} color={isDark ? 'Pebble' : 'Gravity'}>
         {footer ?? ownLine}
       </OKA.Text.Desc2>

@@ -6,10 +6,10 @@ import { Close } from '@/ui/Close';
 import { OKA } from '@/ui/OKA';
 import { PlainPressable } from '@/ui/PlainPressable';
 import { Colors } from '@/ui/theme/Colors';
+import { GradientColors } from '@/ui/theme/GradientColors';
 import { Radius } from '@/ui/theme/Radius';
 import { Space } from '@/ui/theme/Space';
 import { ActiveBoostsSheet } from './ActiveBoostsSheet';
-import { BONUS_COLORS } from './BONUS_COLORS';
 import { getMultiplier } from './groupBoosts';
 
 /** By how much the player's XP is multiplied; opens the list of who gave what. */
@@ -24,7 +24,7 @@ export function BoostedXpIndicatorPill({ activeBoosts }: { activeBoosts: readonl
           onPress={() => setIsOpen(true)}
         >
           <LinearGradient
-            colors={BONUS_COLORS}
+            colors={GradientColors.Bonus}
             start={{ x: 0, y: 0 }}
             end={{ x: 1, y: 0 }}
             style={styles.pill}

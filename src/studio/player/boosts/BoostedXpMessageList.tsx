@@ -3,6 +3,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { useMe } from '@/data/me/MeContext';
 import { type SentXpBoost, toXpBoost } from '@/data/records/XpBoost';
 import { INVENTORY_MAP } from '@/data/vocabulary/INVENTORY_MAP';
+import { Consumable } from '@/data/vocabulary/items';
 import { FadeMask } from '@/platform/fadeMask/FadeMask';
 import type { StudioEvent } from '@/studio/engine/public/StudioEvent';
 import { useChatContext } from '@/studio/engine/public/useChatContext';
@@ -17,13 +18,13 @@ import { EDGE_FADE } from '../EDGE_FADE';
 const KEPT_MS = 60_000;
 
 const VERBS: Partial<Record<string, string>> = {
-  FLOWERS: 'threw',
-  BOUQUET_PINK: 'threw',
-  BOUQUET_YELLOW: 'threw',
-  BOUQUET_BLUE: 'threw',
-  FIREWORK: 'lit',
-  POTION: 'drank',
-  FIREGLOW_ORB: 'released',
+  [Consumable.Flowers]: 'threw',
+  [Consumable.PinkBouquet]: 'threw',
+  [Consumable.YellowBouquet]: 'threw',
+  [Consumable.BlueBouquet]: 'threw',
+  [Consumable.Firework]: 'lit',
+  [Consumable.Potion]: 'drank',
+  [Consumable.FireglowOrb]: 'released',
 };
 
 /** Who has just boosted the studio, the newest at the foot. */

@@ -1,6 +1,6 @@
 import type { XpBoost } from '@/data/records/XpBoost';
 import { INVENTORY_MAP } from '@/data/vocabulary/INVENTORY_MAP';
-import { Consumable } from '@/data/vocabulary/items';
+import { isForAudience } from '@/studio/engine/public/studioBoosts';
 
 export interface BoostGroup {
   itemType: string;
@@ -9,7 +9,7 @@ export interface BoostGroup {
   givers: { uid: string; count: number }[];
 }
 
-const isForPlayer = ({ itemType }: XpBoost) => itemType !== Consumable.FireglowOrb;
+const isForPlayer = (boost: XpBoost) => !isForAudience(boost);
 
 /** By what the listed boosts multiply the player's XP, in hundredths at most. */
 export function getMultiplier(boosts: readonly XpBoost[]): number {

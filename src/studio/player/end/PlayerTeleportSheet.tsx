@@ -31,8 +31,7 @@ export function PlayerTeleportSheet(props: Props) {
   useEffect(() => setSelectedId(undefined), [isOpen]);
   const selected = studios.find(({ id }) => id === selectedId);
   const close = () => setOpen(false);
-  const teleport = (studio: LiveNowStudio) =>
-    onTeleport({ id: studio.id, authorId: studio.author?.uid ?? '' }, close);
+  const teleport = (studio: LiveNowStudio) => onTeleport({ id: studio.id, authorId: studio.authorId }, close);
 
   return (
     <OKA.Sheet.Info
@@ -45,7 +44,7 @@ export function PlayerTeleportSheet(props: Props) {
       buttonTextSecondary="Keep playing!"
       onPressSecondary={close}
       buttonText={
-        selected ? `Teleport to ${getFirstName(selected.author?.name) || 'next studio'}` : 'Close studio'
+        selected ? `Teleport to ${getFirstName(selected.author.name) || 'next studio'}` : 'Close studio'
       }
       labelIcon={selected && <OKA.Svg icon="Teleport_S" small color="Carbon" />}
       onPress={selected ? () => teleport(selected) : onEnd}

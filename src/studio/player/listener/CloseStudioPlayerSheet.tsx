@@ -6,9 +6,8 @@ import { ONB_PLAY_STATE } from '@/data/vocabulary/onboarding';
 import { MinimumStudioDuration } from '@/data/vocabulary/studioLimits';
 import { CircularProgress } from '@/ui/CircularProgress';
 import { OKA } from '@/ui/OKA';
+import { GradientColors } from '@/ui/theme/GradientColors';
 import { Space } from '@/ui/theme/Space';
-
-const COLORS = ['#AE95FF', '#2694FF'] as const;
 
 interface Props {
   studio: Pick<StudioRecord, 'timeCreated' | 'isPerformance'>;
@@ -44,7 +43,12 @@ export function CloseStudioPlayerSheet({ studio, isOpen, onClose, onLeave }: Pro
       <View style={styles.content}>
         {!isPast && (
           <>
-            <CircularProgress size={70} strokeWidth={6} colors={COLORS} percentComplete={percentComplete}>
+            <CircularProgress
+              size={70}
+              strokeWidth={6}
+              colors={GradientColors.StudioMinimum}
+              percentComplete={percentComplete}
+            >
               <OKA.Svg icon="Checkmark" color="Pebble" />
             </CircularProgress>
             <OKA.Text.Desc1 color="Gravity">{formatHHMMSSFromMillis(elapsed)}</OKA.Text.Desc1>

@@ -2,11 +2,10 @@ import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/base/navigation/navigate';
 import { oneMinuteCache } from '@/data/cache/cachePolicies';
-import { isDefined } from '@/data/format/isDefined';
 import { onlyUnique } from '@/data/format/onlyUnique';
 import { useListenersToStudioCountQuery } from '@/data/queries/useListenersToStudioCountQuery';
 import type { XpBoost } from '@/data/records/XpBoost';
-import { Consumable } from '@/data/vocabulary/items';
+import { isForAudience } from '@/studio/engine/public/studioBoosts';
 import { useLatestListeners } from '@/studio/engine/public/useLatestListeners';
 import { OKA } from '@/ui/OKA';
 import { GradientColors } from '@/ui/theme/GradientColors';
@@ -31,12 +30,11 @@ export function AudienceSummary({ studioId, activeXpBoosts = [] }: Props) {
       latest
         .filter(({ isEnded }) => !isEnded)
         .map(({ avatarUrl }) => avatarUrl)
-        .filter(isDefined)
         .filter(onlyUnique)
         .reverse(),
     [latest],
   );
-  const hasOrb = activeXpBoosts.some(({ itemType }) => itemType === Consumable.FireglowOrb);
+  const hasOrb = activeXpBoosts.some(isForAudience);
   return (
     <NowPlayingBox
       colors={hasOrb ? GradientColors.FireglowOrb : undefined}

@@ -7,6 +7,7 @@ import type { StudioRecord } from '@/data/records/StudioRecord';
 import { WorkType } from '@/data/vocabulary/WorkType';
 import { FadeMask } from '@/platform/fadeMask/FadeMask';
 import { OKA } from '@/ui/OKA';
+import { GradientColors } from '@/ui/theme/GradientColors';
 import { Space } from '@/ui/theme/Space';
 import { Width } from '@/ui/theme/Width';
 import { AudienceSummary } from './AudienceSummary';
@@ -18,7 +19,6 @@ import { VolumeIndicator } from './VolumeIndicator';
 
 const CHARACTER_MS = 700;
 const TEXT_WIDTH = DIM_WIDTH - 2 * Space.XXL - Space.S - Width.ImageXXS;
-const PERFORMANCE_COLORS = ['#3195FF', '#AE95FF'] as const;
 
 interface Props {
   studio: StudioRecord;
@@ -31,7 +31,7 @@ export const StudioNowPlaying = memo(function StudioNowPlaying({ studio, nowPlay
   return (
     <View style={styles.strip}>
       <NowPlayingBox
-        colors={isPerformance ? PERFORMANCE_COLORS : undefined}
+        colors={isPerformance ? GradientColors.Performance : undefined}
         aria-label={`Now ${isPerformance ? 'performing' : 'practicing'}: ${getSongText(nowPlayingSong)}. Show playlist`}
         onPress={() => goTo('StudioPlaylist', { studioId })}
         style={styles.song}
