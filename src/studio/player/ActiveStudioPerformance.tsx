@@ -7,7 +7,7 @@ import { useConnectAgora } from '@/studio/engine/public/useConnectAgora';
 import { useKeepStudioAlive } from '@/studio/engine/public/useKeepStudioAlive';
 import { usePopoverScreen } from '@/ui/usePopoverScreen';
 import { CONNECTION_PROBLEM } from './CONNECTION_PROBLEM';
-import type { useEndPerformance } from './end/useEndPerformance';
+import { useEndPerformance } from './end/useEndPerformance';
 import { useAudioCheck } from './useAudioCheck';
 
 const PROBLEM_DELAY_MS = 1000;
@@ -16,15 +16,15 @@ interface Props {
   studio: StudioRecord;
   token: string;
   onLayout: (event: LayoutChangeEvent) => void;
-  onEnd: ReturnType<typeof useEndPerformance>['end'];
 }
 
 /** The part of the player's studio that is heard: sound, keep-alive, and what to do when either fails. */
-export function ActiveStudioPerformance({ studio, token, onLayout, onEnd }: Props) {
+export function ActiveStudioPerformance({ studio, token, onLayout }: Props) {
+  const { end } = useEndPerformance(studio);
   const { isAudio, setIsAudio, error, setError, reconnectChannel } = useConnectAgora({ token, studio });
   useKeepStudioAlive(studio.id, setError);
   useAudioCheck(isAudio, () => {
-    onEnd('client-connection-issue');
+    end('client-connection-issue');
     setIsAudio(true);
   });
 
@@ -38,7 +38,7 @@ export function ActiveStudioPerformance({ studio, token, onLayout, onEnd }: Prop
       {
         text: 'End studio',
         type: 'secondary',
-        onPress: () => onEnd(isSound ? 'client-connection-issue' : 'unknown'),
+        onPress: () => end(isSound ? 'client-connection-issue' : 'unknown'),
       },
       isSound ? { text: 'Try again', onPress: reconnectChannel } : { text: 'Restart', onPress: restartApp },
     ],

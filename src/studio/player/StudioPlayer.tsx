@@ -23,7 +23,6 @@ import { BoostedXpMessageList } from './boosts/BoostedXpMessageList';
 import { GlowOverlay } from './boosts/GlowOverlay';
 import { ChatMessages } from './chat/ChatMessages';
 import { PlayerEndSheet } from './end/PlayerEndSheet';
-import { useEndPerformance } from './end/useEndPerformance';
 import { ChallengeInfo } from './listener/ChallengeInfo';
 import { StudioNowPlaying } from './playing/StudioNowPlaying';
 import { StudioBackground } from './StudioBackground';
@@ -50,7 +49,6 @@ export function StudioPlayer({ studio, nowPlayingSong, agoraToken }: Props) {
   const onLayout = useCallback((event: LayoutChangeEvent) => setSceneRect(event.nativeEvent.layout), []);
   const isGoldenHourOn = useFeatureFlagEnabled(FeatureFlagKey.GoldenHour);
   const { onBreakStudio, trackBreak } = useStudioUpdate();
-  const { end, teleport } = useEndPerformance(studio);
   const isOnBreak = Boolean(studio.timeBreaked);
 
   useStudioInstrumentation(studio);
@@ -74,7 +72,7 @@ export function StudioPlayer({ studio, nowPlayingSong, agoraToken }: Props) {
   return (
     <>
       <StudioBackground studio={studio}>
-        <Scene studio={studio} agoraToken={agoraToken} onLayout={onLayout} onEnd={end} />
+        <Scene studio={studio} agoraToken={agoraToken} onLayout={onLayout} />
       </StudioBackground>
       <ChatMessages studio={studio} sceneRect={sceneRect}>
         <StudioHeader studio={studio} onPressClose={() => setOpenSheet('end')}>
@@ -96,13 +94,7 @@ export function StudioPlayer({ studio, nowPlayingSong, agoraToken }: Props) {
         </View>
         {studio.goldenHourEventId && isGoldenHourOn && <GlowOverlay />}
       </ChatMessages>
-      <PlayerEndSheet
-        studio={studio}
-        isOpen={openSheet === 'end'}
-        setOpen={setOpen('end')}
-        onEnd={end}
-        onTeleport={teleport}
-      />
+      <PlayerEndSheet studio={studio} isOpen={openSheet === 'end'} setOpen={setOpen('end')} />
       <SoloTimerSheet
         studio={studio}
         isOpen={openSheet === 'timer'}
@@ -118,15 +110,14 @@ interface SceneProps {
   studio: StudioRecord;
   agoraToken: string;
   onLayout: (event: LayoutChangeEvent) => void;
-  onEnd: ReturnType<typeof useEndPerformance>['end'];
 }
 
 /** In the first studio nothing is heard before the player has agreed to the microphone. */
-function Scene({ studio, agoraToken, onLayout, onEnd }: SceneProps) {
+function Scene({ studio, agoraToken, onLayout }: SceneProps) {
   const { onboardPlayerState } = useMe().me;
   if (studio.isDemo) return <StudioSceneRoom studio={studio} onLayout={onLayout} />;
   if (studio.isFirst && onboardPlayerState < ONB_PLAY_STATE.MIC) return null;
-  return <ActiveStudioPerformance studio={studio} token={agoraToken} onLayout={onLayout} onEnd={onEnd} />;
+  return <ActiveStudioPerformance studio={studio} token={agoraToken} onLayout={onLayout} />;
 }
 
 const BoostPill = ({ onPress }: { onPress: () => void }) => (

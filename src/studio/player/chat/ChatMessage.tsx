@@ -30,8 +30,8 @@ export function ChatMessage({
   const isPrivate = publisher === undefined;
   const users = useUsersQuery({ userIds: publisher ? [publisher] : [] });
   // the channel names who sent it, whatever the message says
-  const sender = publisher ? { ...studioSerializer.userFromPubnub(event), uid: publisher } : undefined;
-  const author = (publisher && users[publisher]) || sender || studioSerializer.userFromPubnub(event);
+  const sender = { ...studioSerializer.userFromPubnub(event), ...(publisher && { uid: publisher }) };
+  const author = (publisher && users[publisher]) || sender;
   const isRedacted = 'isRedacted' in author && author.isRedacted;
 
   const { onCreateMessageAction, onRemoveMessageAction } = useStudioPubnub();

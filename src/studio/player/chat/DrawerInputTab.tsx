@@ -1,4 +1,4 @@
-import { type RefObject, useRef, useState } from 'react';
+import { type RefObject, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/base/navigation/navigate';
 import { DIM_WIDTH } from '@/app/base/screen';
@@ -30,8 +30,6 @@ export function DrawerInputTab({ studio, messageList, isFocus = false, setIsFocu
   const [text, setText] = useState('');
   const [isSending, setIsSending] = useState(false);
   const [open, setOpen] = useState<'emojis' | 'gifts'>();
-  const latest = useRef(text);
-  latest.current = text;
   const { onMessageStudio } = useStudioPubnub();
   const { onPostStudioMessage } = useStudioUpdate();
   const showNewest = () => messageList?.current?.scrollToOffset({ offset: 0, animated: true });
@@ -50,7 +48,7 @@ export function DrawerInputTab({ studio, messageList, isFocus = false, setIsFocu
       showNewest();
     } catch {
       // what was typed meanwhile stays
-      setText(latest.current ? `${text} ${latest.current}` : text);
+      setText((typed) => (typed ? `${text} ${typed}` : text));
     }
     setIsSending(false);
   };

@@ -1,4 +1,4 @@
-import { useCallback, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import type { StudioEvent } from '@/studio/engine/public/StudioEvent';
 import { useChatContext } from '@/studio/engine/public/useChatContext';
 import { useStudioPubnub } from '@/studio/engine/public/useStudioPubnub';
@@ -25,7 +25,9 @@ export function useMessageMenu(studioId: string): (event: StudioEvent) => void {
     onPop: () => focusedMessage.set(undefined),
   });
   const open = useRef(openActionMenu);
-  open.current = openActionMenu;
+  useEffect(() => {
+    open.current = openActionMenu;
+  });
 
   return useCallback(
     (event) => {

@@ -15,7 +15,7 @@ import { useStudioTimer } from '@/studio/engine/public/useStudioTimer';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
 import { PlayerTeleportSheet } from './PlayerTeleportSheet';
-import type { useEndPerformance } from './useEndPerformance';
+import { useEndPerformance } from './useEndPerformance';
 
 /** The sheet closes before the studio ends. */
 const CLOSING_MS = 300;
@@ -25,13 +25,12 @@ interface Props {
   studio: StudioRecord;
   isOpen: boolean;
   setOpen: (isOpen: boolean) => void;
-  onEnd: ReturnType<typeof useEndPerformance>['end'];
-  onTeleport: ReturnType<typeof useEndPerformance>['teleport'];
 }
 
 /** Asks before a studio ends; after long practice the audience can travel on. */
-export function PlayerEndSheet({ studio, isOpen, setOpen, onEnd, onTeleport }: Props) {
+export function PlayerEndSheet({ studio, isOpen, setOpen }: Props) {
   const queryClient = useQueryClient();
+  const { end, teleport } = useEndPerformance(studio);
   const { timerState } = useStudioTimer(studio);
   const canTeleport = useFeatureFlagEnabled(FeatureFlagKey.PlayerTeleport);
   const live = useLiveNow({ args: { category: 'teleport' } });
@@ -45,9 +44,9 @@ export function PlayerEndSheet({ studio, isOpen, setOpen, onEnd, onTeleport }: P
     if (isTeleport) void refetch();
   }, [isTeleport, isOpen]);
 
-  const end = () => {
+  const closeAndEnd = () => {
     setOpen(false);
-    setTimeout(() => onEnd('user-ended'), CLOSING_MS);
+    setTimeout(() => end('user-ended'), CLOSING_MS);
   };
   const endDemo = () => {
     const timeEnded = new Date();
@@ -65,8 +64,8 @@ export function PlayerEndSheet({ studio, isOpen, setOpen, onEnd, onTeleport }: P
         studios={nextStudios}
         isEnded={!live.hasNextPage && !live.isFetching}
         onEndReached={() => void live.fetchNextPage()}
-        onEnd={end}
-        onTeleport={onTeleport}
+        onEnd={closeAndEnd}
+        onTeleport={teleport}
       />
     );
   }
@@ -81,7 +80,7 @@ export function PlayerEndSheet({ studio, isOpen, setOpen, onEnd, onTeleport }: P
       buttonTextSecondary="Keep playing!"
       onPressSecondary={studio.isDemo ? undefined : () => setOpen(false)}
       buttonText={buttonText}
-      onPress={studio.isDemo ? endDemo : end}
+      onPress={studio.isDemo ? endDemo : closeAndEnd}
     >
       {timerState === TimerState.CompleteWithoutBonus && (
         <View style={styles.bonus}>
