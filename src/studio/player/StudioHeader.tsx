@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { StudioRecord } from '@/data/records/StudioRecord';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
+import { NavShade } from './NavShade';
 import { StudioIdForStaff } from './StudioIdForStaff';
 
 interface Props {
@@ -16,6 +17,7 @@ export function StudioHeader({ studio, onPressClose, children }: Props) {
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.bar, { paddingTop: top + Space.XS }]} pointerEvents="box-none">
+      <NavShade />
       <View>
         <OKA.Svg icon="X" color="Pebble" aria-label="Close studio" onPress={onPressClose} />
         <StudioIdForStaff studioId={studio.id} />

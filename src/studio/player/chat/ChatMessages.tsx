@@ -53,6 +53,7 @@ export function ChatMessages({ studio, sceneRect, children }: Props) {
   const fullness = useSharedValue(0);
   useEffect(() => {
     fullness.value = withTiming(isFull ? 1 : 0, { duration: MOVE_MS });
+    if (!isFull) list.current?.scrollToOffset({ offset: 0, animated: false });
   }, [fullness, isFull]);
   // what is played now stands between the room and the chat, as high as the margin above this layer
   const above = Math.max(0, sceneRect.height + Space.L - top);

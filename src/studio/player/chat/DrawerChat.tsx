@@ -17,7 +17,9 @@ export function DrawerChat({ studio, isOpen, setIsOpen }: Props) {
   const list = useRef<ChatListRef>(null);
   const [isFocus, setIsFocus] = useState(false);
   useEffect(() => {
-    if (!isOpen) setIsFocus(false);
+    if (isOpen) return;
+    setIsFocus(false);
+    list.current?.scrollToOffset({ offset: 0, animated: false });
   }, [isOpen]);
   const focus = (isFocused: boolean) => {
     if (isFocused) setIsOpen(true);

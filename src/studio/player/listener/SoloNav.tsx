@@ -17,6 +17,7 @@ import { OKA } from '@/ui/OKA';
 import { TapArea } from '@/ui/TapArea';
 import { Space } from '@/ui/theme/Space';
 import { useToasts } from '@/ui/useToasts';
+import { NavShade } from '../NavShade';
 import { ChallengeInfo } from './ChallengeInfo';
 import { CloseStudioListenerSheet } from './CloseStudioListenerSheet';
 import { CloseStudioPlayerSheet } from './CloseStudioPlayerSheet';
@@ -50,6 +51,7 @@ export function SoloNav({ studio, onPressClose }: Props) {
   return (
     <>
       <TapArea onPress={onPressClose} style={[styles.bar, { paddingTop: top }]}>
+        <NavShade />
         {isMine ? (
           <OKA.Svg icon="Exit" color="Pebble" aria-label="Exit studio?" onPress={() => open('close')} />
         ) : (
