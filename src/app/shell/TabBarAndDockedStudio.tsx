@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet } from 'react-native';
 import Animated, { useSharedValue } from 'react-native-reanimated';
 import { FeatureFlagKey } from '@/app/base/flags/FeatureFlagKey';
@@ -22,10 +22,9 @@ export function TabBarAndDockedStudio({ index }: { index: number }) {
   const isStudioActive = dockState !== 'closed' && Boolean(studio && agoraToken);
   const slide = useTabBarSlide(animatedIndex, tabBarHeight, isStudioActive && !isPushed);
 
-  const [measure] = useState(
-    () =>
-      ({ nativeEvent }: LayoutChangeEvent) =>
-        setTabBarHeight(nativeEvent.layout.height + Space.XS),
+  const measure = useCallback(
+    ({ nativeEvent }: LayoutChangeEvent) => setTabBarHeight(nativeEvent.layout.height + Space.XS),
+    [],
   );
   return (
     <>

@@ -49,7 +49,7 @@ const StudioPlayerBreakScreen = load(
 );
 const StudioSoloPage = load('StudioSoloPage', () => import('@/studio/player/listener/StudioSoloPage'));
 
-export interface RouteDefinition {
+interface RouteDefinition {
   name: RouteName;
   component: ComponentType;
   options?: RouteOptions;

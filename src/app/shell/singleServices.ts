@@ -16,9 +16,18 @@ const onlyChosen = (services: object): Partial<Services> =>
 
 /** The hosted services that can be had one by one: those whose keys are set, and which this device can use. */
 export const singleServices = (settings: Settings): Partial<Services> => {
-  const { algoliaAppId, searchEndpoint, amplitudeApiKey, amplitudeExperimentDeploymentKey } = settings;
-  const { appsFlyerDevKey, appsFlyerAppId, moengageAppId, branchKey, errorReportAddress, projectId } =
-    settings;
+  const {
+    algoliaAppId,
+    searchEndpoint,
+    amplitudeApiKey,
+    amplitudeExperimentDeploymentKey,
+    appsFlyerDevKey,
+    appsFlyerAppId,
+    moengageAppId,
+    branchKey,
+    errorReportAddress,
+    projectId,
+  } = settings;
   return onlyChosen({
     search: algoliaAppId && hostedSearch({ algoliaAppId, meilisearchAddress: searchEndpoint }),
     analytics: amplitudeApiKey && amplitudeAnalytics(amplitudeApiKey),

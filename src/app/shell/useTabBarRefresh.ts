@@ -12,6 +12,7 @@ import { invalidateUnseenUserBadgeQuery } from '@/profiles/public/invalidateUnse
 export function useTabBarRefresh(index: number): void {
   const queryClient = useQueryClient();
   const { isAppActive } = useAppState();
+  // no effect event: React 19.2 keeps the first one inside `memo`, where the tab bar stands
   const latestIndex = useRef(index);
   useEffect(() => {
     latestIndex.current = index;

@@ -28,7 +28,7 @@ export interface CompleteFacts {
   isOnboarding: boolean;
 }
 
-export interface CompleteStep {
+interface CompleteStep {
   route: CompleteRoute;
   event?: string;
 }

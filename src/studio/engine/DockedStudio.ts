@@ -14,7 +14,7 @@ import type { VoiceConnection } from './VoiceConnection';
 
 export type DockState = 'closed' | 'docked' | 'expanded';
 
-export interface DockedStudioState {
+interface DockedStudioState {
   dockState: DockState;
   studioId?: string;
   /** The player whose ended studio led here. */

@@ -3,7 +3,7 @@ import { Consumable } from '@/data/vocabulary/items';
 import { isBouquet } from '@/studio/engine/public/studioBoosts';
 import { VID_STUDIO } from '@/ui/theme/VID_STUDIO';
 
-export interface BoostVideo {
+interface BoostVideo {
   uri: string;
   /** Bouquets leave the foot of the screen free. */
   isBouquet: boolean;

@@ -1,9 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DIM_WIDTH } from '@/app/base/screen';
-import { cacheForSession } from '@/data/cache/cachePolicies';
-import { useFlattenPages } from '@/data/cache/flattenPages';
-import { useStudioSongsQuery } from '@/data/queries/useStudioSongsQuery';
 import type { StudioRecord } from '@/data/records/StudioRecord';
 import { FadeMask } from '@/platform/fadeMask/FadeMask';
 import { useDockedStudioContext } from '@/studio/engine/public/useDockedStudioContext';
@@ -13,11 +10,11 @@ import { PlainPressable } from '@/ui/PlainPressable';
 import { Colors } from '@/ui/theme/Colors';
 import { Radius } from '@/ui/theme/Radius';
 import { Space } from '@/ui/theme/Space';
-import { getNowPlayingSong } from '../getNowPlayingSong';
 import { ENDS_FADE } from '../playing/ENDS_FADE';
 import { getSongText } from '../playing/getSongText';
 import { Marquee } from '../playing/Marquee';
 import { VolumeIndicator } from '../playing/VolumeIndicator';
+import { useNowPlayingSong } from '../useNowPlayingSong';
 
 const CHARACTER_MS = 700;
 const LINES_SIZE = 30;
@@ -54,8 +51,7 @@ function ListenerSummary({ studioId }: { studioId: string }) {
 
 /** Moves only where the text doesn't fit. */
 function SongName({ studio }: { studio: StudioRecord }) {
-  const songs = useStudioSongsQuery({ args: { studioId: studio.id }, options: cacheForSession });
-  const text = getSongText(getNowPlayingSong(studio, useFlattenPages(songs.data)));
+  const text = getSongText(useNowPlayingSong(studio));
   const [width, setWidth] = useState(0);
   const [textWidth, setTextWidth] = useState(0);
   const isLong = width > 0 && textWidth > width;

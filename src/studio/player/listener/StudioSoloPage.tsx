@@ -1,16 +1,13 @@
 import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
-import { cacheForSession } from '@/data/cache/cachePolicies';
-import { useFlattenPages } from '@/data/cache/flattenPages';
-import { useStudioSongsQuery } from '@/data/queries/useStudioSongsQuery';
 import type { StudioRecord } from '@/data/records/StudioRecord';
 import { useBackPress } from '@/platform/backButton/useBackPress';
 import { ProfileLoading } from '@/studio/complete/public/ProfileLoading';
 import { useDockedStudioContext } from '@/studio/engine/public/useDockedStudioContext';
 import { useStudioIsMine } from '@/studio/engine/public/useStudioIsMine';
 import { OKA } from '@/ui/OKA';
-import { getNowPlayingSong } from '../getNowPlayingSong';
 import { StudioEnter } from '../StudioEnter';
 import { StudioVideoBackground } from '../StudioVideoBackground';
+import { useNowPlayingSong } from '../useNowPlayingSong';
 import { StudioDuring } from './StudioDuring';
 import { TeleportCountdownOverlay } from './TeleportCountdownOverlay';
 
@@ -27,12 +24,10 @@ export function StudioSoloPage() {
 
 function ListenedStudio({ studio }: { studio: StudioRecord }) {
   const isMine = useStudioIsMine(studio);
-  const songs = useStudioSongsQuery({ args: { studioId: studio.id }, options: cacheForSession });
-  const nowPlayingSong = getNowPlayingSong(studio, useFlattenPages(songs.data));
   return (
     <>
       <StudioVideoBackground studio={studio} />
-      <StudioDuring studio={studio} nowPlayingSong={nowPlayingSong} />
+      <StudioDuring studio={studio} nowPlayingSong={useNowPlayingSong(studio)} />
       {isMine && <StudioEnter isPrivate={studio.isPrivate} />}
       {studio.nextStudioId && <TeleportCountdownOverlay studio={studio} />}
     </>

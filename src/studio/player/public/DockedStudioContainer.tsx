@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { FeatureFlagKey } from '@/app/base/flags/FeatureFlagKey';
 import { useFeatureFlagEnabled } from '@/app/base/flags/useFeatureFlag';
 import { useDockedStudioContext } from '@/studio/engine/public/useDockedStudioContext';
@@ -16,9 +16,7 @@ export function DockedStudioContainer({ animatedIndex, bottomInset = USUAL_INSET
   const { studioId, studio, agoraToken } = useDockedStudioContext();
   const isPushed = useFeatureFlagEnabled(FeatureFlagKey.StudioPresentViaPush);
   const [latched, setLatched] = useState({ studioId, isPushed });
-  useEffect(() => {
-    setLatched((current) => (current.studioId === studioId ? current : { studioId, isPushed }));
-  }, [studioId, isPushed]);
+  if (latched.studioId !== studioId) setLatched({ studioId, isPushed });
   // the tab bar's middle button rises above it
   const inset = bottomInset + Space.L;
   if (latched.isPushed) return <DockedStudioRoute bottomInset={inset} />;
