@@ -101,8 +101,11 @@ test('an outdated build is told so only when the studio is over', async () => {
   await phone.seesNo('Return to studio');
   const payload = { minSupportedMajorVersion: 9 };
   await app.control('flag', { key: 'client-version', variant: { value: '1', payload } });
-  await app.moveTime(61_000);
-  await phone.page.waitForTimeout(1000);
+  // In one leap the microphone would count as silent for a minute, which is a break.
+  for (let step = 0; step < 6; step++) {
+    await app.moveTime(10_500);
+    await phone.page.waitForTimeout(600);
+  }
   await phone.seesNo('Fixes and features');
   await phone.tap('Close studio');
   await phone.page.getByRole('dialog').getByRole('button', { name: 'Close studio' }).click();
