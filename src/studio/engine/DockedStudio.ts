@@ -138,14 +138,15 @@ export class DockedStudio {
     const { agoraToken } = await actions.run({ studioId, action: StudioAction.Join }, { isWanted });
     if (stay.isOver) return;
     if (!agoraToken) throw new Error('The studio gave no voice token.');
+    const listened = live(studioId);
     const keepAlive = new KeepAlive(host, actions, studioId);
-    const channels = new StudioChannels(host, live(studioId), chat, publisher, studio, {
+    const channels = new StudioChannels(host, listened, chat, publisher, studio, {
       shouldSkipAutoLeave: true,
       prevPlayerUserName,
     });
-    live(studioId).onLeftElsewhere = () => this.close(studioId);
+    listened.onLeftElsewhere = () => this.close(studioId);
     // a break may have begun or ended since the studio was read
-    const voice = this.engine.connectVoice(live(studioId).studio ?? studio, agoraToken, {
+    const voice = this.engine.connectVoice(listened.studio ?? studio, agoraToken, {
       volumeUpdateThrottle: AUDIO_INDICATOR_THROTTLE_MS,
       onMicrophone: (isAllowed) => this.isMicrophoneAllowed.set(isAllowed),
     });
@@ -155,6 +156,9 @@ export class DockedStudio {
       () => channels.stop(),
       () => voice.leaveChannel(),
       host.watchAppState(this.updatePage),
+      () => {
+        listened.onLeftElsewhere = undefined;
+      },
     );
     this.change({ agoraToken });
   }

@@ -7,6 +7,7 @@ import { NAV_HEIGHT } from '@/app/base/screen';
 import { invalidateAppStatusQuery } from '@/app/common/useAppStatusQuery';
 import { invalidateStudiosInProgress } from '@/data/cache/studioStats';
 import { useLiveNow } from '@/data/queries/useLiveNow';
+import type { LiveNowStudio } from '@/data/records/LiveNowStudio';
 import { type LiveTab, TAB_TO_CATEGORY_MAP } from '@/data/vocabulary/liveCategories';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
@@ -40,18 +41,7 @@ export function StudiosLiveNow({ filterType, setFilterType, isListenOnboardCompl
 
   const renderCategory = useCallback(
     ({ item: category }: { item: string }) => (
-      <StudioGridCategory
-        key={category}
-        category={category}
-        isOnboarding={isOnboarding}
-        renderItem={({ item }) => (
-          <StudioPreview
-            studio={item}
-            columns={isOnboarding ? 2 : 3}
-            onPress={() => openPreview(item, category)}
-          />
-        )}
-      />
+      <Category key={category} category={category} isOnboarding={isOnboarding} openPreview={openPreview} />
     ),
     [isOnboarding, openPreview],
   );
@@ -82,6 +72,23 @@ export function StudiosLiveNow({ filterType, setFilterType, isListenOnboardCompl
       />
       <StudioPreviewSheet {...preview} />
     </>
+  );
+}
+
+interface CategoryProps {
+  category: string;
+  isOnboarding: boolean;
+  openPreview: (studio: LiveNowStudio, category: string) => void;
+}
+
+function Category({ category, isOnboarding, openPreview }: CategoryProps) {
+  const open = useCallback((studio: LiveNowStudio) => openPreview(studio, category), [openPreview, category]);
+  return (
+    <StudioGridCategory
+      category={category}
+      isOnboarding={isOnboarding}
+      renderItem={({ item }) => <StudioPreview studio={item} columns={isOnboarding ? 2 : 3} onPress={open} />}
+    />
   );
 }
 

@@ -17,7 +17,7 @@ import { StudioListenerBoostAmps } from './StudioListenerBoostAmps';
 
 interface Props {
   studio: LiveNowStudio;
-  onPress?: () => void;
+  onPress?: (studio: LiveNowStudio) => void;
   /** The form of the activity strip. */
   isActivity?: boolean;
   columns?: number;
@@ -45,7 +45,7 @@ export const StudioPreview = memo(function StudioPreview({
       aria-label={`${author.name || 'Unknown artist'}'s ${tag ?? ''} studio${songName ? `, playing ${songName}` : ''}`}
       accessibilityHint="Tap to view studio details"
       disabled={!onPress}
-      onPress={onPress}
+      onPress={() => onPress?.(studio)}
       style={[styles.tile, { width, paddingHorizontal: Space[columns === 2 ? 'M' : 'XXS'] }]}
     >
       <View pointerEvents="none" style={{ width: avatarWidth, height: avatarWidth }}>

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { StudioRecord } from '@/data/records/StudioRecord';
 import { OKA } from '@/ui/OKA';
@@ -21,14 +21,15 @@ export function DrawerChat({ studio, isOpen, setIsOpen }: Props) {
     setIsFocus(false);
     list.current?.scrollToOffset({ offset: 0, animated: false });
   }, [isOpen]);
+  const open = useCallback(() => setIsOpen(true), [setIsOpen]);
   const focus = (isFocused: boolean) => {
-    if (isFocused) setIsOpen(true);
+    if (isFocused) open();
     setIsFocus(isFocused);
   };
   return (
     <View style={styles.column}>
       <View style={styles.list}>
-        <StudioChatList ref={list} studio={studio} canLike onPressItem={() => setIsOpen(true)} />
+        <StudioChatList ref={list} studio={studio} canLike onPressItem={open} />
       </View>
       {studio.isFocus && <DrawerFocusLabel name={studio.author?.name ?? ''} isDark={!isOpen} />}
       <DrawerInputTab

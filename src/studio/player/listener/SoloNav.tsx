@@ -10,13 +10,12 @@ import { MinimumListenerStudioDuration } from '@/data/vocabulary/studioLimits';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { useDockedStudio } from '@/studio/engine/public/useDockedStudio';
 import { useStudioIsMine } from '@/studio/engine/public/useStudioIsMine';
-import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
 import { GoldenHourInfoButton } from '@/studio/lobby/public/GoldenHourInfoButton';
 import { useListenOnboardComplete } from '@/studio/lobby/public/useListenOnboardComplete';
 import { OKA } from '@/ui/OKA';
 import { TapArea } from '@/ui/TapArea';
 import { Space } from '@/ui/theme/Space';
-import { useToasts } from '@/ui/useToasts';
+import { useEndPerformance } from '../end/useEndPerformance';
 import { NavShade } from '../NavShade';
 import { ChallengeInfo } from './ChallengeInfo';
 import { CloseStudioListenerSheet } from './CloseStudioListenerSheet';
@@ -117,12 +116,8 @@ export function SoloNav({ studio, onPressClose }: Props) {
 function useLeave(studio: StudioRecord) {
   const isMine = useStudioIsMine(studio);
   const { leaveStudio } = useDockedStudio();
-  const { onEndStudio } = useStudioUpdate();
-  const { onShowError } = useToasts();
-  return () => {
-    if (isMine) onEndStudio(studio.id, undefined, undefined, (text) => onShowError(text, true));
-    else leaveStudio();
-  };
+  const { end } = useEndPerformance(studio);
+  return () => (isMine ? end() : leaveStudio());
 }
 
 /** Tells whether the studio was minimized: newcomers are asked to stay instead. */

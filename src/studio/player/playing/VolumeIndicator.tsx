@@ -24,20 +24,26 @@ const LINES = [
 
 /** Lines that leap with each new level of the studio's sound. */
 export function VolumeIndicator({ size = 14 }: { size?: number }) {
-  const volume = useStudioVolume();
   const leap = useSharedValue(0);
-  useEffect(() => {
-    if (volume <= AUDIBLE) return;
-    leap.value = withSequence(withTiming(1, { duration: RISE_MS }), withTiming(0, { duration: FALL_MS }));
-  }, [leap, volume]);
   return (
     <View style={[styles.lines, { width: size, height: size }]}>
+      <Leaps leap={leap} />
       {LINES.map((line, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the lines never change
         <Line key={index} {...line} size={size} leap={leap} />
       ))}
     </View>
   );
+}
+
+/** Draws nothing, so that no line is drawn anew with each level. */
+function Leaps({ leap }: { leap: SharedValue<number> }) {
+  const volume = useStudioVolume();
+  useEffect(() => {
+    if (volume <= AUDIBLE) return;
+    leap.value = withSequence(withTiming(1, { duration: RISE_MS }), withTiming(0, { duration: FALL_MS }));
+  }, [leap, volume]);
+  return null;
 }
 
 type LineProps = (typeof LINES)[number] & { size: number; leap: SharedValue<number> };
