@@ -4,7 +4,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DIM_HEIGHT, DIM_WIDTH } from '@/app/base/screen';
 import { useMe } from '@/data/me/MeContext';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
-import { ImageInstrument } from '@/ui/ImageInstrument';
 import { OKA } from '@/ui/OKA';
 import { PlainPressable } from '@/ui/PlainPressable';
 import { SheetBaseGradient } from '@/ui/SheetBaseGradient';
@@ -16,6 +15,7 @@ import { Width } from '@/ui/theme/Width';
 import { SongCardSwipeable } from '@/works/public/SongCardSwipeable';
 import { CreatePublicIntroSheet } from './CreatePublicIntroSheet';
 import { CreateStudioOptionsSheet } from './CreateStudioOptionsSheet';
+import { InstrumentButton } from './InstrumentButton';
 import type { StudioForm } from './useStudioForm';
 
 interface Props {
@@ -29,7 +29,6 @@ export function CreatePracticePage({ form, onOpenSongSheet }: Props) {
   const { studioMedia, hasPublicStudio } = useMe().me;
   const [openSheet, setOpenSheet] = useState<'options' | 'intro'>();
   const { isPrivate, isDisabled, songs, submit, removeSong } = form;
-  const [instrument] = studioMedia;
   const open = () => {
     if (!isPrivate && !hasPublicStudio) setOpenSheet('intro');
     else submit();
@@ -65,13 +64,11 @@ export function CreatePracticePage({ form, onOpenSongSheet }: Props) {
       />
       <View style={[styles.foot, { paddingBottom: bottom + Space.L }]}>
         <SheetBaseGradient isSpace />
-        <PlainPressable
+        <InstrumentButton
+          tag={studioMedia[0]}
           aria-label="More studio options"
           onPress={() => setOpenSheet('options')}
-          style={styles.instrument}
-        >
-          {instrument && <ImageInstrument tag={instrument} width={Width.ImageXS} />}
-        </PlainPressable>
+        />
         <View style={styles.button}>
           <OKA.Button.Primary isDark isInactive={isDisabled} onPress={open}>
             {isPrivate ? 'Open private studio' : 'Open public studio'}
@@ -122,15 +119,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: Space.S,
     paddingHorizontal: Space.M,
-  },
-  instrument: {
-    width: Space.XXL,
-    height: Space.XXL,
-    alignItems: 'center',
-    justifyContent: 'center',
-    overflow: 'hidden',
-    borderRadius: Radius.Round,
-    backgroundColor: Colors.CosmicHaze,
   },
   button: { flex: 1 },
 });

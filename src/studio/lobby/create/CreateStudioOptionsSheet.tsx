@@ -2,13 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/base/navigation/navigate';
 import { useMe } from '@/data/me/MeContext';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
-import { ImageInstrument } from '@/ui/ImageInstrument';
 import { OKA } from '@/ui/OKA';
-import { PlainPressable } from '@/ui/PlainPressable';
-import { Colors } from '@/ui/theme/Colors';
-import { Radius } from '@/ui/theme/Radius';
 import { Space } from '@/ui/theme/Space';
-import { Width } from '@/ui/theme/Width';
+import { InstrumentButton } from './InstrumentButton';
 import type { StudioForm } from './useStudioForm';
 
 const LONGEST_NOTE = 250;
@@ -58,13 +54,7 @@ export function CreateStudioOptionsSheet({ form, isOpen, onClose }: Props) {
               body="Choose the instrument you'll be playing"
             />
           </View>
-          <PlainPressable
-            aria-label="Select your instrument"
-            onPress={chooseInstrument}
-            style={styles.circle}
-          >
-            <ImageInstrument tag={instrument} width={Width.ImageXS} />
-          </PlainPressable>
+          <InstrumentButton tag={instrument} aria-label="Select your instrument" onPress={chooseInstrument} />
         </View>
         <OKA.Bool
           isDark
@@ -82,13 +72,4 @@ const styles = StyleSheet.create({
   options: { alignSelf: 'stretch', gap: Space.M },
   row: { flexDirection: 'row', alignItems: 'center', gap: Space.M },
   texts: { flex: 1 },
-  circle: {
-    width: Space.XXL,
-    height: Space.XXL,
-    alignItems: 'center',
-    justifyContent: 'center',
-    overflow: 'hidden',
-    borderRadius: Radius.Round,
-    backgroundColor: Colors.CosmicHaze,
-  },
 });

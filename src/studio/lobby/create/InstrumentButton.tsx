@@ -1,0 +1,32 @@
+import { StyleSheet } from 'react-native';
+import { ImageInstrument } from '@/ui/ImageInstrument';
+import { PlainPressable } from '@/ui/PlainPressable';
+import { Colors } from '@/ui/theme/Colors';
+import { Radius } from '@/ui/theme/Radius';
+import { Space } from '@/ui/theme/Space';
+import { Width } from '@/ui/theme/Width';
+
+interface Props {
+  /** Key of the instrument. */
+  tag?: string;
+  'aria-label': string;
+  onPress: () => void;
+}
+
+export const InstrumentButton = ({ tag, ...control }: Props) => (
+  <PlainPressable {...control} style={styles.circle}>
+    {tag && <ImageInstrument tag={tag} width={Width.ImageXS} />}
+  </PlainPressable>
+);
+
+const styles = StyleSheet.create({
+  circle: {
+    width: Space.XXL,
+    height: Space.XXL,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderRadius: Radius.Round,
+    backgroundColor: Colors.CosmicHaze,
+  },
+});
