@@ -263,6 +263,12 @@ function drawHero(time: number): string {
   ].join('');
 }
 
+/** People read and write in front of these films. */
+const behindChat = (clip: Clip): Clip => ({
+  ...clip,
+  draw: (time) => clip.draw(time) + box([0, 0], 300, 300, '#101012', 0, 'opacity=".7"'),
+});
+
 /** By the name of the video file, without its last underscore. */
 export const CLIPS: Readonly<Record<string, Clip>> = {
   Confettis: confetti(WHITE),
@@ -310,23 +316,27 @@ export const CLIPS: Readonly<Record<string, Clip>> = {
     draw: (time) =>
       backdrop(BLACK) + place([20, 30], drawChest(Math.min(1, Math.max(0, time * 2 - 0.5))), 0, 1.3),
   },
-  StudioBackgroundBouquet: flowers(INK.rose, INK.paper),
-  StudioBackgroundBouquetBlue: flowers(INK.blue, INK.mist),
-  StudioBackgroundBouquetYellow: flowers('#f7c948', INK.paper),
-  StudioBackgroundPotion: rising(
-    '#7a5cf0',
-    [
-      ellipse([0, 0], 14, 14, '#c99bff', 'opacity=".7"'),
-      ellipse([0, 0], 9, 9, '#e3ccff', 'opacity=".7"'),
-      shape(SPARKLE, INK.gold),
-    ],
-    drawPotion(),
+  StudioBackgroundBouquet: behindChat(flowers(INK.rose, INK.paper)),
+  StudioBackgroundBouquetBlue: behindChat(flowers(INK.blue, INK.mist)),
+  StudioBackgroundBouquetYellow: behindChat(flowers('#f7c948', INK.paper)),
+  StudioBackgroundPotion: behindChat(
+    rising(
+      '#7a5cf0',
+      [
+        ellipse([0, 0], 14, 14, '#c99bff', 'opacity=".7"'),
+        ellipse([0, 0], 9, 9, '#e3ccff', 'opacity=".7"'),
+        shape(SPARKLE, INK.gold),
+      ],
+      drawPotion(),
+    ),
   ),
-  StudioBackgroundFirework_01_no_buns: { seconds: 3, still: 0.45, draw: drawBursts },
-  StudioBackgroundFireglowOrb: rising(
-    '#f5762a',
-    [place([0, 0], drawFlame('#f45ca4', '#f5a422'), 0, 0.4), ellipse([0, 0], 6, 6, INK.gold)],
-    drawFireglowOrb(),
+  StudioBackgroundFirework_01_no_buns: behindChat({ seconds: 3, still: 0.45, draw: drawBursts }),
+  StudioBackgroundFireglowOrb: behindChat(
+    rising(
+      '#f5762a',
+      [place([0, 0], drawFlame('#f45ca4', '#f5a422'), 0, 0.4), ellipse([0, 0], 6, 6, INK.gold)],
+      drawFireglowOrb(),
+    ),
   ),
 };
 
