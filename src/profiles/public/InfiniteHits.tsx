@@ -1,7 +1,6 @@
 import { type ComponentType, type ReactElement, useMemo } from 'react';
 import { DIM_HEIGHT } from '@/app/base/screen';
-import { LayoutList, type LayoutListProps } from '@/ui/LayoutList';
-import { ListEmpty } from '@/ui/ListEmpty';
+import type { LayoutListProps } from '@/ui/LayoutList';
 import { LoadingList } from '@/ui/LoadingList';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
@@ -36,7 +35,7 @@ export function InfiniteHits({ searchType, renderItem, keyboardHeight = 0, ...li
 
   if (isLoading) return <LoadingList count={10} height={Space.XXL} />;
   return (
-    <LayoutList<SearchItem>
+    <OKA.List<SearchItem>
       isEnded
       data={items}
       keyExtractor={({ uid, id }, index) => uid ?? id ?? `${index}`}
@@ -44,9 +43,9 @@ export function InfiniteHits({ searchType, renderItem, keyboardHeight = 0, ...li
       ItemSeparatorComponent={OKA.Space.M}
       ListEmptyComponent={
         isError ? (
-          <ListEmpty height={DIM_HEIGHT / 3} title="Search is unavailable" />
+          <OKA.ListEmpty height={DIM_HEIGHT / 3} title="Search is unavailable" />
         ) : (
-          <ListEmpty
+          <OKA.ListEmpty
             height={DIM_HEIGHT / 3}
             title="No results"
             body="Try something else or edit your search."

@@ -1,7 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SearchIndex } from '@/data/functions/ServerFunctions';
-import { ListEmpty } from '@/ui/ListEmpty';
 import { LoadingList } from '@/ui/LoadingList';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
@@ -41,7 +40,7 @@ export function SearchContent({ searchType, placeholder, onCancel, hideFilter, c
   const results = searchClient ? (
     <InfiniteHits key={filter} searchType={filter} keyboardHeight={keyboardHeight} />
   ) : isUnavailable ? (
-    <ListEmpty title="Search is unavailable" />
+    <OKA.ListEmpty title="Search is unavailable" />
   ) : (
     <LoadingList count={10} height={Space.XXL} />
   );

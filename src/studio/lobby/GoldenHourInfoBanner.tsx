@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { FeatureFlagKey } from '@/app/base/flags/FeatureFlagKey';
 import { useFeatureFlagEnabled } from '@/app/base/flags/useFeatureFlag';
 import { useGoldenHourQuery } from '@/app/common/useGoldenHourQuery';
-import { LayoutBox } from '@/ui/LayoutBox';
 import { OKA } from '@/ui/OKA';
 import { IMG_SCHEDULED_EVENTS } from '@/ui/theme/IMG_SCHEDULED_EVENTS';
 import { Space } from '@/ui/theme/Space';
@@ -18,7 +17,7 @@ export function GoldenHourInfoBanner() {
   const toggle = () => setIsOpen((wasOpen) => !wasOpen);
   return (
     <>
-      <LayoutBox
+      <OKA.Box
         row
         full
         padding="S"
@@ -38,7 +37,7 @@ export function GoldenHourInfoBanner() {
           <OKA.Text.H6>Enjoy Golden Hour</OKA.Text.H6>
           <OKA.Text.Desc2>Join or play in studios to earn more rewards!</OKA.Text.Desc2>
         </View>
-      </LayoutBox>
+      </OKA.Box>
       <GoldenHourInfoSheet modalVisible={isOpen} setModalVisible={setIsOpen} onPress={toggle} />
     </>
   );

@@ -7,7 +7,6 @@ import { LoopingVideo } from '@/platform/video/LoopingVideo';
 import { getStudioActiveXpBoosts, XpBoostType } from '@/studio/engine/public/studioBoosts';
 import { useStudioIsMine } from '@/studio/engine/public/useStudioIsMine';
 import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
-import { ImageMask } from '@/ui/ImageMask';
 import { OKA } from '@/ui/OKA';
 import { Colors } from '@/ui/theme/Colors';
 import { Space } from '@/ui/theme/Space';
@@ -114,7 +113,7 @@ const ListenersBreak = ({ studio, elapsed }: BreakProps) => (
 
 const Picture = ({ style }: { style: StyleProp<ViewStyle> }) => (
   <View style={[styles.picture, style]}>
-    <ImageMask cover uri={VID_STUDIO.StudioBreakPlaceholder} width="100%" height="100%" />
+    <OKA.ImageMask cover uri={VID_STUDIO.StudioBreakPlaceholder} width="100%" height="100%" />
     <LoopingVideo uri={VID_STUDIO.StudioBreak} style={styles.film} />
   </View>
 );

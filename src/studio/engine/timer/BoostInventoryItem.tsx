@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { INVENTORY_MAP } from '@/data/vocabulary/INVENTORY_MAP';
 import type { Consumable } from '@/data/vocabulary/items';
 import { Close } from '@/ui/Close';
-import { LayoutBox } from '@/ui/LayoutBox';
 import { OKA } from '@/ui/OKA';
 import { Colors } from '@/ui/theme/Colors';
 import { Space } from '@/ui/theme/Space';
@@ -19,7 +18,7 @@ interface Props {
 export function BoostInventoryItem({ itemType, inventoryCount, subtitle, onPress }: Props) {
   const item = INVENTORY_MAP[itemType];
   return (
-    <LayoutBox
+    <OKA.Box
       full
       row
       center
@@ -40,7 +39,7 @@ export function BoostInventoryItem({ itemType, inventoryCount, subtitle, onPress
         <Close height={12} color={Colors.Paper} />
         <OKA.Text.H4 white>{inventoryCount}</OKA.Text.H4>
       </View>
-    </LayoutBox>
+    </OKA.Box>
   );
 }
 

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { formatPluralString } from '@/data/format/formatPluralString';
-import { ImageAvatar } from '@/ui/ImageAvatar';
 import { OKA } from '@/ui/OKA';
 import { Colors } from '@/ui/theme/Colors';
 import { Radius } from '@/ui/theme/Radius';
@@ -23,7 +22,7 @@ export function PreviewListeners({ count = 0, avatars = [] }: Props) {
         .map((uri, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two people may share a picture
           <View key={index} style={[styles.avatar, index > 0 && styles.overlapping]}>
-            <ImageAvatar uri={uri} width={Width.ImageXXXS} />
+            <OKA.Avatar uri={uri} width={Width.ImageXXXS} />
           </View>
         ))}
       <OKA.Text.Desc1 color="Pebble">{formatPluralString(count, 'listener')}</OKA.Text.Desc1>

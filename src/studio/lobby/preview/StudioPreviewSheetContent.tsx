@@ -6,13 +6,12 @@ import { WorkType } from '@/data/vocabulary/WorkType';
 import { AvatarStreakPill } from '@/profiles/public/AvatarStreakPill';
 import { useDockedStudioContext } from '@/studio/engine/public/useDockedStudioContext';
 import { useStudioActionQuery } from '@/studio/engine/public/useStudioActionQuery';
-import { ImageAvatar } from '@/ui/ImageAvatar';
 import { OKA } from '@/ui/OKA';
 import { DIM_WIDTH } from '@/ui/theme/deviceSize';
 import { IMG_SYSTEM } from '@/ui/theme/IMG_SYSTEM';
 import { Space } from '@/ui/theme/Space';
 import { Width } from '@/ui/theme/Width';
-import { getDisplayName, UserName } from '@/ui/UserName';
+import { getDisplayName } from '@/ui/UserName';
 import { useListenOnboardComplete } from '../public/useListenOnboardComplete';
 import { NowPlaying } from './NowPlaying';
 import { PreviewListeners } from './PreviewListeners';
@@ -76,7 +75,7 @@ function Author({ studio, onPreNavigate }: Pick<Props, 'studio' | 'onPreNavigate
   };
   return (
     <>
-      <ImageAvatar
+      <OKA.Avatar
         uri={author.isRedacted ? IMG_SYSTEM.Redacted : author.avatarUrl}
         width={Width.ImageXL}
         aria-label={`Profile of ${getDisplayName(author)}`}
@@ -84,7 +83,9 @@ function Author({ studio, onPreNavigate }: Pick<Props, 'studio' | 'onPreNavigate
       />
       <AvatarStreakPill streaksCount={author.streakCount} />
       <OKA.Space.XS />
-      {author.name ? <UserName user={author} size="H2" isNew={isNew} center onPress={openProfile} /> : null}
+      {author.name ? (
+        <OKA.UserName user={author} size="H2" isNew={isNew} center onPress={openProfile} />
+      ) : null}
       {author.bio ? (
         <OKA.Text.Body2 center color="Pebble" numberOfLines={3}>
           {author.bio}

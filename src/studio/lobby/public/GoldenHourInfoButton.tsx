@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { FeatureFlagKey } from '@/app/base/flags/FeatureFlagKey';
 import { useFeatureFlagEnabled } from '@/app/base/flags/useFeatureFlag';
 import { useGoldenHourQuery } from '@/app/common/useGoldenHourQuery';
-import { ImageSvg } from '@/ui/ImageSvg';
+import { OKA } from '@/ui/OKA';
 import type { ColorName } from '@/ui/theme/Colors';
 import { GoldenHourInfoSheet, type GoldenHourInfoSheetProps } from './GoldenHourInfoSheet';
 
@@ -20,7 +20,7 @@ export function GoldenHourInfoButton({ isVisible, color = 'Paper', ...sheet }: P
   const toggle = () => setIsOpen((wasOpen) => !wasOpen);
   return (
     <>
-      <ImageSvg icon="GoldenHour_S" small color={color} aria-label="Golden Hour info" onPress={toggle} />
+      <OKA.Svg icon="GoldenHour_S" small color={color} aria-label="Golden Hour info" onPress={toggle} />
       <GoldenHourInfoSheet {...sheet} modalVisible={isOpen} setModalVisible={setIsOpen} onPress={toggle} />
     </>
   );

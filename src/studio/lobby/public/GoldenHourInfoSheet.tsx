@@ -1,5 +1,4 @@
 import { OKA } from '@/ui/OKA';
-import { SheetInfo } from '@/ui/SheetInfo';
 import { IMG_SCHEDULED_EVENTS } from '@/ui/theme/IMG_SCHEDULED_EVENTS';
 import { Width } from '@/ui/theme/Width';
 
@@ -25,7 +24,7 @@ export function GoldenHourInfoSheet({
 }: GoldenHourInfoSheetProps) {
   const color = isDark ? 'Gravity' : 'Pebble';
   return (
-    <SheetInfo
+    <OKA.Sheet.Info
       modalVisible={modalVisible}
       setModalVisible={setModalVisible}
       isDark={isDark}

@@ -1,7 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { LiveNowStudio } from '@/data/records/LiveNowStudio';
-import { ImageAvatar } from '@/ui/ImageAvatar';
 import { ImageInstrument } from '@/ui/ImageInstrument';
 import { OKA } from '@/ui/OKA';
 import { PlainPressable } from '@/ui/PlainPressable';
@@ -10,7 +9,6 @@ import { DIM_WIDTH } from '@/ui/theme/deviceSize';
 import { GradientColors } from '@/ui/theme/GradientColors';
 import { IMG_SYSTEM } from '@/ui/theme/IMG_SYSTEM';
 import { Space } from '@/ui/theme/Space';
-import { UserName } from '@/ui/UserName';
 import { GoldenHourGradientBox } from './GoldenHourGradientBox';
 import { PreviewAmps } from './PreviewAmps';
 import { StudioListenerBoostAmps } from './StudioListenerBoostAmps';
@@ -57,14 +55,14 @@ export const StudioPreview = memo(function StudioPreview({
             colors={isPerformance ? GradientColors.Performance : undefined}
           />
         )}
-        <ImageAvatar uri={author.isRedacted ? IMG_SYSTEM.Redacted : author.avatarUrl} width={avatarWidth} />
+        <OKA.Avatar uri={author.isRedacted ? IMG_SYSTEM.Redacted : author.avatarUrl} width={avatarWidth} />
         {isBoosted && <StudioListenerBoostAmps width={avatarWidth} colors={GradientColors.FireglowOrb} />}
         {tag ? (
           <Badge tag={tag} width={avatarWidth / 2} isGolden={Boolean(studio.goldenHourEventId)} />
         ) : null}
       </View>
       <OKA.Space.XS />
-      <UserName
+      <OKA.UserName
         user={author}
         size={columns === 2 ? 'Body2' : 'Desc2'}
         isNew={studio.isNew}

@@ -6,7 +6,6 @@ import { OKA } from '@/ui/OKA';
 import { Colors } from '@/ui/theme/Colors';
 import { Space } from '@/ui/theme/Space';
 import { Width } from '@/ui/theme/Width';
-import { UserName } from '@/ui/UserName';
 import { type BoostGroup, groupBoosts } from './groupBoosts';
 
 interface Props {
@@ -47,7 +46,7 @@ function Group({ title, image, givers }: BoostGroup) {
           return (
             <View key={uid} style={styles.giver}>
               <OKA.Avatar uri={user.avatarUrl} width={Width.ImageXXXS} isDark xs />
-              <UserName user={user} size="Desc1" isDark start />
+              <OKA.UserName user={user} size="Desc1" isDark start />
               <Close height={10} color={Colors.Gravity} />
               <OKA.Text.Desc1 bold color="Gravity">
                 {count}

@@ -11,7 +11,6 @@ import { PlainPressable } from '@/ui/PlainPressable';
 import { IMG_SYSTEM } from '@/ui/theme/IMG_SYSTEM';
 import { Space } from '@/ui/theme/Space';
 import { Width } from '@/ui/theme/Width';
-import { UserName } from '@/ui/UserName';
 import type { ChatListItemProps } from './ChatListItemProps';
 import { MessageLike } from './MessageLike';
 
@@ -65,7 +64,7 @@ export function ChatMessage({
       />
       <View style={styles.texts}>
         <View style={styles.heading}>
-          <UserName user={author} size="Desc2" color="Clay" start onPress={showSender} />
+          <OKA.UserName user={author} size="Desc2" color="Clay" start onPress={showSender} />
           <OKA.Text.Desc2 color="Clay" style={styles.time}>
             {isPrivate ? 'Only visible to you' : formatTimeMedian(getUnixFromPubnub(timetoken))}
           </OKA.Text.Desc2>

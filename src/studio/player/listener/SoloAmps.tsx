@@ -17,7 +17,6 @@ import { PlainPressable } from '@/ui/PlainPressable';
 import { TapArea } from '@/ui/TapArea';
 import { IMG_SYSTEM } from '@/ui/theme/IMG_SYSTEM';
 import { Space } from '@/ui/theme/Space';
-import { UserName } from '@/ui/UserName';
 import { BoostedXpIndicatorPill } from '../boosts/BoostedXpIndicatorPill';
 import { BoostedXpMessageList } from '../boosts/BoostedXpMessageList';
 import { PlayerBreak } from '../PlayerBreak';
@@ -59,7 +58,7 @@ export function SoloAmps({ studio, nowPlayingSong, isChatOpen, onCloseChat }: Pr
       <TapArea onPress={press} style={styles.info}>
         <View style={styles.author}>
           {studio.author && (
-            <UserName
+            <OKA.UserName
               user={{ ...studio.author, name: getFirstName(studio.author.name) }}
               size="H2"
               isDark
