@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import { restartApp } from '@/app/common/restartApp';
 import type { StudioRecord } from '@/data/records/StudioRecord';
@@ -43,14 +43,15 @@ export function ActiveStudioPerformance({ studio, token, onLayout }: Props) {
       isSound ? { text: 'Try again', onPress: reconnectChannel } : { text: 'Restart', onPress: restartApp },
     ],
   });
+  const open = useEffectEvent(openPopover);
+  const close = useEffectEvent(closePopover);
   const message = error?.message;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the dialog follows the error alone
   useEffect(() => {
     if (!message) return;
-    const timer = setTimeout(openPopover, PROBLEM_DELAY_MS);
+    const timer = setTimeout(() => open(), PROBLEM_DELAY_MS);
     return () => {
       clearTimeout(timer);
-      closePopover();
+      close();
     };
   }, [message]);
 

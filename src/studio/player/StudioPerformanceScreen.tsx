@@ -1,5 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { removeRoute } from '@/app/base/navigation/navigate';
 import type { RootParams } from '@/app/base/navigation/RootParams';
 import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
@@ -59,11 +59,12 @@ function useLoadFailure(loadError: Error | undefined) {
     body: { children: 'Restart the app to try again.' },
     buttons: [{ text: 'Restart', onPress: restartApp }],
   });
+  const open = useEffectEvent(openPopover);
+  const close = useEffectEvent(closePopover);
   const hasFailed = loadError !== undefined;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only a failure opens and only its end closes
   useEffect(() => {
     if (!hasFailed) return;
-    openPopover();
-    return closePopover;
+    open();
+    return () => close();
   }, [hasFailed]);
 }

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { Linking } from 'react-native';
 import { IMG_STUDIO } from '@/ui/theme/IMG_STUDIO';
 import { usePopoverScreen } from '@/ui/usePopoverScreen';
@@ -27,10 +27,10 @@ export function useAudioCheck(isAudio: boolean, onLeave: () => void): void {
       },
     ],
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the dialog follows the permission alone
+  const open = useEffectEvent(openPopover);
   useEffect(() => {
     if (isAudio) return;
-    const timer = setTimeout(openPopover, DELAY_MS);
+    const timer = setTimeout(() => open(), DELAY_MS);
     return () => clearTimeout(timer);
   }, [isAudio]);
 }

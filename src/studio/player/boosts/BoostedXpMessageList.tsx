@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useMe } from '@/data/me/MeContext';
-import { type SentXpBoost, toXpBoost } from '@/data/records/XpBoost';
+import type { XpBoost } from '@/data/records/XpBoost';
 import { INVENTORY_MAP } from '@/data/vocabulary/INVENTORY_MAP';
 import { Consumable } from '@/data/vocabulary/items';
 import { FadeMask } from '@/platform/fadeMask/FadeMask';
@@ -27,17 +27,14 @@ const VERBS: Partial<Record<string, string>> = {
   [Consumable.FireglowOrb]: 'released',
 };
 
+const getBoost = ({ message }: StudioEvent) => message.xpBoost as XpBoost;
+
 /** Who has just boosted the studio, the newest at the foot. */
 export function BoostedXpMessageList() {
   const boostMessages = useStaged(useChatContext().boostMessages);
   const shown = useMemo(
     () =>
-      boostMessages
-        .filter(({ message }) => {
-          const boost = message.xpBoost as SentXpBoost | undefined;
-          return boost && toXpBoost(boost).timeExpires.getTime() + KEPT_MS > Date.now();
-        })
-        .reverse(),
+      boostMessages.filter((event) => getBoost(event).timeExpires.getTime() + KEPT_MS > Date.now()).reverse(),
     [boostMessages],
   );
   return (
@@ -53,18 +50,18 @@ export function BoostedXpMessageList() {
   );
 }
 
-function BoostRow({ event: { message } }: { event: StudioEvent }) {
+function BoostRow({ event }: { event: StudioEvent }) {
   const { uid } = useMe().me;
-  const { itemType, quantity } = message.xpBoost as SentXpBoost;
+  const { itemType, quantity } = getBoost(event);
   const item = INVENTORY_MAP[itemType];
-  const isMine = message.uid === uid;
+  const isMine = event.message.uid === uid;
   const isMany = quantity > 1;
   return (
     <View style={styles.row}>
       <OKA.Image asset={{ uri: item?.image }} width={Width.ImageXXXXS} height={Width.ImageXXXXS} />
       <OKA.Text.Desc2 color="Gravity" style={styles.text}>
         <OKA.Text.Desc2 color={isMine ? 'Gravity' : 'White'}>
-          {isMine ? 'You' : String(message.name || 'Someone')}
+          {isMine ? 'You' : String(event.message.name || 'Someone')}
         </OKA.Text.Desc2>
         {` ${VERBS[itemType] ?? 'gave'} `}
         <OKA.Text.Desc2 white>{`${item?.title ?? 'a gift'}${isMany ? 's' : ''}`}</OKA.Text.Desc2>!
