@@ -21,11 +21,10 @@ interface Props {
   /** Shows nothing, for a player who wants no distraction. */
   isQuiet?: boolean;
   onPressItem?: (event: StudioEvent) => void;
-  width?: number;
 }
 
 /** The studio's chat, the newest line at the foot. */
-export function StudioChatList({ ref, studio, canLike, isQuiet = false, onPressItem, width }: Props) {
+export function StudioChatList({ ref, studio, canLike, isQuiet = false, onPressItem }: Props) {
   const chat = useChatContext();
   const messages = useStaged(chat.messages);
   const reactions = useStaged(chat.reactions);
@@ -45,7 +44,7 @@ export function StudioChatList({ ref, studio, canLike, isQuiet = false, onPressI
       extraData={extraData}
       keyExtractor={({ timetoken }) => timetoken}
       getItemType={({ customMessageType }) => customMessageType}
-      width={width ?? '100%'}
+      width="100%"
       height="100%"
       onEndReached={() => void chat.onFetchMore()}
       // a listener who taps beside the keyboard only wants it to go

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import Animated, {
   cancelAnimation,
   Easing,
@@ -12,12 +12,11 @@ import Animated, {
 interface Props {
   children: ReactNode;
   /** Milliseconds in which the content travels its own width. */
-  duration?: number;
-  style?: StyleProp<ViewStyle>;
+  duration: number;
 }
 
 /** Moves its content leftwards for ever, without a seam. */
-export function Marquee({ children, duration = 2000, style }: Props) {
+export function Marquee({ children, duration }: Props) {
   const [width, setWidth] = useState(0);
   const [contentWidth, setContentWidth] = useState(0);
   const offset = useSharedValue(0);
@@ -34,7 +33,7 @@ export function Marquee({ children, duration = 2000, style }: Props) {
 
   const copies = width && contentWidth ? Math.round(width / contentWidth) + 2 : 0;
   return (
-    <View style={[styles.window, style]} onLayout={measure(setWidth)}>
+    <View style={styles.window} onLayout={measure(setWidth)}>
       <View style={styles.measured} pointerEvents="none" aria-hidden>
         <View style={styles.copy} onLayout={measure(setContentWidth)}>
           {children}
