@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import type { StudioRecord } from '@/data/records/StudioRecord';
 import { getStudioProgressDurationFromStats, readStudioTimer, type StudioTimer } from './studioTimer';
 
@@ -11,13 +11,12 @@ export function useStudioTimer(studio: StudioRecord, { isTicking = false } = {})
   useEffect(() => setDuration(bonusDuration), [bonusDuration]);
 
   const isRunning = isTicking && !timeBreaked;
-  const start = studio.timeCreated.getTime();
-  const breaks = studio.totalBreakDuration;
+  const tick = useEffectEvent(() => setDuration(getStudioProgressDurationFromStats(studio)));
   useEffect(() => {
     if (!isRunning) return;
-    const timer = setInterval(() => setDuration(Date.now() - start - (breaks ?? 0)), 1000);
+    const timer = setInterval(() => tick(), 1000);
     return () => clearInterval(timer);
-  }, [isRunning, start, breaks]);
+  }, [isRunning]);
 
   return readStudioTimer(studio, duration, bonusDuration);
 }
