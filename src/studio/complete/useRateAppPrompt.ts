@@ -1,6 +1,7 @@
 import { isRouteBuilt } from '@/app/base/navigation/builtRoutes';
 import { goTo } from '@/app/base/navigation/navigate';
 import { formatAsISODateTime } from '@/data/format/formatAsISODateTime';
+import { noop } from '@/data/format/noop';
 import { useMe } from '@/data/me/MeContext';
 import { deviceStorage } from '@/platform/storage/deviceStorage';
 import { canAskForReview } from '@/platform/storeReview/canAskForReview';
@@ -29,7 +30,7 @@ export function useRateAppPrompt() {
   return {
     promptAppRatingIfEligible: (): void => {
       if (!isPowerUser || !isRouteBuilt('AppStoreReviewPopover')) return;
-      promptAppRating().catch(() => undefined); // the next studio asks again
+      promptAppRating().catch(noop); // the next studio asks again
     },
   };
 }

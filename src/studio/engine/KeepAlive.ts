@@ -1,4 +1,5 @@
 import { onlineManager } from '@tanstack/react-query';
+import { noop } from '@/data/format/noop';
 import type { StudioActionResult } from '@/data/functions/postStudioAction';
 import { StudioAction } from '@/data/vocabulary/StudioAction';
 import { PING_INTERVAL_SECONDS } from '@/data/vocabulary/studioLimits';
@@ -17,7 +18,7 @@ export class KeepAlive {
     private readonly host: StudioHost,
     private readonly actions: StudioActions,
     private readonly studioId: string,
-    private readonly onHealth: (health: ConnectionHealth) => void = () => undefined,
+    private readonly onHealth: (health: ConnectionHealth) => void = noop,
   ) {
     this.tick();
     void this.reportAppState(true);

@@ -1,6 +1,7 @@
 import { TRK_ONBOARD } from '@/app/base/tracking/TRK_ONBOARD';
 import { cacheStudio } from '@/data/cache/studioRecord';
 import { invalidateEndingStudioData } from '@/data/cache/studioStats';
+import { noop } from '@/data/format/noop';
 import type { StudioActionRequest } from '@/data/functions/postStudioAction';
 import type { StudioRecord } from '@/data/records/StudioRecord';
 import { ONB_PLAY_STATE } from '@/data/vocabulary/onboarding';
@@ -94,7 +95,7 @@ export class StudioEngine {
 
   connectVoice = (studio: VoicedStudio, token: string, choices: VoiceChoices = {}): VoiceConnection => {
     const { clock, voice, getMe, getVoiceSettings } = this.host;
-    const { isPreview = false, volumeUpdateThrottle = 0, onMicrophone, onError = () => undefined } = choices;
+    const { isPreview = false, volumeUpdateThrottle = 0, onMicrophone, onError = noop } = choices;
     const { uid } = getMe();
     this.volume.updateInterval = volumeUpdateThrottle;
     return new VoiceConnection({
@@ -161,9 +162,6 @@ export class StudioEngine {
     const { studio } = this.live(studioId);
     if (!studio || studio.isEnded || studio.timeBreaked) return;
     this.trackBreak(studio, false);
-    await this.breakStudio(studio, new Date(this.host.clock.now())).then(
-      this.onPausedBySilence,
-      () => undefined,
-    );
+    await this.breakStudio(studio, new Date(this.host.clock.now())).then(this.onPausedBySilence, noop);
   }
 }

@@ -4,6 +4,7 @@ import { track } from '@/app/base/tracking/track';
 import { getCachedGoldenHourId } from '@/app/common/useGoldenHourQuery';
 import { decide } from '@/data/cache/studioOrder';
 import { getCachedStudio, updateStudioInCache } from '@/data/cache/studioRecord';
+import { noop } from '@/data/format/noop';
 import { postStudioMessage } from '@/data/functions/postStudioMessage';
 import { pushStudioInvite } from '@/data/functions/pushStudioInvite';
 import type { SongMinRecord } from '@/data/records/SongRecord';
@@ -60,7 +61,7 @@ export function studioWrites(engine: StudioEngine) {
       onDone?: () => void,
       onFailure?: () => void,
     ): void {
-      void engine.breakStudio(studio, timeBreaked).then(onDone, onFailure ?? (() => undefined));
+      void engine.breakStudio(studio, timeBreaked).then(onDone, onFailure ?? noop);
     },
 
     trackBreak: engine.trackBreak,
@@ -90,9 +91,9 @@ export function studioWrites(engine: StudioEngine) {
 
     /** Tells whether the listener has the studio in front or above the tabs. */
     onDockStudio: (studioId: string): void =>
-      void actions.run({ studioId, action: StudioAction.Dock }).catch(() => undefined),
+      void actions.run({ studioId, action: StudioAction.Dock }).catch(noop),
     onUndockStudio: (studioId: string): void =>
-      void actions.run({ studioId, action: StudioAction.Undock }).catch(() => undefined),
+      void actions.run({ studioId, action: StudioAction.Undock }).catch(noop),
 
     async onSubmitStudioSongs(
       studio: Pick<StudioRecord, 'id' | 'isDemo'>,
@@ -110,7 +111,7 @@ export function studioWrites(engine: StudioEngine) {
     },
 
     onSubmitStudioInvites(studio: StudioRecord, invites: string[], onDone?: () => void): void {
-      void pushStudioInvite(studio.id, invites).catch(() => undefined); // reported already
+      void pushStudioInvite(studio.id, invites).catch(noop); // reported already
       const me = getMe();
       patch(studio.id, { invites, ...(studio.authorId === me.uid && { author: me }) });
       onDone?.();

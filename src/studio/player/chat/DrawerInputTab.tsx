@@ -2,6 +2,7 @@ import { type RefObject, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/base/navigation/navigate';
 import { DIM_WIDTH } from '@/app/base/screen';
+import { noop } from '@/data/format/noop';
 import type { StudioRecord } from '@/data/records/StudioRecord';
 import { KeepFocus } from '@/platform/keyboard/KeepFocus';
 import { useStudioIsMine } from '@/studio/engine/public/useStudioIsMine';
@@ -54,7 +55,7 @@ export function DrawerInputTab({ studio, messageList, isFocus = false, setIsFocu
   };
   const sendEmoji = async (emoji: string) => {
     void onPostStudioMessage(studio.id, 'reaction', emoji);
-    await onMessageStudio(emoji, studio.id).catch(() => undefined);
+    await onMessageStudio(emoji, studio.id).catch(noop);
     showNewest();
   };
 
