@@ -38,7 +38,7 @@ export function SongCardSwipeable({
       renderRightActions={disableSwipe ? undefined : () => <DeleteSwipe icon="X" onPress={onPressDelete} />}
     >
       <LayoutBox
-        paddingV="XS"
+        padding="XS"
         borderRadius="M"
         backgroundColor={backgroundColor}
         style={{ width }}
@@ -52,6 +52,7 @@ export function SongCardSwipeable({
           imageUrl={imageUrl}
           isPrivate={isPrivateWork(song)}
           isPlaying={isPlaying}
+          width={width - 2 * Space.XS}
           onPress={onPress}
           isDark
         />
