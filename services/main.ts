@@ -43,4 +43,8 @@ async function run() {
   process.on('SIGTERM', stop);
 }
 
-void run();
+run().catch((error: NodeJS.ErrnoException) => {
+  const isTaken = error.code === 'EADDRINUSE';
+  console.error(isTaken ? `Port ${values.port} is in use. Choose another one with --port.` : error);
+  process.exit(1);
+});
