@@ -7,7 +7,7 @@ import { ownWrites } from '@/data/me/ownWrites';
 import { CURRENT_USER_KEY } from '@/data/queries/currentUserKey';
 import type { MeRecord } from '@/data/records/MeRecord';
 import { userMeAuthConverter } from '@/data/records/userMeAuthConverter';
-import { type Device, signIn, start } from './support/device';
+import { type Device, signIn, start, wait } from './support/device';
 
 jest.mock('@/platform/device/randomUuid', () => ({ randomUuid: () => 'uuid' }));
 
@@ -27,8 +27,6 @@ beforeAll(async () => {
 });
 
 afterAll(() => queryClient.clear());
-
-const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 test('a note typed with 40 keystrokes while the database fails for three seconds is stored whole', async () => {
   const note = 'Bars 12 to 16 slowly, left hand alone....';
