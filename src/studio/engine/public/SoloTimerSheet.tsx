@@ -86,6 +86,7 @@ export function SoloTimerSheet({ studio, isOpen, setIsOpen, initialViewState, on
       isLoading={isPending}
       title={texts.title}
       body={texts.body}
+      numberOfLines={4}
       buttonText={primary?.text}
       onPress={primary && !studio.isDemo ? actions[primary.action] : undefined}
       buttonTextSecondary={back ? 'Go back' : 'Boost studio'}

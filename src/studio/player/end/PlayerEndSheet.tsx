@@ -77,6 +77,7 @@ export function PlayerEndSheet({ studio, isOpen, setOpen }: Props) {
       setModalVisible={setOpen}
       title={title}
       body={body}
+      numberOfLines={4}
       buttonTextSecondary="Keep playing!"
       onPressSecondary={studio.isDemo ? undefined : () => setOpen(false)}
       buttonText={buttonText}

@@ -41,6 +41,7 @@ export function PlayerTeleportSheet(props: Props) {
       setModalVisible={setOpen}
       title="End your studio?"
       body="When you close up, you can choose to teleport everyone in your studio to a friend’s live studio."
+      numberOfLines={4}
       buttonTextSecondary="Keep playing!"
       onPressSecondary={close}
       buttonText={

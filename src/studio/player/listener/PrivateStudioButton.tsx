@@ -26,6 +26,7 @@ export function PrivateStudioButton({ studio }: { studio: StudioRecord }) {
         setModalVisible={setIsOpen}
         title="Private studio"
         body="This studio is private, which means only those invited can find it and enter."
+        numberOfLines={4}
         buttonText="Got it"
         onPress={() => setIsOpen(false)}
         buttonTextSecondary="Make Public"
