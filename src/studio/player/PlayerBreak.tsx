@@ -56,10 +56,10 @@ function OwnBreak({ studio, elapsed }: BreakProps) {
   const endBreak = () => {
     if (isEnding.current) return;
     isEnding.current = true;
-    const allowAgain = () => {
+    onBreakStudio(studio, undefined, undefined, () => {
       isEnding.current = false;
-    };
-    onBreakStudio(studio, undefined, undefined, allowAgain);
+      onShowError('Unable to end the break. Please try again.', true);
+    });
   };
 
   // The route can also go for a reason of its own: nobody must stay muted behind another screen.

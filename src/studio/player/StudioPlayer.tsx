@@ -30,6 +30,7 @@ import { StudioHeader } from './StudioHeader';
 import { useMicCheck } from './useMicCheck';
 import { useStudioInstrumentation } from './useStudioInstrumentation';
 import { useStudioWelcome } from './useStudioWelcome';
+import { useTakeBreak } from './useTakeBreak';
 
 const NOWHERE: LayoutRectangle = { x: 0, y: 0, width: 0, height: 0 };
 /** A larger audience would redraw the chat all the time. */
@@ -48,7 +49,8 @@ export function StudioPlayer({ studio, nowPlayingSong, agoraToken }: Props) {
   const setOpen = (sheet: 'end' | 'timer') => (isOpen: boolean) => setOpenSheet(isOpen ? sheet : undefined);
   const onLayout = useCallback((event: LayoutChangeEvent) => setSceneRect(event.nativeEvent.layout), []);
   const isGoldenHourOn = useFeatureFlagEnabled(FeatureFlagKey.GoldenHour);
-  const { onBreakStudio, trackBreak } = useStudioUpdate();
+  const { trackBreak } = useStudioUpdate();
+  const startBreak = useTakeBreak(studio);
   const isOnBreak = Boolean(studio.timeBreaked);
 
   useStudioInstrumentation(studio);
@@ -64,8 +66,7 @@ export function StudioPlayer({ studio, nowPlayingSong, agoraToken }: Props) {
 
   const takeBreak = () => {
     setOpenSheet(undefined);
-    onBreakStudio(studio, new Date());
-    trackBreak(studio, true);
+    startBreak(() => trackBreak(studio, true));
   };
 
   const boosts = studio.activeXpBoosts ?? [];

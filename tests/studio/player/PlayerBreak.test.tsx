@@ -51,6 +51,16 @@ test('a break is ended once, by its button or by leaving its page', () => {
   expect(mockEngine.onBreakStudio).toHaveBeenCalledTimes(2);
 });
 
+test('a break that could not be ended says so, and its button works again', () => {
+  rest({ isMine: true, since: 10 });
+  fireEvent.press(screen.getByText('End break'));
+  expect(mockWarn).not.toHaveBeenCalled();
+  act(() => mockEngine.onBreakStudio.mock.lastCall.at(3)());
+  expect(mockWarn).toHaveBeenCalledTimes(1);
+  fireEvent.press(screen.getByText('End break'));
+  expect(mockEngine.onBreakStudio).toHaveBeenCalledTimes(2);
+});
+
 test('a listener only sees the break, whose end is not theirs', async () => {
   const { unmount } = rest({ isMine: false, since: 250 });
   screen.getByText("Ada's microphone is muted");

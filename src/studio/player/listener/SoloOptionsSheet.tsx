@@ -4,9 +4,9 @@ import type { StudioRecord } from '@/data/records/StudioRecord';
 import { useAuthStore } from '@/data/stores/useAuthStore';
 import { REPORT_FEATURE } from '@/data/vocabulary/REPORT_FEATURE';
 import { useStudioIsMine } from '@/studio/engine/public/useStudioIsMine';
-import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
 import { OKA } from '@/ui/OKA';
 import type { SheetActionItem } from '@/ui/SheetActionItem';
+import { useTakeBreak } from '../useTakeBreak';
 
 interface Props {
   studio: StudioRecord;
@@ -19,7 +19,7 @@ interface Props {
 /** The studio's menu. */
 export function SoloOptionsSheet({ studio, isOpen, setIsOpen, onPressLeave }: Props) {
   const isMine = useStudioIsMine(studio);
-  const { onBreakStudio } = useStudioUpdate();
+  const takeBreak = useTakeBreak(studio);
   const initReport = useAuthStore((store) => store.initReport);
   const then = (action: () => void) => () => {
     setIsOpen(false);
@@ -31,7 +31,7 @@ export function SoloOptionsSheet({ studio, isOpen, setIsOpen, onPressLeave }: Pr
     goTo('Report');
   };
   const ownItems: SheetActionItem[] = [
-    { icon: 'Coffee', label: 'Take a quick break', onPress: then(() => onBreakStudio(studio, new Date())) },
+    { icon: 'Coffee', label: 'Take a quick break', onPress: then(takeBreak) },
     { icon: 'XWithCircle', label: 'Close studio', onPress: onPressLeave },
   ];
   const listenerItems: SheetActionItem[] = [
