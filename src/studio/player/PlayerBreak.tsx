@@ -53,14 +53,16 @@ function OwnBreak({ studio, elapsed }: BreakProps) {
   const isWarned = elapsed >= WARNING_AT;
   const isEnding = useRef(false);
 
-  const endBreak = () => {
+  const endBreak = (onFailure?: () => void) => {
     if (isEnding.current) return;
     isEnding.current = true;
     onBreakStudio(studio, undefined, undefined, () => {
       isEnding.current = false;
-      onShowError('Unable to end the break. Please try again.', true);
+      onFailure?.();
     });
   };
+
+  const tellFailure = () => onShowError('Unable to end the break. Please try again.', true);
 
   // The route can also go for a reason of its own: nobody must stay muted behind another screen.
   const leave = useEffectEvent(() => {
@@ -95,7 +97,7 @@ function OwnBreak({ studio, elapsed }: BreakProps) {
       <Caption elapsed={elapsed} style={styles.ownCaption}>
         {`Your microphone is muted${isBoosted ? ', but your XP boost time is still counting down.' : ''}`}
       </Caption>
-      <OKA.Button.Primary isDark onPress={endBreak} buttonStyle={styles.button}>
+      <OKA.Button.Primary isDark onPress={() => endBreak(tellFailure)} buttonStyle={styles.button}>
         End break
       </OKA.Button.Primary>
       <OKA.Space.L />

@@ -61,6 +61,12 @@ test('a break that could not be ended says so, and its button works again', () =
   expect(mockEngine.onBreakStudio).toHaveBeenCalledTimes(2);
 });
 
+test('a break that has ended elsewhere goes without a word', () => {
+  rest({ isMine: true, since: 10 }).unmount();
+  act(() => mockEngine.onBreakStudio.mock.lastCall.at(3)());
+  expect(mockWarn).not.toHaveBeenCalled();
+});
+
 test('a listener only sees the break, whose end is not theirs', async () => {
   const { unmount } = rest({ isMine: false, since: 250 });
   screen.getByText("Ada's microphone is muted");

@@ -57,7 +57,6 @@ export const CreatePublicIntroSheet = ({ isOpen, onClose, onSubmit }: Props) => 
       center
       title="Let’s get ready to go live!"
       body="You’re about to open your first public studio on Virel."
-      numberOfLines={4}
     />
     <View style={styles.promises}>
       {PROMISES.map((promise) => (

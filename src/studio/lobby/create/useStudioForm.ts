@@ -14,6 +14,7 @@ import { defaultStudio } from '@/studio/engine/public/defaultStudio';
 import { useDockedStudio } from '@/studio/engine/public/useDockedStudio';
 import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
 import { cancelCreateStudioReminder } from '@/studio/lobby/public/createStudioReminder';
+import { useToasts } from '@/ui/useToasts';
 import type { SongItem } from '@/works/public/SongItem';
 
 export type StudioForm = ReturnType<typeof useStudioForm>;
@@ -28,6 +29,7 @@ export function useStudioForm(params: RootParams['CreateStudio']) {
   const [songs, setSongs] = useState<SongMinRecord[]>([]);
   usePreselectedWork(params?.songId, setSongs);
 
+  const { onShowError } = useToasts();
   const { leaveStudio } = useDockedStudio();
   const { onSubmitStudio, onSubmitStudioSongs } = useStudioUpdate();
   const { updateOnboardPlayerState } = useConnectOnboard();
@@ -36,7 +38,7 @@ export function useStudioForm(params: RootParams['CreateStudio']) {
     setIsDisabled(false);
     updateOnboardPlayerState(ONB_PLAY_STATE.NUDGE);
     cancelCreateStudioReminder();
-    void onSubmitStudioSongs(studio, songs);
+    void onSubmitStudioSongs(studio, songs, undefined, (text) => onShowError(text, true));
     goTo('StudioPerformance', {
       studioId: studio.id,
       animation: 'fade',
@@ -56,7 +58,10 @@ export function useStudioForm(params: RootParams['CreateStudio']) {
       currentSongId: songs[0]?.id ?? '',
       isPerformance,
     };
-    onSubmitStudio(draft, open, () => setIsDisabled(false));
+    onSubmitStudio(draft, open, () => {
+      setIsDisabled(false);
+      onShowError('Unable to open your studio. Please try again.', true);
+    });
   };
 
   return {
