@@ -1,4 +1,4 @@
-import type { WorkType } from '@/data/vocabulary/WorkType';
+import type { WorkType } from '@/data/works/contract/WorkType';
 
 /** Documents as they lie in the database, with the fields that the services read. XP is stored in tenths. */
 

@@ -1,4 +1,4 @@
-import type { ServerFunctionName, ServerReply, ServerRequest } from '@/data/functions/ServerFunctions';
+import type { ServerFunctionName, ServerReply, ServerRequest } from '@/data/contract/ServerFunctions';
 import { ServiceError } from '@/platform/ServiceError';
 import { notSignedIn } from '../auth/authError';
 import { checkIds } from './checkIds';

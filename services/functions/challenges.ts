@@ -1,4 +1,4 @@
-import type { SentChallenge, SentChallengeMember } from '@/data/records/ChallengeRecord';
+import type { SentChallenge, SentChallengeMember } from '@/data/challenges/contract/ChallengeRecord';
 import { ServiceError } from '@/platform/ServiceError';
 import type { Services } from '../Services';
 import type { FunctionHandlers } from './FunctionRegistry';

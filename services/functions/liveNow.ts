@@ -1,7 +1,7 @@
+import type { ServerRequest } from '@/data/contract/ServerFunctions';
 import { DAY } from '@/data/format/milliseconds';
-import type { ServerRequest } from '@/data/functions/ServerFunctions';
-import { Consumable } from '@/data/vocabulary/items';
-import { NewUserCutoffDays } from '@/data/vocabulary/NewUserCutoffDays';
+import { Consumable } from '@/data/shop/contract/items';
+import { NewUserCutoffDays } from '@/data/users/contract/NewUserCutoffDays';
 import { getActiveXpBoosts } from '../progress/xpBoosts';
 import type { StoredSong, StoredStudio, StoredUser } from '../records';
 import type { Services } from '../Services';

@@ -1,5 +1,5 @@
-import type { Announcement } from '@/data/records/Announcement';
-import type { ChallengeBadge, QuestBadge, UserBadge } from '@/data/records/UserBadge';
+import type { Announcement } from '@/data/news/contract/Announcement';
+import type { ChallengeBadge, QuestBadge, UserBadge } from '@/data/progress/contract/UserBadge';
 import type { Services } from '../Services';
 import type { FunctionHandlers } from './FunctionRegistry';
 

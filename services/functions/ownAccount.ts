@@ -1,5 +1,5 @@
 import { DAY } from '@/data/format/milliseconds';
-import { Consumable } from '@/data/vocabulary/items';
+import { Consumable } from '@/data/shop/contract/items';
 import { takeFromInventory } from '../progress/inventory';
 import { readPracticeLog } from '../progress/practiceLog';
 import type { StoredUser } from '../records';

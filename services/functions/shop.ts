@@ -1,7 +1,7 @@
 import { DAY } from '@/data/format/milliseconds';
-import type { ClaimedReward } from '@/data/records/Reward';
-import type { StoreItem } from '@/data/records/Storefront';
-import { Consumable, Currency, StoreItemStatus } from '@/data/vocabulary/items';
+import { Consumable, Currency, StoreItemStatus } from '@/data/shop/contract/items';
+import type { ClaimedReward } from '@/data/shop/contract/Reward';
+import type { StoreItem } from '@/data/shop/contract/Storefront';
 import { arrayRemove, arrayUnion } from '@/platform/database/fieldOperations';
 import { ServiceError } from '@/platform/ServiceError';
 import { changeInventory, takeFromInventory, toInventoryCounts } from '../progress/inventory';

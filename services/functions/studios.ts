@@ -1,4 +1,4 @@
-import { Consumable, Currency } from '@/data/vocabulary/items';
+import { Consumable, Currency } from '@/data/shop/contract/items';
 import { arrayUnion, increment } from '@/platform/database/fieldOperations';
 import { ServiceError } from '@/platform/ServiceError';
 import { creditXp } from '../progress/creditXp';

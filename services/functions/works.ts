@@ -1,5 +1,5 @@
-import type { SentRecording } from '@/data/records/Recording';
-import { WorkType } from '@/data/vocabulary/WorkType';
+import type { SentRecording } from '@/data/works/contract/Recording';
+import { WorkType } from '@/data/works/contract/WorkType';
 import { ServiceError } from '@/platform/ServiceError';
 import { makeId } from '../database/DocumentStore';
 import type { StoredSong } from '../records';

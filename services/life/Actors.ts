@@ -1,4 +1,4 @@
-import type { ServerRequest } from '@/data/functions/ServerFunctions';
+import type { ServerRequest } from '@/data/contract/ServerFunctions';
 import { makeId } from '../database/DocumentStore';
 import type { StoredStudio, StoredUser } from '../records';
 import type { Services } from '../Services';

@@ -1,4 +1,4 @@
-import { COLORS } from '@/data/vocabulary/COLORS';
+import { COLORS } from '@/data/contract/COLORS';
 import { lit, mix, shaded } from '../scenes/svg/colors';
 import { fade, glow, gradient } from '../scenes/svg/paints';
 import { box, ellipse, line, type Point, place, shape } from '../scenes/svg/shapes';

@@ -1,6 +1,6 @@
 import { MINUTE } from '@/data/format/milliseconds';
-import { Currency } from '@/data/vocabulary/items';
-import { MinimumStudioDuration } from '@/data/vocabulary/studioLimits';
+import { Currency } from '@/data/shop/contract/items';
+import { MinimumStudioDuration } from '@/data/studios/contract/studioLimits';
 import { increment } from '@/platform/database/fieldOperations';
 import type { StoredListener, StoredSong, StoredStudio, StoredUser } from '../records';
 import type { Services } from '../Services';

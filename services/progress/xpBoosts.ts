@@ -1,5 +1,5 @@
 import { MINUTE } from '@/data/format/milliseconds';
-import { Consumable } from '@/data/vocabulary/items';
+import { Consumable } from '@/data/shop/contract/items';
 import type { StoredStudio, StoredXpBoost } from '../records';
 
 /** How long each item works in a studio. */

@@ -1,4 +1,4 @@
-import { AVATAR_COLORS, AVATAR_STYLES } from '@/data/vocabulary/avatarStyles';
+import { AVATAR_COLORS, AVATAR_STYLES } from '@/data/scenes/contract/avatarStyles';
 import { hashText } from '../seed/random';
 import type { LookNames } from './figure/readLook';
 import { drawModel } from './playing/drawModel';

@@ -1,5 +1,5 @@
+import { ChallengeNonInstrument, ChallengeVersion } from '@/data/challenges/contract/challenges';
 import { DAY, HOUR } from '@/data/format/milliseconds';
-import { ChallengeNonInstrument, ChallengeVersion } from '@/data/vocabulary/challenges';
 import { toTenths } from '../progress/xpRules';
 import { MEMBERS, type Person, toPortraitAddress } from './people';
 import type { PlayedStudio } from './playStudios';

@@ -1,5 +1,5 @@
 import { DAY, HOUR, MINUTE } from '@/data/format/milliseconds';
-import { NOTIF_TYPE } from '@/data/vocabulary/notifications';
+import { NOTIF_TYPE } from '@/data/news/contract/notifications';
 import { toTenths } from '../progress/xpRules';
 import { type Follow, isMutual } from './follows';
 import { getInvited, MEMBERS, type Person, toPortraitAddress } from './people';

@@ -1,4 +1,4 @@
-import type { Instrument } from '@/data/vocabulary/instruments';
+import type { Instrument } from '@/data/users/contract/instruments';
 import type { SeedRole } from './SeedData';
 
 export interface Person {

@@ -1,6 +1,6 @@
 import { DateTime } from 'luxon';
 import { DAY, HOUR, MINUTE } from '@/data/format/milliseconds';
-import { WorkType } from '@/data/vocabulary/WorkType';
+import { WorkType } from '@/data/works/contract/WorkType';
 import {
   DAILY_BONUS,
   XP_PER_LISTENER,

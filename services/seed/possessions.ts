@@ -1,5 +1,5 @@
 import { HOUR } from '@/data/format/milliseconds';
-import { Consumable, Currency, Outfit, StoreItemStatus, StoreItemType } from '@/data/vocabulary/items';
+import { Consumable, Currency, Outfit, StoreItemStatus, StoreItemType } from '@/data/shop/contract/items';
 import type { Person } from './people';
 import type { Documents } from './SeedData';
 

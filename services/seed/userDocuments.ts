@@ -1,8 +1,8 @@
 import { getTimezoneOffset } from '@/data/format/getTimezoneOffset';
-import { TAG_TO_INSTRUMENT } from '@/data/vocabulary/instruments';
-import { ONB_PLAY_STATE, OnboardListenerState } from '@/data/vocabulary/onboarding';
-import { ROOM_STYLE_TO_XP, ROOM_STYLES } from '@/data/vocabulary/rooms';
-import type { AvatarConfiguration, VectorAvatar, VectorRoom } from '@/data/vocabulary/vectors';
+import { ROOM_STYLE_TO_XP, ROOM_STYLES } from '@/data/scenes/contract/rooms';
+import type { AvatarConfiguration, VectorAvatar, VectorRoom } from '@/data/scenes/contract/vectors';
+import { TAG_TO_INSTRUMENT } from '@/data/users/contract/instruments';
+import { ONB_PLAY_STATE, OnboardListenerState } from '@/data/users/contract/onboarding';
 import type { DocumentData } from '@/platform/database/Database';
 import { toTenths } from '../progress/xpRules';
 import type { Figures } from './getFigures';

@@ -1,5 +1,5 @@
-import type { Instrument } from '@/data/vocabulary/instruments';
-import { WorkType } from '@/data/vocabulary/WorkType';
+import type { Instrument } from '@/data/users/contract/instruments';
+import { WorkType } from '@/data/works/contract/WorkType';
 
 export interface SeedWork {
   id: string;

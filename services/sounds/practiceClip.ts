@@ -1,4 +1,4 @@
-import { toInstrument } from '@/data/vocabulary/instruments';
+import { toInstrument } from '@/data/users/contract/instruments';
 import type { GetHandler } from '../http/Call';
 import { createRandom } from '../seed/random';
 import { MELODIES, SINGLE_LINES } from './melodies';

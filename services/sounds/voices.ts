@@ -1,4 +1,4 @@
-import type { Instrument } from '@/data/vocabulary/instruments';
+import type { Instrument } from '@/data/users/contract/instruments';
 import { createRandom } from '../seed/random';
 
 export const SAMPLE_RATE = 22_050;

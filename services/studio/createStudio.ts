@@ -1,6 +1,6 @@
-import type { ServerRequest } from '@/data/functions/ServerFunctions';
-import { Consumable } from '@/data/vocabulary/items';
-import { DEFAULT_VECTORS } from '@/data/vocabulary/vectors';
+import type { ServerRequest } from '@/data/contract/ServerFunctions';
+import { DEFAULT_VECTORS } from '@/data/scenes/contract/vectors';
+import { Consumable } from '@/data/shop/contract/items';
 import type { DocumentData } from '@/platform/database/Database';
 import { makeId } from '../database/DocumentStore';
 import { getGoldenHour } from '../progress/goldenHour';

@@ -1,4 +1,4 @@
-import type { StudioEndReason } from '@/data/vocabulary/StudioEndReason';
+import type { StudioEndReason } from '@/data/studios/contract/StudioEndReason';
 import { getPracticeDuration } from '../progress/completeStudio';
 import type { StoredStudio } from '../records';
 import type { Services } from '../Services';

@@ -1,5 +1,5 @@
+import type { ServerReply } from '@/data/contract/ServerFunctions';
 import { MINUTE } from '@/data/format/milliseconds';
-import type { ServerReply } from '@/data/functions/ServerFunctions';
 import { ServiceError } from '@/platform/ServiceError';
 import type { StoredListener, StoredStudio, StoredUser } from '../records';
 import type { Services } from '../Services';

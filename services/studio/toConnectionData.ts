@@ -1,5 +1,5 @@
-import type { StudioConnectionData } from '@/data/records/StudioConnectionData';
-import type { StudioEndReason } from '@/data/vocabulary/StudioEndReason';
+import type { StudioConnectionData } from '@/data/studios/contract/StudioConnectionData';
+import type { StudioEndReason } from '@/data/studios/contract/StudioEndReason';
 import { getPracticeDuration } from '../progress/completeStudio';
 import { getActiveXpBoosts } from '../progress/xpBoosts';
 import type { StoredStudio, StoredUser } from '../records';

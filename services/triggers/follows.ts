@@ -1,4 +1,4 @@
-import { NOTIF_TYPE } from '@/data/vocabulary/notifications';
+import { NOTIF_TYPE } from '@/data/news/contract/notifications';
 import type { StoredUser } from '../records';
 import type { Services } from '../Services';
 import { notify } from './notify';

@@ -1,4 +1,4 @@
-import { NOTIF_TYPE } from '@/data/vocabulary/notifications';
+import { NOTIF_TYPE } from '@/data/news/contract/notifications';
 import { increment } from '@/platform/database/fieldOperations';
 import { creditXp } from '../progress/creditXp';
 import type { Services } from '../Services';

@@ -1,6 +1,6 @@
 import { create } from 'zustand';
 import { whenUserGone } from '@/app/base/session/userGone';
-import type { AccountForm } from '@/data/records/toNewUserDocument';
+import type { AccountForm } from '@/data/users/contract/toNewUserDocument';
 
 /** The answers given while signing up, before there is an account. */
 export type Invitation = AccountForm & { id: string };

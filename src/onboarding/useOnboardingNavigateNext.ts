@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { goTo } from '@/app/base/navigation/navigate';
 import type { OnboardParams } from '@/app/base/navigation/RootParams';
 import { track } from '@/app/base/tracking/track';
-import { useUserUpdate } from '@/data/me/useUserUpdate';
+import { useUserUpdate } from '@/data/users/useUserUpdate';
 import { getNextStep } from './getNextStep';
 import { makeFTEOnboardingJourney } from './public/makeFTEOnboardingJourney';
 import { STEP_EVENTS, type StepName } from './STEP_EVENTS';

@@ -1,6 +1,6 @@
 import { formatPluralString } from '@/data/format/formatPluralString';
-import type { ClaimedReward } from '@/data/records/Reward';
-import { INVENTORY_MAP } from '@/data/vocabulary/INVENTORY_MAP';
+import { INVENTORY_MAP } from '@/data/shop/contract/INVENTORY_MAP';
+import type { ClaimedReward } from '@/data/shop/contract/Reward';
 
 interface RewardPage {
   image: string;

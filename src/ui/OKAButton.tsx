@@ -1,4 +1,4 @@
-import { ButtonBasic, type ButtonBasicProps } from './ButtonBasic';
+import { ButtonBasic, type ButtonBasicProps } from '@/ui/controls/ButtonBasic';
 
 type OKAButtonProps = Omit<ButtonBasicProps, 'buttonType'> &
   Partial<Pick<ButtonBasicProps, 'buttonType'>> & { isDark?: boolean };

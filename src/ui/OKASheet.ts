@@ -1,10 +1,10 @@
-import { SheetAction } from './SheetAction';
-import { SheetBase } from './SheetBase';
-import { SheetButton } from './SheetButton';
-import { SheetEdit } from './SheetEdit';
-import { SheetForm } from './SheetForm';
-import { SheetInfo } from './SheetInfo';
-import { SheetMulti } from './SheetMulti';
+import { SheetAction } from '@/ui/sheets/SheetAction';
+import { SheetBase } from '@/ui/sheets/SheetBase';
+import { SheetButton } from '@/ui/sheets/SheetButton';
+import { SheetEdit } from '@/ui/sheets/SheetEdit';
+import { SheetForm } from '@/ui/sheets/SheetForm';
+import { SheetInfo } from '@/ui/sheets/SheetInfo';
+import { SheetMulti } from '@/ui/sheets/SheetMulti';
 
 /** The sheets; the search sheet belongs to the search itself. */
 export const OKASheet = {

@@ -1,4 +1,4 @@
-import { LayoutSpacer, type LayoutSpacerProps } from './LayoutSpacer';
+import { LayoutSpacer, type LayoutSpacerProps } from '@/ui/layout/LayoutSpacer';
 
 /** One gap for each step of the spacing scale. */
 export const OKASpacer = {

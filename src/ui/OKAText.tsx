@@ -1,4 +1,4 @@
-import { TextBody, type TextBodyProps } from './TextBody';
+import { TextBody, type TextBodyProps } from '@/ui/texts/TextBody';
 import type { FontType } from './theme/Font';
 
 const overlineStyle = { textTransform: 'uppercase', marginTop: 3 } as const;

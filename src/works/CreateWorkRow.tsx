@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { LayoutBox } from '@/ui/LayoutBox';
+import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { OKA } from '@/ui/OKA';
 
 interface Props {

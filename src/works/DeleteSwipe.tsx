@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { ImageSvg } from '@/ui/ImageSvg';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
 import type { IconName } from '@/ui/icons/ICON_SVG';
-import { PlainPressable } from '@/ui/PlainPressable';
+import { ImageSvg } from '@/ui/pictures/ImageSvg';
 import { Colors } from '@/ui/theme/Colors';
 import { Space } from '@/ui/theme/Space';
 

@@ -1,4 +1,4 @@
-import { ListEmpty } from '@/ui/ListEmpty';
+import { ListEmpty } from '@/ui/lists/ListEmpty';
 
 interface Props {
   search: string;

@@ -1,4 +1,4 @@
-import { WorkType } from '@/data/vocabulary/WorkType';
+import { WorkType } from '@/data/works/contract/WorkType';
 import type { SongItem } from './public/SongItem';
 
 const MOST_ROWS = 20;

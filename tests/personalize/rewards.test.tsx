@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { REWARDS_KEY } from '@/data/cache/rewards';
+import { REWARDS_KEY } from '@/data/shop/rewards';
 import { CampaignRewardSheet } from '@/personalize/public/CampaignRewardSheet';
 import { ServiceError } from '@/platform/ServiceError';
 import { renderApp, settle } from '../app/support/renderApp';

@@ -1,4 +1,4 @@
-import type { QuestActivityMetadata, QuestActivityType } from '@/data/records/QuestActivity';
+import type { QuestActivityMetadata, QuestActivityType } from '@/data/quests/contract/QuestActivity';
 import { getActivityFigures, getActivityText } from '@/profiles/activity/getActivityText';
 
 test.each<[QuestActivityType, QuestActivityMetadata, string | undefined, string]>([

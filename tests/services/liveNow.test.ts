@@ -1,4 +1,4 @@
-import type { ServerReply } from '@/data/functions/ServerFunctions';
+import type { ServerReply } from '@/data/contract/ServerFunctions';
 import { encodeWire } from '@/platform/local/wire';
 import { signIn, start } from './support/device';
 

@@ -1,12 +1,12 @@
 import { QueryClient } from '@tanstack/react-query';
 import { installServices, type Services } from '@/app/base/services';
-import { getFollowStatsKey } from '@/data/cache/getFollowStatsKey';
-import { getFollowStats } from '@/data/functions/getFollowStats';
-import { followWrites } from '@/data/me/followWrites';
-import { ownWrites } from '@/data/me/ownWrites';
-import { CURRENT_USER_KEY } from '@/data/queries/currentUserKey';
-import type { MeRecord } from '@/data/records/MeRecord';
-import { userMeAuthConverter } from '@/data/records/userMeAuthConverter';
+import type { MeRecord } from '@/data/users/contract/MeRecord';
+import { userMeAuthConverter } from '@/data/users/contract/userMeAuthConverter';
+import { CURRENT_USER_KEY } from '@/data/users/currentUserKey';
+import { followWrites } from '@/data/users/followWrites';
+import { getFollowStats } from '@/data/users/getFollowStats';
+import { getFollowStatsKey } from '@/data/users/getFollowStatsKey';
+import { ownWrites } from '@/data/writes/ownWrites';
 import { type Device, signIn, start, wait } from './support/device';
 
 jest.mock('@/platform/device/randomUuid', () => ({ randomUuid: () => 'uuid' }));

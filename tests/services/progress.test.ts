@@ -1,6 +1,6 @@
-import type { ServerReply } from '@/data/functions/ServerFunctions';
-import type { PlayStats } from '@/data/records/PlayStats';
-import type { StudioEndStats } from '@/data/records/StudioEndStats';
+import type { ServerReply } from '@/data/contract/ServerFunctions';
+import type { PlayStats } from '@/data/progress/contract/PlayStats';
+import type { StudioEndStats } from '@/data/studios/contract/StudioEndStats';
 import { encodeWire } from '@/platform/local/wire';
 import { type Device, NOON, signIn, start } from './support/device';
 

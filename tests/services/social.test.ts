@@ -1,4 +1,4 @@
-import { NOTIF_TYPE } from '@/data/vocabulary/notifications';
+import { NOTIF_TYPE } from '@/data/news/contract/notifications';
 import { type Device, device, signIn, start } from './support/device';
 
 const LISTS = ['following', 'followers', 'friends'] as const;

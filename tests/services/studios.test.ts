@@ -1,8 +1,8 @@
 import { MutationObserver, QueryClient } from '@tanstack/react-query';
 import { installServices, type Services } from '@/app/base/services';
 import { getQueryKey } from '@/data/cache/getQueryKey';
-import type { InventoryCounts } from '@/data/records/InventoryCounts';
-import { Consumable } from '@/data/vocabulary/items';
+import type { InventoryCounts } from '@/data/shop/contract/InventoryCounts';
+import { Consumable } from '@/data/shop/contract/items';
 import { consumeXpBoost } from '@/studio/engine/consumeXpBoost';
 import { defaultStudio } from '@/studio/engine/public/defaultStudio';
 import type { VoiceNote } from '../../services/voice/startVoice';

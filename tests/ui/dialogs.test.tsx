@@ -4,9 +4,9 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
 import { navigationRef } from '@/app/base/navigation/navigationRef';
-import { OverlayHost } from '@/ui/OverlayHost';
-import { PopoverScreen } from '@/ui/PopoverScreen';
-import { usePopoverScreen } from '@/ui/usePopoverScreen';
+import { OverlayHost } from '@/ui/sheets/OverlayHost';
+import { PopoverScreen } from '@/ui/sheets/PopoverScreen';
+import { usePopoverScreen } from '@/ui/sheets/usePopoverScreen';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());

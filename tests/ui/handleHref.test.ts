@@ -1,4 +1,4 @@
-import { toSafeAddress } from '@/ui/handleHref';
+import { toSafeAddress } from '@/ui/texts/handleHref';
 
 test.each([
   ['https://example.com/a?b=c', 'https://example.com/a?b=c'],

@@ -1,8 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import { StyleSheet, type ViewStyle } from 'react-native';
-
-import { ImageBasic } from '@/ui/ImageBasic';
 import { OKA } from '@/ui/OKA';
+import { ImageBasic } from '@/ui/pictures/ImageBasic';
 import { Colors } from '@/ui/theme/Colors';
 import { Space } from '@/ui/theme/Space';
 

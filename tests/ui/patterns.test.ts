@@ -1,5 +1,5 @@
-import { getInputKind } from '@/ui/inputKinds';
-import { isEmail } from '@/ui/patterns';
+import { getInputKind } from '@/ui/fields/inputKinds';
+import { isEmail } from '@/ui/fields/patterns';
 
 test.each([
   ['anna@example.com', true],

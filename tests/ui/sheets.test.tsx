@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
-import { ANIMATION_DURATION_MS } from '@/ui/BaseSheet';
-import { OverlayHost } from '@/ui/OverlayHost';
-import { SheetBase } from '@/ui/SheetBase';
-import { SheetEdit } from '@/ui/SheetEdit';
+import { ANIMATION_DURATION_MS } from '@/ui/sheets/BaseSheet';
+import { OverlayHost } from '@/ui/sheets/OverlayHost';
+import { SheetBase } from '@/ui/sheets/SheetBase';
+import { SheetEdit } from '@/ui/sheets/SheetEdit';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { installServices, type Services, services } from '@/app/base/services';
-import type { SheetModalHandle } from '@/ui/SheetModal';
+import type { SheetModalHandle } from '@/ui/sheets/SheetModal';
 import { SongSearchSheet } from '@/works/public/SongSearchSheet';
 import { renderApp, settle } from '../app/support/renderApp';
 

@@ -1,4 +1,4 @@
-import { AVATAR_COLORS, isCanonicalOutfitSeparate } from '@/data/vocabulary/avatarStyles';
+import { AVATAR_COLORS, isCanonicalOutfitSeparate } from '@/data/scenes/contract/avatarStyles';
 import { mix } from '../svg/colors';
 import { ACCESSORIES } from './accessories';
 import { BOTTOMS } from './bottoms';

@@ -1,4 +1,4 @@
-import { ROOM_COLORS, ROOM_STYLES } from '@/data/vocabulary/rooms';
+import { ROOM_COLORS, ROOM_STYLES } from '@/data/scenes/contract/rooms';
 
 const STYLES = [...ROOM_STYLES, 'room_zipper'] as const;
 

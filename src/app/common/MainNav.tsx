@@ -3,12 +3,12 @@ import { StyleSheet, useWindowDimensions, View, type ViewProps } from 'react-nat
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { toggleDrawer } from '@/app/base/navigation/toggleDrawer';
 import { track } from '@/app/base/tracking/track';
+import type { PressHandler } from '@/ui/controls/usePressGuard';
 import type { IconName } from '@/ui/icons/ICON_SVG';
 import { OKA } from '@/ui/OKA';
 import { type ColorName, Colors } from '@/ui/theme/Colors';
 import { Space } from '@/ui/theme/Space';
 import { Width } from '@/ui/theme/Width';
-import type { PressHandler } from '@/ui/usePressGuard';
 
 interface Picture {
   imageUrl: string;

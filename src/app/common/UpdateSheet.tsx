@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useClientVersionSupported } from '@/app/base/flags/useClientVersionSupported';
 import { PLAYSTORE_URL } from '@/app/base/pages';
-import { handleHref } from '@/ui/handleHref';
 import { OKA } from '@/ui/OKA';
+import { handleHref } from '@/ui/texts/handleHref';
 import { useAppUpdates } from './useAppUpdates';
 import { useIsInStudio } from './useIsInStudio';
 import { useSheetTurn } from './useSheetTurn';

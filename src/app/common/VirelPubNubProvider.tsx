@@ -1,6 +1,6 @@
 import { createContext, type PropsWithChildren, useContext, useEffect, useState } from 'react';
 import { services } from '@/app/base/services';
-import { useMe } from '@/data/me/MeContext';
+import { useMe } from '@/data/users/MeContext';
 import type { MessagingClient } from '@/platform/messaging/Messaging';
 
 const MessagingContext = createContext<MessagingClient | undefined>(undefined);

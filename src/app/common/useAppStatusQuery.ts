@@ -1,8 +1,8 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
-import { getAppStatus } from '@/data/functions/getAppStatus';
-import type { AppStatus } from '@/data/records/AppStatus';
+import type { AppStatus } from '@/data/news/contract/AppStatus';
+import { getAppStatus } from '@/data/news/getAppStatus';
 
 const KEY = getQueryKey(['app', 'status']);
 const POLL_MS = 900_000;

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { create } from 'zustand';
 import { checkForUpdate, downloadUpdate } from '@/platform/updates/codeUpdates';
-import { showToast } from '@/ui/toasts';
+import { showToast } from '@/ui/notices/toasts';
 import { restartApp } from './restartApp';
 import { isInStudio } from './useIsInStudio';
 

@@ -1,6 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
-import type { AppStatus } from '@/data/records/AppStatus';
+import type { AppStatus } from '@/data/news/contract/AppStatus';
 import { getCachedAppStatus, useAppStatusQuery } from './useAppStatusQuery';
 
 export interface GoldenHour {

@@ -1,11 +1,11 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useCallback } from 'react';
 import { useFlattenPages } from '@/data/cache/flattenPages';
-import { invalidateGroupLists } from '@/data/cache/groupInvalidations';
-import { useMe } from '@/data/me/MeContext';
-import { useGroupsUnread } from '@/data/queries/useGroupsUnread';
-import { useInviteCountQuery } from '@/data/queries/useInviteCountQuery';
-import { useMyGroupsInfiniteQuery } from '@/data/queries/useMyGroupsInfiniteQuery';
+import { invalidateGroupLists } from '@/data/groups/groupInvalidations';
+import { useGroupsUnread } from '@/data/groups/useGroupsUnread';
+import { useInviteCountQuery } from '@/data/groups/useInviteCountQuery';
+import { useMyGroupsInfiniteQuery } from '@/data/groups/useMyGroupsInfiniteQuery';
+import { useMe } from '@/data/users/MeContext';
 
 /** Whether a group of the signed-in user has something new, or another one invites them. */
 export function useGroupAlerts() {

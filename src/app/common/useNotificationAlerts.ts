@@ -1,5 +1,5 @@
-import { useMe } from '@/data/me/MeContext';
-import { useNotificationCountQuery } from '@/data/queries/useNotificationCountQuery';
+import { useNotificationCountQuery } from '@/data/news/useNotificationCountQuery';
+import { useMe } from '@/data/users/MeContext';
 
 /** How many notifications wait for the signed-in user. */
 export function useNotificationAlerts(): { notificationCount: number } {

@@ -1,4 +1,4 @@
-import { useAuthStore } from '@/data/stores/useAuthStore';
+import { useAuthStore } from '@/data/users/useAuthStore';
 import { deviceStorage } from '@/platform/storage/deviceStorage';
 
 const { initOnboard } = useAuthStore.getState();

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { goTo } from '@/app/base/navigation/navigate';
 import { useSheetTurn } from '@/app/common/useSheetTurn';
-import { useMe } from '@/data/me/MeContext';
-import { useAnnouncementsQuery } from '@/data/queries/useAnnouncementsQuery';
-import { useMarkAnnouncementAsReadMutation } from '@/data/queries/useMarkAnnouncementAsReadMutation';
-import { handleHref } from '@/ui/handleHref';
+import { useAnnouncementsQuery } from '@/data/news/useAnnouncementsQuery';
+import { useMarkAnnouncementAsReadMutation } from '@/data/news/useMarkAnnouncementAsReadMutation';
+import { useMe } from '@/data/users/MeContext';
 import { OKA } from '@/ui/OKA';
+import { handleHref } from '@/ui/texts/handleHref';
 import { Width } from '@/ui/theme/Width';
 import { canOpenByName } from './canOpenByName';
 

@@ -9,7 +9,7 @@ import { AuthContextProvider } from '@/app/base/session/AuthContext';
 import { Constants } from '@/app/base/settings';
 import { DeveloperModeProvider } from '@/app/common/DeveloperModeContext';
 import { PersonProofPage } from '@/platform/firebase/PersonProofPage';
-import { ToastHost } from '@/ui/ToastHost';
+import { ToastHost } from '@/ui/notices/ToastHost';
 import { useFonts } from '@/ui/theme/useFonts';
 import { DevelopmentPages } from './DevelopmentPages';
 import { LandingPage } from './LandingPage';

@@ -9,12 +9,12 @@ import { AppVersionString } from '@/app/base/AppVersion';
 import { goTo } from '@/app/base/navigation/navigate';
 import { logout } from '@/app/base/session/logout';
 import { track } from '@/app/base/tracking/track';
-import { useMe } from '@/data/me/MeContext';
+import { useMe } from '@/data/users/MeContext';
 import { useDockedStudio } from '@/studio/engine/public/useDockedStudio';
+import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
 import { Width } from '@/ui/theme/Width';
-import { useToasts } from '@/ui/useToasts';
 
 /** What the side drawer shows. */
 export function DrawerContent(props: DrawerContentComponentProps) {

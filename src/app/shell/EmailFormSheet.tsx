@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSheetTurn } from '@/app/common/useSheetTurn';
 import { noop } from '@/data/format/noop';
-import { useMe } from '@/data/me/MeContext';
-import { useUserUpdate } from '@/data/me/useUserUpdate';
+import { useMe } from '@/data/users/MeContext';
+import { useUserUpdate } from '@/data/users/useUserUpdate';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
+import { isEmail } from '@/ui/fields/patterns';
 import { OKA } from '@/ui/OKA';
-import { isEmail } from '@/ui/patterns';
 
 /** Asks for the address of an account without one, and takes no other answer. */
 export function EmailFormSheet() {

@@ -6,7 +6,7 @@ import type { RootParams } from '@/app/base/navigation/RootParams';
 import { useNavigationInstrumentation } from '@/app/base/tracking/useNavigationInstrumentation';
 import { VirelPubNubProvider } from '@/app/common/VirelPubNubProvider';
 import { StudioEngineProvider } from '@/studio/engine/public/StudioEngineProvider';
-import { OverlayHost } from '@/ui/OverlayHost';
+import { OverlayHost } from '@/ui/sheets/OverlayHost';
 import { getScreenOptions } from './routeOptions';
 import { ROUTES } from './routes';
 import { SignedInTasks } from './SignedInTasks';

@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { goBack } from '@/app/base/navigation/navigate';
-import { NotBuiltText } from '@/ui/NotBuiltText';
+import { NotBuiltText } from '@/ui/notices/NotBuiltText';
 import { OKA } from '@/ui/OKA';
 
 /** "WorkPost" is "Work post" to whoever reads it. */

@@ -1,8 +1,8 @@
 import { useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { MainNav } from '@/app/common/MainNav';
-import { useMe } from '@/data/me/MeContext';
-import { NotBuiltText } from '@/ui/NotBuiltText';
+import { useMe } from '@/data/users/MeContext';
+import { NotBuiltText } from '@/ui/notices/NotBuiltText';
 
 const LABELS = { Dashboard: 'Me', Activity: 'Community' };
 

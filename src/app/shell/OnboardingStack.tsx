@@ -8,7 +8,7 @@ import type { OnboardParams } from '@/app/base/navigation/RootParams';
 import { useNavigationInstrumentation } from '@/app/base/tracking/useNavigationInstrumentation';
 import { OnboardNav } from '@/onboarding/OnboardNav';
 import { useBackPress } from '@/platform/backButton/useBackPress';
-import { OverlayHost } from '@/ui/OverlayHost';
+import { OverlayHost } from '@/ui/sheets/OverlayHost';
 import { BASE_SCREEN_OPTIONS } from './BASE_SCREEN_OPTIONS';
 
 const Stack = createNativeStackNavigator<OnboardParams>();

@@ -1,6 +1,6 @@
 import { UpdateSheet } from '@/app/common/UpdateSheet';
-import { useMe } from '@/data/me/MeContext';
-import { ONB_PLAY_STATE } from '@/data/vocabulary/onboarding';
+import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
+import { useMe } from '@/data/users/MeContext';
 import { CampaignRewardSheet } from '@/personalize/public/CampaignRewardSheet';
 import { useListenOnboardComplete } from '@/studio/lobby/public/useListenOnboardComplete';
 import { AnnouncementSheet } from './AnnouncementSheet';

@@ -2,14 +2,14 @@ import { useEffect, useRef, useState } from 'react';
 import { goTo } from '@/app/base/navigation/navigate';
 import { useSheetTurn } from '@/app/common/useSheetTurn';
 import { MINUTE } from '@/data/format/milliseconds';
-import { useMe } from '@/data/me/MeContext';
-import { useStudiosCurrentQuery } from '@/data/queries/useStudiosCurrentQuery';
-import type { CurrentStudio } from '@/data/records/CurrentStudio';
-import { MinimumStudioDuration } from '@/data/vocabulary/studioLimits';
+import type { CurrentStudio } from '@/data/studios/contract/CurrentStudio';
+import { MinimumStudioDuration } from '@/data/studios/contract/studioLimits';
+import { useStudiosCurrentQuery } from '@/data/studios/useStudiosCurrentQuery';
+import { useMe } from '@/data/users/MeContext';
 import { getStudioProgressDurationFromStats } from '@/studio/engine/public/studioTimer';
 import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
+import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
-import { useToasts } from '@/ui/useToasts';
 
 const LOST = 'It seems like the app closed while your studio was still open. ';
 

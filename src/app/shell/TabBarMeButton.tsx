@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useMe } from '@/data/me/MeContext';
+import { useMe } from '@/data/users/MeContext';
 import { OKA } from '@/ui/OKA';
 import { Colors } from '@/ui/theme/Colors';
 import { Radius } from '@/ui/theme/Radius';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
-import { PlainPressable } from '@/ui/PlainPressable';
 import { Colors } from '@/ui/theme/Colors';
 import { IMG_DASHBOARD } from '@/ui/theme/IMG_DASHBOARD';
 import { Radius } from '@/ui/theme/Radius';

@@ -22,8 +22,8 @@ const AppInviteAcceptedScreen = load(
   'AppInviteAcceptedScreen',
   () => import('@/onboarding/invite/AppInviteAcceptedScreen'),
 );
-const ImageLightboxScreen = load('ImageLightboxScreen', () => import('@/ui/ImageLightboxScreen'));
-const PopoverScreen = load('PopoverScreen', () => import('@/ui/PopoverScreen'));
+const ImageLightboxScreen = load('ImageLightboxScreen', () => import('@/ui/pictures/ImageLightboxScreen'));
+const PopoverScreen = load('PopoverScreen', () => import('@/ui/sheets/PopoverScreen'));
 const StudioCompleteStatsScreen = load(
   'StudioCompleteStatsScreen',
   () => import('@/studio/complete/StudioCompleteStatsScreen'),
@@ -32,7 +32,7 @@ const StudioCompleteListenerSummaryScreen = load(
   'StudioCompleteListenerSummaryScreen',
   () => import('@/studio/complete/StudioCompleteListenerSummaryScreen'),
 );
-const ActionMenuScreen = load('ActionMenuScreen', () => import('@/ui/ActionMenuScreen'));
+const ActionMenuScreen = load('ActionMenuScreen', () => import('@/ui/sheets/ActionMenuScreen'));
 const CreateStudioScreen = load(
   'CreateStudioScreen',
   () => import('@/studio/lobby/create/CreateStudioScreen'),

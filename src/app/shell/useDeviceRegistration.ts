@@ -10,8 +10,8 @@ import { Constants } from '@/app/base/settings';
 import { getDeviceId } from '@/app/common/getDeviceId';
 import { usePushNotifications } from '@/app/common/usePushNotifications';
 import { getIanaTimezone } from '@/data/format/getIanaTimezone';
-import { useMe } from '@/data/me/MeContext';
-import { ownWrites } from '@/data/me/ownWrites';
+import { useMe } from '@/data/users/MeContext';
+import { ownWrites } from '@/data/writes/ownWrites';
 import { captureDeviceInfo } from '@/platform/device/captureDeviceInfo';
 
 const getTimeZone = () => getIanaTimezone(Intl.DateTimeFormat().resolvedOptions().timeZone);

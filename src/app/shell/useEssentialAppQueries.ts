@@ -1,6 +1,6 @@
-import { usePlayStatsQuery } from '@/data/queries/usePlayStatsQuery';
-import { useStudiosCurrentQuery } from '@/data/queries/useStudiosCurrentQuery';
-import { useStudiosTodayStatsQuery } from '@/data/queries/useStudiosTodayStatsQuery';
+import { usePlayStatsQuery } from '@/data/progress/usePlayStatsQuery';
+import { useStudiosTodayStatsQuery } from '@/data/progress/useStudiosTodayStatsQuery';
+import { useStudiosCurrentQuery } from '@/data/studios/useStudiosCurrentQuery';
 
 /** The three queries that the first screens count on; they stay observed for the whole run. */
 export function useEssentialAppQueries(uid: string) {

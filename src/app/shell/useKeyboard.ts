@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useAuthStore } from '@/data/stores/useAuthStore';
+import { useAuthStore } from '@/data/users/useAuthStore';
 import { watchKeyboard } from '@/platform/keyboard/watchKeyboard';
 
 /** Remembers how high the keyboard was when it last opened. */

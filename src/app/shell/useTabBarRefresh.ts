@@ -2,10 +2,10 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
 import { TAB_NAMES } from '@/app/base/navigation/RootParams';
 import { useAppState } from '@/app/common/useAppState';
-import { invalidateGroupLists } from '@/data/cache/groupInvalidations';
 import { invalidateChallengeQueries, invalidateNotifications } from '@/data/cache/invalidations';
-import { invalidateRewards } from '@/data/cache/rewards';
-import { invalidateStudiosInProgress } from '@/data/cache/studioStats';
+import { invalidateGroupLists } from '@/data/groups/groupInvalidations';
+import { invalidateRewards } from '@/data/shop/rewards';
+import { invalidateStudiosInProgress } from '@/data/studios/studioStats';
 import { invalidateUnseenUserBadgeQuery } from '@/profiles/public/invalidateUnseenUserBadgeQuery';
 
 /** What the app looks for again when it comes to the front, and what is old by the time it comes back. */

@@ -1,6 +1,6 @@
 import { services } from '@/app/base/services';
-import { getUserData } from '@/data/functions/getUserData';
-import { LIMIT } from '@/data/vocabulary/LIMIT';
+import { LIMIT } from '@/data/contract/LIMIT';
+import { getUserData } from '@/data/users/getUserData';
 import type { DatabaseQuery, StoredDocument } from '@/platform/database/Database';
 import { documentPath } from '@/platform/database/documentPath';
 

@@ -1,8 +1,8 @@
 import { isDefined } from '@/data/format/isDefined';
 import { toDate } from '@/data/format/toDate';
-import { getGroupData } from '@/data/functions/getGroupData';
-import { getStudioReactionsData } from '@/data/functions/getStudioReactionsData';
-import { getUserData } from '@/data/functions/getUserData';
+import { getGroupData } from '@/data/groups/getGroupData';
+import { getStudioReactionsData } from '@/data/studios/getStudioReactionsData';
+import { getUserData } from '@/data/users/getUserData';
 
 type Row = Record<string, unknown>;
 

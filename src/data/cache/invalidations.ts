@@ -1,8 +1,8 @@
 import type { QueryClient } from '@tanstack/react-query';
-import { getChallengeKey, getChallengeMembersKey } from './challengeKeys';
+import { getChallengeKey, getChallengeMembersKey } from '@/data/challenges/challengeKeys';
+import { MY_RECORDINGS_KEY, MY_SONG_RECORDINGS_KEY } from '@/data/progress/practiceKeys';
 import { getQueryKey } from './getQueryKey';
 import { invalidateKeys } from './invalidateKeys';
-import { MY_RECORDINGS_KEY, MY_SONG_RECORDINGS_KEY } from './practiceKeys';
 
 /** Notification lists and counts, and the community's activity feed. */
 export const invalidateNotifications = (queryClient: QueryClient): void =>

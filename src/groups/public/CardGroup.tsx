@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { type DimensionValue, StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/base/navigation/navigate';
 import { formatPluralString } from '@/data/format/formatPluralString';
-import type { GroupRecord } from '@/data/records/GroupRecord';
-import { AvatarIcon } from '@/ui/AvatarIcon';
+import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
-import { PlainPressable } from '@/ui/PlainPressable';
+import { AvatarIcon } from '@/ui/people/AvatarIcon';
 import { Space } from '@/ui/theme/Space';
 import { Width } from '@/ui/theme/Width';
 

@@ -1,5 +1,5 @@
 import { getFirstName } from '@/data/format/getFirstName';
-import type { UserRecord } from '@/data/records/UserRecord';
+import type { UserRecord } from '@/data/users/contract/UserRecord';
 import { OKA } from '@/ui/OKA';
 
 /** A friend joined through the user's own link. */

@@ -1,6 +1,6 @@
-import type { GroupRecord } from '@/data/records/GroupRecord';
-import { AvatarIcon } from '@/ui/AvatarIcon';
+import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
 import { OKA } from '@/ui/OKA';
+import { AvatarIcon } from '@/ui/people/AvatarIcon';
 import { Width } from '@/ui/theme/Width';
 
 /** The user joins the group whose link they followed. */

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Skeleton } from '@/ui/Skeleton';
+import { Skeleton } from '@/ui/pictures/Skeleton';
 import { Radius } from '@/ui/theme/Radius';
 import { Width } from '@/ui/theme/Width';
 

@@ -1,5 +1,5 @@
 import type { RootParams } from '@/app/base/navigation/RootParams';
-import type { MeRecord } from '@/data/records/MeRecord';
+import type { MeRecord } from '@/data/users/contract/MeRecord';
 
 /** A personal link greets only the account that it brought; the other links greet everybody. */
 export function isGreeted(

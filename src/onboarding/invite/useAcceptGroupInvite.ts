@@ -2,9 +2,9 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
 import { TRK_APP_INVITES } from '@/app/base/tracking/TRK_APP_INVITES';
 import { track } from '@/app/base/tracking/track';
-import { invalidateGroupLists } from '@/data/cache/groupInvalidations';
-import { useUserUpdate } from '@/data/me/useUserUpdate';
-import { useToasts } from '@/ui/useToasts';
+import { invalidateGroupLists } from '@/data/groups/groupInvalidations';
+import { useUserUpdate } from '@/data/users/useUserUpdate';
+import { useToasts } from '@/ui/notices/useToasts';
 
 /** The backend needs a moment to add the user to the group. */
 const JOIN_MS = 3000;

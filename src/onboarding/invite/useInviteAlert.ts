@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { getBranchParams } from '@/app/common/getBranchParams';
-import { useGroupQuery } from '@/data/queries/useGroupQuery';
-import { useUserProfileQuery } from '@/data/queries/useUserProfileQuery';
+import { useGroupQuery } from '@/data/groups/useGroupQuery';
+import { useUserProfileQuery } from '@/data/users/useUserProfileQuery';
 import type { InviteAlert } from './InviteAlertBox';
 
 const NO_INVITE = { inviteFromId: '', inviteFromGroup: '' };

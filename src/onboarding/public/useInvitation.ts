@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { DB_INVITATIONS, DB_USERS } from '@/app/base/collections';
 import { dbUpdate } from '@/app/base/dbUpdate';
 import { services } from '@/app/base/services';
-import { useMe } from '@/data/me/MeContext';
+import { useMe } from '@/data/users/MeContext';
 import { documentPath } from '@/platform/database/documentPath';
 import { increment } from '@/platform/database/fieldOperations';
 

@@ -1,4 +1,4 @@
-import type { InputLineProps } from '@/ui/InputLine';
+import type { InputLineProps } from '@/ui/fields/InputLine';
 import { SignInField } from './SignInField';
 
 /** The address of an account. */

@@ -1,9 +1,9 @@
 import { services } from '@/app/base/services';
 import { TRK_ONBOARD } from '@/app/base/tracking/TRK_ONBOARD';
 import { track } from '@/app/base/tracking/track';
+import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { IMG_ONBOARD } from '@/ui/theme/IMG_ONBOARD';
-import { useToasts } from '@/ui/useToasts';
 import { runAuthFlow } from '../public/runAuthFlow';
 import { GoogleIdentitySheet } from './GoogleIdentitySheet';
 import { getAuthErrorText } from './getAuthErrorText';

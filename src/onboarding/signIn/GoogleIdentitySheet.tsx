@@ -6,9 +6,9 @@ import { DIM_HEIGHT } from '@/app/base/screen';
 import { Constants } from '@/app/base/settings';
 import { googleIdentityQuestion } from '@/platform/local/askForGoogleIdentity';
 import { readGoogleIdentities } from '@/platform/local/readGoogleIdentities';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { QueryResult } from '@/ui/layout/QueryResult';
 import { OKA } from '@/ui/OKA';
-import { PlainPressable } from '@/ui/PlainPressable';
-import { QueryResult } from '@/ui/QueryResult';
 import { Space } from '@/ui/theme/Space';
 
 /** Stands in for Google's own dialog where the app runs on the local services; nothing else ever opens it. */

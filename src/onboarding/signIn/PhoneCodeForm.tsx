@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import type { PhoneConfirmation } from '@/platform/auth/Auth';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
+import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
-import { useToasts } from '@/ui/useToasts';
 import { runAuthFlow } from '../public/runAuthFlow';
 import { Textstack } from '../public/Textstack';
 import { getAuthErrorText } from './getAuthErrorText';

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import type { InputLineProps } from '@/ui/InputLine';
+import type { InputLineProps } from '@/ui/fields/InputLine';
 import { OKA } from '@/ui/OKA';
 
 /** A field under its name. */

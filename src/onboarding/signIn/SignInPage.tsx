@@ -1,8 +1,8 @@
 import type { PropsWithChildren } from 'react';
 import { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { KeyboardSpace } from '@/ui/KeyboardSpace';
-import { NAV_TOP_HEIGHT } from '@/ui/NAV_TOP_HEIGHT';
+import { KeyboardSpace } from '@/ui/fields/KeyboardSpace';
+import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
 

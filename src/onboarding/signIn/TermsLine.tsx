@@ -1,5 +1,5 @@
 import { URL_TOS } from '@/app/base/pages';
-import { handleHref } from '@/ui/handleHref';
+import { handleHref } from '@/ui/texts/handleHref';
 import type { ColorName } from '@/ui/theme/Colors';
 import { TextUnderlineRow } from './TextUnderlineRow';
 

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
+import type { PressHandler } from '@/ui/controls/usePressGuard';
 import { OKA } from '@/ui/OKA';
-import { PlainPressable } from '@/ui/PlainPressable';
 import type { ColorName } from '@/ui/theme/Colors';
 import type { FontType } from '@/ui/theme/Font';
 import { Space } from '@/ui/theme/Space';
-import type { PressHandler } from '@/ui/usePressGuard';
 
 interface Props {
   onPress: PressHandler;

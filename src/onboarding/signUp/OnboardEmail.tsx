@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
+import { isEmail } from '@/ui/fields/patterns';
 import { OKA } from '@/ui/OKA';
-import { isEmail } from '@/ui/patterns';
 import { useInvitationStore } from '../useInvitationStore';
 import { useOnboardingNavigateNext } from '../useOnboardingNavigateNext';
 import { QuestionPage } from './QuestionPage';

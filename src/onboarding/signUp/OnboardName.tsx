@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { formatName } from '@/data/format/formatName';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
+import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
-import { useToasts } from '@/ui/useToasts';
 import { useInvitationStore } from '../useInvitationStore';
 import { useOnboardingNavigateNext } from '../useOnboardingNavigateNext';
 import { QuestionPage } from './QuestionPage';

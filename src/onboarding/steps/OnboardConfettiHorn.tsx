@@ -1,6 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import type { OnboardParams } from '@/app/base/navigation/RootParams';
-import { useMe } from '@/data/me/MeContext';
+import { useMe } from '@/data/users/MeContext';
 import { OKA } from '@/ui/OKA';
 import { VID_ONBOARD } from '@/ui/theme/VID_ONBOARD';
 import { OnboardPage } from '../OnboardPage';

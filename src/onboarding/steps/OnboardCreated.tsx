@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
-import { useMe } from '@/data/me/MeContext';
-import { ALL_INSTRUMENTS } from '@/data/vocabulary/instruments';
+import { ALL_INSTRUMENTS } from '@/data/users/contract/instruments';
+import { useMe } from '@/data/users/MeContext';
 import { OKA } from '@/ui/OKA';
-import { prefetchPictures } from '@/ui/prefetchPictures';
+import { prefetchPictures } from '@/ui/pictures/prefetchPictures';
 import { IMG_ICON } from '@/ui/theme/IMG_ICON';
 import { VID_ONBOARD } from '@/ui/theme/VID_ONBOARD';
 import { OnboardPage } from '../OnboardPage';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useMe } from '@/data/me/MeContext';
+import { useMe } from '@/data/users/MeContext';
 import { OKA } from '@/ui/OKA';
 import { IMG_ICON } from '@/ui/theme/IMG_ICON';
 import { Space } from '@/ui/theme/Space';

@@ -1,5 +1,5 @@
 import { useCallback, useState } from 'react';
-import { type Instrument, TAG_TO_INSTRUMENT } from '@/data/vocabulary/instruments';
+import { type Instrument, TAG_TO_INSTRUMENT } from '@/data/users/contract/instruments';
 import { SelectInstrumentGrid } from '@/personalize/public/SelectInstrumentGrid';
 import { OKA } from '@/ui/OKA';
 import { OnboardPage } from '../OnboardPage';

@@ -1,6 +1,6 @@
 import { TRK_ONBOARD } from '@/app/base/tracking/TRK_ONBOARD';
 import { track } from '@/app/base/tracking/track';
-import { useMe } from '@/data/me/MeContext';
+import { useMe } from '@/data/users/MeContext';
 import { OKA } from '@/ui/OKA';
 import { VID_ONBOARD } from '@/ui/theme/VID_ONBOARD';
 import { OnboardPage } from '../OnboardPage';

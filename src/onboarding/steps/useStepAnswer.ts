@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { useUserUpdate } from '@/data/me/useUserUpdate';
-import type { MeRecord } from '@/data/records/MeRecord';
-import { useToasts } from '@/ui/useToasts';
+import type { MeRecord } from '@/data/users/contract/MeRecord';
+import { useUserUpdate } from '@/data/users/useUserUpdate';
+import { useToasts } from '@/ui/notices/useToasts';
 import { useOnboardingNavigateNext } from '../useOnboardingNavigateNext';
 
 /** Stores what the user answered, all of it or nothing, and opens the next step. */

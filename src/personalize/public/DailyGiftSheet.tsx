@@ -1,9 +1,9 @@
 import { formatHHMMfromMins } from '@/data/format/formatHHMMfromMins';
 import { MINUTE } from '@/data/format/milliseconds';
-import { useRewardsQuery } from '@/data/queries/useRewardsQuery';
+import { useRewardsQuery } from '@/data/shop/useRewardsQuery';
+import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
-import { useSecondsTick } from '@/ui/useSecondsTick';
-import { useToasts } from '@/ui/useToasts';
+import { useSecondsTick } from '@/ui/progress/useSecondsTick';
 import { NewRewardSheet } from './NewRewardSheet';
 
 interface Props {

@@ -1,12 +1,12 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 import { useSheetTurn } from '@/app/common/useSheetTurn';
-import { deleteRewardFromCache } from '@/data/cache/rewards';
 import { noop } from '@/data/format/noop';
-import { useClaimReward } from '@/data/queries/useClaimReward';
-import type { ClaimedReward, Reward } from '@/data/records/Reward';
-import { ANIMATION_DURATION_MS } from '@/ui/BaseSheet';
+import type { ClaimedReward, Reward } from '@/data/shop/contract/Reward';
+import { deleteRewardFromCache } from '@/data/shop/rewards';
+import { useClaimReward } from '@/data/shop/useClaimReward';
 import { OKA } from '@/ui/OKA';
+import { ANIMATION_DURATION_MS } from '@/ui/sheets/BaseSheet';
 import { Width } from '@/ui/theme/Width';
 import { getRewardPages } from '../getRewardPages';
 

@@ -3,8 +3,8 @@ import { type LayoutChangeEvent, Pressable, StyleSheet, View } from 'react-nativ
 import { DIM_WIDTH } from '@/app/base/screen';
 import { services } from '@/app/base/services';
 import { WebFrame } from '@/platform/webFrame/WebFrame';
-import { LoadingLottie } from '@/ui/LoadingLottie';
 import { OKA } from '@/ui/OKA';
+import { LoadingLottie } from '@/ui/pictures/LoadingLottie';
 import { type ColorName, Colors } from '@/ui/theme/Colors';
 
 const BACKDROP_MS = 500;

@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import { type Instrument, TAG_TO_INSTRUMENT } from '@/data/vocabulary/instruments';
-import { ImageInstrument } from '@/ui/ImageInstrument';
+import { type Instrument, TAG_TO_INSTRUMENT } from '@/data/users/contract/instruments';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
-import { PlainPressable } from '@/ui/PlainPressable';
+import { ImageInstrument } from '@/ui/pictures/ImageInstrument';
 import { Colors } from '@/ui/theme/Colors';
 import { Radius } from '@/ui/theme/Radius';
 import { Space } from '@/ui/theme/Space';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { ALL_INSTRUMENTS, type Instrument } from '@/data/vocabulary/instruments';
+import { ALL_INSTRUMENTS, type Instrument } from '@/data/users/contract/instruments';
 import { Space } from '@/ui/theme/Space';
 import { SelectInstrument } from './SelectInstrument';
 

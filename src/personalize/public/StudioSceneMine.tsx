@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { DIM_HEIGHT } from '@/app/base/screen';
-import { useMe } from '@/data/me/MeContext';
-import { SceneSpecs } from '@/data/vocabulary/SceneSpecs';
+import { SceneSpecs } from '@/data/scenes/contract/SceneSpecs';
+import { useMe } from '@/data/users/MeContext';
 import { Space } from '@/ui/theme/Space';
 import { SceneWebView } from './SceneWebView';
 

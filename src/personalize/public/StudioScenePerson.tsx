@@ -1,7 +1,7 @@
 import { DIM_WIDTH } from '@/app/base/screen';
 import { useAppState } from '@/app/common/useAppState';
-import { SceneSpecs } from '@/data/vocabulary/SceneSpecs';
-import type { AvatarConfiguration, VectorAvatar } from '@/data/vocabulary/vectors';
+import { SceneSpecs } from '@/data/scenes/contract/SceneSpecs';
+import type { AvatarConfiguration, VectorAvatar } from '@/data/scenes/contract/vectors';
 import { SceneWebView } from './SceneWebView';
 
 interface Props {

@@ -2,8 +2,8 @@ import { memo } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { DIM_WIDTH } from '@/app/base/screen';
 import { useAppState } from '@/app/common/useAppState';
-import type { StudioRecord } from '@/data/records/StudioRecord';
-import { SceneSpecs } from '@/data/vocabulary/SceneSpecs';
+import { SceneSpecs } from '@/data/scenes/contract/SceneSpecs';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { Space } from '@/ui/theme/Space';
 import { SceneWebView } from './SceneWebView';
 

@@ -1,7 +1,7 @@
 import { formatNumberToString } from '@/data/format/formatNumberToString';
 import { formatPluralString } from '@/data/format/formatPluralString';
-import { type QuestActivityMetadata, QuestActivityType } from '@/data/records/QuestActivity';
-import { INVENTORY_MAP } from '@/data/vocabulary/INVENTORY_MAP';
+import { type QuestActivityMetadata, QuestActivityType } from '@/data/quests/contract/QuestActivity';
+import { INVENTORY_MAP } from '@/data/shop/contract/INVENTORY_MAP';
 
 type Activity = { type: QuestActivityType; metadata?: QuestActivityMetadata };
 

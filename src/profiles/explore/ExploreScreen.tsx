@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MainNav } from '@/app/common/MainNav';
-import { NotBuiltText } from '@/ui/NotBuiltText';
+import { NotBuiltText } from '@/ui/notices/NotBuiltText';
 import { OKA } from '@/ui/OKA';
 import { SearchContent } from '../public/SearchContent';
 

@@ -1,7 +1,7 @@
 import { type ComponentType, type ReactElement, useMemo } from 'react';
 import { DIM_HEIGHT } from '@/app/base/screen';
-import type { LayoutListProps } from '@/ui/LayoutList';
-import { LoadingList } from '@/ui/LoadingList';
+import type { LayoutListProps } from '@/ui/lists/LayoutList';
+import { LoadingList } from '@/ui/lists/LoadingList';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
 import { GroupSearchResult } from '../search/GroupSearchResult';

@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { SearchIndex } from '@/data/functions/ServerFunctions';
-import { LoadingList } from '@/ui/LoadingList';
+import type { SearchIndex } from '@/data/contract/ServerFunctions';
+import { useKeyboardHeight } from '@/ui/fields/useKeyboardHeight';
+import { LoadingList } from '@/ui/lists/LoadingList';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
-import { useKeyboardHeight } from '@/ui/useKeyboardHeight';
 import type { SearchType } from '../search/SearchItem';
 import { InfiniteHits } from './InfiniteHits';
 import { InstantSearch } from './InstantSearch';

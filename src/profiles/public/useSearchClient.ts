@@ -2,9 +2,9 @@ import { useMemo } from 'react';
 import { FeatureFlagKey } from '@/app/base/flags/FeatureFlagKey';
 import { useFeatureFlagEnabled } from '@/app/base/flags/useFeatureFlag';
 import { services } from '@/app/base/services';
-import type { SearchIndex } from '@/data/functions/ServerFunctions';
-import { useAlgoliaTokenQuery } from '@/data/queries/useAlgoliaTokenQuery';
-import { useMeilisearchTokenQuery } from '@/data/queries/useMeilisearchTokenQuery';
+import type { SearchIndex } from '@/data/contract/ServerFunctions';
+import { useAlgoliaTokenQuery } from '@/data/search/useAlgoliaTokenQuery';
+import { useMeilisearchTokenQuery } from '@/data/search/useMeilisearchTokenQuery';
 import type { SearchClient } from './SearchClient';
 
 /** The way to search an index; absent until its key has arrived. */

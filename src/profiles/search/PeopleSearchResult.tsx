@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { OKA } from '@/ui/OKA';
-import { getDisplayName } from '@/ui/UserName';
-import type { UserSummary } from '@/ui/UserSummary';
+import { getDisplayName } from '@/ui/people/UserName';
+import type { UserSummary } from '@/ui/people/UserSummary';
 import type { SearchResultProps } from './SearchItem';
 import { SearchResultRow } from './SearchResultRow';
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { PlainPressable, type PlainPressableProps } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
-import { PlainPressable, type PlainPressableProps } from '@/ui/PlainPressable';
 import { Space } from '@/ui/theme/Space';
 
 type Props = Pick<PlainPressableProps, 'disabled' | 'onPress'> & { label: string; children: ReactNode };

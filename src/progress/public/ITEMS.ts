@@ -1,4 +1,4 @@
-import type { RoomStyle } from '@/data/vocabulary/rooms';
+import type { RoomStyle } from '@/data/scenes/contract/rooms';
 import { IMG_PERSONALIZE } from '@/ui/theme/IMG_PERSONALIZE';
 
 /** A room upgrade that lifetime XP unlocks. */

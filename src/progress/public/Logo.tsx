@@ -1,5 +1,5 @@
 import { Path, Svg } from 'react-native-svg';
-import { getSvgDimensions } from '@/ui/getSvgDimensions';
+import { getSvgDimensions } from '@/ui/pictures/getSvgDimensions';
 import { HEX } from '@/ui/theme/HEX';
 
 const WIDTH = 106;

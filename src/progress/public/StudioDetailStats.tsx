@@ -1,9 +1,9 @@
 import { memo, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { fiveMinuteCache } from '@/data/cache/cachePolicies';
-import { useListenersToStudioCountQuery } from '@/data/queries/useListenersToStudioCountQuery';
-import type { SongMinRecord } from '@/data/records/SongRecord';
-import type { StudioListener } from '@/data/records/StudioListener';
+import type { StudioListener } from '@/data/studios/contract/StudioListener';
+import { useListenersToStudioCountQuery } from '@/data/studios/useListenersToStudioCountQuery';
+import type { SongMinRecord } from '@/data/works/contract/SongRecord';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
 import { isPrivateWork } from '@/works/public/isPrivateWork';

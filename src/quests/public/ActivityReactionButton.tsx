@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
-import { PlainPressable } from '@/ui/PlainPressable';
-import { RadialGradientBorder } from '@/ui/RadialGradientBorder';
+import { RadialGradientBorder } from '@/ui/pictures/RadialGradientBorder';
 import { Colors } from '@/ui/theme/Colors';
 import { IMG_STUDIO } from '@/ui/theme/IMG_STUDIO';
 import { Radius } from '@/ui/theme/Radius';

@@ -1,5 +1,5 @@
-import { useMe } from '@/data/me/MeContext';
-import type { UserActivity } from '@/data/records/UserActivity';
+import type { UserActivity } from '@/data/users/contract/UserActivity';
+import { useMe } from '@/data/users/MeContext';
 import { ActivityReactionButton } from './ActivityReactionButton';
 import { useAddStudioActivityReactionMutation } from './useAddStudioActivityReactionMutation';
 

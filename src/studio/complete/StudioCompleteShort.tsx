@@ -2,9 +2,9 @@ import { useEffect } from 'react';
 import { TRK_STUDIO } from '@/app/base/tracking/TRK_STUDIO';
 import { track } from '@/app/base/tracking/track';
 import { formatPluralString } from '@/data/format/formatPluralString';
-import type { StudioRecord } from '@/data/records/StudioRecord';
-import { StudioEndReasonMessage } from '@/data/vocabulary/StudioEndReason';
-import { MinimumStudioDuration } from '@/data/vocabulary/studioLimits';
+import { StudioEndReasonMessage } from '@/data/studios/contract/StudioEndReason';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { MinimumStudioDuration } from '@/data/studios/contract/studioLimits';
 import { OKA } from '@/ui/OKA';
 import { StudioCompleteHeader } from './public/StudioCompleteHeader';
 

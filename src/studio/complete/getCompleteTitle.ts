@@ -1,4 +1,4 @@
-import type { StudioRecord } from '@/data/records/StudioRecord';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 
 type Ended = Pick<StudioRecord, 'isDemo' | 'isPerformance' | 'isFirst' | 'nextStudioId'>;
 

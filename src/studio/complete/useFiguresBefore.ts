@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { cacheForSession } from '@/data/cache/cachePolicies';
 import { getQueryKey } from '@/data/cache/getQueryKey';
-import { useMe } from '@/data/me/MeContext';
+import { useMe } from '@/data/users/MeContext';
 
 /**
  * The user's XP and longest streak, noted when the first result screen of a studio opens. The user's record soon

@@ -1,6 +1,6 @@
 import { goToTab } from '@/app/base/navigation/navigate';
 import { track } from '@/app/base/tracking/track';
-import { useMe } from '@/data/me/MeContext';
+import { useMe } from '@/data/users/MeContext';
 import { useDockedStudio } from '@/studio/engine/public/useDockedStudio';
 
 /** Brings a player to the studio to which the audience has moved on. */

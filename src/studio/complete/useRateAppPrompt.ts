@@ -2,7 +2,7 @@ import { isRouteBuilt } from '@/app/base/navigation/builtRoutes';
 import { goTo } from '@/app/base/navigation/navigate';
 import { formatAsISODateTime } from '@/data/format/formatAsISODateTime';
 import { noop } from '@/data/format/noop';
-import { useMe } from '@/data/me/MeContext';
+import { useMe } from '@/data/users/MeContext';
 import { deviceStorage } from '@/platform/storage/deviceStorage';
 import { canAskForReview } from '@/platform/storeReview/canAskForReview';
 

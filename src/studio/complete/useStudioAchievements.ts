@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
-import { useMe } from '@/data/me/MeContext';
-import { usePlayStatsQuery } from '@/data/queries/usePlayStatsQuery';
-import { useStudioQuery } from '@/data/queries/useStudioQuery';
-import { useStudioRewardsQuery } from '@/data/queries/useStudioRewardsQuery';
-import { toStudioFigures } from '@/data/queries/useStudioWaitForEndQuery';
+import { usePlayStatsQuery } from '@/data/progress/usePlayStatsQuery';
+import { useStudioQuery } from '@/data/studios/useStudioQuery';
+import { useStudioRewardsQuery } from '@/data/studios/useStudioRewardsQuery';
+import { toStudioFigures } from '@/data/studios/useStudioWaitForEndQuery';
+import { useMe } from '@/data/users/MeContext';
 import { useInventoryItemTypes } from '@/personalize/public/useInventoryItemTypes';
 import { getBadge } from '@/progress/public/getBadge';
 import { getEarned } from '@/progress/public/getEarned';

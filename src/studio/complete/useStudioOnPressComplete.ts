@@ -1,7 +1,7 @@
 import { goToTab } from '@/app/base/navigation/navigate';
-import { useMe } from '@/data/me/MeContext';
-import type { StudioRecord } from '@/data/records/StudioRecord';
-import { useToasts } from '@/ui/useToasts';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { useMe } from '@/data/users/MeContext';
+import { useToasts } from '@/ui/notices/useToasts';
 import { useRateAppPrompt } from './useRateAppPrompt';
 
 /** Leaves the results for the dashboard. */

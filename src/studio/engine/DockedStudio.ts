@@ -1,10 +1,10 @@
 import { QueryObserver } from '@tanstack/react-query';
 import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
-import { getStudioKey } from '@/data/cache/studioKeys';
-import { cacheStudio } from '@/data/cache/studioRecord';
-import type { StudioRecord } from '@/data/records/StudioRecord';
-import { StudioAction } from '@/data/vocabulary/StudioAction';
-import { AUDIO_INDICATOR_THROTTLE_MS } from '@/data/vocabulary/studioLimits';
+import { StudioAction } from '@/data/studios/contract/StudioAction';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { AUDIO_INDICATOR_THROTTLE_MS } from '@/data/studios/contract/studioLimits';
+import { getStudioKey } from '@/data/studios/studioKeys';
+import { cacheStudio } from '@/data/studios/studioRecord';
 import { KeepAlive } from './KeepAlive';
 import { StagedValue } from './public/StagedValue';
 import { retry } from './retry';

@@ -1,8 +1,8 @@
 import { onlineManager } from '@tanstack/react-query';
 import { noop } from '@/data/format/noop';
-import type { StudioActionResult } from '@/data/functions/postStudioAction';
-import { StudioAction } from '@/data/vocabulary/StudioAction';
-import { PING_INTERVAL_SECONDS } from '@/data/vocabulary/studioLimits';
+import { StudioAction } from '@/data/studios/contract/StudioAction';
+import { PING_INTERVAL_SECONDS } from '@/data/studios/contract/studioLimits';
+import type { StudioActionResult } from '@/data/studios/postStudioAction';
 import type { ConnectionHealth } from './connectionError';
 import type { StudioActions } from './StudioActions';
 import type { StudioHost } from './StudioHost';

@@ -1,11 +1,11 @@
-import { getPlaylistKey, getStudioListenersKey } from '@/data/cache/studioKeys';
+import { getPlaylistKey, getStudioListenersKey } from '@/data/studios/studioKeys';
 import {
   addStudioListenerToCache,
   removeStudioListenerFromCache,
   updateStudioListenerAttention,
   updateStudioListenerCount,
-} from '@/data/cache/studioListeners';
-import { getCachedStudio, updateStudioInCache } from '@/data/cache/studioRecord';
+} from '@/data/studios/studioListeners';
+import { getCachedStudio, updateStudioInCache } from '@/data/studios/studioRecord';
 import { advanceStudio } from './advanceStudio';
 import { SHOWN_OCCUPANTS } from './occupants';
 import { StagedValue } from './public/StagedValue';

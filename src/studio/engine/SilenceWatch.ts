@@ -1,4 +1,4 @@
-import { BreakThreshold } from '@/data/vocabulary/studioLimits';
+import { BreakThreshold } from '@/data/studios/contract/studioLimits';
 import type { Clock } from './Clock';
 
 const LONGEST_SILENCE = 60_000;

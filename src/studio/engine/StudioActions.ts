@@ -1,7 +1,7 @@
-import { getDecisionCount } from '@/data/cache/studioOrder';
-import type { StudioActionRequest, StudioActionResult } from '@/data/functions/postStudioAction';
-import type { StudioRecord } from '@/data/records/StudioRecord';
-import { StudioAction } from '@/data/vocabulary/StudioAction';
+import { StudioAction } from '@/data/studios/contract/StudioAction';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import type { StudioActionRequest, StudioActionResult } from '@/data/studios/postStudioAction';
+import { getDecisionCount } from '@/data/studios/studioOrder';
 import type { LiveStudio } from './LiveStudio';
 import { retry } from './retry';
 import type { StudioHost } from './StudioHost';

@@ -1,4 +1,4 @@
-import type { StudioRecord } from '@/data/records/StudioRecord';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import type { ChannelHandlers, MessageEvent } from '@/platform/messaging/Messaging';
 import { getListenersChannel, getPlayerChannel } from './channelNames';
 import type { LiveStudio } from './LiveStudio';

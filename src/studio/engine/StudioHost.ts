@@ -1,10 +1,10 @@
 import type { QueryClient } from '@tanstack/react-query';
 import type { AgoraEngineSettings } from '@/app/base/flags/AgoraEngineSettings';
 import type { MessagingStatus } from '@/app/base/handleErrorPubnub';
-import type { StudioActionRequest, StudioActionResult } from '@/data/functions/postStudioAction';
-import type { MeRecord } from '@/data/records/MeRecord';
-import type { StudioListener } from '@/data/records/StudioListener';
-import type { StudioRecord } from '@/data/records/StudioRecord';
+import type { StudioListener } from '@/data/studios/contract/StudioListener';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import type { StudioActionRequest, StudioActionResult } from '@/data/studios/postStudioAction';
+import type { MeRecord } from '@/data/users/contract/MeRecord';
 import type { EventProperties } from '@/platform/analytics/Analytics';
 import type { MessagingClient } from '@/platform/messaging/Messaging';
 import type { Voice } from '@/platform/voice/Voice';

@@ -1,4 +1,4 @@
-import type { StudioRecord } from '@/data/records/StudioRecord';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import type { MessageAction, Timetoken } from '@/platform/messaging/Messaging';
 import { isServiceError } from '@/platform/ServiceError';
 import { getListenersChannel, getMainChannel, getMainChannelId, getPlayerChannel } from './channelNames';

@@ -1,6 +1,6 @@
-import type { StudioConnectionData } from '@/data/records/StudioConnectionData';
-import type { StudioListener } from '@/data/records/StudioListener';
-import type { StudioRecord } from '@/data/records/StudioRecord';
+import type { StudioConnectionData } from '@/data/studios/contract/StudioConnectionData';
+import type { StudioListener } from '@/data/studios/contract/StudioListener';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import type { SignalEvent, Timetoken } from '@/platform/messaging/Messaging';
 import type { StudioEvent } from './public/StudioEvent';
 import type { StudioOccupant } from './public/StudioOccupant';

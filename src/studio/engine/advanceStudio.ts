@@ -1,5 +1,5 @@
-import { decide, mergeStudioReply } from '@/data/cache/studioOrder';
-import type { StudioConnectionData } from '@/data/records/StudioConnectionData';
+import type { StudioConnectionData } from '@/data/studios/contract/StudioConnectionData';
+import { decide, mergeStudioReply } from '@/data/studios/studioOrder';
 import { SHOWN_OCCUPANTS, toOccupant } from './occupants';
 import type { StudioEffect, StudioInput, StudioScene, StudioSession, StudioStep } from './StudioSession';
 import { closePage, receiveDocument, reportEnd } from './studioEnd';

@@ -1,4 +1,4 @@
-import { STUDIO_DEMO_ID } from '@/data/vocabulary/onboarding';
+import { STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
 
 /** Every user's demo has a chat of its own. */
 export const getMainChannelId = (studioId: string, meUid: string): string =>

@@ -1,10 +1,10 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { updateCacheData } from '@/data/cache/cacheUpdates';
-import { MY_INVENTORY_KEY } from '@/data/cache/practiceKeys';
-import { invalidateInventory } from '@/data/cache/studioStats';
-import { postStudioConsumeXpBoost } from '@/data/functions/postStudioConsumeXpBoost';
-import type { ServerRequest } from '@/data/functions/ServerFunctions';
-import type { InventoryCounts } from '@/data/records/InventoryCounts';
+import type { ServerRequest } from '@/data/contract/ServerFunctions';
+import { MY_INVENTORY_KEY } from '@/data/progress/practiceKeys';
+import type { InventoryCounts } from '@/data/shop/contract/InventoryCounts';
+import { postStudioConsumeXpBoost } from '@/data/studios/postStudioConsumeXpBoost';
+import { invalidateInventory } from '@/data/studios/studioStats';
 
 /** Uses boosts in a studio and gives what is left of them. */
 export const consumeXpBoost = (queryClient: QueryClient) => ({

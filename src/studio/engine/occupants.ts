@@ -1,5 +1,5 @@
 import { AppState } from '@/app/base/AppState';
-import { ListeningState, type StudioListener } from '@/data/records/StudioListener';
+import { ListeningState, type StudioListener } from '@/data/studios/contract/StudioListener';
 import type { StudioOccupant } from './public/StudioOccupant';
 
 /** After somebody left, no more than these stay. */

@@ -3,10 +3,10 @@ import { DB_STUDIOS } from '@/app/base/collections';
 import { dbUpdate } from '@/app/base/dbUpdate';
 import { services } from '@/app/base/services';
 import { insertIntoPaginatedCache, setPaginatedCache } from '@/data/cache/cacheUpdates';
-import { getPlaylistKey } from '@/data/cache/studioKeys';
 import type { FirestorePages } from '@/data/cache/useFirestoreInfiniteQuery';
-import { type SongMinRecord, toSongDocument } from '@/data/records/SongRecord';
-import type { StudioRecord } from '@/data/records/StudioRecord';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { getPlaylistKey } from '@/data/studios/studioKeys';
+import { type SongMinRecord, toSongDocument } from '@/data/works/contract/SongRecord';
 import { documentPath } from '@/platform/database/documentPath';
 
 export const getPlaylistEntryPath = (studioId: string, songId: string): string =>

@@ -1,4 +1,4 @@
-import type { StudioRecord } from '@/data/records/StudioRecord';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import type { StudioScene, StudioSession, StudioStep } from './StudioSession';
 
 /** Waits before the document is read again, when it couldn't be read or doesn't know of the end yet. */

@@ -1,11 +1,11 @@
 import { AppState } from '@/app/base/AppState';
-import { decide } from '@/data/cache/studioOrder';
-import { ListeningState, type StudioListener } from '@/data/records/StudioListener';
-import type { StudioRecord } from '@/data/records/StudioRecord';
-import { type SentXpBoost, toXpBoost } from '@/data/records/XpBoost';
-import { WELCOME_EMOJIS } from '@/data/vocabulary/EMOJIS';
-import { getEmojiForInsturment } from '@/data/vocabulary/getEmojiForInsturment';
-import { Consumable } from '@/data/vocabulary/items';
+import { WELCOME_EMOJIS } from '@/data/contract/EMOJIS';
+import { Consumable } from '@/data/shop/contract/items';
+import { ListeningState, type StudioListener } from '@/data/studios/contract/StudioListener';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { type SentXpBoost, toXpBoost } from '@/data/studios/contract/XpBoost';
+import { decide } from '@/data/studios/studioOrder';
+import { getEmojiForInsturment } from '@/data/users/contract/getEmojiForInsturment';
 import type { SignalEvent } from '@/platform/messaging/Messaging';
 import { addOccupant, changeOccupant, endOccupant, toOccupant } from './occupants';
 import { makeChatLogItem } from './public/chatLog';

@@ -1,6 +1,6 @@
 import { closeToTabs, goTo, removeRoute, replaceFrom, routeKeyOf } from '@/app/base/navigation/navigate';
 import { track } from '@/app/base/tracking/track';
-import type { StudioRecord } from '@/data/records/StudioRecord';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import type { DockState } from './DockedStudio';
 
 /** All moves between the routes of a studio that nobody asked for with a tap: they follow what became of it. */

@@ -1,5 +1,5 @@
-import type { StudioRecord } from '@/data/records/StudioRecord';
-import { ONB_PLAY_STATE } from '@/data/vocabulary/onboarding';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
 import { type ChatLogItem, makeChatLogItem } from './public/chatLog';
 import { bonusCompleteTime, getBonusProgress, initialCompleteTime } from './public/studioTimer';
 

@@ -1,12 +1,12 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { TRK_ONBOARD } from '@/app/base/tracking/TRK_ONBOARD';
 import { track } from '@/app/base/tracking/track';
-import { refetchListenStats } from '@/data/cache/studioStats';
-import { useMe } from '@/data/me/MeContext';
-import { updateMe } from '@/data/me/updateMe';
-import { useConnectOnboard } from '@/data/stores/useConnectOnboard';
-import { OnboardListenerState } from '@/data/vocabulary/onboarding';
-import { useToasts } from '@/ui/useToasts';
+import { refetchListenStats } from '@/data/studios/studioStats';
+import { OnboardListenerState } from '@/data/users/contract/onboarding';
+import { useMe } from '@/data/users/MeContext';
+import { updateMe } from '@/data/users/updateMe';
+import { useConnectOnboard } from '@/data/users/useConnectOnboard';
+import { useToasts } from '@/ui/notices/useToasts';
 
 /** What follows once a visited studio was left: XP, its toast, and the next step of the listener's first days. */
 export function useListeningCredit(): (xpCount: number) => void {

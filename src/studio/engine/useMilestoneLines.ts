@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { useMe } from '@/data/me/MeContext';
-import type { StudioRecord } from '@/data/records/StudioRecord';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { useMe } from '@/data/users/MeContext';
 import { useStudioEngine } from './StudioEngineContext';
 import { crossedMilestones, makeMilestoneLine } from './timerMilestones';
 

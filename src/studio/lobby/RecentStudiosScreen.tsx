@@ -1,9 +1,9 @@
 import { useFlattenPages } from '@/data/cache/flattenPages';
-import { useMe } from '@/data/me/MeContext';
-import { useUserActivityQuery } from '@/data/queries/useUserActivityQuery';
-import type { UserActivity } from '@/data/records/UserActivity';
+import type { UserActivity } from '@/data/users/contract/UserActivity';
+import { useMe } from '@/data/users/MeContext';
+import { useUserActivityQuery } from '@/data/users/useUserActivityQuery';
 import { QuestActivityListItem } from '@/profiles/public/QuestActivityListItem';
-import { NavListScreen } from '@/ui/NavListScreen';
+import { NavListScreen } from '@/ui/lists/NavListScreen';
 import { OKA } from '@/ui/OKA';
 
 /** What happened in studios over the last week. */

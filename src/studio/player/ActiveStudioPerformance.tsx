@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import { restartApp } from '@/app/common/restartApp';
-import type { StudioRecord } from '@/data/records/StudioRecord';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { StudioSceneRoom } from '@/personalize/public/StudioSceneRoom';
 import { useConnectAgora } from '@/studio/engine/public/useConnectAgora';
 import { useKeepStudioAlive } from '@/studio/engine/public/useKeepStudioAlive';
-import { usePopoverScreen } from '@/ui/usePopoverScreen';
+import { usePopoverScreen } from '@/ui/sheets/usePopoverScreen';
 import { CONNECTION_PROBLEM } from './CONNECTION_PROBLEM';
 import { useEndPerformance } from './end/useEndPerformance';
 import { useAudioCheck } from './useAudioCheck';

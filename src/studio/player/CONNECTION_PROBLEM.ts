@@ -1,4 +1,4 @@
-import type { PopoverContent } from '@/ui/PopoverParams';
+import type { PopoverContent } from '@/ui/sheets/PopoverParams';
 import { IMG_LEAGUES } from '@/ui/theme/IMG_LEAGUES';
 import { DIALOG_PICTURE_SIZE } from './DIALOG_PICTURE_SIZE';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { LoadingList } from '@/ui/LoadingList';
-import { Skeleton } from '@/ui/Skeleton';
+import { LoadingList } from '@/ui/lists/LoadingList';
+import { Skeleton } from '@/ui/pictures/Skeleton';
 import { Colors } from '@/ui/theme/Colors';
 import { Space } from '@/ui/theme/Space';
 

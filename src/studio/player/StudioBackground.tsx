@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { StudioRecord } from '@/data/records/StudioRecord';
-import { Spotlight } from '@/ui/Spotlight';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { Spotlight } from '@/ui/pictures/Spotlight';
 import { Space } from '@/ui/theme/Space';
 import { StudioVideoBackground } from './StudioVideoBackground';
 

@@ -1,5 +1,5 @@
 import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
-import { STUDIO_DEMO_ID } from '@/data/vocabulary/onboarding';
+import { STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
 import { useBackPress } from '@/platform/backButton/useBackPress';
 import { OKA } from '@/ui/OKA';
 import { StudioEnter } from './StudioEnter';

@@ -1,7 +1,7 @@
 import { DeveloperModeOnly } from '@/app/common/DeveloperModeOnly';
+import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
-import { onCopyToClipboard } from '@/ui/onCopyToClipboard';
-import { useToasts } from '@/ui/useToasts';
+import { onCopyToClipboard } from '@/ui/texts/onCopyToClipboard';
 
 export function StudioIdForStaff({ studioId }: { studioId: string }) {
   const { onShowToast } = useToasts();

@@ -3,10 +3,10 @@ import { type LayoutChangeEvent, type LayoutRectangle, StyleSheet, View } from '
 import { FeatureFlagKey } from '@/app/base/flags/FeatureFlagKey';
 import { useFeatureFlagEnabled } from '@/app/base/flags/useFeatureFlag';
 import { DIM_WIDTH } from '@/app/base/screen';
-import { useMe } from '@/data/me/MeContext';
-import type { SongMinRecord } from '@/data/records/SongRecord';
-import type { StudioRecord } from '@/data/records/StudioRecord';
-import { ONB_PLAY_STATE } from '@/data/vocabulary/onboarding';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
+import { useMe } from '@/data/users/MeContext';
+import type { SongMinRecord } from '@/data/works/contract/SongRecord';
 import { StudioSceneRoom } from '@/personalize/public/StudioSceneRoom';
 import { useKeepAwake } from '@/platform/keepAwake/useKeepAwake';
 import { ControlTimer } from '@/studio/engine/public/ControlTimer';

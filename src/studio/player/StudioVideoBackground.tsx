@@ -2,7 +2,7 @@ import { type ComponentProps, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { DIM_HEIGHT } from '@/app/base/screen';
-import type { StudioRecord } from '@/data/records/StudioRecord';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { LoopingVideo } from '@/platform/video/LoopingVideo';
 import { getStudioActiveXpBoosts } from '@/studio/engine/public/studioBoosts';
 import { useRemoteAsset } from '@/studio/lobby/public/useRemoteAsset';

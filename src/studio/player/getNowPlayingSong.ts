@@ -1,5 +1,5 @@
-import type { SongMinRecord } from '@/data/records/SongRecord';
-import type { StudioRecord } from '@/data/records/StudioRecord';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import type { SongMinRecord } from '@/data/works/contract/SongRecord';
 
 /** The playlist's entry that the player has chosen; an empty id means none. */
 export function getNowPlayingSong(

@@ -1,7 +1,7 @@
 import { formatPluralString } from '@/data/format/formatPluralString';
-import type { StudioRecord } from '@/data/records/StudioRecord';
-import { OnboardListenerState } from '@/data/vocabulary/onboarding';
-import { MinimumStudioDuration } from '@/data/vocabulary/studioLimits';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { MinimumStudioDuration } from '@/data/studios/contract/studioLimits';
+import { OnboardListenerState } from '@/data/users/contract/onboarding';
 
 interface Situation {
   isMine: boolean;

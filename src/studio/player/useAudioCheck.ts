@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Linking } from 'react-native';
+import { usePopoverScreen } from '@/ui/sheets/usePopoverScreen';
 import { IMG_STUDIO } from '@/ui/theme/IMG_STUDIO';
-import { usePopoverScreen } from '@/ui/usePopoverScreen';
 import { DIALOG_PICTURE_SIZE } from './DIALOG_PICTURE_SIZE';
 
 const DELAY_MS = 1000;

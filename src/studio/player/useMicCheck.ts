@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import { TRK_ONBOARD } from '@/app/base/tracking/TRK_ONBOARD';
 import { track } from '@/app/base/tracking/track';
-import { useMe } from '@/data/me/MeContext';
-import type { StudioRecord } from '@/data/records/StudioRecord';
-import { useConnectOnboard } from '@/data/stores/useConnectOnboard';
-import { ONB_PLAY_STATE } from '@/data/vocabulary/onboarding';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
+import { useMe } from '@/data/users/MeContext';
+import { useConnectOnboard } from '@/data/users/useConnectOnboard';
+import { usePopoverScreen } from '@/ui/sheets/usePopoverScreen';
 import { IMG_STUDIO } from '@/ui/theme/IMG_STUDIO';
-import { usePopoverScreen } from '@/ui/usePopoverScreen';
 import { DIALOG_PICTURE_SIZE } from './DIALOG_PICTURE_SIZE';
 
 const DELAY_MS = 4000;

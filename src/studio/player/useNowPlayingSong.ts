@@ -1,8 +1,8 @@
 import { cacheForSession } from '@/data/cache/cachePolicies';
 import { useFlattenPages } from '@/data/cache/flattenPages';
-import { useStudioSongsQuery } from '@/data/queries/useStudioSongsQuery';
-import type { SongMinRecord } from '@/data/records/SongRecord';
-import type { StudioRecord } from '@/data/records/StudioRecord';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import type { SongMinRecord } from '@/data/works/contract/SongRecord';
+import { useStudioSongsQuery } from '@/data/works/useStudioSongsQuery';
 import { getNowPlayingSong } from './getNowPlayingSong';
 
 /** What a listened studio's player plays now. */

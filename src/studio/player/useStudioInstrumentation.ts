@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { services } from '@/app/base/services';
-import type { StudioRecord } from '@/data/records/StudioRecord';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { useStudioIsMine } from '@/studio/engine/public/useStudioIsMine';
 
 /** Error reports name the studio in which they happened. */

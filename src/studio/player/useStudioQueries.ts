@@ -1,10 +1,10 @@
 import { cacheForSession } from '@/data/cache/cachePolicies';
 import { useFlattenPages } from '@/data/cache/flattenPages';
-import { useStudioQuery } from '@/data/queries/useStudioQuery';
-import { useStudioSongsQuery } from '@/data/queries/useStudioSongsQuery';
-import type { SongMinRecord } from '@/data/records/SongRecord';
-import type { StudioRecord } from '@/data/records/StudioRecord';
-import { STUDIO_DEMO_ID } from '@/data/vocabulary/onboarding';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { useStudioQuery } from '@/data/studios/useStudioQuery';
+import { STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
+import type { SongMinRecord } from '@/data/works/contract/SongRecord';
+import { useStudioSongsQuery } from '@/data/works/useStudioSongsQuery';
 import { getNowPlayingSong } from './getNowPlayingSong';
 
 interface StudioQueries {

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { FeatureFlagKey } from '@/app/base/flags/FeatureFlagKey';
 import { useFeatureFlagEnabled } from '@/app/base/flags/useFeatureFlag';
-import { useMe } from '@/data/me/MeContext';
-import { usePlayStatsQuery } from '@/data/queries/usePlayStatsQuery';
-import type { StudioRecord } from '@/data/records/StudioRecord';
+import { usePlayStatsQuery } from '@/data/progress/usePlayStatsQuery';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { useMe } from '@/data/users/MeContext';
 import { generateVirelMessage } from '@/studio/engine/public/chatLog';
 import { useChatContext } from '@/studio/engine/public/useChatContext';
 import { useStudioIsMine } from '@/studio/engine/public/useStudioIsMine';

@@ -1,6 +1,6 @@
-import type { StudioRecord } from '@/data/records/StudioRecord';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
-import { useToasts } from '@/ui/useToasts';
+import { useToasts } from '@/ui/notices/useToasts';
 
 /** Lets the player rest, and says so when the studio goes on being heard. */
 export function useTakeBreak(studio: StudioRecord): (onDone?: () => void) => void {

@@ -2,8 +2,8 @@ import { View } from 'react-native';
 
 import { noop } from '@/data/format/noop';
 
-import { ButtonSticky } from '../ButtonSticky';
-import { ImageSvg } from '../ImageSvg';
+import { ButtonSticky } from '@/ui/controls/ButtonSticky';
+import { ImageSvg } from '@/ui/pictures/ImageSvg';
 import { OKAButton } from '../OKAButton';
 import { type KitSectionProps, LONG_TEXT, Sample } from './Sample';
 

@@ -1,8 +1,7 @@
 import { useState } from 'react';
-
-import { InputBool } from '../InputBool';
-import { SegControl } from '../SegControl';
-import { SortControl } from '../SortControl';
+import { SegControl } from '@/ui/controls/SegControl';
+import { SortControl } from '@/ui/controls/SortControl';
+import { InputBool } from '@/ui/fields/InputBool';
 import { type KitSectionProps, LONG_TEXT, Sample } from './Sample';
 
 export function KitControls({ isDark }: KitSectionProps) {

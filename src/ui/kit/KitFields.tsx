@@ -1,10 +1,9 @@
 import { useState } from 'react';
-
-import { CommonClipboard } from '../CommonClipboard';
-import { InputLine } from '../InputLine';
-import { SearchInput } from '../SearchInput';
-import { SingleSelectInput } from '../SingleSelectInput';
-import { TitleInput } from '../TitleInput';
+import { SingleSelectInput } from '@/ui/controls/SingleSelectInput';
+import { InputLine } from '@/ui/fields/InputLine';
+import { SearchInput } from '@/ui/fields/SearchInput';
+import { TitleInput } from '@/ui/fields/TitleInput';
+import { CommonClipboard } from '@/ui/texts/CommonClipboard';
 import { type KitSectionProps, Sample } from './Sample';
 
 export function KitFields({ isDark }: KitSectionProps) {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ImageIcon } from '../ImageIcon';
-import { ImageSvg } from '../ImageSvg';
+import { ImageIcon } from '@/ui/pictures/ImageIcon';
+import { ImageSvg } from '@/ui/pictures/ImageSvg';
 import { getIconSquare } from '../icons/getIconSquare';
 import { ICON_SVG, type IconName } from '../icons/ICON_SVG';
 import { OKAText } from '../OKAText';

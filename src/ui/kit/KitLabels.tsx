@@ -1,9 +1,9 @@
 import { noop } from '@/data/format/noop';
 
-import { GroupDetailListItem } from '../GroupDetailListItem';
-import { IconLabel } from '../IconLabel';
-import { ListItemActionIcon } from '../ListItemActionIcon';
-import { PillIconLabel } from '../PillIconLabel';
+import { GroupDetailListItem } from '@/ui/lists/GroupDetailListItem';
+import { ListItemActionIcon } from '@/ui/lists/ListItemActionIcon';
+import { IconLabel } from '@/ui/texts/IconLabel';
+import { PillIconLabel } from '@/ui/texts/PillIconLabel';
 import { type KitSectionProps, LONG_TEXT, Sample } from './Sample';
 
 export function KitLabels({ isDark }: KitSectionProps) {

@@ -2,17 +2,16 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { noop } from '@/data/format/noop';
-
-import { CommonUser } from '../CommonUser';
-import { LayoutList } from '../LayoutList';
-import { LayoutSectionList } from '../LayoutSectionList';
-import { ListEmpty } from '../ListEmpty';
-import { LoadingList } from '../LoadingList';
-import { NavListScreen } from '../NavListScreen';
-import { NavTop } from '../NavTop';
+import { SegControl } from '@/ui/controls/SegControl';
+import { NavTop } from '@/ui/layout/NavTop';
+import { QueryResult } from '@/ui/layout/QueryResult';
+import { LayoutList } from '@/ui/lists/LayoutList';
+import { LayoutSectionList } from '@/ui/lists/LayoutSectionList';
+import { ListEmpty } from '@/ui/lists/ListEmpty';
+import { LoadingList } from '@/ui/lists/LoadingList';
+import { NavListScreen } from '@/ui/lists/NavListScreen';
+import { CommonUser } from '@/ui/people/CommonUser';
 import { OKAText } from '../OKAText';
-import { QueryResult } from '../QueryResult';
-import { SegControl } from '../SegControl';
 import { Colors } from '../theme/Colors';
 import { Space } from '../theme/Space';
 import { type KitSectionProps, LONG_TEXT, Sample } from './Sample';

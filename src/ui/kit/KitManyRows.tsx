@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { DIM_HEIGHT } from '@/app/base/screen';
-
-import { ImageAvatar } from '../ImageAvatar';
-import { LayoutList } from '../LayoutList';
+import { LayoutList } from '@/ui/lists/LayoutList';
+import { ImageAvatar } from '@/ui/pictures/ImageAvatar';
 import { OKAText } from '../OKAText';
 import { Space } from '../theme/Space';
 import { Width } from '../theme/Width';

@@ -1,6 +1,6 @@
-import { CommonUser } from '../CommonUser';
-import { UserName } from '../UserName';
-import type { UserSummary } from '../UserSummary';
+import { CommonUser } from '@/ui/people/CommonUser';
+import { UserName } from '@/ui/people/UserName';
+import type { UserSummary } from '@/ui/people/UserSummary';
 import { type KitSectionProps, LONG_TEXT, Sample } from './Sample';
 
 const YEAR = 365.25 * 24 * 3600_000;

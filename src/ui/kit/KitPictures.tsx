@@ -1,12 +1,11 @@
 import { View } from 'react-native';
-
-import { AvatarGroup } from '../AvatarGroup';
-import { ImageAvatar } from '../ImageAvatar';
-import { ImageInstrument } from '../ImageInstrument';
-import { ImageLabel } from '../ImageLabel';
-import { ImageListItem } from '../ImageListItem';
-import { ImageRound } from '../ImageRound';
-import { LayoutLoading } from '../LayoutLoading';
+import { LayoutLoading } from '@/ui/layout/LayoutLoading';
+import { ImageListItem } from '@/ui/lists/ImageListItem';
+import { AvatarGroup } from '@/ui/people/AvatarGroup';
+import { ImageAvatar } from '@/ui/pictures/ImageAvatar';
+import { ImageInstrument } from '@/ui/pictures/ImageInstrument';
+import { ImageLabel } from '@/ui/pictures/ImageLabel';
+import { ImageRound } from '@/ui/pictures/ImageRound';
 import { IMG_SYSTEM } from '../theme/IMG_SYSTEM';
 import { Width } from '../theme/Width';
 import { type KitSectionProps, LONG_TEXT, Sample } from './Sample';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 
-import { CircularProgress } from '../CircularProgress';
-import { CountdownLabel } from '../CountdownLabel';
-import { LinearProgress } from '../LinearProgress';
+import { CircularProgress } from '@/ui/progress/CircularProgress';
+import { CountdownLabel } from '@/ui/progress/CountdownLabel';
+import { LinearProgress } from '@/ui/progress/LinearProgress';
+import { TimeDisplay, TimeDisplayNotApplicable } from '@/ui/progress/TimeDisplay';
 import { OKAButton } from '../OKAButton';
 import { OKAText } from '../OKAText';
-import { TimeDisplay, TimeDisplayNotApplicable } from '../TimeDisplay';
 import { Colors } from '../theme/Colors';
 import { HEX } from '../theme/HEX';
 import { Width } from '../theme/Width';

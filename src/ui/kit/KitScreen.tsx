@@ -5,10 +5,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { navigationRef } from '@/app/base/navigation/navigationRef';
-
-import { OverlayHost } from '../OverlayHost';
-import { PopoverScreen } from '../PopoverScreen';
-import { SortControl } from '../SortControl';
+import { SortControl } from '@/ui/controls/SortControl';
+import { OverlayHost } from '@/ui/sheets/OverlayHost';
+import { PopoverScreen } from '@/ui/sheets/PopoverScreen';
 import { Colors } from '../theme/Colors';
 import { Space } from '../theme/Space';
 import { KitButtons } from './KitButtons';

@@ -2,15 +2,14 @@ import { type ReactElement, useRef, useState } from 'react';
 import { Text } from 'react-native';
 
 import { noop } from '@/data/format/noop';
-
+import { ShareSheet } from '@/ui/sheets/ShareSheet';
+import { SheetBaseStickyHeader } from '@/ui/sheets/SheetBaseStickyHeader';
+import type { SheetModalHandle } from '@/ui/sheets/SheetModal';
+import { SheetSingleSelect } from '@/ui/sheets/SheetSingleSelect';
 import { OKAButton } from '../OKAButton';
 import { OKASheet } from '../OKASheet';
 import { OKASpacer } from '../OKASpacer';
 import { OKAText } from '../OKAText';
-import { ShareSheet } from '../ShareSheet';
-import { SheetBaseStickyHeader } from '../SheetBaseStickyHeader';
-import type { SheetModalHandle } from '../SheetModal';
-import { SheetSingleSelect } from '../SheetSingleSelect';
 import { type KitSectionProps, LONG_TEXT, Sample } from './Sample';
 
 interface ShownSheet {

@@ -1,5 +1,5 @@
+import { TitleBody } from '@/ui/texts/TitleBody';
 import { OKAText } from '../OKAText';
-import { TitleBody } from '../TitleBody';
 import type { FontType } from '../theme/Font';
 import { type KitSectionProps, LONG_TEXT, Sample } from './Sample';
 

@@ -1,8 +1,8 @@
 import { type Ref, useState } from 'react';
-import type { SearchIndex } from '@/data/functions/ServerFunctions';
+import type { SearchIndex } from '@/data/contract/ServerFunctions';
 import { InstantSearch } from '@/profiles/public/InstantSearch';
 import { useSearchClient } from '@/profiles/public/useSearchClient';
-import { SheetModal, type SheetModalHandle } from '@/ui/SheetModal';
+import { SheetModal, type SheetModalHandle } from '@/ui/sheets/SheetModal';
 import { SongInstantSearch, type SongInstantSearchProps } from './SongInstantSearch';
 
 interface Props extends Omit<SongInstantSearchProps, 'onPressCancel' | 'setIsFocused'> {

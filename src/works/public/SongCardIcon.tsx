@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { WorkType } from '@/data/vocabulary/WorkType';
-import { ImageAvatar } from '@/ui/ImageAvatar';
-import { ImageBasic } from '@/ui/ImageBasic';
-import { ImageSvg } from '@/ui/ImageSvg';
+import { WorkType } from '@/data/works/contract/WorkType';
+import { ImageAvatar } from '@/ui/pictures/ImageAvatar';
+import { ImageBasic } from '@/ui/pictures/ImageBasic';
+import { ImageSvg } from '@/ui/pictures/ImageSvg';
 import { Colors } from '@/ui/theme/Colors';
 import { Radius } from '@/ui/theme/Radius';
 import { Space } from '@/ui/theme/Space';

@@ -10,7 +10,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { DIM_WIDTH } from '@/app/base/screen';
 import { Lottie } from '@/platform/lottie/Lottie';
-import { LayoutBox } from '@/ui/LayoutBox';
+import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { OKA } from '@/ui/OKA';
 import { Font } from '@/ui/theme/Font';
 import { Space } from '@/ui/theme/Space';

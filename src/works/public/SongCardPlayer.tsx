@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { LayoutBox } from '@/ui/LayoutBox';
+import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
 import { JUST_JAMMING } from './JUST_JAMMING';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { DIM_WIDTH } from '@/app/base/screen';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
 import type { IconName } from '@/ui/icons/ICON_SVG';
 import { OKA } from '@/ui/OKA';
-import { PlainPressable } from '@/ui/PlainPressable';
 import type { FontType } from '@/ui/theme/Font';
 import { IMG } from '@/ui/theme/IMG';
 import { Space } from '@/ui/theme/Space';

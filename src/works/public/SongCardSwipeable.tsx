@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import ReanimatedSwipeable from 'react-native-gesture-handler/ReanimatedSwipeable';
 import { DIM_WIDTH } from '@/app/base/screen';
-import type { SongMinRecord } from '@/data/records/SongRecord';
-import { LayoutBox } from '@/ui/LayoutBox';
+import type { SongMinRecord } from '@/data/works/contract/SongRecord';
+import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { type ColorName, Colors } from '@/ui/theme/Colors';
 import { Radius } from '@/ui/theme/Radius';
 import { Space } from '@/ui/theme/Space';

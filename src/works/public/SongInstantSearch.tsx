@@ -1,12 +1,12 @@
 import { type ReactElement, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { useDebounced } from '@/app/common/useDebounced';
-import type { WorkType } from '@/data/vocabulary/WorkType';
+import type { WorkType } from '@/data/works/contract/WorkType';
 import { getIDFromSearchItem } from '@/profiles/public/getIDFromSearchItem';
 import { useInstantSearch } from '@/profiles/public/InstantSearch';
-import { LayoutList } from '@/ui/LayoutList';
+import { SearchInput } from '@/ui/fields/SearchInput';
+import { LayoutList } from '@/ui/lists/LayoutList';
 import { OKA } from '@/ui/OKA';
-import { SearchInput } from '@/ui/SearchInput';
 import { getSongRows } from '../getSongRows';
 import type { SongItem } from './SongItem';
 

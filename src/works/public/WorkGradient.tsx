@@ -1,7 +1,7 @@
 import { memo, useId } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Defs, LinearGradient, RadialGradient, Rect, Stop, Svg } from 'react-native-svg';
-import { VERTICAL_GRADIENT_PROPS } from '@/ui/LinearGradient';
+import { VERTICAL_GRADIENT_PROPS } from '@/ui/pictures/LinearGradient';
 
 const LOOKS = {
   technique: { from: '#48B5D1', to: '#53C0AD', end: 0.9, glow: '#BEEAB7' },

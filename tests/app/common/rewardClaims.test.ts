@@ -1,8 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { installServices, type Services, services } from '@/app/base/services';
 import { rewardClaims } from '@/app/common/links/rewardClaims';
-import { deleteRewardFromCache, REWARDS_KEY } from '@/data/cache/rewards';
-import type { RewardsList } from '@/data/records/Reward';
+import type { RewardsList } from '@/data/shop/contract/Reward';
+import { deleteRewardFromCache, REWARDS_KEY } from '@/data/shop/rewards';
 import { startData } from '../../data/support/startData';
 
 const reward = { source: 'campaign', rewardId: 'r7' };

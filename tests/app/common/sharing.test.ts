@@ -3,7 +3,7 @@ import { useBranchLinkGroup } from '@/app/common/links/useBranchLinkGroup';
 import { useBranchLinkProfile } from '@/app/common/links/useBranchLinkProfile';
 import { copyText } from '@/platform/clipboard/copyText';
 import { shareText } from '@/platform/share/shareText';
-import { useToastStore } from '@/ui/toasts';
+import { useToastStore } from '@/ui/notices/toasts';
 import { startData } from '../../data/support/startData';
 
 jest.mock('@/platform/clipboard/copyText', () => ({ copyText: jest.fn(async () => undefined) }));

@@ -8,7 +8,7 @@ import { showAlert } from '@/platform/alerts/showAlert';
 import type { FlagVariant } from '@/platform/flags/FlagService';
 import { checkForUpdate, downloadUpdate } from '@/platform/updates/codeUpdates';
 import { reloadApp } from '@/platform/updates/reloadApp';
-import { OverlayHost } from '@/ui/OverlayHost';
+import { OverlayHost } from '@/ui/sheets/OverlayHost';
 
 jest.mock('@/platform/updates/codeUpdates', () => ({
   checkForUpdate: jest.fn(async () => false),

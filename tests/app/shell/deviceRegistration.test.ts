@@ -3,7 +3,7 @@ import { act } from '@testing-library/react-native';
 import { installServices, type Services, services } from '@/app/base/services';
 import { useSession } from '@/app/base/session/useSession';
 import { useDeviceRegistration } from '@/app/shell/useDeviceRegistration';
-import type { MeRecord } from '@/data/records/MeRecord';
+import type { MeRecord } from '@/data/users/contract/MeRecord';
 import { secureStorage } from '@/platform/storage/secureStorage';
 import { startData } from '../../data/support/startData';
 

@@ -4,13 +4,13 @@ import { useSheetTurn } from '@/app/common/useSheetTurn';
 import { AnnouncementSheet } from '@/app/shell/AnnouncementSheet';
 import { EmailFormSheet } from '@/app/shell/EmailFormSheet';
 import { StudiosReturnSheet } from '@/app/shell/StudiosReturnSheet';
-import type { CurrentStudio } from '@/data/records/CurrentStudio';
-import { showToast } from '@/ui/toasts';
+import type { CurrentStudio } from '@/data/studios/contract/CurrentStudio';
+import { showToast } from '@/ui/notices/toasts';
 import { renderApp, settle } from '../support/renderApp';
 
 const mockPlaying = create(() => false);
 jest.mock('@/app/base/navigation/useIsRouteOpen', () => ({ useIsRouteOpen: () => mockPlaying() }));
-jest.mock('@/ui/toasts', () => ({ showToast: jest.fn() }));
+jest.mock('@/ui/notices/toasts', () => ({ showToast: jest.fn() }));
 const mockStudioUpdate = { onEndStudio: jest.fn(), onNotifiedStudio: jest.fn() };
 jest.mock('@/studio/engine/public/useStudioUpdate', () => ({ useStudioUpdate: () => mockStudioUpdate }));
 

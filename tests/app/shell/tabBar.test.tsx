@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { TabBar } from '@/app/shell/TabBar';
-import { NOTIF_TYPE } from '@/data/vocabulary/notifications';
+import { NOTIF_TYPE } from '@/data/news/contract/notifications';
 import { watchAppState } from '@/platform/appState/appState';
 import type { DocumentData } from '@/platform/database/Database';
 import { renderApp, settle } from '../support/renderApp';

@@ -2,12 +2,12 @@ import { QueryClientProvider } from '@tanstack/react-query';
 import { act, render } from '@testing-library/react-native';
 import type { PropsWithChildren, ReactElement } from 'react';
 import { installServices, type Services, services } from '@/app/base/services';
-import { MeContextProvider } from '@/data/me/MeContext';
-import type { MeRecord } from '@/data/records/MeRecord';
-import { userDefault } from '@/data/records/userDefault';
+import type { MeRecord } from '@/data/users/contract/MeRecord';
+import { userDefault } from '@/data/users/contract/userDefault';
+import { MeContextProvider } from '@/data/users/MeContext';
 import type { DocumentData } from '@/platform/database/Database';
-import { ANIMATION_DURATION_MS } from '@/ui/BaseSheet';
-import { OverlayHost } from '@/ui/OverlayHost';
+import { ANIMATION_DURATION_MS } from '@/ui/sheets/BaseSheet';
+import { OverlayHost } from '@/ui/sheets/OverlayHost';
 import { startData } from '../../data/support/startData';
 
 type Answers = Record<string, (request: never) => unknown>;

@@ -1,4 +1,4 @@
-import { userDefault } from '@/data/records/userDefault';
+import { userDefault } from '@/data/users/contract/userDefault';
 import { isGreeted } from '@/onboarding/invite/isGreeted';
 
 test.each([

@@ -6,13 +6,13 @@ import type { ComponentType } from 'react';
 import { navigationRef } from '@/app/base/navigation/navigationRef';
 import type { OnboardParams } from '@/app/base/navigation/RootParams';
 import { services } from '@/app/base/services';
-import { MeContextProvider } from '@/data/me/MeContext';
-import { userDefault } from '@/data/records/userDefault';
+import { userDefault } from '@/data/users/contract/userDefault';
+import { MeContextProvider } from '@/data/users/MeContext';
 import { OnboardFormScreen } from '@/onboarding/steps/OnboardFormScreen';
 import { OnboardGoal } from '@/onboarding/steps/OnboardGoal';
 import { OnboardInstrument } from '@/onboarding/steps/OnboardInstrument';
 import { ServiceError } from '@/platform/ServiceError';
-import { useToastStore } from '@/ui/toasts';
+import { useToastStore } from '@/ui/notices/toasts';
 import { startData } from '../../data/support/startData';
 
 const Stack = createNativeStackNavigator<OnboardParams>();

@@ -1,4 +1,4 @@
-import { ALL_INSTRUMENTS, INSTRUMENTS_MAP } from '@/data/vocabulary/instruments';
+import { ALL_INSTRUMENTS, INSTRUMENTS_MAP } from '@/data/users/contract/instruments';
 import { DOMAIN } from '@/ui/theme/assetHost';
 import { ILLU } from '@/ui/theme/ILLU';
 import { IMG } from '@/ui/theme/IMG';

@@ -1,6 +1,6 @@
-import { AVATAR_COLORS, AVATAR_STYLES } from '@/data/vocabulary/avatarStyles';
-import { INSTRUMENTS_MAP } from '@/data/vocabulary/instruments';
-import { ROOM_COLORS, ROOM_STYLES } from '@/data/vocabulary/rooms';
+import { AVATAR_COLORS, AVATAR_STYLES } from '@/data/scenes/contract/avatarStyles';
+import { ROOM_COLORS, ROOM_STYLES } from '@/data/scenes/contract/rooms';
+import { INSTRUMENTS_MAP } from '@/data/users/contract/instruments';
 import { drawOption } from '../../../services/scenes/drawOption';
 import { drawPortrait } from '../../../services/scenes/drawPortrait';
 import { drawScene, type ScenePage } from '../../../services/scenes/drawScene';

@@ -1,9 +1,9 @@
 import { QueryClient } from '@tanstack/react-query';
 import { DEFAULT_AGORA_ENGINE_SETTINGS } from '@/app/base/flags/AgoraEngineSettings';
-import type { StudioActionRequest, StudioActionResult } from '@/data/functions/postStudioAction';
-import type { MeRecord } from '@/data/records/MeRecord';
-import { listenerMinConverter } from '@/data/records/StudioListener';
-import { studioFromFirestore } from '@/data/records/studioFromFirestore';
+import { listenerMinConverter } from '@/data/studios/contract/StudioListener';
+import { studioFromFirestore } from '@/data/studios/contract/studioFromFirestore';
+import type { StudioActionRequest, StudioActionResult } from '@/data/studios/postStudioAction';
+import type { MeRecord } from '@/data/users/contract/MeRecord';
 import { localMessaging } from '@/platform/local/localMessaging';
 import { localVoice } from '@/platform/local/localVoice';
 import type { CallSound, DeviceSound } from '@/platform/voice/CallSound';

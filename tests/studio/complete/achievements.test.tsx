@@ -1,8 +1,8 @@
 import { QueryClientProvider } from '@tanstack/react-query';
 import { renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
-import { MeContextProvider } from '@/data/me/MeContext';
-import { userDefault } from '@/data/records/userDefault';
+import { userDefault } from '@/data/users/contract/userDefault';
+import { MeContextProvider } from '@/data/users/MeContext';
 import { isPromptDue } from '@/studio/complete/useRateAppPrompt';
 import { useStudioAchievements } from '@/studio/complete/useStudioAchievements';
 import { startData } from '../../data/support/startData';

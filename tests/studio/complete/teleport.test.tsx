@@ -12,8 +12,8 @@ jest.mock('@react-navigation/native', () => ({
 jest.mock('@/app/base/navigation/navigate', () => ({ goToTab: jest.fn(), replaceWith: jest.fn() }));
 jest.mock('@/app/base/navigation/useScreenFocus', () => ({ useScreenFocus: () => true }));
 jest.mock('@/app/base/tracking/track', () => ({ track: jest.fn() }));
-jest.mock('@/data/me/MeContext', () => ({ useMe: () => ({ me: { uid: 'me' } }) }));
-jest.mock('@/data/queries/useRecordingsByStudioQuery', () => ({ useRecordingsByStudioQuery: () => ({}) }));
+jest.mock('@/data/users/MeContext', () => ({ useMe: () => ({ me: { uid: 'me' } }) }));
+jest.mock('@/data/works/useRecordingsByStudioQuery', () => ({ useRecordingsByStudioQuery: () => ({}) }));
 jest.mock('@/studio/complete/useStudioAchievements', () => ({
   useStudioAchievements: () => ({ studio: mockStudio, rewards: { thanks: {} }, isLoading: false }),
 }));

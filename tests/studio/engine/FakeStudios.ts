@@ -1,11 +1,11 @@
 import { QueryClient } from '@tanstack/react-query';
 import { DEFAULT_AGORA_ENGINE_SETTINGS } from '@/app/base/flags/AgoraEngineSettings';
-import type { StudioActionRequest, StudioActionResult } from '@/data/functions/postStudioAction';
-import type { MeRecord } from '@/data/records/MeRecord';
-import type { StudioConnectionData } from '@/data/records/StudioConnectionData';
-import type { StudioListener } from '@/data/records/StudioListener';
-import type { StudioRecord } from '@/data/records/StudioRecord';
-import { studioFromFirestore } from '@/data/records/studioFromFirestore';
+import type { StudioConnectionData } from '@/data/studios/contract/StudioConnectionData';
+import type { StudioListener } from '@/data/studios/contract/StudioListener';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { studioFromFirestore } from '@/data/studios/contract/studioFromFirestore';
+import type { StudioActionRequest, StudioActionResult } from '@/data/studios/postStudioAction';
+import type { MeRecord } from '@/data/users/contract/MeRecord';
 import type {
   ChannelHandlers,
   MessageEvent,

@@ -1,5 +1,5 @@
-import type { StudioConnectionData } from '@/data/records/StudioConnectionData';
-import type { StudioRecord } from '@/data/records/StudioRecord';
+import type { StudioConnectionData } from '@/data/studios/contract/StudioConnectionData';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { advanceStudio } from '@/studio/engine/advanceStudio';
 import type { StudioEvent } from '@/studio/engine/public/StudioEvent';
 import {

@@ -1,8 +1,8 @@
 import { renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
-import { MeContextProvider } from '@/data/me/MeContext';
-import type { StudioRecord } from '@/data/records/StudioRecord';
-import { userDefault } from '@/data/records/userDefault';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { userDefault } from '@/data/users/contract/userDefault';
+import { MeContextProvider } from '@/data/users/MeContext';
 import { useConnectStudioPubnub } from '@/studio/engine/public/useConnectStudioPubnub';
 import { StudioEngineContext } from '@/studio/engine/StudioEngineContext';
 import { useMilestoneLines } from '@/studio/engine/useMilestoneLines';

@@ -1,5 +1,5 @@
 import { onlineManager } from '@tanstack/react-query';
-import { cacheStudio } from '@/data/cache/studioRecord';
+import { cacheStudio } from '@/data/studios/studioRecord';
 import { judgeConnection, judgeSound } from '@/studio/engine/connectionError';
 import { KeepAlive } from '@/studio/engine/KeepAlive';
 import { defaultStudio } from '@/studio/engine/public/defaultStudio';

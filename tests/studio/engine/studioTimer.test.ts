@@ -1,5 +1,5 @@
-import type { StudioRecord } from '@/data/records/StudioRecord';
-import type { XpBoost } from '@/data/records/XpBoost';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import type { XpBoost } from '@/data/studios/contract/XpBoost';
 import {
   getPlayerMultiplier,
   getStudioActiveXpBoosts,

@@ -1,6 +1,6 @@
-import type { StudioRecord } from '@/data/records/StudioRecord';
-import type { XpBoost } from '@/data/records/XpBoost';
-import { Consumable } from '@/data/vocabulary/items';
+import { Consumable } from '@/data/shop/contract/items';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import type { XpBoost } from '@/data/studios/contract/XpBoost';
 import { getTimerSheetTexts } from '@/studio/engine/timer/getTimerSheetTexts';
 import {
   getRunningBoosts,

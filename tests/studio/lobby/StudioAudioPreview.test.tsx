@@ -1,5 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
-import type { LiveNowStudio } from '@/data/records/LiveNowStudio';
+import type { LiveNowStudio } from '@/data/studios/contract/LiveNowStudio';
 import { StudioAudioPreview } from '@/studio/lobby/preview/StudioAudioPreview';
 
 const mockSound = { isOn: false };

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { StudioRecord } from '@/data/records/StudioRecord';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { PlayerBreak } from '@/studio/player/PlayerBreak';
 
 const mockEngine = { onBreakStudio: jest.fn(), onEndStudio: jest.fn() };
@@ -7,7 +7,7 @@ const mockOwner = { isMine: true };
 const mockWarn = jest.fn();
 jest.mock('@/studio/engine/public/useStudioUpdate', () => ({ useStudioUpdate: () => mockEngine }));
 jest.mock('@/studio/engine/public/useStudioIsMine', () => ({ useStudioIsMine: () => mockOwner.isMine }));
-jest.mock('@/ui/useToasts', () => ({ useToasts: () => ({ onShowError: mockWarn }) }));
+jest.mock('@/ui/notices/useToasts', () => ({ useToasts: () => ({ onShowError: mockWarn }) }));
 jest.mock('@/platform/video/LoopingVideo', () => ({ LoopingVideo: () => null }));
 
 beforeEach(() => {

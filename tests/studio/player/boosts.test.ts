@@ -1,4 +1,4 @@
-import type { XpBoost } from '@/data/records/XpBoost';
+import type { XpBoost } from '@/data/studios/contract/XpBoost';
 import { getBoostVideo } from '@/studio/player/boosts/getBoostVideo';
 import { getMultiplier, groupBoosts } from '@/studio/player/boosts/groupBoosts';
 import { VID_STUDIO } from '@/ui/theme/VID_STUDIO';

@@ -1,4 +1,4 @@
-import type { SongMinRecord } from '@/data/records/SongRecord';
+import type { SongMinRecord } from '@/data/works/contract/SongRecord';
 import { makeChatLogItem } from '@/studio/engine/public/chatLog';
 import type { StudioEvent } from '@/studio/engine/public/StudioEvent';
 import { isShownInChat, withoutRepeats } from '@/studio/player/chat/isShownInChat';

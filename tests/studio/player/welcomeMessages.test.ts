@@ -1,4 +1,4 @@
-import { OnboardListenerState } from '@/data/vocabulary/onboarding';
+import { OnboardListenerState } from '@/data/users/contract/onboarding';
 import { getWelcomeMessages } from '@/studio/player/getWelcomeMessages';
 
 type Studio = Parameters<typeof getWelcomeMessages>[0];

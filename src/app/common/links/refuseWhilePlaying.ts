@@ -1,5 +1,5 @@
 import { isRouteOpen } from '@/app/base/navigation/navigate';
-import { showToast } from '@/ui/toasts';
+import { showToast } from '@/ui/notices/toasts';
 
 /** True when following a link would take the user away from their own running studio; says so. */
 export function refuseWhilePlaying(): boolean {

@@ -3,9 +3,9 @@ import { services } from '@/app/base/services';
 import { TRK_APP_INVITES } from '@/app/base/tracking/TRK_APP_INVITES';
 import { track } from '@/app/base/tracking/track';
 import type { ShareLink } from '@/platform/deepLinks/DeepLinkService';
-import { onCopyToClipboard } from '@/ui/onCopyToClipboard';
-import { onShare } from '@/ui/onShare';
-import { showToast } from '@/ui/toasts';
+import { showToast } from '@/ui/notices/toasts';
+import { onCopyToClipboard } from '@/ui/texts/onCopyToClipboard';
+import { onShare } from '@/ui/texts/onShare';
 
 /** The two ways to hand out a link into the app. */
 export const sharing = ({ feature, ...link }: ShareLink & { description: string }) => ({

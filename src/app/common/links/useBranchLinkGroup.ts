@@ -1,4 +1,4 @@
-import { useMe } from '@/data/me/MeContext';
+import { useMe } from '@/data/users/MeContext';
 import { IMG_SHARE } from '@/ui/theme/IMG_SHARE';
 import { paths } from './paths';
 import { sharing } from './sharing';

@@ -1,7 +1,7 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useMemo } from 'react';
-import { REWARDS_KEY } from '@/data/cache/rewards';
-import { useMe } from '@/data/me/MeContext';
+import { REWARDS_KEY } from '@/data/shop/rewards';
+import { useMe } from '@/data/users/MeContext';
 import { rewardClaims } from './rewardClaims';
 import { useIncomingLinks } from './useIncomingLinks';
 

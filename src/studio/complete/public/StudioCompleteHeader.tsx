@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { goTo } from '@/app/base/navigation/navigate';
-import type { StudioRecord } from '@/data/records/StudioRecord';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { OKA } from '@/ui/OKA';
 import { IMG_SYSTEM } from '@/ui/theme/IMG_SYSTEM';
 import { Space } from '@/ui/theme/Space';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { track } from '@/app/base/tracking/track';
-import { useMe } from '@/data/me/MeContext';
-import { useUserFollow } from '@/data/me/useUserFollow';
-import { useFollowStatsQuery } from '@/data/queries/useFollowStatsQuery';
-import type { FollowStats } from '@/data/records/FollowStats';
-import type { StudioRecord } from '@/data/records/StudioRecord';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import type { FollowStats } from '@/data/users/contract/FollowStats';
+import { useMe } from '@/data/users/MeContext';
+import { useFollowStatsQuery } from '@/data/users/useFollowStatsQuery';
+import { useUserFollow } from '@/data/users/useUserFollow';
 import { useStudioIsMine } from '@/studio/engine/public/useStudioIsMine';
 import { OKA } from '@/ui/OKA';
 

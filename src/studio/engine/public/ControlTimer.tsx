@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { formatHHMMSSFromMillis } from '@/data/format/formatHHMMSSFromMillis';
-import type { StudioRecord } from '@/data/records/StudioRecord';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { Lottie } from '@/platform/lottie/Lottie';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
-import { PlainPressable } from '@/ui/PlainPressable';
 import { Space } from '@/ui/theme/Space';
 import { Width } from '@/ui/theme/Width';
 import { bonusSparkle } from '../timer/bonusSparkle';

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
-import { useInventoryQuery } from '@/data/queries/useInventoryQuery';
-import type { StudioRecord } from '@/data/records/StudioRecord';
-import { Consumable } from '@/data/vocabulary/items';
+import { Consumable } from '@/data/shop/contract/items';
+import { useInventoryQuery } from '@/data/shop/useInventoryQuery';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
-import { useToasts } from '@/ui/useToasts';
 import { BoostChoice } from '../timer/BoostChoice';
 import { BoostInventoryItem } from '../timer/BoostInventoryItem';
 import { getTimerSheetTexts } from '../timer/getTimerSheetTexts';

@@ -1,5 +1,5 @@
 import type { AppState } from '@/app/base/AppState';
-import type { ListeningState } from '@/data/records/StudioListener';
+import type { ListeningState } from '@/data/studios/contract/StudioListener';
 
 /** One of the studio's latest listeners. */
 export interface StudioOccupant {

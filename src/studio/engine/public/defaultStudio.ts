@@ -1,4 +1,4 @@
-import type { StudioRecord } from '@/data/records/StudioRecord';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 
 /** What the user chooses before a studio opens. */
 export type StudioDraft = Pick<StudioRecord, 'tag' | 'bio' | 'isPrivate' | 'currentSongId' | 'isPerformance'>;

@@ -1,6 +1,6 @@
 import { ACTION_LIKE } from '@/app/base/messageActions';
 import { isString } from '@/data/format/isString';
-import type { MeRecord } from '@/data/records/MeRecord';
+import type { MeRecord } from '@/data/users/contract/MeRecord';
 import type { Publication } from '@/platform/messaging/Messaging';
 import type { StudioEvent } from './StudioEvent';
 

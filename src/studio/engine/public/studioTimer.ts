@@ -1,5 +1,5 @@
-import type { StudioRecord } from '@/data/records/StudioRecord';
-import { MinimumStudioDuration } from '@/data/vocabulary/studioLimits';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { MinimumStudioDuration } from '@/data/studios/contract/studioLimits';
 
 /** Minutes of practice a day that earn the daily bonus. */
 export const TotalBonusMinutes = 20;

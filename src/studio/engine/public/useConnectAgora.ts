@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
-import type { StudioRecord } from '@/data/records/StudioRecord';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { type ConnectionError, judgeSound } from '../connectionError';
 import { useStudioEngine } from '../StudioEngineContext';
 import type { VoiceConnection } from '../VoiceConnection';

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import type { StudioRecord } from '@/data/records/StudioRecord';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { StudioChannels } from '../StudioChannels';
 import { useStudioEngine } from '../StudioEngineContext';
 

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { StudioAction } from '@/data/vocabulary/StudioAction';
+import { StudioAction } from '@/data/studios/contract/StudioAction';
 import { useStudioEngine } from '../StudioEngineContext';
 
 /** Joins a studio once and gives its voice token, empty until it is known. */

@@ -1,8 +1,8 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { dbUpdate } from '@/app/base/dbUpdate';
 import { deleteFromPaginatedCache } from '@/data/cache/cacheUpdates';
-import { getPlaylistKey } from '@/data/cache/studioKeys';
-import type { SongMinRecord } from '@/data/records/SongRecord';
+import { getPlaylistKey } from '@/data/studios/studioKeys';
+import type { SongMinRecord } from '@/data/works/contract/SongRecord';
 import { getPlaylistEntryPath } from '../playlistWrites';
 
 /** Takes a song out of a studio's playlist, on the screen at once. */

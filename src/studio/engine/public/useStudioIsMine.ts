@@ -1,4 +1,4 @@
-import { useMe } from '@/data/me/MeContext';
+import { useMe } from '@/data/users/MeContext';
 
 export function useStudioIsMine(studio?: { authorId?: string }): boolean {
   const { uid } = useMe().me;

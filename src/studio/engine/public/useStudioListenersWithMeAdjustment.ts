@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import type { FirestorePages } from '@/data/cache/useFirestoreInfiniteQuery';
-import { useMe } from '@/data/me/MeContext';
-import type { MeRecord } from '@/data/records/MeRecord';
-import type { StudioListener } from '@/data/records/StudioListener';
+import type { StudioListener } from '@/data/studios/contract/StudioListener';
+import type { MeRecord } from '@/data/users/contract/MeRecord';
+import { useMe } from '@/data/users/MeContext';
 
 const toListener = (me: MeRecord): StudioListener => ({
   ...me,

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useMemo, useState } from 'react';
-import type { StudioRecord } from '@/data/records/StudioRecord';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { getStudioProgressDurationFromStats, readStudioTimer, type StudioTimer } from './studioTimer';
 
 /** The studio's time as the backend's last answer brought it, and with `isTicking` as it runs on. */

@@ -1,8 +1,8 @@
 import { useMutation, useQueryClient } from '@tanstack/react-query';
 import { DB_STUDIOS } from '@/app/base/collections';
 import { dbUpdate } from '@/app/base/dbUpdate';
-import { updateStudioInCache } from '@/data/cache/studioRecord';
-import type { StudioRecord } from '@/data/records/StudioRecord';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { updateStudioInCache } from '@/data/studios/studioRecord';
 import { documentPath } from '@/platform/database/documentPath';
 
 /** Chooses the song that the player plays now; an empty id means none. */

@@ -1,4 +1,4 @@
-import { Consumable } from '@/data/vocabulary/items';
+import { Consumable } from '@/data/shop/contract/items';
 import { BoostInventoryItem } from './BoostInventoryItem';
 import type { RunningBoosts } from './timerSheetViews';
 

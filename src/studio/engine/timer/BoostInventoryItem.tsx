@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { INVENTORY_MAP } from '@/data/vocabulary/INVENTORY_MAP';
-import type { Consumable } from '@/data/vocabulary/items';
-import { Close } from '@/ui/Close';
+import { INVENTORY_MAP } from '@/data/shop/contract/INVENTORY_MAP';
+import type { Consumable } from '@/data/shop/contract/items';
+import { Close } from '@/ui/controls/Close';
 import { OKA } from '@/ui/OKA';
 import { Colors } from '@/ui/theme/Colors';
 import { Space } from '@/ui/theme/Space';

@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { formatHHMMSSFromMillis } from '@/data/format/formatHHMMSSFromMillis';
-import type { StudioRecord } from '@/data/records/StudioRecord';
-import { INVENTORY_MAP } from '@/data/vocabulary/INVENTORY_MAP';
-import { Consumable } from '@/data/vocabulary/items';
+import { INVENTORY_MAP } from '@/data/shop/contract/INVENTORY_MAP';
+import { Consumable } from '@/data/shop/contract/items';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { OKA } from '@/ui/OKA';
+import { useSecondsTick } from '@/ui/progress/useSecondsTick';
 import { IMG_INVENTORY } from '@/ui/theme/IMG_INVENTORY';
 import { Space } from '@/ui/theme/Space';
-import { useSecondsTick } from '@/ui/useSecondsTick';
 import { getStudioActiveXpBoosts, getStudioBonusDurationFromStats, isBouquet } from '../public/studioBoosts';
 import { getRunningBoosts } from './timerSheetViews';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Lottie } from '@/platform/lottie/Lottie';
-import { CircularProgress } from '@/ui/CircularProgress';
 import { OKA } from '@/ui/OKA';
+import { CircularProgress } from '@/ui/progress/CircularProgress';
 import { Colors } from '@/ui/theme/Colors';
 import { GradientColors } from '@/ui/theme/GradientColors';
 import { HEX } from '@/ui/theme/HEX';

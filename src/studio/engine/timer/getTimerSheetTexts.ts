@@ -1,6 +1,6 @@
-import type { StudioRecord } from '@/data/records/StudioRecord';
-import { INVENTORY_MAP } from '@/data/vocabulary/INVENTORY_MAP';
-import { Consumable } from '@/data/vocabulary/items';
+import { INVENTORY_MAP } from '@/data/shop/contract/INVENTORY_MAP';
+import { Consumable } from '@/data/shop/contract/items';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { getPlayerMultiplier } from '../public/studioBoosts';
 import { getRunningBoosts, getViewBeforeChoice, type ViewState } from './timerSheetViews';
 

@@ -1,5 +1,5 @@
-import type { StudioRecord } from '@/data/records/StudioRecord';
-import { Consumable } from '@/data/vocabulary/items';
+import { Consumable } from '@/data/shop/contract/items';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { isBouquet } from '../public/studioBoosts';
 
 export type ViewState =

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useInventoryQuery } from '@/data/queries/useInventoryQuery';
-import { Consumable } from '@/data/vocabulary/items';
+import { Consumable } from '@/data/shop/contract/items';
+import { useInventoryQuery } from '@/data/shop/useInventoryQuery';
 import { OKA } from '@/ui/OKA';
-import { SheetBaseGradient } from '@/ui/SheetBaseGradient';
+import { SheetBaseGradient } from '@/ui/sheets/SheetBaseGradient';
 import { Space } from '@/ui/theme/Space';
 
 /** What a performance is, and whether the player has a pass for one. */

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { DIM_WIDTH } from '@/app/base/screen';
 import type { IconName } from '@/ui/icons/ICON_SVG';
-import { ListItemActionIcon } from '@/ui/ListItemActionIcon';
+import { ListItemActionIcon } from '@/ui/lists/ListItemActionIcon';
 import { OKA } from '@/ui/OKA';
 import { IMG_ONBOARD } from '@/ui/theme/IMG_ONBOARD';
 import { IMG_STUDIO } from '@/ui/theme/IMG_STUDIO';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { ImageInstrument } from '@/ui/ImageInstrument';
-import { PlainPressable } from '@/ui/PlainPressable';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { ImageInstrument } from '@/ui/pictures/ImageInstrument';
 import { Colors } from '@/ui/theme/Colors';
 import { Radius } from '@/ui/theme/Radius';
 import { Space } from '@/ui/theme/Space';

@@ -1,5 +1,5 @@
 import { useBackPress } from '@/platform/backButton/useBackPress';
-import { NotBuiltText } from '@/ui/NotBuiltText';
+import { NotBuiltText } from '@/ui/notices/NotBuiltText';
 import { OKA } from '@/ui/OKA';
 
 /** The steps towards a performance come with a later version. */

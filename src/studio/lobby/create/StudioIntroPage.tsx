@@ -6,7 +6,7 @@ import { TRK_DEMO_STUDIO } from '@/app/base/tracking/TRK_DEMO_STUDIO';
 import { TRK_ONBOARD } from '@/app/base/tracking/TRK_ONBOARD';
 import { track } from '@/app/base/tracking/track';
 import { OKA } from '@/ui/OKA';
-import { Spotlight } from '@/ui/Spotlight';
+import { Spotlight } from '@/ui/pictures/Spotlight';
 import { IMG_PERSONALIZE } from '@/ui/theme/IMG_PERSONALIZE';
 import { Space } from '@/ui/theme/Space';
 

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useLiveNow } from '@/data/queries/useLiveNow';
-import type { LiveNowStudio } from '@/data/records/LiveNowStudio';
-import { CATEGORY_LABELS } from '@/data/vocabulary/liveCategories';
+import type { LiveNowStudio } from '@/data/studios/contract/LiveNowStudio';
+import { CATEGORY_LABELS } from '@/data/studios/contract/liveCategories';
+import { useLiveNow } from '@/data/studios/useLiveNow';
+import { useRowGrowth } from '@/ui/lists/useRowGrowth';
 import { OKA } from '@/ui/OKA';
-import { useRowGrowth } from '@/ui/useRowGrowth';
 import { SectionHeader } from '../public/SectionHeader';
 import { getUniqueStudios } from './getUniqueStudios';
 

@@ -1,8 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
-import { invalidateGroupLists } from '@/data/cache/groupInvalidations';
-import type { LiveTab } from '@/data/vocabulary/liveCategories';
+import { invalidateGroupLists } from '@/data/groups/groupInvalidations';
+import type { LiveTab } from '@/data/studios/contract/liveCategories';
 import { OKA } from '@/ui/OKA';
 import { useListenOnboardComplete } from '../public/useListenOnboardComplete';
 import { usePrecacheStudioBackgrounds } from '../public/usePrecacheStudioBackgrounds';

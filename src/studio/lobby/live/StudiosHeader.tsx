@@ -2,10 +2,10 @@ import { useCallback, useState } from 'react';
 import { FeatureFlagKey } from '@/app/base/flags/FeatureFlagKey';
 import { useFeatureFlagEnabled } from '@/app/base/flags/useFeatureFlag';
 import { MainNav } from '@/app/common/MainNav';
-import { useRewardsQuery } from '@/data/queries/useRewardsQuery';
-import { type LiveTab, TAB_LABELS } from '@/data/vocabulary/liveCategories';
+import { useRewardsQuery } from '@/data/shop/useRewardsQuery';
+import { type LiveTab, TAB_LABELS } from '@/data/studios/contract/liveCategories';
 import { DailyGiftSheet } from '@/personalize/public/DailyGiftSheet';
-import { SheetSingleSelect } from '@/ui/SheetSingleSelect';
+import { SheetSingleSelect } from '@/ui/sheets/SheetSingleSelect';
 import { chooseLiveTab } from './chooseLiveTab';
 import { LIVE_TABS } from './LIVE_TABS';
 

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { type LiveTab, TAB_LABELS } from '@/data/vocabulary/liveCategories';
+import { type LiveTab, TAB_LABELS } from '@/data/studios/contract/liveCategories';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
 import { GoldenHourInfoBanner } from '../GoldenHourInfoBanner';

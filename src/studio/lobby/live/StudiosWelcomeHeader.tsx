@@ -2,10 +2,10 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TRK_ONBOARD } from '@/app/base/tracking/TRK_ONBOARD';
 import { track } from '@/app/base/tracking/track';
-import { useMe } from '@/data/me/MeContext';
-import { useListenStatsQuery } from '@/data/queries/useListenStatsQuery';
-import { useConnectOnboard } from '@/data/stores/useConnectOnboard';
-import { OnboardListenerState } from '@/data/vocabulary/onboarding';
+import { useListenStatsQuery } from '@/data/progress/useListenStatsQuery';
+import { OnboardListenerState } from '@/data/users/contract/onboarding';
+import { useMe } from '@/data/users/MeContext';
+import { useConnectOnboard } from '@/data/users/useConnectOnboard';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
 

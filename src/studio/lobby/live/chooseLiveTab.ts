@@ -1,5 +1,5 @@
 import { track } from '@/app/base/tracking/track';
-import type { LiveTab } from '@/data/vocabulary/liveCategories';
+import type { LiveTab } from '@/data/studios/contract/liveCategories';
 
 export function chooseLiveTab(filterType: LiveTab, setFilterType: (filterType: LiveTab) => void): void {
   setFilterType(filterType);

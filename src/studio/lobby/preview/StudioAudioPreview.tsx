@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
 import { FeatureFlagKey } from '@/app/base/flags/FeatureFlagKey';
 import { useFeatureFlagEnabled } from '@/app/base/flags/useFeatureFlag';
-import type { LiveNowStudio } from '@/data/records/LiveNowStudio';
+import type { LiveNowStudio } from '@/data/studios/contract/LiveNowStudio';
 import { useConnectAgora } from '@/studio/engine/public/useConnectAgora';
 import { OKA } from '@/ui/OKA';
 import { PreviewStatusText } from './PreviewStatusText';

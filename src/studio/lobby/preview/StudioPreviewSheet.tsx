@@ -1,4 +1,4 @@
-import type { LiveNowStudio } from '@/data/records/LiveNowStudio';
+import type { LiveNowStudio } from '@/data/studios/contract/LiveNowStudio';
 import { OKA } from '@/ui/OKA';
 import { StudioPreviewSheetContent } from './StudioPreviewSheetContent';
 

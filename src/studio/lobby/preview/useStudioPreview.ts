@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useState } from 'react';
 import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
 import { track } from '@/app/base/tracking/track';
-import { useMe } from '@/data/me/MeContext';
-import type { LiveNowStudio } from '@/data/records/LiveNowStudio';
-import type { LiveTab } from '@/data/vocabulary/liveCategories';
+import type { LiveNowStudio } from '@/data/studios/contract/LiveNowStudio';
+import type { LiveTab } from '@/data/studios/contract/liveCategories';
+import { useMe } from '@/data/users/MeContext';
 import { useDockedStudio } from '@/studio/engine/public/useDockedStudio';
 
 /** "away": closed while a profile is in front, and open again on the way back. */

@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { LiveNowStudio } from '@/data/records/LiveNowStudio';
-import { ImageInstrument } from '@/ui/ImageInstrument';
+import type { LiveNowStudio } from '@/data/studios/contract/LiveNowStudio';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
-import { PlainPressable } from '@/ui/PlainPressable';
+import { ImageInstrument } from '@/ui/pictures/ImageInstrument';
 import { Colors } from '@/ui/theme/Colors';
 import { DIM_WIDTH } from '@/ui/theme/deviceSize';
 import { GradientColors } from '@/ui/theme/GradientColors';

@@ -1,6 +1,6 @@
-import { useMe } from '@/data/me/MeContext';
-import { useListenStatsQuery } from '@/data/queries/useListenStatsQuery';
-import { OnboardListenerState } from '@/data/vocabulary/onboarding';
+import { useListenStatsQuery } from '@/data/progress/useListenStatsQuery';
+import { OnboardListenerState } from '@/data/users/contract/onboarding';
+import { useMe } from '@/data/users/MeContext';
 
 /** Whether the user has come that far as a listener, or has listened before on some day. */
 export function useListenOnboardComplete(threshold = OnboardListenerState.Join): boolean {

@@ -1,5 +1,5 @@
-import { useMe } from '@/data/me/MeContext';
-import { useStudiosTodayStatsQuery } from '@/data/queries/useStudiosTodayStatsQuery';
+import { useStudiosTodayStatsQuery } from '@/data/progress/useStudiosTodayStatsQuery';
+import { useMe } from '@/data/users/MeContext';
 
 /** How many studios are live. */
 export function useStudioCounts(): { liveCount: number } {

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useUsersQuery } from '@/data/queries/useUsersQuery';
-import type { XpBoost } from '@/data/records/XpBoost';
-import { Close } from '@/ui/Close';
+import type { XpBoost } from '@/data/studios/contract/XpBoost';
+import { useUsersQuery } from '@/data/users/useUsersQuery';
+import { Close } from '@/ui/controls/Close';
 import { OKA } from '@/ui/OKA';
 import { Colors } from '@/ui/theme/Colors';
 import { Space } from '@/ui/theme/Space';

@@ -1,10 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import type { XpBoost } from '@/data/records/XpBoost';
-import { Close } from '@/ui/Close';
+import type { XpBoost } from '@/data/studios/contract/XpBoost';
+import { Close } from '@/ui/controls/Close';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
-import { PlainPressable } from '@/ui/PlainPressable';
 import { Colors } from '@/ui/theme/Colors';
 import { GradientColors } from '@/ui/theme/GradientColors';
 import { Radius } from '@/ui/theme/Radius';

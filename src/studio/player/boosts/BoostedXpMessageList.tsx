@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { useMe } from '@/data/me/MeContext';
-import type { XpBoost } from '@/data/records/XpBoost';
-import { INVENTORY_MAP } from '@/data/vocabulary/INVENTORY_MAP';
-import { Consumable } from '@/data/vocabulary/items';
+import { INVENTORY_MAP } from '@/data/shop/contract/INVENTORY_MAP';
+import { Consumable } from '@/data/shop/contract/items';
+import type { XpBoost } from '@/data/studios/contract/XpBoost';
+import { useMe } from '@/data/users/MeContext';
 import { FadeMask } from '@/platform/fadeMask/FadeMask';
 import type { StudioEvent } from '@/studio/engine/public/StudioEvent';
 import { useChatContext } from '@/studio/engine/public/useChatContext';

@@ -1,5 +1,5 @@
-import type { XpBoost } from '@/data/records/XpBoost';
-import { Consumable } from '@/data/vocabulary/items';
+import { Consumable } from '@/data/shop/contract/items';
+import type { XpBoost } from '@/data/studios/contract/XpBoost';
 import { isBouquet } from '@/studio/engine/public/studioBoosts';
 import { VID_STUDIO } from '@/ui/theme/VID_STUDIO';
 

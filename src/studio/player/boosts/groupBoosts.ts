@@ -1,5 +1,5 @@
-import type { XpBoost } from '@/data/records/XpBoost';
-import { INVENTORY_MAP } from '@/data/vocabulary/INVENTORY_MAP';
+import { INVENTORY_MAP } from '@/data/shop/contract/INVENTORY_MAP';
+import type { XpBoost } from '@/data/studios/contract/XpBoost';
 import { isForAudience } from '@/studio/engine/public/studioBoosts';
 
 export interface BoostGroup {

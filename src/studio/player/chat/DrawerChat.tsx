@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { StudioRecord } from '@/data/records/StudioRecord';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
 import { DrawerInputTab } from './DrawerInputTab';

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, TextInput, useWindowDimensions } from 'react-native';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
-import { PlainPressable } from '@/ui/PlainPressable';
 import { Colors } from '@/ui/theme/Colors';
 import { Font } from '@/ui/theme/Font';
 import { fontFamilies } from '@/ui/theme/fontFamilies';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { EMOJIS } from '@/data/vocabulary/EMOJIS';
+import { EMOJIS } from '@/data/contract/EMOJIS';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
-import { PlainPressable } from '@/ui/PlainPressable';
 import { Colors } from '@/ui/theme/Colors';
 import { Radius } from '@/ui/theme/Radius';
 import { Space } from '@/ui/theme/Space';

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import type { StudioRecord } from '@/data/records/StudioRecord';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
-import { PlainPressable } from '@/ui/PlainPressable';
 import { Colors } from '@/ui/theme/Colors';
 import { Space } from '@/ui/theme/Space';
 

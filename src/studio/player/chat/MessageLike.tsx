@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
-import { PlainPressable } from '@/ui/PlainPressable';
 import { Space } from '@/ui/theme/Space';
 
 interface Props {

@@ -1,7 +1,7 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { type Ref, useMemo } from 'react';
 import { View } from 'react-native';
-import type { StudioRecord } from '@/data/records/StudioRecord';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import type { StudioEvent } from '@/studio/engine/public/StudioEvent';
 import { useChatContext } from '@/studio/engine/public/useChatContext';
 import { useStaged } from '@/studio/engine/public/useStaged';

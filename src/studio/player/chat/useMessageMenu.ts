@@ -2,8 +2,8 @@ import { useCallback, useEffect, useRef } from 'react';
 import type { StudioEvent } from '@/studio/engine/public/StudioEvent';
 import { useChatContext } from '@/studio/engine/public/useChatContext';
 import { useStudioPubnub } from '@/studio/engine/public/useStudioPubnub';
-import { useActionMenuScreen } from '@/ui/useActionMenuScreen';
-import { useToasts } from '@/ui/useToasts';
+import { useToasts } from '@/ui/notices/useToasts';
+import { useActionMenuScreen } from '@/ui/sheets/useActionMenuScreen';
 
 /** What can be done with somebody's message, which stays highlighted meanwhile. */
 export function useMessageMenu(studioId: string): (event: StudioEvent) => void {

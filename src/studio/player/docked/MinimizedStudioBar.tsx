@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DIM_WIDTH } from '@/app/base/screen';
-import type { StudioRecord } from '@/data/records/StudioRecord';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { FadeMask } from '@/platform/fadeMask/FadeMask';
 import { useDockedStudioContext } from '@/studio/engine/public/useDockedStudioContext';
 import { useLatestListeners } from '@/studio/engine/public/useLatestListeners';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
-import { PlainPressable } from '@/ui/PlainPressable';
 import { Colors } from '@/ui/theme/Colors';
 import { Radius } from '@/ui/theme/Radius';
 import { Space } from '@/ui/theme/Space';

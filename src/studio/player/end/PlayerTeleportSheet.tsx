@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { formatPluralString } from '@/data/format/formatPluralString';
 import { getFirstName } from '@/data/format/getFirstName';
-import type { LiveNowStudio } from '@/data/records/LiveNowStudio';
+import type { LiveNowStudio } from '@/data/studios/contract/LiveNowStudio';
 import { StudioPreview } from '@/studio/lobby/public/StudioPreview';
 import { OKA } from '@/ui/OKA';
 import { Width } from '@/ui/theme/Width';

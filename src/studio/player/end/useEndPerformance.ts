@@ -1,8 +1,8 @@
 import { useCallback } from 'react';
-import type { StudioRecord } from '@/data/records/StudioRecord';
-import type { StudioEndReason } from '@/data/vocabulary/StudioEndReason';
+import type { StudioEndReason } from '@/data/studios/contract/StudioEndReason';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
-import { useToasts } from '@/ui/useToasts';
+import { useToasts } from '@/ui/notices/useToasts';
 
 /** The two ways in which a player ends a studio. A failed one leaves it running and says so. */
 export function useEndPerformance({ id }: Pick<StudioRecord, 'id'>) {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
+import { useChallengeQuery } from '@/data/challenges/useChallengeQuery';
 import { formatNumberToString } from '@/data/format/formatNumberToString';
-import { useChallengeQuery } from '@/data/queries/useChallengeQuery';
-import type { StudioRecord } from '@/data/records/StudioRecord';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { useStudioIsMine } from '@/studio/engine/public/useStudioIsMine';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { TRK_ONBOARD } from '@/app/base/tracking/TRK_ONBOARD';
 import { track } from '@/app/base/tracking/track';
-import { MinimumListenerStudioDuration } from '@/data/vocabulary/studioLimits';
+import { MinimumListenerStudioDuration } from '@/data/studios/contract/studioLimits';
 import { OKA } from '@/ui/OKA';
 
 interface Props {

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { formatHHMMSSFromMillis } from '@/data/format/formatHHMMSSFromMillis';
-import { useMe } from '@/data/me/MeContext';
-import type { StudioRecord } from '@/data/records/StudioRecord';
-import { ONB_PLAY_STATE } from '@/data/vocabulary/onboarding';
-import { MinimumStudioDuration } from '@/data/vocabulary/studioLimits';
-import { CircularProgress } from '@/ui/CircularProgress';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { MinimumStudioDuration } from '@/data/studios/contract/studioLimits';
+import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
+import { useMe } from '@/data/users/MeContext';
 import { OKA } from '@/ui/OKA';
+import { CircularProgress } from '@/ui/progress/CircularProgress';
 import { GradientColors } from '@/ui/theme/GradientColors';
 import { Space } from '@/ui/theme/Space';
 

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import type { StudioRecord } from '@/data/records/StudioRecord';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { useStudioIsMine } from '@/studio/engine/public/useStudioIsMine';
 import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
+import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
-import { useToasts } from '@/ui/useToasts';
 
 export function PrivateStudioButton({ studio }: { studio: StudioRecord }) {
   const [isOpen, setIsOpen] = useState(false);

@@ -1,11 +1,11 @@
 import { goTo } from '@/app/base/navigation/navigate';
+import { REPORT_FEATURE } from '@/data/contract/REPORT_FEATURE';
 import { getFirstName } from '@/data/format/getFirstName';
-import type { StudioRecord } from '@/data/records/StudioRecord';
-import { useAuthStore } from '@/data/stores/useAuthStore';
-import { REPORT_FEATURE } from '@/data/vocabulary/REPORT_FEATURE';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { useAuthStore } from '@/data/users/useAuthStore';
 import { useStudioIsMine } from '@/studio/engine/public/useStudioIsMine';
 import { OKA } from '@/ui/OKA';
-import type { SheetActionItem } from '@/ui/SheetActionItem';
+import type { SheetActionItem } from '@/ui/sheets/SheetActionItem';
 import { useTakeBreak } from '../useTakeBreak';
 
 interface Props {

@@ -1,5 +1,5 @@
 import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
-import type { StudioRecord } from '@/data/records/StudioRecord';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { useBackPress } from '@/platform/backButton/useBackPress';
 import { ProfileLoading } from '@/studio/complete/public/ProfileLoading';
 import { useDockedStudioContext } from '@/studio/engine/public/useDockedStudioContext';

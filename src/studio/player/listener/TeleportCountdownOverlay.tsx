@@ -1,9 +1,9 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { updateStudioInCache } from '@/data/cache/studioRecord';
-import { useUsersQuery } from '@/data/queries/useUsersQuery';
-import type { StudioRecord } from '@/data/records/StudioRecord';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { updateStudioInCache } from '@/data/studios/studioRecord';
+import { useUsersQuery } from '@/data/users/useUsersQuery';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { OKA } from '@/ui/OKA';
 import { Colors } from '@/ui/theme/Colors';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { PlainPressable } from '@/ui/PlainPressable';
-import { RadialGradientBorder } from '@/ui/RadialGradientBorder';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { RadialGradientBorder } from '@/ui/pictures/RadialGradientBorder';
 import { Colors } from '@/ui/theme/Colors';
 import { Radius } from '@/ui/theme/Radius';
 import { Space } from '@/ui/theme/Space';

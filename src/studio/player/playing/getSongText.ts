@@ -1,5 +1,5 @@
-import type { SongMinRecord } from '@/data/records/SongRecord';
-import { WorkType } from '@/data/vocabulary/WorkType';
+import type { SongMinRecord } from '@/data/works/contract/SongRecord';
+import { WorkType } from '@/data/works/contract/WorkType';
 
 /** "Clair de lune by Claude Debussy"; a technique stands by its name, and without a song somebody is jamming. */
 export function getSongText(song: SongMinRecord | undefined): string {

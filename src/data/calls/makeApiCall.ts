@@ -1,0 +1,22 @@
+import { handleError } from '@/app/base/handleError';
+import type { ServerFunctionName, ServerReply, ServerRequest } from '@/data/contract/ServerFunctions';
+import { callFunction, type ExactRequest } from './callFunction';
+
+/** Calls a server function and reports its failure. `failureText` tells what failed when the answer is empty. */
+export async function makeApiCall<Name extends ServerFunctionName, const Request extends ServerRequest<Name>>(
+  name: Name,
+  request: ExactRequest<Name, Request>,
+  failureText: string,
+): Promise<ServerReply<Name, Request>> {
+  // Made before the call, so that its stack tells who called.
+  const emptyReply = new Error(failureText);
+  try {
+    const reply = await callFunction<Name, Request>(name, request);
+    if (!reply) throw emptyReply;
+    return reply;
+  } catch (error) {
+    console.log(error);
+    handleError(error);
+    throw error;
+  }
+}

@@ -1,4 +1,0 @@
-import { makeApiCall } from './makeApiCall';
-
-export const getUnseenUserBadge = () =>
-  makeApiCall('http-postUserBadgeAction', { action: 'get-unseen-badge' }, 'Unable to get unseen badge');

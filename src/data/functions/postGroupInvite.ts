@@ -1,4 +1,0 @@
-import { makeApiCall } from './makeApiCall';
-
-export const postGroupInvite = (userId: string, groupId: string) =>
-  makeApiCall('http-postGroupInvite', { userId, groupId }, 'Unable to invite user');

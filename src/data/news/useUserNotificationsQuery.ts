@@ -1,0 +1,39 @@
+import { DB_NOTIFICATIONS, DB_USERS } from '@/app/base/collections';
+import { dbUpdate } from '@/app/base/dbUpdate';
+import { getQueryKey } from '@/data/cache/getQueryKey';
+import type { QueryInput } from '@/data/cache/QueryInput';
+import {
+  type FirestoreInfiniteQueryOptions,
+  type RowConverter,
+  useFirestoreInfiniteQuery,
+} from '@/data/cache/useFirestoreInfiniteQuery';
+import { LIMIT } from '@/data/contract/LIMIT';
+import { NOTIFICATION_TYPES_NEW } from '@/data/news/contract/notifications';
+import { notificationConverter, type UserNotification } from '@/data/news/contract/UserNotification';
+import type { PublicUser } from '@/data/users/contract/PublicUser';
+import { documentPath } from '@/platform/database/documentPath';
+
+/** A notification with the public fields of who caused it. */
+export type NotificationRow = UserNotification & PublicUser & { author: PublicUser };
+
+/** Reading a notification marks it as read, while the row still tells that it was new. */
+const readNotification: RowConverter = ({ data, id, path }) => {
+  if (data.isNew) void dbUpdate(path, { isNew: false });
+  const notification = notificationConverter(data, id);
+  return notification && { ...notification, uid: notification.authorId };
+};
+
+export const useUserNotificationsQuery = ({
+  args: { userId },
+  options,
+}: QueryInput<{ userId: string }, FirestoreInfiniteQueryOptions<NotificationRow>>) =>
+  useFirestoreInfiniteQuery<NotificationRow>(
+    getQueryKey(['users', 'notifications'], { userId, notificationType: 'new' }),
+    () => ({
+      collection: documentPath(DB_USERS, userId, DB_NOTIFICATIONS),
+      where: [['notificationType', 'in', NOTIFICATION_TYPES_NEW]],
+      orderBy: [['timeCreated', 'desc']],
+      limit: LIMIT.M,
+    }),
+    { meta: { isSaved: true }, ...options, converter: readNotification },
+  );

@@ -1,0 +1,52 @@
+import type { Stored } from '@/data/contract/Stored';
+import { toWholeNumber } from '@/data/contract/toWholeNumber';
+import { toXp } from '@/data/contract/toXp';
+import { getIanaTimezone } from '@/data/format/getIanaTimezone';
+import type { DocumentData } from '@/platform/database/Database';
+
+/** An entry of a user's practice log. */
+export interface PlayedStudioRecord {
+  id: string;
+  bio: string;
+  timeCreated: Date;
+  timeZone: string;
+  /** The weekly goal of that time; -1 when there was none. */
+  goalCount: number;
+  totalMinutes: number;
+  studioId?: string;
+  isPrivate: boolean;
+  /** A class rather than a studio of the user's own, held by `sessionAuthorName`. */
+  isSession: boolean;
+  sessionAuthorName: string;
+  /** Key of the instrument. */
+  tag: string;
+  authorId: string;
+  /** A missed day that a streak freeze has patched. */
+  isStreakSaver: boolean;
+  xpCount: number;
+  isPerformance: boolean;
+  recordingCount: number;
+}
+
+/** `ownerId` is the user whose log it is. */
+export function playedStudioConverter(data: DocumentData, id: string, ownerId: string): PlayedStudioRecord {
+  const studio = data as Stored<PlayedStudioRecord>;
+  return {
+    id,
+    bio: studio.bio?.trim() ?? '',
+    timeCreated: studio.timeCreated ?? new Date(),
+    timeZone: getIanaTimezone(studio.timeZone ?? ''),
+    goalCount: studio.goalCount ?? -1,
+    totalMinutes: toWholeNumber(studio.totalMinutes),
+    studioId: studio.studioId ?? undefined,
+    isPrivate: studio.isPrivate ?? false,
+    isSession: studio.isSession ?? false,
+    sessionAuthorName: studio.sessionAuthorName ?? '',
+    tag: studio.tag ?? 'music',
+    authorId: studio.authorId ?? ownerId,
+    isStreakSaver: studio.isStreakSaver ?? false,
+    xpCount: toXp(studio.xpCount),
+    isPerformance: studio.isPerformance ?? false,
+    recordingCount: studio.recordingCount ?? 0,
+  };
+}

@@ -1,0 +1,37 @@
+import type { Instant } from '@/data/format/Instant';
+import type { UserBadgeType } from './badges';
+
+interface Badge {
+  id: string;
+  badgeType: UserBadgeType;
+  name: string;
+  bio: string;
+  avatarUrl: string;
+  timeCreated: Instant;
+  timeUpdated?: Instant;
+}
+
+export interface ChallengeBadge extends Badge {
+  badgeType: 'challenge';
+  challengeId: string;
+  isShiny?: boolean;
+  /** Shown as sent. */
+  xpCount?: number;
+}
+
+/** Stands for one quest, however often the user has completed it. */
+export interface QuestBadge extends Badge {
+  badgeType: 'quest';
+  questId: string;
+  completionCount: number;
+  /** Milliseconds. */
+  fastestCompletionDuration: number;
+  fastestCompletionTeamId?: string;
+}
+
+/** Awarded by the backend; milestones and streaks are worked out on the device instead. */
+export type UserBadge = ChallengeBadge | QuestBadge;
+
+export interface UserBadgeList {
+  badgeTypes: { challenge: { badges: ChallengeBadge[] }; quest: { badges: QuestBadge[] } };
+}

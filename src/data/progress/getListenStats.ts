@@ -1,0 +1,4 @@
+import { makeApiCall } from '@/data/calls/makeApiCall';
+
+export const getListenStats = (userId: string) =>
+  makeApiCall('http-getListenStats', { userId }, 'Unable to load listen stats');

@@ -1,0 +1,4 @@
+import { makeApiCall } from '@/data/calls/makeApiCall';
+
+export const getYearSummary = (userId: string) =>
+  makeApiCall('http-getYearSummary', { userId }, 'Unable to load summary');

@@ -1,0 +1,10 @@
+import { makeApiCall } from '@/data/calls/makeApiCall';
+import { whenSet } from '@/data/calls/whenSet';
+import type { QuestHistoryFilter } from '@/data/contract/ServerFunctions';
+
+export const getQuestUserHistoryCount = ({ userId, questId, endReason }: QuestHistoryFilter) =>
+  makeApiCall(
+    'http-postQuestAction',
+    { action: 'get-user-history-count', ...whenSet({ userId, questId, endReason }) },
+    'Unable to get quest user history count',
+  );

@@ -1,0 +1,34 @@
+import type { Instant } from '@/data/format/Instant';
+import type { PublicUser } from '@/data/users/contract/PublicUser';
+import type { WorkType } from '@/data/works/contract/WorkType';
+
+interface LiveStudioFields {
+  id: string;
+  /** Key of the instrument. */
+  tag?: string;
+  bio?: string;
+  songName?: string;
+  songComposer?: string;
+  songType?: WorkType;
+  isPerformance?: boolean;
+  isInvited?: boolean;
+  isNew?: boolean;
+  listenerCount?: number;
+  /** Raises the XP of who listens, until it expires. */
+  latestListenerXpBoost?: { timeExpires: Instant };
+  goldenHourEventId?: string;
+  authorId: string;
+}
+
+type AuthorFields = Pick<
+  PublicUser,
+  'level' | 'name' | 'avatarUrl' | 'isTeacher' | 'isFellow' | 'isRedacted' | 'isBlocked' | 'streakCount'
+>;
+
+/** As sent: the author's fields lie among the studio's. */
+export type SentLiveNowStudio = LiveStudioFields & AuthorFields & { authorBio?: string };
+
+/** A studio of the live lists. */
+export interface LiveNowStudio extends LiveStudioFields {
+  author: AuthorFields & Pick<PublicUser, 'uid' | 'bio'> & { isNew?: boolean };
+}

@@ -1,0 +1,62 @@
+import type { AppState } from '@/app/base/AppState';
+import type { Stored } from '@/data/contract/Stored';
+import type { PublicUser } from '@/data/users/contract/PublicUser';
+import type { DocumentData } from '@/platform/database/Database';
+
+/** Where a listener follows the studio. */
+export const ListeningState = {
+  /** Minimized above the tab bar. */
+  Docked: 'docked',
+  InStudio: 'in_studio',
+  Unknown: 'unknown',
+} as const;
+export type ListeningState = (typeof ListeningState)[keyof typeof ListeningState];
+
+/** Somebody in a studio's audience. Lists fill the row with the user's own record. */
+export interface StudioListener extends PublicUser {
+  /** Key of the listener's instrument. */
+  tag?: string;
+  /** Has left. */
+  isEnded?: boolean;
+  isAnon: boolean;
+  /** Only listens in from the lobby. */
+  isPreview?: boolean;
+  /** The last one given. */
+  reaction: string;
+  boostsGivenCount: number;
+  listeningState?: ListeningState;
+  appState?: AppState;
+  /** Only in the list ordered by activity, as is the next. */
+  commentCount?: number;
+  reactionCount?: number;
+}
+
+const toListener = (listener: Stored<StudioListener>, uid: string) => ({
+  uid,
+  isAnon: listener.isAnon ?? false,
+  isPreview: listener.isPreview ?? false,
+  reaction: listener.reaction ?? '',
+  boostsGivenCount: listener.boostsGivenCount ?? 0,
+  avatarUrl: listener.avatarUrl ?? '',
+});
+
+export function listenerMinConverter(data: DocumentData, uid: string): StudioListener {
+  const listener = data as Stored<StudioListener>;
+  return {
+    ...toListener(listener, uid),
+    tag: listener.tag ?? '',
+    isEnded: listener.isEnded ?? false,
+    listeningState: listener.listeningState ?? ListeningState.Unknown,
+    appState: listener.appState ?? 'unknown',
+  };
+}
+
+/** For the list ordered by activity. */
+export function listenerConverter(data: DocumentData, uid: string): StudioListener {
+  const listener = data as Stored<StudioListener>;
+  return {
+    ...toListener(listener, uid),
+    commentCount: listener.commentCount ?? 0,
+    reactionCount: listener.reactionCount ?? 0,
+  };
+}

@@ -1,0 +1,19 @@
+import type { MeRecord } from '@/data/users/contract/MeRecord';
+import { STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
+import type { StudioRecord } from './StudioRecord';
+import { studioFromFirestore } from './studioFromFirestore';
+
+/** The studio in which new users try things out. It lives in the cache alone. */
+export const makeDemoStudio = (me: MeRecord): StudioRecord => ({
+  ...studioFromFirestore({ timeCreated: new Date() }, STUDIO_DEMO_ID),
+  authorId: me.uid,
+  author: me,
+  tag: me.studioMedia[0] ?? 'music',
+  bio: 'Demo studio',
+  isPrivate: false,
+  avatarConfiguration: me.avatarConfiguration,
+  vectorAvatar: me.vectorAvatar,
+  vectorRoom: me.vectorRoom,
+  isInitialized: true,
+  isDemo: true,
+});

@@ -1,0 +1,23 @@
+import { makeApiCall } from '@/data/calls/makeApiCall';
+import type { ServerReply, ServerRequest } from '@/data/contract/ServerFunctions';
+import { toXpBoost } from '@/data/studios/contract/XpBoost';
+
+export type StudioActionRequest = Exclude<
+  ServerRequest<'http-postStudioAction'>,
+  { action: 'add-activity-reaction' }
+>;
+export type StudioActionResult = Extract<
+  ServerReply<'http-postStudioAction', StudioActionRequest>,
+  { studio: object }
+>;
+
+/** Every step of a studio's life. A refusal of the backend fails with its text. */
+export async function postStudioAction(request: StudioActionRequest): Promise<StudioActionResult> {
+  const failureText = `Unable to post ${request.action}`;
+  const reply = await makeApiCall('http-postStudioAction', request, failureText);
+  if (reply.error || !reply.studio) throw new Error(reply.error || failureText);
+  const { activeXpBoosts } = reply.studio;
+  return activeXpBoosts
+    ? { ...reply, studio: { ...reply.studio, activeXpBoosts: activeXpBoosts.map(toXpBoost) } }
+    : reply;
+}

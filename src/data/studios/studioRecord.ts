@@ -1,0 +1,90 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { updateCacheData, updateFirestoreCachedData } from '@/data/cache/cacheUpdates';
+import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
+import { MY_CURRENT_STUDIOS_KEY } from '@/data/progress/practiceKeys';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
+import { getListenerCountKey, getStudioKey } from './studioKeys';
+import { getDecisionCount, mergeStudioRead } from './studioOrder';
+
+export interface StudioEntry {
+  queryClient: QueryClient;
+  studioId: string;
+}
+
+export const getCachedStudio = (queryClient: QueryClient, studioId: string): StudioRecord | undefined =>
+  queryClient.getQueryData<FirestoreQueryResult<StudioRecord>>(getStudioKey(studioId))?.data;
+
+type ReadStudio = (studioId: string) => Promise<StudioRecord>;
+
+/** Reads a studio without undoing what was decided while the read was under way. */
+export async function readOverCachedStudio(
+  queryClient: QueryClient,
+  studioId: string,
+  read: ReadStudio,
+): Promise<StudioRecord> {
+  const decisionCount = getDecisionCount(getCachedStudio(queryClient, studioId));
+  const studio = await read(studioId);
+  return mergeStudioRead(getCachedStudio(queryClient, studioId), studio, decisionCount);
+}
+
+export async function cacheStudio(
+  queryClient: QueryClient,
+  studioId: string,
+  read: ReadStudio,
+): Promise<StudioRecord> {
+  const data = await readOverCachedStudio(queryClient, studioId, read);
+  queryClient.setQueryData(getStudioKey(studioId), { data });
+  return data;
+}
+
+/** For the demo, which lives in the cache alone. */
+export function updateStudioInBasicCache(
+  queryClient: QueryClient,
+  studioId: string,
+  studio: Partial<StudioRecord>,
+): void {
+  queryClient.setQueryData<{ data?: StudioRecord }>(getStudioKey(studioId), (value) =>
+    value?.data ? { data: { ...value.data, ...studio } } : value,
+  );
+}
+
+/** The way in which every writer changes a cached studio. */
+export function updateStudioInCache({
+  queryClient,
+  studio,
+  studioId,
+}: StudioEntry & { studio: Partial<StudioRecord> }): void {
+  if (studioId === STUDIO_DEMO_ID) {
+    updateStudioInBasicCache(queryClient, studioId, studio);
+  } else {
+    updateFirestoreCachedData<StudioRecord>(queryClient, { queryKey: getStudioKey(studioId) }, (record) => ({
+      ...record,
+      ...studio,
+    }));
+    updateCacheData<{ upcoming?: Partial<StudioRecord>[] }>(
+      queryClient,
+      { queryKey: MY_CURRENT_STUDIOS_KEY },
+      ({ upcoming }) =>
+        upcoming
+          ? { upcoming: upcoming.map((entry) => (entry.id === studioId ? { ...entry, ...studio } : entry)) }
+          : {},
+    );
+  }
+  const { listenerCount } = studio;
+  if (typeof listenerCount === 'number') {
+    updateCacheData<{ data: number }>(
+      queryClient,
+      { queryKey: getListenerCountKey(studioId, false) },
+      () => ({
+        data: listenerCount,
+      }),
+    );
+  }
+}
+
+export const invalidateStudioData = ({ queryClient, studioId }: StudioEntry) =>
+  queryClient.invalidateQueries({ queryKey: getStudioKey(studioId) });
+
+export const removeStudioData = ({ queryClient, studioId }: StudioEntry): void =>
+  queryClient.removeQueries({ queryKey: getStudioKey(studioId), exact: true });

@@ -1,0 +1,89 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { getQueryKey, type QueryKey } from '@/data/cache/getQueryKey';
+import { invalidateKeys } from '@/data/cache/invalidateKeys';
+import {
+  getListenStatsKey,
+  getPlayStatsKey,
+  getStudiosPlayedKey,
+  MY_CURRENT_STUDIOS_KEY,
+  MY_INVENTORY_KEY,
+  MY_LEAGUE_POSITION_KEY,
+  MY_LISTENED_STUDIOS_KEY,
+  MY_RECORDINGS_KEY,
+  MY_SONG_RECORDINGS_KEY,
+} from '@/data/progress/practiceKeys';
+import { REWARDS_KEY } from '@/data/shop/rewards';
+import {
+  getListenerCountKey,
+  getPlaylistKey,
+  getStudioFeedbacksKey,
+  getStudioListenersKey,
+  getStudioRecordingsKey,
+  getStudioRewardsKey,
+} from './studioKeys';
+import type { StudioEntry } from './studioRecord';
+
+interface UserEntry {
+  queryClient: QueryClient;
+  userId: string;
+}
+
+const refetch = (queryClient: QueryClient, keys: QueryKey[]) => {
+  for (const queryKey of keys) void queryClient.refetchQueries({ queryKey });
+};
+
+/** Drops what belongs to a studio that ends or that the user leaves; the record itself is still read afterwards. */
+export function invalidateEndingStudioData({ queryClient, studioId }: StudioEntry): void {
+  for (const queryKey of [
+    getStudioFeedbacksKey(studioId),
+    getPlaylistKey(studioId),
+    getStudioListenersKey({ studioId }),
+    getStudioRewardsKey(studioId),
+    getStudioRecordingsKey(studioId),
+  ]) {
+    queryClient.removeQueries({ queryKey });
+  }
+  // Other screens may be showing these: a removed entry would leave them on the old value.
+  for (const queryKey of [MY_RECORDINGS_KEY, MY_SONG_RECORDINGS_KEY, REWARDS_KEY]) {
+    void queryClient.resetQueries({ queryKey });
+  }
+  invalidateKeys(queryClient, [getListenerCountKey(studioId)]);
+}
+
+export const invalidateStats = ({ queryClient, userId }: UserEntry): void =>
+  invalidateKeys(queryClient, [
+    getPlayStatsKey(userId),
+    getStudiosPlayedKey(userId),
+    MY_CURRENT_STUDIOS_KEY,
+    MY_LEAGUE_POSITION_KEY,
+    getQueryKey(['studios', 'bonusCount'], { userId: 'current-user' }),
+  ]);
+
+export const refetchListenStats = ({ queryClient, userId }: UserEntry): void =>
+  refetch(queryClient, [MY_LISTENED_STUDIOS_KEY, getListenStatsKey(userId), REWARDS_KEY]);
+
+export const refetchStudioPlayStats = (queryClient: QueryClient, userId: string): void =>
+  refetch(queryClient, [
+    getPlayStatsKey(userId),
+    getStudiosPlayedKey(userId),
+    MY_INVENTORY_KEY,
+    MY_RECORDINGS_KEY,
+    MY_SONG_RECORDINGS_KEY,
+  ]);
+
+export const invalidateInventory = (queryClient: QueryClient): void =>
+  invalidateKeys(queryClient, [MY_INVENTORY_KEY]);
+
+/** Live lists of every category, today's figures and the live studios of the groups. */
+export const invalidateStudiosInProgress = (queryClient: QueryClient): void =>
+  invalidateKeys(queryClient, [
+    getQueryKey(['studios', 'studiosLive']),
+    getQueryKey(['studios', 'studioTodayStats']),
+    getQueryKey(['groups', 'studios']),
+  ]);
+
+export const invalidateStudiosPlayed = (queryClient: QueryClient, userId: string): void =>
+  queryClient.removeQueries({ queryKey: getStudiosPlayedKey(userId) });
+
+export const invalidateStudioRecordings = (queryClient: QueryClient, studioId: string): void =>
+  invalidateKeys(queryClient, [getStudioRecordingsKey(studioId)]);

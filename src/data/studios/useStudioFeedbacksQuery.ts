@@ -1,0 +1,22 @@
+import { DB_STUDIOS } from '@/app/base/collections';
+import type { QueryInput } from '@/data/cache/QueryInput';
+import {
+  type FirestoreInfiniteQueryOptions,
+  useFirestoreInfiniteQuery,
+} from '@/data/cache/useFirestoreInfiniteQuery';
+import { type FeedbackRecord, feedbackConverter } from '@/data/studios/contract/FeedbackRecord';
+import { documentPath } from '@/platform/database/documentPath';
+import { getStudioFeedbacksKey } from './studioKeys';
+
+export const useStudioFeedbacksQuery = ({
+  args: { studioId },
+  options,
+}: QueryInput<{ studioId: string }, FirestoreInfiniteQueryOptions<FeedbackRecord>>) =>
+  useFirestoreInfiniteQuery<FeedbackRecord>(
+    getStudioFeedbacksKey(studioId),
+    () => ({
+      collection: documentPath(DB_STUDIOS, studioId, 'studio_feedbacks'),
+      orderBy: [['request', 'asc']],
+    }),
+    { ...options, converter: ({ data, id }) => feedbackConverter(data, id) },
+  );

@@ -1,0 +1,19 @@
+import { createContext, type PropsWithChildren, useContext, useMemo } from 'react';
+import { getFirstName } from '@/data/format/getFirstName';
+import type { MeRecord } from '@/data/users/contract/MeRecord';
+import { userDefault } from '@/data/users/contract/userDefault';
+
+interface MeContextValue {
+  me: MeRecord;
+  /** The name up to its first blank, for greetings. */
+  firstName: string;
+}
+
+const MeContext = createContext<MeContextValue>({ me: userDefault, firstName: '' });
+
+export const useMe = () => useContext(MeContext);
+
+export function MeContextProvider({ me, children }: PropsWithChildren<{ me: MeRecord }>) {
+  const value = useMemo(() => ({ me, firstName: getFirstName(me.name) }), [me]);
+  return <MeContext.Provider value={value}>{children}</MeContext.Provider>;
+}

@@ -1,0 +1,93 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { DB_FOLLOWING, DB_USERS } from '@/app/base/collections';
+import { dbUpdate } from '@/app/base/dbUpdate';
+import { services } from '@/app/base/services';
+import { updateCacheData } from '@/data/cache/cacheUpdates';
+import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
+import { onlyUnique } from '@/data/format/onlyUnique';
+import type { FollowStats } from '@/data/users/contract/FollowStats';
+import type { MeRecord } from '@/data/users/contract/MeRecord';
+import type { OnError } from '@/data/writes/OnError';
+import { settleWrite } from '@/data/writes/settleWrite';
+import { documentPath } from '@/platform/database/documentPath';
+import { serverTime } from '@/platform/database/fieldOperations';
+import { CURRENT_USER_KEY } from './currentUserKey';
+import { getFollowStatsKey } from './getFollowStatsKey';
+import { getUserKey } from './getUserKey';
+import { updateMe } from './updateMe';
+
+const DB_BLOCKED = 'blocked';
+
+/** Whom the signed-in user follows, blocks and hears of. The backend keeps the lists and counts of both in step. */
+export function followWrites(queryClient: QueryClient, uid: string) {
+  const pathOf = (list: string, userId: string) => documentPath(DB_USERS, uid, list, userId);
+  const add = async (list: string, userId: string) =>
+    services().database.set(pathOf(list, userId), { timeCreated: serverTime() });
+  const remove = async (list: string, userId: string) => services().database.delete(pathOf(list, userId));
+
+  const patchRelation = (userId: string, relation: FollowStats) =>
+    updateCacheData<FollowStats>(queryClient, { queryKey: getFollowStatsKey(userId) }, () => relation);
+  const patchBlock = (userId: string, relation: FollowStats, isListed: boolean) => {
+    patchRelation(userId, relation);
+    updateCacheData<FollowStats>(queryClient, { queryKey: getUserKey(userId), exact: true }, () => relation);
+    updateMe({
+      queryClient,
+      uid,
+      me: ({ blocklist }) => ({
+        blocklist: isListed
+          ? [...blocklist, userId].filter(onlyUnique)
+          : blocklist.filter((blocked) => blocked !== userId),
+      }),
+    });
+  };
+
+  return {
+    onFollowUpdate: (userId: string, onDone?: () => void, onError?: OnError) =>
+      settleWrite(
+        () => add(DB_FOLLOWING, userId),
+        'Unable to follow',
+        () => {
+          const me = queryClient.getQueryData<FirestoreQueryResult<MeRecord>>(CURRENT_USER_KEY)?.data;
+          patchRelation(userId, { isFollowing: true, isAlert: me?.isFriendEnabled ?? false });
+          onDone?.();
+        },
+        onError,
+      ),
+
+    onUnfollowUpdate: (userId: string, onDone?: () => void, onError?: OnError) =>
+      settleWrite(
+        () => remove(DB_FOLLOWING, userId),
+        'Unable to unfollow',
+        () => {
+          patchRelation(userId, { isFollowing: false, isAlert: false });
+          onDone?.();
+        },
+        onError,
+      ),
+
+    onBlockUpdate: (user: { uid: string }, isBlocked: boolean, onDone?: () => void, onError?: OnError) =>
+      settleWrite(
+        () => (isBlocked ? add : remove)(DB_BLOCKED, user.uid),
+        isBlocked ? 'Unable to block' : 'Unable to unblock',
+        () => {
+          patchBlock(
+            user.uid,
+            isBlocked ? { isBlocked, isFollower: false, isFollowing: false, isAlert: false } : { isBlocked },
+            isBlocked,
+          );
+          onDone?.();
+        },
+        onError,
+      ),
+
+    /** Only for somebody who is followed: anybody else has no entry to hold the choice. */
+    async onAlertUpdate(userId: string, isAlert: boolean, onDone?: () => void, onError?: OnError) {
+      if ((await dbUpdate(pathOf(DB_FOLLOWING, userId), { isAlert })) !== 'written') {
+        onError?.('Unable to change notifications');
+        return;
+      }
+      patchRelation(userId, { isAlert });
+      onDone?.();
+    },
+  };
+}

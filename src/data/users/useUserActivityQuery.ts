@@ -1,0 +1,27 @@
+import { DB_USERS } from '@/app/base/collections';
+import type { QueryInput } from '@/data/cache/QueryInput';
+import {
+  type FirestoreInfiniteQueryOptions,
+  useFirestoreInfiniteQuery,
+} from '@/data/cache/useFirestoreInfiniteQuery';
+import { LIMIT } from '@/data/contract/LIMIT';
+import { DAY } from '@/data/format/milliseconds';
+import { type UserActivity, userActivityConverter } from '@/data/users/contract/UserActivity';
+import { documentPath } from '@/platform/database/documentPath';
+import { getUserActivitiesKey } from './getUserActivitiesKey';
+
+/** What the people whom a user follows did in the last seven days, newest first. */
+export const useUserActivityQuery = ({
+  args: { userId },
+  options,
+}: QueryInput<{ userId: string }, FirestoreInfiniteQueryOptions<UserActivity>>) =>
+  useFirestoreInfiniteQuery<UserActivity>(
+    getUserActivitiesKey(userId),
+    () => ({
+      collection: documentPath(DB_USERS, userId, 'user_activity_notifications'),
+      where: [['timeCreated', '>', new Date(Date.now() - 7 * DAY)]],
+      orderBy: [['timeCreated', 'desc']],
+      limit: LIMIT.M,
+    }),
+    { ...options, converter: ({ data, id }) => userActivityConverter(data, id) },
+  );

@@ -1,0 +1,45 @@
+import { type QueryClient, useQueryClient } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import type { PublicUser } from '@/data/users/contract/PublicUser';
+import { getUserData } from './getUserData';
+import { getUserKey } from './getUserKey';
+
+export type UserEntry = PublicUser & { id: string };
+/** By uid; without an entry for somebody who doesn't exist. */
+export type UsersById = Partial<Record<string, UserEntry>>;
+
+/** Asks in one call for those who are not cached. */
+async function lookUpUsers(queryClient: QueryClient, userIds: readonly string[]): Promise<UsersById> {
+  const users: UsersById = {};
+  for (const userId of userIds) {
+    const cached = queryClient.getQueryData<UserEntry | null>(getUserKey(userId));
+    if (cached) users[userId] = cached;
+  }
+  const found = await getUserData([...new Set(userIds)].filter((userId) => !users[userId]));
+  for (const [userId, user] of Object.entries(found)) {
+    const entry = user ? { ...user, id: userId } : null;
+    queryClient.setQueryData<UserEntry | null>(getUserKey(userId), entry);
+    if (entry) users[userId] = entry;
+  }
+  return users;
+}
+
+/** The public records of some users, for lists that only know their ids. */
+export function useUsersQuery({ userIds }: { userIds: readonly string[] }): UsersById {
+  const queryClient = useQueryClient();
+  const [users, setUsers] = useState<UsersById>({});
+  const ids = JSON.stringify(userIds);
+  useEffect(() => {
+    let isNewest = true;
+    lookUpUsers(queryClient, JSON.parse(ids) as string[]).then(
+      (found) => {
+        if (isNewest) setUsers(found);
+      },
+      () => undefined, // already reported; the next change of the ids tries again
+    );
+    return () => {
+      isNewest = false;
+    };
+  }, [queryClient, ids]);
+  return users;
+}

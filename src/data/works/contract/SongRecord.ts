@@ -1,0 +1,54 @@
+import type { Stored } from '@/data/contract/Stored';
+import { toWholeNumber } from '@/data/contract/toWholeNumber';
+import type { DocumentData } from '@/platform/database/Database';
+import { WorkType } from './WorkType';
+
+/** A work in a playlist or in the list of trending works. */
+export interface SongMinRecord {
+  id: string;
+  name: string;
+  composer: string;
+  songType: WorkType;
+  imageUrl: string;
+  /** "virel" for the app's own catalogue, "user/…" for somebody's private work. */
+  source: string;
+}
+
+/** A work with what was played of it. */
+export interface SongRecord extends SongMinRecord {
+  timeUpdated: Date;
+  playerAvatars: string[];
+  totalMinutes: number;
+}
+
+export function songMinConverter(data: DocumentData, id: string): SongMinRecord {
+  const song = data as Stored<SongMinRecord>;
+  return {
+    id,
+    name: song.name ?? '',
+    composer: song.composer ?? '',
+    songType: song.songType ?? WorkType.Music,
+    imageUrl: song.imageUrl ?? '',
+    source: song.source ?? '',
+  };
+}
+
+export function songConverter(data: DocumentData, id: string): SongRecord {
+  const song = data as Stored<SongRecord>;
+  return {
+    ...songMinConverter(data, id),
+    timeUpdated: song.timeUpdated ?? new Date(),
+    playerAvatars: song.playerAvatars ?? [],
+    totalMinutes: toWholeNumber(song.totalMinutes),
+  };
+}
+
+/** The work as a playlist stores it. */
+export const toSongDocument = (song: Stored<SongMinRecord & { authorId: string }>) => ({
+  name: song.name ?? '',
+  composer: song.composer ?? '',
+  songType: song.songType ?? WorkType.Music,
+  source: song.source ?? 'virel',
+  authorId: song.authorId ?? 'virel',
+  imageUrl: song.imageUrl ?? '',
+});

@@ -1,0 +1,25 @@
+import { DB_STUDIOS } from '@/app/base/collections';
+import { fiveMinuteCache } from '@/data/cache/cachePolicies';
+import type { QueryInput } from '@/data/cache/QueryInput';
+import {
+  type FirestoreInfiniteQueryOptions,
+  useFirestoreInfiniteQuery,
+} from '@/data/cache/useFirestoreInfiniteQuery';
+import { getPlaylistKey } from '@/data/studios/studioKeys';
+import { type SongMinRecord, songMinConverter } from '@/data/works/contract/SongRecord';
+import { documentPath } from '@/platform/database/documentPath';
+
+/** A studio's playlist, in its order. */
+export const useStudioSongsQuery = ({
+  args: { studioId },
+  options,
+}: QueryInput<{ studioId: string }, FirestoreInfiniteQueryOptions<SongMinRecord>>) =>
+  useFirestoreInfiniteQuery<SongMinRecord>(
+    getPlaylistKey(studioId),
+    () => ({
+      collection: documentPath(DB_STUDIOS, studioId, 'studio_songs'),
+      where: [['isRemoved', '==', false]],
+      orderBy: [['timeCreated', 'asc']],
+    }),
+    { ...fiveMinuteCache, ...options, converter: ({ data, id }) => songMinConverter(data, id) },
+  );

@@ -1,0 +1,31 @@
+import { DB_INVITATIONS, DB_STUDIOS, DB_USERS } from '@/app/base/collections';
+import { pushChallengeMessage } from '@/data/challenges/pushChallengeMessage';
+import { postGroupMemberAdmin } from '@/data/groups/postGroupMemberAdmin';
+import { pushGroupMessage } from '@/data/groups/pushGroupMessage';
+import { postStudioMessage } from '@/data/studios/postStudioMessage';
+import { pushStudioInvite } from '@/data/studios/pushStudioInvite';
+import { documentPath } from '@/platform/database/documentPath';
+import { increment } from '@/platform/database/fieldOperations';
+
+const refs = {
+  userRef: (uid: string) => documentPath(DB_USERS, uid),
+  invitationsDb: DB_INVITATIONS,
+  invitationRef: (code: string) => documentPath(DB_INVITATIONS, code),
+  reportsDb: 'reports',
+  repairsDb: 'repairs',
+  groupsDb: 'groups',
+  groupRef: (groupId: string) => documentPath('groups', groupId),
+  challengesDb: 'challenges',
+  studiosDb: DB_STUDIOS,
+  studioRef: (studioId: string) => documentPath(DB_STUDIOS, studioId),
+  fireTimestamp: (date = new Date()) => date,
+  decrement: increment(-1),
+  httpPushStudioInvite: pushStudioInvite,
+  httpPostStudioMessage: postStudioMessage,
+  httpPushGroupMessage: pushGroupMessage,
+  httpPostGroupMemberAdmin: postGroupMemberAdmin,
+  httpPushChallengeMessage: pushChallengeMessage,
+};
+
+/** Documents, collections and server functions that several subsystems write to, named in one place. */
+export const useFirebaseRefs = () => refs;

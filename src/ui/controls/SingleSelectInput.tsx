@@ -1,0 +1,78 @@
+import { useState } from 'react';
+
+import { formatCamel } from '@/data/format/formatCamel';
+import { LayoutBox } from '@/ui/layout/LayoutBox';
+import { LayoutFlex } from '@/ui/layout/LayoutFlex';
+import { OKASpacer } from '@/ui/OKASpacer';
+import { OKAText } from '@/ui/OKAText';
+import { ImageSvg } from '@/ui/pictures/ImageSvg';
+import { OverlaySingleSelect } from '@/ui/sheets/OverlaySingleSelect';
+import type { SheetActionItem } from '@/ui/sheets/SheetActionItem';
+import { SheetSingleSelect } from '@/ui/sheets/SheetSingleSelect';
+import type { ColorName } from '@/ui/theme/Colors';
+import { Space } from '@/ui/theme/Space';
+import { Width } from '@/ui/theme/Width';
+
+interface SingleSelectInputProps {
+  actionItems: SheetActionItem[];
+  /** The label of the current choice. */
+  value?: string;
+  title?: string;
+  body?: string;
+  /** Text of the sheet. */
+  detail?: string;
+  /** Chooses on a full screen instead of a sheet. */
+  isOverlay?: boolean;
+  backgroundColor?: ColorName;
+  width?: number;
+}
+
+/** A field for one choice out of a short list. */
+export function SingleSelectInput({
+  actionItems,
+  value,
+  title,
+  body,
+  detail,
+  isOverlay,
+  backgroundColor = 'Paper',
+  width = Width.Screen - 2 * Space.M,
+}: SingleSelectInputProps) {
+  const [isOpen, setOpen] = useState(false);
+  const chooser = { modalVisible: isOpen, setModalVisible: setOpen, title, itemSelected: value, actionItems };
+
+  return (
+    <>
+      {!isOverlay && title ? (
+        <>
+          <OKAText.H5>{title}</OKAText.H5>
+          <OKASpacer.XXS />
+          {body ? (
+            <>
+              <OKAText.Body2 color="Pebble">{body}</OKAText.Body2>
+              <OKASpacer.M />
+            </>
+          ) : null}
+        </>
+      ) : null}
+      <LayoutBox
+        full
+        borderRadius="Default"
+        backgroundColor={backgroundColor}
+        style={{ width }}
+        role="combobox"
+        aria-label={title}
+        aria-expanded={isOpen}
+        onPress={() => setOpen(true)}
+      >
+        <LayoutFlex row align full>
+          <OKAText.Body1 noLineHeight shrink>
+            {value ? formatCamel(value) : ''}
+          </OKAText.Body1>
+          <ImageSvg icon="ChevronDown_S" small />
+        </LayoutFlex>
+      </LayoutBox>
+      {isOverlay ? <OverlaySingleSelect {...chooser} /> : <SheetSingleSelect {...chooser} body={detail} />}
+    </>
+  );
+}

@@ -1,0 +1,108 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { OKASpacer } from '@/ui/OKASpacer';
+import { OKAText } from '@/ui/OKAText';
+import { PaperTexture } from '@/ui/pictures/PaperTexture';
+import { TitleBody } from '@/ui/texts/TitleBody';
+import { Colors } from '@/ui/theme/Colors';
+import { Radius } from '@/ui/theme/Radius';
+
+interface InputBoolProps {
+  value?: boolean;
+  /** The switch moves when the owner changes `value`. */
+  onValueChange?: () => void;
+  label?: string;
+  footer?: string;
+  labelSize?: 'Body1';
+  onPressFooter?: () => void;
+  /** A link under label and footer. */
+  buttonText?: string;
+  onPressButtonText?: () => void;
+  isDark?: boolean;
+  disabled?: boolean;
+  grow?: boolean;
+  shrink?: boolean;
+}
+
+const OFF = 4;
+const ON = 23;
+
+/** A labelled switch. */
+export function InputBool({
+  value = false,
+  onValueChange,
+  label,
+  footer,
+  labelSize,
+  onPressFooter,
+  buttonText,
+  onPressButtonText,
+  isDark,
+  disabled,
+  grow,
+  shrink,
+}: InputBoolProps) {
+  const Heading = TitleBody[labelSize ?? 'H5'];
+  const knob = useSharedValue(OFF);
+  useEffect(() => {
+    knob.value = withTiming(value ? ON : OFF, { duration: 300 });
+  }, [value, knob]);
+  const knobStyle = useAnimatedStyle(() => ({ transform: [{ translateX: knob.value }] }));
+  const trackColor = isDark ? (value ? 'Rain' : 'Carbon') : value ? 'Carbon' : 'Clay';
+
+  return (
+    <View
+      style={[
+        styles.row,
+        { flexGrow: grow ? 1 : 0, flexShrink: shrink ? 1 : 0, opacity: disabled ? 0.4 : 1 },
+      ]}
+    >
+      <View style={styles.text}>
+        <Heading title={label} body={footer} isDark={isDark} onPress={onPressFooter} />
+        {buttonText ? (
+          <>
+            <OKASpacer.M />
+            <OKAText.H6 color="Ocean" onPress={onPressButtonText}>
+              {buttonText}
+            </OKAText.H6>
+          </>
+        ) : null}
+      </View>
+      <OKASpacer.S row />
+      <PlainPressable
+        role="switch"
+        aria-checked={value}
+        aria-label={label}
+        disabled={disabled}
+        onPress={onValueChange}
+        drawnHeight={styles.track.height}
+        style={[styles.track, { backgroundColor: Colors[trackColor] }]}
+      >
+        {value && (
+          <View style={styles.clip} pointerEvents="none">
+            <PaperTexture name={isDark ? 'PrimaryDark' : 'Primary'} />
+          </View>
+        )}
+        <Animated.View style={[styles.knob, isDark && styles.darkKnob, knobStyle]} />
+      </PlainPressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
+  text: { flexGrow: 1, flexShrink: 1 },
+  track: { width: 51, height: 32, borderRadius: Radius.Round },
+  clip: { ...StyleSheet.absoluteFill, borderRadius: Radius.Round, overflow: 'hidden' },
+  knob: {
+    position: 'absolute',
+    top: 4,
+    width: 24,
+    height: 24,
+    borderRadius: Radius.L,
+    backgroundColor: Colors.White,
+  },
+  darkKnob: { backgroundColor: Colors.Paper },
+});

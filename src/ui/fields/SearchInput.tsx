@@ -1,0 +1,126 @@
+import { type Ref, useState } from 'react';
+import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+
+import { DIM_WIDTH } from '@/app/base/screen';
+import { KeepFocus } from '@/platform/keyboard/KeepFocus';
+import { OKAText } from '@/ui/OKAText';
+import { ImageSvg } from '@/ui/pictures/ImageSvg';
+import { Colors } from '@/ui/theme/Colors';
+import { Font } from '@/ui/theme/Font';
+import { fontFamilies } from '@/ui/theme/fontFamilies';
+import { noOutline } from '@/ui/theme/noOutline';
+import { Radius } from '@/ui/theme/Radius';
+import { Space } from '@/ui/theme/Space';
+
+interface SearchInputProps extends Omit<TextInputProps, 'style' | 'keyboardAppearance'> {
+  ref?: Ref<TextInput>;
+  isDark?: boolean;
+  /** A tap on "Done"; the field keeps the focus. */
+  onPressDone?: () => void;
+  hideLabelButton?: boolean;
+}
+
+export function SearchInput({
+  value,
+  onChangeText,
+  placeholder = 'Search',
+  isDark,
+  onFocus,
+  onBlur,
+  onPressDone,
+  hideLabelButton,
+  ...field
+}: SearchInputProps) {
+  const [isFocused, setFocused] = useState(false);
+  const borderColor = isFocused
+    ? Colors[isDark ? 'Gravity' : 'Carbon']
+    : isDark
+      ? `${Colors.Paper}00`
+      : Colors.Paper;
+
+  return (
+    <View style={styles.row}>
+      <View
+        style={[
+          styles.box,
+          {
+            paddingVertical: Space[value ? 'XS' : 'S'],
+            borderColor,
+            backgroundColor: Colors[isDark ? 'CosmicHaze' : 'Paper'],
+          },
+        ]}
+      >
+        <ImageSvg icon="Search_S" small color={isDark ? 'Pebble' : 'Gravity'} />
+        <TextInput
+          role="searchbox"
+          aria-label={placeholder}
+          placeholderTextColor={Colors[isDark ? 'Pebble' : 'Gravity']}
+          {...field}
+          value={value}
+          onChangeText={onChangeText}
+          placeholder={placeholder}
+          selectionColor={Colors.Ocean}
+          keyboardAppearance={isDark ? 'dark' : 'light'}
+          onFocus={(event) => {
+            onFocus?.(event);
+            setFocused(true);
+          }}
+          onBlur={(event) => {
+            onBlur?.(event);
+            setFocused(false);
+          }}
+          style={[styles.field, { color: Colors[isDark ? 'White' : 'Carbon'] }]}
+        />
+        {value ? (
+          <KeepFocus style={styles.clear}>
+            <ImageSvg
+              icon="XWithCircleFilled_S"
+              aria-label="Clear"
+              small
+              color="Pebble"
+              onPress={() => onChangeText?.('')}
+            />
+          </KeepFocus>
+        ) : null}
+      </View>
+      {isFocused && !hideLabelButton && (
+        <KeepFocus>
+          <OKAText.Button3 color={isDark ? 'White' : undefined} onPress={onPressDone}>
+            Done
+          </OKAText.Button3>
+        </KeepFocus>
+      )}
+    </View>
+  );
+}
+
+const SMALL_ICON = 24;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: Space.S, width: DIM_WIDTH - 2 * Space.M },
+  box: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Space.S,
+    paddingHorizontal: Space.S,
+    borderWidth: 1,
+    borderRadius: Radius.Default,
+    overflow: 'hidden',
+    /** The same with and without a text. */
+    minHeight: SMALL_ICON + 2 * Space.S + 2,
+  },
+  /** Doesn't make the field higher than its text. */
+  clear: { marginVertical: -Space.XS },
+  field: {
+    flex: 1,
+    minWidth: 0,
+    alignSelf: 'stretch',
+    padding: 0,
+    fontFamily: fontFamilies.body,
+    fontSize: Font.Body1.Size,
+    lineHeight: 20,
+    ...noOutline,
+  },
+});

@@ -1,0 +1,20 @@
+import { DIM_HEIGHT, DIM_WIDTH } from '@/app/base/screen';
+import { Lottie } from '@/platform/lottie/Lottie';
+
+import { starCluster } from '@/ui/animations/starCluster';
+import { Space } from '@/ui/theme/Space';
+import { LayoutFlex } from './LayoutFlex';
+
+/** The loading mark. It takes no room of its own: the place where it stands must have some. */
+export function LayoutLoading({ height = DIM_HEIGHT / 10 }: { height?: number; isDark?: boolean }) {
+  return (
+    <LayoutFlex full center align>
+      <Lottie
+        source={starCluster}
+        width={DIM_WIDTH - 2 * Space.M}
+        height={height}
+        style={{ position: 'absolute', top: 0, left: 0 }}
+      />
+    </LayoutFlex>
+  );
+}

@@ -1,0 +1,39 @@
+import type { Ref } from 'react';
+import { ScrollView, type ScrollViewProps, View } from 'react-native';
+
+import { DIM_HEIGHT, DIM_WIDTH } from '@/app/base/screen';
+
+import { type ColorName, Colors } from '@/ui/theme/Colors';
+
+type Props = Omit<ScrollViewProps, 'stickyHeaderIndices'> & {
+  ref?: Ref<ScrollView>;
+  height?: number;
+  backgroundColor?: ColorName;
+  /** In points. */
+  paddingBottom?: number;
+  /** The first child stays at the top while the rest scrolls. */
+  hasSticky?: boolean;
+};
+
+const FIRST_CHILD = [0];
+
+export function LayoutScroll({
+  height = DIM_HEIGHT,
+  backgroundColor = 'Transparent',
+  paddingBottom = 0,
+  hasSticky,
+  contentContainerStyle,
+  ...scroll
+}: Props) {
+  return (
+    <View style={{ width: DIM_WIDTH, height, backgroundColor: Colors[backgroundColor] }}>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={50}
+        stickyHeaderIndices={hasSticky ? FIRST_CHILD : undefined}
+        contentContainerStyle={[{ flexGrow: 1, paddingBottom }, contentContainerStyle]}
+        {...scroll}
+      />
+    </View>
+  );
+}

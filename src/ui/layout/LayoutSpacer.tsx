@@ -1,0 +1,18 @@
+import { View } from 'react-native';
+import type { PressHandler } from '@/ui/controls/usePressGuard';
+import { Space, type SpaceSize } from '@/ui/theme/Space';
+import { Width } from '@/ui/theme/Width';
+import { LayoutBox } from './LayoutBox';
+
+export type LayoutSpacerProps = { size?: SpaceSize; row?: boolean; onPress?: PressHandler };
+
+/** A gap below, or with `row` to the right. */
+export function LayoutSpacer({ size = 'M', row, onPress }: LayoutSpacerProps) {
+  const gap = <View style={row ? { marginRight: Space[size] } : { marginBottom: Space[size] }} />;
+  if (!onPress) return gap;
+  return (
+    <LayoutBox padding="None" onPress={onPress} style={{ width: Width.Screen }}>
+      {gap}
+    </LayoutBox>
+  );
+}

@@ -1,0 +1,55 @@
+import { DIM_WIDTH } from '@/app/base/screen';
+import type { PressHandler } from '@/ui/controls/usePressGuard';
+import type { IconName } from '@/ui/icons/ICON_SVG';
+import { LayoutBox } from '@/ui/layout/LayoutBox';
+import { LayoutFlex } from '@/ui/layout/LayoutFlex';
+import { LayoutSpacer } from '@/ui/layout/LayoutSpacer';
+import { OKAText } from '@/ui/OKAText';
+import { ImageSvg } from '@/ui/pictures/ImageSvg';
+import { Colors } from '@/ui/theme/Colors';
+import { Space } from '@/ui/theme/Space';
+
+type Props = {
+  title: string;
+  body?: string;
+  /** At the right end, mostly a count. */
+  label?: string;
+  icon: IconName;
+  onPress?: PressHandler;
+  isDelete?: boolean;
+  hideArrow?: boolean;
+};
+
+const rowStyle = {
+  width: DIM_WIDTH - 2 * Space.M,
+  borderBottomWidth: 1,
+  borderBottomColor: Colors.Paper,
+};
+
+/** A row of the menus of groups, challenges and quest teams. */
+export function GroupDetailListItem({ title, body, label, icon, onPress, isDelete, hideArrow }: Props) {
+  const color = isDelete ? 'Ruby' : 'Carbon';
+  return (
+    <LayoutBox padding="S" onPress={onPress} style={rowStyle}>
+      <LayoutFlex row align full start>
+        <ImageSvg icon={icon} color={color} />
+        <LayoutSpacer row />
+        <LayoutFlex row align withGrow shrink gap="XS">
+          <OKAText.H5 shrink color={color}>
+            {title}
+          </OKAText.H5>
+          {Boolean(body) && <OKAText.Desc1 color="Pebble">{body}</OKAText.Desc1>}
+          <LayoutFlex row align>
+            {Boolean(label) && (
+              <OKAText.Body2 noLineHeight color="Pebble">
+                {label}
+              </OKAText.Body2>
+            )}
+            <LayoutSpacer row size="XXXS" />
+            {!isDelete && !hideArrow && <ImageSvg xs icon="ChevronRight_XS" color="Gravity" />}
+          </LayoutFlex>
+        </LayoutFlex>
+      </LayoutFlex>
+    </LayoutBox>
+  );
+}

@@ -1,0 +1,67 @@
+import { type DimensionValue, StyleSheet, View } from 'react-native';
+import type { PressHandler } from '@/ui/controls/usePressGuard';
+import type { IconName } from '@/ui/icons/ICON_SVG';
+import { LayoutBox } from '@/ui/layout/LayoutBox';
+import { OKAButton } from '@/ui/OKAButton';
+import { OKASpacer } from '@/ui/OKASpacer';
+import { OKAText } from '@/ui/OKAText';
+import { ImageSvg } from '@/ui/pictures/ImageSvg';
+
+interface ListEmptyProps {
+  title?: string;
+  body?: string;
+  icon?: IconName;
+  isDark?: boolean;
+  height?: DimensionValue;
+  noPadding?: boolean;
+  buttonText?: string;
+  /** Adds the button. */
+  onPress?: PressHandler;
+}
+
+/** What a list shows when it holds nothing. */
+export const ListEmpty = ({
+  title,
+  body,
+  icon,
+  isDark,
+  height = 'auto',
+  noPadding,
+  buttonText,
+  onPress,
+}: ListEmptyProps) => (
+  <View style={[styles.area, { height }]}>
+    <LayoutBox center padding={noPadding ? 'None' : 'M'}>
+      {icon && (
+        <>
+          <ImageSvg icon={icon} circle isLarge backgroundColor="Paper" />
+          <OKASpacer.L />
+        </>
+      )}
+      {title && (
+        <OKAText.H4 center withMargin white={isDark}>
+          {title}
+        </OKAText.H4>
+      )}
+      {body && (
+        <OKAText.Body2 center color="Pebble">
+          {body}
+        </OKAText.Body2>
+      )}
+      {onPress && (
+        <>
+          <OKASpacer.L />
+          <OKAButton.Primary isSmall isDark={isDark} onPress={onPress} buttonStyle={styles.button}>
+            {buttonText}
+          </OKAButton.Primary>
+        </>
+      )}
+      <OKASpacer.XXL />
+    </LayoutBox>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  area: { width: '100%', flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  button: { alignSelf: 'center' },
+});

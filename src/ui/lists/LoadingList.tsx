@@ -1,0 +1,20 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+
+import { Skeleton, type SkeletonProps } from '@/ui/pictures/Skeleton';
+import { Space } from '@/ui/theme/Space';
+
+type Props = SkeletonProps & {
+  count?: number;
+  /** In points. */
+  gap?: number;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Stands for the rows of a list while the first of them load. */
+export const LoadingList = ({ count = 5, gap, style, ...skeleton }: Props) => (
+  <View role="progressbar" aria-label="Loading" style={[{ gap: gap || Space.M }, style]}>
+    {[...Array(count).keys()].map((row) => (
+      <Skeleton key={row} {...skeleton} />
+    ))}
+  </View>
+);

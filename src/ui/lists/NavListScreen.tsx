@@ -1,0 +1,84 @@
+import type { ReactNode } from 'react';
+
+import { LayoutBox } from '@/ui/layout/LayoutBox';
+import { LayoutScreen } from '@/ui/layout/LayoutScreen';
+import { NavTop, type NavTopProps } from '@/ui/layout/NavTop';
+import { useScrolledPast } from '@/ui/layout/useScrolledPast';
+import { OKASpacer } from '@/ui/OKASpacer';
+import { OKAText } from '@/ui/OKAText';
+import type { ColorName } from '@/ui/theme/Colors';
+import { Space, type SpaceSize } from '@/ui/theme/Space';
+import { Width } from '@/ui/theme/Width';
+import { LayoutList, type LayoutListProps } from './LayoutList';
+
+type NavListScreenProps<Item> = LayoutListProps<Item> &
+  Pick<NavTopProps, 'label' | 'onPressLabel' | 'icon' | 'icon2' | 'onPressLabel2' | 'isDark'> & {
+    backgroundColor?: ColorName;
+    padding?: SpaceSize;
+    /** Shows in place of the list. */
+    loadingAnimation?: ReactNode;
+  };
+
+/** A list under its large title, which moves into the top bar once the list has scrolled. */
+export function NavListScreen<Item>({
+  title,
+  label,
+  onPressLabel,
+  icon,
+  icon2,
+  onPressLabel2,
+  isDark,
+  backgroundColor,
+  padding = 'M',
+  numColumns = 1,
+  loadingAnimation,
+  ...list
+}: NavListScreenProps<Item>) {
+  const { isPast, handleScroll } = useScrolledPast(Space.XL + Space.XXXS);
+  const header = (
+    <LayoutBox padding="M" paddingTop="None" paddingLeft={padding === 'None' ? 'M' : 'None'}>
+      <OKAText.H1 white={isDark}>{title}</OKAText.H1>
+      {numColumns > 1 && <OKASpacer.S />}
+    </LayoutBox>
+  );
+
+  return (
+    <LayoutScreen backgroundColor={backgroundColor}>
+      {loadingAnimation ? (
+        <LayoutBox full>
+          <OKASpacer.XXXXXL />
+          {loadingAnimation}
+        </LayoutBox>
+      ) : (
+        <LayoutScreen
+          floating
+          backgroundColor={backgroundColor}
+          padding={padding}
+          style={{ paddingBottom: Space[padding] }}
+        >
+          <LayoutList
+            bounces
+            isDark={isDark}
+            withNavPadding
+            width={Width.Screen - 2 * Space[padding]}
+            numColumns={numColumns}
+            ListHeaderComponent={header}
+            onScroll={handleScroll}
+            {...list}
+          />
+        </LayoutScreen>
+      )}
+      <NavTop
+        title={title}
+        isSmall={isPast}
+        isDark={isDark}
+        backgroundColor={backgroundColor}
+        label={label}
+        onPressLabel={onPressLabel}
+        icon={icon}
+        icon2={icon2}
+        onPressLabel2={onPressLabel2}
+      />
+    </LayoutScreen>
+  );
+}

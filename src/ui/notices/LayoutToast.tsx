@@ -1,0 +1,63 @@
+import { StyleSheet } from 'react-native';
+
+import { DIM_WIDTH } from '@/app/base/screen';
+import { LayoutBox } from '@/ui/layout/LayoutBox';
+import { LayoutFlex } from '@/ui/layout/LayoutFlex';
+import { OKASpacer } from '@/ui/OKASpacer';
+import { OKAText } from '@/ui/OKAText';
+import { ImageBasic } from '@/ui/pictures/ImageBasic';
+import { ImageIcon } from '@/ui/pictures/ImageIcon';
+import { Colors } from '@/ui/theme/Colors';
+import { IMG } from '@/ui/theme/IMG';
+import { IMG_SYSTEM } from '@/ui/theme/IMG_SYSTEM';
+import { Space } from '@/ui/theme/Space';
+import { Width } from '@/ui/theme/Width';
+
+export interface LayoutToastProps {
+  body?: string;
+  isDark?: boolean;
+  isError?: boolean;
+  isXp?: boolean;
+  /** Sets the card off from a light screen. */
+  hasShadow?: boolean;
+}
+
+/** From this length on a text takes several lines: the icon then stands beside the first. */
+const LONG_TEXT = 45;
+
+export function LayoutToast({ body = 'Success!', isDark, isError, isXp, hasShadow }: LayoutToastProps) {
+  return (
+    <LayoutBox
+      paddingTop="S"
+      paddingBottom="S"
+      paddingLeft="M"
+      paddingRight="M"
+      borderRadius="M"
+      backgroundColor={isDark ? 'CosmicHaze' : 'Paper'}
+      borderColor={isDark ? 'Carbon' : 'Paper'}
+      style={[styles.card, hasShadow && styles.shadow]}
+    >
+      <LayoutFlex row start align={body.length < LONG_TEXT}>
+        {isXp ? (
+          <ImageBasic
+            asset={{ uri: IMG_SYSTEM.ToastLightning }}
+            width={Width.ImageXXS}
+            height={Width.ImageXXS}
+            cover
+          />
+        ) : (
+          <ImageIcon icon={isError ? IMG.WARNING_CIRCLE : IMG.TOAST_CHECK} size="ImageXXS" />
+        )}
+        <OKASpacer.S row />
+        <OKAText.Body2 shrink white={isDark}>
+          {body}
+        </OKAText.Body2>
+      </LayoutFlex>
+    </LayoutBox>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { width: DIM_WIDTH - 2 * Space.S },
+  shadow: { boxShadow: `0 4px 22px ${Colors.Carbon}66` },
+});

@@ -1,0 +1,195 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/base/navigation/navigate';
+import { formatTimePassed } from '@/data/format/formatTimePassed';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
+import type { PressHandler } from '@/ui/controls/usePressGuard';
+import { LayoutBox } from '@/ui/layout/LayoutBox';
+import { LayoutSpacer } from '@/ui/layout/LayoutSpacer';
+import { OKAButton } from '@/ui/OKAButton';
+import { OKAText } from '@/ui/OKAText';
+import { ImageAvatar } from '@/ui/pictures/ImageAvatar';
+import { Colors } from '@/ui/theme/Colors';
+import type { FontType } from '@/ui/theme/Font';
+import { IMG_SYSTEM } from '@/ui/theme/IMG_SYSTEM';
+import { Radius } from '@/ui/theme/Radius';
+import { Space, type SpaceSize } from '@/ui/theme/Space';
+import { Width } from '@/ui/theme/Width';
+import { getDisplayName, UserName } from './UserName';
+import { UserRedactedFooter, type UserSummary } from './UserSummary';
+
+interface Look {
+  avatar: number;
+  name: FontType;
+  gap: SpaceSize;
+  gapBelow: SpaceSize;
+}
+
+const looks = {
+  XXS: { avatar: Space.L, name: 'Desc1', gap: 'XS', gapBelow: 'XXS' },
+  XS: { avatar: Width.ImageXXS, name: 'Desc1', gap: 'S', gapBelow: 'XXS' },
+  S: { avatar: Width.ImageXXS, name: 'Desc2', gap: 'S', gapBelow: 'XXS' },
+  M: { avatar: Width.ImageXS, name: 'H6', gap: 'S', gapBelow: 'XXXS' },
+  L: { avatar: Width.ImageXS, name: 'H5', gap: 'S', gapBelow: 'XXXS' },
+  LL: { avatar: Space.XXL, name: 'H6', gap: 'S', gapBelow: 'XXXS' },
+  XL: { avatar: Width.ImageM, name: 'H4', gap: 'S', gapBelow: 'XXS' },
+} as const satisfies Record<string, Look>;
+
+const defaultLook: Look = { avatar: Width.ImageXS, name: 'Body1', gap: 'S', gapBelow: 'XXS' };
+
+interface CommonUserProps {
+  user: UserSummary;
+  size?: keyof typeof looks;
+  /** Runs before the profile opens. */
+  onPress?: PressHandler;
+  /** A press doesn't open the profile. */
+  cancelNav?: boolean;
+  /** Replaces everything that a press does. */
+  onNavigate?: PressHandler;
+  /** The line below the name. */
+  footer?: string;
+  /** A tag after the name. */
+  label?: string;
+  timeCreated?: Date;
+  /** The place in a ranking, in front. */
+  rank?: number;
+  isActive?: boolean;
+  withReaction?: boolean;
+  /** Instead of the reaction. */
+  renderAvatarAccessory?: () => ReactNode;
+  /** Adds a button that invites the user. */
+  onPressButton?: PressHandler;
+  isDark?: boolean;
+}
+
+/** The row that shows a user wherever there is one; a press opens the profile. */
+export function CommonUser({
+  user,
+  size,
+  onPress,
+  cancelNav,
+  onNavigate,
+  footer,
+  label,
+  timeCreated,
+  rank = 0,
+  isActive,
+  withReaction,
+  renderAvatarAccessory,
+  onPressButton,
+  isDark,
+}: CommonUserProps) {
+  const look = size ? looks[size] : defaultLook;
+  const secondLine = footer && (user.isRedacted ? UserRedactedFooter : footer);
+  const openProfile: PressHandler = (event) => {
+    const result = onPress?.(event);
+    if (!cancelNav) goTo('Profile', { userId: user.uid });
+    return result;
+  };
+  const isPressable = !user.isRedacted && Boolean(onNavigate || onPress || !cancelNav);
+
+  const person = (
+    <>
+      <View>
+        <ImageAvatar
+          uri={user.isRedacted ? IMG_SYSTEM.Redacted : user.avatarUrl}
+          width={look.avatar}
+          isActive={isActive}
+          isDark={isDark}
+        />
+        {withReaction && (renderAvatarAccessory?.() ?? <Reaction emoji={user.reaction} isDark={isDark} />)}
+      </View>
+      <LayoutSpacer row size={look.gap} />
+      <View style={styles.texts}>
+        <View style={styles.nameLine}>
+          <UserName start user={user} isDark={isDark} size={look.name} />
+          {label && (
+            <LayoutBox
+              padding="XXXS"
+              borderRadius="XS"
+              backgroundColor="Paper"
+              marginLeft="XXS"
+              marginRight="XXS"
+            >
+              <OKAText.Desc3>{label.toUpperCase()}</OKAText.Desc3>
+            </LayoutBox>
+          )}
+          {timeCreated && <TimePassed date={timeCreated} />}
+        </View>
+        <LayoutSpacer size={look.gapBelow} />
+        {secondLine && <OKAText.Desc1 color={isDark ? 'Gravity' : 'Pebble'}>{secondLine}</OKAText.Desc1>}
+      </View>
+    </>
+  );
+
+  return (
+    <View style={styles.row}>
+      {rank > 0 && (
+        <OKAText.H5 white={isDark} style={{ minWidth: Space.XL + (rank >= 1000 ? Space.S : 0) }}>
+          {rank}
+        </OKAText.H5>
+      )}
+      <View style={styles.fill}>
+        {isPressable ? (
+          <PlainPressable
+            aria-label={[getDisplayName(user), secondLine].filter(Boolean).join(', ')}
+            onPress={onNavigate ?? openProfile}
+            drawnHeight={look.avatar}
+            style={styles.person}
+          >
+            {person}
+          </PlainPressable>
+        ) : (
+          <View style={styles.person}>{person}</View>
+        )}
+      </View>
+      {onPressButton && (
+        <OKAButton.Primary isSmall isDark={isDark} onPress={onPressButton}>
+          Invite to Virel
+        </OKAButton.Primary>
+      )}
+    </View>
+  );
+}
+
+function Reaction({ emoji, isDark }: { emoji?: string; isDark?: boolean }) {
+  if (!emoji) return null;
+  return (
+    <View style={[styles.reaction, isDark && styles.reactionDark]}>
+      <OKAText.Desc2 center>{emoji}</OKAText.Desc2>
+    </View>
+  );
+}
+
+const TimePassed = ({ date }: { date: Date }) => (
+  <>
+    <OKAText.Desc3 noLineHeight color="Pebble">
+      {'•   '}
+    </OKAText.Desc3>
+    <OKAText.Desc2 noLineHeight color="Pebble">
+      {formatTimePassed(date)}
+    </OKAText.Desc2>
+  </>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
+  fill: { flexGrow: 1, flexShrink: 1, alignItems: 'flex-start' },
+  person: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
+  texts: { flexShrink: 1 },
+  nameLine: { flexDirection: 'row', alignItems: 'center' },
+  reaction: {
+    position: 'absolute',
+    right: -4,
+    bottom: 0,
+    width: Width.ImageXXXS,
+    height: Width.ImageXXXS,
+    padding: Space.XXXS,
+    borderRadius: Radius.Round,
+    borderWidth: 1,
+    borderColor: Colors.White,
+    backgroundColor: Colors.Paper,
+  },
+  reactionDark: { borderColor: Colors.Cosmic, backgroundColor: Colors.CosmicHaze },
+});

@@ -1,0 +1,96 @@
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+
+import { formatName } from '@/data/format/formatName';
+import { isCakeDay } from '@/data/users/contract/isCakeDay';
+import { isNewUser } from '@/data/users/contract/isNewUser';
+import type { PressHandler } from '@/ui/controls/usePressGuard';
+import { LayoutSpacer } from '@/ui/layout/LayoutSpacer';
+import { ImageBasic } from '@/ui/pictures/ImageBasic';
+import { TextBody } from '@/ui/texts/TextBody';
+import type { ColorName } from '@/ui/theme/Colors';
+import type { FontType } from '@/ui/theme/Font';
+import { IMG_SYSTEM } from '@/ui/theme/IMG_SYSTEM';
+import { Width } from '@/ui/theme/Width';
+import { UserRedactedName, type UserSummary } from './UserSummary';
+import { UserTypeIcon } from './UserTypeIcon';
+
+interface UserNameProps {
+  user: Omit<UserSummary, 'uid'>;
+  size?: FontType;
+  color?: ColorName;
+  isDark?: boolean;
+  /** Where name and marks stand in their row; without either they are spread over it. */
+  center?: boolean;
+  start?: boolean;
+  onPress?: PressHandler;
+  style?: StyleProp<TextStyle>;
+  /** Shows the mark of a new member in any case. */
+  isNew?: boolean;
+}
+
+export const getDisplayName = ({ isRedacted, name = '' }: Pick<UserSummary, 'isRedacted' | 'name'>) =>
+  isRedacted ? UserRedactedName : formatName(name);
+
+/** A user's name with the marks of a new member, of an anniversary and of a teacher or fellow. */
+export function UserName({ user, size, color, isDark, center, start, onPress, style, isNew }: UserNameProps) {
+  const isHeading = size === 'H2';
+  const mark = {
+    gap: isHeading ? 'XXS' : 'XXXS',
+    width: isHeading ? Width.ImageXXXS : Width.ImageXXXXS,
+  } as const;
+  return (
+    <View style={[styles.row, center && styles.center, start && styles.start]}>
+      <View style={styles.name}>
+        <TextBody
+          fontType={size}
+          color={color}
+          white={isDark}
+          center={center}
+          numberOfLines={1}
+          onPress={onPress}
+          style={style}
+        >
+          {getDisplayName(user)}
+        </TextBody>
+      </View>
+      {(isNew || isNewUser(user)) && <Mark {...mark} uri={IMG_SYSTEM.NewUser} label="New member" />}
+      {isCakeDay(user) && <Mark {...mark} uri={IMG_SYSTEM.CakeDay} label="Anniversary" />}
+      {(user.isTeacher || user.isFellow) && (
+        <>
+          <LayoutSpacer row size={isHeading ? 'XS' : 'XXS'} />
+          <UserTypeIcon user={user} xxs={!isHeading} />
+        </>
+      )}
+    </View>
+  );
+}
+
+const Mark = ({
+  gap,
+  width,
+  uri,
+  label,
+}: {
+  gap: 'XXS' | 'XXXS';
+  width: number;
+  uri: string;
+  label: string;
+}) => (
+  <>
+    <LayoutSpacer row size={gap} />
+    <ImageBasic role="img" aria-label={label} asset={{ uri }} width={width} height={width} />
+  </>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    flexShrink: 1,
+    maxWidth: '100%',
+  },
+  center: { justifyContent: 'center' },
+  start: { justifyContent: 'flex-start' },
+  name: { flexShrink: 1 },
+});

@@ -1,0 +1,125 @@
+import { Image, type ImageProps } from 'expo-image';
+import { type DimensionValue, type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
+import { PlainPressable, type PlainPressableProps } from '@/ui/controls/PlainPressable';
+import { type ColorName, Colors } from '@/ui/theme/Colors';
+import { Radius } from '@/ui/theme/Radius';
+import { Space } from '@/ui/theme/Space';
+import { getPictureAddress } from './getPictureAddress';
+
+type Fit = { cover?: boolean; stretch?: boolean };
+
+type Frame = {
+  circle?: boolean;
+  /** In points; a circle has its own. */
+  borderRadius?: number;
+  borderColor?: ColorName;
+  /** Behind the picture of a circle; without it `isDark` and `isTransparent` choose. */
+  backgroundColor?: ColorName;
+  isDark?: boolean;
+  isTransparent?: boolean;
+};
+
+type Insets = { isIcon?: boolean; isLarge?: boolean; isSmall?: boolean };
+
+export type ImageBasicProps = Omit<ViewProps, 'style'> &
+  Pick<PlainPressableProps, 'disabled' | 'onLongPress' | 'onPress'> &
+  Fit &
+  Frame &
+  Insets & {
+    asset?: { readonly uri?: string };
+    width?: DimensionValue;
+    height?: DimensionValue;
+    style?: ImageProps['style'];
+    containerStyle?: StyleProp<ViewStyle>;
+  };
+
+/** A picture from the network, kept on the device, in the kit's frames. */
+export function ImageBasic({
+  asset,
+  width,
+  height,
+  cover,
+  stretch,
+  circle,
+  borderRadius,
+  borderColor,
+  backgroundColor,
+  isDark,
+  isTransparent,
+  isIcon,
+  isLarge,
+  isSmall,
+  onPress,
+  onLongPress,
+  disabled,
+  style,
+  containerStyle,
+  ...rest
+}: ImageBasicProps) {
+  if (!asset) return null;
+
+  const isPressable = Boolean(onPress || onLongPress);
+  const frameStyle: ViewStyle = {
+    overflow: 'hidden',
+    borderRadius: circle ? Radius.Round : (borderRadius ?? 0),
+    borderWidth: borderColor ? 1 : 0,
+    borderColor: Colors[borderColor ?? 'White'],
+    padding: isLarge ? Space.S : 0,
+    backgroundColor: circle ? getBackdrop({ backgroundColor, isDark, isTransparent }) : Colors.Transparent,
+  };
+  const insets = getIconInsets({ isIcon, isLarge, isSmall }, isPressable, Boolean(circle));
+  const picture = (
+    <Image
+      source={asset.uri && getPictureAddress(asset.uri)}
+      recyclingKey={asset.uri}
+      contentFit={cover ? 'cover' : stretch ? 'fill' : 'contain'}
+      style={[
+        { width: reduce(width, insets.width), height: reduce(height, insets.height), margin: insets.margin },
+        style,
+      ]}
+    />
+  );
+
+  if (!isPressable) {
+    return (
+      <View {...rest} style={[frameStyle, containerStyle]}>
+        {picture}
+      </View>
+    );
+  }
+  const pressablePadding = isLarge ? Space.S : isIcon && !isSmall ? 4 : 0;
+  return (
+    <PlainPressable
+      {...rest}
+      onPress={onPress}
+      onLongPress={onLongPress}
+      disabled={disabled}
+      drawnWidth={typeof width === 'number' ? width : undefined}
+      drawnHeight={typeof height === 'number' ? height : undefined}
+      style={[frameStyle, { padding: pressablePadding }, containerStyle]}
+    >
+      {picture}
+    </PlainPressable>
+  );
+}
+
+function getBackdrop({ backgroundColor, isDark, isTransparent }: Frame) {
+  if (backgroundColor) return Colors[backgroundColor];
+  if (isDark) return `${Colors.DeepSpace}20`;
+  return isTransparent ? `${Colors.Paper}90` : Colors.Paper;
+}
+
+/** How much an icon's picture is smaller than the size asked for, and the margin around it. */
+function getIconInsets({ isIcon, isLarge, isSmall }: Insets, isPressable: boolean, isCircle: boolean) {
+  if (!isIcon) return { width: 0, height: 0, margin: 0 };
+  if (!isCircle) {
+    const less = isPressable ? 0 : 4;
+    return { width: less, height: less, margin: 0 };
+  }
+  if (isLarge) return { width: 12, height: isPressable ? 10 : 12, margin: 12 };
+  const less = isSmall ? (isPressable ? 4 : 2) : 8;
+  return { width: less, height: less, margin: less };
+}
+
+const reduce = (size: DimensionValue | undefined, less: number) =>
+  typeof size === 'number' ? size - less : size;

@@ -1,0 +1,23 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+
+import { type ColorName, Colors } from '@/ui/theme/Colors';
+import { Radius } from '@/ui/theme/Radius';
+import { Width } from '@/ui/theme/Width';
+
+type Props = { backgroundColor?: ColorName; borderColor?: ColorName; style?: StyleProp<ViewStyle> };
+
+/** A status dot at the parent's top right corner. */
+export function ImageDot({ backgroundColor = 'Ocean', borderColor, style }: Props) {
+  const dotStyle: ViewStyle = {
+    position: 'absolute',
+    top: 0,
+    right: -3,
+    width: Width.Dot,
+    height: Width.Dot,
+    borderRadius: Radius.Round,
+    backgroundColor: Colors[backgroundColor],
+    borderColor: Colors[borderColor ?? 'Ocean'],
+    borderWidth: borderColor ? 1 : 0,
+  };
+  return <View style={[dotStyle, style]} />;
+}

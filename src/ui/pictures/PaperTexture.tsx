@@ -1,0 +1,14 @@
+import { StyleSheet, View } from 'react-native';
+import type { ButtonPalette } from '@/ui/theme/Button';
+import { TEXTURE } from '@/ui/theme/TEXTURE';
+import { Width } from '@/ui/theme/Width';
+import { ImageBasic } from './ImageBasic';
+
+/** A sheet of paper over a control's colour, far larger than any control, which clips it. */
+export const PaperTexture = ({ name }: { name: ButtonPalette['Texture'] }) => (
+  <View pointerEvents="none" style={styles.paper}>
+    <ImageBasic cover asset={{ uri: TEXTURE.buttonBackground(name) }} width={2 * Width.Screen} height={800} />
+  </View>
+);
+
+const styles = StyleSheet.create({ paper: { position: 'absolute', top: -10, left: 0, opacity: 0.2 } });

@@ -1,0 +1,28 @@
+import type { DimensionValue } from 'react-native';
+import Animated from 'react-native-reanimated';
+
+import { Colors } from '@/ui/theme/Colors';
+import { Radius } from '@/ui/theme/Radius';
+import { Space } from '@/ui/theme/Space';
+
+export interface SkeletonProps {
+  width?: DimensionValue;
+  height?: DimensionValue;
+  colorMode?: 'light' | 'dark';
+}
+
+/** Holds the place of something that is still loading. */
+export const Skeleton = ({ width = '100%', height = Space.LL, colorMode = 'light' }: SkeletonProps) => (
+  <Animated.View
+    style={{
+      width,
+      height,
+      borderRadius: Radius.XS,
+      backgroundColor: colorMode === 'dark' ? Colors.CosmicHaze : Colors.Clay,
+      animationName: { from: { opacity: 1 }, to: { opacity: 0.4 } },
+      animationDuration: '800ms',
+      animationIterationCount: 'infinite',
+      animationDirection: 'alternate',
+    }}
+  />
+);

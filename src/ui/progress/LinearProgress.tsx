@@ -1,0 +1,50 @@
+import { View } from 'react-native';
+
+import { LinearGradient } from '@/ui/pictures/LinearGradient';
+import { Colors } from '@/ui/theme/Colors';
+import { toFraction } from './toFraction';
+
+type Props = {
+  width: number;
+  /** A fraction: 1 is full. */
+  percentComplete: number;
+  strokeWidth?: number;
+  /** Colour values. */
+  colors?: readonly [string, string];
+  backgroundColor?: string;
+};
+
+const BLUE_TO_VIOLET = ['#2694FF', '#AE95FF'] as const;
+
+export function LinearProgress({
+  width,
+  percentComplete,
+  strokeWidth = 4,
+  colors = BLUE_TO_VIOLET,
+  backgroundColor = Colors.Clay,
+}: Props) {
+  const fraction = toFraction(percentComplete);
+  return (
+    <View
+      role="progressbar"
+      aria-valuenow={Math.round(100 * fraction)}
+      style={{
+        width,
+        height: strokeWidth,
+        borderRadius: strokeWidth / 2,
+        backgroundColor,
+        overflow: 'hidden',
+      }}
+    >
+      <LinearGradient
+        vertical={false}
+        width={width * fraction}
+        height={strokeWidth}
+        colors={[
+          { color: colors[0], offset: 0 },
+          { color: colors[1], offset: 0.8 },
+        ]}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,46 @@
+import { useRoute } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { IconLabel } from '@/ui/texts/IconLabel';
+import { Space } from '@/ui/theme/Space';
+import { BaseSheet } from './BaseSheet';
+import { SheetBaseTab } from './SheetBaseTab';
+import type { ActionMenuContent } from './useActionMenuScreen';
+import { useDialogScreen } from './useDialogScreen';
+
+/** The menu's route. */
+export function ActionMenuScreen() {
+  const params = useRoute().params as ActionMenuContent & { dialogKey: string };
+  const { dialogKey, buttons, isDark, isDisableSwipe } = params;
+  const { isVisible, close } = useDialogScreen(dialogKey);
+
+  return (
+    <BaseSheet
+      visible={isVisible}
+      onBack={() => close()}
+      isDark={isDark}
+      isDisableSwipe={isDisableSwipe}
+      label="Options"
+    >
+      <View style={styles.menu}>
+        <View style={styles.handle}>
+          <SheetBaseTab isDark={isDark} width={60} />
+        </View>
+        {buttons.map(({ text, icon }, index) => (
+          <IconLabel.M
+            key={text}
+            withMargin
+            icon={icon}
+            label={text}
+            isDark={isDark}
+            onPress={() => close(index)}
+          />
+        ))}
+      </View>
+    </BaseSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  menu: { paddingHorizontal: Space.L },
+  handle: { height: 38, paddingTop: Space.S },
+});

@@ -1,0 +1,161 @@
+import { memo, type ReactNode, useEffect } from 'react';
+import {
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import { useBackPress } from '@/platform/backButton/useBackPress';
+import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
+
+import { KeyboardSpace } from '@/ui/fields/KeyboardSpace';
+import { usePresence } from '@/ui/layout/usePresence';
+import { Colors } from '@/ui/theme/Colors';
+import { Radius } from '@/ui/theme/Radius';
+import { Space } from '@/ui/theme/Space';
+import { Overlay } from './Overlay';
+
+/** Time of the opening and closing animation of sheets, dialogs and overlays. */
+export const ANIMATION_DURATION_MS = 250;
+
+/** A downward movement this fast, in points a second, or this far, in points, closes. */
+const CLOSING_SPEED = 600;
+const CLOSING_DISTANCE = 160;
+
+type CloseReason = 'swipe' | 'backdrop-tap' | 'system-back';
+
+export interface BaseSheetProps {
+  children?: ReactNode;
+  visible: boolean;
+  /** The user asks to close; the owner decides. */
+  onBack?: (reason: CloseReason) => void;
+  animationDurationMS?: number;
+  isDark?: boolean;
+  style?: StyleProp<ViewStyle>;
+  /** Neither a swipe, nor a tap beside the panel, nor the system's back action closes. */
+  isDisableSwipe?: boolean;
+  /** A tap beside the panel doesn't close. */
+  isDisableBackdrop?: boolean;
+  /** The panel can't be pulled down. */
+  isDisableDrag?: boolean;
+  backdropOpacity?: number;
+  /** Spoken name of the panel. */
+  label?: string;
+}
+
+/** The frame of everything that slides up from the bottom edge: a dimmed backdrop and a panel. */
+export const BaseSheet = memo(function BaseSheet(props: BaseSheetProps) {
+  const isPresent = usePresence(props.visible, props.animationDurationMS ?? ANIMATION_DURATION_MS);
+  if (!isPresent) return null;
+  return (
+    <Overlay isOpen={props.visible}>
+      <SlidingPanel {...props} />
+    </Overlay>
+  );
+});
+
+function SlidingPanel({
+  children,
+  visible,
+  onBack,
+  animationDurationMS = ANIMATION_DURATION_MS,
+  isDark = false,
+  style,
+  isDisableSwipe = false,
+  isDisableBackdrop = false,
+  isDisableDrag = false,
+  backdropOpacity = 0.4,
+  label,
+}: BaseSheetProps) {
+  const insets = useSafeAreaInsets();
+  const { height } = useWindowDimensions();
+  const progress = useSharedValue(0);
+  const dragged = useSharedValue(0);
+
+  useEffect(() => {
+    progress.value = withTiming(visible ? 1 : 0, { duration: animationDurationMS });
+  }, [visible, animationDurationMS, progress]);
+
+  const backdropStyle = useAnimatedStyle(() => ({ opacity: progress.value * backdropOpacity }));
+  const panelStyle = useAnimatedStyle(() => ({
+    transform: [{ translateY: (1 - progress.value) * height + dragged.value }],
+  }));
+
+  useBackPress(visible, () => {
+    if (!isDisableSwipe) onBack?.('system-back');
+    return true;
+  });
+
+  const swipe = () => {
+    dismissKeyboard();
+    onBack?.('swipe');
+  };
+  const pan = Gesture.Pan()
+    .enabled(!isDisableSwipe && !isDisableDrag)
+    .activeOffsetY(12)
+    .failOffsetX([-24, 24])
+    .onUpdate((event) => {
+      dragged.value = Math.max(0, event.translationY);
+    })
+    .onEnd((event) => {
+      if (event.velocityY > CLOSING_SPEED || event.translationY > CLOSING_DISTANCE) scheduleOnRN(swipe);
+    })
+    .onFinalize(() => {
+      dragged.value = withTiming(0, { duration: animationDurationMS });
+    });
+
+  const isBackdropActive = !isDisableSwipe && !isDisableBackdrop;
+  return (
+    <>
+      <Animated.View style={[styles.backdrop, backdropStyle]} />
+      <Animated.View style={[styles.column, panelStyle]}>
+        <Pressable
+          style={styles.beside}
+          disabled={!isBackdropActive}
+          role={isBackdropActive ? 'button' : undefined}
+          aria-label={isBackdropActive ? 'Close' : undefined}
+          onPress={() => {
+            onBack?.('backdrop-tap');
+            dismissKeyboard();
+          }}
+        />
+        <GestureDetector gesture={pan}>
+          <View
+            role="dialog"
+            aria-modal
+            aria-label={label}
+            style={[
+              styles.panel,
+              { paddingBottom: insets.bottom ? insets.bottom + Space.XS : Space.L },
+              style,
+              isDark && styles.dark,
+            ]}
+          >
+            {children}
+            <KeyboardSpace />
+          </View>
+        </GestureDetector>
+      </Animated.View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: Colors.Black },
+  column: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end' },
+  beside: { flex: 1 },
+  panel: {
+    flexShrink: 1,
+    backgroundColor: Colors.White,
+    borderTopLeftRadius: Radius.L,
+    borderTopRightRadius: Radius.L,
+  },
+  dark: { backgroundColor: Colors.Cosmic },
+});

@@ -1,0 +1,101 @@
+import { useEffect, useRef } from 'react';
+import { StatusBar, StyleSheet } from 'react-native';
+
+import { DIM_HEIGHT, SHEET_HEIGHT } from '@/app/base/screen';
+import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
+import { LayoutBox } from '@/ui/layout/LayoutBox';
+import { BaseSheet, type BaseSheetProps } from './BaseSheet';
+import { SHEET_RADIUS, SheetContents, type SheetContentsProps } from './SheetContents';
+
+export interface SheetBaseProps
+  extends Omit<BaseSheetProps, 'visible' | 'onBack' | 'animationDurationMS' | 'label'>,
+    Omit<SheetContentsProps, 'icon'> {
+  modalVisible?: boolean;
+  /** Called with false when the user closes the sheet. */
+  setModalVisible: (isVisible: boolean) => void;
+  /** As high as a sheet gets, with the button at the lower edge. */
+  isTall?: boolean;
+  /** Any true value: two thirds of the screen. */
+  height?: unknown;
+  noPaddingTop?: boolean;
+  isSearch?: boolean;
+  center?: boolean;
+  /** Content may be drawn outside the sheet. */
+  isOverflow?: boolean;
+  onPressBackground?: () => void;
+}
+
+/** The standard sheet, shown by a flag that the screen owns. */
+export function SheetBase({
+  modalVisible = false,
+  setModalVisible,
+  isTall,
+  height,
+  noPaddingTop,
+  isSearch,
+  center,
+  isOverflow,
+  onPressBackground,
+  style,
+  isDisableSwipe,
+  isDisableBackdrop,
+  ...contents
+}: SheetBaseProps) {
+  const { isDark, noPadding, title } = contents;
+  useKeyboardDismissal(modalVisible);
+
+  return (
+    <BaseSheet
+      visible={modalVisible}
+      onBack={() => setModalVisible(false)}
+      isDark={isDark}
+      isDisableSwipe={isDisableSwipe}
+      isDisableBackdrop={isDisableBackdrop}
+      style={[styles.panel, isOverflow && styles.overflow, style]}
+      label={title}
+    >
+      <StatusBar hidden />
+      <LayoutBox
+        full
+        shrink
+        center={center}
+        padding={noPadding ? 'None' : isSearch ? 'M' : 'L'}
+        paddingTop="S"
+        onPress={onPressBackground}
+        role={onPressBackground && 'none'}
+        style={[
+          styles.box,
+          !center && styles.fromTop,
+          { height: isTall ? SHEET_HEIGHT : height ? DIM_HEIGHT * 0.65 : undefined },
+        ]}
+      >
+        <SheetContents
+          {...contents}
+          gapBelowTab={isSearch || noPaddingTop ? 'S' : 'XL'}
+          buttonAbove={isTall ? 'XXL' : undefined}
+        />
+      </LayoutBox>
+    </BaseSheet>
+  );
+}
+
+/** A hidden sheet takes its keyboard with it, whoever hid it. */
+function useKeyboardDismissal(isVisible: boolean) {
+  const wasVisible = useRef(isVisible);
+  useEffect(() => {
+    if (wasVisible.current && !isVisible) dismissKeyboard();
+    wasVisible.current = isVisible;
+  }, [isVisible]);
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    maxHeight: SHEET_HEIGHT,
+    borderTopLeftRadius: SHEET_RADIUS,
+    borderTopRightRadius: SHEET_RADIUS,
+    overflow: 'hidden',
+  },
+  overflow: { overflow: 'visible' },
+  box: { maxHeight: SHEET_HEIGHT },
+  fromTop: { justifyContent: 'flex-start' },
+});

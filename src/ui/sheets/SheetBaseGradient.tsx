@@ -1,0 +1,39 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { DIM_HEIGHT, DIM_WIDTH } from '@/app/base/screen';
+
+import { Colors } from '@/ui/theme/Colors';
+import { Space } from '@/ui/theme/Space';
+
+interface SheetBaseGradientProps {
+  isDark?: boolean;
+  /** Fades to the darkest background instead of the sheet's. */
+  isSpace?: boolean;
+  styleGradient?: StyleProp<ViewStyle>;
+}
+
+/** Fades the lowest part of a sheet or screen into its background, behind what is pinned there. */
+export const SheetBaseGradient = ({ isDark, isSpace, styleGradient }: SheetBaseGradientProps) => (
+  <View style={styles.holder} pointerEvents="none">
+    <LinearGradient
+      colors={isDark ? dark : isSpace ? space : light}
+      style={[styles.gradient, styleGradient]}
+    />
+  </View>
+);
+
+const dark = ['rgba(32,32,38,0)', 'rgba(32,32,38,0.9)', Colors.Cosmic, Colors.Cosmic] as const;
+const space = ['rgba(16,16,18,0)', 'rgba(16,16,18,0.9)', Colors.DeepSpace, Colors.DeepSpace] as const;
+const light = ['#ffffff00', '#ffffff'] as const;
+
+const styles = StyleSheet.create({
+  holder: { position: 'absolute', right: 0, bottom: 0, width: DIM_WIDTH },
+  gradient: {
+    position: 'absolute',
+    left: 0,
+    bottom: -Space.XXXL,
+    width: '100%',
+    height: DIM_HEIGHT / 3,
+  },
+});

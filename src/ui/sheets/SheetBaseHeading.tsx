@@ -1,0 +1,68 @@
+import type { IconName } from '@/ui/icons/ICON_SVG';
+import { LayoutBox } from '@/ui/layout/LayoutBox';
+import { LayoutFlex } from '@/ui/layout/LayoutFlex';
+import { OKASpacer } from '@/ui/OKASpacer';
+import { OKAText } from '@/ui/OKAText';
+import { ImageSvg } from '@/ui/pictures/ImageSvg';
+
+export interface SheetBaseHeadingProps {
+  title?: string;
+  body?: string;
+  overline?: string;
+  /** Most lines of the body. */
+  numberOfLines?: number;
+  /** At the right of the title: a text button, which needs both, or else the icon. */
+  onPressLabel?: () => void;
+  buttonTextLabel?: string;
+  icon?: IconName;
+  isDark?: boolean;
+  hasPadding?: boolean;
+}
+
+export function SheetBaseHeading({
+  title,
+  body,
+  overline,
+  numberOfLines = 2,
+  onPressLabel,
+  buttonTextLabel,
+  icon,
+  isDark,
+  hasPadding,
+}: SheetBaseHeadingProps) {
+  const strong = isDark ? 'Paper' : 'Carbon';
+  const soft = isDark ? 'Gravity' : 'Pebble';
+  return (
+    <>
+      <LayoutBox full paddingH={hasPadding ? 'M' : 'None'}>
+        {overline ? (
+          <>
+            <OKAText.Overline color={soft}>{overline}</OKAText.Overline>
+            <OKASpacer.S />
+          </>
+        ) : null}
+        <LayoutFlex row align full gap="S">
+          <OKAText.Body1 size="H2" noLineHeight shrink color={strong}>
+            {title}
+          </OKAText.Body1>
+          {onPressLabel && buttonTextLabel ? (
+            <OKAText.Button3 color={strong} onPress={onPressLabel}>
+              {buttonTextLabel}
+            </OKAText.Button3>
+          ) : (
+            icon && <ImageSvg icon={icon} color={strong} onPress={onPressLabel} />
+          )}
+        </LayoutFlex>
+        {body ? (
+          <>
+            <OKASpacer.S />
+            <OKAText.Body2 color={soft} numberOfLines={numberOfLines}>
+              {body}
+            </OKAText.Body2>
+          </>
+        ) : null}
+      </LayoutBox>
+      <OKASpacer.LL />
+    </>
+  );
+}

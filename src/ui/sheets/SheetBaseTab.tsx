@@ -1,0 +1,13 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors } from '@/ui/theme/Colors';
+
+/** The bar that shows that a sheet can be pulled down. */
+export const SheetBaseTab = ({ isDark, width = 48 }: { isDark?: boolean; width?: number }) => (
+  <View style={[styles.tab, { width }, isDark && styles.dark]} />
+);
+
+const styles = StyleSheet.create({
+  tab: { alignSelf: 'center', height: 3, borderRadius: 30, backgroundColor: Colors.Clay },
+  dark: { backgroundColor: Colors.Carbon },
+});

@@ -1,0 +1,80 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { OKAButton } from '@/ui/OKAButton';
+import { OKASpacer } from '@/ui/OKASpacer';
+import { Space, type SpaceSize } from '@/ui/theme/Space';
+import { Width } from '@/ui/theme/Width';
+import { SheetBaseGradient } from './SheetBaseGradient';
+import { SheetBaseHeading, type SheetBaseHeadingProps } from './SheetBaseHeading';
+import { SheetBaseTab } from './SheetBaseTab';
+
+export const SHEET_RADIUS = 32;
+
+/** What both kinds of sheets hold, from the pull tab to the button. */
+export interface SheetContentsProps extends Omit<SheetBaseHeadingProps, 'hasPadding'> {
+  children?: ReactNode;
+  SheetHeaderComponent?: ReactNode;
+  hideTab?: boolean;
+  noPadding?: boolean;
+  /** Fade above the lower edge. */
+  hasGradient?: boolean;
+  /** Draws the primary button. */
+  onPress?: () => unknown;
+  buttonText?: string;
+  isInactive?: boolean;
+}
+
+interface Placement {
+  gapBelowTab: SpaceSize;
+  /** The button stands this far above the lower edge; without it, it follows the content. */
+  buttonAbove?: SpaceSize;
+}
+
+export function SheetContents({
+  children,
+  SheetHeaderComponent,
+  hideTab,
+  noPadding,
+  hasGradient,
+  onPress,
+  buttonText,
+  isInactive,
+  isDark,
+  gapBelowTab,
+  buttonAbove,
+  ...heading
+}: SheetContentsProps & Placement) {
+  const button = onPress && (
+    <OKAButton.Primary isDark={isDark} isInactive={isInactive} onPress={onPress}>
+      {buttonText}
+    </OKAButton.Primary>
+  );
+  return (
+    <>
+      {!hideTab && (
+        <>
+          <SheetBaseTab isDark={isDark} />
+          <OKASpacer.M size={gapBelowTab} />
+        </>
+      )}
+      {SheetHeaderComponent}
+      {heading.title ? <SheetBaseHeading {...heading} isDark={isDark} hasPadding={noPadding} /> : null}
+      {children}
+      {hasGradient && <SheetBaseGradient isDark={isDark} />}
+      {button &&
+        (buttonAbove ? (
+          <View style={[styles.pinned, { bottom: Space[buttonAbove] }]}>{button}</View>
+        ) : (
+          <>
+            <OKASpacer.M />
+            {button}
+          </>
+        ))}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  pinned: { position: 'absolute', left: 0, width: Width.Screen, paddingHorizontal: Space.M },
+});

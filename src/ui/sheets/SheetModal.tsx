@@ -1,0 +1,106 @@
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { type DimensionValue, StatusBar, StyleSheet } from 'react-native';
+
+import { DIM_HEIGHT, SHEET_HEIGHT } from '@/app/base/screen';
+import { LayoutBox } from '@/ui/layout/LayoutBox';
+import { ANIMATION_DURATION_MS, BaseSheet } from './BaseSheet';
+import { SHEET_RADIUS, SheetContents, type SheetContentsProps } from './SheetContents';
+
+export interface SheetModalHandle {
+  present(): void;
+  dismiss(): void;
+}
+
+export interface SheetModalProps extends Omit<SheetContentsProps, 'SheetHeaderComponent'> {
+  sheetRef: Ref<SheetModalHandle>;
+  /** Runs after every closing, whoever closed. */
+  onCloseSheet?: () => void;
+  /** Up to the upper edge of the screen. */
+  isFull?: boolean;
+  /** As high as a sheet gets, with the button at the lower edge. */
+  isTall?: boolean;
+  /** Half as high, so that a keyboard has room below. */
+  avoidKeyboard?: boolean;
+  height?: DimensionValue;
+  isSearch?: boolean;
+  center?: boolean;
+  /** Content may be drawn outside the sheet. */
+  isOverflow?: boolean;
+}
+
+/** A sheet opened and closed through a handle; its content may hold a list. */
+export function SheetModal({
+  sheetRef,
+  onCloseSheet,
+  isFull,
+  isTall,
+  avoidKeyboard,
+  height,
+  isSearch,
+  center,
+  isOverflow,
+  ...contents
+}: SheetModalProps) {
+  const { isDark, noPadding, title } = contents;
+  const [isOpen, setOpen] = useState(false);
+  useImperativeHandle(sheetRef, () => ({ present: () => setOpen(true), dismiss: () => setOpen(false) }), []);
+  useClosed(isOpen, () => onCloseSheet?.());
+
+  const most = isFull ? DIM_HEIGHT : SHEET_HEIGHT;
+  return (
+    <BaseSheet
+      visible={isOpen}
+      onBack={() => setOpen(false)}
+      isDark={isDark}
+      backdropOpacity={isDark ? 0.9 : 0.4}
+      style={[styles.panel, { maxHeight: most }, isOverflow && styles.overflow]}
+      label={title}
+    >
+      <StatusBar hidden />
+      <LayoutBox
+        full
+        shrink
+        center={center}
+        padding={noPadding ? 'None' : 'M'}
+        paddingTop="S"
+        paddingBottom={avoidKeyboard ? 'L' : 'XXL'}
+        style={[
+          !center && styles.fromTop,
+          { maxHeight: most, height: isTall ? (avoidKeyboard ? DIM_HEIGHT / 2 : most) : height },
+        ]}
+      >
+        <SheetContents
+          {...contents}
+          gapBelowTab={isSearch ? 'S' : 'XL'}
+          buttonAbove={isTall ? (avoidKeyboard ? 'M' : 'XXXXL') : undefined}
+        />
+      </LayoutBox>
+    </BaseSheet>
+  );
+}
+
+/** Runs the newest `onClosed` once the closing animation is over. */
+function useClosed(isOpen: boolean, onClosed: () => void) {
+  const closed = useEffectEvent(onClosed);
+  const wasOpen = useRef(isOpen);
+  useEffect(() => {
+    if (isOpen) wasOpen.current = true;
+    if (isOpen || !wasOpen.current) return;
+    const timer = setTimeout(() => {
+      wasOpen.current = false;
+      closed();
+    }, ANIMATION_DURATION_MS);
+    return () => clearTimeout(timer);
+  }, [isOpen]);
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    paddingBottom: 0,
+    borderTopLeftRadius: SHEET_RADIUS,
+    borderTopRightRadius: SHEET_RADIUS,
+    overflow: 'hidden',
+  },
+  overflow: { overflow: 'visible' },
+  fromTop: { justifyContent: 'flex-start' },
+});

@@ -1,0 +1,68 @@
+import { FlashList, type FlashListProps } from '@shopify/flash-list';
+import { StyleSheet, View } from 'react-native';
+
+import { SHEET_HEIGHT } from '@/app/base/screen';
+
+import { OKASpacer } from '@/ui/OKASpacer';
+import { Space } from '@/ui/theme/Space';
+import { Width } from '@/ui/theme/Width';
+import { SheetModal, type SheetModalProps } from './SheetModal';
+
+interface SheetMultiProps<Item>
+  extends Pick<
+      SheetModalProps,
+      | 'sheetRef'
+      | 'isDark'
+      | 'title'
+      | 'body'
+      | 'isSearch'
+      | 'onPress'
+      | 'buttonText'
+      | 'isInactive'
+      | 'onPressLabel'
+      | 'buttonTextLabel'
+      | 'children'
+    >,
+    Pick<
+      FlashListProps<Item>,
+      'renderItem' | 'onEndReached' | 'ListEmptyComponent' | 'ListFooterComponent' | 'ItemSeparatorComponent'
+    > {
+  listData: Item[];
+}
+
+/** A tall sheet with a paged list. */
+export const SheetMulti = <Item,>({
+  children,
+  listData,
+  renderItem,
+  onEndReached,
+  ListEmptyComponent,
+  ListFooterComponent,
+  ItemSeparatorComponent,
+  ...sheet
+}: SheetMultiProps<Item>) => (
+  <SheetModal {...sheet} isTall hasGradient>
+    {children}
+    <View style={styles.list}>
+      <FlashList
+        data={listData}
+        renderItem={renderItem}
+        keyExtractor={(_, index) => `index-${index}`}
+        onEndReached={onEndReached}
+        onEndReachedThreshold={0.5}
+        showsVerticalScrollIndicator={false}
+        ListHeaderComponent={OKASpacer.M}
+        ListEmptyComponent={ListEmptyComponent}
+        ListFooterComponent={ListFooterComponent}
+        ItemSeparatorComponent={ItemSeparatorComponent}
+        contentContainerStyle={sheet.onPress && styles.aboveButton}
+      />
+    </View>
+  </SheetModal>
+);
+
+const styles = StyleSheet.create({
+  list: { flexShrink: 1, height: SHEET_HEIGHT - 2 * Space.XXL, width: Width.Screen - 2 * Space.M },
+  /** The last rows scroll out from behind the button. */
+  aboveButton: { paddingBottom: Space.XXXXXL },
+});

@@ -1,0 +1,37 @@
+import { closeDialog, openDialog } from '@/app/base/navigation/dialogs';
+
+import type { IconName } from '@/ui/icons/ICON_SVG';
+import { useDialogAnswer } from './useDialogAnswer';
+
+interface ActionMenuButton {
+  text: string;
+  icon: IconName;
+  /** Runs in the opener once the menu has gone. */
+  onPress?: () => void;
+}
+
+export interface ActionMenuContent {
+  isDark?: boolean;
+  isDisableSwipe?: boolean;
+  buttons: Omit<ActionMenuButton, 'onPress'>[];
+}
+
+interface ActionMenu extends Omit<ActionMenuContent, 'buttons'> {
+  buttons: ActionMenuButton[];
+  /** Runs whenever the menu has closed, with or without a choice. */
+  onPop?: () => void;
+}
+
+/** A menu of labelled buttons over the screen that calls this. */
+export function useActionMenuScreen({ buttons, onPop, ...content }: ActionMenu) {
+  const dialogKey = useDialogAnswer({ buttons, onPop });
+  return {
+    openActionMenu: () =>
+      openDialog('ActionMenu', {
+        ...content,
+        dialogKey,
+        buttons: buttons.map(({ text, icon }) => ({ text, icon })),
+      }),
+    closeActionMenu: () => closeDialog(dialogKey),
+  };
+}

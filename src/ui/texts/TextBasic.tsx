@@ -1,0 +1,78 @@
+import type { Ref } from 'react';
+import { Text, type TextProps, type TextStyle } from 'react-native';
+
+import { type ColorName, Colors } from '@/ui/theme/Colors';
+import { Font, type FontType } from '@/ui/theme/Font';
+import { fontFamilies } from '@/ui/theme/fontFamilies';
+
+type FontFlags = {
+  /** Without it only the caller's style applies. */
+  fontType?: FontType;
+  color?: ColorName;
+  /** "Paper" where no colour is given. */
+  white?: boolean;
+  bold?: boolean;
+  center?: boolean;
+  withMargin?: boolean;
+  noLineHeight?: boolean;
+  isMessage?: boolean;
+  isDisabled?: boolean;
+  shrink?: boolean;
+};
+
+export type TextBasicProps = FontFlags &
+  Pick<
+    TextProps,
+    | 'children'
+    | 'ellipsizeMode'
+    | 'maxFontSizeMultiplier'
+    | 'numberOfLines'
+    | 'onLayout'
+    | 'onTextLayout'
+    | 'style'
+  > & {
+    ref?: Ref<Text>;
+  };
+
+export function TextBasic({
+  ref,
+  children,
+  numberOfLines,
+  maxFontSizeMultiplier,
+  ellipsizeMode = 'tail',
+  onLayout,
+  onTextLayout,
+  style,
+  fontType,
+  ...flags
+}: TextBasicProps) {
+  return (
+    <Text
+      ref={ref}
+      numberOfLines={numberOfLines}
+      maxFontSizeMultiplier={maxFontSizeMultiplier}
+      ellipsizeMode={ellipsizeMode}
+      onLayout={onLayout}
+      onTextLayout={onTextLayout}
+      style={[fontType && getFontStyle(fontType, flags), style]}
+    >
+      {children}
+    </Text>
+  );
+}
+
+function getFontStyle(fontType: FontType, flags: Omit<FontFlags, 'fontType'>): TextStyle {
+  const { Family, Size, Line, Margin } = Font[fontType];
+  const messageLine = Line - Line / 32;
+  return {
+    color: flags.color ? Colors[flags.color] : flags.white ? Colors.Paper : Colors.Carbon,
+    fontSize: Size,
+    lineHeight: flags.noLineHeight ? Size : flags.isMessage ? messageLine : Line,
+    marginTop: flags.noLineHeight ? 2 : 0,
+    fontFamily: flags.bold ? fontFamilies.bodyBold : Family,
+    textAlign: flags.center ? 'center' : 'left',
+    marginBottom: flags.withMargin ? Margin : 0,
+    opacity: flags.isDisabled ? 0.3 : 1,
+    flexShrink: flags.shrink ? 1 : 0,
+  };
+}

@@ -1,0 +1,39 @@
+import { TAB_TO_CATEGORY_MAP } from '@/data/studios/contract/liveCategories';
+import { getEmojiForInsturment } from '@/data/users/contract/getEmojiForInsturment';
+import {
+  ALL_INSTRUMENTS,
+  getInstrumentPlayer,
+  INSTRUMENTS_MAP,
+  TAG_TO_INSTRUMENT,
+  toInstrument,
+} from '@/data/users/contract/instruments';
+
+test('instruments are listed by their labels, not by their keys', () => {
+  expect(ALL_INSTRUMENTS).toHaveLength(31);
+  expect(Object.keys(INSTRUMENTS_MAP).join(' ')).toBe(
+    'accordion bassoon cello clarinet dj doublebass drama electric erhu euphonium flute french-horn music ' +
+      'guitar harp harpsichord keyboard mandolin oboe organ drums piano piccolo pipa poetry recorder ' +
+      'saxophone trombone trumpet tuba ukulele viola violin voice',
+  );
+  expect(INSTRUMENTS_MAP).toMatchObject({ keyboard: 'Keyboard', drums: 'Percussion', music: 'General' });
+  expect(TAG_TO_INSTRUMENT).toMatchObject({
+    'french-horn': 'French horn',
+    listening: 'Listening',
+    mic: 'Voice',
+  });
+  expect(TAG_TO_INSTRUMENT.keyboard).toBeUndefined();
+  expect(TAB_TO_CATEGORY_MAP.studio_instruments).toHaveLength(33);
+  expect(TAB_TO_CATEGORY_MAP.studio_instruments).not.toContain('music');
+});
+
+test('whatever is no instrument of today counts as general music', () => {
+  expect(['violin', 'keyboard', '', undefined].map(toInstrument)).toEqual([
+    'violin',
+    'music',
+    'music',
+    'music',
+  ]);
+  expect(getInstrumentPlayer({ instrument: 'french-horn', plural: true })).toBe('Horn players');
+  expect(getInstrumentPlayer({ instrument: 'voice' })).toBe('Singer');
+  expect([getEmojiForInsturment('violin'), getEmojiForInsturment('ukulele')]).toEqual(['🎻', '🎙️']);
+});

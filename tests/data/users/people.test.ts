@@ -1,0 +1,102 @@
+import { act, waitFor } from '@testing-library/react-native';
+import { getUnreadGroups } from '@/data/groups/getUnreadGroups';
+import { NOTIF_TYPE } from '@/data/news/contract/notifications';
+import { useNotificationCountQuery } from '@/data/news/useNotificationCountQuery';
+import { useUserNotificationsQuery } from '@/data/news/useUserNotificationsQuery';
+import { getFollowStatsKey } from '@/data/users/getFollowStatsKey';
+import { getUserKey } from '@/data/users/getUserKey';
+import { updateFollowStats } from '@/data/users/updateFollowStats';
+import { useUsersQuery } from '@/data/users/useUsersQuery';
+import { answerUsers, startData } from '../support/startData';
+
+test('users are asked for once, and an old answer never replaces a newer one', async () => {
+  const { call, queryClient, render } = startData();
+  const answer = answerUsers('gone');
+  let answerLate: () => void = () => undefined;
+  call.mockImplementationOnce(
+    (name, request) => new Promise((resolve) => (answerLate = () => resolve(answer(name, request)))),
+  );
+  call.mockImplementation(answer);
+
+  const { result, rerender } = render(useUsersQuery, { userIds: ['ana'] });
+  rerender({ userIds: ['ben', 'gone', 'ben'] });
+  await waitFor(() => expect(Object.keys(result.current)).toEqual(['ben']));
+  await act(async () => answerLate());
+  expect(Object.keys(result.current)).toEqual(['ben']);
+  expect(result.current.ben).toMatchObject({ uid: 'ben', id: 'ben' });
+  expect(queryClient.getQueryData(getUserKey('gone'))).toBeNull();
+
+  rerender({ userIds: ['ben', 'ana', 'gone'] });
+  await waitFor(() => expect(Object.keys(result.current)).toEqual(['ben', 'ana']));
+  expect(call.mock.calls.map(([, request]) => request)).toEqual([
+    { userIds: ['ana'] },
+    { userIds: ['ben', 'gone'] },
+    { userIds: ['gone'] },
+  ]);
+});
+
+test('rows bring cached relations up to date, also of somebody who hides no longer', () => {
+  const { queryClient } = startData();
+  const key = getFollowStatsKey('ana');
+  updateFollowStats(queryClient, [{ uid: 'ana', isFollowing: true }]);
+  expect(queryClient.getQueryData(key)).toBeUndefined();
+  queryClient.setQueryData(key, { isFollowing: true });
+  updateFollowStats(queryClient, [{ uid: 'ana', isRedacted: true }]);
+  expect(queryClient.getQueryData(key)).toEqual({ isFollowing: true, isRedacted: true });
+  updateFollowStats(queryClient, [{ uid: 'ana' }]);
+  expect(queryClient.getQueryData(key)).toEqual({
+    isFollower: false,
+    isFollowing: false,
+    isBlocked: false,
+    isAlert: false,
+  });
+});
+
+test('reading notifications marks them as read, while the page still shows which were new', async () => {
+  const now = Date.now();
+  const notification = (daysAgo: number, fields: object = {}) => ({
+    author: { id: 'ana' },
+    notificationType: NOTIF_TYPE.follow.id,
+    isNew: true,
+    timeCreated: new Date(now - daysAgo * 86_400_000),
+    ...fields,
+  });
+  const { call, store, render } = startData({
+    'users/me/notifications/new': notification(1),
+    'users/me/notifications/read': notification(2, { isNew: false }),
+    'users/me/notifications/broken': notification(3, { author: null }),
+    'users/me/notifications/old': notification(8),
+    'users/me/notifications/other': notification(1, { notificationType: NOTIF_TYPE.chatReply.id }),
+  });
+  call.mockImplementation(answerUsers());
+
+  const count = render(() => useNotificationCountQuery('me'));
+  await waitFor(() => expect(count.result.current.data).toEqual({ data: 2 }));
+
+  const { result } = render(() => useUserNotificationsQuery({ args: { userId: 'me' } }));
+  await waitFor(() => expect(result.current.isSuccess).toBe(true));
+  expect(result.current.data?.pages[0]?.data).toMatchObject([
+    { id: 'new', isNew: true, name: 'Name of ana', author: { uid: 'ana' } },
+    { id: 'read', isNew: false },
+    { id: 'old', isNew: true },
+  ]);
+  await waitFor(() =>
+    expect(
+      ['new', 'broken', 'old', 'other'].map((id) => store.get(`users/me/notifications/${id}`)?.isNew),
+    ).toEqual([false, false, false, true]),
+  );
+});
+
+test('a group is unread when it has something newer than the last visit, or is empty and never opened', () => {
+  const group = (id: string, time?: number) => ({ id, lastMessageTime: time ? new Date(time) : undefined });
+  const groups = [
+    group('newer', 50),
+    group('newer, longer ago', 50),
+    group('same', 40),
+    group('never opened', 50),
+    group('empty'),
+    group('empty, opened'),
+  ];
+  const lastOpened = { newer: 40, 'newer, longer ago': 30, same: 40, 'empty, opened': 10 };
+  expect(getUnreadGroups(groups, lastOpened)).toEqual(['empty', 'newer, longer ago', 'newer']);
+});

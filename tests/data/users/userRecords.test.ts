@@ -1,0 +1,117 @@
+import { execFileSync } from 'node:child_process';
+import { isCakeDay } from '@/data/users/contract/isCakeDay';
+import { isNewUser } from '@/data/users/contract/isNewUser';
+import { toNewUserDocument } from '@/data/users/contract/toNewUserDocument';
+import { userConverter } from '@/data/users/contract/userConverter';
+import { userDefault } from '@/data/users/contract/userDefault';
+import { userMeAuthConverter } from '@/data/users/contract/userMeAuthConverter';
+
+const createdAt = new Date('2023-05-04T10:00:00Z');
+
+const stored = {
+  createdAt,
+  name: ' Ana Lima ',
+  bio: ' Scales first. ',
+  instrument: { label: 'Violin' },
+  studioMedia: ['keyboard', 'violin'],
+  vectorRoom: ['v1', 'room_02', 'bloom', 4],
+  xpCount: 12.34,
+  rank: 3,
+  timeZone: 'US/Eastern',
+  defaultTimeZone: 'Asia/Kolkata',
+  userTimeOffset: 18_000_000,
+  reminderTime: new Date(2024, 2, 5, 7, 30),
+  onboardListenerState: 4,
+  invitations: 2,
+};
+
+test('the own record and the public one read the same document in their own ways', () => {
+  expect(userMeAuthConverter(stored, 'ana')).toMatchObject({
+    uid: 'ana',
+    name: 'Ana Lima',
+    studioMedia: ['music'],
+    vectorAvatar: expect.arrayContaining(['music', 'outfit_urbanite']),
+    avatarConfiguration: { outfitTop: 'outfit_urbanite', accessory: '' },
+    vectorRoom: ['v1', 'room_02', 'aurora', '4'],
+    xpCount: 123,
+    rank: 3,
+    rankMax: 3,
+    timeZone: 'America/New_York',
+    defaultTimeZone: 'Asia/Calcutta',
+    reminderTime: stored.reminderTime,
+    invitations: 2,
+  });
+  expect(userConverter(stored, 'ana')).toMatchObject({
+    uid: 'ana',
+    name: 'Ana Lima',
+    bio: 'Scales first.',
+    instrument: 'Violin',
+    studioMedia: ['keyboard', 'violin'],
+    xpCount: 123,
+    rankMax: 3,
+    timeZone: 'US/Eastern',
+    userTimeOffset: 18_000_000,
+    onboardListenerState: 4,
+    groupCount: -1,
+  });
+});
+
+test('a document with nothing but its day of joining reads whole; one without is refused', () => {
+  const me = userMeAuthConverter({ createdAt, name: null }, 'new');
+  expect(me).toMatchObject({
+    name: '',
+    studioMedia: ['music'],
+    goalCount: -1,
+    setPosition: -1,
+    rank: 1,
+    rankMax: 1,
+    invitations: 0,
+    timeZone: '',
+  });
+  expect([me.reminderTime.getHours(), me.reminderTime.getMinutes()]).toEqual([18, 0]);
+  expect(userConverter({ createdAt }, 'new')).toMatchObject({ rank: 0, rankMax: 0, studioMedia: [] });
+
+  expect(() => userMeAuthConverter({ name: 'Ana' }, 'ana')).toThrow('createdAt');
+  expect(() => userConverter(undefined, 'gone')).toThrow(expect.objectContaining({ code: 'not-found' }));
+});
+
+test('reminders fall on Monday, Wednesday and Friday, kept as the UTC weekday of that hour', () => {
+  // A process of its own, because the zone of this one is fixed.
+  const script = `
+    const { getDefaultReminderDays } = require('./src/data/users/contract/getDefaultReminderDays.ts');
+    const days = [['UTC', 18], ['Australia/Brisbane', 8], ['America/Los_Angeles', 18]].map(([zone, hour]) => {
+      process.env.TZ = zone;
+      return getDefaultReminderDays(hour);
+    });
+    console.log(JSON.stringify(days));`;
+  const printed = execFileSync('node_modules/.bin/tsx', ['--eval', script], { encoding: 'utf8' });
+  expect(JSON.parse(printed)).toEqual([
+    [1, null, 3, null, 5, null, null],
+    [0, null, 2, null, 4, null, null],
+    [2, null, 4, null, 6, null, null],
+  ]);
+});
+
+test('a sign-up stores empty answers as they are and gives missing ones a default', () => {
+  const answered = toNewUserDocument({ name: ' Ana ', instrument: '', goalCount: 0 });
+  expect(answered).toMatchObject({ name: 'Ana', instrument: '', studioMedia: [''], goalCount: 0 });
+  expect(userMeAuthConverter({ ...answered, createdAt }, 'ana').studioMedia).toEqual(['music']);
+  expect(toNewUserDocument({})).toMatchObject({ instrument: 'music', studioMedia: ['music'], goalCount: 3 });
+});
+
+test('new users and anniversaries', () => {
+  jest.useFakeTimers({ now: new Date(2024, 4, 4, 12) });
+  const daysAgo = (days: number) => ({ createdAt: new Date(Date.now() - days * 86_400_000) });
+  expect([isNewUser(daysAgo(6.9)), isNewUser(daysAgo(7)), isNewUser(userDefault)]).toEqual([
+    true,
+    false,
+    false,
+  ]);
+  expect(isCakeDay({ createdAt: new Date(2023, 4, 4, 23).toISOString() })).toBe(true);
+  expect([isCakeDay(daysAgo(0)), isCakeDay(daysAgo(1)), isCakeDay(userDefault)]).toEqual([
+    false,
+    false,
+    false,
+  ]);
+  jest.useRealTimers();
+});

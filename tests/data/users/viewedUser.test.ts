@@ -1,0 +1,73 @@
+import { act, waitFor } from '@testing-library/react-native';
+import { announceUserGone } from '@/app/base/session/userGone';
+import { useConnectLeagueMembers } from '@/data/progress/useConnectLeagueMembers';
+import { userDefault } from '@/data/users/contract/userDefault';
+import { useAuthStore } from '@/data/users/useAuthStore';
+import { useConnectUser } from '@/data/users/useConnectUser';
+import { useUserStore } from '@/data/users/useUserStore';
+import { startData } from '../support/startData';
+
+const user = (name: string, fields = {}) => ({ name, createdAt: new Date(0), ...fields });
+const viewed = () => useUserStore.getState();
+
+beforeEach(() => act(() => announceUserGone()));
+
+test('what comes late for one user never lands on the next one’s page', async () => {
+  const { call, render } = startData({
+    'users/ana': user('Ana'),
+    'users/ben': user('Ben'),
+    'users/left': user('Left', { isDeleted: true }),
+  });
+  const answers: Record<string, (reply: object) => void> = {};
+  call.mockImplementation(
+    (_name, { userId }: { userId: string }) => new Promise((resolve) => (answers[userId] = resolve)),
+  );
+  const below = render(useConnectUser);
+  act(() => viewed().updateUid('ana'));
+  await waitFor(() => expect(answers.ana).toBeDefined());
+
+  act(() => viewed().updateUid('ben'));
+  expect(viewed().user).toBe(userDefault);
+  await waitFor(() => expect(answers.ben).toBeDefined());
+  await act(async () => {
+    answers.ben?.({ userStudio: null });
+    answers.ana?.({ userStudio: { id: 'studio of Ana' } });
+  });
+  expect(viewed()).toMatchObject({ user: { uid: 'ben', name: 'Ben' }, userStudio: null });
+
+  act(() => viewed().updateUid('left'));
+  await waitFor(() => expect(viewed().user.uid).toBe('dne'));
+  below.unmount();
+  expect(viewed()).toMatchObject({ uid: '', user: userDefault });
+});
+
+test('a closing profile leaves alone what the one below has begun to show', async () => {
+  const { call, render } = startData({ 'users/ana': user('Ana'), 'users/ben': user('Ben') });
+  call.mockResolvedValue({ userStudio: { id: 's1' } });
+  act(() => viewed().updateUid('ben'));
+  const closing = render(useConnectUser);
+  await waitFor(() => expect(viewed().userStudio).toMatchObject({ id: 's1', author: { name: 'Ben' } }));
+  act(() => {
+    viewed().updateUid('ana');
+    closing.unmount();
+  });
+  expect(viewed().uid).toBe('ana');
+});
+
+test('the league of a new user is empty, and the next account sees nothing of this one', async () => {
+  const documents = { 'ranks/2/sets/set/set_users/ana': { progressXp: 12.34 } };
+  const { call, render } = startData(documents, { rank: 2, setId: '' });
+  render(useConnectLeagueMembers).unmount();
+  expect(call).not.toHaveBeenCalled();
+
+  const league = startData(documents, { rank: 2, setId: 'set' });
+  league.call.mockResolvedValue({ users: { ana: { name: 'Ana' } } });
+  league.render(useConnectLeagueMembers);
+  await waitFor(() =>
+    expect(viewed().leagueMembers).toMatchObject([{ uid: 'ana', name: 'Ana', progressXp: 123 }]),
+  );
+  useAuthStore.getState().initOnboard(true, 'highlights');
+  act(() => announceUserGone());
+  expect(viewed().leagueMembers).toEqual([]);
+  expect(useAuthStore.getState().onboardState).toEqual({ highlights: false });
+});

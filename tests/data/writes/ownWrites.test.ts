@@ -1,0 +1,66 @@
+import { act } from '@testing-library/react-native';
+import { services } from '@/app/base/services';
+import { OnboardListenerState } from '@/data/users/contract/onboarding';
+import { useConnectOnboard } from '@/data/users/useConnectOnboard';
+import { useUserStore } from '@/data/users/useUserStore';
+import { useUserUpdate } from '@/data/users/useUserUpdate';
+import { ServiceError } from '@/platform/ServiceError';
+import { startData } from '../support/startData';
+
+beforeEach(() => jest.spyOn(console, 'log').mockImplementation(() => undefined));
+
+test('each operation ends in done or error, with words of its own where the backend has none', async () => {
+  const { call, cachedMe, render } = startData();
+  const { result } = render(useUserUpdate);
+  const { onUpdateUsername, onUpdateOptOut, onUseStreakSaver, onUploadAvatar } = result.current;
+  const onDone = jest.fn();
+  const onError = jest.fn();
+  const failures = [
+    [{ success: false, error: 'Taken.' }, () => onUpdateUsername('Ann', onDone, onError), 'Taken.'],
+    [{ success: false }, () => onUpdateUsername('Ann', onDone, onError), 'Unable to update username'],
+    [null, () => onUpdateOptOut(true, onDone, onError), 'Unable to opt out'],
+    [{ success: false }, () => onUseStreakSaver('2026-03-05', onDone, onError), 'Unable to use streak saver'],
+  ] as const;
+  for (const [reply, run, text] of failures) {
+    call.mockResolvedValueOnce(reply);
+    await run();
+    expect(onError).toHaveBeenLastCalledWith(text);
+  }
+  Object.assign(services(), { files: { upload: jest.fn().mockRejectedValue(new ServiceError('x', 'No')) } });
+  await onUploadAvatar('file://photo', onDone, onError);
+  expect(onError).toHaveBeenLastCalledWith('Unable to upload picture');
+  expect(onDone).not.toHaveBeenCalled();
+
+  call.mockResolvedValue({ success: true });
+  await act(() => onUpdateUsername(' Ma Ria ', onDone, onError));
+  expect(call).toHaveBeenLastCalledWith('http-postUpdateUsername', { username: 'maria' });
+  expect(cachedMe()?.username).toBe('maria');
+  expect(useUserStore.getState().user.username).toBe('maria');
+  expect(onDone).toHaveBeenCalledTimes(1);
+});
+
+test('a late write reaches only the record of its own user', async () => {
+  const { cachedMe, queryClient, render, store } = startData({ 'users/me': { bio: '' } });
+  const { result } = render(useUserUpdate);
+  const writing = result.current.onUpdateBasic('mine', 'bio');
+  queryClient.setQueryData(['users', 'currentUser'], { data: { uid: 'next', bio: 'theirs' } });
+  await writing;
+  expect(store.get('users/me')?.bio).toBe('mine');
+  expect(cachedMe()?.bio).toBe('theirs');
+});
+
+test('onboarding only rises; the step of the badge brings the badge', async () => {
+  const me = { onboardListenerState: OnboardListenerState.Join, onboardPlayerState: 3 };
+  const { cachedMe, render, store } = startData({ 'users/me': { ...me, onboardPlayerState: 6 } }, me);
+  const { result } = render(useConnectOnboard);
+  await act(async () => {
+    result.current.updateOnboardListenerState(OnboardListenerState.Intro);
+    result.current.updateOnboardPlayerState(4);
+    result.current.updateOnboardListenerState(OnboardListenerState.Badge);
+  });
+  expect(store.get('users/me')).toMatchObject({
+    onboardListenerState: OnboardListenerState.Badge,
+    onboardPlayerState: 6,
+  });
+  expect(cachedMe()).toMatchObject({ onboardListenerState: OnboardListenerState.Badge, badgesOwned: [7] });
+});
