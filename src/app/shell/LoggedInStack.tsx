@@ -1,4 +1,3 @@
-import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { navigationRef } from '@/app/base/navigation/navigationRef';
@@ -31,21 +30,19 @@ function Routes() {
       onReady={handleNavContainerReady}
       onStateChange={handleStateChange}
     >
-      <BottomSheetModalProvider>
-        <OverlayHost>
-          <Stack.Navigator screenOptions={getScreenOptions}>
-            {ROUTES.map(({ name, component, options, initialParams }) => (
-              <Stack.Screen
-                key={name}
-                name={name}
-                component={component}
-                options={options}
-                initialParams={initialParams}
-              />
-            ))}
-          </Stack.Navigator>
-        </OverlayHost>
-      </BottomSheetModalProvider>
+      <OverlayHost>
+        <Stack.Navigator screenOptions={getScreenOptions}>
+          {ROUTES.map(({ name, component, options, initialParams }) => (
+            <Stack.Screen
+              key={name}
+              name={name}
+              component={component}
+              options={options}
+              initialParams={initialParams}
+            />
+          ))}
+        </Stack.Navigator>
+      </OverlayHost>
     </NavigationContainer>
   );
 }
