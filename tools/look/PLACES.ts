@@ -1,0 +1,38 @@
+import type { Fault } from '../../services/control/Faults';
+
+export interface Place {
+  /** Names the picture: "room, screen" or "room, screen, state". */
+  name: string;
+  /** The account's letter or name; nobody signed in without one. */
+  who?: string;
+  /** One of the app's links. */
+  path?: string;
+  /** Controls to press, by their spoken names, in this order. */
+  taps?: readonly (string | RegExp)[];
+  /** Scrolls down by so many points at the end. */
+  scroll?: number;
+  /** What the services get wrong meanwhile. */
+  fault?: Fault;
+}
+
+const LIVE = /^Live tab/;
+
+/** Every screen in its main states; a new screen adds its line. */
+export const PLACES: readonly Place[] = [
+  { name: 'account, welcome' },
+  { name: 'account, sign in', taps: ['Log in'] },
+
+  { name: 'home, me', who: 'S' },
+  { name: 'home, live', who: 'S', taps: [LIVE] },
+  { name: 'home, community', who: 'S', taps: ['Community'] },
+  { name: 'home, discover', who: 'S', taps: ['Discover'] },
+  { name: 'home, drawer', who: 'S', taps: [LIVE, 'Settings drawer'] },
+  {
+    name: 'home, live, failed',
+    who: 'S',
+    taps: [LIVE],
+    fault: { target: 'http-getLiveNow', fail: 'internal' },
+  },
+
+  { name: 'studio, create', who: 'S', taps: ['Create studio'] },
+];
