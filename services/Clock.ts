@@ -30,7 +30,12 @@ export class Clock {
 
   /** Runs once when this clock has gone on by `ms`; returns the way to cancel. */
   after(ms: number, run: () => void): () => void {
-    const job = { at: this.now() + ms, run };
+    return this.at(this.now() + ms, run);
+  }
+
+  /** Runs once when that moment has come; what was missed runs next, the oldest first. */
+  at(time: number, run: () => void): () => void {
+    const job = { at: time, run };
     this.jobs.push(job);
     this.wait();
     return () => {
@@ -50,17 +55,22 @@ export class Clock {
 
   private runDue(): void {
     const now = this.now();
-    const due = this.jobs.filter(({ at }) => at <= now).sort((a, b) => a.at - b.at);
-    this.jobs = this.jobs.filter(({ at }) => at > now);
-    for (const { run } of due) {
+    for (let job = this.takeDue(now); job; job = this.takeDue(now)) {
       try {
-        run();
+        job.run();
       } catch (error) {
         // Nobody waits for a job who could hear of its failure, and the others are due too.
         this.log(errorText(error));
       }
     }
     this.wait();
+  }
+
+  /** One at a time, since a job can cancel others and add some that are due as well. */
+  private takeDue(now: number): Job | undefined {
+    const [next] = this.jobs.filter(({ at }) => at <= now).sort((a, b) => a.at - b.at);
+    this.jobs = this.jobs.filter((job) => job !== next);
+    return next;
   }
 
   private wait(): void {

@@ -6,12 +6,14 @@ import type { FunctionRegistry } from './functions/FunctionRegistry';
 import type { Outbox } from './mail/Outbox';
 import type { Pushes } from './mail/Pushes';
 import type { Channels } from './messaging/Channels';
+import type { RecurringJobs } from './RecurringJobs';
 import type { Streams } from './socket/Streams';
 
 /** What every part of the services works with. Each part keeps its own state, so that a process can run several. */
 export interface Services {
   clock: Clock;
   store: DocumentStore;
+  jobs: RecurringJobs;
   accounts: Accounts;
   outbox: Outbox;
   pushes: Pushes;

@@ -27,6 +27,7 @@ import { Pushes } from './mail/Pushes';
 import { Channels } from './messaging/Channels';
 import { messagingRequests } from './messaging/messagingRequests';
 import { messagingStream } from './messaging/messagingStream';
+import { RecurringJobs } from './RecurringJobs';
 import type { Services } from './Services';
 import { searchRequests } from './search/searchRequests';
 import { SEED_ACCOUNTS } from './seed/accounts';
@@ -69,6 +70,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
 
   const clock = new Clock(now, log);
   const store = new DocumentStore(clock);
+  const jobs = new RecurringJobs(clock, store);
   const accounts = new Accounts(store, clock);
   const outbox = new Outbox(store, () => clock.date(), log);
   const pushes = new Pushes(outbox);
@@ -79,7 +81,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
   const files = new FileStore(store, dataFile && `${dataFile}.files`);
   let url = '';
   const services: Services = {
-    ...{ clock, store, accounts, outbox, pushes, channels, functions, streams, control, log },
+    ...{ clock, store, jobs, accounts, outbox, pushes, channels, functions, streams, control, log },
     url: () => url,
   };
 

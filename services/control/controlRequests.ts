@@ -36,12 +36,13 @@ export interface ControlRequests {
 }
 
 export function controlRequests(services: Services): PostHandler {
-  const { channels, clock, control, outbox, pushes, store, streams } = services;
+  const { channels, clock, control, jobs, outbox, pushes, store, streams } = services;
   let snapshot: Record<string, DocumentData> = store.dump();
 
   const act = dispatch<ControlRequests>({
     clock({ now, ahead = 0 }) {
       clock.moveTo((now === undefined ? clock.now() : new Date(now).getTime()) + ahead);
+      jobs.planAgain();
       return { now: clock.now() };
     },
     flag({ key, variant }) {
@@ -68,6 +69,7 @@ export function controlRequests(services: Services): PostHandler {
     restore() {
       control.faults.clear();
       store.load(snapshot);
+      jobs.planAgain();
     },
   });
 

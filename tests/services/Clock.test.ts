@@ -1,4 +1,6 @@
 import { Clock } from '../../services/Clock';
+import { DocumentStore } from '../../services/database/DocumentStore';
+import { RecurringJobs } from '../../services/RecurringJobs';
 
 test('a job that fails is logged, and the others that are due run too', () => {
   const log = jest.fn();
@@ -11,4 +13,63 @@ test('a job that fails is logged, and the others that are due run too', () => {
   clock.moveTo(3000);
   expect(log).toHaveBeenCalledWith(expect.stringContaining('Out of tune'));
   expect(run).toHaveBeenCalledTimes(1);
+});
+
+describe('recurring jobs', () => {
+  const DAY = 86_400_000;
+  const HOUR = DAY / 24;
+  const NINE = 9 * HOUR;
+
+  function open(stored = {}, day = 10) {
+    const clock = new Clock(
+      () => day * DAY,
+      (failure) => {
+        throw new Error(failure);
+      },
+    );
+    const store = new DocumentStore(clock);
+    store.load(stored);
+    const jobs = new RecurringJobs(clock, store);
+    const runs: string[] = [];
+    const add = (name: string, every: number, missed: 'each' | 'last', from?: number) =>
+      jobs.add({
+        ...{ name, every, missed },
+        ...(from && { from }),
+        run: (due) => runs.push(`${name} ${due.getTime() / DAY}`),
+      });
+    add('daily', DAY, 'each');
+    add('every other day', 2 * DAY, 'each', DAY + NINE);
+    add('hourly', HOUR, 'last');
+    return { clock, store, jobs, takeRuns: () => runs.splice(0) };
+  }
+
+  test('each time that the clock jumps over is made up for in order, or the last one alone', () => {
+    const { clock, takeRuns } = open();
+    clock.moveTo(10.99 * DAY);
+    expect(takeRuns()).toEqual([`hourly ${10 + 23 / 24}`]);
+    clock.moveTo(13.5 * DAY);
+    expect(takeRuns()).toEqual([
+      'daily 11',
+      'hourly 13.5',
+      'every other day 11.375',
+      'daily 12',
+      'daily 13',
+      'every other day 13.375',
+    ]);
+    clock.moveTo(13.5 * DAY + 1);
+    expect(takeRuns()).toEqual([]);
+  });
+
+  test('so is what was due while the services were down; a clock that was set back lives its days again', () => {
+    const first = open();
+    first.clock.moveTo(11 * DAY);
+    const { clock, jobs, takeRuns } = open(first.store.dump(), 13);
+    clock.moveTo(13 * DAY);
+    expect(takeRuns()).toEqual(['hourly 13', 'every other day 11.375', 'daily 12', 'daily 13']);
+    clock.moveTo(12 * DAY);
+    jobs.planAgain();
+    expect(takeRuns()).toEqual([]);
+    clock.moveTo(13 * DAY);
+    expect(takeRuns()).toEqual(['hourly 13', 'daily 13']);
+  });
 });
