@@ -5,6 +5,7 @@ import { drawOption } from '../scenes/drawOption';
 import { drawPortrait } from '../scenes/drawPortrait';
 import { INSTRUMENT_PICTURES } from '../scenes/instruments/pictures';
 import { drawSvg } from '../scenes/svg/drawSvg';
+import { CROWD } from '../seed/crowd';
 import { PEOPLE } from '../seed/people';
 import { getAvatarConfiguration } from '../seed/userDocuments';
 import { drawBadge, drawChallengeBadge } from './badges';
@@ -44,7 +45,7 @@ function drawInstrumentTile(tag: string): string | null {
 }
 
 function drawPerson(uid: string): string {
-  const person = PEOPLE.find((candidate) => candidate.uid === uid);
+  const person = [...PEOPLE, ...CROWD].find((candidate) => candidate.uid === uid);
   return drawPortrait(person ? getAvatarConfiguration(person) : uid);
 }
 

@@ -10,7 +10,8 @@ const DAYS_BEFORE = 12;
 const DAYS_LEFT = 9;
 
 /** The very new haven't found the challenge yet. */
-export const isInChallenge = (person: Person) => person.practice.weeks >= 1 && person.uid !== 'oskar';
+export const isInChallenge = (person: Person) =>
+  MEMBERS.includes(person) && person.practice.weeks >= 1 && person.uid !== 'oskar';
 
 export const getChallengeStart = (now: Date) => new Date(now.getTime() - DAYS_BEFORE * DAY);
 

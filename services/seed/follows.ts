@@ -1,4 +1,5 @@
 import { HOUR } from '@/data/format/milliseconds';
+import { CROWD } from './crowd';
 import { MEMBERS, type Person } from './people';
 import { getJoinTime } from './playStudios';
 import { createRandom } from './random';
@@ -10,18 +11,22 @@ export interface Follow {
   time: Date;
 }
 
+function toFollow(from: Person, to: Person, now: Date, isRecent = false): Follow {
+  const random = createRandom(`${from.uid} follows ${to.uid}`);
+  const earliest = Math.max(getJoinTime(from, now).getTime(), getJoinTime(to, now).getTime());
+  const age = now.getTime() - earliest;
+  const time = isRecent
+    ? now.getTime() - Math.min(random.between(1, 5 * 24) * HOUR, age / 2)
+    : earliest + random.next() * 0.8 * age;
+  return { from, to, time: new Date(time) };
+}
+
 /** Popular people are followed more, and most follows are returned. */
 export function makeFollows(now: Date): Follow[] {
   const follows = new Map<string, Follow>();
   const add = (from: Person, to: Person, isRecent: boolean) => {
-    const random = createRandom(`${from.uid} follows ${to.uid}`);
-    const earliest = Math.max(getJoinTime(from, now).getTime(), getJoinTime(to, now).getTime());
-    const age = now.getTime() - earliest;
-    const time = isRecent
-      ? now.getTime() - Math.min(random.between(1, 5 * 24) * HOUR, age / 2)
-      : earliest + random.next() * 0.8 * age;
     const key = `${from.uid} ${to.uid}`;
-    if (!follows.has(key)) follows.set(key, { from, to, time: new Date(time) });
+    if (!follows.has(key)) follows.set(key, toFollow(from, to, now, isRecent));
   };
 
   for (const person of MEMBERS) {
@@ -45,6 +50,17 @@ export function makeFollows(now: Date): Follow[] {
     add(second, settled, false);
   }
   return [...follows.values()].sort((a, b) => a.time.getTime() - b.time.getTime());
+}
+
+/** Everybody in the crowd knows the same few neighbours, most of whom follow back. */
+export function makeCrowdFollows(now: Date): Follow[] {
+  return CROWD.flatMap((from, index) =>
+    [1, 3, 7, 12].flatMap((distance) => {
+      const to = CROWD[(index + distance) % CROWD.length] as Person;
+      const isReturned = createRandom(`${to.uid} and ${from.uid}`).isLikely(0.8);
+      return [toFollow(from, to, now), ...(isReturned ? [toFollow(to, from, now)] : [])];
+    }),
+  );
 }
 
 export const isMutual = ({ from, to }: Follow, follows: readonly Follow[]): Follow | undefined =>

@@ -1,10 +1,14 @@
 import { DAY } from '@/data/format/milliseconds';
 import { toTenths } from '../progress/xpRules';
+import { CROWD } from './crowd';
 import { MEMBERS, type Person } from './people';
 import type { PlayedStudio } from './playStudios';
 import type { Documents } from './SeedData';
 
 const MAIN_LEAGUE = 4;
+const MAIN_SET_SIZE = 30;
+/** Where the crowd plays that finds no room in the main set. */
+const OTHER_LEAGUES = [1, 2, 3, 5, 6] as const;
 
 /** Most meet in one league, so that its week is a race; who is new starts at the bottom. */
 function getRank({ practice }: Person): number {
@@ -35,13 +39,17 @@ export function makeLeagues(
   const thisWeek = studios.filter(({ start }) => start.getTime() >= weekStart);
   const documents: Documents = {};
   const standings = new Map<Person, Standing>();
+  const countRacers = () =>
+    [...standings.values()].filter(({ rank, setId }) => rank === MAIN_LEAGUE && setId !== '').length;
 
-  for (const [index, person] of MEMBERS.entries()) {
-    const rank = getRank(person);
+  for (const [index, person] of [...MEMBERS, ...CROWD].entries()) {
     const xp = [
       ...thisWeek.filter(({ author }) => author === person),
       ...thisWeek.flatMap(({ visits }) => visits).filter((visit) => visit.person === person),
     ].reduce((sum, item) => sum + item.xp, 0);
+    const isRacer = xp > 0 && countRacers() < MAIN_SET_SIZE;
+    const other = OTHER_LEAGUES[index % OTHER_LEAGUES.length] ?? 1;
+    const rank = MEMBERS.includes(person) ? getRank(person) : isRacer ? MAIN_LEAGUE : other;
     const setId = xp > 0 ? getSetId(rank) : '';
     standings.set(person, { rank, rankMax: rank, setId, setPosition: rank > 1 ? (index % 9) + 1 : -1 });
     if (setId) {

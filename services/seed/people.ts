@@ -61,7 +61,7 @@ export const PEOPLE: readonly Person[] = [
     bio: 'Archivist by day, violinist by evening. Working through the Bach partitas, one bar at a time.',
     location: 'London',
     timeZone: 'Europe/London',
-    look: [5, 3, 4, 1, { top: GOLD, bottom: DARK }],
+    look: [5, 3, 4, 2, { top: GOLD, bottom: DARK }],
     practice: { weeks: 18, days: 5, minutes: 42, hour: 14, streak: 6 },
   },
   {
@@ -74,7 +74,7 @@ export const PEOPLE: readonly Person[] = [
     bio: 'Started at 41, no regrets. Chopin before breakfast.',
     location: 'Bologna',
     timeZone: 'Europe/Rome',
-    look: [4, 1, 3, 2, { top: BLUE, bottom: BROWN }],
+    look: [4, 1, 3, 1, { top: BLUE, bottom: BROWN }],
     hasGlasses: true,
     practice: { weeks: 8, days: 4, minutes: 35, hour: 8, streak: 2 },
   },
@@ -89,7 +89,7 @@ export const PEOPLE: readonly Person[] = [
     bio: 'Orchestra flutist. I practise scales so that you don’t have to hear them.',
     location: 'Kyoto',
     timeZone: 'Asia/Tokyo',
-    look: [6, 5, 2, 1, { top: PINK, bottom: PAPER }],
+    look: [6, 5, 2, 2, { top: PINK, bottom: PAPER }],
     practice: { weeks: 5, days: 5, minutes: 30, hour: 19, streak: 4, hasPlayedToday: true },
   },
   {
@@ -102,7 +102,7 @@ export const PEOPLE: readonly Person[] = [
     bio: '',
     location: '',
     timeZone: 'Asia/Amman',
-    look: [4, 1, 3, 1, 'urbanite'],
+    look: [4, 1, 3, 2, 'urbanite'],
     practice: { weeks: 0, days: 3, minutes: 0, hour: 18, streak: 0 },
   },
   {
@@ -115,7 +115,7 @@ export const PEOPLE: readonly Person[] = [
     bio: '',
     location: 'Riga',
     timeZone: 'Europe/Riga',
-    look: [6, 7, 5, 2, 'portland'],
+    look: [6, 7, 5, 1, 'portland'],
     practice: { weeks: 0, days: 3, minutes: 0, hour: 18, streak: 0 },
   },
   {
@@ -130,7 +130,7 @@ export const PEOPLE: readonly Person[] = [
     timeZone: 'Africa/Lagos',
     isFellow: true,
     isFeatured: true,
-    look: [1, 9, 2, 1, { top: VIOLET, bottom: DARK }],
+    look: [1, 9, 2, 2, { top: VIOLET, bottom: DARK }],
     practice: { weeks: 10, days: 3, minutes: 30, hour: 20, streak: 1 },
   },
   {
@@ -142,7 +142,7 @@ export const PEOPLE: readonly Person[] = [
     location: 'Valencia',
     timeZone: 'Europe/Madrid',
     isFeatured: true,
-    look: [5, 4, 3, 1, { top: PINK, bottom: NAVY }],
+    look: [5, 4, 3, 2, { top: PINK, bottom: NAVY }],
     practice: { weeks: 8, days: 5, minutes: 45, hour: 18, streak: 9 },
   },
   {
@@ -154,7 +154,7 @@ export const PEOPLE: readonly Person[] = [
     bio: 'Second-year conservatory student. Currently losing to Ravel.',
     location: 'Seoul',
     timeZone: 'Asia/Seoul',
-    look: [6, 1, 2, 2, { top: PAPER, bottom: DARK }],
+    look: [6, 1, 2, 1, { top: PAPER, bottom: DARK }],
     practice: { weeks: 9, days: 6, minutes: 55, hour: 21, streak: 17 },
   },
   {
@@ -167,7 +167,7 @@ export const PEOPLE: readonly Person[] = [
     timeZone: 'Europe/Vienna',
     isTeacher: true,
     isFeatured: true,
-    look: [6, 8, 6, 1, 'portland'],
+    look: [6, 8, 6, 2, 'portland'],
     hasGlasses: true,
     practice: { weeks: 9, days: 5, minutes: 40, hour: 10, streak: 3, hasPlayedToday: true },
   },
@@ -180,7 +180,7 @@ export const PEOPLE: readonly Person[] = [
     bio: 'Highlife on Fridays, long tones the rest of the week.',
     location: 'Accra',
     timeZone: 'Africa/Accra',
-    look: [2, 7, 2, 2, { top: GOLD, bottom: NAVY }],
+    look: [2, 7, 2, 1, { top: GOLD, bottom: NAVY }],
     practice: { weeks: 6, days: 4, minutes: 35, hour: 17, streak: 5 },
   },
   {
@@ -192,7 +192,7 @@ export const PEOPLE: readonly Person[] = [
     location: 'Chennai',
     timeZone: 'Asia/Kolkata',
     isTeacher: true,
-    look: [3, 9, 2, 1, { top: VIOLET, bottom: PAPER }],
+    look: [3, 9, 2, 2, { top: VIOLET, bottom: PAPER }],
     practice: { weeks: 8, days: 6, minutes: 40, hour: 6, streak: 12, hasPlayedToday: true },
   },
   {
@@ -203,7 +203,7 @@ export const PEOPLE: readonly Person[] = [
     bio: 'Rudiments on a practice pad, because I like my neighbours.',
     location: 'Chicago',
     timeZone: 'America/Chicago',
-    look: [2, 10, 2, 2, { top: DARK, bottom: BROWN }],
+    look: [2, 10, 2, 1, { top: DARK, bottom: BROWN }],
     practice: { weeks: 5, days: 3, minutes: 30, hour: 20, streak: 0 },
   },
   {
@@ -214,7 +214,7 @@ export const PEOPLE: readonly Person[] = [
     bio: 'I make reeds. Sometimes I also play the oboe.',
     location: 'Lyon',
     timeZone: 'Europe/Paris',
-    look: [6, 1, 4, 1, { top: BLUE, bottom: PAPER }],
+    look: [6, 1, 4, 2, { top: BLUE, bottom: PAPER }],
     practice: { weeks: 7, days: 4, minutes: 30, hour: 19, streak: 2 },
   },
   {
@@ -226,7 +226,7 @@ export const PEOPLE: readonly Person[] = [
     bio: 'Choro, samba, and whatever my daughter asks for.',
     location: 'São Paulo',
     timeZone: 'America/Sao_Paulo',
-    look: [3, 10, 3, 2, 'urbanite'],
+    look: [3, 10, 3, 1, 'urbanite'],
     practice: { weeks: 4, days: 3, minutes: 25, hour: 21, streak: 1 },
   },
   {
@@ -237,7 +237,7 @@ export const PEOPLE: readonly Person[] = [
     bio: 'Mezzo. Warm-ups with the door open, arias with the door closed.',
     location: 'Wellington',
     timeZone: 'Pacific/Auckland',
-    look: [3, 4, 2, 1, { top: PINK, bottom: DARK }],
+    look: [3, 4, 2, 2, { top: PINK, bottom: DARK }],
     practice: { weeks: 5, days: 4, minutes: 30, hour: 16, streak: 3 },
   },
   {
@@ -248,7 +248,7 @@ export const PEOPLE: readonly Person[] = [
     bio: 'Engineer with a clarinet. Mozart concerto by spring, I promised my grandmother.',
     location: 'Izmir',
     timeZone: 'Europe/Istanbul',
-    look: [5, 5, 3, 1, { top: GOLD, bottom: BROWN }],
+    look: [5, 5, 3, 2, { top: GOLD, bottom: BROWN }],
     practice: { weeks: 5, days: 4, minutes: 35, hour: 20, streak: 4 },
   },
   {
@@ -259,7 +259,7 @@ export const PEOPLE: readonly Person[] = [
     bio: 'Big instrument, small flat.',
     location: 'New York',
     timeZone: 'America/New_York',
-    look: [5, 10, 5, 2, { top: PAPER, bottom: NAVY }],
+    look: [5, 10, 5, 1, { top: PAPER, bottom: NAVY }],
     hasGlasses: true,
     practice: { weeks: 8, days: 4, minutes: 45, hour: 19, streak: 0 },
   },
@@ -271,7 +271,7 @@ export const PEOPLE: readonly Person[] = [
     bio: 'Erhu player learning to read Western scores. Two strings are plenty.',
     location: 'Hangzhou',
     timeZone: 'Asia/Shanghai',
-    look: [5, 1, 2, 2, 'portland'],
+    look: [5, 1, 2, 1, 'portland'],
     practice: { weeks: 5, days: 5, minutes: 35, hour: 20, streak: 7 },
   },
   {
@@ -282,7 +282,7 @@ export const PEOPLE: readonly Person[] = [
     bio: 'Yes, I know all the viola jokes. Chamber music partner wanted.',
     location: 'Casablanca',
     timeZone: 'Africa/Casablanca',
-    look: [4, 8, 2, 1, { top: BLUE, bottom: DARK }],
+    look: [4, 8, 2, 2, { top: BLUE, bottom: DARK }],
     practice: { weeks: 7, days: 4, minutes: 40, hour: 18, streak: 5, hasPlayedToday: true },
   },
   {
@@ -293,7 +293,7 @@ export const PEOPLE: readonly Person[] = [
     bio: 'Brass band on Tuesdays. Glissando responsibly.',
     location: 'Gothenburg',
     timeZone: 'Europe/Stockholm',
-    look: [6, 1, 6, 2, { top: VIOLET, bottom: NAVY }],
+    look: [6, 1, 6, 1, { top: VIOLET, bottom: NAVY }],
     practice: { weeks: 6, days: 3, minutes: 30, hour: 17, streak: 1 },
   },
   {
@@ -304,7 +304,7 @@ export const PEOPLE: readonly Person[] = [
     bio: 'New here! Back at the piano after eleven years.',
     location: 'Nairobi',
     timeZone: 'Africa/Nairobi',
-    look: [2, 3, 2, 1, { top: GOLD, bottom: PAPER }],
+    look: [2, 3, 2, 2, { top: GOLD, bottom: PAPER }],
     practice: { weeks: 0.6, days: 4, minutes: 20, hour: 19, streak: 3 },
   },
   {
@@ -315,7 +315,7 @@ export const PEOPLE: readonly Person[] = [
     bio: 'Andean harp and a lot of strings to tune.',
     location: 'Cusco',
     timeZone: 'America/Lima',
-    look: [4, 2, 2, 2, { top: PINK, bottom: BROWN }],
+    look: [4, 2, 2, 1, { top: PINK, bottom: BROWN }],
     practice: { weeks: 3, days: 3, minutes: 30, hour: 18, streak: 2 },
   },
   {
@@ -326,7 +326,7 @@ export const PEOPLE: readonly Person[] = [
     bio: 'Retired geologist, enthusiastic bassoonist.',
     location: 'Edinburgh',
     timeZone: 'Europe/London',
-    look: [6, 5, 1, 1, { top: BLUE, bottom: BROWN }],
+    look: [6, 5, 1, 2, { top: BLUE, bottom: BROWN }],
     hasGlasses: true,
     practice: { weeks: 11, days: 4, minutes: 30, hour: 11, streak: 8 },
   },
@@ -338,7 +338,7 @@ export const PEOPLE: readonly Person[] = [
     bio: 'Horn, skis, horn. In that order from May to October.',
     location: 'Tromsø',
     timeZone: 'Europe/Oslo',
-    look: [6, 4, 6, 1, 'urbanite'],
+    look: [6, 4, 6, 2, 'urbanite'],
     practice: { weeks: 6, days: 4, minutes: 35, hour: 18, streak: 2 },
   },
   {
@@ -351,7 +351,7 @@ export const PEOPLE: readonly Person[] = [
     location: 'Honolulu',
     timeZone: 'Pacific/Honolulu',
     invitedBy: 'selma',
-    look: [4, 8, 5, 2, { top: PAPER, bottom: NAVY }],
+    look: [4, 8, 5, 1, { top: PAPER, bottom: NAVY }],
     practice: { weeks: 0.4, days: 3, minutes: 20, hour: 20, streak: 1 },
   },
 ];

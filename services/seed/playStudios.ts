@@ -84,9 +84,14 @@ function getPracticeDays({ practice }: Person, random: Random): number[] {
   return days;
 }
 
-function makeVisits(studio: Pick<PlayedStudio, 'author' | 'start' | 'minutes'>, now: Date, random: Random) {
+function makeVisits(
+  studio: Pick<PlayedStudio, 'author' | 'start' | 'minutes'>,
+  people: readonly Person[],
+  now: Date,
+  random: Random,
+) {
   const { author, start, minutes } = studio;
-  const guests = MEMBERS.filter(
+  const guests = people.filter(
     (person) => person !== author && getJoinTime(person, now).getTime() < start.getTime(),
   );
   const regular = guests.find(({ role }) => role === 'S');
@@ -112,7 +117,7 @@ export function getJoinTime({ practice }: Person, now: Date): Date {
 }
 
 /** Everything that the person has played so far, oldest first. */
-function playStudiosOf(author: Person, now: Date): PlayedStudio[] {
+function playStudiosOf(author: Person, people: readonly Person[], now: Date): PlayedStudio[] {
   const random = createRandom(`${author.uid}: studios`);
   const repertoire = getRepertoire(author);
   // Studios lie on the person's own clock, so that a run of days is one there.
@@ -136,7 +141,7 @@ function playStudiosOf(author: Person, now: Date): PlayedStudio[] {
       const minutes = random.between(Math.round(usual * 0.5), Math.round(usual * 1.4));
       const isFirstToday = (starts[index - 1]?.getTime() ?? 0) < start.getTime() - 3 * HOUR;
       const isPrivate = index > 0 && random.isLikely(0.12);
-      const visits = isPrivate ? [] : makeVisits({ author, start, minutes }, now, random);
+      const visits = isPrivate ? [] : makeVisits({ author, start, minutes }, people, now, random);
       const dailyXp = isFirstToday && minutes >= DAILY_BONUS.minutes ? DAILY_BONUS.xp : 0;
       const listenerXp = visits.length * XP_PER_LISTENER;
       return {
@@ -157,6 +162,7 @@ function playStudiosOf(author: Person, now: Date): PlayedStudio[] {
     });
 }
 
-export function playStudios(now: Date): PlayedStudio[] {
-  return MEMBERS.flatMap((person) => playStudiosOf(person, now));
+/** What these people have played, and how they have visited each other. */
+export function playStudios(now: Date, people: readonly Person[] = MEMBERS): PlayedStudio[] {
+  return people.flatMap((person) => playStudiosOf(person, people, now));
 }

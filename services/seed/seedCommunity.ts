@@ -1,5 +1,6 @@
 import { CHALLENGE_ID, getChallengeStart, isInChallenge, makeChallengeDocuments } from './challenge';
-import { isMutual, makeFollows, toFollowDocuments } from './follows';
+import { CROWD } from './crowd';
+import { isMutual, makeCrowdFollows, makeFollows, toFollowDocuments } from './follows';
 import { getFigures } from './getFigures';
 import { makeGroupDocuments } from './groupDocuments';
 import { makeLeagues } from './leagues';
@@ -9,9 +10,15 @@ import { getInvited, MEMBERS, PEOPLE, type Person } from './people';
 import { getJoinTime, getRepertoire, playStudios } from './playStudios';
 import { makePossessions, makeShopDocuments } from './possessions';
 import type { Documents } from './SeedData';
-import { type OpenStudio, toOpenStudioDocuments, toPastStudioDocuments } from './studioDocuments';
+import {
+  CROWD_DETAILS_KEPT,
+  DETAILS_KEPT,
+  type OpenStudio,
+  toOpenStudioDocuments,
+  toPastStudioDocuments,
+} from './studioDocuments';
 import { getVectorRoom, makeNewUserDocument, makeUserDocument } from './userDocuments';
-import { makeCatalogueDocuments, makeWorkDocuments } from './workDocuments';
+import { makeCatalogueDocuments, makeCrowdLibraries, makeWorkDocuments } from './workDocuments';
 import { WORKS } from './works';
 
 const isOf = (uids: readonly string[]) => (person: Person) => uids.includes(person.uid);
@@ -48,11 +55,16 @@ function getOpenStudios(): OpenStudio[] {
 export function seedCommunity(now: Date): Documents {
   const studios = playStudios(now);
   const follows = makeFollows(now);
-  const leagues = makeLeagues(studios, now);
+  // The crowd lives beside the others, whose figures stay as they are.
+  const crowdStudios = playStudios(now, CROWD);
+  const everything = [...studios, ...crowdStudios];
+  const everyFollow = [...follows, ...makeCrowdFollows(now)];
+  const leagues = makeLeagues(everything, now);
   const documents: Documents = {
-    ...toFollowDocuments(follows),
+    ...toFollowDocuments(everyFollow),
     ...leagues.documents,
     ...makeWorkDocuments(studios, now),
+    ...makeCrowdLibraries(crowdStudios, now),
     ...makeCatalogueDocuments(),
     ...makeGroupDocuments(studios, now),
     ...makeChallengeDocuments(studios, now),
@@ -62,34 +74,37 @@ export function seedCommunity(now: Date): Documents {
   };
 
   const rooms = new Map<Person, readonly string[]>();
-  for (const person of MEMBERS) {
-    const figures = getFigures(person, studios);
-    const own = follows.filter(({ from }) => from === person);
+  for (const person of [...MEMBERS, ...CROWD]) {
+    const figures = getFigures(person, everything);
+    const own = everyFollow.filter(({ from }) => from === person);
     rooms.set(person, getVectorRoom(figures.xp));
     documents[`users/${person.uid}`] = makeUserDocument(
       person,
       {
         figures,
         followingCount: own.length,
-        followerCount: follows.filter(({ to }) => to === person).length,
-        friendCount: own.filter((follow) => isMutual(follow, follows)).length,
+        followerCount: everyFollow.filter(({ to }) => to === person).length,
+        friendCount: own.filter((follow) => isMutual(follow, everyFollow)).length,
         league: leagues.standings.get(person) ?? { rank: 1, rankMax: 1, setId: '', setPosition: -1 },
         challengeId: isInChallenge(person) ? CHALLENGE_ID : '',
       },
       now,
     );
-    Object.assign(documents, makePossessions(person, now));
     for (const friend of getInvited(person)) {
       documents[`users/${person.uid}/invited/${friend.uid}`] = { timeCreated: getJoinTime(friend, now) };
     }
   }
 
+  for (const person of MEMBERS) Object.assign(documents, makePossessions(person, now));
+
   const getSetting = (author: Person, start: Date) => ({
     vectorRoom: rooms.get(author) ?? [],
     challengeId: isInChallenge(author) && start >= getChallengeStart(now) ? CHALLENGE_ID : '',
   });
-  for (const studio of studios) {
-    Object.assign(documents, toPastStudioDocuments(studio, getSetting(studio.author, studio.start), now));
+  for (const studio of everything) {
+    const setting = getSetting(studio.author, studio.start);
+    const detailsKept = CROWD.includes(studio.author) ? CROWD_DETAILS_KEPT : DETAILS_KEPT;
+    Object.assign(documents, toPastStudioDocuments(studio, setting, now, detailsKept));
   }
   for (const studio of getOpenStudios()) {
     Object.assign(documents, toOpenStudioDocuments(studio, getSetting(studio.author, now), now));

@@ -8,7 +8,8 @@ import { getAvatarConfiguration, getVectorAvatar } from './userDocuments';
 import type { SeedWork } from './works';
 
 /** Who came and what was played is kept this long; older studios count in the log alone. */
-const DETAILS_KEPT = 35 * DAY;
+export const DETAILS_KEPT = 35 * DAY;
+export const CROWD_DETAILS_KEPT = 2 * DAY;
 
 export function toSongDocument({ name, composer, songType }: SeedWork): DocumentData {
   return { name, composer, songType, source: 'virel', authorId: 'virel' };
@@ -72,7 +73,12 @@ function makeStudioDocument(
 }
 
 /** A studio of the past with its log entries: the player's own and one for each listener. */
-export function toPastStudioDocuments(studio: PlayedStudio, setting: StudioSetting, now: Date): Documents {
+export function toPastStudioDocuments(
+  studio: PlayedStudio,
+  setting: StudioSetting,
+  now: Date,
+  detailsKept: number,
+): Documents {
   const { id, author, start, end, minutes, bio, isPrivate, isPerformance, visits, works } = studio;
   const documents: Documents = {
     [`studios/${id}`]: makeStudioDocument(author, setting, {
@@ -122,7 +128,7 @@ export function toPastStudioDocuments(studio: PlayedStudio, setting: StudioSetti
       xpCount: toTenths(visit.xp),
     };
   }
-  if (now.getTime() - start.getTime() > DETAILS_KEPT) return documents;
+  if (now.getTime() - start.getTime() > detailsKept) return documents;
   for (const visit of visits) {
     documents[`studios/${id}/listeners/${visit.person.uid}`] = toListenerDocument(visit, true);
     if (visit.reactionCount > 0) {

@@ -19,9 +19,9 @@ export function getAvatarConfiguration({ look, hasGlasses }: Person): AvatarConf
       : {
           outfitTop: 'top_02',
           outfitTopColor: outfit.top,
-          outfitBottom: body === 1 ? 'bottom_01' : 'bottom_03',
+          outfitBottom: body === 2 ? 'bottom_01' : 'bottom_03',
           outfitBottomColor: outfit.bottom,
-          outfitShoes: body === 1 ? 'shoes_03' : 'shoes_04',
+          outfitShoes: body === 2 ? 'shoes_03' : 'shoes_04',
         };
   return {
     body: toId('body', body),

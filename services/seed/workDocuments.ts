@@ -1,13 +1,34 @@
-import { MEMBERS, toPortraitAddress } from './people';
+import { CROWD } from './crowd';
+import { MEMBERS, type Person, toPortraitAddress } from './people';
 import { getJoinTime, getRepertoire, type PlayedStudio } from './playStudios';
 import type { Documents } from './SeedData';
 import { toSongDocument } from './studioDocuments';
-import { CATALOGUE, toCatalogueId, WORKS } from './works';
+import { CATALOGUE, type SeedWork, toCatalogueId, WORKS } from './works';
 
 const FEATURED_COUNT = 12;
 
+const getLastTime = (studios: readonly PlayedStudio[]) =>
+  studios
+    .map(({ end }) => end)
+    .sort((a, b) => +a - +b)
+    .at(-1);
+
 const sumMinutes = (studios: readonly PlayedStudio[]) =>
   Math.round(studios.reduce((sum, { minutes, works }) => sum + minutes / works.length, 0));
+
+const toSong = (work: SeedWork) => ({
+  ...toSongDocument(work),
+  imageUrl: `/pictures/works/${work.id}.svg`,
+});
+
+/** A piece in somebody's own library, with what that person's studios have brought it. */
+const toLibraryEntry = (work: SeedWork, person: Person, studios: readonly PlayedStudio[], now: Date) => ({
+  ...toSong(work),
+  playCount: studios.length,
+  totalMinutes: sumMinutes(studios),
+  timeUpdated: getLastTime(studios) ?? getJoinTime(person, now),
+  isRemoved: false,
+});
 
 /** The works with what the community has played of them, each player's share, and everybody's own library. */
 export function makeWorkDocuments(studios: readonly PlayedStudio[], now: Date): Documents {
@@ -18,14 +39,8 @@ export function makeWorkDocuments(studios: readonly PlayedStudio[], now: Date): 
 
   for (const { work, of } of played) {
     const players = [...new Set(of.map(({ author }) => author))];
-    const song = { ...toSongDocument(work), imageUrl: `/pictures/works/${work.id}.svg` };
-    const getLastTime = (visits: readonly PlayedStudio[]) =>
-      visits
-        .map(({ end }) => end)
-        .sort((a, b) => +a - +b)
-        .at(-1);
     documents[`songs/${work.id}`] = {
-      ...song,
+      ...toSong(work),
       playCount: of.length,
       playerCount: players.length,
       playerAvatars: players.slice(-5).map(({ uid }) => toPortraitAddress(uid)),
@@ -36,22 +51,27 @@ export function makeWorkDocuments(studios: readonly PlayedStudio[], now: Date): 
     };
     for (const { person } of repertoires.filter(({ repertoire }) => repertoire.includes(work))) {
       const own = of.filter(({ author }) => author === person);
-      const totalMinutes = sumMinutes(own);
-      const timeUpdated = getLastTime(own) ?? getJoinTime(person, now);
-      documents[`users/${person.uid}/user_songs/${work.id}`] = {
-        ...song,
-        playCount: own.length,
-        totalMinutes,
-        timeUpdated,
-        isRemoved: false,
-      };
+      const entry = toLibraryEntry(work, person, own, now);
+      documents[`users/${person.uid}/user_songs/${work.id}`] = entry;
       if (own.length > 0) {
         documents[`songs/${work.id}/song_players/${person.uid}`] = {
-          totalMinutes,
-          timeUpdated,
+          totalMinutes: entry.totalMinutes,
+          timeUpdated: entry.timeUpdated,
           isAlert: false,
         };
       }
+    }
+  }
+  return documents;
+}
+
+export function makeCrowdLibraries(studios: readonly PlayedStudio[], now: Date): Documents {
+  const documents: Documents = {};
+  for (const person of CROWD) {
+    const own = studios.filter(({ author }) => author === person);
+    for (const work of getRepertoire(person)) {
+      const played = own.filter(({ works }) => works.includes(work));
+      documents[`users/${person.uid}/user_songs/${work.id}`] = toLibraryEntry(work, person, played, now);
     }
   }
   return documents;

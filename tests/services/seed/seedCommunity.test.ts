@@ -112,5 +112,6 @@ test('each role shows what it is there for', () => {
       (collection) => !has(collection),
     ),
   ).toEqual([]);
-  expect(data?.setId).not.toBe('');
+  const set = `ranks/${data?.rank}/sets/${data?.setId}/set_users/`;
+  expect(Object.keys(documents).filter((path) => path.startsWith(set))).toHaveLength(30);
 });
