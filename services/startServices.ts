@@ -85,10 +85,11 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
     url: () => url,
   };
 
-  const file = dataFile === undefined ? undefined : new DataFile(dataFile, () => store.dump());
-  const kept = reset ? null : file?.load();
+  const file = dataFile === undefined ? undefined : new DataFile(dataFile, store);
+  if (reset) file?.clear();
+  const kept = file?.load();
   store.load(kept ?? { ...seedCommunity(clock.date()), ...(await seedAccounts()) });
-  if (file) store.watch(() => file.saveSoon());
+  file?.follow();
 
   registerAllFunctions(services);
   reactToWrites(services);

@@ -1,50 +1,92 @@
-import { existsSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { appendFileSync, existsSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import type { DocumentData } from '@/platform/database/Database';
 import { decodeWire, encodeWire } from '@/platform/local/wire';
+import type { DocumentStore } from './DocumentStore';
 
 const SAVE_DELAY_MS = 500;
+/** From this length on the journal is folded as soon as it is longer than the file. */
+const LONG_JOURNAL = 1_000_000;
 
 type Documents = Record<string, DocumentData>;
 
-/** Keeps the documents in one file, written whole beside the old one and then put in its place. */
+const toEntry = (path: string, data: DocumentData | undefined): string =>
+  `${JSON.stringify(path)}:${data ? JSON.stringify(encodeWire(data)) : null}`;
+
+/**
+ * Keeps the documents in one file, with a journal of the changes beside it: each line holds what was written
+ * together. Folding writes the whole file beside the old one and puts it in its place before the journal goes;
+ * a journal that is still there is only told once more.
+ */
 export class DataFile {
   private readonly path: string;
-  private readonly read: () => Documents;
-  /** Stored documents never change, so each is turned into text once. */
-  private readonly texts = new WeakMap<DocumentData, string>();
+  private readonly journal: string;
+  private readonly store: DocumentStore;
+  /** Paths of what was written or deleted since the last line. */
+  private readonly changed = new Set<string>();
   private timer: ReturnType<typeof setTimeout> | undefined;
+  private length = 0;
+  private journalLength = 0;
 
-  constructor(path: string, read: () => Documents) {
+  constructor(path: string, store: DocumentStore) {
     this.path = path;
-    this.read = read;
+    this.journal = `${path}.journal`;
+    this.store = store;
   }
 
   load(): Documents | null {
     if (!existsSync(this.path)) return null;
     const stored = JSON.parse(readFileSync(this.path, 'utf8')) as Record<string, unknown>;
+    const lines = existsSync(this.journal) ? readFileSync(this.journal, 'utf8').split('\n') : [];
+    // The last line is empty, or was cut off when the process ended.
+    for (const line of lines.slice(0, -1)) Object.assign(stored, JSON.parse(line));
     return Object.fromEntries(
-      Object.entries(stored).map(([path, data]) => [path, decodeWire(data) as DocumentData]),
+      Object.entries(stored).flatMap(([path, data]) =>
+        data ? [[path, decodeWire(data) as DocumentData]] : [],
+      ),
     );
   }
 
-  saveSoon(): void {
-    this.timer ??= setTimeout(() => this.save(), SAVE_DELAY_MS);
+  /** Forgets what was stored; the journal first, which says nothing without its file. */
+  clear(): void {
+    rmSync(this.journal, { force: true });
+    rmSync(this.path, { force: true });
+  }
+
+  /** From now on the file follows the documents. */
+  follow(): void {
+    this.fold();
+    this.store.watchLoads(() => this.fold());
+    this.store.watch(({ path }) => {
+      this.changed.add(path);
+      this.timer ??= setTimeout(() => this.save(), SAVE_DELAY_MS);
+    });
   }
 
   save(): void {
-    clearTimeout(this.timer);
-    this.timer = undefined;
-    const lines = Object.entries(this.read()).map(
-      ([path, data]) => `${JSON.stringify(path)}:${this.toText(data)}`,
-    );
-    const draft = `${this.path}.new`;
-    writeFileSync(draft, `{${lines.join(',\n')}}\n`);
-    renameSync(draft, this.path);
+    this.forgetTimer();
+    if (this.changed.size === 0) return;
+    const line = `{${[...this.changed].map((path) => toEntry(path, this.store.get(path))).join()}}\n`;
+    this.changed.clear();
+    appendFileSync(this.journal, line);
+    this.journalLength += line.length;
+    if (this.journalLength > Math.max(this.length, LONG_JOURNAL)) this.fold();
   }
 
-  private toText(data: DocumentData): string {
-    const text = this.texts.get(data) ?? JSON.stringify(encodeWire(data));
-    this.texts.set(data, text);
-    return text;
+  private fold(): void {
+    this.forgetTimer();
+    this.changed.clear();
+    const entries = Object.entries(this.store.dump()).map(([path, data]) => toEntry(path, data));
+    const text = `{${entries.join(',\n')}}\n`;
+    const draft = `${this.path}.new`;
+    writeFileSync(draft, text);
+    renameSync(draft, this.path);
+    rmSync(this.journal, { force: true });
+    this.length = text.length;
+    this.journalLength = 0;
+  }
+
+  private forgetTimer(): void {
+    clearTimeout(this.timer);
+    this.timer = undefined;
   }
 }

@@ -9,6 +9,7 @@ import type {
 import { documentPath } from '@/platform/database/documentPath';
 import { ServiceError } from '@/platform/ServiceError';
 import type { Clock } from '../Clock';
+import { isDeeperThan } from '../isDeeperThan';
 import { mergeData, setData, updateData } from './applyWrite';
 import { runQuery } from './runQuery';
 
@@ -29,6 +30,9 @@ export type Known<T extends object> = Omit<StoredDocument, 'data'> & { data: Rea
 interface Entry extends StoredDocument {
   version: number;
 }
+
+/** As the hosted database has it. */
+const MOST_LEVELS = 20;
 
 const ID_LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789';
 
@@ -51,6 +55,7 @@ export class DocumentStore {
   private collections = new Map<string, Map<string, Entry>>();
   private lastVersion = 0;
   private readonly listeners = new Set<(change: StoreChange) => void>();
+  private readonly loadListeners = new Set<() => void>();
 
   constructor(clock: Clock) {
     this.clock = clock;
@@ -59,6 +64,11 @@ export class DocumentStore {
   /** Called after each written document. */
   watch(listener: (change: StoreChange) => void): void {
     this.listeners.add(listener);
+  }
+
+  /** Called after everything was replaced. */
+  watchLoads(listener: () => void): void {
+    this.loadListeners.add(listener);
   }
 
   /** `T` is how the caller knows the document to be stored. */
@@ -110,6 +120,9 @@ export class DocumentStore {
       const { path } = write;
       const before = planned.has(path) ? planned.get(path) : this.get(path);
       const after = this.apply(write, before, now);
+      if (isDeeperThan(MOST_LEVELS, after)) {
+        throw new ServiceError('invalid-argument', `Nested too deeply: ${path}`);
+      }
       planned.set(path, after);
       return { path, ...(before && { before }), ...(after && { after }) };
     });
@@ -148,7 +161,7 @@ export class DocumentStore {
     return documents;
   }
 
-  /** Replaces everything, without telling anybody: loaded documents are no news. */
+  /** Replaces everything. Nothing follows from loaded documents: they are no news. */
   load(documents: Record<string, DocumentData>): void {
     this.collections = new Map();
     for (const [path, data] of Object.entries(documents)) {
@@ -157,6 +170,7 @@ export class DocumentStore {
       this.collections.set(collection, entries);
       entries.set(id, { id, path, data, version: ++this.lastVersion });
     }
+    for (const listener of this.loadListeners) listener();
   }
 
   private entry(path: string): Entry | undefined {

@@ -1,6 +1,7 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import { isServiceError, ServiceError } from '@/platform/ServiceError';
 import { errorText } from '../errorText';
+import { isDeeperThan } from '../isDeeperThan';
 import type { Call, Caller, GetHandler, PostHandler, PutHandler } from './Call';
 import { pick } from './dispatch';
 import { isKnownOrigin } from './localAccess';
@@ -8,6 +9,8 @@ import { readAddress } from './readAddress';
 
 const LONGEST_BODY = 5_000_000;
 const LONGEST_FILE = 50_000_000;
+/** Deeper than any document on its way, and far from what recursion can take. */
+const MOST_LEVELS = 100;
 
 export interface Routes {
   /** By the first part of the path. */
@@ -37,9 +40,17 @@ async function readJson(request: IncomingMessage): Promise<Record<string, unknow
     throw new ServiceError('invalid-argument', 'Send JSON.');
   }
   const text = (await readBody(request, LONGEST_BODY)).toString() || '{}';
-  const body: unknown = JSON.parse(text);
+  let body: unknown;
+  try {
+    body = JSON.parse(text);
+  } catch {
+    throw new ServiceError('invalid-argument', 'This is not JSON.');
+  }
   if (typeof body !== 'object' || body === null || Array.isArray(body)) {
     throw new ServiceError('invalid-argument', 'Send one JSON object.');
+  }
+  if (isDeeperThan(MOST_LEVELS, body)) {
+    throw new ServiceError('invalid-argument', 'The request is nested too deeply.');
   }
   return body as Record<string, unknown>;
 }

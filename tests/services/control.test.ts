@@ -128,6 +128,13 @@ test('nothing that a client sends ends the services', async () => {
   });
   expect(code).toBe(1009);
   const own = await signIn(url, 'selma');
+  const levels = 500_000;
+  const nested = `{"path":${'['.repeat(levels)}${']'.repeat(levels)}}`;
+  for (const body of ['{"path":', nested]) {
+    const headers = { 'content-type': 'application/json' };
+    const reply = await fetch(`${url}/database/get`, { method: 'POST', headers, body });
+    expect([reply.status, await reply.json()]).toMatchObject([400, { error: { code: 'invalid-argument' } }]);
+  }
   expect((await own.database.get('users/selma')).data?.name).toBe('Selma Brandt');
 });
 
