@@ -22,6 +22,7 @@ const DEMANDING: Record<Demanding, true> = {
   WorkQuestion: true,
   ChallengeSendHighlight: true,
   GroupPreview: true,
+  GroupCreate: true,
   GroupChat: true,
   ShopCategory: true,
   QuestBadgeDetail: true,

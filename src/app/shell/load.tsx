@@ -1,11 +1,11 @@
 import { type ComponentType, useEffect, useState } from 'react';
 
 /** A screen's code is loaded when it is first opened. React's own `lazy` would then keep the page blank for 300 ms. */
-export function load<Name extends string>(
+export function load<Name extends string, Props extends object>(
   name: Name,
-  module: () => Promise<Record<Name, ComponentType>>,
-): ComponentType {
-  let loaded: ComponentType | undefined;
+  module: () => Promise<Record<Name, ComponentType<Props>>>,
+): ComponentType<Props> {
+  let loaded: ComponentType<Props> | undefined;
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each screen, as its module loads
   return function LoadedScreen(props) {
     const [Screen, setScreen] = useState(() => loaded);

@@ -1,3 +1,4 @@
+import { goTo } from '@/app/base/navigation/navigate';
 import { services } from '@/app/base/services';
 import { TRK_ONBOARD } from '@/app/base/tracking/TRK_ONBOARD';
 import { track } from '@/app/base/tracking/track';
@@ -7,7 +8,6 @@ import { IMG_ONBOARD } from '@/ui/theme/IMG_ONBOARD';
 import { runAuthFlow } from '../public/runAuthFlow';
 import { GoogleIdentitySheet } from './GoogleIdentitySheet';
 import { getAuthErrorText } from './getAuthErrorText';
-import { openSignInPage } from './openSignInPage';
 import { toGoogleAnswers } from './toGoogleAnswers';
 
 /** Signs in with Google, or up with `isSignUp`. Whoever picks no identity stays where they are. */
@@ -24,7 +24,7 @@ export function GoogleButton({ isSignUp = false }: { isSignUp?: boolean }) {
         isSignUp,
         getAnswers: toGoogleAnswers,
       });
-      if (!user) openSignInPage('Exists');
+      if (!user) goTo('SignIn', { screen: 'Exists' });
     } catch (error) {
       onShowError(getAuthErrorText('google', error));
     }

@@ -1,10 +1,10 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { closePage } from '@/app/base/navigation/navigate';
 import type { SignInParams } from '@/app/base/navigation/RootParams';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
-import { closeSignIn } from './closeSignIn';
 
 /** For somebody who has proved who they are, but has no account. */
 export function OnboardExists() {
@@ -20,9 +20,9 @@ export function OnboardExists() {
           {`It looks like that ${means} is not connected to Virel. Try logging in with a different ${other} or sign up below.`}
         </OKA.Text.Body1>
       </View>
-      <OKA.Button.Secondary onPress={closeSignIn}>Return home</OKA.Button.Secondary>
+      <OKA.Button.Secondary onPress={closePage}>Return home</OKA.Button.Secondary>
       <OKA.Space.S />
-      <OKA.Button.Primary onPress={closeSignIn}>Sign up</OKA.Button.Primary>
+      <OKA.Button.Primary onPress={closePage}>Sign up</OKA.Button.Primary>
       <View style={{ height: insets.bottom + Space.L }} />
     </OKA.Page>
   );

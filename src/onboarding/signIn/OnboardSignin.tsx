@@ -1,3 +1,4 @@
+import { goTo } from '@/app/base/navigation/navigate';
 import { DIM_HEIGHT, DIM_WIDTH } from '@/app/base/screen';
 import { TRK_ONBOARD } from '@/app/base/tracking/TRK_ONBOARD';
 import { track } from '@/app/base/tracking/track';
@@ -5,7 +6,6 @@ import { OKA } from '@/ui/OKA';
 import { VID_ONBOARD } from '@/ui/theme/VID_ONBOARD';
 import { CenterVideo } from '../steps/CenterVideo';
 import { GoogleButton } from './GoogleButton';
-import { openSignInPage } from './openSignInPage';
 import { SignInPage } from './SignInPage';
 import { TermsLine } from './TermsLine';
 
@@ -28,7 +28,7 @@ export const OnboardSignin = () => (
     <OKA.Button.Secondary
       onPress={() => {
         track(TRK_ONBOARD.LoginEmail);
-        openSignInPage('Email');
+        goTo('SignIn', { screen: 'Email' });
       }}
     >
       Continue with email
@@ -37,7 +37,7 @@ export const OnboardSignin = () => (
     <OKA.Button.Secondary
       onPress={() => {
         track(TRK_ONBOARD.LoginPhone);
-        openSignInPage('Phone Input');
+        goTo('SignIn', { screen: 'Phone Input' });
       }}
     >
       Continue with phone

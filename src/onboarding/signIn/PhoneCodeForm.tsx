@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { goTo } from '@/app/base/navigation/navigate';
 import type { PhoneConfirmation } from '@/platform/auth/Auth';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { useToasts } from '@/ui/notices/useToasts';
@@ -6,7 +7,6 @@ import { OKA } from '@/ui/OKA';
 import { runAuthFlow } from '../public/runAuthFlow';
 import { Textstack } from '../public/Textstack';
 import { getAuthErrorText } from './getAuthErrorText';
-import { openSignInPage } from './openSignInPage';
 import { useSingleTask } from './useSingleTask';
 
 const CODE_LENGTH = 6;
@@ -34,7 +34,7 @@ export function PhoneCodeForm({ phoneNumber, confirmation, error, setError, send
           isSignUp: false,
           getAnswers: () => ({}),
         });
-        if (!user) openSignInPage('Exists', { isPhone: true });
+        if (!user) goTo('SignIn', { screen: 'Exists', params: { isPhone: true } });
       } catch (failure) {
         setError(getAuthErrorText('phoneCode', failure));
       }

@@ -17,7 +17,7 @@ type Open = Record<string, unknown> | undefined;
 /** A dialog holds data only: its answer goes to the opener by the key. */
 export type DialogParams = { dialogKey: string } & Record<string, unknown>;
 
-/** The inner pages of "SignIn". */
+/** The pages of "SignIn". */
 export type SignInParams = {
   Signin: undefined;
   'Phone Input': undefined;
@@ -25,10 +25,22 @@ export type SignInParams = {
   Exists: { isPhone: true } | undefined;
 };
 
+/** The pages of the other routes that have some of their own. None of them has parameters. */
+export type LeagueParams = Record<'LeagueLeaders' | 'LeagueRules', undefined>;
+export type ChallengeParams = Record<
+  'Preview' | 'Detail' | 'Guide' | 'Challenge Members' | 'Challenge Reply',
+  undefined
+>;
+export type ReportParams = Record<'Report Main' | 'Report Detail', undefined>;
+export type GroupCreateParams = Record<'GroupCreateBase' | 'GroupCreateDetail', undefined>;
+
+/** What a route reads itself, and which of its own pages it shows: the first one unless told. */
+type WithPages<Pages extends object, Own = unknown> = Own & Partial<NavigatorScreenParams<Pages>>;
+
 /** The routes of somebody without an account, and of somebody who has just made one. */
 export type OnboardParams = {
   Welcome: undefined;
-  SignIn: NavigatorScreenParams<SignInParams> | undefined;
+  SignIn: WithPages<SignInParams> | undefined;
   ResetPassword: undefined;
   OnboardAge: undefined;
   OnboardName: undefined;
@@ -79,7 +91,7 @@ export type RootParams = OnboardParams & {
   PracticeTime: Open;
   StudiosVisited: Open;
   WorksList: Open;
-  League: Open;
+  League: WithPages<LeagueParams> | undefined;
   MyGroups: Open;
   YearSummaryScreen: Open;
   RecentStudios: Open;
@@ -103,9 +115,9 @@ export type RootParams = OnboardParams & {
   WorkQuestionCreate: Open;
   WorkPost: { songId: string; postId: string };
   WorkQuestion: { songId: string; postId: string };
-  Challenge: { challengeId?: string } | undefined;
+  Challenge: WithPages<ChallengeParams, { challengeId?: string }> | undefined;
   ChallengeSendHighlight: { challengeId: string };
-  Report: Open;
+  Report: WithPages<ReportParams> | undefined;
   Level: Open;
   ExploreWorks: Open;
   ExplorePeople: Open;
@@ -122,7 +134,7 @@ export type RootParams = OnboardParams & {
   FTEGroupsForYou: Open;
   FTEMakeFriends: Open;
   InviteFriendsScreen: Open;
-  GroupCreate: Open;
+  GroupCreate: WithPages<GroupCreateParams, { isPublic: boolean }>;
   GroupInvite: Open;
   GroupChat: { groupId: string; animation?: RouteAnimation };
   AppInviteAccepted:

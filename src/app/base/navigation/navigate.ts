@@ -1,4 +1,9 @@
-import { CommonActions, type NavigationState, StackActions } from '@react-navigation/native';
+import {
+  CommonActions,
+  type NavigationAction,
+  type NavigationState,
+  StackActions,
+} from '@react-navigation/native';
 import { navigationRef } from './navigationRef';
 import type { DialogParams, RootParams, RouteName, TabName } from './RootParams';
 import { routeIdentity } from './routeIdentity';
@@ -13,41 +18,70 @@ const isEqual = (a: unknown, b: unknown) => JSON.stringify(a ?? {}) === JSON.str
 const rootState = (): NavigationState | undefined =>
   navigationRef.isReady() ? navigationRef.getRootState() : undefined;
 
+/** Moves one stack only: without a target the pages within the route in front would take the action for theirs. */
+const move = (stack: NavigationState, action: NavigationAction) =>
+  navigationRef.dispatch({ ...action, target: stack.key });
+
+/** Of a route with pages of its own: the one that is asked for. */
+type Target = { screen?: string; params?: object; initial?: boolean } | undefined;
+
+/** What the route reads itself. */
+function ownParams(params: unknown): object {
+  const { screen, params: ofPage, initial, ...own } = (params as Target) ?? {};
+  return own;
+}
+
+function isShowing(route: NavigationState['routes'][number], name: string, params: unknown): boolean {
+  const open = ownParams(route.params);
+  // Its own pages needn't repeat what the route was opened with.
+  const wanted = (params as Target)?.screen ? { ...open, ...ownParams(params) } : params;
+  return route.name === name && isEqual(wanted, open);
+}
+
 /**
  * Opens a route on top. A route with an identity returns to its open screen instead, and the same route with
- * equal parameters is not opened twice in a row.
+ * equal parameters is not opened twice in a row. A route with pages of its own shows the one named by `screen`,
+ * or else its first, and returns to one that is open.
  */
 export function goTo<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>): void {
   const state = rootState();
   if (!state) return;
   const identity = routeIdentity(name, params);
-  const open = state.routes.findLastIndex((route, index) => {
-    if (route.name !== name) return false;
-    return identity === undefined
-      ? index === state.index && isEqual(route.params, params)
-      : routeIdentity(name, route.params) === identity;
-  });
-  if (open === -1) navigationRef.dispatch(StackActions.push(name, params));
-  else if (open < state.index) navigationRef.dispatch(StackActions.pop(state.index - open));
+  const open = state.routes.findLastIndex((route, index) =>
+    identity === undefined
+      ? index === state.index && isShowing(route, name, params)
+      : route.name === name && routeIdentity(name, route.params) === identity,
+  );
+  const page = params as Target;
+  if (open === -1) {
+    // The first page lies beneath the one that is asked for.
+    move(state, StackActions.push(name, page?.screen ? { ...page, initial: false } : params));
+    return;
+  }
+  if (open < state.index) move(state, StackActions.pop(state.index - open));
+  const pages = state.routes[open]?.state as NavigationState | undefined;
+  if (pages && page?.screen) move(pages, CommonActions.navigate(page.screen, page.params, { pop: true }));
+  else if (pages && pages.index > 0) move(pages, StackActions.popToTop());
 }
 
 /** Closes everything above the tabs and selects one. */
 export function goToTab(name: TabName): void {
-  if (!rootState()) return;
-  navigationRef.dispatch(StackActions.popToTop());
-  navigationRef.dispatch(
-    CommonActions.navigate('LoggedInDrawer', { screen: 'LoggedInTabs', params: { screen: name } }),
-  );
+  const state = rootState();
+  if (!state) return;
+  const frame = { screen: 'LoggedInTabs', params: { screen: name } };
+  move(state, CommonActions.navigate('LoggedInDrawer', frame, { pop: true }));
 }
 
 /** Takes the place of the route in front. */
 export function replaceWith<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>): void {
-  if (rootState()) navigationRef.dispatch(StackActions.replace(name, params));
+  const state = rootState();
+  if (state) move(state, StackActions.replace(name, params));
 }
 
 /** Closes everything above the tabs, whichever of them is selected. */
 export function closeToTabs(): void {
-  if (rootState()) navigationRef.dispatch(StackActions.popToTop());
+  const state = rootState();
+  if (state && state.index > 0) move(state, StackActions.popToTop());
 }
 
 /** Puts a route in the place of another and of all that stands above that one, or with `isAbove` right above it. */
@@ -62,7 +96,7 @@ export function replaceFrom<Name extends RouteName>(
   if (!state || index === -1) return;
   const kept = state.routes.slice(0, isAbove ? index + 1 : index);
   const routes = [...kept, { name, params }];
-  navigationRef.dispatch(CommonActions.reset({ ...state, routes, index: kept.length }));
+  move(state, CommonActions.reset({ ...state, routes, index: kept.length }));
 }
 
 /** Removes one route wherever it stands; nothing happens when it has already gone. */
@@ -70,14 +104,20 @@ export function removeRoute(key: string): void {
   const state = rootState();
   if (!state?.routes.some((route) => route.key === key) || state.routes.length === 1) return;
   const routes = state.routes.filter((route) => route.key !== key);
-  navigationRef.dispatch(CommonActions.reset({ ...state, routes, index: routes.length - 1 }));
+  move(state, CommonActions.reset({ ...state, routes, index: routes.length - 1 }));
 }
 
-/** Goes back one route; tells whether there was one. */
+/** Goes back one page, also within a route that has pages of its own; tells whether there was one. */
 export function goBack(): boolean {
   if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false;
   navigationRef.goBack();
   return true;
+}
+
+/** Closes the route in front, whichever of its own pages is showing. */
+export function closePage(): void {
+  const state = rootState();
+  if (state && state.index > 0) move(state, StackActions.pop());
 }
 
 /** Key of the uppermost open route of a name. */
