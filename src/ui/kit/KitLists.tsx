@@ -22,7 +22,7 @@ const days = ['Monday', 'Tuesday', 'Wednesday'].map((title, index) => ({
   data: people.slice(8 * index, 8 * (index + 1)),
 }));
 
-const listStates = ['rows', 'loading', 'empty'] as const;
+const listStates = ['rows', 'loading', 'empty', 'failed'] as const;
 
 export function KitLists({ isDark }: KitSectionProps) {
   const [state, setState] = useState<(typeof listStates)[number]>('rows');
@@ -65,6 +65,7 @@ export function KitLists({ isDark }: KitSectionProps) {
             data={state === 'rows' ? people : []}
             renderItem={renderItem}
             isEnded={state !== 'loading'}
+            onRetry={state === 'failed' ? () => setState('rows') : undefined}
             emptyIcon="People"
             emptyTitle="Nobody here yet"
             emptyBody="Invite your friends to listen."

@@ -1,10 +1,7 @@
 import type { ReactNode } from 'react';
 import { LoadingList } from '@/ui/lists/LoadingList';
-import { OKAButton } from '@/ui/OKAButton';
-import { OKASpacer } from '@/ui/OKASpacer';
-import { OKAText } from '@/ui/OKAText';
-import { LayoutFlex } from './LayoutFlex';
 import { LayoutPage } from './LayoutPage';
+import { ReadFailed } from './ReadFailed';
 
 interface Query {
   isPending: boolean;
@@ -28,14 +25,7 @@ interface Props {
 const hasFailed = ({ isError, data }: Query) => isError && data === undefined;
 
 /** Shows a screen once everything it needs has been read. */
-export function QueryResult({
-  queries = [],
-  loading,
-  errorMessage = 'An error occurred fetching data required for this view.',
-  errorContent,
-  isDark,
-  children,
-}: Props) {
+export function QueryResult({ queries = [], loading, errorMessage, errorContent, isDark, children }: Props) {
   if (queries.some(({ isPending }) => isPending)) {
     return loading ?? <LoadingList count={10} width="100%" colorMode={isDark ? 'dark' : 'light'} />;
   }
@@ -44,22 +34,13 @@ export function QueryResult({
 
   return (
     <LayoutPage center padding="M" backgroundColor={isDark ? 'DeepSpace' : 'White'}>
-      <LayoutFlex full align>
-        <OKAText.H4 center color={isDark ? 'White' : 'Carbon'}>
-          {errorMessage}
-        </OKAText.H4>
-        <OKASpacer.L />
-        <OKAButton.Primary
-          isSmall
-          isDark={isDark}
-          buttonStyle={{ alignSelf: 'center' }}
-          onPress={() => Promise.all(failed.map(({ refetch }) => refetch()))}
-        >
-          Retry
-        </OKAButton.Primary>
-        <OKASpacer.L />
+      <ReadFailed
+        message={errorMessage}
+        isDark={isDark}
+        onRetry={() => Promise.all(failed.map(({ refetch }) => refetch()))}
+      >
         {errorContent}
-      </LayoutFlex>
+      </ReadFailed>
     </LayoutPage>
   );
 }

@@ -11,9 +11,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { DIM_HEIGHT } from '@/app/base/screen';
 
+import type { PressHandler } from '@/ui/controls/usePressGuard';
 import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { LayoutLoading } from '@/ui/layout/LayoutLoading';
 import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
+import { ReadFailed } from '@/ui/layout/ReadFailed';
 import { OKAText } from '@/ui/OKAText';
 import { type ColorName, Colors } from '@/ui/theme/Colors';
 import { Space } from '@/ui/theme/Space';
@@ -40,6 +42,8 @@ interface Props<Item extends { id: string }, Section>
   withNavPadding?: boolean;
   /** The last page has arrived. */
   isEnded?: boolean;
+  /** Given when a read failed: its message and "Retry" stand below the rows there are. */
+  onRetry?: PressHandler;
   backgroundColor?: ColorName;
   height?: DimensionValue;
   /** The headers of the sections scroll away with their rows. */
@@ -55,6 +59,7 @@ export function LayoutSectionList<Item extends { id: string }, Section>({
   title,
   withNavPadding,
   isEnded,
+  onRetry,
   backgroundColor,
   height = DIM_HEIGHT,
   disableSticky,
@@ -86,8 +91,10 @@ export function LayoutSectionList<Item extends { id: string }, Section>({
             {ListHeaderComponent}
           </>
         }
-        ListFooterComponent={isEnded ? undefined : LayoutLoading}
-        ListEmptyComponent={isEnded ? ListEmptyComponent : undefined}
+        ListFooterComponent={
+          onRetry ? <ReadFailed onRetry={onRetry} /> : isEnded ? undefined : <LayoutLoading />
+        }
+        ListEmptyComponent={isEnded && !onRetry ? ListEmptyComponent : undefined}
       />
     </View>
   );

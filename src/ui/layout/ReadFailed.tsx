@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react';
+import type { PressHandler } from '@/ui/controls/usePressGuard';
+import { OKAButton } from '@/ui/OKAButton';
+import { OKASpacer } from '@/ui/OKASpacer';
+import { OKAText } from '@/ui/OKAText';
+import { LayoutFlex } from './LayoutFlex';
+
+interface ReadFailedProps {
+  message?: string;
+  onRetry: PressHandler;
+  isDark?: boolean;
+  /** Below the button. */
+  children?: ReactNode;
+}
+
+/** Stands where something would be that could not be read. */
+export const ReadFailed = ({
+  message = 'An error occurred fetching data required for this view.',
+  onRetry,
+  isDark,
+  children,
+}: ReadFailedProps) => (
+  <LayoutFlex full align>
+    <OKAText.H4 center color={isDark ? 'White' : 'Carbon'}>
+      {message}
+    </OKAText.H4>
+    <OKASpacer.L />
+    <OKAButton.Primary isSmall isDark={isDark} buttonStyle={{ alignSelf: 'center' }} onPress={onRetry}>
+      Retry
+    </OKAButton.Primary>
+    <OKASpacer.L />
+    {children}
+  </LayoutFlex>
+);

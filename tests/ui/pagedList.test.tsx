@@ -1,0 +1,72 @@
+import { notifyManager, QueryClient, QueryClientProvider, useInfiniteQuery } from '@tanstack/react-query';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { usePagedList } from '@/ui/lists/usePagedList';
+import { OKA } from '@/ui/OKA';
+
+notifyManager.setNotifyFunction((notify) => act(notify));
+
+const FAILED = 'An error occurred fetching data required for this view.';
+
+type Page = { data: string[]; next?: number };
+
+function Rows({ read }: { read: (page: number) => Promise<Page> }) {
+  const query = useInfiniteQuery({
+    queryKey: ['rows'],
+    queryFn: ({ pageParam }) => read(pageParam),
+    initialPageParam: 0,
+    getNextPageParam: ({ next }) => next,
+    retry: false,
+    gcTime: Number.POSITIVE_INFINITY,
+  });
+  return (
+    <OKA.List
+      {...usePagedList(query)}
+      keyExtractor={(row) => row}
+      renderItem={({ item }) => <OKA.Text.Body1>{item}</OKA.Text.Body1>}
+      emptyTitle="Nobody here"
+    />
+  );
+}
+
+/** A list over these pages; an error stands for a read that fails once. */
+function showList(...answers: (Page | Error)[]) {
+  const read = jest.fn<Promise<Page>, [page: number]>();
+  for (const answer of answers) {
+    if (answer instanceof Error) read.mockRejectedValueOnce(answer);
+    else read.mockResolvedValueOnce(answer);
+  }
+  render(
+    <QueryClientProvider client={new QueryClient()}>
+      <Rows read={read} />
+    </QueryClientProvider>,
+  );
+  return read;
+}
+
+describe('a paged list', () => {
+  it('reads on where a page has no rows, and is empty only after the last one', async () => {
+    const read = showList({ data: [], next: 1 }, { data: [], next: 2 }, { data: ['Ada'] });
+    await screen.findByText('Ada');
+    expect(read.mock.calls).toEqual([[0], [1], [2]]);
+    screen.unmount();
+
+    showList({ data: [], next: 1 }, { data: [] });
+    expect(screen.queryByText('Nobody here')).toBeNull();
+    await screen.findByText('Nobody here');
+  });
+
+  it('says that it could not be read, and reads again when asked to', async () => {
+    showList(new Error('away'), { data: ['Ada'], next: 1 }, new Error('away'), { data: ['Bo'] });
+    await screen.findByText(FAILED);
+    expect(screen.queryByText('Nobody here')).toBeNull();
+
+    fireEvent.press(screen.getByRole('button', { name: 'Retry' }));
+    await screen.findByText('Ada');
+    await screen.findByText(FAILED);
+
+    fireEvent.press(screen.getByRole('button', { name: 'Retry' }));
+    await screen.findByText('Bo');
+    screen.getByText('Ada');
+    expect(screen.queryByText(FAILED)).toBeNull();
+  });
+});
