@@ -55,6 +55,8 @@ export interface StoredStudio {
   invites?: string[];
   blocklist?: string[];
   totalBreakDuration?: number;
+  /** The breaks that are over. */
+  breaks?: { timeStarted: Date; timeEnded: Date }[];
   listenerTotalCount?: number;
   totalMinutes?: number;
   xpCount?: number;
@@ -80,6 +82,8 @@ export interface StoredListener {
   isPreview?: boolean;
   /** Over all visits to the studio. */
   listenedDuration?: number;
+  /** What boosts have added to it, over all visits too. */
+  boostedMinutes?: number;
   xpCount?: number;
   /** What the latest visit alone has brought. */
   visitXpCount?: number;

@@ -15,11 +15,12 @@ export function completeVisit(services: Services, studioId: string, uid: string)
   const arrival = (listener.timeJoined ?? listener.timeCreated).getTime();
   const listenedDuration = (listener.listenedDuration ?? 0) + Math.max(0, clock.now() - arrival);
   const totalMinutes = Math.floor(listenedDuration / MINUTE);
-  const boosted = getBoostedMinutes(studio, 'audience', clock.now(), arrival);
+  const boostedMinutes =
+    (listener.boostedMinutes ?? 0) + getBoostedMinutes(studio, 'audience', clock.now(), arrival);
   const before = fromTenths(listener.xpCount);
-  const xp = Math.max(before, Math.floor((totalMinutes + boosted) * XP_PER_MINUTE_LISTENED));
+  const xp = Math.max(before, Math.floor((totalMinutes + boostedMinutes) * XP_PER_MINUTE_LISTENED));
   const visitXpCount = toTenths(xp - before);
-  store.update(path, { listenedDuration, totalMinutes, xpCount: toTenths(xp), visitXpCount });
+  store.update(path, { listenedDuration, boostedMinutes, totalMinutes, xpCount: toTenths(xp), visitXpCount });
   if (totalMinutes < 1) return;
   const { authorId, tag, bio = '', isPrivate, isPerformance = false } = studio;
   store.set(`users/${uid}/user_studios_listened/${studioId}`, {

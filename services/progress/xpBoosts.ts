@@ -18,18 +18,23 @@ export const getActiveXpBoosts = (
   now: number,
 ): StoredXpBoost[] => xpBoosts.filter(({ timeExpires }) => timeExpires.getTime() > now);
 
-/** Extra minutes that boosts are worth: the orb's for the audience, all others for the player. */
+/** Extra minutes of practice that boosts are worth: the orb's for the audience, all others for the player. */
 export function getBoostedMinutes(
-  { xpBoosts = [], timeEnded }: StoredStudio,
+  { xpBoosts = [], breaks = [], timeBreaked, timeEnded }: StoredStudio,
   raised: 'player' | 'audience',
   now: number,
   from = 0,
 ): number {
-  const end = timeEnded?.getTime() ?? now;
+  const end = Math.min(timeBreaked?.getTime() ?? now, timeEnded?.getTime() ?? now);
+  const getBreaksWithin = (start: number, stop: number) =>
+    breaks
+      .map((rest) => Math.min(rest.timeEnded.getTime(), stop) - Math.max(rest.timeStarted.getTime(), start))
+      .reduce((sum, duration) => sum + Math.max(0, duration), 0);
   return xpBoosts
     .filter(({ itemType }) => (itemType === Consumable.FireglowOrb) === (raised === 'audience'))
     .reduce((sum, { timeCreated, timeExpires, boostFactor, quantity }) => {
-      const duration = Math.min(timeExpires.getTime(), end) - Math.max(timeCreated.getTime(), from);
-      return sum + (Math.max(0, duration) / MINUTE) * boostFactor * quantity;
+      const [start, stop] = [Math.max(timeCreated.getTime(), from), Math.min(timeExpires.getTime(), end)];
+      const duration = Math.max(0, stop - start - getBreaksWithin(start, stop));
+      return sum + (duration / MINUTE) * boostFactor * quantity;
     }, 0);
 }

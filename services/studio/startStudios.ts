@@ -1,5 +1,6 @@
 import type { ServerReply } from '@/data/contract/ServerFunctions';
 import { MINUTE } from '@/data/format/milliseconds';
+import { arrayUnion } from '@/platform/database/fieldOperations';
 import { ServiceError } from '@/platform/ServiceError';
 import type { StoredListener, StoredStudio, StoredUser } from '../records';
 import type { Services } from '../Services';
@@ -95,7 +96,8 @@ export function startStudios(services: Services): void {
     if (!isBreak && studio.timeBreaked) {
       const breakDuration = clock.now() - studio.timeBreaked.getTime();
       const totalBreakDuration = (studio.totalBreakDuration ?? 0) + breakDuration;
-      store.update(`studios/${id}`, { timeBreaked: null, totalBreakDuration });
+      const breaks = arrayUnion({ timeStarted: studio.timeBreaked, timeEnded: clock.date() });
+      store.update(`studios/${id}`, { timeBreaked: null, totalBreakDuration, breaks });
     }
     return reply(id);
   };
@@ -110,8 +112,7 @@ export function startStudios(services: Services): void {
 
   const clap = (id: string, uid: string) => {
     const path = `studios/${id}/studio_claps/${uid}`;
-    if (store.get(path)) store.delete(path);
-    else store.set(path, { timeCreated: clock.date() });
+    if (!store.get(path)) store.set(path, { timeCreated: clock.date() });
     return { studio: { reactionCount: store.all(`studios/${id}/studio_claps`).length } };
   };
 

@@ -118,6 +118,50 @@ test('leaving tells what this visit has earned, also when the answer has to be a
   expect(await leave()).toBe(0);
 });
 
+test('every visit earns alike, boosts pay for practice and not for breaks, and a clap counts once', async () => {
+  const { url } = await start();
+  const [player, listener] = [await signIn(url, 'selma'), await signIn(url, 'amara')];
+  type Reply = { studio: { id: string; reactionCount?: number }; listener?: { xpCount: number } };
+  let studioId = '';
+  const act = (own: Device, action: string) =>
+    own.call<Reply>('http-postStudioAction', { action, studioId, endReason: 'user-ended' });
+  const pass = async (minutes: number) => {
+    for (let minute = 0; minute < minutes; minute++) {
+      await player.control('clock', { ahead: MINUTE });
+      await Promise.all([player, listener].map((own) => act(own, 'ping')));
+    }
+  };
+  const visit = async (live: () => Promise<void>) => {
+    await act(listener, 'join');
+    await live();
+    return (await act(listener, 'leave')).listener?.xpCount;
+  };
+  studioId = (await act(player, 'create')).studio.id;
+  const first = await visit(async () => {
+    for (const itemType of ['POTION', 'FIREGLOW_ORB']) {
+      const boost = { studioId, itemType, quantity: 1 };
+      expect(await player.call('http-postStudioConsumeXpBoost', boost)).toMatchObject({ success: true });
+    }
+    await pass(2);
+    await act(player, 'break');
+    await pass(3);
+    await act(player, 'resume');
+    await pass(1);
+  });
+  expect(first).toBe(0.9);
+  expect(await visit(() => pass(2))).toBe(0.4);
+
+  const claps = [await act(listener, 'add-activity-reaction'), await act(listener, 'add-activity-reaction')];
+  expect(claps.map(({ studio }) => studio.reactionCount)).toEqual([1, 1]);
+
+  await act(player, 'end');
+  await player.control('clock', { ahead: 2000 });
+  expect(await player.call('http-getEndOfStudioStats', { studioId })).toMatchObject({
+    totalMinutes: 5,
+    bonusXpCountFromBoosts: 2,
+  });
+});
+
 test('gifts, purchases and boosts are booked once, at the shop’s price', async () => {
   const { url } = await start();
   const own = await signIn(url, 'selma');
