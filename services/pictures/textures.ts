@@ -117,11 +117,9 @@ export function drawRays(): string {
   return box([0, 0], 400, 800, '#101012') + rays.join('') + ellipse(middle, 260, 260, glow('#b18cff', 0.7));
 }
 
-/** Two soft beams from above. */
+/** One soft light from above: it has no edge, and leaves the colours beneath it as they are. */
 export const drawSpotlight = () =>
-  shape('M60-10H130L316 485H41Z', fade('#ffffff', 'bottom', 0.3)) +
-  shape('M270-10H340L359 485H84Z', fade('#d7bde4', 'bottom', 0.34)) +
-  ellipse([200, 0], 220, 90, glow('#ffffff', 0.35));
+  ellipse([200, -30], 200, 500, glow('#f5ecff', 0.3)) + ellipse([200, -20], 130, 170, glow('#ffffff', 0.28));
 
 /** Edges that melt away, without the filters that phones draw slowly or not at all. */
 const drawSoft = ([x, y]: Point, radius: number, color: string) =>

@@ -35,29 +35,64 @@ const drawScore = (x: number, y: number, frame: string) =>
   shape(`M${x + 4} ${y - 8}l38-27v-50l-38 27Z`, '#fffaf0') +
   line(`M${x + 9} ${y - 22}l28-20M${x + 9} ${y - 34}l28-20M${x + 9} ${y - 46}l28-20`, '#8f7cc4', 1.8);
 
+/** Seen from further above than the others, so that keys and hands show: they are what tells a piano from a desk. */
 export function drawGrandPiano(): string {
   const coat = '#46386e';
+  const keys = { length: 74, awayX: 66, awayY: -62, count: 16 };
+  const edge = (index: number) =>
+    `${-44 + (keys.awayX * index) / keys.count} ${-248 + (keys.awayY * index) / keys.count}`;
+  const inner = Array.from({ length: keys.count - 1 }, (_, index) => index + 1);
   return [
-    line('M340-60V-230M96-60V-230', shaded(coat, 0.45), 12),
+    line('M336-60V-250M112-60V-250', shaded(coat, 0.45), 12),
     // The lid stands open on the far side.
-    shape('M108-290L118-440C214-450 306-436 372-390L362-290Z', gradient('#7564ac', '#42346b', 'slant')),
-    line('M128-430C216-438 302-424 358-384', '#b3a3e4', 3, 'opacity=".8"'),
-    shape('M42-254H316L364-290H92Z', gradient('#e9bd72', '#b5773f')),
-    line('M70-262H322M82-271H334M94-280H346', '#fff0cc', 1.6, 'opacity=".8"'),
-    line('M262-258L296-418', '#e0b566', 4),
-    shape('M34-250L84-286H104L54-250Z', '#5a4a8a'),
-    drawManual(-4, -250),
-    drawScore(52, -254, '#5a4a8a'),
     shape(
-      'M-10-246H318C344-246 352-238 350-222L346-206Q344-198 332-198H-2Q-12-198-12-208Z',
-      gradient(lit(coat, 0.2), shaded(coat, 0.2)),
+      'M112-322L126-486C214-500 286-488 318-430 336-396 350-360 372-322Z',
+      gradient('#8372bd', '#42346b', 'slant'),
     ),
-    line('M8-212H328', '#a08ed6', 2.6, 'opacity=".6"'),
-    line('M34-30V-196M310-30V-196', shaded(coat, 0.22), 15),
-    [34, 310].map((x) => ellipse([x, -8], 8, 8, '#e0b566')).join(''),
-    line('M120-36V-196M104-36H126', '#e0b566', 5),
+    line('M136-476C214-488 276-476 306-424 324-392 336-362 352-334', '#b3a3e4', 3, 'opacity=".8"'),
+    shape('M40-252H196C254-252 282-290 362-298L372-322H102Z', gradient('#f2cc85', '#b5773f')),
+    line('M66-272H214M78-282H262M90-292H288M98-302H326M104-312H362', '#fff0cc', 1.8, 'opacity=".85"'),
+    line('M236-272L300-446', '#e0b566', 4),
+    shape(`M-52-252h12l${keys.awayX} ${keys.awayY}h-12Z`, '#5a4a8a'),
+    shape(`M-44-248h${keys.length}l${keys.awayX} ${keys.awayY}h${-keys.length}Z`, '#fffaf0'),
+    line(inner.map((index) => `M${edge(index)}h${keys.length}`).join(''), '#b9a8cb', 1),
+    line(
+      inner
+        .filter((index) => ![3, 7].includes(index % 7))
+        .map((index) => `M${edge(index)}m30 0h${keys.length - 34}`)
+        .join(''),
+      '#2c2338',
+      2.6,
+    ),
+    shape('M28-248L94-310H108L44-250Z', shaded(coat, 0.1)),
+    drawScore(66, -272, '#5a4a8a'),
+    shape(
+      'M-52-250H196C262-250 280-288 358-296Q374-298 374-284V-262Q374-250 360-248C290-240 270-196 196-196H-40Q-54-196-54-210Z',
+      gradient(lit(coat, 0.24), shaded(coat, 0.2)),
+    ),
+    line('M-36-214H196C262-214 284-252 352-262', '#a08ed6', 2.6, 'opacity=".6"'),
+    line('M12-30V-194M250-30V-208', shaded(coat, 0.22), 15),
+    [12, 250].map((x) => ellipse([x, -8], 8, 8, '#e0b566')).join(''),
+    line('M112-36V-194M96-36H118', '#e0b566', 5),
   ].join('');
 }
+
+/** As the player sees it: a wide row of keys under the open lid. */
+export const drawPianoFront = (): string =>
+  [
+    line('M-84-8V-70M84-8V-70', '#35295a', 13),
+    line('M-8-14V-70M8-14V-70M-14-12H14', '#e0b566', 5),
+    shape(
+      'M-92-130V-196C-88-236-30-246 12-226 56-206 64-176 96-168V-130Z',
+      gradient('#8372bd', '#4d3f80', 'slant'),
+    ),
+    line('M-80-190C-74-222-28-232 8-214 44-196 56-172 84-162', '#b3a3e4', 3, 'opacity=".8"'),
+    box([-42, -176], 84, 50, '#fffaf0', 4),
+    line('M0-172V-130M-34-164H-8M-34-154H-8M-34-144H-14M8-164H34M8-154H34M8-144H28', '#8f7cc4', 2.2),
+    box([-102, -132], 204, 24, gradient('#6a59a4', '#46386e'), 6),
+    drawRow(-92, -112, 184, 34, 'top'),
+    box([-106, -80], 212, 20, gradient('#6a59a4', '#35295a'), 7),
+  ].join('');
 
 export function drawHarpsichord(): string {
   const coat = '#3f8f8a';

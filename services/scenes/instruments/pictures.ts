@@ -5,9 +5,9 @@ import { drawBow, drawFiddle } from './fiddle';
 import {
   drawAccordion,
   drawAccordionBass,
-  drawGrandPiano,
   drawHarpsichord,
   drawOrgan,
+  drawPianoFront,
   drawStagePiano,
 } from './keyboards';
 import {
@@ -49,7 +49,7 @@ export const INSTRUMENT_PICTURES: Readonly<Record<string, Picture>> = {
   mandolin: () => show(drawMandolin(), [0, -90], 216, 34),
   pipa: () => show(drawPipa(), [0, -90], 206, 22),
   harp: () => show(drawHarp(), [106, -228], 500),
-  piano: () => show(drawGrandPiano(), [180, -224], 470),
+  piano: () => show(drawPianoFront(), [0, -120], 284),
   harpsichord: () => show(drawHarpsichord(), [172, -212], 450),
   organ: () => show(drawOrgan(), [162, -266], 570),
   keyboard: () => show(drawStagePiano('player'), [0, -134], 340),

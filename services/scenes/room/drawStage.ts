@@ -1,6 +1,6 @@
 import { lit, shaded } from '../svg/colors';
 import { twinkle } from '../svg/motion';
-import { fade, glow, gradient } from '../svg/paints';
+import { glow, gradient } from '../svg/paints';
 import { box, ellipse, line, shape } from '../svg/shapes';
 import type { Room } from './drawRoom';
 
@@ -55,8 +55,7 @@ export function drawStage(): Room {
         'opacity=".5"',
       ),
       ellipse([500, 836], 360, 74, glow('#fff0c8', 0.85)),
-      shape('M330 0H430L760 836H360Z', fade('#fff0c8', 'bottom', 0.22)),
-      shape('M570 0H670L640 836H240Z', fade('#ffb9df', 'bottom', 0.22)),
+      ellipse([500, 90], 330, 800, glow('#fff0c8', 0.34)),
     ].join(''),
     furniture: [
       ...lamps.map((x, index) =>
