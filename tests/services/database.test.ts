@@ -1,5 +1,3 @@
-import { spawn } from 'node:child_process';
-import { once } from 'node:events';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -11,10 +9,7 @@ import {
   serverTime,
 } from '@/platform/database/fieldOperations';
 import { localFiles } from '@/platform/local/localFiles';
-import { Clock } from '../../services/Clock';
-import { DataFile } from '../../services/database/DataFile';
-import { DocumentStore } from '../../services/database/DocumentStore';
-import { device, NOON, signIn, start, wait } from './support/device';
+import { device, NOON, signIn, start } from './support/device';
 
 /** A place where the owner may write freely. */
 const OWN = 'users/selma/user_metadata';
@@ -89,32 +84,3 @@ test('a restart keeps everything, sessions and uploaded pictures too', async () 
   await second.close();
   rmSync(folder, { recursive: true });
 });
-
-test('forty kills in the middle of writing leave the data whole', async () => {
-  const folder = mkdtempSync(join(tmpdir(), 'kills-'));
-  const killAgainAndAgain = async (lane: number) => {
-    const path = join(folder, `${lane}.json`);
-    let reached = 0;
-    for (let kill = 0; kill < 10; kill++) {
-      const writer = spawn(process.execPath, [
-        ...['--import', 'tsx', join(__dirname, 'support/writeWithoutEnd.ts'), path],
-      ]);
-      let printed = '';
-      writer.stdout.on('data', (data) => {
-        printed += data;
-      });
-      await once(writer.stdout, 'data');
-      await wait(kill * 7 + lane);
-      writer.kill('SIGKILL');
-      await once(writer, 'close');
-      const stored = new DataFile(path, new DocumentStore(new Clock())).load();
-      const count = Number(stored?.['pages/left']?.count);
-      expect(stored?.['pages/right']).toEqual({ count });
-      expect(count).toBeGreaterThanOrEqual(Number(printed.split('\n').at(-2)));
-      reached = count;
-    }
-    return reached;
-  };
-  expect(Math.min(...(await Promise.all([0, 1, 2, 3].map(killAgainAndAgain))))).toBeGreaterThan(10);
-  rmSync(folder, { recursive: true });
-}, 60_000);

@@ -1,9 +1,11 @@
-import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import fs, { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { Clock } from '../../../services/Clock';
 import { DataFile } from '../../../services/database/DataFile';
 import { DocumentStore } from '../../../services/database/DocumentStore';
+
+jest.mock('node:fs', () => ({ ...jest.requireActual('node:fs') }));
 
 const folder = mkdtempSync(join(tmpdir(), 'data-file-'));
 const path = join(folder, 'services.json');
@@ -67,4 +69,50 @@ test('replaced documents are kept too, and a long journal is folded', () => {
   }
   expect(readFileSync(path).length).toBeGreaterThan(100_000);
   expect(read()).toEqual(store.dump());
+});
+
+test('forty kills, each at another step and half way through it, leave the data whole', () => {
+  const real = { ...fs };
+  let stepsLeft = Number.POSITIVE_INFINITY;
+  const step = (run: (share: number) => void) => {
+    if (stepsLeft-- > 1) return run(1);
+    if (stepsLeft === 0) run(0.5);
+    throw new Error('Killed');
+  };
+  const cut = (text: unknown, share: number) => String(text).slice(0, String(text).length * share);
+  Object.assign(fs, {
+    appendFileSync: (file: string, text: string) =>
+      step((share) => real.appendFileSync(file, cut(text, share))),
+    writeFileSync: (file: string, text: string) =>
+      step((share) => real.writeFileSync(file, cut(text, share))),
+    renameSync: (from: string, to: string) => step((share) => share === 1 && real.renameSync(from, to)),
+    rmSync: (file: string) => step((share) => share === 1 && real.rmSync(file, { force: true })),
+  });
+
+  const text = 'la '.repeat(150_000);
+  let stored = 0;
+  open({ 'pages/left': { count: 0 }, 'pages/right': { count: 0 } });
+  for (let kill = 1; kill <= 40; kill++) {
+    stepsLeft = 1 + ((kill * 7) % 20);
+    const live = () => {
+      const { store, file } = open();
+      for (let count = stored + 1; ; count++) {
+        store.write([
+          { kind: 'set', path: 'pages/left', data: { count, text } },
+          { kind: 'set', path: 'pages/right', data: { count } },
+        ]);
+        file.save();
+        stored = count;
+      }
+    };
+    expect(live).toThrow('Killed');
+    stepsLeft = Number.POSITIVE_INFINITY;
+    const left = read();
+    const count = Number(left?.['pages/left']?.count);
+    expect(left?.['pages/right']).toEqual({ count });
+    expect([stored, stored + 1]).toContain(count);
+    stored = count;
+  }
+  expect(stored).toBeGreaterThan(40);
+  Object.assign(fs, real);
 });
