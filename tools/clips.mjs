@@ -9,9 +9,10 @@ import { launchBrowser } from '../journeys/harness/launchBrowser';
 import { CLIPS } from '../services/pictures/clips';
 import { drawSvg } from '../services/scenes/svg/drawSvg';
 
-const SIDE = 360;
+const SIDE = 720;
 const FRAMES_PER_SECOND = 20;
-const BITS_PER_SECOND = 200_000;
+/** Below this the plain ground no longer has the colour of the page around it. */
+const BITS_PER_SECOND = 800_000;
 
 const PAGE = 'http://localhost/'; // pages of this machine may use the browser's encoder
 const ENCODER = 'mediabunny.min.mjs';
