@@ -6,8 +6,8 @@ import { Consumable } from '@/data/shop/contract/items';
 import { consumeXpBoost } from '@/studio/engine/consumeXpBoost';
 import { defaultStudio } from '@/studio/engine/public/defaultStudio';
 import type { VoiceNote } from '../../services/voice/startVoice';
-import { start, until, wait } from './support/device';
-import { live, openPhone } from './support/phone';
+import { start } from './support/device';
+import { openPhone, phoneTime } from './support/phone';
 
 type Phone = Awaited<ReturnType<typeof openPhone>>;
 
@@ -22,7 +22,7 @@ async function play(player: Phone): Promise<string> {
 
 async function enter(phone: Phone, studioId: string) {
   phone.docked.setListeningToStudio(studioId);
-  await until(() => phone.docked.state.current.agoraToken !== undefined);
+  await phoneTime.until(() => phone.docked.state.current.agoraToken !== undefined);
 }
 
 test('a break holds against pings that come back four seconds late, and the microphone stays shut', async () => {
@@ -32,7 +32,7 @@ test('a break holds against pings that come back four seconds late, and the micr
   player.carry = async ({ action }) => {
     if (action !== 'ping') return;
     latePings++;
-    await live(4);
+    await phoneTime.live(4);
     latePings--;
   };
   const studioId = await play(player);
@@ -40,13 +40,13 @@ test('a break holds against pings that come back four seconds late, and the micr
     (await player.control<{ voice: VoiceNote[] }>('received')).voice
       .map(({ event }) => event)
       .filter((event) => event.endsWith('muted'));
-  await until(async () => (await microphone()).length > 0);
+  await phoneTime.until(async () => (await microphone()).length > 0);
 
-  await until(() => latePings > 0);
+  await phoneTime.until(() => latePings > 0);
   const { studio } = player.docked.state.current;
   if (studio) await player.engine.breakStudio(studio, new Date());
   expect(latePings).toBe(1);
-  await live(3 * PING);
+  await phoneTime.live(3 * PING);
   expect(player.engine.live(studioId).studio?.timeBreaked).toBeInstanceOf(Date);
   expect(await microphone()).toEqual(['unmuted', 'muted']);
 });
@@ -60,18 +60,18 @@ test('a listener whose join failed gets in with the next tap, leaves, comes back
   const onFailure = jest.fn();
   docked.onFailure = onFailure;
   docked.setListeningToStudio('lucia-live');
-  await until(() => onFailure.mock.calls.length > 0);
+  await phoneTime.until(() => onFailure.mock.calls.length > 0);
   expect(docked.state.current).toEqual({ dockState: 'closed' });
 
   const enterAgain = () => {
     docked.setListeningToStudio('lucia-live');
-    return until(() => docked.state.current.agoraToken !== undefined);
+    return phoneTime.until(() => docked.state.current.agoraToken !== undefined);
   };
   await enterAgain();
-  await live(2);
+  await phoneTime.live(2);
   docked.leaveStudio();
   await enterAgain();
-  await live(2 * PING);
+  await phoneTime.live(2 * PING);
   expect(docked.state.current).toMatchObject({ dockState: 'expanded', studioId: 'lucia-live' });
   expect(await isPresent()).toBe(true);
 });
@@ -83,8 +83,8 @@ test('a listener behind a hidden tab is carried on when the player teleports', a
   await enter(listener, studioId);
   listener.setActive(false);
   await player.engine.teleportStudio(studioId, 'lucia-live', 'lucia');
-  await until(() => listener.docked.state.current.studioId === 'lucia-live');
-  await until(() => listener.docked.state.current.agoraToken !== undefined);
+  await phoneTime.until(() => listener.docked.state.current.studioId === 'lucia-live');
+  await phoneTime.until(() => listener.docked.state.current.agoraToken !== undefined);
 });
 
 test('a potion that was booked before the answer got lost is gone once, and the inventory is read again', async () => {
@@ -103,7 +103,7 @@ test('a potion that was booked before the answer got lost is gone once, and the 
   const use = new MutationObserver(queryClient, consumeXpBoost(queryClient));
   const request = { studioId, itemType: Consumable.Potion, quantity: 1 };
   await expect(use.mutate(request)).rejects.toMatchObject({ code: 'deadline-exceeded' });
-  await wait(1500);
+  await phoneTime.live(10);
   const left = (await readInventory())[Consumable.Potion]?.count ?? 0;
   expect(left).toBe((before[Consumable.Potion]?.count ?? 0) - 1);
   expect(queryClient.getQueryState(queryKey)?.isInvalidated).toBe(true);
@@ -122,25 +122,25 @@ test('twenty devices join, chat and leave within ten seconds, with late and lost
     listeners.map(async (phone, index) => {
       let answers = index;
       phone.carry = async ({ action }) => {
-        await live(++answers % 4);
+        await phoneTime.live(++answers % 4);
         if (action !== 'leave' && answers % 5 === 0) throw new Error('The answer got lost');
       };
       const { engine, docked } = phone;
-      await live(index % 3);
+      await phoneTime.live(index % 3);
       docked.setListeningToStudio(studioId);
-      await live(2 + (index % 4));
+      await phoneTime.live(2 + (index % 4));
       await engine.publisher.onMessageStudio(`hello from ${phone.uid}`, studioId);
       if (index % 5 < 3) docked.leaveStudio();
     }),
   );
   for (const phone of listeners) phone.carry = async () => undefined;
-  await live(4 * PING);
+  await phoneTime.live(4 * PING);
 
   const staying = listeners.filter((_, index) => index % 5 >= 3).map(({ uid }) => uid);
   const there = [player, ...listeners].filter(({ docked }) => docked.state.current.studioId === studioId);
   expect(there.map(({ uid }) => uid)).toEqual(['selma', ...staying]);
   const count = ({ docked }: Phone) => docked.state.current.studio?.listenerCount;
-  await until(() => there.every((phone) => count(phone) === staying.length));
+  await phoneTime.until(() => there.every((phone) => count(phone) === staying.length));
   for (const { engine, docked } of there) {
     expect(docked.state.current.studio?.listenerCount).toBe(staying.length);
     const present = engine.live(studioId).occupants.shown.filter(({ isEnded }) => !isEnded);

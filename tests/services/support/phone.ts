@@ -7,24 +7,15 @@ import type { MeRecord } from '@/data/users/contract/MeRecord';
 import { localMessaging } from '@/platform/local/localMessaging';
 import { localVoice } from '@/platform/local/localVoice';
 import type { CallSound, DeviceSound } from '@/platform/voice/CallSound';
-import type { Clock } from '@/studio/engine/Clock';
 import { DockedStudio } from '@/studio/engine/DockedStudio';
 import { StudioEngine } from '@/studio/engine/StudioEngine';
-import { signIn, wait } from './device';
+import { signIn } from './device';
+import { PhoneTime } from './PhoneTime';
 
 // Expo's module for the build's environment is none that Node can read.
 jest.mock('expo/virtual/env', () => ({ env: process.env }));
 
-/** How much faster the phones live than their users. */
-const PACE = 20;
-
-const clock: Clock = {
-  now: () => Date.now(),
-  after(ms, run) {
-    const timer = setTimeout(run, ms / PACE);
-    return () => clearTimeout(timer);
-  },
-};
+export const phoneTime = new PhoneTime();
 
 /** Somebody plays, and nobody hears it. */
 const sound: DeviceSound = {
@@ -50,6 +41,7 @@ afterEach(() => {
 /** A seeded person's phone: the app's own studios on the real services. */
 export async function openPhone(url: string, uid: string) {
   const own = await signIn(url, uid);
+  phoneTime.follow(own.connection);
   const watchers = new Set<(isActive: boolean) => void>();
   const phone = {
     ...own,
@@ -63,7 +55,7 @@ export async function openPhone(url: string, uid: string) {
     },
   };
   const engine = new StudioEngine({
-    clock,
+    clock: phoneTime,
     queryClient: new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } }),
     messaging: localMessaging(own.connection).createClient(uid),
     voice: localVoice(own.connection, sound),
@@ -100,6 +92,3 @@ export async function openPhone(url: string, uid: string) {
   opened.push(docked);
   return Object.assign(phone, { engine, docked });
 }
-
-/** Lets the phones live for so many of their seconds. */
-export const live = (seconds: number) => wait((seconds * 1000) / PACE);
