@@ -2,6 +2,7 @@ import type { Accounts } from './auth/Accounts';
 import type { Clock } from './Clock';
 import type { Control } from './control/Control';
 import type { DocumentStore } from './database/DocumentStore';
+import type { Events } from './Events';
 import type { FunctionRegistry } from './functions/FunctionRegistry';
 import type { Outbox } from './mail/Outbox';
 import type { Pushes } from './mail/Pushes';
@@ -14,6 +15,7 @@ export interface Services {
   clock: Clock;
   store: DocumentStore;
   jobs: RecurringJobs;
+  events: Events;
   accounts: Accounts;
   outbox: Outbox;
   pushes: Pushes;

@@ -10,6 +10,7 @@ import { controlRequests } from './control/controlRequests';
 import { DataFile } from './database/DataFile';
 import { DocumentStore } from './database/DocumentStore';
 import { databaseRequests } from './database/databaseRequests';
+import { Events } from './Events';
 import { FileStore } from './files/FileStore';
 import { FunctionRegistry } from './functions/FunctionRegistry';
 import { registerAllFunctions } from './functions/registerAllFunctions';
@@ -71,6 +72,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
   const clock = new Clock(now, log);
   const store = new DocumentStore(clock);
   const jobs = new RecurringJobs(clock, store);
+  const events = new Events(log);
   const accounts = new Accounts(store, clock);
   const outbox = new Outbox(store, () => clock.date(), log);
   const pushes = new Pushes(outbox);
@@ -81,7 +83,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
   const files = new FileStore(store, dataFile && `${dataFile}.files`);
   let url = '';
   const services: Services = {
-    ...{ clock, store, jobs, accounts, outbox, pushes, channels, functions, streams, control, log },
+    ...{ clock, store, jobs, events, accounts, outbox, pushes, channels, functions, streams, control, log },
     url: () => url,
   };
 

@@ -70,6 +70,7 @@ export function studioFunctions(services: Services): FunctionHandlers {
       message: { type, xpBoost, activeXpBoosts: [...active, xpBoost], uid, name },
       customMessageType: type,
     });
+    services.events.emit('boost used', { studioId, studio, uid, itemType, quantity });
     return null;
   };
 

@@ -91,7 +91,9 @@ export function completeStudio(services: Services, studioId: string): void {
     bonusXpCountFromDailyProgress: toTenths(daily),
     bonusXpCountFromListeners: toTenths(fromListeners),
     bonusXpCountFromBoosts: toTenths(fromBoosts),
-    boostsReceivedCount: (studio.xpBoosts ?? []).reduce((sum, { quantity }) => sum + quantity, 0),
+    boostsReceivedCount: (studio.xpBoosts ?? [])
+      .filter(({ userId }) => userId !== authorId)
+      .reduce((sum, { quantity }) => sum + quantity, 0),
     rewards: { [Currency.Token]: { itemType: Currency.Token, count: TOKENS_PER_STUDIO } },
   });
   creditXp(services, authorId, xp);
@@ -101,4 +103,5 @@ export function completeStudio(services: Services, studioId: string): void {
     totalDayCount: countDays(log.rows),
   });
   logWorks(services, authorId, studioId, totalMinutes);
+  services.events.emit('studio completed', { studioId, studio, minutes: totalMinutes, xp });
 }

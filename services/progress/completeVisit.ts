@@ -29,4 +29,9 @@ export function completeVisit(services: Services, studioId: string, uid: string)
     xpCount: toTenths(xp),
   });
   creditXp(services, uid, xp - before);
+  const minutes = totalMinutes - Math.floor((listener.listenedDuration ?? 0) / MINUTE);
+  services.events.emit('visit completed', {
+    ...{ studioId, studio, uid, minutes, totalMinutes },
+    xp: xp - before,
+  });
 }

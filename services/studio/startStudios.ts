@@ -50,6 +50,7 @@ export function startStudios(services: Services): void {
     if ('error' in created) throw new ServiceError('failed-precondition', created.error);
     for (const { id } of open) endStudio(services, id, 'client-connection-issue');
     watch.see(created.id);
+    services.events.emit('studio opened', { studioId: created.id, studio: read(created.id) });
     return reply(created.id, { agoraToken: makeToken(created.id, uid) });
   };
 

@@ -1,0 +1,40 @@
+import { errorText } from './errorText';
+import type { StoredStudio } from './records';
+
+interface StudioEvent {
+  studioId: string;
+  studio: Readonly<StoredStudio>;
+}
+
+/** Minutes are whole ones, XP as people see it. */
+export interface ServiceEvents {
+  /** Somebody has begun to play, in private too. */
+  'studio opened': StudioEvent;
+  /** A studio that was long enough to count is over, and its figures, log entry and XP are booked. */
+  'studio completed': StudioEvent & { minutes: number; xp: number };
+  /** A listener has gone, or the studio ended. Somebody can come again: `totalMinutes` are those of all visits. */
+  'visit completed': StudioEvent & { uid: string; minutes: number; totalMinutes: number; xp: number };
+  'boost used': StudioEvent & { uid: string; itemType: string; quantity: number };
+}
+
+/** What happens inside the services, told to whatever follows from it. */
+export class Events {
+  private readonly reactions = new Map<keyof ServiceEvents, ((event: never) => void)[]>();
+
+  constructor(private readonly log: (text: string) => void) {}
+
+  on<Name extends keyof ServiceEvents>(name: Name, react: (event: ServiceEvents[Name]) => void): void {
+    this.reactions.set(name, [...(this.reactions.get(name) ?? []), react]);
+  }
+
+  /** All reactions run before it returns; one that fails keeps nobody else from theirs. */
+  emit<Name extends keyof ServiceEvents>(name: Name, event: ServiceEvents[Name]): void {
+    for (const react of this.reactions.get(name) ?? []) {
+      try {
+        react(event as never);
+      } catch (error) {
+        this.log(`After "${name}": ${errorText(error)}`);
+      }
+    }
+  }
+}
