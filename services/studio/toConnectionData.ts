@@ -16,6 +16,7 @@ export function toConnectionData(services: Services, id: string): StudioConnecti
   const listeners = getPresentListeners(store, id);
   return {
     id,
+    timeAnswered: clock.date(),
     timeCreated: studio.timeCreated,
     ...(studio.timeBreaked && { timeBreaked: studio.timeBreaked }),
     isEnded: studio.isEnded,

@@ -5,6 +5,8 @@ import type { SentXpBoost } from './XpBoost';
 /** The studio as every studio action's reply tells it. A field left out clears the app's copy. */
 export interface StudioConnectionData {
   id: string;
+  /** The backend's clock when it answered: tells two answers apart, and how far off the device's clock is. */
+  timeAnswered?: Instant;
   timeCreated: Instant;
   /** Absent while the studio is not on a break. */
   timeBreaked?: Instant | null;
