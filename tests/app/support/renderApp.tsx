@@ -22,7 +22,8 @@ export function renderApp(
   const data = startData(documents, me);
   data.call.mockImplementation(async (name, request) => answers[name]?.(request) ?? {});
   const notifications = { setBadgeCount: jest.fn(async () => undefined) };
-  installServices({ ...services(), notifications } as unknown as Services);
+  const analytics = { track: jest.fn() };
+  installServices({ ...services(), analytics, notifications } as unknown as Services);
   const record = { ...userDefault, uid: 'me', ...me };
   const wrapper = ({ children }: PropsWithChildren) => (
     <QueryClientProvider client={data.queryClient}>
@@ -31,7 +32,7 @@ export function renderApp(
       </MeContextProvider>
     </QueryClientProvider>
   );
-  return { ...data, notifications, ...render(ui, { wrapper }) };
+  return { ...data, analytics, notifications, ...render(ui, { wrapper }) };
 }
 
 /** Lets answers arrive and sheets open or close; needs fake timers. */

@@ -1,0 +1,49 @@
+import { type ComponentProps, useState } from 'react';
+import { goTo } from '@/app/base/navigation/navigate';
+import { track } from '@/app/base/tracking/track';
+import { useInventoryQuery } from '@/data/shop/useInventoryQuery';
+import type { PressHandler } from '@/ui/controls/usePressGuard';
+import { OKA } from '@/ui/OKA';
+import { IMG_SHOP } from '@/ui/theme/IMG_SHOP';
+import { tokenCountFormatter, useTokenCount } from './useTokenCount';
+
+const TOKEN = { uri: IMG_SHOP.CurrencyToken, width: 18, height: 18 };
+
+/** The token balance. Without tokens a press tells how to get some, whatever `onPress` would do. */
+export function ShopCurrencyButton({ onPress, ...pill }: ComponentProps<typeof OKA.PillIconLabel>) {
+  const isKnown = useInventoryQuery().data !== undefined;
+  const count = useTokenCount();
+  const [isHelpShown, setHelpShown] = useState(false);
+  const press: PressHandler = (event) => {
+    if (!isKnown || count > 0) return onPress?.(event);
+    track('Empty Tokens Viewed');
+    setHelpShown(true);
+  };
+  return (
+    <>
+      <OKA.PillIconLabel
+        aria-label={isKnown ? `${count} tokens` : 'Tokens'}
+        icon={TOKEN}
+        label={isKnown ? tokenCountFormatter(count) : '–'}
+        bold
+        paddingLeft="S"
+        paddingRight="S"
+        onPress={press}
+        {...pill}
+      />
+      <OKA.Sheet.Info
+        modalVisible={isHelpShown}
+        setModalVisible={setHelpShown}
+        title="Need some tokens?"
+        body="Play in studios or support others to get tokens. You can use them to buy stuff in the Shop!"
+        numberOfLines={4}
+        buttonTextSecondary="View inventory"
+        onPressSecondary={() => {
+          setHelpShown(false);
+          goTo('Inventory');
+        }}
+        onPress={() => setHelpShown(false)}
+      />
+    </>
+  );
+}
