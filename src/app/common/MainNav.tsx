@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View, type ViewProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { toggleDrawer } from '@/app/base/navigation/toggleDrawer';
+import { toggleDrawer } from '@/app/base/navigation/drawer';
 import { track } from '@/app/base/tracking/track';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
 import type { IconName } from '@/ui/icons/ICON_SVG';

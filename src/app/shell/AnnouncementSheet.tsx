@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { goTo } from '@/app/base/navigation/navigate';
+import { receiveLink } from '@/app/common/links/incomingLinks';
+import { VIREL_URI_SCHEME } from '@/app/common/links/VIREL_URI_SCHEME';
 import { useSheetTurn } from '@/app/common/useSheetTurn';
 import { useAnnouncementsQuery } from '@/data/news/useAnnouncementsQuery';
 import { useMarkAnnouncementAsReadMutation } from '@/data/news/useMarkAnnouncementAsReadMutation';
@@ -23,7 +25,8 @@ export function AnnouncementSheet() {
   const { title, body, overline, imageUrl, buttonText, buttonLink, buttonRoute } = shown.sheetInfo;
   const close = () => markAsRead(shown.id);
   const follow = () => {
-    if (buttonLink) handleHref(buttonLink);
+    if (buttonLink?.startsWith(VIREL_URI_SCHEME)) receiveLink(buttonLink);
+    else if (buttonLink) handleHref(buttonLink);
     else if (buttonRoute && canOpenByName(buttonRoute)) goTo(buttonRoute);
     close();
   };

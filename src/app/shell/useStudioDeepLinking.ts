@@ -1,16 +1,20 @@
 import { closeToTabs } from '@/app/base/navigation/navigate';
-import { getLinkedStudioId } from '@/app/common/links/getLinkTarget';
+import { clearPages } from '@/app/common/links/clearPages';
+import { getLinkedStudioId, getLinkTarget } from '@/app/common/links/getLinkTarget';
 import { refuseWhilePlaying } from '@/app/common/links/refuseWhilePlaying';
 import { useIncomingLinks } from '@/app/common/links/useIncomingLinks';
 import { useDockedStudio } from '@/studio/engine/public/useDockedStudio';
 
-/** Joins the studio that a link invites to; its page lies over the tabs. */
+/** Joins the studio that a link invites to. Its page lies over the tabs, so a link to one of these minimizes it. */
 export function useStudioDeepLinking(): void {
-  const { setListeningToStudio } = useDockedStudio();
+  const { setListeningToStudio, updateDockState } = useDockedStudio();
   useIncomingLinks((url) => {
     const studioId = getLinkedStudioId(url);
-    if (!studioId || refuseWhilePlaying()) return;
-    closeToTabs();
-    setListeningToStudio(studioId);
+    if (studioId && !refuseWhilePlaying()) {
+      clearPages();
+      closeToTabs();
+      setListeningToStudio(studioId);
+      updateDockState('expanded');
+    } else if ('tab' in (getLinkTarget(url) ?? {})) updateDockState('docked');
   });
 }

@@ -20,6 +20,7 @@ import { usePresence } from '@/ui/layout/usePresence';
 import { Colors } from '@/ui/theme/Colors';
 import { Radius } from '@/ui/theme/Radius';
 import { Space } from '@/ui/theme/Space';
+import { useSheetCloser } from './closeSheets';
 import { Overlay } from './Overlay';
 
 /** Time of the opening and closing animation of sheets, dialogs and overlays. */
@@ -88,10 +89,12 @@ function SlidingPanel({
     transform: [{ translateY: (1 - progress.value) * height + dragged.value }],
   }));
 
+  const leave = () => onBack?.('system-back');
   useBackPress(visible, () => {
-    if (!isDisableSwipe) onBack?.('system-back');
+    if (!isDisableSwipe) leave();
     return true;
   });
+  useSheetCloser(visible && !isDisableSwipe, leave);
 
   const swipe = () => {
     dismissKeyboard();

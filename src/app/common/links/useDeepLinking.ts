@@ -1,5 +1,6 @@
 import { goTo, goToTab } from '@/app/base/navigation/navigate';
 import type { RouteName } from '@/app/base/navigation/RootParams';
+import { clearPages } from './clearPages';
 import { getLinkTarget } from './getLinkTarget';
 import { refuseWhilePlaying } from './refuseWhilePlaying';
 import { useIncomingLinks } from './useIncomingLinks';
@@ -9,9 +10,10 @@ const goToLinked = goTo as (name: RouteName, params?: Record<string, string>) =>
 
 function openLink(url: string) {
   const target = getLinkTarget(url);
-  if (!target) return;
+  if (!target || ('tab' in target && refuseWhilePlaying())) return;
+  clearPages();
   if ('route' in target) goToLinked(target.route, target.params);
-  else if (!refuseWhilePlaying()) goToTab(target.tab);
+  else goToTab(target.tab);
 }
 
 /** Opens the screens that links lead to, above the tabs. */
