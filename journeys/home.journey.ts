@@ -64,3 +64,26 @@ test('an account without an address gives one', async () => {
   await phone.page.waitForTimeout(1000);
   await phone.seesNo('Save email');
 });
+
+test('a page that can’t be opened stays alone: who listens goes on listening', async () => {
+  const phone = await app.openPhone('A');
+  await phone.tap(/^Live tab/);
+  await phone.page
+    .getByRole('button', { name: /^Lucía Herrera's guitar studio/ })
+    .first()
+    .click();
+  await phone.tap('Join studio now');
+  await phone.tap('Minimize studio');
+  await phone.page.route('**/CreateStudioScreen*', (route) => route.abort());
+  await phone.tap('Create studio');
+  await phone.sees('This page could not be opened');
+  await phone.tap('Back');
+  await phone.sees('Leave studio', 'button');
+  const { reports, voice } = await app.control('received', {});
+  expect(reports.map(({ message }) => message)).toEqual([expect.stringContaining('CreateStudioScreen')]);
+  expect(voice.filter(({ uid }) => uid === 'amara').at(-1)?.event).toBe('joined');
+
+  await phone.page.unroute('**/CreateStudioScreen*');
+  await phone.tap('Create studio');
+  await phone.sees('More studio options', 'button');
+});

@@ -1,6 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import { BASE_SCREEN_OPTIONS } from './BASE_SCREEN_OPTIONS';
+import { inPageBoundary } from './PageBoundary';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
 
@@ -15,7 +16,10 @@ interface Props<Given> {
 
 /** The pages that a route has for itself. `goTo` opens them and moves between them. */
 export const InnerStack = <Given extends object>({ pages, given }: Props<Given>) => (
-  <Stack.Navigator screenOptions={{ ...BASE_SCREEN_OPTIONS, animation: 'slide_from_right' }}>
+  <Stack.Navigator
+    screenOptions={{ ...BASE_SCREEN_OPTIONS, animation: 'slide_from_right' }}
+    screenLayout={inPageBoundary}
+  >
     {Object.entries(pages).map(([name, Page]) => (
       <Stack.Screen key={name} name={name}>
         {() => <Page {...(given as Given)} />}

@@ -6,6 +6,7 @@ import { useNavigationInstrumentation } from '@/app/base/tracking/useNavigationI
 import { VirelPubNubProvider } from '@/app/common/VirelPubNubProvider';
 import { StudioEngineProvider } from '@/studio/engine/public/StudioEngineProvider';
 import { OverlayHost } from '@/ui/sheets/OverlayHost';
+import { inPageBoundary } from './PageBoundary';
 import { getScreenOptions } from './routeOptions';
 import { ROUTES } from './routes';
 import { SignedInTasks } from './SignedInTasks';
@@ -31,7 +32,7 @@ function Routes() {
       onStateChange={handleStateChange}
     >
       <OverlayHost>
-        <Stack.Navigator screenOptions={getScreenOptions}>
+        <Stack.Navigator screenOptions={getScreenOptions} screenLayout={inPageBoundary}>
           {ROUTES.map(({ name, component, options, initialParams }) => (
             <Stack.Screen
               key={name}

@@ -10,6 +10,7 @@ import { OnboardNav } from '@/onboarding/OnboardNav';
 import { useBackPress } from '@/platform/backButton/useBackPress';
 import { OverlayHost } from '@/ui/sheets/OverlayHost';
 import { BASE_SCREEN_OPTIONS } from './BASE_SCREEN_OPTIONS';
+import { inPageBoundary } from './PageBoundary';
 
 const Stack = createNativeStackNavigator<OnboardParams>();
 
@@ -38,7 +39,10 @@ export function OnboardingStack({
         }}
       >
         <OverlayHost>
-          <Stack.Navigator screenOptions={{ ...BASE_SCREEN_OPTIONS, animation: 'slide_from_right' }}>
+          <Stack.Navigator
+            screenOptions={{ ...BASE_SCREEN_OPTIONS, animation: 'slide_from_right' }}
+            screenLayout={inPageBoundary}
+          >
             {routes.map(([name, component]) => (
               <Stack.Screen key={name} name={name} component={component} />
             ))}

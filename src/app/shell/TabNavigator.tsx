@@ -6,6 +6,7 @@ import {
   useNavigationBuilder,
 } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import { PageBoundary } from './PageBoundary';
 import { TabBarAndDockedStudio } from './TabBarAndDockedStudio';
 
 type Props = DefaultNavigatorOptions<
@@ -25,7 +26,7 @@ export function TabNavigator(props: Props) {
     <NavigationContent>
       <View style={styles.full}>
         <View key={open?.key} style={styles.full}>
-          {open && descriptors[open.key]?.render()}
+          <PageBoundary>{open && descriptors[open.key]?.render()}</PageBoundary>
         </View>
         <TabBarAndDockedStudio index={state.index} />
       </View>

@@ -2,6 +2,7 @@ import { createContext, type PropsWithChildren, type ReactNode, useMemo, useStat
 import { StyleSheet } from 'react-native';
 
 import { CoverableView } from '@/platform/cover/CoverableView';
+import { ErrorBoundary } from '@/ui/layout/ErrorBoundary';
 
 interface Layer {
   content: ReactNode;
@@ -43,7 +44,7 @@ export function OverlayHost({ children }: PropsWithChildren) {
           pointerEvents={isOpen ? 'box-none' : 'none'}
           style={StyleSheet.absoluteFill}
         >
-          {content}
+          <ErrorBoundary onFailure={() => actions.remove(id)}>{content}</ErrorBoundary>
         </CoverableView>
       ))}
     </OverlayContext>
