@@ -19,8 +19,11 @@ async function countProfiles(): Promise<number> {
 test('a profile link opens above the tabs, and only the id counts', async () => {
   const phone = await app.openPhone('A');
   await phone.openLink('/users/paolo?utm=mail');
-  await phone.tap('Back');
+  await phone.sees('Back', 'button');
+  expect(new URL(phone.page.url()).pathname).toBe('/users/paolo');
+  await phone.page.goBack();
   await phone.tap('Discover');
+  expect(new URL(phone.page.url()).pathname).toBe('/');
   expect(await countProfiles()).toBe(1);
 
   await phone.openLink(await makeLink('users/:userId?userId=paolo'));
@@ -32,7 +35,7 @@ test('a profile link opens above the tabs, and only the id counts', async () => 
   expect(await countProfiles()).toBe(2);
 });
 
-test('a tapped push opens its screen in the running app', async () => {
+test('a tapped push opens its screen in the running app, and nothing lies over that', async () => {
   const phone = await app.openPhone('A');
   await phone.sees('Discover');
   await phone.page.waitForTimeout(1000); // for the line on which pushes come
@@ -40,6 +43,25 @@ test('a tapped push opens its screen in the running app', async () => {
   await app.control('push', { ...push, deepLink: 'songs?songId=s1&postId=p1' });
   await app.control('push', { ...push, deepLink: 'virel://groups?groupId=g1' });
   await phone.sees(/Group chat/);
+
+  await app.control('push', { ...push, deepLink: 'live' });
+  await phone.page
+    .getByRole('button', { name: /^Lucía Herrera's guitar studio/ })
+    .first()
+    .click();
+  await phone.sees('Previewing audio');
+  await app.control('push', { ...push, deepLink: 'users/paolo' });
+  await phone.seesNo('Previewing audio');
+  await phone.tap('Back');
+
+  await phone.tap('Settings drawer');
+  await phone.sees('Sign out');
+  await phone.page.goBack();
+  await phone.page.waitForTimeout(500);
+  await phone.sees('Live now');
+  await phone.tap('Settings drawer');
+  await app.control('push', { ...push, deepLink: 'explore' });
+  await phone.tap(/^Live tab/);
 });
 
 test('a reward link adds the reward once, whatever else it carries', async () => {

@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import type { DrawerParams } from '@/app/base/navigation/RootParams';
 import { useAppState } from '@/app/common/useAppState';
+import { useBackPress } from '@/platform/backButton/useBackPress';
 import { OKA } from '@/ui/OKA';
 import { EmailFormSheet } from './EmailFormSheet';
 import { LoadingScreen } from './LoadingScreen';
@@ -11,11 +12,15 @@ import { TabsNavigation } from './TabsNavigation';
 import { useAudioMode } from './useAudioMode';
 import { useKeyboard } from './useKeyboard';
 
-/** An open drawer can be swiped away; only the menu button opens it. */
-function useDrawerSwipe() {
+/** An open drawer can be swiped away, and Back closes only it; the menu button alone opens it. */
+function useDrawerClosing() {
   const navigation = useNavigation<DrawerNavigationProp<DrawerParams>>();
   const isOpen = useDrawerStatus() === 'open';
   useEffect(() => navigation.setOptions({ swipeEnabled: isOpen }), [navigation, isOpen]);
+  useBackPress(isOpen, () => {
+    navigation.closeDrawer();
+    return true;
+  });
 }
 
 /** The four tabs, and what belongs to none of them. */
@@ -23,7 +28,7 @@ export function LoggedInTabs() {
   const { isAppActive } = useAppState();
   useAudioMode();
   useKeyboard();
-  useDrawerSwipe();
+  useDrawerClosing();
   return (
     <OKA.Page>
       <LoadingScreen visible={!isAppActive} />

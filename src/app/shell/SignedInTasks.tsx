@@ -3,7 +3,7 @@ import { BatteryTracking } from '@/app/base/tracking/BatteryTracking';
 import { useDeepLinking } from '@/app/common/links/useDeepLinking';
 import { useRewardClaimDeepLinking } from '@/app/common/links/useRewardClaimDeepLinking';
 import { useOnboardLocal } from '@/app/common/useOnboardLocal';
-import { useBrowserBack } from './useBrowserBack';
+import { useBrowserHistory } from './useBrowserHistory';
 import { useDeviceRegistration } from './useDeviceRegistration';
 import { useDockedFlagUpdate } from './useDockedFlagUpdate';
 import { useStudioDeepLinking } from './useStudioDeepLinking';
@@ -12,7 +12,7 @@ import { useStudioDeepLinking } from './useStudioDeepLinking';
 export function SignedInTasks() {
   const { onFetchOnboardStates } = useOnboardLocal();
   useEffect(() => void onFetchOnboardStates(), [onFetchOnboardStates]);
-  useBrowserBack();
+  useBrowserHistory();
   useDeviceRegistration();
   useDockedFlagUpdate();
   useDeepLinking();

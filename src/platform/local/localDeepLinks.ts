@@ -13,8 +13,9 @@ export function localDeepLinks(
   storage: KeyValueStorage,
   launchAddress: () => Promise<string | null>,
 ): DeepLinkService {
+  const address = launchAddress(); // the browser's changes while the app runs
   const readLaunch = async (): Promise<LinkParams> => {
-    const code = /[?&]link=([\w-]+)/.exec((await launchAddress()) ?? '')?.[1];
+    const code = /[?&]link=([\w-]+)/.exec((await address) ?? '')?.[1];
     if (!code) return {};
     const params = await connection.post<LinkParams>('/links/read', { code });
     if ((await storage.getItem(FIRST_KEY)) === null) {
