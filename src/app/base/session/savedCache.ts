@@ -6,6 +6,7 @@ import {
 } from '@tanstack/react-query-persist-client';
 import { deviceStorage } from '@/platform/storage/deviceStorage';
 import { parseTagged, stringifyTagged } from '@/platform/storage/taggedJson';
+import { codeId } from '@/platform/updates/codeId';
 import { AppVersionString } from '../AppVersion';
 import { getKey } from '../getKey';
 import { handleError } from '../handleError';
@@ -26,7 +27,7 @@ declare module '@tanstack/react-query' {
 let close: (() => void) | undefined;
 
 /**
- * Restores what was saved for this user by this version of the app and keeps saving from now on. What belongs
+ * Restores what was saved for this user by this very build of the app and keeps saving from now on. What belongs
  * to anybody else is deleted.
  */
 export async function openSavedCache(uid: string): Promise<void> {
@@ -34,7 +35,7 @@ export async function openSavedCache(uid: string): Promise<void> {
   let isOpen = true;
   const options: PersistQueryClientOptions = {
     queryClient,
-    buster: `${AppVersionString} ${uid}`,
+    buster: `${AppVersionString} ${codeId} ${uid}`,
     dehydrateOptions: {
       // A value outlives the failure of its next read.
       shouldDehydrateQuery: (query) => query.meta?.isSaved === true && query.state.data !== undefined,
