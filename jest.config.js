@@ -1,12 +1,13 @@
+const { transformIgnorePatterns } = require('jest-expo/android/jest-preset');
+
 const shared = {
+  rootDir: __dirname,
   modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/.data/'],
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
 };
 
-const { transformIgnorePatterns } = require('jest-expo/android/jest-preset');
-
-/** What runs against the local services needs Node itself: real requests and sockets, no React Native. */
-const nodeTests = ['<rootDir>/tests/services/', '<rootDir>/tests/platform/contract/'];
+/** They need sockets, real time or a whole phone project: `npm test` runs them, the quick loop doesn't. */
+const slowTests = ['tests/services/*.test.ts', 'tests/platform/contract/*.test.ts', 'tests/phone/*.test.ts'];
 
 module.exports = {
   // A loaded machine draws slowly.
@@ -27,13 +28,20 @@ module.exports = {
         pattern.replace('|expo|', '|expo|@shopify/flash-list|'),
       ),
       testMatch: ['<rootDir>/tests/**/*.test.ts?(x)'],
-      testPathIgnorePatterns: ['/node_modules/', ...nodeTests],
+      testPathIgnorePatterns: ['/node_modules/', '/tests/(services|platform/contract|phone)/'],
     },
+    // Neither of them needs React Native.
     {
       ...shared,
       displayName: 'services',
       testEnvironment: 'node',
-      testMatch: nodeTests.map((folder) => `${folder}**/*.test.ts`),
+      testMatch: ['<rootDir>/tests/services/*/**/*.test.ts'],
+    },
+    {
+      ...shared,
+      displayName: 'slow',
+      testEnvironment: 'node',
+      testMatch: slowTests.map((path) => `<rootDir>/${path}`),
     },
   ],
 };

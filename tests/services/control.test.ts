@@ -4,7 +4,7 @@ import { localSearch } from '@/platform/local/localSearch';
 import type { Notifications } from '@/platform/notifications/Notifications';
 import type { ServiceError } from '@/platform/ServiceError';
 import type { SearchRequest } from '@/platform/search/Search';
-import { device, signIn, start } from './support/device';
+import { device, signIn, start, until } from './support/device';
 
 // the phone's own source of chance
 jest.mock('expo-crypto', () => ({
@@ -114,7 +114,6 @@ test('nothing that a client sends ends the services', async () => {
       const socket = connect(Number(port), '127.0.0.1', () => socket.write(`${head}\r\n\r\n`));
       socket.on('data', (data) => resolve(String(data)));
       socket.on('close', () => resolve('closed'));
-      socket.setTimeout(1000, () => socket.destroy());
     });
   expect(await send('GET // HTTP/1.1\r\nhost: x\r\nconnection: close')).toMatch(/^HTTP\/1.1 200/);
   expect(await send('GET // HTTP/1.1\r\nhost: x\r\nconnection: upgrade\r\nupgrade: websocket')).toBe(
@@ -177,18 +176,16 @@ test('a push reaches the person’s device, tapped or shown, and comes again aft
   const stop = localNotifications(own.connection, phone).watchResponses(({ data }) => tapped.push(data));
   const push = (body: string, extra = {}) =>
     own.control('push', { userId: 'selma', title: 'Virel', body, ...extra });
-  const arrives = async (body: string) => {
-    for (let attempt = 0; !shown.includes(body); attempt++) {
-      if (attempt === 40) throw new Error(`"${body}" never came`);
+  const arrives = (body: string) =>
+    until(async () => {
       await push(body);
-      await new Promise((resolve) => setTimeout(resolve, 50));
-    }
-  };
+      return shown.includes(body);
+    });
   await arrives('first');
   await own.control('dropSockets');
   await arrives('second');
   await push('third', { deepLink: 'virel://live', isTapped: true });
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await until(() => tapped.length > 0);
   expect(tapped).toEqual([{ deepLink: 'virel://live' }]);
   expect(shown).not.toContain('third');
   stop();

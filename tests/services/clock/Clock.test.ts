@@ -1,6 +1,6 @@
-import { Clock } from '../../services/Clock';
-import { DocumentStore } from '../../services/database/DocumentStore';
-import { RecurringJobs } from '../../services/RecurringJobs';
+import { Clock } from '../../../services/Clock';
+import { DocumentStore } from '../../../services/database/DocumentStore';
+import { RecurringJobs } from '../../../services/RecurringJobs';
 
 test('a job that fails is logged, and the others that are due run too', () => {
   const log = jest.fn();
