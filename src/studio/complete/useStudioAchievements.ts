@@ -5,8 +5,8 @@ import { useStudioRewardsQuery } from '@/data/studios/useStudioRewardsQuery';
 import { toStudioFigures } from '@/data/studios/useStudioWaitForEndQuery';
 import { useMe } from '@/data/users/MeContext';
 import { useInventoryItemTypes } from '@/personalize/public/useInventoryItemTypes';
-import { getBadge } from '@/progress/public/getBadge';
-import { getEarned } from '@/progress/public/getEarned';
+import { getBadge } from '@/progress/public/badges';
+import { getEarned } from '@/progress/public/roomUpgrades';
 import { useFiguresBefore } from './useFiguresBefore';
 
 /** What an ended studio of the user has brought, for all its result screens. */

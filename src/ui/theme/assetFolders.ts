@@ -17,6 +17,7 @@ export const assetFolders = {
   shop: `${WEBP}shop/`,
   avatars: `${DESIGN}ilsen/`,
   share: `${DESIGN}oka-share/`,
+  badges: `${DESIGN}oka-badges/`,
   challengeBadges: `${DESIGN}oka-badges/Challenges/`,
   videos: `${DESIGN}oka-videos/`,
 } as const;

@@ -7,6 +7,11 @@ import { showToast } from '@/ui/notices/toasts';
 import { onCopyToClipboard } from '@/ui/texts/onCopyToClipboard';
 import { onShare } from '@/ui/texts/onShare';
 
+/** An invitation that names no link. */
+export const SHARE_TITLE = 'Virel Invitation';
+export const SHARE_COPY =
+  "I'm inviting you to Virel, the fun and free practice platform for musicians and learners. Use your phone number to verify your membership in the app and join in today!";
+
 /** The two ways to hand out a link into the app. */
 export const sharing = ({ feature, ...link }: ShareLink & { description: string }) => ({
   async generateLinkAndCopy(): Promise<void> {

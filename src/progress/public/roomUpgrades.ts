@@ -218,3 +218,11 @@ export const ITEMS: readonly EarnableItem[] = ROWS.map(([room, step, xpCount, ti
   uri: IMG_PERSONALIZE.room(room, 'aurora', step),
   type: 'room',
 }));
+
+/** The cheapest room upgrade that the XP has unlocked and the user doesn't own yet. */
+export const getEarned = (totalXp: number, ownedIds: readonly string[]): EarnableItem | undefined =>
+  ITEMS.find(({ id, xpCount }) => xpCount > 0 && xpCount <= totalXp && !ownedIds.includes(id));
+
+/** How far a room is built with so much XP: its step from 1 to 6, or 0 while it is locked. */
+export const getRoomByXp = (totalXp: number, room: string): number =>
+  ITEMS.findLast(({ id, xpCount }) => id.startsWith(`${room},`) && xpCount <= totalXp)?.step ?? 0;
