@@ -1,10 +1,13 @@
+import { showDocument } from '../database/rights';
 import type { Services } from '../Services';
 import type { FunctionHandlers } from './FunctionRegistry';
 
 export function groupFunctions({ store }: Services): FunctionHandlers {
   return {
-    'http-getGroups': ({ groupIds }) => ({
-      groups: Object.fromEntries(groupIds.map((id) => [id, store.get(`groups/${id}`) ?? null])),
+    'http-getGroups': ({ groupIds }, uid) => ({
+      groups: Object.fromEntries(
+        groupIds.map((id) => [id, showDocument(store, uid, `groups/${id}`) ?? null]),
+      ),
     }),
 
     /** Each member's own list holds copies of the groups, by which it is sorted. */

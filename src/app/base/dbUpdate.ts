@@ -7,7 +7,7 @@ import { services } from './services';
 export const MAX_RETRIES = 5;
 
 /** "missing": the document does not exist, so nothing was written. */
-type WriteOutcome = 'written' | 'missing' | 'failed';
+export type WriteOutcome = 'written' | 'missing' | 'failed';
 
 /** Fields to write, or what makes them of the stored document within the transaction. */
 export type DocumentUpdate = WriteData | ((stored: DocumentData) => WriteData);

@@ -1,10 +1,9 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useCallback } from 'react';
 import { useFlattenPages } from '@/data/cache/flattenPages';
-import { invalidateGroupLists } from '@/data/groups/groupInvalidations';
-import { useGroupsUnread } from '@/data/groups/useGroupsUnread';
-import { useInviteCountQuery } from '@/data/groups/useInviteCountQuery';
-import { useMyGroupsInfiniteQuery } from '@/data/groups/useMyGroupsInfiniteQuery';
+import { useInviteCountQuery } from '@/data/groups/groupInvites';
+import { invalidateGroupLists, useMyGroupsInfiniteQuery } from '@/data/groups/groupLists';
+import { useGroupsUnread } from '@/data/groups/unreadGroups';
 import { useMe } from '@/data/users/MeContext';
 
 /** Whether a group of the signed-in user has something new, or another one invites them. */

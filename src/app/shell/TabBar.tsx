@@ -7,7 +7,7 @@ import { TAB_NAMES, type TabName } from '@/app/base/navigation/RootParams';
 import { useGroupAlerts } from '@/app/common/useGroupAlerts';
 import { useNotificationAlerts } from '@/app/common/useNotificationAlerts';
 import { invalidateChallengeQueries } from '@/data/cache/invalidations';
-import { invalidateGroupLists } from '@/data/groups/groupInvalidations';
+import { invalidateGroupLists } from '@/data/groups/groupLists';
 import { invalidateRewards } from '@/data/shop/rewards';
 import { invalidateStudiosInProgress } from '@/data/studios/studioStats';
 import { invalidateUnseenUserBadgeQuery } from '@/profiles/public/invalidateUnseenUserBadgeQuery';

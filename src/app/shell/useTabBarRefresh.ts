@@ -3,7 +3,7 @@ import { useEffect, useRef } from 'react';
 import { TAB_NAMES } from '@/app/base/navigation/RootParams';
 import { useAppState } from '@/app/common/useAppState';
 import { invalidateChallengeQueries, invalidateNotifications } from '@/data/cache/invalidations';
-import { invalidateGroupLists } from '@/data/groups/groupInvalidations';
+import { invalidateGroupLists } from '@/data/groups/groupLists';
 import { invalidateRewards } from '@/data/shop/rewards';
 import { invalidateStudiosInProgress } from '@/data/studios/studioStats';
 import { invalidateUnseenUserBadgeQuery } from '@/profiles/public/invalidateUnseenUserBadgeQuery';

@@ -1,6 +1,6 @@
 import { isDefined } from '@/data/format/isDefined';
 import { toDate } from '@/data/format/toDate';
-import { getGroupData } from '@/data/groups/getGroupData';
+import { getGroupData } from '@/data/groups/groupFunctions';
 import { getStudioReactionsData } from '@/data/studios/getStudioReactionsData';
 import { getUserData } from '@/data/users/getUserData';
 

@@ -1,7 +1,6 @@
 import { DB_INVITATIONS, DB_STUDIOS, DB_USERS } from '@/app/base/collections';
 import { pushChallengeMessage } from '@/data/challenges/pushChallengeMessage';
-import { postGroupMemberAdmin } from '@/data/groups/postGroupMemberAdmin';
-import { pushGroupMessage } from '@/data/groups/pushGroupMessage';
+import { postGroupMemberAdmin, pushGroupMessage } from '@/data/groups/groupFunctions';
 import { postStudioMessage } from '@/data/studios/postStudioMessage';
 import { pushStudioInvite } from '@/data/studios/pushStudioInvite';
 import { documentPath } from '@/platform/database/documentPath';

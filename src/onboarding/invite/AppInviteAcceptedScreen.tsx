@@ -2,7 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { removeRoute } from '@/app/base/navigation/navigate';
 import type { RootParams } from '@/app/base/navigation/RootParams';
-import { useGroupQuery } from '@/data/groups/useGroupQuery';
+import { useGroupQuery } from '@/data/groups/groupRecord';
 import { useMe } from '@/data/users/MeContext';
 import { useUserProfileQuery } from '@/data/users/useUserProfileQuery';
 import { QueryResult } from '@/ui/layout/QueryResult';

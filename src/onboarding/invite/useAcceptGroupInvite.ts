@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
 import { TRK_APP_INVITES } from '@/app/base/tracking/TRK_APP_INVITES';
 import { track } from '@/app/base/tracking/track';
-import { invalidateGroupLists } from '@/data/groups/groupInvalidations';
+import { invalidateGroupLists } from '@/data/groups/groupLists';
 import { useUserUpdate } from '@/data/users/useUserUpdate';
 import { useToasts } from '@/ui/notices/useToasts';
 

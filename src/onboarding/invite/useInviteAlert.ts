@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { getBranchParams } from '@/app/common/getBranchParams';
-import { useGroupQuery } from '@/data/groups/useGroupQuery';
+import { useGroupQuery } from '@/data/groups/groupRecord';
 import { useUserProfileQuery } from '@/data/users/useUserProfileQuery';
 import type { InviteAlert } from './InviteAlertBox';
 

@@ -1,7 +1,7 @@
 import { installServices, type Services } from '@/app/base/services';
 import { getChallenge } from '@/data/challenges/getChallenge';
 import { getChallengeLeaderboard } from '@/data/challenges/getChallengeLeaderboard';
-import { getLiveNowGroups } from '@/data/groups/getLiveNowGroups';
+import { getLiveNowGroups } from '@/data/groups/groupStudios';
 import { getLeaguePosition } from '@/data/progress/getLeaguePosition';
 import { listUserBadges } from '@/data/progress/listUserBadges';
 import { getQuestActivities } from '@/data/quests/getQuestActivities';

@@ -1,6 +1,6 @@
 import { highlightConverter } from '@/data/contract/HighlightRecord';
 import { groupInviteConverter } from '@/data/groups/contract/GroupInviteRecord';
-import { groupConverter, toGroupDocument } from '@/data/groups/contract/groupConverter';
+import { groupConverter, toGroupDocument } from '@/data/groups/contract/GroupRecord';
 import { notificationConverter } from '@/data/news/contract/UserNotification';
 
 const time = new Date(1_700_000_000_000);

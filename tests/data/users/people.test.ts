@@ -1,5 +1,5 @@
 import { act, waitFor } from '@testing-library/react-native';
-import { getUnreadGroups } from '@/data/groups/getUnreadGroups';
+import { getUnreadGroups } from '@/data/groups/unreadGroups';
 import { NOTIF_TYPE } from '@/data/news/contract/notifications';
 import { useNotificationCountQuery } from '@/data/news/useNotificationCountQuery';
 import { useUserNotificationsQuery } from '@/data/news/useUserNotificationsQuery';

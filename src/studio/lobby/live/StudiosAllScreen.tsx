@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
-import { invalidateGroupLists } from '@/data/groups/groupInvalidations';
+import { invalidateGroupLists } from '@/data/groups/groupLists';
 import type { LiveTab } from '@/data/studios/contract/liveCategories';
 import { OKA } from '@/ui/OKA';
 import { useListenOnboardComplete } from '../public/useListenOnboardComplete';

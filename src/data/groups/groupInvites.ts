@@ -1,0 +1,86 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { DB_USERS } from '@/app/base/collections';
+import { dbUpdate, type WriteOutcome } from '@/app/base/dbUpdate';
+import { insertIntoPaginatedCache } from '@/data/cache/cacheUpdates';
+import { getQueryKey } from '@/data/cache/getQueryKey';
+import { invalidateKeys } from '@/data/cache/invalidateKeys';
+import { useFirestoreInfiniteQuery } from '@/data/cache/useFirestoreInfiniteQuery';
+import { useFirestoreListSizeQuery } from '@/data/cache/useFirestoreListSizeQuery';
+import { LIMIT } from '@/data/contract/LIMIT';
+import { type GroupInviteRecord, groupInviteConverter } from '@/data/groups/contract/GroupInviteRecord';
+import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
+import type { PublicUser } from '@/data/users/contract/PublicUser';
+import { documentPath } from '@/platform/database/documentPath';
+import { postGroupInvite } from './groupFunctions';
+import { MY_GROUPS_KEY, type MyGroup } from './groupLists';
+import { getGroupMembersKey, makeCacheUpdates } from './groupMembers';
+
+export const MY_GROUP_INVITES_KEY = getQueryKey(['groups', 'userInvites'], { userId: 'current-user' });
+
+/** An invitation with its group's fields; `author` is who invited. */
+export type GroupInvite = GroupRecord &
+  Pick<GroupInviteRecord, 'groupId' | 'inviteTimeCreated'> & { author: PublicUser };
+
+const getInvitesOf = (userId: string) => documentPath(DB_USERS, userId, 'user_group_invites');
+
+export const useMyGroupInvitesQuery = (userId: string) =>
+  useFirestoreInfiniteQuery<GroupInvite>(
+    MY_GROUP_INVITES_KEY,
+    () => ({ collection: getInvitesOf(userId), orderBy: [['timeCreated', 'desc']], limit: LIMIT.M }),
+    { converter: ({ data, id }) => groupInviteConverter(data, id) },
+  );
+
+/** How many groups have invited the signed-in user and wait for an answer. */
+export const useInviteCountQuery = (userId: string) =>
+  useFirestoreListSizeQuery(
+    getQueryKey(['groups', 'userInvites'], { inviteCount: true }),
+    () => ({ collection: getInvitesOf(userId), orderBy: [['timeCreated', 'asc']] }),
+    { meta: { isSaved: true }, enabled: userId !== '' },
+  );
+
+// Reset, not removed: a page that shows a removed entry would stay on its old value.
+export const invalidateGroupInvitesLists = (queryClient: QueryClient): void =>
+  void queryClient.resetQueries({ queryKey: MY_GROUP_INVITES_KEY });
+
+/** The backend adds the member, or the invitation, after it has answered. */
+const INVITED_MS = 3000;
+
+export function groupInviteWrites(queryClient: QueryClient) {
+  const answer = (groupId: string, userId: string, choice: { isAccepted: true } | { isDenied: true }) =>
+    dbUpdate(documentPath('groups', groupId, 'group_invites', userId), choice);
+
+  return {
+    async onGroupAccept(invite: GroupInvite, userId: string, onDone?: () => void): Promise<WriteOutcome> {
+      const outcome = await answer(invite.groupId, userId, { isAccepted: true });
+      if (outcome === 'written') {
+        const row: MyGroup = { ...invite, isAdmin: false, isStar: false, lastMessageTime: new Date() };
+        insertIntoPaginatedCache(queryClient, { queryKey: MY_GROUPS_KEY, exact: true }, row, 'end');
+        onDone?.();
+      }
+      return outcome;
+    },
+
+    async onGroupDeny(invite: GroupInvite, userId: string, onDone?: () => void): Promise<WriteOutcome> {
+      const outcome = await answer(invite.groupId, userId, { isDenied: true });
+      if (outcome === 'written') onDone?.();
+      return outcome;
+    },
+
+    /** Invites somebody; with the own id the signed-in user joins a public group. */
+    async onGroupInvite(
+      { id: groupId }: Pick<GroupRecord, 'id'>,
+      userId: string,
+      onDone?: () => void,
+    ): Promise<WriteOutcome | { error: string }> {
+      const reply = await postGroupInvite(userId, groupId).catch(() => undefined);
+      if (!reply) return 'failed';
+      makeCacheUpdates(
+        () => invalidateKeys(queryClient, [getGroupMembersKey(groupId, 'invited'), MY_GROUPS_KEY]),
+        INVITED_MS,
+      );
+      if (reply.status === 'error') return { error: reply.message || 'Invite unsuccessful' };
+      onDone?.();
+      return 'written';
+    },
+  };
+}

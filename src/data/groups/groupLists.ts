@@ -1,0 +1,107 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { DB_USERS } from '@/app/base/collections';
+import { fiveMinuteCache } from '@/data/cache/cachePolicies';
+import { deleteFromPaginatedCache } from '@/data/cache/cacheUpdates';
+import { getQueryKey } from '@/data/cache/getQueryKey';
+import type { QueryInput } from '@/data/cache/QueryInput';
+import {
+  type FirestoreInfiniteQueryOptions,
+  useFirestoreInfiniteQuery,
+} from '@/data/cache/useFirestoreInfiniteQuery';
+import { LIMIT } from '@/data/contract/LIMIT';
+import { noop } from '@/data/format/noop';
+import { type GroupRecord, groupConverter } from '@/data/groups/contract/GroupRecord';
+import type { PublicUser } from '@/data/users/contract/PublicUser';
+import { documentPath } from '@/platform/database/documentPath';
+import { postUpdateUserGroups } from './groupFunctions';
+
+/** Every list of groups. */
+export const GROUP_LISTS_KEY = getQueryKey(['groups', 'groupList']);
+
+/** The signed-in user's own list. */
+export const MY_GROUPS_KEY = getQueryKey(['groups', 'groupList'], { userId: 'current-user' });
+
+/** Lists of other users' groups, and the public groups. */
+export const getGroupListKey = (userId: string, limit?: number) =>
+  getQueryKey(['groups', 'groupList'], { userId, limit });
+
+/** A group of the signed-in user, with what the membership says. */
+export type MyGroup = GroupRecord & { groupId: string; isAdmin: boolean; isStar: boolean };
+
+export function useMyGroupsInfiniteQuery(userId: string) {
+  useEffect(() => {
+    // Only refreshes the backend's list: the read below neither waits for it nor needs it.
+    if (userId) postUpdateUserGroups(userId).catch(noop);
+  }, [userId]);
+  return useFirestoreInfiniteQuery<MyGroup>(
+    MY_GROUPS_KEY,
+    () => ({
+      collection: documentPath(DB_USERS, userId, 'user_groups'),
+      orderBy: [['lastMessageTime', 'desc']],
+      limit: LIMIT.M,
+    }),
+    {
+      ...fiveMinuteCache,
+      meta: { isSaved: true },
+      converter: ({ data, id }) => ({
+        isAdmin: data.isAdmin ?? false,
+        isStar: data.isStar ?? false,
+        groupId: id,
+      }),
+    },
+  );
+}
+
+/** The public groups of another user. */
+export const useUserGroupsInfiniteQuery = (userId: string) =>
+  useFirestoreInfiniteQuery<GroupRecord & { groupId: string }>(
+    getGroupListKey(userId),
+    () => ({
+      collection: documentPath(DB_USERS, userId, 'user_groups'),
+      where: [['isPublic', '==', true]],
+      limit: LIMIT.M,
+    }),
+    { converter: ({ id }) => ({ groupId: id }) },
+  );
+
+export type PublicGroup = GroupRecord & { groupId: string; author: PublicUser };
+
+/** The public groups, the newest first. */
+export const useGroupsPublicInfiniteQuery = ({
+  args: { userId, limit },
+  options,
+}: QueryInput<{ userId: string; limit?: number }, FirestoreInfiniteQueryOptions<PublicGroup>>) =>
+  useFirestoreInfiniteQuery<PublicGroup>(
+    getGroupListKey(userId, limit),
+    () => ({
+      collection: 'groups',
+      where: [['isPublic', '==', true]],
+      orderBy: [['timeCreated', 'desc']],
+      limit: limit ?? LIMIT.M,
+    }),
+    {
+      ...fiveMinuteCache,
+      ...options,
+      converter: ({ data, id }) => ({ ...groupConverter(data, id), groupId: id }),
+    },
+  );
+
+export const invalidateGroupLists = (queryClient: QueryClient): void =>
+  void queryClient.invalidateQueries({ queryKey: MY_GROUPS_KEY });
+
+/** Takes a group out of somebody's cached list: "current-user" names the signed-in user's own. */
+export const deleteGroupFromCache = ({
+  queryClient,
+  userId,
+  groupId,
+}: {
+  queryClient: QueryClient;
+  userId: string;
+  groupId: string;
+}): void =>
+  deleteFromPaginatedCache<GroupRecord>(
+    queryClient,
+    { queryKey: getQueryKey(['groups', 'groupList'], { userId }) },
+    ({ id }) => id === groupId,
+  );

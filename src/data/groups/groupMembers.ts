@@ -1,0 +1,154 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import type { WriteOutcome } from '@/app/base/dbUpdate';
+import { getQueryKey } from '@/data/cache/getQueryKey';
+import { invalidateKeys } from '@/data/cache/invalidateKeys';
+import type { QueryInput } from '@/data/cache/QueryInput';
+import {
+  type FirestoreInfiniteQueryOptions,
+  useFirestoreInfiniteQuery,
+} from '@/data/cache/useFirestoreInfiniteQuery';
+import { toUidRow } from '@/data/calls/toUidRow';
+import { LIMIT } from '@/data/contract/LIMIT';
+import { noop } from '@/data/format/noop';
+import type { PublicUser } from '@/data/users/contract/PublicUser';
+import type { DatabaseQuery } from '@/platform/database/Database';
+import { documentPath } from '@/platform/database/documentPath';
+import {
+  postGroupBlock,
+  postGroupLeave,
+  postGroupMemberAdmin,
+  postUpdateGroupMembers,
+} from './groupFunctions';
+import { deleteGroupFromCache } from './groupLists';
+import { getGroupKey } from './groupRecord';
+
+export type GroupMembersLookup = 'member' | 'admin' | 'invited' | 'activity';
+
+export type GroupMemberRow = PublicUser & {
+  isAdmin: boolean;
+  /** Invited, not yet a member. */
+  isPending: boolean;
+  /** Practised this week. */
+  progressMinutes: number;
+  /** Left out of the practice leaderboard. */
+  hideActivity: boolean;
+};
+
+/** Without a lookup type it names all member lists of the group. */
+export const getGroupMembersKey = (groupId: string, lookupType?: string) =>
+  getQueryKey(['groups', 'members'], { groupId, ...(lookupType !== undefined && { lookupType }) });
+
+const getGroupBlockedKey = (args: { groupId: string; lookupType?: 'blocked' }) =>
+  getQueryKey(['groups', 'blocked'], args);
+
+const QUERIES: Record<GroupMembersLookup, DatabaseQuery> = {
+  member: { collection: 'group_members', orderBy: [['isAdmin', 'desc']], limit: LIMIT.S },
+  admin: { collection: 'group_members', where: [['isAdmin', '==', true]], limit: LIMIT.S },
+  activity: { collection: 'group_members', orderBy: [['progressMinutes', 'desc']], limit: LIMIT.S },
+  invited: {
+    collection: 'group_invites',
+    where: [
+      ['isRemoved', '==', false],
+      ['isDenied', '==', false],
+      ['isAccepted', '==', false],
+    ],
+  },
+};
+
+export function useGroupMembersQuery({
+  args: { groupId, lookupType },
+  options,
+}: QueryInput<
+  { groupId: string; lookupType: GroupMembersLookup },
+  FirestoreInfiniteQueryOptions<GroupMemberRow>
+>) {
+  useEffect(() => {
+    // Only refreshes the backend's figures: the read below neither waits for it nor needs it.
+    if (groupId && lookupType === 'activity') postUpdateGroupMembers(groupId).catch(noop);
+  }, [groupId, lookupType]);
+  const { collection, ...query } = QUERIES[lookupType];
+  return useFirestoreInfiniteQuery<GroupMemberRow>(
+    getGroupMembersKey(groupId, lookupType),
+    () => ({ ...query, collection: documentPath('groups', groupId, collection) }),
+    {
+      ...options,
+      converter: ({ data, id }) => ({
+        uid: id,
+        isAdmin: data.isAdmin ?? false,
+        isPending: data.isPending ?? false,
+        progressMinutes: data.progressMinutes ?? 0,
+        hideActivity: data.hideActivity ?? false,
+      }),
+    },
+  );
+}
+
+export const useGroupBlockedQuery = ({
+  args,
+  options,
+}: QueryInput<{ groupId: string; lookupType: 'blocked' }, FirestoreInfiniteQueryOptions<PublicUser>>) =>
+  useFirestoreInfiniteQuery<PublicUser>(
+    getGroupBlockedKey(args),
+    () => ({ collection: documentPath('groups', args.groupId, 'group_blocked'), limit: LIMIT.S }),
+    { ...options, converter: toUidRow },
+  );
+
+/** How long the backend may take until its lists show a change. */
+const LISTED_MS = 800;
+const BLOCKED_MS = 1000;
+
+/** Runs later, whatever screen is open by then. */
+export const makeCacheUpdates = (update: () => void, delay = LISTED_MS): void => {
+  setTimeout(update, delay);
+};
+
+const succeeds = (call: Promise<unknown>): Promise<boolean> =>
+  call.then(
+    () => true,
+    () => false,
+  );
+
+/** What administrators do with members, and leaving. */
+export function groupMemberWrites(queryClient: QueryClient, uid: string) {
+  const takeOut = (groupId: string, userId: string) =>
+    deleteGroupFromCache({ queryClient, userId: userId === uid ? 'current-user' : userId, groupId });
+
+  return {
+    /** `onDone` runs once the lists are right again. */
+    async onGroupRemove(groupId: string, userId: string, onDone?: () => void): Promise<WriteOutcome> {
+      if (!(await succeeds(postGroupLeave({ groupId, userId })))) return 'failed';
+      makeCacheUpdates(() => {
+        invalidateKeys(queryClient, [getGroupMembersKey(groupId), getGroupKey(groupId)]);
+        takeOut(groupId, userId);
+        onDone?.();
+      });
+      return 'written';
+    },
+
+    /** `onDone` runs once the lists are right again. */
+    async onGroupBlock(groupId: string, userId: string, onDone?: () => void): Promise<WriteOutcome> {
+      if (!(await succeeds(postGroupBlock(userId, groupId)))) return 'failed';
+      makeCacheUpdates(() => {
+        invalidateKeys(queryClient, [getGroupMembersKey(groupId), getGroupBlockedKey({ groupId })]);
+        takeOut(groupId, userId);
+        onDone?.();
+      }, BLOCKED_MS);
+      return 'written';
+    },
+
+    async onSubmitMemberAdmin(
+      userId: string,
+      isAdmin: boolean,
+      groupId: string,
+      onDone?: () => void,
+    ): Promise<WriteOutcome> {
+      if (!(await succeeds(postGroupMemberAdmin(groupId, userId, isAdmin)))) return 'failed';
+      onDone?.();
+      makeCacheUpdates(() =>
+        invalidateKeys(queryClient, [getGroupKey(groupId), getGroupMembersKey(groupId)]),
+      );
+      return 'written';
+    },
+  };
+}

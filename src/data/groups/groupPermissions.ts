@@ -1,0 +1,105 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { dbUpdate, type WriteOutcome } from '@/app/base/dbUpdate';
+import { updateFirestoreCachedData } from '@/data/cache/cacheUpdates';
+import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
+import { getQueryKey } from '@/data/cache/getQueryKey';
+import type { QueryInput } from '@/data/cache/QueryInput';
+import { readDocument, useFirestoreQuery } from '@/data/cache/useFirestoreQuery';
+import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import {
+  type GroupPermissionRecord,
+  permissionConverter,
+} from '@/data/groups/contract/GroupPermissionRecord';
+import type { DocumentData } from '@/platform/database/Database';
+import { documentPath } from '@/platform/database/documentPath';
+
+export type GroupPermissions = GroupPermissionRecord & { isMember: boolean };
+
+/** Somebody who is no member. */
+export const PERMISSIONS_DEFAULT_VALUE: GroupPermissions = {
+  isMember: false,
+  isAdmin: false,
+  userType: -1,
+  isAlert: false,
+  isStar: false,
+  hideActivity: false,
+};
+
+/** Who has just founded the group. */
+export const GROUP_CREATOR_PERMISSIONS: GroupPermissions = {
+  isMember: true,
+  isAdmin: true,
+  userType: 0,
+  isAlert: true,
+  isStar: false,
+  hideActivity: false,
+};
+
+export const getGroupPermissionsKey = (groupId: string, userId: string) =>
+  getQueryKey(['groups', 'permissions'], { groupId, userId });
+
+const getMemberPath = (groupId: string, userId: string) =>
+  documentPath('groups', groupId, 'group_members', userId);
+
+const toPermissions = (member: DocumentData | undefined): GroupPermissions =>
+  member ? { isMember: true, ...permissionConverter(member) } : PERMISSIONS_DEFAULT_VALUE;
+
+/** The signed-in user's standing in a group. */
+export const useGroupPermissionsQuery = ({
+  args: { groupId, userId },
+  options,
+}: QueryInput<
+  { groupId: string; userId: string },
+  VirelQueryOptions<FirestoreQueryResult<GroupPermissions>>
+>) =>
+  useFirestoreQuery<GroupPermissions>(
+    getGroupPermissionsKey(groupId, userId),
+    () => getMemberPath(groupId, userId),
+    { placeholderData: { data: PERMISSIONS_DEFAULT_VALUE }, ...options, converter: toPermissions },
+  );
+
+/** Reads somebody's standing afresh and keeps it for the screens. */
+export async function readGroupPermissions(
+  queryClient: QueryClient,
+  groupId: string,
+  userId: string,
+): Promise<GroupPermissions> {
+  const permissions = await readDocument(getMemberPath(groupId, userId), toPermissions);
+  queryClient.setQueryData(getGroupPermissionsKey(groupId, userId), permissions);
+  return permissions.data;
+}
+
+// Reset, not removed: a page that shows a removed entry would stay on its old value.
+export const invalidateGroupPerms = (queryClient: QueryClient, userId: string, groupId: string): void =>
+  void queryClient.resetQueries({ queryKey: getGroupPermissionsKey(groupId, userId) });
+
+/** A member's own choices. */
+export function groupPermissionWrites(queryClient: QueryClient) {
+  const choose = async (
+    groupId: string,
+    userId: string,
+    choice: Partial<GroupPermissions>,
+    onDone?: () => void,
+  ): Promise<WriteOutcome> => {
+    const outcome = await dbUpdate(getMemberPath(groupId, userId), choice);
+    if (outcome === 'written') {
+      updateFirestoreCachedData<GroupPermissions>(
+        queryClient,
+        { queryKey: getGroupPermissionsKey(groupId, userId) },
+        (permissions) => ({ ...permissions, ...choice }),
+      );
+      onDone?.();
+    }
+    return outcome;
+  };
+
+  return {
+    /** Pushes for highlights. */
+    onGroupAlert: (isAlert: boolean, group: { id: string }, userId: string, onDone?: () => void) =>
+      choose(group.id, userId, { isAlert }, onDone),
+    onGroupStar: (isStar: boolean, group: { id: string }, userId: string, onDone?: () => void) =>
+      choose(group.id, userId, { isStar }, onDone),
+    onGroupHideActivity: (hideActivity: boolean, groupId: string, userId: string, onDone?: () => void) =>
+      choose(groupId, userId, { hideActivity }, onDone),
+  };
+}

@@ -1,0 +1,126 @@
+import { type QueryClient, useQueryClient } from '@tanstack/react-query';
+import { dbUpdate, type WriteOutcome } from '@/app/base/dbUpdate';
+import { handleError } from '@/app/base/handleError';
+import { services } from '@/app/base/services';
+import {
+  generateInitialData,
+  insertIntoPaginatedCache,
+  updateFirestoreCachedData,
+  updatePaginatedCachedData,
+} from '@/data/cache/cacheUpdates';
+import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
+import { getQueryKey } from '@/data/cache/getQueryKey';
+import type { QueryInput } from '@/data/cache/QueryInput';
+import { useFirestoreQuery } from '@/data/cache/useFirestoreQuery';
+import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import {
+  type GroupForm,
+  type GroupRecord,
+  groupConverter,
+  toGroupDocument,
+} from '@/data/groups/contract/GroupRecord';
+import type { PublicUser } from '@/data/users/contract/PublicUser';
+import { uploadPicture } from '@/data/writes/uploadPicture';
+import { documentPath } from '@/platform/database/documentPath';
+import { deleteGroupFromCache, GROUP_LISTS_KEY, MY_GROUPS_KEY, type MyGroup } from './groupLists';
+import { GROUP_CREATOR_PERMISSIONS, getGroupPermissionsKey } from './groupPermissions';
+
+export const getGroupKey = (groupId: string) => getQueryKey(['groups', 'byGroupId'], { groupId });
+
+/** `author` is the founder. */
+export type GroupWithAuthor = GroupRecord & { author?: PublicUser };
+
+/** A group; one of the user's own groups shows at once as their list has it. */
+export function useGroupQuery({
+  args: { groupId },
+  options,
+}: QueryInput<{ groupId: string }, VirelQueryOptions<FirestoreQueryResult<GroupWithAuthor>>>) {
+  const queryClient = useQueryClient();
+  return useFirestoreQuery<GroupWithAuthor>(getGroupKey(groupId), () => documentPath('groups', groupId), {
+    initialData: () =>
+      generateInitialData<GroupWithAuthor>({
+        queryClient,
+        paginatedDataQueryKey: MY_GROUPS_KEY,
+        isMatch: ({ id }) => id === groupId,
+      }),
+    ...(groupId === '' && { enabled: false }),
+    ...options,
+    converter: groupConverter,
+  });
+}
+
+/** Changes every cached copy of a group. */
+export function updateGroupCacheEntries({
+  queryClient,
+  group,
+  groupId,
+}: {
+  queryClient: QueryClient;
+  group: Partial<GroupRecord>;
+  groupId: string;
+}): void {
+  updateFirestoreCachedData<GroupRecord>(queryClient, { queryKey: getGroupKey(groupId) }, (record) => ({
+    ...record,
+    ...group,
+  }));
+  updatePaginatedCachedData<GroupRecord>(queryClient, { queryKey: GROUP_LISTS_KEY }, (groups) =>
+    groups.map((row) => (row.id === groupId ? { ...row, ...group } : row)),
+  );
+}
+
+export function groupRecordWrites(queryClient: QueryClient) {
+  const create = async (form: GroupForm, authorId: string): Promise<GroupRecord> => {
+    const fields = { ...toGroupDocument(form), authorId };
+    const id = await services().database.add('groups', fields);
+    // The group exists now, whether it can be read back or not.
+    const { data } = await services()
+      .database.get(documentPath('groups', id))
+      .catch((error) => {
+        handleError(error);
+        return { data: fields };
+      });
+    const group = { ...groupConverter(data, id), authorId, lastMessageTime: undefined };
+    queryClient.setQueryData(getGroupKey(id), { data: group });
+    const row: MyGroup = { ...group, groupId: id, isAdmin: true, isStar: false };
+    insertIntoPaginatedCache(queryClient, { queryKey: MY_GROUPS_KEY, exact: true }, row);
+    queryClient.setQueryData(getGroupPermissionsKey(id, authorId), { data: GROUP_CREATOR_PERMISSIONS });
+    return group;
+  };
+
+  return {
+    /** Changes a group that has an id, and founds one otherwise. */
+    async onSubmitGroup(
+      group: GroupForm | GroupRecord,
+      userId: string,
+      onDone?: (group: GroupRecord) => void,
+    ): Promise<WriteOutcome> {
+      if ('id' in group) {
+        const outcome = await dbUpdate(documentPath('groups', group.id), toGroupDocument(group));
+        if (outcome !== 'written') return outcome;
+        updateGroupCacheEntries({ queryClient, group, groupId: group.id });
+        onDone?.(group);
+        return outcome;
+      }
+      try {
+        const created = await create(group, userId);
+        onDone?.(created);
+        return 'written';
+      } catch (error) {
+        handleError(error);
+        return 'failed';
+      }
+    },
+
+    onUploadAvatar: (localPictureUri: string, groupId: string, onDone: (address: string) => void) =>
+      uploadPicture(`groupAvatars/${groupId}`, localPictureUri, onDone),
+
+    async onGroupDelete({ id }: Pick<GroupRecord, 'id'>, onDone?: () => void): Promise<WriteOutcome> {
+      const outcome = await dbUpdate(documentPath('groups', id), { isDeleted: true });
+      if (outcome === 'written') {
+        deleteGroupFromCache({ queryClient, userId: 'current-user', groupId: id });
+        onDone?.();
+      }
+      return outcome;
+    },
+  };
+}

@@ -1,0 +1,76 @@
+import { useEffect, useMemo, useState } from 'react';
+import { handleError } from '@/app/base/handleError';
+import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
+import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
+import { deviceStorage } from '@/platform/storage/deviceStorage';
+
+/** By group id the time at which its chat was last open on this device, in milliseconds; absent if it never was. */
+export type LastOpened = Readonly<Partial<Record<string, number>>>;
+
+/** Under this key the device remembers when a group's chat was last open. */
+export const getLastOpenedKey = (groupId: string) => `groupId${groupId}`;
+
+export const setLastOpened = (groupId: string): Promise<void> =>
+  deviceStorage.setItem(getLastOpenedKey(groupId), String(Date.now())).catch(handleError);
+
+async function readStamp(groupId: string): Promise<number | undefined> {
+  const stored = await deviceStorage.getItem(getLastOpenedKey(groupId));
+  return stored ? Number.parseInt(stored, 10) : undefined;
+}
+
+/** A chat that was never open counts as opened now. */
+export async function getLastOpened(groupId: string, receive: (time: number) => void): Promise<void> {
+  const stored = await readStamp(groupId).catch(() => undefined);
+  receive(stored ?? Date.now());
+}
+
+async function readLastOpened(groupIds: readonly string[]): Promise<LastOpened> {
+  const entries = groupIds.map(async (id) => [id, await readStamp(id)] as const);
+  return Object.fromEntries((await Promise.all(entries)).filter(([, stamp]) => stamp !== undefined));
+}
+
+/**
+ * When the chats of these groups were last open, read again whenever the screen comes or goes. Undefined until
+ * the device has answered.
+ */
+export function useGroupsLastOpenedById(groups: readonly { id: string }[]): LastOpened | undefined {
+  const [lastOpened, setOpened] = useState<LastOpened>();
+  const isFocused = useScreenFocus();
+  const ids = JSON.stringify(groups.map(({ id }) => id));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the focus tells that a chat may have been opened
+  useEffect(() => {
+    let isNewest = true;
+    readLastOpened(JSON.parse(ids) as string[]).then((read) => {
+      if (isNewest) setOpened(read);
+    }, handleError);
+    return () => {
+      isNewest = false;
+    };
+  }, [ids, isFocused]);
+  return lastOpened;
+}
+
+/**
+ * Ids of the groups with something new, the one opened longest ago first. A chat with messages that was never
+ * opened counts as read; an empty one is new until it has been opened once.
+ */
+export function getUnreadGroups(
+  groups: readonly Pick<GroupRecord, 'id' | 'lastMessageTime'>[],
+  lastOpened: LastOpened,
+): string[] {
+  const openedAt = (id: string) => lastOpened[id] ?? 0;
+  return groups
+    .filter(({ id, lastMessageTime }) =>
+      lastMessageTime
+        ? lastOpened[id] !== undefined && lastMessageTime.getTime() > openedAt(id)
+        : lastOpened[id] === undefined,
+    )
+    .map(({ id }) => id)
+    .sort((a, b) => openedAt(a) - openedAt(b));
+}
+
+/** Ids of the groups with something new. */
+export function useGroupsUnread(groups: readonly Pick<GroupRecord, 'id' | 'lastMessageTime'>[]): string[] {
+  const lastOpened = useGroupsLastOpenedById(groups);
+  return useMemo(() => (lastOpened ? getUnreadGroups(groups, lastOpened) : []), [groups, lastOpened]);
+}
