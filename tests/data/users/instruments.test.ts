@@ -27,12 +27,8 @@ test('instruments are listed by their labels, not by their keys', () => {
 });
 
 test('whatever is no instrument of today counts as general music', () => {
-  expect(['violin', 'keyboard', '', undefined].map(toInstrument)).toEqual([
-    'violin',
-    'music',
-    'music',
-    'music',
-  ]);
+  const texts = ['violin', 'French horn', 'keyboard', 'Saw', '', undefined];
+  expect(texts.map(toInstrument).join(' ')).toBe('violin french-horn music music music music');
   expect(getInstrumentPlayer({ instrument: 'french-horn', plural: true })).toBe('Horn players');
   expect(getInstrumentPlayer({ instrument: 'voice' })).toBe('Singer');
   expect([getEmojiForInsturment('violin'), getEmojiForInsturment('ukulele')]).toEqual(['🎻', '🎙️']);

@@ -37,6 +37,21 @@ export type GroupCreateParams = Record<'GroupCreateBase' | 'GroupCreateDetail', 
 /** What a route reads itself, and which of its own pages it shows: the first one unless told. */
 type WithPages<Pages extends object, Own = unknown> = Own & Partial<NavigatorScreenParams<Pages>>;
 
+/** Somebody whose practice log is looked at, and by which clock its days are told. */
+export interface PracticeLogOwner {
+  uid: string;
+  name: string;
+  username?: string;
+  avatarUrl?: string;
+  /** Key of the instrument. */
+  tag: string;
+  goalCount: number;
+  timeZone?: string | null;
+  defaultTimeZone?: string;
+  /** Milliseconds behind UTC. */
+  userTimeOffset?: number;
+}
+
 /** The routes of somebody without an account, and of somebody who has just made one. */
 export type OnboardParams = {
   Welcome: undefined;
@@ -87,9 +102,10 @@ export type RootParams = OnboardParams & {
   StudioFeedback: Open;
   StudioDetail: Open;
   StudiosPlayedOnDay: Open;
-  WeeklyPractice: Open;
-  PracticeTime: Open;
-  StudiosVisited: Open;
+  /** The signed-in user's own log without an owner. */
+  WeeklyPractice: { forUser?: PracticeLogOwner; isCalendar?: boolean } | undefined;
+  PracticeTime: undefined;
+  StudiosVisited: undefined;
   WorksList: Open;
   League: WithPages<LeagueParams> | undefined;
   MyGroups: Open;

@@ -34,9 +34,13 @@ export const ALL_INSTRUMENTS = [
 
 export type Instrument = (typeof ALL_INSTRUMENTS)[number];
 
-/** Stored keys come from many years of data: whatever isn't an instrument of today is general music. */
-export function toInstrument(key: string | null | undefined): Instrument {
-  return ALL_INSTRUMENTS.find((instrument) => instrument === key) ?? 'music';
+/**
+ * Stored keys come from many years of data, and profiles name their instrument in words: whatever isn't an
+ * instrument of today is general music.
+ */
+export function toInstrument(text: string | null | undefined): Instrument {
+  const isMeant = (instrument: Instrument) => instrument === text || INSTRUMENT_LABELS[instrument] === text;
+  return ALL_INSTRUMENTS.find(isMeant) ?? 'music';
 }
 
 export const INSTRUMENTS = {
