@@ -29,13 +29,6 @@ export function ownAccountFunctions({ store, clock }: Services): FunctionHandler
       return { success: true };
     },
 
-    'http-postLeagueOptOut': ({ isOptOutLeague }, uid) => {
-      const { rank, setId } = store.get<StoredUser>(`users/${uid}`) ?? {};
-      if (isOptOutLeague && setId) store.delete(`ranks/${rank}/sets/${setId}/set_users/${uid}`);
-      store.update(`users/${uid}`, { isOptOutLeague, ...(isOptOutLeague && { setId: '' }) });
-      return { isOptOutLeague };
-    },
-
     /** A frozen day stands in the log like a practised one, at the player's own noon. */
     'http-postUseStreakSaver': ({ date }, uid) => {
       const { rows, today } = readPracticeLog(store, clock.now(), uid, 'user_studios_played');

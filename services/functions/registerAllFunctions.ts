@@ -2,6 +2,7 @@ import type { Services } from '../Services';
 import { appStatusFunctions } from './appStatus';
 import { challengeFunctions } from './challenges';
 import { groupFunctions } from './groups';
+import { leagueFunctions } from './leagues';
 import { liveNowFunctions } from './liveNow';
 import { newsFunctions } from './news';
 import { ownAccountFunctions } from './ownAccount';
@@ -16,6 +17,7 @@ const FAMILIES = [
   appStatusFunctions,
   challengeFunctions,
   groupFunctions,
+  leagueFunctions,
   liveNowFunctions,
   newsFunctions,
   ownAccountFunctions,

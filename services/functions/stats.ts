@@ -71,14 +71,5 @@ export function statsFunctions({ store, clock }: Services): FunctionHandlers {
         bracket: getBracket(totalMinutes),
       };
     },
-
-    'http-getRankPosition': ({ userId, setId, rankId }) => {
-      if (!setId || !rankId) return { setPosition: -1 };
-      const { documents } = store.query({
-        collection: `ranks/${rankId}/sets/${setId}/set_users`,
-        orderBy: [['progressXp', 'desc']],
-      });
-      return { setPosition: documents.findIndex(({ id }) => id === userId) };
-    },
   };
 }

@@ -16,3 +16,17 @@ export const LEAGUES = [
 export function formatRankToString(rank: number): string {
   return LEAGUES[Math.max(rank, 1) - 1] ?? '';
 }
+
+/** By rank - 1: the first `top` of a set advance, those behind place `bottom` fall. */
+export const RANK_CUTTOFF = [
+  { top: 20, bottom: 30 },
+  { top: 15, bottom: 23 },
+  { top: 10, bottom: 23 },
+  { top: 7, bottom: 23 },
+  { top: 7, bottom: 23 },
+  { top: 7, bottom: 23 },
+  { top: 7, bottom: 23 },
+  { top: 7, bottom: 23 },
+  { top: 5, bottom: 23 },
+  { top: 0, bottom: 23 },
+] as const;

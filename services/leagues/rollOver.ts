@@ -1,0 +1,70 @@
+import { DAY } from '@/data/format/milliseconds';
+import { LEAGUES, RANK_CUTTOFF } from '@/data/progress/contract/leagues';
+import type { StoreWrite } from '../database/DocumentStore';
+import type { StoredUser } from '../records';
+import type { Services } from '../Services';
+import { listSet, toSetPath } from './sets';
+
+interface Competitor extends Pick<StoredUser, 'rank' | 'setId' | 'isOptOutLeague'> {
+  rankMax?: number;
+  /** The final place in last week's set, from 1; -1 for none. */
+  setPosition?: number;
+  /** Last week has led to a higher league. */
+  hasAdvanced?: boolean;
+  /** Turned Zen mode on in the middle of a week, which costs one league. */
+  hasLeftSet?: boolean;
+}
+
+const FIRST_SUNDAY = 3 * DAY;
+
+function getNextRank({ rank = 1, isOptOutLeague, hasLeftSet }: Competitor, place: number): number {
+  const { top, bottom } = RANK_CUTTOFF[rank - 1] ?? { top: 0, bottom: 0 };
+  if (place < 1) return isOptOutLeague && !hasLeftSet ? rank : Math.max(1, rank - 1);
+  if (place <= top) return Math.min(LEAGUES.length, rank + 1);
+  return place > bottom ? Math.max(1, rank - 1) : rank;
+}
+
+/** The week is over: everybody gets their league for the next one, whose sets begin empty. */
+function rollOver({ store }: Pick<Services, 'store'>): void {
+  const sets = new Map<string, string[]>();
+  const writes: StoreWrite[] = [];
+  for (const { path, data } of store.all<Competitor>('users')) {
+    const { rank, rankMax = rank, setId } = data;
+    if (rank === undefined) continue;
+    let place = -1;
+    if (setId) {
+      const set = toSetPath(rank, setId);
+      const members = sets.get(set) ?? listSet(store, set);
+      sets.set(set, members);
+      place = members.indexOf(path.split('/')[1] ?? '') + 1 || -1;
+    }
+    const next = getNextRank(data, place);
+    writes.push({
+      kind: 'update',
+      path,
+      data: {
+        rank: next,
+        rankMax: Math.max(next, rankMax ?? 1),
+        setPosition: place,
+        hasAdvanced: next > rank,
+        setId: '',
+        hasLeftSet: false,
+      } satisfies Competitor,
+    });
+  }
+  for (const [set, members] of sets) {
+    writes.push(...members.map((uid): StoreWrite => ({ kind: 'delete', path: `${set}/${uid}` })));
+  }
+  store.write(writes);
+}
+
+/** A league's week ends on Sunday at midnight UTC. */
+export function keepLeagueWeeks(services: Pick<Services, 'store' | 'jobs'>): void {
+  services.jobs.add({
+    name: 'league week',
+    every: 7 * DAY,
+    from: FIRST_SUNDAY,
+    missed: 'each',
+    run: () => rollOver(services),
+  });
+}
