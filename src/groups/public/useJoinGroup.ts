@@ -1,0 +1,37 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { insertIntoPaginatedCache, updateFirestoreCachedData } from '@/data/cache/cacheUpdates';
+import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
+import { MY_GROUPS_KEY, type MyGroup } from '@/data/groups/groupLists';
+import { type GroupPermissions, getGroupPermissionsKey } from '@/data/groups/groupPermissions';
+import { useGroupUpdate } from '@/data/groups/useGroupUpdate';
+import { useMe } from '@/data/users/MeContext';
+import { useToasts } from '@/ui/notices/useToasts';
+
+/** Makes the signed-in user a member of a public group. */
+export function useJoinGroup(group: GroupRecord) {
+  const queryClient = useQueryClient();
+  const { uid } = useMe().me;
+  const { onGroupInvite } = useGroupUpdate();
+  const { onShowToast, onShowError } = useToasts();
+  const [isJoining, setIsJoining] = useState(false);
+
+  const onJoin = async () => {
+    setIsJoining(true);
+    const outcome = await onGroupInvite(group, uid);
+    setIsJoining(false);
+    if (outcome !== 'written') {
+      onShowError(typeof outcome === 'object' ? outcome.error : 'Unable to join group');
+      return;
+    }
+    updateFirestoreCachedData<GroupPermissions>(
+      queryClient,
+      { queryKey: getGroupPermissionsKey(group.id, uid), exact: true },
+      (permissions) => ({ ...permissions, isMember: true, isAdmin: false, userType: 0 }),
+    );
+    const row: MyGroup = { ...group, groupId: group.id, isAdmin: false, isStar: false };
+    insertIntoPaginatedCache(queryClient, { queryKey: MY_GROUPS_KEY, exact: true }, row);
+    onShowToast('Group joined');
+  };
+  return { isJoining, onJoin };
+}
