@@ -1,5 +1,6 @@
 import type { Services } from '../Services';
 import { appStatusFunctions } from './appStatus';
+import { badgeFunctions } from './badges';
 import { challengeFunctions } from './challenges';
 import { groupFunctions } from './groups';
 import { leagueFunctions } from './leagues';
@@ -15,6 +16,7 @@ import { workFunctions } from './works';
 
 const FAMILIES = [
   appStatusFunctions,
+  badgeFunctions,
   challengeFunctions,
   groupFunctions,
   leagueFunctions,
