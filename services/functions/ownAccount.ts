@@ -1,13 +1,16 @@
+import { DateTime } from 'luxon';
 import { DAY } from '@/data/format/milliseconds';
 import { Consumable } from '@/data/shop/contract/items';
 import { takeFromInventory } from '../progress/inventory';
-import { readPracticeLog } from '../progress/practiceLog';
+import { getNoon, readPracticeLog } from '../progress/practiceLog';
 import type { StoredUser } from '../records';
 import type { Services } from '../Services';
 import type { FunctionHandlers } from './FunctionRegistry';
 
 const DAYS_BETWEEN_USERNAMES = 14;
 const LONGEST_USERNAME = 15;
+
+const YEARS_TO_FREEZE = 5;
 
 const refuse = (error: string) => ({ success: false, error }) as const;
 
@@ -32,15 +35,16 @@ export function ownAccountFunctions({ store, clock }: Services): FunctionHandler
     /** A frozen day stands in the log like a practised one, at the player's own noon. */
     'http-postUseStreakSaver': ({ date }, uid) => {
       const { rows, today } = readPracticeLog(store, clock.now(), uid, 'user_studios_played');
-      const day = /^\d{4}-\d{2}-\d{2}$/.test(date) ? Date.parse(date) / DAY : Number.NaN;
-      if (!(day <= today)) return refuse('Choose a day that has begun.');
+      const midnight = DateTime.fromFormat(String(date), 'yyyy-MM-dd', { zone: 'utc' });
+      const day = midnight.toMillis() / DAY;
+      const oldest = DateTime.fromMillis(today * DAY, { zone: 'utc' }).minus({ years: YEARS_TO_FREEZE });
+      if (!(day <= today && midnight >= oldest)) return refuse('Choose a day of the last five years.');
       if (rows.some((row) => row.day === day)) return refuse('This day already counts.');
       if (!takeFromInventory(store, uid, Consumable.StreakSaver, 1))
         return refuse('You have no streak freeze.');
       store.set(`users/${uid}/user_studios_played/freeze-${date}`, {
         ...{ studioId: '', authorId: uid, isStreakSaver: true, totalMinutes: 0, xpCount: 0 },
-        timeCreated: new Date((day + 0.5) * DAY),
-        timeZone: 'UTC',
+        ...getNoon(day, store.get<StoredUser>(`users/${uid}`) ?? {}),
       });
       return { success: true };
     },

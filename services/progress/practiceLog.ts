@@ -1,5 +1,11 @@
 import { DAY } from '@/data/format/milliseconds';
-import { actualDayForUser, getWeekForUser, type TimeOwner } from '@/data/format/userTime';
+import {
+  actualDayForUser,
+  getTimeForUserInMillis,
+  getTimeZoneUsedForStudio,
+  getWeekForUser,
+  type TimeOwner,
+} from '@/data/format/userTime';
 import type { DocumentStore } from '../database/DocumentStore';
 import type { StoredLogRow } from '../records';
 
@@ -39,6 +45,16 @@ export function readPracticeLog(
     rows,
     thisWeek: rows.filter(({ timeCreated }) => getWeekForUser(timeCreated.getTime(), owner) === week),
     today: toDay(now),
+  };
+}
+
+/** Noon of a day on the owner's own clock, as a row of the log keeps it. */
+export function getNoon(day: number, owner: TimeOwner): Pick<StoredLogRow, 'timeCreated' | 'timeZone'> {
+  const noon = (day + 0.5) * DAY;
+  const instant = noon - (getTimeForUserInMillis(noon, owner) - noon);
+  return {
+    timeCreated: new Date(instant),
+    timeZone: getTimeZoneUsedForStudio(instant, owner) ?? '',
   };
 }
 

@@ -1,5 +1,5 @@
 import type { ServerReply } from '@/data/contract/ServerFunctions';
-import type { PlayStats } from '@/data/progress/contract/PlayStats';
+import type { PlayStats } from '@/data/progress/contract/practiceStats';
 import type { StudioEndStats } from '@/data/studios/contract/StudioEndStats';
 import { encodeWire } from '@/platform/local/wire';
 import { type Device, NOON, signIn, start } from './support/device';
@@ -222,9 +222,14 @@ test('a streak freeze joins the days around it without counting', async () => {
   const streak = async () => (await playStats(own, 'selma')).streakOfConsecutiveDays;
   expect(await streak()).toBe(1);
   const freeze = (date: string) => own.call<{ success: boolean }>('http-postUseStreakSaver', { date });
-  for (const date of ['2026-09-17', '2026-09-14', 'yesterday'])
+  for (const date of ['2026-09-17', '2026-09-14', '2026-02-31', '2021-09-15', 'yesterday'])
     expect((await freeze(date)).success).toBe(false);
+  await write(own, { 'users/selma': { defaultTimeZone: 'Pacific/Auckland' } });
   expect(await freeze('2026-09-15')).toMatchObject({ success: true });
+  expect((await own.database.get('users/selma/user_studios_played/freeze-2026-09-15')).data).toMatchObject({
+    timeCreated: new Date('2026-09-15T12:00+12:00'),
+    timeZone: 'Pacific/Auckland',
+  });
   expect(await streak()).toBe(3);
 });
 
