@@ -1,6 +1,6 @@
-import { usePlayStatsQuery } from '@/data/progress/usePlayStatsQuery';
-import { useStudiosTodayStatsQuery } from '@/data/progress/useStudiosTodayStatsQuery';
+import { usePlayStatsQuery } from '@/data/progress/practiceStats';
 import { useStudiosCurrentQuery } from '@/data/studios/useStudiosCurrentQuery';
+import { useStudiosTodayStatsQuery } from '@/data/studios/useStudiosTodayStatsQuery';
 
 /** The three queries that the first screens count on; they stay observed for the whole run. */
 export function useEssentialAppQueries(uid: string) {

@@ -1,6 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { getChallengeKey, getChallengeMembersKey } from '@/data/challenges/challengeKeys';
-import { MY_RECORDINGS_KEY, MY_SONG_RECORDINGS_KEY } from '@/data/progress/practiceKeys';
+import { MY_RECORDINGS_KEY, MY_SONG_RECORDINGS_KEY } from '@/data/works/useSongsWithRecordings';
 import { getQueryKey } from './getQueryKey';
 import { invalidateKeys } from './invalidateKeys';
 

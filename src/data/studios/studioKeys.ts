@@ -27,3 +27,6 @@ export const getStudioRewardsKey = (studioId: string) =>
 
 export const getStudioRecordingsKey = (studioId: string) =>
   getQueryKey(['studios', 'studioRecordings'], { studioId });
+
+/** The signed-in user's unfinished studios. */
+export const MY_CURRENT_STUDIOS_KEY = getQueryKey(['studios', 'studiosCurrent'], { userId: 'current-user' });

@@ -1,8 +1,8 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { updateCacheData, updateFirestoreCachedData } from '@/data/cache/cacheUpdates';
 import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
-import { MY_CURRENT_STUDIOS_KEY } from '@/data/progress/practiceKeys';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { MY_CURRENT_STUDIOS_KEY } from '@/data/studios/studioKeys';
 import { STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
 import { getListenerCountKey, getStudioKey } from './studioKeys';
 import { getDecisionCount, mergeStudioRead } from './studioOrder';

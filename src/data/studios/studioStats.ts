@@ -1,18 +1,13 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { getQueryKey, type QueryKey } from '@/data/cache/getQueryKey';
 import { invalidateKeys } from '@/data/cache/invalidateKeys';
-import {
-  getListenStatsKey,
-  getPlayStatsKey,
-  getStudiosPlayedKey,
-  MY_CURRENT_STUDIOS_KEY,
-  MY_INVENTORY_KEY,
-  MY_LEAGUE_POSITION_KEY,
-  MY_LISTENED_STUDIOS_KEY,
-  MY_RECORDINGS_KEY,
-  MY_SONG_RECORDINGS_KEY,
-} from '@/data/progress/practiceKeys';
+import { MY_LEAGUE_POSITION_KEY } from '@/data/progress/leagues';
+import { getStudiosPlayedKey, MY_LISTENED_STUDIOS_KEY } from '@/data/progress/practiceLog';
+import { getListenStatsKey, getPlayStatsKey } from '@/data/progress/practiceStats';
 import { REWARDS_KEY } from '@/data/shop/rewards';
+import { MY_INVENTORY_KEY } from '@/data/shop/useInventoryQuery';
+import { MY_CURRENT_STUDIOS_KEY } from '@/data/studios/studioKeys';
+import { MY_RECORDINGS_KEY, MY_SONG_RECORDINGS_KEY } from '@/data/works/useSongsWithRecordings';
 import {
   getListenerCountKey,
   getPlaylistKey,

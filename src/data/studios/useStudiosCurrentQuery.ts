@@ -1,6 +1,6 @@
 import type { QueryInput } from '@/data/cache/QueryInput';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
-import { MY_CURRENT_STUDIOS_KEY } from '@/data/progress/practiceKeys';
+import { MY_CURRENT_STUDIOS_KEY } from '@/data/studios/studioKeys';
 import { getStudioCurrent } from './getStudioCurrent';
 
 export type StudiosCurrent = Awaited<ReturnType<typeof getStudioCurrent>>;

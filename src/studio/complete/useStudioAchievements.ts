@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { usePlayStatsQuery } from '@/data/progress/usePlayStatsQuery';
+import { usePlayStatsQuery } from '@/data/progress/practiceStats';
 import { useStudioQuery } from '@/data/studios/useStudioQuery';
 import { useStudioRewardsQuery } from '@/data/studios/useStudioRewardsQuery';
 import { toStudioFigures } from '@/data/studios/useStudioWaitForEndQuery';

@@ -1,8 +1,8 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { updateCacheData } from '@/data/cache/cacheUpdates';
 import type { ServerRequest } from '@/data/contract/ServerFunctions';
-import { MY_INVENTORY_KEY } from '@/data/progress/practiceKeys';
 import type { InventoryCounts } from '@/data/shop/contract/InventoryCounts';
+import { MY_INVENTORY_KEY } from '@/data/shop/useInventoryQuery';
 import { postStudioConsumeXpBoost } from '@/data/studios/postStudioConsumeXpBoost';
 import { invalidateInventory } from '@/data/studios/studioStats';
 

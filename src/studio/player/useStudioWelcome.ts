@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { FeatureFlagKey } from '@/app/base/flags/FeatureFlagKey';
 import { useFeatureFlagEnabled } from '@/app/base/flags/useFeatureFlag';
-import { usePlayStatsQuery } from '@/data/progress/usePlayStatsQuery';
+import { usePlayStatsQuery } from '@/data/progress/practiceStats';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { useMe } from '@/data/users/MeContext';
 import { generateVirelMessage } from '@/studio/engine/public/chatLog';

@@ -1,8 +1,12 @@
 import { QueryClient } from '@tanstack/react-query';
-import { MY_CURRENT_STUDIOS_KEY } from '@/data/progress/practiceKeys';
 import type { StudioListener } from '@/data/studios/contract/StudioListener';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
-import { getListenerCountKey, getStudioKey, getStudioListenersKey } from '@/data/studios/studioKeys';
+import {
+  getListenerCountKey,
+  getStudioKey,
+  getStudioListenersKey,
+  MY_CURRENT_STUDIOS_KEY,
+} from '@/data/studios/studioKeys';
 import {
   addStudioListenerToCache,
   removeStudioListenerFromCache,

@@ -1,5 +1,4 @@
-import { listenedStudioConverter } from '@/data/progress/contract/ListenedStudioRecord';
-import { playedStudioConverter } from '@/data/progress/contract/PlayedStudioRecord';
+import { listenedStudioConverter, playedStudioConverter } from '@/data/progress/contract/practiceLog';
 import { feedbackConverter } from '@/data/studios/contract/FeedbackRecord';
 import { makeDemoStudio } from '@/data/studios/contract/makeDemoStudio';
 import { listenerConverter, listenerMinConverter } from '@/data/studios/contract/StudioListener';

@@ -1,6 +1,6 @@
 import { act, waitFor } from '@testing-library/react-native';
 import { announceUserGone } from '@/app/base/session/userGone';
-import { useConnectLeagueMembers } from '@/data/progress/useConnectLeagueMembers';
+import { useConnectLeagueMembers } from '@/data/progress/leagues';
 import { userDefault } from '@/data/users/contract/userDefault';
 import { useAuthStore } from '@/data/users/useAuthStore';
 import { useConnectUser } from '@/data/users/useConnectUser';

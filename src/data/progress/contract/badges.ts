@@ -1,3 +1,5 @@
+import type { Instant } from '@/data/format/Instant';
+
 export const UserBadgeType = {
   Challenge: 'challenge',
   Quest: 'quest',
@@ -17,4 +19,39 @@ export function isChallengeBadge(badge: { badgeType: string }): boolean {
 
 export function isQuestBadge(badge: { badgeType: string }): boolean {
   return badge.badgeType === UserBadgeType.Quest;
+}
+
+interface Badge {
+  id: string;
+  badgeType: UserBadgeType;
+  name: string;
+  bio: string;
+  avatarUrl: string;
+  timeCreated: Instant;
+  timeUpdated?: Instant;
+}
+
+export interface ChallengeBadge extends Badge {
+  badgeType: 'challenge';
+  challengeId: string;
+  isShiny?: boolean;
+  /** Shown as sent. */
+  xpCount?: number;
+}
+
+/** Stands for one quest, however often the user has completed it. */
+export interface QuestBadge extends Badge {
+  badgeType: 'quest';
+  questId: string;
+  completionCount: number;
+  /** Milliseconds. */
+  fastestCompletionDuration: number;
+  fastestCompletionTeamId?: string;
+}
+
+/** Awarded by the backend; milestones and streaks are worked out on the device instead. */
+export type UserBadge = ChallengeBadge | QuestBadge;
+
+export interface UserBadgeList {
+  badgeTypes: { challenge: { badges: ChallengeBadge[] }; quest: { badges: QuestBadge[] } };
 }

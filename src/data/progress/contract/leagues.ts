@@ -1,3 +1,8 @@
+import type { Stored } from '@/data/contract/Stored';
+import { toXp } from '@/data/contract/toXp';
+import type { PublicUser } from '@/data/users/contract/PublicUser';
+import type { DocumentData } from '@/platform/database/Database';
+
 /** The weekly leagues, lowest first: rank 1 is "Crystal". */
 export const LEAGUES = [
   'Crystal',
@@ -30,3 +35,16 @@ export const RANK_CUTTOFF = [
   { top: 5, bottom: 23 },
   { top: 0, bottom: 23 },
 ] as const;
+
+export interface LeagueMemberRecord {
+  uid: string;
+  /** Earned in the league this week. */
+  progressXp: number;
+}
+
+export const leagueMemberConverter = (data: DocumentData, uid: string): LeagueMemberRecord => ({
+  uid,
+  progressXp: toXp((data as Stored<LeagueMemberRecord>).progressXp),
+});
+
+export type LeagueMember = LeagueMemberRecord & PublicUser;

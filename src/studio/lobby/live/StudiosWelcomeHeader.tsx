@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TRK_ONBOARD } from '@/app/base/tracking/TRK_ONBOARD';
 import { track } from '@/app/base/tracking/track';
-import { useListenStatsQuery } from '@/data/progress/useListenStatsQuery';
+import { useListenStatsQuery } from '@/data/progress/practiceStats';
 import { OnboardListenerState } from '@/data/users/contract/onboarding';
 import { useMe } from '@/data/users/MeContext';
 import { useConnectOnboard } from '@/data/users/useConnectOnboard';

@@ -1,4 +1,4 @@
-import { useListenStatsQuery } from '@/data/progress/useListenStatsQuery';
+import { useListenStatsQuery } from '@/data/progress/practiceStats';
 import { OnboardListenerState } from '@/data/users/contract/onboarding';
 import { useMe } from '@/data/users/MeContext';
 

@@ -1,4 +1,4 @@
-import { useStudiosTodayStatsQuery } from '@/data/progress/useStudiosTodayStatsQuery';
+import { useStudiosTodayStatsQuery } from '@/data/studios/useStudiosTodayStatsQuery';
 import { useMe } from '@/data/users/MeContext';
 
 /** How many studios are live. */

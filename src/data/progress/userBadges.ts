@@ -18,3 +18,13 @@ export const listUserBadges = ({ userId, shouldIncludeTestQuests }: Filter) =>
     },
     'Unable to list user badges',
   );
+
+export const getUnseenUserBadge = () =>
+  makeApiCall('http-postUserBadgeAction', { action: 'get-unseen-badge' }, 'Unable to get unseen badge');
+
+export const markUserBadgeSeen = (badgeId: string) =>
+  makeApiCall(
+    'http-postUserBadgeAction',
+    { action: 'mark-badge-seen', badgeId },
+    'Unable to mark badge as seen',
+  );

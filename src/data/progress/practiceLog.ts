@@ -1,0 +1,55 @@
+import { DB_USERS } from '@/app/base/collections';
+import { getQueryKey } from '@/data/cache/getQueryKey';
+import type { QueryInput } from '@/data/cache/QueryInput';
+import {
+  type FirestoreInfiniteQueryOptions,
+  useFirestoreInfiniteQuery,
+} from '@/data/cache/useFirestoreInfiniteQuery';
+import { makeApiCall } from '@/data/calls/makeApiCall';
+import { LIMIT } from '@/data/contract/LIMIT';
+import { documentPath } from '@/platform/database/documentPath';
+import {
+  type ListenedStudioRecord,
+  listenedStudioConverter,
+  type PlayedStudioRecord,
+  playedStudioConverter,
+} from './contract/practiceLog';
+
+export const getStudiosPlayedKey = (userId: string) => getQueryKey(['studios', 'studiosPlayed'], { userId });
+export const MY_LISTENED_STUDIOS_KEY = getQueryKey(['studios', 'studiosListened'], {
+  userId: 'current-user',
+});
+
+/** Anybody's practice log. */
+export const useStudiosPlayed = ({
+  args: { uid },
+  options,
+}: QueryInput<{ uid: string }, FirestoreInfiniteQueryOptions<PlayedStudioRecord>>) =>
+  useFirestoreInfiniteQuery<PlayedStudioRecord>(
+    getStudiosPlayedKey(uid),
+    () => ({
+      collection: documentPath(DB_USERS, uid, 'user_studios_played'),
+      orderBy: [['timeCreated', 'desc']],
+      limit: LIMIT.XXL,
+    }),
+    { ...options, converter: ({ data, id }) => playedStudioConverter(data, id, uid) },
+  );
+
+/** The signed-in user's listening log. */
+export const useStudiosListenedQuery = ({
+  args: { meUid },
+  options,
+}: QueryInput<{ meUid: string }, FirestoreInfiniteQueryOptions<ListenedStudioRecord>>) =>
+  useFirestoreInfiniteQuery<ListenedStudioRecord>(
+    MY_LISTENED_STUDIOS_KEY,
+    () => ({
+      collection: documentPath(DB_USERS, meUid, 'user_studios_listened'),
+      orderBy: [['timeCreated', 'desc']],
+      limit: LIMIT.M,
+    }),
+    { ...options, converter: ({ data, id }) => listenedStudioConverter(data, id) },
+  );
+
+/** Patches a missed day, "2024-03-05". */
+export const postUseStreakSaver = (date: string) =>
+  makeApiCall('http-postUseStreakSaver', { date }, 'Unable to use streak saver');

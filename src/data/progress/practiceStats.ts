@@ -1,0 +1,46 @@
+import { getQueryKey } from '@/data/cache/getQueryKey';
+import type { QueryInput } from '@/data/cache/QueryInput';
+import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import { makeApiCall } from '@/data/calls/makeApiCall';
+import type { ListenStats, PlayStats, YearSummary } from './contract/practiceStats';
+
+export const getPlayStatsKey = (userId: string) => getQueryKey(['studios', 'playStats'], { userId });
+export const getListenStatsKey = (userId: string) => getQueryKey(['studios', 'listenStats'], { userId });
+
+export const getPlayStats = (userId: string) =>
+  makeApiCall('http-getPlayStats', { userId }, 'Unable to load play stats');
+
+/** Keyed by the real uid: profiles show other users' figures. */
+export const usePlayStatsQuery = ({
+  args: { meUid },
+  options,
+}: QueryInput<{ meUid: string }, VirelQueryOptions<PlayStats>>) =>
+  useVirelQuery(getPlayStatsKey(meUid), () => getPlayStats(meUid), {
+    meta: { isSaved: true },
+    ...options,
+  });
+
+export const getListenStats = (userId: string) =>
+  makeApiCall('http-getListenStats', { userId }, 'Unable to load listen stats');
+
+export const useListenStatsQuery = ({
+  args: { meUid },
+  options,
+}: QueryInput<{ meUid: string }, VirelQueryOptions<ListenStats>>) =>
+  useVirelQuery(getListenStatsKey(meUid), () => getListenStats(meUid), {
+    meta: { isSaved: true },
+    ...options,
+  });
+
+export const getYearSummary = (userId: string) =>
+  makeApiCall('http-getYearSummary', { userId }, 'Unable to load summary');
+
+export const useYearSummaryQuery = ({
+  args: { meUid },
+  options,
+}: QueryInput<{ meUid: string }, VirelQueryOptions<YearSummary>>) =>
+  useVirelQuery(
+    getQueryKey(['studios', 'yearSummary'], { userId: 'current-user' }),
+    () => getYearSummary(meUid),
+    options,
+  );
