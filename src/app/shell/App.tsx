@@ -9,6 +9,7 @@ import { AuthContextProvider } from '@/app/base/session/AuthContext';
 import { Constants } from '@/app/base/settings';
 import { DeveloperModeProvider } from '@/app/common/DeveloperModeContext';
 import { PersonProofPage } from '@/platform/firebase/PersonProofPage';
+import { KeyboardRoot } from '@/platform/keyboard/KeyboardRoot';
 import { ToastHost } from '@/ui/notices/ToastHost';
 import { useFonts } from '@/ui/theme/useFonts';
 import { DevelopmentPages } from './DevelopmentPages';
@@ -31,7 +32,9 @@ export function App() {
       <GestureHandlerRootView style={styles.root}>
         <QueryClientProvider client={queryClient}>
           <AuthContextProvider>
-            <DeveloperModeProvider>{hasFonts && <Page />}</DeveloperModeProvider>
+            <DeveloperModeProvider>
+              <KeyboardRoot>{hasFonts && <Page />}</KeyboardRoot>
+            </DeveloperModeProvider>
             {hasFonts && <ToastHost />}
             <PersonProofPage />
           </AuthContextProvider>

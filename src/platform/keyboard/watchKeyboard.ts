@@ -1,10 +1,10 @@
-import { Keyboard } from 'react-native';
+import { KeyboardEvents } from 'react-native-keyboard-controller';
 
 /** Tells the height of the on-screen keyboard whenever it has been shown, and 0 once it is hidden. */
 export function watchKeyboard(onChange: (height: number) => void): () => void {
   const subscriptions = [
-    Keyboard.addListener('keyboardDidShow', (event) => onChange(event.endCoordinates.height)),
-    Keyboard.addListener('keyboardDidHide', () => onChange(0)),
+    KeyboardEvents.addListener('keyboardDidShow', ({ height }) => onChange(height)),
+    KeyboardEvents.addListener('keyboardDidHide', () => onChange(0)),
   ];
   return () => {
     for (const subscription of subscriptions) subscription.remove();

@@ -1,18 +1,12 @@
-import { useEffect } from 'react';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { watchKeyboard } from '@/platform/keyboard/watchKeyboard';
+import { useKeyboardMotion } from '@/platform/keyboard/useKeyboardMotion';
 
-/** An empty space as high as the on-screen keyboard, which lifts what stands above it. */
+/** Stands at the lower edge of a sheet or a page, and lifts what is above it over the on-screen keyboard. */
 export function KeyboardSpace() {
-  const height = useSharedValue(0);
-  useEffect(
-    () =>
-      watchKeyboard((keyboardHeight) => {
-        height.value = withTiming(keyboardHeight, { duration: 150 });
-      }),
-    [height],
-  );
-  const style = useAnimatedStyle(() => ({ height: height.value }));
+  const { bottom } = useSafeAreaInsets();
+  const { height } = useKeyboardMotion();
+  const style = useAnimatedStyle(() => ({ height: Math.max(height.value - bottom, 0) }));
   return <Animated.View style={style} />;
 }

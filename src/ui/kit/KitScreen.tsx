@@ -11,9 +11,11 @@ import { PopoverScreen } from '@/ui/sheets/PopoverScreen';
 import { Colors } from '../theme/Colors';
 import { Space } from '../theme/Space';
 import { KitButtons } from './KitButtons';
+import { KitChat } from './KitChat';
 import { KitColors } from './KitColors';
 import { KitControls } from './KitControls';
 import { KitFields } from './KitFields';
+import { KitForm } from './KitForm';
 import { KitIcons } from './KitIcons';
 import { KitLabels } from './KitLabels';
 import { KitLists } from './KitLists';
@@ -34,14 +36,19 @@ const sections = {
   people: KitPeople,
   lists: KitLists,
   many: KitManyRows,
+  chat: KitChat,
   progress: KitProgress,
   fields: KitFields,
+  form: KitForm,
   controls: KitControls,
   sheets: KitSheets,
   notices: KitNotices,
   colours: KitColors,
 };
 type SectionName = keyof typeof sections;
+
+/** These reach to the lower edge and scroll by themselves. */
+const WHOLE_PAGES: readonly SectionName[] = ['chat', 'form'];
 
 const Stack = createNativeStackNavigator();
 
@@ -85,9 +92,13 @@ function KitPage() {
           isDark={isDark}
         />
       </View>
-      <ScrollView key={name} contentContainerStyle={styles.section} keyboardShouldPersistTaps="handled">
+      {WHOLE_PAGES.includes(name) ? (
         <Section isDark={isDark} />
-      </ScrollView>
+      ) : (
+        <ScrollView key={name} contentContainerStyle={styles.section} keyboardShouldPersistTaps="handled">
+          <Section isDark={isDark} />
+        </ScrollView>
+      )}
     </View>
   );
 }

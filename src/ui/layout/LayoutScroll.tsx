@@ -26,10 +26,12 @@ export function LayoutScroll({
   ...scroll
 }: Props) {
   return (
-    <View style={{ width: DIM_WIDTH, height, backgroundColor: Colors[backgroundColor] }}>
+    <View style={{ width: DIM_WIDTH, height, flexShrink: 1, backgroundColor: Colors[backgroundColor] }}>
       <ScrollView
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={50}
+        // The first tap on a button counts even while the keyboard is open.
+        keyboardShouldPersistTaps="handled"
         stickyHeaderIndices={hasSticky ? FIRST_CHILD : undefined}
         contentContainerStyle={[{ flexGrow: 1, paddingBottom }, contentContainerStyle]}
         {...scroll}

@@ -11,7 +11,7 @@ import { useBackPress } from '@/platform/backButton/useBackPress';
 import { FadeMask } from '@/platform/fadeMask/FadeMask';
 import { useChatContext } from '@/studio/engine/public/useChatContext';
 import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
-import { useKeyboardHeight } from '@/ui/fields/useKeyboardHeight';
+import { KeyboardPage } from '@/ui/layout/KeyboardPage';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
 import { EDGE_FADE } from '../EDGE_FADE';
@@ -35,8 +35,7 @@ interface Props {
 /** The player's chat: a strip over the room, and the whole screen while writing. */
 export function ChatMessages({ studio, sceneRect, children }: Props) {
   const [isFull, setIsFull] = useState(false);
-  const { top, bottom } = useSafeAreaInsets();
-  const keyboardHeight = useKeyboardHeight();
+  const { top } = useSafeAreaInsets();
   const list = useRef<ChatListRef>(null);
   const chat = useChatContext();
   const { onFocusStudio } = useStudioUpdate();
@@ -70,12 +69,7 @@ export function ChatMessages({ studio, sceneRect, children }: Props) {
     <>
       <Animated.View
         pointerEvents="box-none"
-        style={[
-          styles.layer,
-          { top: isFull ? 0 : top + Space.XXXL, paddingTop: isFull ? top : 0 },
-          { paddingBottom: Math.max(keyboardHeight, bottom) + Space.S },
-          layer,
-        ]}
+        style={[styles.layer, { top: isFull ? 0 : top + Space.XXXL, paddingTop: isFull ? top : 0 }, layer]}
       >
         {isFull && (
           <GestureDetector gesture={pullDown}>
@@ -95,25 +89,28 @@ export function ChatMessages({ studio, sceneRect, children }: Props) {
             </View>
           </GestureDetector>
         )}
-        <Animated.View style={gap} pointerEvents="none" />
-        <FadeMask
-          from="top"
-          stops={isFull ? NO_FADE : EDGE_FADE}
-          style={[styles.rows, !isFull && styles.strip]}
-        >
-          <StudioChatList ref={list} studio={studio} canLike={isFull} isQuiet={Boolean(studio.isFocus)} />
-        </FadeMask>
-        {studio.isPerformance ? (
-          <OKA.Space.XL />
-        ) : (
-          <DrawerInputTab
-            isDark
-            studio={studio}
-            messageList={list}
-            isFocus={isFull}
-            setIsFocus={(isFocused) => isFocused && setIsFull(true)}
-          />
-        )}
+        <KeyboardPage inverted>
+          <Animated.View style={gap} pointerEvents="none" />
+          <FadeMask
+            from="top"
+            stops={isFull ? NO_FADE : EDGE_FADE}
+            style={[styles.rows, !isFull && styles.strip]}
+          >
+            <StudioChatList ref={list} studio={studio} canLike={isFull} isQuiet={Boolean(studio.isFocus)} />
+          </FadeMask>
+          {studio.isPerformance ? (
+            <OKA.Space.XL />
+          ) : (
+            <DrawerInputTab
+              isDark
+              studio={studio}
+              messageList={list}
+              isFocus={isFull}
+              setIsFocus={(isFocused) => isFocused && setIsFull(true)}
+            />
+          )}
+          <OKA.Space.S />
+        </KeyboardPage>
       </Animated.View>
       {!isFull && children}
     </>

@@ -7,7 +7,7 @@ import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { FadeMask } from '@/platform/fadeMask/FadeMask';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { useChatContext } from '@/studio/engine/public/useChatContext';
-import { useKeyboardHeight } from '@/ui/fields/useKeyboardHeight';
+import { KeyboardPage } from '@/ui/layout/KeyboardPage';
 import { SheetBaseTab } from '@/ui/sheets/SheetBaseTab';
 import { Colors } from '@/ui/theme/Colors';
 import { Radius } from '@/ui/theme/Radius';
@@ -32,7 +32,6 @@ interface Props {
 /** The listener's chat: a strip that fades out above, or a panel over most of the screen. */
 export function SoloChatSheet({ studio, isOpen, setIsOpen, unexpandedChatHeight }: Props) {
   const chat = useChatContext();
-  const keyboardHeight = useKeyboardHeight();
   const [hasAppeared, setHasAppeared] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setHasAppeared(true), APPEARS_AFTER_MS);
@@ -53,7 +52,7 @@ export function SoloChatSheet({ studio, isOpen, setIsOpen, unexpandedChatHeight 
   const height = isOpen ? OPEN_HEIGHT : unexpandedChatHeight;
   return (
     <GestureDetector gesture={fling}>
-      <View style={[styles.drawer, { height: height + keyboardHeight, paddingBottom: keyboardHeight }]}>
+      <View style={[styles.drawer, { height }]}>
         {isOpen && (
           <Animated.View
             entering={FadeInDown.duration(MOVE_MS)}
@@ -63,9 +62,11 @@ export function SoloChatSheet({ studio, isOpen, setIsOpen, unexpandedChatHeight 
             <SheetBaseTab isDark />
           </Animated.View>
         )}
-        <FadeMask from="top" stops={isOpen ? NO_FADE : EDGE_FADE} style={styles.content}>
-          <DrawerChat studio={studio} isOpen={isOpen} setIsOpen={setIsOpen} />
-        </FadeMask>
+        <KeyboardPage inverted>
+          <FadeMask from="top" stops={isOpen ? NO_FADE : EDGE_FADE} style={styles.content}>
+            <DrawerChat studio={studio} isOpen={isOpen} setIsOpen={setIsOpen} />
+          </FadeMask>
+        </KeyboardPage>
       </View>
     </GestureDetector>
   );
