@@ -26,27 +26,40 @@ const isOverwritable = (data: DocumentUpdate) =>
 /** Writes that wait for the one under way, by document. */
 const queues = new Map<string, PendingWrite[]>();
 
-async function write(path: string, data: DocumentUpdate): Promise<WriteOutcome> {
-  for (let attempt = 0; ; attempt++) {
+/** Rides out a database that is briefly unavailable; any other failure is reported. */
+async function persist(attempt: () => Promise<WriteOutcome>): Promise<WriteOutcome> {
+  for (let failures = 0; ; failures++) {
     try {
-      return await services().database.transaction(async (transaction) => {
-        const { data: stored } = await transaction.get(path);
-        if (!stored) {
-          console.log('Document does not exist:', path);
-          return 'missing';
-        }
-        transaction.update(path, typeof data === 'function' ? data(stored) : data);
-        return 'written';
-      });
+      return await attempt();
     } catch (error) {
-      if (!isServiceError(error) || error.code !== 'unavailable' || attempt === MAX_RETRIES) {
+      if (!isServiceError(error) || error.code !== 'unavailable' || failures === MAX_RETRIES) {
         handleError(error);
         return 'failed';
       }
-      await wait(2 ** attempt * 1000);
+      await wait(2 ** failures * 1000);
     }
   }
 }
+
+const write = (path: string, data: DocumentUpdate): Promise<WriteOutcome> =>
+  persist(() =>
+    services().database.transaction(async (transaction) => {
+      const { data: stored } = await transaction.get(path);
+      if (!stored) {
+        console.log('Document does not exist:', path);
+        return 'missing';
+      }
+      transaction.update(path, typeof data === 'function' ? data(stored) : data);
+      return 'written';
+    }),
+  );
+
+/** Adds a document under an id made here, so that trying again never adds a second one. Never rejects. */
+export const dbAdd = (path: string, data: WriteData): Promise<WriteOutcome> =>
+  persist(async () => {
+    await services().database.set(path, data, { merge: true });
+    return 'written';
+  });
 
 async function drain(path: string, queue: PendingWrite[]) {
   for (let next = queue.shift(); next; next = queue.shift()) {
