@@ -6,14 +6,19 @@ interface StudioEvent {
   studio: Readonly<StoredStudio>;
 }
 
-/** Minutes are whole ones, XP as people see it. */
+/** Whole minutes, and XP as people see it. */
+interface Figures {
+  minutes: number;
+  xp: number;
+}
+
 export interface ServiceEvents {
   /** Somebody has begun to play, in private too. */
   'studio opened': StudioEvent;
   /** A studio that was long enough to count is over, and its figures, log entry and XP are booked. */
-  'studio completed': StudioEvent & { minutes: number; xp: number };
-  /** A listener has gone, or the studio ended. Somebody can come again: `totalMinutes` are those of all visits. */
-  'visit completed': StudioEvent & { uid: string; minutes: number; totalMinutes: number; xp: number };
+  'studio completed': StudioEvent & Figures;
+  /** A listener has gone, or the studio ended. Somebody can come again: the total counts all of their visits. */
+  'visit completed': StudioEvent & Figures & { uid: string; total: Figures };
   'boost used': StudioEvent & { uid: string; itemType: string; quantity: number };
 }
 

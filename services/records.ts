@@ -20,6 +20,7 @@ export interface StoredUser {
   userTimeOffset?: number;
   blocklist?: string[];
   isFriendEnabled?: boolean;
+  isPushEnabled?: boolean;
   isOptOutLeague?: boolean;
   isDeleted?: boolean;
   isTeacher?: boolean;
@@ -68,6 +69,8 @@ export interface StoredStudio {
   rewards?: Record<string, { itemType: string; count: number }>;
   /** Every boost that was used here, running or over. */
   xpBoosts?: StoredXpBoost[];
+  /** The player's last sign of life; seeded players have none before they first act. */
+  timeSeen?: Date;
   /** False from the end until the figures are counted; absent in studios that were never counted here. */
   isReady?: boolean;
 }
@@ -80,6 +83,10 @@ export interface StoredListener {
   /** The latest arrival, where somebody came back. */
   timeJoined?: Date;
   isPreview?: boolean;
+  /** The last sign of life; seeded listeners have none before they first act. */
+  timeSeen?: Date;
+  /** Gone without a goodbye: the next sign of life means that the visit goes on. */
+  isLost?: boolean;
   /** Over all visits to the studio. */
   listenedDuration?: number;
   /** What boosts have added to it, over all visits too. */

@@ -21,6 +21,7 @@ import { isFromThisMachine } from './http/localAccess';
 import { picture } from './http/picture';
 import { scenePage } from './http/scenePage';
 import { serveFolder } from './http/serveFolder';
+import { keepLeagueWeeks } from './leagues/rollOver';
 import { startLife } from './life/startLife';
 import { Outbox } from './mail/Outbox';
 import { outboxPage } from './mail/outboxPage';
@@ -96,13 +97,14 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
   registerAllFunctions(services);
   reactToWrites(services);
   startStudios(services);
+  keepLeagueWeeks(services);
   streams.register('push', pushes.listen);
   streams.register('messaging', messagingStream(channels));
   startVoice(services);
   if (options.hasLife) startLife(services);
 
   const authenticate = authRequests(services);
-  const messaging = messagingRequests(channels);
+  const messaging = messagingRequests(services);
   const http = createHttpServer({
     log,
     callerOf: (token) => accounts.callerOf(token),

@@ -1,3 +1,4 @@
+import { STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
 import type { DocumentStore } from '../database/DocumentStore';
 import type { StoredStudio } from '../records';
 
@@ -11,6 +12,8 @@ interface Place {
 const PLACES: Readonly<Record<string, Place>> = {
   studios: {
     isInside(store, id, uid) {
+      // everybody plays a demo of their own, which is stored nowhere
+      if (id === STUDIO_DEMO_ID || id === `${STUDIO_DEMO_ID}-${uid}`) return true;
       const studio = store.get<StoredStudio>(`studios/${id}`);
       if (!studio) return false;
       const { authorId, isPrivate, invites = [] } = studio;
@@ -30,8 +33,9 @@ const PLACES: Readonly<Record<string, Place>> = {
 };
 
 const findPlace = (path: string): { place?: Place; id: string } => {
-  const [collection = '', id = ''] = path.split('/');
-  return { id, ...(Object.hasOwn(PLACES, collection) && { place: PLACES[collection] }) };
+  const [collection = '', id = '', ...deeper] = path.split('/');
+  const isPlace = deeper.length === 0 && Object.hasOwn(PLACES, collection);
+  return { id, ...(isPlace && { place: PLACES[collection] }) };
 };
 
 /**

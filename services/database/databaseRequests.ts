@@ -7,7 +7,7 @@ import type { PostHandler } from '../http/Call';
 import { dispatch } from '../http/dispatch';
 import type { Services } from '../Services';
 import { makeId, type StoreWrite } from './DocumentStore';
-import { allowQuery, checkWrite, readDocument, showDocument } from './rights';
+import { checkWrite, queryDocuments, readDocument } from './rights';
 
 const decodeData = (data: unknown): WriteData => decodeWire(data, toFieldOperation) as WriteData;
 
@@ -50,19 +50,19 @@ export function databaseRequests({ control, store }: Services): PostHandler {
 
     query: ({ query }, { uid }) =>
       read(query.collection, () => {
-        const { documents, cursor } = store.query(allowQuery(uid, decodeQuery(query)));
+        const { documents, cursor } = queryDocuments(store, uid, decodeQuery(query));
         return {
           documents: documents.map(({ path, data }) => ({
             path,
             version: store.version(path),
-            data: encodeWire(showDocument(uid, path, data)),
+            data: encodeWire(data),
           })),
           ...(cursor && { cursor: { ...cursor, values: cursor.values.map(encodeWire) } }),
         };
       }),
 
     count: ({ query }, { uid }) =>
-      read(query.collection, () => store.query(allowQuery(uid, decodeQuery(query))).documents.length),
+      read(query.collection, () => queryDocuments(store, uid, decodeQuery(query)).documents.length),
 
     add({ collection, data }, { uid }) {
       const id = makeId();

@@ -1,15 +1,28 @@
-import type { DatabaseQuery, DocumentData } from '@/platform/database/Database';
+import type { DatabaseQuery, DocumentData, QueryPage } from '@/platform/database/Database';
+import { documentPath } from '@/platform/database/documentPath';
 import { ServiceError } from '@/platform/ServiceError';
+import { isInside, mayReadBelow } from '../access/isInside';
 import { collectionOf, collectionPattern, idsOf } from './collectionPattern';
 import { isEqual } from './compareValues';
 import type { DocumentStore, StoreChange } from './DocumentStore';
 import { isOwnUserWrite } from './ownUserWrites';
+import { runQuery } from './runQuery';
 import type { Write } from './Write';
 
-type Reader = 'everybody' | 'members' | 'owner';
+/** "everybody" needs no session, except for lists; "members" are all who are signed in. */
+type Reader = 'everybody' | 'members' | 'insiders' | 'owner';
+
+interface Reading {
+  uid: string | null;
+  ids: readonly string[];
+  data: DocumentData;
+  store: DocumentStore;
+}
 
 interface Rule {
   read?: Reader;
+  /** What the reader sees of a document; nothing hides it, in lists too. */
+  show?(reading: Reading): DocumentData | undefined;
   write?(write: Write): boolean;
 }
 
@@ -25,6 +38,27 @@ const mayFollow = ({ store, ids: [me = '', other = ''], after }: Write) =>
     store.get(`users/${other}`) !== undefined &&
     !store.get(`users/${other}/blocked/${me}`) &&
     !store.get(`users/${me}/blocked/${other}`));
+
+const PRIVATE_USER_FIELDS = ['email', 'age', 'pushToken', 'deviceID', 'phone', 'phoneNumber', 'blocklist'];
+/** What a closed door says of the studio behind it. */
+const STUDIO_SIGN = [
+  ...['authorId', 'tag', 'isPrivate', 'isPerformance', 'isStarted', 'isEnded'],
+  ...['timeCreated', 'timeEnded'],
+];
+
+const pick = (data: DocumentData, isShown: (field: string) => boolean): DocumentData =>
+  Object.fromEntries(Object.entries(data).filter(([field]) => isShown(field)));
+
+const showUser = ({ uid, ids, data }: Reading) =>
+  ids[0] === uid ? data : pick(data, (field) => !PRIVATE_USER_FIELDS.includes(field));
+
+function showStudio({ store, uid, ids, data }: Reading): DocumentData {
+  if (data.authorId === uid) return data;
+  return isInside(store, `studios/${ids[0]}`, uid ?? '')
+    ? pick(data, (field) => field !== 'journal')
+    : pick(data, (field) => STUDIO_SIGN.includes(field));
+}
+
 const isStudioAuthor = ({ store, ids, uid }: Write) => store.get(`studios/${ids[0]}`)?.authorId === uid;
 
 /** The song's id becomes a part of paths. */
@@ -34,7 +68,7 @@ const STUDIO_FIELDS = ['isPrivate', 'isFocus', 'journal', 'currentSongId', 'isNo
 
 /** By collection, "*" standing for an id. What isn't named here belongs to the services alone. */
 const RULES: Record<string, Rule> = {
-  users: { read: 'everybody', write: isOwnUserWrite },
+  users: { read: 'everybody', show: showUser, write: isOwnUserWrite },
   'users/*/blocked': { read: 'owner', write: (write) => isOwner(write) && write.ids[1] !== write.uid },
   'users/*/followers': { read: 'members' },
   'users/*/following': { read: 'members', write: (write) => isOwner(write) && mayFollow(write) },
@@ -46,36 +80,54 @@ const RULES: Record<string, Rule> = {
   },
   'users/*/user_activity_notifications': { read: 'owner' },
   'users/*/user_group_invites': { read: 'owner' },
-  'users/*/user_groups': { read: 'members' },
+  'users/*/user_groups': {
+    read: 'members',
+    show: ({ uid, ids, data }) => (ids[0] === uid || data.isPublic === true ? data : undefined),
+  },
   'users/*/user_metadata': { read: 'owner', write: isOwner },
   'users/*/user_songs': {
     read: 'members',
     write: (write) => isOwner(write) && changesOnly(write, ['playCount', 'isRemoved']),
   },
   'users/*/user_studios_listened': { read: 'owner' },
-  'users/*/user_studios_played': { read: 'members' },
+  'users/*/user_studios_played': {
+    read: 'members',
+    show: ({ uid, ids, data }) =>
+      ids[0] === uid || !data.isPrivate ? data : pick(data, (field) => field !== 'bio'),
+  },
 
   studios: {
     read: 'members',
+    show: showStudio,
     write: (write) => isAuthor(write) && changesOnly(write, STUDIO_FIELDS) && namesSong(write),
   },
   'studios/*/listeners': {
-    read: 'members',
-    write: (write) => write.ids[1] === write.uid && changesOnly(write, ['reaction']),
+    read: 'insiders',
+    write: (write) =>
+      write.ids[1] === write.uid &&
+      changesOnly(write, ['reaction']) &&
+      isInside(write.store, `studios/${write.ids[0]}`, write.uid),
   },
-  'studios/*/studio_feedbacks': { read: 'members' },
-  'studios/*/studio_songs': { read: 'members', write: (write) => isStudioAuthor(write) && !!write.after },
-  studios_live: { read: 'members' },
+  'studios/*/studio_feedbacks': { read: 'insiders' },
+  'studios/*/studio_songs': { read: 'insiders', write: (write) => isStudioAuthor(write) && !!write.after },
+  studios_live: {
+    read: 'members',
+    show: ({ store, uid, ids, data }) => (isInside(store, `studios/${ids[0]}`, uid ?? '') ? data : undefined),
+  },
 
   songs: { read: 'members' },
   'songs/*/song_players': { read: 'members' },
   'songs/*/song_posts': { read: 'members' },
   'songs/*/song_questions': { read: 'members' },
 
-  groups: { read: 'everybody' },
-  'groups/*/group_members': { read: 'members' },
-  'groups/*/group_invites': { read: 'members' },
-  'groups/*/group_blocked': { read: 'members' },
+  groups: {
+    read: 'everybody',
+    show: ({ store, uid, ids, data }) =>
+      uid !== null && store.get(`groups/${ids[0]}/group_blocked/${uid}`) ? undefined : data,
+  },
+  'groups/*/group_members': { read: 'insiders' },
+  'groups/*/group_invites': { read: 'insiders' },
+  'groups/*/group_blocked': { read: 'insiders' },
 
   challenges: { read: 'members' },
   'challenges/*/challenge_highlights': { read: 'members' },
@@ -87,53 +139,57 @@ const RULES: Record<string, Rule> = {
   repairs: { write: adds },
 };
 
-const PRIVATE_USER_FIELDS = ['email', 'age', 'pushToken', 'deviceID', 'phone', 'phoneNumber', 'blocklist'];
-
 const refuse = (path: string): never => {
   throw new ServiceError('permission-denied', `Missing or insufficient permissions: ${path}`);
 };
 
 const ruleOf = (collection: string): Rule | undefined => RULES[collectionPattern(collection)];
 
-function checkRead(uid: string | null, collection: string, isList: boolean): void {
+/** Without an id the whole collection is asked for. */
+function checkRead(store: DocumentStore, uid: string | null, collection: string, id?: string): void {
   const reader = ruleOf(collection)?.read;
+  const [place = '', owner = ''] = collection.split('/');
   const isAllowed =
-    (reader === 'everybody' && !isList) ||
-    (reader !== undefined && uid !== null && (reader !== 'owner' || collection.split('/')[1] === uid));
+    uid === null
+      ? reader === 'everybody' && id !== undefined
+      : reader === 'owner'
+        ? owner === uid
+        : reader === 'insiders'
+          ? id === uid || mayReadBelow(store, `${place}/${owner}`, uid)
+          : reader !== undefined;
   if (!isAllowed) refuse(collection);
 }
 
-/** A user's document as others may see it. */
-const toPublicUser = (data: DocumentData): DocumentData =>
-  Object.fromEntries(Object.entries(data).filter(([field]) => !PRIVATE_USER_FIELDS.includes(field)));
-
-export const showDocument = (uid: string | null, path: string, data: DocumentData): DocumentData => {
-  const [collection, owner, ...deeper] = path.split('/');
-  return collection === 'users' && deeper.length === 0 && owner !== uid ? toPublicUser(data) : data;
-};
-
-/** The document as the caller may see it. */
-export function readDocument(
+/** The document as the caller may see it; none where it is missing or hidden. */
+export function showDocument(
   store: DocumentStore,
   uid: string | null,
   path: string,
 ): DocumentData | undefined {
   const data = store.get(path);
-  checkRead(uid, collectionOf(path), false);
-  return data && showDocument(uid, path, data);
+  const show = ruleOf(collectionOf(path))?.show;
+  return data && show ? show({ store, uid, ids: idsOf(path), data }) : data;
 }
 
-/** The query within the caller's rights: private fields can't be searched, and private groups of others don't show. */
-export function allowQuery(uid: string | null, query: DatabaseQuery): DatabaseQuery {
-  const { collection, where = [], orderBy = [] } = query;
-  checkRead(uid, collection, true);
-  const fields = [...where, ...orderBy].map(([field]) => field.split('.')[0] ?? '');
-  if (collection === 'users' && fields.some((field) => PRIVATE_USER_FIELDS.includes(field)))
-    refuse(collection);
-  const isOfOthers = collection.split('/')[1] !== uid;
-  return /^users\/[^/]+\/user_groups$/.test(collection) && isOfOthers
-    ? { ...query, where: [...where, ['isPublic', '==', true]] }
-    : query;
+export function readDocument(
+  store: DocumentStore,
+  uid: string | null,
+  path: string,
+): DocumentData | undefined {
+  const exists = store.get(path) !== undefined;
+  checkRead(store, uid, collectionOf(path), path.slice(path.lastIndexOf('/') + 1));
+  return showDocument(store, uid, path) ?? (exists ? refuse(path) : undefined);
+}
+
+/** Only what the caller may see is searched, so that no filter tells more. */
+export function queryDocuments(store: DocumentStore, uid: string | null, query: DatabaseQuery): QueryPage {
+  documentPath(...query.collection.split('/'));
+  checkRead(store, uid, query.collection);
+  const documents = store.all(query.collection).flatMap((document) => {
+    const data = showDocument(store, uid, document.path);
+    return data ? [{ ...document, data }] : [];
+  });
+  return runQuery(documents, query);
 }
 
 export function checkWrite(store: DocumentStore, uid: string | null, change: StoreChange): void {

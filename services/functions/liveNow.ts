@@ -2,6 +2,7 @@ import type { ServerRequest } from '@/data/contract/ServerFunctions';
 import { DAY } from '@/data/format/milliseconds';
 import { Consumable } from '@/data/shop/contract/items';
 import { NewUserCutoffDays } from '@/data/users/contract/NewUserCutoffDays';
+import { isInside } from '../access/isInside';
 import { getActiveXpBoosts } from '../progress/xpBoosts';
 import type { StoredSong, StoredStudio, StoredUser } from '../records';
 import type { Services } from '../Services';
@@ -30,14 +31,13 @@ export function liveNowFunctions(services: Services): FunctionHandlers {
 
   const isNew = ({ createdAt }: StoredUser) => createdAt.getTime() > clock.now() - NewUserCutoffDays * DAY;
 
-  /** Those that the caller may join: nobody's own, no private one without invitation, none across a block. */
+  /** Those that the caller may join, without their own and those of people they have blocked. */
   const findStudios = (me: string): LiveStudio[] =>
     store.all('studios_live').flatMap(({ id }) => {
       const studio = store.get<StoredStudio>(`studios/${id}`);
       const author = studio && store.get<StoredUser>(`users/${studio.authorId}`);
       if (!studio || !author || studio.isEnded || studio.authorId === me) return [];
-      if (studio.isPrivate && !studio.invites?.includes(me)) return [];
-      if (studio.blocklist?.includes(me) || has(`users/${me}/blocked/${studio.authorId}`)) return [];
+      if (!isInside(store, `studios/${id}`, me) || has(`users/${me}/blocked/${studio.authorId}`)) return [];
       return [
         { id, studio, author, listeners: getPresentListeners(store, id).map((listener) => listener.id) },
       ];

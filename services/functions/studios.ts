@@ -1,6 +1,7 @@
 import { Consumable, Currency } from '@/data/shop/contract/items';
 import { arrayUnion, increment } from '@/platform/database/fieldOperations';
 import { ServiceError } from '@/platform/ServiceError';
+import { isInside } from '../access/isInside';
 import { creditXp } from '../progress/creditXp';
 import { changeInventory, takeFromInventory, toInventoryCounts } from '../progress/inventory';
 import { BOOST_DURATIONS, getActiveXpBoosts } from '../progress/xpBoosts';
@@ -32,14 +33,18 @@ export function studioFunctions(services: Services): FunctionHandlers {
   /** Ended for players who were away, and who haven't heard of it. */
   const findUntold = (uid: string) => findOwn(uid, { isEnded: true, isNotified: false });
 
-  const read = (studioId: string): StoredStudio => {
+  /** For those who may be inside. */
+  const read = (studioId: string, uid: string): StoredStudio => {
     const studio = store.get<StoredStudio>(`studios/${studioId}`);
     if (!studio) throw new ServiceError('not-found', 'No studio found');
+    if (!isInside(store, `studios/${studioId}`, uid)) {
+      throw new ServiceError('permission-denied', 'This studio is private.');
+    }
     return studio;
   };
 
   const boost = (uid: string, studioId: string, itemType: string, quantity: number): string | null => {
-    const studio = read(studioId);
+    const studio = read(studioId, uid);
     const duration = BOOST_DURATIONS[itemType];
     const now = clock.now();
     const active = getActiveXpBoosts(studio, now);
@@ -70,7 +75,7 @@ export function studioFunctions(services: Services): FunctionHandlers {
       message: { type, xpBoost, activeXpBoosts: [...active, xpBoost], uid, name },
       customMessageType: type,
     });
-    services.events.emit('boost used', { studioId, studio, uid, itemType, quantity });
+    services.events.emit('boost used', { studioId, studio: read(studioId, uid), uid, itemType, quantity });
     return null;
   };
 
@@ -80,16 +85,13 @@ export function studioFunctions(services: Services): FunctionHandlers {
     }),
 
     'http-getUserStudio': ({ userId }, uid) => {
-      const studio = findOpen(userId).find(
-        ({ data }) =>
-          userId === uid ||
-          (!data.blocklist?.includes(uid) && (!data.isPrivate || data.invites?.includes(uid))),
-      );
-      return { userStudio: studio ? { ...studio.data, id: studio.id } : null };
+      const studio = findOpen(userId).find(({ path }) => isInside(store, path, uid));
+      if (!studio) return { userStudio: null };
+      return { userStudio: { id: studio.id, isStarted: true, isPrivate: studio.data.isPrivate } };
     },
 
-    'http-getEndOfStudioStats': ({ studioId }) => {
-      const studio = read(studioId);
+    'http-getEndOfStudioStats': ({ studioId }, uid) => {
+      const studio = read(studioId, uid);
       if (!studio.isEnded || studio.isReady === false) return { isReady: false };
       return {
         isReady: true,
@@ -140,12 +142,14 @@ export function studioFunctions(services: Services): FunctionHandlers {
     'http-postStudioMessage': ({ studioId, messageType }, uid) => {
       const path = `studios/${studioId}/listeners/${uid}`;
       const field = messageType === 'reaction' ? 'reactionCount' : 'commentCount';
-      if (store.get(path)) store.update(path, { [field]: increment(1) });
+      if (store.get(path) && isInside(store, `studios/${studioId}`, uid)) {
+        store.update(path, { [field]: increment(1) });
+      }
       return {};
     },
 
     'http-pushStudioInvite': ({ studioId, invites }, uid) => {
-      const studio = read(studioId);
+      const studio = read(studioId, uid);
       if (studio.authorId !== uid && studio.isPrivate) {
         throw new ServiceError('permission-denied', 'Only the player invites to a private studio.');
       }
@@ -166,10 +170,12 @@ export function studioFunctions(services: Services): FunctionHandlers {
 
     'http-getStudioReactions': ({ studioIds }, uid) => ({
       studios: Object.fromEntries(
-        studioIds.map((id) => {
-          const claps = store.all(`studios/${id}/studio_claps`);
-          return [id, { reactionCount: claps.length, hasReaction: claps.some((clap) => clap.id === uid) }];
-        }),
+        studioIds
+          .filter((id) => isInside(store, `studios/${id}`, uid))
+          .map((id) => {
+            const claps = store.all(`studios/${id}/studio_claps`);
+            return [id, { reactionCount: claps.length, hasReaction: claps.some((clap) => clap.id === uid) }];
+          }),
       ),
     }),
   };

@@ -1,11 +1,14 @@
 import type { ServerRequest } from '@/data/contract/ServerFunctions';
+import { MINUTE } from '@/data/format/milliseconds';
 import { makeId } from '../database/DocumentStore';
 import type { StoredStudio, StoredUser } from '../records';
 import type { Services } from '../Services';
 
+const PING_MS = MINUTE;
+
 export interface LiveStudio {
   id: string;
-  studio: Readonly<StoredStudio & { timeSeen?: Date }>;
+  studio: Readonly<StoredStudio>;
 }
 
 interface StudioReply {
@@ -30,6 +33,13 @@ export class Actors {
 
   async act(uid: string, request: ServerRequest<'http-postStudioAction'>): Promise<StudioReply> {
     return (await this.services.functions.call('http-postStudioAction', request, uid)) as StudioReply;
+  }
+
+  /** Says now and then that they are still there. */
+  async ping(uid: string, studioId: string, timeSeen = new Date(0)): Promise<void> {
+    if (this.services.clock.now() - timeSeen.getTime() >= PING_MS) {
+      await this.act(uid, { action: 'ping', studioId });
+    }
   }
 
   async say(uid: string, studioId: string, body: string, isReaction = false): Promise<void> {

@@ -7,7 +7,6 @@ import { WORKS } from '../seed/works';
 import type { Actors, LiveStudio } from './Actors';
 
 const MOST_LIVE = 2;
-const PING_MS = MINUTE;
 
 /** Some play a little longer than others, so that they don't all leave at once. */
 const getTurnLength = (studioId: string) => createRandom(studioId).between(18, 26) * MINUTE;
@@ -24,11 +23,7 @@ export class Players {
   async beat(): Promise<void> {
     const now = this.services.clock.now();
     const playing = this.findPlaying();
-    for (const { id, studio } of playing) {
-      if (now - (studio.timeSeen?.getTime() ?? 0) >= PING_MS) {
-        await this.actors.act(studio.authorId, { action: 'ping', studioId: id });
-      }
-    }
+    for (const { id, studio } of playing) await this.actors.ping(studio.authorId, id, studio.timeSeen);
     const tired = playing.find(({ id, studio }) => now - studio.timeCreated.getTime() >= getTurnLength(id));
     if (!tired && playing.length >= MOST_LIVE) return;
     const nextStudioId = await this.openNext();

@@ -98,6 +98,8 @@ export class Visitors {
       this.visits = this.visits.filter((other) => other !== visit);
       return;
     }
+    const listener = this.services.store.get<StoredListener>(`studios/${studioId}/listeners/${uid}`);
+    await this.actors.ping(uid, studioId, listener?.timeSeen);
     const isOnBreak = Boolean(live.find(({ id }) => id === studioId)?.studio.timeBreaked);
     if (now < visit.speaksAt || isOnBreak) return;
     visit.speaksAt = now + this.random.between(90, 240) * SECOND;

@@ -11,6 +11,7 @@ import type {
 import { ServiceError } from '@/platform/ServiceError';
 import type { Clock } from '../Clock';
 import type { DocumentStore } from '../database/DocumentStore';
+import { mayFollow } from './channelRules';
 import { makeTimetokens } from './makeTimetokens';
 
 /** A sender hears of its message after it has been told that it was published. */
@@ -33,7 +34,10 @@ export interface Subscriber {
 
 const messagesOf = (channel: string) => `channels/${channel}/messages`;
 
-/** The channels of the messaging service: who follows them, and what was said. */
+/**
+ * The channels of the messaging service: who follows them, and what was said. Who may not be inside any longer stays
+ * subscribed but gets nothing, until they may again.
+ */
 export class Channels {
   private readonly subscribers = new Map<string, Map<Subscriber, { withPresence: boolean }>>();
   private readonly absences = new Map<string, ReturnType<typeof setTimeout>>();
@@ -116,6 +120,7 @@ export class Channels {
   }
 
   subscribe(subscriber: Subscriber, { channel, withPresence, since }: ChannelSubscription): void {
+    if (!mayFollow(this.store, channel, subscriber.uid)) return;
     const wasHere = this.occupants(channel).includes(subscriber.uid);
     const all = this.subscribers.get(channel) ?? new Map<Subscriber, { withPresence: boolean }>();
     all.set(subscriber, { withPresence });
@@ -155,7 +160,8 @@ export class Channels {
   }
 
   private occupants(channel: string): string[] {
-    return [...new Set([...(this.subscribers.get(channel)?.keys() ?? [])].map(({ uid }) => uid))];
+    const uids = new Set([...(this.subscribers.get(channel)?.keys() ?? [])].map(({ uid }) => uid));
+    return [...uids].filter((uid) => mayFollow(this.store, channel, uid));
   }
 
   private catchUp(subscriber: Subscriber, channel: string, since: Timetoken) {
@@ -167,15 +173,24 @@ export class Channels {
   }
 
   private tellPresence(channel: string, action: PresenceEvent['action'], uuid: string) {
-    const event = { channel, action, uuid, occupancy: this.occupants(channel).length };
+    const occupants = this.occupants(channel);
+    const event = { channel, action, uuid, occupancy: occupants.length };
     for (const [subscriber, { withPresence }] of this.subscribers.get(channel) ?? []) {
-      if (withPresence) subscriber.deliver({ kind: 'presence', event });
+      if (withPresence && occupants.includes(subscriber.uid)) subscriber.deliver({ kind: 'presence', event });
     }
   }
 
-  private deliver(channel: string, delivery: MessagingDelivery) {
+  private deliver(
+    channel: string,
+    delivery: Exclude<MessagingDelivery, { kind: 'subscribed' | 'presence' }>,
+  ) {
+    // what is said in somebody's own name reaches them in any case, such as the news that they had to go
+    const sender = delivery.kind === 'action' ? delivery.event.data.uuid : delivery.event.publisher;
     setTimeout(() => {
-      for (const subscriber of this.subscribers.get(channel)?.keys() ?? []) subscriber.deliver(delivery);
+      const occupants = this.occupants(channel);
+      for (const subscriber of this.subscribers.get(channel)?.keys() ?? []) {
+        if (subscriber.uid === sender || occupants.includes(subscriber.uid)) subscriber.deliver(delivery);
+      }
     }, DELIVERY_MS).unref();
   }
 

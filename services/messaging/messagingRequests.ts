@@ -3,26 +3,32 @@ import { ServiceError } from '@/platform/ServiceError';
 import { notSignedIn } from '../auth/authError';
 import type { Call, PostHandler } from '../http/Call';
 import { dispatch } from '../http/dispatch';
-import type { Channels } from './Channels';
-import { mayPublish } from './clientMessageTypes';
+import type { Services } from '../Services';
+import { mayFollow, mayPublish, maySignal } from './channelRules';
+
+/** As the hosted service has it. */
+const MOST_SIGNAL_BYTES = 64;
 
 function signedIn({ uid }: Call): string {
   if (uid === null) throw notSignedIn();
   return uid;
 }
 
+function check(isAllowed: boolean, refusal: string): void {
+  if (!isAllowed) throw new ServiceError('permission-denied', refusal);
+}
+
 /** The messages of studios and chats, `POST /messaging/{operation}`. */
-export function messagingRequests(channels: Channels): PostHandler {
+export function messagingRequests({ channels, store }: Pick<Services, 'channels' | 'store'>): PostHandler {
   const operate = dispatch<MessagingRequests>({
     publish(publication, call) {
-      if (!mayPublish(publication.channel, publication.message)) {
-        throw new ServiceError('permission-denied', 'Only the services publish this.');
-      }
+      check(mayPublish(publication.channel, publication.message), 'Only the services publish this.');
       return channels.publish(signedIn(call), publication);
     },
     signal(publication, call) {
-      if (publication.channel.startsWith('studio.')) {
-        throw new ServiceError('permission-denied', 'Only the services signal in studios.');
+      check(maySignal(publication.channel), 'Only the services signal here.');
+      if (Buffer.byteLength(JSON.stringify(publication.message)) > MOST_SIGNAL_BYTES) {
+        throw new ServiceError('invalid-argument', `A signal holds ${MOST_SIGNAL_BYTES} bytes at most.`);
       }
       return channels.signal(signedIn(call), publication);
     },
@@ -34,7 +40,7 @@ export function messagingRequests(channels: Channels): PostHandler {
     hereNow: ({ channel }) => channels.hereNow(channel),
   });
   return (call, body) => {
-    signedIn(call);
+    check(mayFollow(store, String(body.channel), signedIn(call)), 'This channel is for those inside only.');
     return operate(call, body);
   };
 }

@@ -103,5 +103,6 @@ export function completeStudio(services: Services, studioId: string): void {
     totalDayCount: countDays(log.rows),
   });
   logWorks(services, authorId, studioId, totalMinutes);
-  services.events.emit('studio completed', { studioId, studio, minutes: totalMinutes, xp });
+  const completed = store.get<StoredStudio>(path) ?? studio;
+  services.events.emit('studio completed', { studioId, studio: completed, minutes: totalMinutes, xp });
 }

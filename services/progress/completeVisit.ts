@@ -5,7 +5,10 @@ import { creditXp } from './creditXp';
 import { getBoostedMinutes } from './xpBoosts';
 import { fromTenths, toTenths, XP_PER_MINUTE_LISTENED } from './xpRules';
 
-/** Credits a listener who has just left, for this visit and for earlier ones to the same studio together. */
+/**
+ * Credits a listener who has just gone, up to the last sign of life, for this visit and for earlier ones to the same
+ * studio together.
+ */
 export function completeVisit(services: Services, studioId: string, uid: string): void {
   const { store, clock } = services;
   const path = `studios/${studioId}/listeners/${uid}`;
@@ -13,10 +16,13 @@ export function completeVisit(services: Services, studioId: string, uid: string)
   const listener = store.get<StoredListener>(path);
   if (!studio || !listener || listener.isPreview) return;
   const arrival = (listener.timeJoined ?? listener.timeCreated).getTime();
-  const listenedDuration = (listener.listenedDuration ?? 0) + Math.max(0, clock.now() - arrival);
+  const departure = Math.min(
+    ...[listener.timeSeen, studio.timeEnded].map((time) => time?.getTime() ?? clock.now()),
+  );
+  const listenedDuration = (listener.listenedDuration ?? 0) + Math.max(0, departure - arrival);
   const totalMinutes = Math.floor(listenedDuration / MINUTE);
   const boostedMinutes =
-    (listener.boostedMinutes ?? 0) + getBoostedMinutes(studio, 'audience', clock.now(), arrival);
+    (listener.boostedMinutes ?? 0) + getBoostedMinutes(studio, 'audience', departure, arrival);
   const before = fromTenths(listener.xpCount);
   const xp = Math.max(before, Math.floor((totalMinutes + boostedMinutes) * XP_PER_MINUTE_LISTENED));
   const visitXpCount = toTenths(xp - before);
@@ -31,7 +37,7 @@ export function completeVisit(services: Services, studioId: string, uid: string)
   creditXp(services, uid, xp - before);
   const minutes = totalMinutes - Math.floor((listener.listenedDuration ?? 0) / MINUTE);
   services.events.emit('visit completed', {
-    ...{ studioId, studio, uid, minutes, totalMinutes },
-    xp: xp - before,
+    ...{ studioId, studio, uid, minutes, xp: xp - before },
+    total: { minutes: totalMinutes, xp },
   });
 }

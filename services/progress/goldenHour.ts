@@ -1,6 +1,12 @@
 import { MINUTE } from '@/data/format/milliseconds';
+import { Consumable, Currency } from '@/data/shop/contract/items';
+import { MinimumStudioDuration } from '@/data/studios/contract/studioLimits';
+import { arrayUnion } from '@/platform/database/fieldOperations';
 import { makeId } from '../database/DocumentStore';
 import type { Services } from '../Services';
+import { createRandom } from '../seed/random';
+import { changeInventory } from './inventory';
+import { TOKENS_PER_STUDIO } from './xpRules';
 
 export interface GoldenHour {
   id: string;
@@ -8,6 +14,11 @@ export interface GoldenHour {
 }
 
 const PATH = 'app/golden_hour';
+
+const ITEMS = [
+  ...[Consumable.Flowers, Consumable.PinkBouquet, Consumable.YellowBouquet, Consumable.BlueBouquet],
+  ...[Consumable.Firework, Consumable.Potion],
+];
 
 /** The golden hour that is running now. */
 export function getGoldenHour({ clock, store }: Pick<Services, 'clock' | 'store'>): GoldenHour | undefined {
@@ -22,4 +33,35 @@ export function setGoldenHour(
   const event = { id: makeId(), timeEnded: new Date(clock.now() + minutes * MINUTE) };
   store.set(PATH, { ...event });
   return event;
+}
+
+/** Studios of a golden hour bring twice the tokens and one more item; who listened finds as much waiting. */
+export function rewardGoldenHours({ events, store }: Services): void {
+  const drawItem = (studioId: string, uid: string) => createRandom(`${studioId} ${uid}`).pick(ITEMS);
+
+  events.on('studio completed', ({ studioId, studio: { authorId, goldenHourEventId, rewards } }) => {
+    if (!goldenHourEventId) return;
+    const itemType = drawItem(studioId, authorId);
+    changeInventory(store, authorId, { [Currency.Token]: TOKENS_PER_STUDIO, [itemType]: 1 });
+    const tokens = { itemType: Currency.Token, count: 2 * TOKENS_PER_STUDIO };
+    store.update(`studios/${studioId}`, {
+      rewards: { ...rewards, [Currency.Token]: tokens, [itemType]: { itemType, count: 1 } },
+    });
+  });
+
+  events.on('visit completed', ({ studioId, studio, uid, minutes, total }) => {
+    const isFirstTime = total.minutes - minutes < MinimumStudioDuration;
+    if (!studio.goldenHourEventId || total.minutes < MinimumStudioDuration || !isFirstTime) return;
+    const reward = {
+      ...{ source: 'golden-hour', rewardId: studioId },
+      title: "It's Golden Hour!",
+      description: 'You listened during this magical time. This is for you.',
+      imageUrl: '/design/oka-images/webp/event_golden_hour_hero.webp',
+      items: [
+        { itemType: Currency.Token, count: TOKENS_PER_STUDIO },
+        { itemType: drawItem(studioId, uid), count: 1 },
+      ],
+    };
+    store.set(`rewards/${uid}`, { open: arrayUnion(reward) }, { merge: true });
+  });
 }

@@ -35,6 +35,7 @@ export function createStudio(
   if (isPerformance && !takeFromInventory(store, uid, Consumable.StagePass, 1)) {
     return { error: 'You need a performance pass to open a performance.' };
   }
+  const now = clock.date();
   const earlier = store.all<StoredStudio>('studios').filter(({ data }) => data.authorId === uid);
   const id = makeId();
   store.set(`studios/${id}`, {
@@ -54,7 +55,8 @@ export function createStudio(
     isFirstPublic: !isPrivate && !earlier.some(({ data }) => !data.isPrivate),
     invites: [],
     blocklist: user.blocklist ?? [],
-    timeCreated: clock.date(),
+    timeCreated: now,
+    timeSeen: now,
     timeEnded: null,
     timeBreaked: null,
     totalBreakDuration: 0,

@@ -8,17 +8,21 @@ interface Next {
   nextStudioAuthorId: string;
 }
 
-/** Ends a studio once and tells everybody in it, with the next studio where the player sends them on. */
+/**
+ * Ends a studio once, as of its player's last sign of life, and tells everybody in it, with the next studio where
+ * the player sends them on.
+ */
 export function endStudio(services: Services, id: string, endReason: StudioEndReason, next?: Next): void {
   const { store, clock } = services;
   const studio = store.get<StoredStudio>(`studios/${id}`);
   if (!studio || studio.isEnded) return;
+  const timeEnded = studio.timeSeen ?? clock.date();
   store.update(`studios/${id}`, {
     isEnded: true,
     endReason,
     isCloudEnd: endReason !== 'user-ended' && !next,
-    timeEnded: clock.date(),
-    totalPracticeDuration: getPracticeDuration(studio, clock.now()),
+    timeEnded,
+    totalPracticeDuration: getPracticeDuration(studio, timeEnded.getTime()),
     ...next,
   });
   const type = next ? 'TELEPORT_STUDIO' : 'END_STUDIO';

@@ -2,12 +2,13 @@ import type { ServerReply } from '@/data/contract/ServerFunctions';
 import { MINUTE } from '@/data/format/milliseconds';
 import { arrayUnion } from '@/platform/database/fieldOperations';
 import { ServiceError } from '@/platform/ServiceError';
+import { isInside } from '../access/isInside';
 import type { StoredListener, StoredStudio, StoredUser } from '../records';
 import type { Services } from '../Services';
 import { createStudio, type StudioDraft } from './createStudio';
 import { endStudio } from './endStudio';
-import { StudioWatch } from './StudioWatch';
 import { toConnectionData } from './toConnectionData';
+import { watchPresence } from './watchPresence';
 
 const PREVIEW_S = 30;
 /** A "create" whose answer was lost is sent again: it means the studio that is open already. */
@@ -20,10 +21,10 @@ const SIGNALS = {
   foreground: ['FOREGROUND_APP', { appState: 'foreground' }],
 } as const;
 
-/** The life of studios: "http-postStudioAction", and the end of those whose player is gone. */
+/** The life of studios: "http-postStudioAction", and the end of what nobody is heard of any more. */
 export function startStudios(services: Services): void {
   const { store, clock } = services;
-  const watch = new StudioWatch(services);
+  watchPresence(services);
 
   const read = (id: string): StoredStudio => {
     const studio = store.get<StoredStudio>(`studios/${id}`);
@@ -31,16 +32,23 @@ export function startStudios(services: Services): void {
     return studio;
   };
   const reply = (id: string, more: object = {}) => ({ studio: toConnectionData(services, id), ...more });
-  const refuse = (id: string, error: string) => reply(id, { error });
+  const refuse = (error: string) => ({ error });
   const makeToken = (id: string, uid: string) => `voice.${id}.${uid}.${clock.now()}`;
 
   const findOpen = (uid: string) =>
     store.all<StoredStudio>('studios').filter(({ data }) => data.authorId === uid && !data.isEnded);
 
-  const mayListen = ({ authorId, blocklist = [], isPrivate, invites = [] }: StoredStudio, uid: string) =>
-    !blocklist.includes(uid) &&
-    !store.get(`users/${authorId}/blocked/${uid}`) &&
-    (!isPrivate || invites.includes(uid));
+  /** Whatever the player or a listener does there says that they are still there. */
+  const see = (id: string, studio: StoredStudio, uid: string) => {
+    if (studio.isEnded) return;
+    const timeSeen = clock.date();
+    if (studio.authorId === uid) return store.update(`studios/${id}`, { timeSeen });
+    const path = `studios/${id}/listeners/${uid}`;
+    const listener = store.get<StoredListener>(path);
+    if (listener?.isLost)
+      store.update(path, { timeSeen, timeJoined: timeSeen, isEnded: false, isLost: false });
+    else if (listener && !listener.isEnded) store.update(path, { timeSeen });
+  };
 
   const create = (request: StudioDraft, uid: string) => {
     const open = findOpen(uid);
@@ -49,24 +57,23 @@ export function startStudios(services: Services): void {
     const created = createStudio(services, uid, request);
     if ('error' in created) throw new ServiceError('failed-precondition', created.error);
     for (const { id } of open) endStudio(services, id, 'client-connection-issue');
-    watch.see(created.id);
     services.events.emit('studio opened', { studioId: created.id, studio: read(created.id) });
     return reply(created.id, { agoraToken: makeToken(created.id, uid) });
   };
 
   const join = (id: string, studio: StoredStudio, uid: string) => {
-    if (studio.isEnded) return refuse(id, 'This studio has ended.');
-    if (studio.authorId === uid) {
-      watch.see(id);
-      return reply(id, { agoraToken: makeToken(id, uid) });
-    }
-    if (!mayListen(studio, uid)) return refuse(id, 'This studio is private.');
+    if (studio.isEnded) return refuse('This studio has ended.');
+    if (studio.authorId === uid) return reply(id, { agoraToken: makeToken(id, uid) });
     const path = `studios/${id}/listeners/${uid}`;
     const known = store.get<StoredListener>(path);
     const user = store.get<StoredUser>(`users/${uid}`);
-    const state = { isEnded: false, isPreview: false, listeningState: 'in_studio', appState: 'foreground' };
+    const timeSeen = clock.date();
+    const state = {
+      ...{ isEnded: false, isLost: false, isPreview: false, timeSeen },
+      ...{ listeningState: 'in_studio', appState: 'foreground' },
+    };
     if (known) {
-      store.update(path, { ...state, ...(known.isEnded && { timeJoined: clock.date() }) });
+      store.update(path, { ...state, ...(known.isEnded && { timeJoined: timeSeen }) });
     } else {
       store.set(path, {
         ...state,
@@ -77,7 +84,7 @@ export function startStudios(services: Services): void {
         commentCount: 0,
         reactionCount: 0,
         boostsGivenCount: 0,
-        timeCreated: clock.date(),
+        timeCreated: timeSeen,
       });
       store.update(`studios/${id}`, { listenerTotalCount: (studio.listenerTotalCount ?? 0) + 1 });
     }
@@ -86,13 +93,15 @@ export function startStudios(services: Services): void {
 
   const leave = (id: string, uid: string) => {
     const path = `studios/${id}/listeners/${uid}`;
-    if (!store.get(path)) return reply(id);
-    store.update(path, { isEnded: true });
+    const listener = store.get<StoredListener>(path);
+    if (!listener) return reply(id);
+    const isThere = !listener.isEnded;
+    store.update(path, { isEnded: true, isLost: false, ...(isThere && { timeSeen: clock.date() }) });
     return reply(id, { listener: { xpCount: store.get<StoredListener>(path)?.visitXpCount ?? 0 } });
   };
 
   const pause = (id: string, studio: StoredStudio, isBreak: boolean) => {
-    if (studio.isEnded) return refuse(id, 'This studio has ended.');
+    if (studio.isEnded) return refuse('This studio has ended.');
     if (isBreak && !studio.timeBreaked) store.update(`studios/${id}`, { timeBreaked: clock.date() });
     if (!isBreak && studio.timeBreaked) {
       const breakDuration = clock.now() - studio.timeBreaked.getTime();
@@ -123,30 +132,33 @@ export function startStudios(services: Services): void {
         if (request.action === 'create') return create(request, uid);
         const { studioId: id } = request;
         const studio = read(id);
-        const isOwner = studio.authorId === uid;
+        if (!isInside(store, `studios/${id}`, uid)) return refuse('This studio is private.');
         switch (request.action) {
-          case 'join':
-            return join(id, studio, uid);
           case 'preview': {
-            if (studio.isEnded || !mayListen(studio, uid)) return reply(id);
+            if (studio.isEnded) return reply(id);
             const agoraTokenExpiryTs = Math.floor(clock.now() / 1000) + PREVIEW_S;
             return reply(id, { agoraToken: makeToken(id, uid), agoraTokenExpiryTs });
           }
+          case 'add-activity-reaction':
+            return clap(id, uid);
           case 'leave':
             return leave(id, uid);
+          default:
+        }
+        see(id, studio, uid);
+        switch (request.action) {
+          case 'join':
+            return join(id, studio, uid);
           case 'ping':
-            if (isOwner) watch.see(id);
             return reply(id);
           case 'dock':
           case 'undock':
           case 'background':
           case 'foreground':
             return signal(id, uid, request.action);
-          case 'add-activity-reaction':
-            return clap(id, uid);
           default:
         }
-        if (!isOwner) return refuse(id, 'Only the player can do this.');
+        if (studio.authorId !== uid) return refuse('Only the player can do this.');
         switch (request.action) {
           case 'break':
           case 'resume':
@@ -156,7 +168,9 @@ export function startStudios(services: Services): void {
             return reply(id);
           case 'teleport': {
             const next = store.get<StoredStudio>(`studios/${request.nextStudioId}`);
-            if (!next || next.isEnded) return refuse(id, 'That studio has ended. Please choose another one.');
+            if (!next || next.isEnded || !isInside(store, `studios/${request.nextStudioId}`, uid)) {
+              return refuse('That studio has ended. Please choose another one.');
+            }
             endStudio(services, id, 'user-ended', {
               nextStudioId: request.nextStudioId,
               nextStudioAuthorId: next.authorId,

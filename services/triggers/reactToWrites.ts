@@ -1,13 +1,17 @@
+import { rewardGoldenHours } from '../progress/goldenHour';
 import type { Services } from '../Services';
+import { tellFollowers } from './followers';
 import { reactToFollows } from './follows';
 import { reactToInvitations } from './invitations';
 import { reactToStudios } from './studios';
 import { reactToTimeZones } from './timeZones';
 
-/** Everything that follows from a written document; the app relies on all of it. */
+/** Everything that follows from a written document or an event of the services; the app relies on all of it. */
 export function reactToWrites(services: Services): void {
   reactToFollows(services);
   reactToInvitations(services);
   reactToStudios(services);
   reactToTimeZones(services);
+  rewardGoldenHours(services);
+  tellFollowers(services);
 }

@@ -51,6 +51,20 @@ export function reactToStudios(services: Services): void {
     if (before && !before.isEnded && after?.isEnded) completeVisit(services, id, uid);
   });
 
+  // Whom the player blocks meanwhile has to go. Their own goodbye takes them out on every device.
+  onWritten(services, 'users/*/blocked', ({ ids: [authorId = '', uid = ''], after }) => {
+    const blocklist = store.all(`users/${authorId}/blocked`).map((blocked) => blocked.id);
+    for (const { id } of store.find({ collection: 'studios_live', where: [['authorId', '==', authorId]] })) {
+      store.update(`studios/${id}`, { blocklist });
+      const listener = `studios/${id}/listeners/${uid}`;
+      if (!after || store.get(listener)?.isEnded !== false) continue;
+      store.update(listener, { isEnded: true });
+      const type = 'LEAVE_CHANNEL';
+      const channel = `studio.listeners.${id}`;
+      services.channels.publish(uid, { channel, message: { type }, customMessageType: type });
+    }
+  });
+
   // The playlist lists entries by these fields; the app's own writes lack them.
   onWritten(services, 'studios/*/studio_songs', ({ ids: [id, songId], after }) => {
     if (!after || ('isRemoved' in after && 'timeCreated' in after)) return;

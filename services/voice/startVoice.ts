@@ -1,11 +1,13 @@
 import type { VoiceCommand, VoiceDelivery, VoiceStreamParams } from '@/platform/local/voiceProtocol';
 import { ServiceError } from '@/platform/ServiceError';
+import { isInside } from '../access/isInside';
 import { notSignedIn } from '../auth/authError';
 import { note } from '../control/Control';
 import type { StoredStudio } from '../records';
 import type { Services } from '../Services';
 import type { ServerStream } from '../socket/Streams';
 import { getClipPath } from '../sounds/practiceClip';
+import { onWritten } from '../triggers/onWritten';
 
 /** A player whose connection is lost has this long to come back unnoticed. */
 const ABSENCE_MS = 5000;
@@ -24,6 +26,9 @@ export interface VoiceNote {
   event: 'joined' | 'muted' | 'unmuted' | 'left';
 }
 
+const getStudioId = (channel: string) => channel.replace(/^studio\./, '');
+const refusal = () => new ServiceError('permission-denied', 'This studio is private.');
+
 /** Brings the devices of a studio together; the sound goes from the player's straight to each listener's. */
 export function startVoice(services: Services): void {
   const { accounts, clock, control, store, streams } = services;
@@ -32,13 +37,21 @@ export function startVoice(services: Services): void {
 
   const deliver = ({ stream }: Member, delivery: VoiceDelivery) => stream.send(delivery);
 
+  onWritten(services, 'users/*/blocked', ({ ids: [, blocked = ''] }) => {
+    for (const [channel, members] of channels) {
+      if (isInside(store, `studios/${getStudioId(channel)}`, blocked)) continue;
+      for (const { uid, stream } of [...members]) if (uid === blocked) stream.end(refusal());
+    }
+  });
+
   streams.register('voice', (stream, params) => {
     const { uid } = stream;
     if (uid === null) throw notSignedIn();
     const { channel, role, isMuted } = params as VoiceStreamParams;
-    const studioId = channel.replace(/^studio\./, '');
+    const studioId = getStudioId(channel);
     const studio = store.get<StoredStudio>(`studios/${studioId}`);
     if (!studio || studio.isEnded) throw new ServiceError('not-found', 'This studio has ended.');
+    if (!isInside(store, `studios/${studioId}`, uid)) throw refusal();
     const isPlayer = role === 'broadcaster';
     if (isPlayer && studio.authorId !== uid) {
       throw new ServiceError('permission-denied', 'Only the player sends sound.');

@@ -29,7 +29,8 @@ test('only studios that somebody may enter are listed', async () => {
   await open('over', 'kwame', { isEnded: true });
   await open('private', 'diego', { isPrivate: true });
   await open('invited', 'nell', { isPrivate: true, invites: ['selma'] });
-  await open('closed-to-her', 'elif', { blocklist: ['selma'] });
+  await write('users/elif/blocked/selma', { timeCreated: new Date() });
+  await open('closed-to-her', 'elif');
   await write('users/selma/blocked/wei', { timeCreated: new Date() });
   await open('blocked', 'wei');
   const { ids } = await list('instrument', { instrument: 'harp' });

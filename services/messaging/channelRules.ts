@@ -1,0 +1,44 @@
+import { isInside } from '../access/isInside';
+import type { DocumentStore } from '../database/DocumentStore';
+
+interface ChannelRule {
+  prefix: string;
+  /** The collection of the places whose channels these are. */
+  places: string;
+  /** The messages that clients may publish; the others come from the services alone. */
+  messages: readonly string[];
+  /** Clients may send signals too. */
+  hasSignals?: true;
+}
+
+/** The first that fits counts; a channel that fits none is closed. */
+const RULES: readonly ChannelRule[] = [
+  {
+    prefix: 'studio.player.',
+    places: 'studios',
+    messages: ['FOCUS_STUDIO', 'UNFOCUS_STUDIO', 'BREAK_STUDIO'],
+  },
+  { prefix: 'studio.listeners.', places: 'studios', messages: ['JOIN_CHANNEL', 'LEAVE_CHANNEL'] },
+  {
+    prefix: 'studio.',
+    places: 'studios',
+    messages: ['MESSAGE_STUDIO', 'STUDIO_FOCUS_CHANGED', 'STUDIO_BREAK_CHANGED'],
+  },
+  { prefix: 'group.members.', places: 'groups', messages: [] },
+  { prefix: 'group.', places: 'groups', messages: ['MESSAGE_GLOBAL'], hasSignals: true },
+  { prefix: 'chatroom.typing.', places: 'chatrooms', messages: [], hasSignals: true },
+  { prefix: 'chatroom.', places: 'chatrooms', messages: [] },
+];
+
+const findRule = (channel: string) => RULES.find(({ prefix }) => channel.startsWith(prefix));
+
+/** Follow the channel, read its history, see who is there, act on its messages. */
+export function mayFollow(store: DocumentStore, channel: string, uid: string): boolean {
+  const rule = findRule(channel);
+  return rule !== undefined && isInside(store, `${rule.places}/${channel.slice(rule.prefix.length)}`, uid);
+}
+
+export const mayPublish = (channel: string, message: unknown): boolean =>
+  findRule(channel)?.messages.includes(String((message as { type?: unknown } | null)?.type)) ?? false;
+
+export const maySignal = (channel: string): boolean => findRule(channel)?.hasSignals ?? false;

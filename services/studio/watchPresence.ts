@@ -1,0 +1,35 @@
+import { HOUR, MINUTE } from '@/data/format/milliseconds';
+import type { StoredStudio } from '../records';
+import type { Services } from '../Services';
+import { endStudio } from './endStudio';
+import { getPresentListeners } from './getPresentListeners';
+
+const LOOK_MS = 10_000;
+/** Nobody counts for longer than three minutes after a last sign of life. */
+const SILENCE_MS = 3 * MINUTE - LOOK_MS;
+const LONGEST_MS = 3 * HOUR;
+
+/** Ends studios whose player has fallen silent or that run too long, and the visits of listeners who have vanished. */
+export function watchPresence(services: Services): void {
+  const { store, clock } = services;
+  const isSilent = ({ timeSeen }: { timeSeen?: Date }) =>
+    timeSeen !== undefined && clock.now() - timeSeen.getTime() >= SILENCE_MS;
+
+  const look = () => {
+    for (const { id } of store.all('studios_live')) {
+      const studio = store.get<StoredStudio>(`studios/${id}`);
+      if (!studio) continue;
+      const isTooLong = clock.now() - studio.timeCreated.getTime() >= LONGEST_MS;
+      if (isTooLong || isSilent(studio)) {
+        store.update(`studios/${id}`, { isNotified: false });
+        endStudio(services, id, isTooLong ? 'studio-too-long' : 'client-connection-issue');
+        continue;
+      }
+      for (const { path, data } of getPresentListeners(store, id)) {
+        if (isSilent(data)) store.update(path, { isEnded: true, isLost: true });
+      }
+    }
+    clock.after(LOOK_MS, look);
+  };
+  look();
+}

@@ -1,0 +1,57 @@
+import { type QuestActivity, QuestActivityType } from '@/data/quests/contract/QuestActivity';
+import { Consumable } from '@/data/shop/contract/items';
+import type { Events, ServiceEvents } from '../Events';
+import { toTenths } from '../progress/xpRules';
+
+/** What somebody did in a studio, with the figures of everything they did there of this kind. */
+export interface StudioActivity extends Required<Pick<QuestActivity, 'id' | 'type' | 'userId' | 'metadata'>> {
+  studioId: string;
+}
+
+const ITEM_ACTIVITIES: Readonly<Partial<Record<string, QuestActivityType>>> = {
+  [Consumable.Flowers]: QuestActivityType.BouquetUsed,
+  [Consumable.PinkBouquet]: QuestActivityType.BouquetUsed,
+  [Consumable.YellowBouquet]: QuestActivityType.BouquetUsed,
+  [Consumable.BlueBouquet]: QuestActivityType.BouquetUsed,
+  [Consumable.Firework]: QuestActivityType.FireworkUsed,
+  [Consumable.Potion]: QuestActivityType.PotionUsed,
+};
+
+/** What happens in studios in the form in which feeds tell it. The same id comes again with newer figures. */
+export function onStudioActivity(events: Events, react: (activity: StudioActivity) => void): void {
+  const tell = (
+    { studioId, studio }: ServiceEvents['studio opened'],
+    { type, userId, ...figures }: Pick<QuestActivity, 'type' | 'userId'> & QuestActivity['metadata'],
+  ) => {
+    const { authorId, tag, isPrivate, isPerformance = false, goldenHourEventId } = studio;
+    react({
+      id: [studioId, userId, figures.itemType ?? type].join('-'),
+      ...{ type, userId, studioId },
+      metadata: {
+        ...{ studioId, studioAuthorId: authorId, instrument: tag, isPrivate, isPerformance, ...figures },
+        ...(goldenHourEventId && { goldenHourEventId }),
+      },
+    });
+  };
+
+  events.on('studio completed', ({ minutes, xp, ...event }) =>
+    tell(event, {
+      ...{ type: QuestActivityType.StudioPlay, userId: event.studio.authorId },
+      ...{ totalMinutes: minutes, xp: toTenths(xp) },
+    }),
+  );
+  events.on('visit completed', ({ uid, total, ...event }) =>
+    tell(event, {
+      ...{ type: QuestActivityType.StudioListen, userId: uid },
+      ...{ totalMinutes: total.minutes, xp: toTenths(total.xp) },
+    }),
+  );
+  events.on('boost used', ({ uid, itemType, ...event }) => {
+    const type = ITEM_ACTIVITIES[itemType];
+    if (!type) return;
+    const count = (event.studio.xpBoosts ?? [])
+      .filter((boost) => boost.userId === uid && boost.itemType === itemType)
+      .reduce((sum, { quantity }) => sum + quantity, 0);
+    tell(event, { type, userId: uid, itemType, count });
+  });
+}

@@ -1,0 +1,38 @@
+import { isInside } from '../access/isInside';
+import type { StoredUser } from '../records';
+import type { Services } from '../Services';
+import { onStudioActivity } from './activities';
+
+/** What followers learn of studios into which they may go: an alert when one opens, then what was done there. */
+export function tellFollowers(services: Services): void {
+  const { events, store, clock, pushes } = services;
+  const findFollowers = (uid: string, studioId: string) =>
+    store
+      .all(`users/${uid}/followers`)
+      .map(({ id }) => id)
+      .filter((id) => isInside(store, `studios/${studioId}`, id));
+
+  const wantsAlert = (uid: string, player: string) => {
+    const { isFriendEnabled, isPushEnabled } = store.get<StoredUser>(`users/${uid}`) ?? {};
+    return isPushEnabled && isFriendEnabled && store.get(`users/${uid}/following/${player}`)?.isAlert;
+  };
+
+  events.on('studio opened', ({ studioId, studio: { authorId } }) => {
+    const name = store.get<StoredUser>(`users/${authorId}`)?.name ?? '';
+    for (const follower of findFollowers(authorId, studioId)) {
+      if (!wantsAlert(follower, authorId)) continue;
+      pushes.send(follower, {
+        title: 'Virel',
+        body: `${name} has opened a studio. Come and listen!`,
+        deepLink: `virel://studios/${studioId}`,
+      });
+    }
+  });
+
+  onStudioActivity(events, ({ id, type, userId, metadata, studioId }) => {
+    for (const follower of findFollowers(userId, studioId)) {
+      const entry = { type, userId, metadata, timeCreated: clock.date() };
+      store.set(`users/${follower}/user_activity_notifications/${id}`, entry);
+    }
+  });
+}

@@ -1,0 +1,169 @@
+import { Clock } from '../../../services/Clock';
+import { DocumentStore } from '../../../services/database/DocumentStore';
+import { checkWrite, queryDocuments, readDocument } from '../../../services/database/rights';
+
+/** "owner" has an account, a studio and a group; "guest" is let in everywhere, "banned" is blocked everywhere. */
+const PEOPLE = ['nobody', 'stranger', 'banned', 'guest', 'owner'];
+const ALL = PEOPLE.join(' ');
+const SIGNED_IN = 'stranger banned guest owner';
+
+const studio = {
+  authorId: 'owner',
+  tag: 'harp',
+  isEnded: false,
+  isPrivate: false,
+  bio: 'Fauré',
+  journal: 'Slower',
+};
+const group = { authorId: 'owner', isPublic: true };
+
+const DOCUMENTS: Record<string, object> = {
+  'users/owner': { name: 'Owner', email: 'owner@virel.example', pushToken: 'token' },
+  'users/owner/blocked/banned': {},
+  'users/owner/followers/guest': {},
+  'users/owner/notifications/one': { isNew: true },
+  'users/owner/user_groups/open': { isPublic: true },
+  'users/owner/user_groups/closed': { isPublic: false },
+  'users/owner/user_studios_played/closed': { isPrivate: true, bio: 'Fauré', totalMinutes: 20 },
+  'studios/open': studio,
+  'studios/open/listeners/guest': { isEnded: false },
+  'studios/closed': { ...studio, isPrivate: true, invites: ['guest'] },
+  'studios/closed/listeners/owner': {},
+  'studios/closed/studio_songs/one': {},
+  'studios_live/closed': { isPrivate: true },
+  'groups/open': group,
+  'groups/open/group_members/guest': {},
+  'groups/open/group_blocked/banned': {},
+  'groups/closed': { ...group, isPublic: false },
+  'groups/closed/group_members/owner': {},
+  'groups/closed/group_members/guest': {},
+  'groups/closed/group_blocked/banned': {},
+  'groups/closed/group_invites/stranger': {},
+  'accounts/owner': { password: 'hash' },
+  'inventories/owner': { TOKEN: 5 },
+};
+
+function makeStore(): DocumentStore {
+  const store = new DocumentStore(new Clock());
+  for (const [path, data] of Object.entries(DOCUMENTS)) store.set(path, { ...data });
+  return store;
+}
+
+/** Those of them who are not refused. */
+const allowed = (attempt: (store: DocumentStore, uid: string | null) => unknown): string => {
+  const store = makeStore();
+  return PEOPLE.filter((person) => {
+    try {
+      return attempt(store, person === 'nobody' ? null : person) !== undefined;
+    } catch {
+      return false;
+    }
+  }).join(' ');
+};
+
+test('each document, field and list is read by those whom it concerns', () => {
+  const readers: Record<string, string> = {
+    'users/owner': ALL,
+    'users/owner name': ALL,
+    'users/owner email': 'owner',
+    'users/owner/blocked/banned': 'owner',
+    'users/owner/followers/guest': SIGNED_IN,
+    'users/owner/notifications/one': 'owner',
+    'users/owner/user_groups/open': SIGNED_IN,
+    'users/owner/user_groups/closed': 'owner',
+    'users/owner/user_studios_played/closed totalMinutes': SIGNED_IN,
+    'users/owner/user_studios_played/closed bio': 'owner',
+    'studios/open bio': 'stranger guest owner',
+    'studios/open journal': 'owner',
+    'studios/open/listeners/guest': 'stranger guest owner',
+    'studios/closed isPrivate': SIGNED_IN,
+    'studios/closed bio': 'guest owner',
+    'studios/closed/listeners/owner': 'guest owner',
+    'studios/closed/studio_songs/one': 'guest owner',
+    'studios_live/closed': 'guest owner',
+    'groups/open': 'nobody stranger guest owner',
+    'groups/closed': 'nobody stranger guest owner',
+    'groups/open/group_members/guest': 'stranger guest owner',
+    'groups/closed/group_members/guest': 'guest owner',
+    'groups/closed/group_invites/stranger': 'stranger guest owner',
+    'accounts/owner': '',
+    'inventories/owner': '',
+  };
+  const found = Object.keys(readers).map((entry) => {
+    const [path = '', field] = entry.split(' ');
+    const read = (store: DocumentStore, uid: string | null) => {
+      const data = readDocument(store, uid, path);
+      return field ? data?.[field] : data;
+    };
+    return [entry, allowed(read)];
+  });
+  expect(Object.fromEntries(found)).toEqual(readers);
+
+  const listers: Record<string, string> = {
+    users: SIGNED_IN,
+    'users/owner/notifications': 'owner',
+    'studios/closed/listeners': 'guest owner',
+    'groups/open/group_members': 'stranger guest owner',
+    'groups/closed/group_members': 'guest owner',
+    accounts: '',
+  };
+  const lists = Object.keys(listers).map((collection) => [
+    collection,
+    allowed((store, uid) => queryDocuments(store, uid, { collection })),
+  ]);
+  expect(Object.fromEntries(lists)).toEqual(listers);
+});
+
+test('no list and no filter tells more than the documents would', () => {
+  const store = makeStore();
+  const find = (uid: string, collection: string, field: string, value: unknown) =>
+    queryDocuments(store, uid, { collection, where: [[field, '==', value]] }).documents.map(({ id }) => id);
+  expect(find('owner', 'users', 'pushToken', 'token')).toEqual(['owner']);
+  expect(find('guest', 'users', 'pushToken', 'token')).toEqual([]);
+  expect(find('guest', 'studios', 'bio', 'Fauré')).toEqual(['closed', 'open']);
+  expect(find('stranger', 'studios', 'bio', 'Fauré')).toEqual(['open']);
+  expect(find('guest', 'studios_live', 'isPrivate', true)).toEqual(['closed']);
+  expect(find('stranger', 'studios_live', 'isPrivate', true)).toEqual([]);
+  expect(find('stranger', 'users/owner/user_groups', 'isPublic', false)).toEqual([]);
+  expect(find('banned', 'groups', 'isPublic', true)).toEqual([]);
+});
+
+test('people change only what is theirs to change', () => {
+  const remove = undefined;
+  const writers: [path: string, data: object | undefined, writers: string][] = [
+    ['users/owner', { bio: 'Chopin', goalCount: 5 }, 'owner'],
+    ['users/owner', { role: 'VIREL_ADMIN' }, ''],
+    ['users/owner', { bio: 'Ravel', xpCount: 99_999 }, ''],
+    ['users/owner', { invitations: 50 }, ''],
+    ['users/owner', remove, ''],
+    ['users/owner/following/guest', {}, ''],
+    ['users/guest/following/owner', {}, 'guest'],
+    ['users/banned/following/owner', {}, ''],
+    ['users/stranger/following/stranger', {}, ''],
+    ['users/owner/followers/stranger', {}, ''],
+    ['users/owner/blocked/stranger', {}, 'owner'],
+    ['users/owner/notifications/one', { isNew: false }, 'owner'],
+    ['users/owner/notifications/two', { isNew: true }, ''],
+    ['studios/open', { journal: 'Faster', isFocus: true }, 'owner'],
+    ['studios/open', { isEnded: true }, ''],
+    ['studios/open', { currentSongId: 'any/thing' }, ''],
+    ['studios/open', { totalPracticeDuration: 99_999_999 }, ''],
+    ['studios/open/listeners/guest', { reaction: '🔥' }, 'guest'],
+    ['studios/open/studio_songs/new', { name: 'Sicilienne' }, 'owner'],
+    ['studios/closed/studio_songs/one', remove, ''],
+    ['inventories/owner', { TOKEN: 9999 }, ''],
+    ['reports/new', { reporterId: 'stranger' }, 'stranger'],
+  ];
+  const found = writers.map(([path, data]) => [
+    path,
+    data,
+    allowed((store, uid) => {
+      const write = data
+        ? { kind: 'set' as const, path, data: { ...data }, merge: true }
+        : { kind: 'delete' as const, path };
+      for (const change of store.plan([write])) checkWrite(store, uid, change);
+      return true;
+    }),
+  ]);
+  expect(found).toEqual(writers);
+});

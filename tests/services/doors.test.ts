@@ -1,0 +1,166 @@
+import { localMessaging } from '@/platform/local/localMessaging';
+import { type Device, device, signIn, start, wait } from './support/device';
+
+const refused = { code: 'permission-denied' };
+
+test('private fields and lists stay with their owner', async () => {
+  const { url } = await start();
+  const [selma, paolo, nobody] = [await signIn(url, 'selma'), await signIn(url, 'paolo'), device(url)];
+  await selma.database.update('users/selma', { pushToken: 'token', deviceID: 'phone' });
+  const secrets = ['email', 'age', 'pushToken', 'deviceID', 'blocklist'];
+
+  const own = (await selma.database.get('users/selma')).data ?? {};
+  expect(secrets.filter((field) => field in own)).toEqual(secrets);
+  for (const reader of [paolo, nobody]) {
+    const seen = (await reader.database.get('users/selma')).data ?? {};
+    expect(seen.name).toBe(own.name);
+    expect(secrets.filter((field) => field in seen)).toEqual([]);
+  }
+  const { documents } = await paolo.database.query({ collection: 'users' });
+  expect(documents.filter(({ id, data }) => id !== 'paolo' && 'email' in data)).toEqual([]);
+
+  const reads = [
+    paolo.database.query({ collection: 'users/selma/notifications' }),
+    paolo.database.get('accounts/selma'),
+    paolo.database.query({ collection: 'outbox' }),
+    nobody.database.query({ collection: 'users' }),
+    nobody.database.get('studios/paolo-open'),
+    nobody.call('http-getUsers', { userIds: ['selma'] }).catch((error) => {
+      expect(error.code).toBe('unauthenticated');
+      throw Object.assign(error, refused);
+    }),
+  ];
+  for (const outcome of await Promise.allSettled(reads)) expect(outcome).toMatchObject({ reason: refused });
+});
+
+test('an id in a request leads to no other document', async () => {
+  const { url } = await start();
+  const paolo = await signIn(url, 'paolo');
+  const groupIds = ['tuesday-quartet/group_messages/tuesday-quartet-1'];
+  await expect(paolo.call('http-getGroups', { groupIds })).rejects.toMatchObject({
+    code: 'invalid-argument',
+  });
+});
+
+/** A studio with something in it to hear, to read and to act on. */
+interface Studio {
+  id: string;
+  said: string;
+  say(): Promise<unknown>;
+}
+
+const act = async (own: Device, { id: studioId }: Studio, action: string) =>
+  (await own.call<{ studio?: object }>('http-postStudioAction', { action, studioId })).studio;
+const send = (own: Device, operation: string, request: object) =>
+  own.connection.post(`/messaging/${operation}`, request);
+const list = async (own: Device, collection: string) =>
+  (await own.database.query({ collection })).documents.map(({ id }) => id);
+
+/** Each way into a studio; it leads somewhere when it gives anything. */
+const DOORS: Record<string, (own: Device, studio: Studio) => Promise<unknown>> = {
+  joining: (own, studio) => act(own, studio, 'join'),
+  preview: (own, studio) => act(own, studio, 'preview'),
+  ping: (own, studio) => act(own, studio, 'ping'),
+  clap: (own, studio) => act(own, studio, 'add-activity-reaction'),
+  boost: async (own, { id: studioId }) =>
+    (
+      await own.call<{ success: boolean }>('http-postStudioConsumeXpBoost', {
+        ...{ studioId, itemType: 'FLOWERS', quantity: 1 },
+      })
+    ).success,
+  figures: (own, { id: studioId }) => own.call('http-getEndOfStudioStats', { studioId }),
+  claps: async (own, { id }) =>
+    (await own.call<{ studios: Record<string, object> }>('http-getStudioReactions', { studioIds: [id] }))
+      .studios[id],
+  'live now': async (own, { id }) =>
+    JSON.stringify(
+      await own.call('http-getLiveNow', { categories: [{ category: 'instrument', instrument: 'violin' }] }),
+    ).includes(id),
+  'player’s ring': async (own) =>
+    (await own.call<{ userStudio?: object }>('http-getUserStudio', { userId: 'selma' })).userStudio,
+  words: async (own, { id }) => (await own.database.get(`studios/${id}`)).data?.bio,
+  listeners: (own, { id }) => list(own, `studios/${id}/listeners`),
+  playlist: (own, { id }) => list(own, `studios/${id}/studio_songs`),
+  count: async (own, { id }) => (await list(own, 'studios_live')).includes(id),
+  chat: (own, { id }) => send(own, 'history', { channel: `studio.${id}`, count: 10 }),
+  presence: (own, { id }) => send(own, 'hereNow', { channel: `studio.${id}` }),
+  message: (own, { id }) =>
+    send(own, 'publish', { channel: `studio.${id}`, message: { type: 'MESSAGE_STUDIO' } }),
+  like: (own, { id, said }) =>
+    send(own, 'addAction', {
+      ...{ channel: `studio.${id}`, messageTimetoken: said, action: { type: 'reaction', value: 'like' } },
+    }),
+  'new messages': async (own, { id, say }) => {
+    const messaging = localMessaging(own.connection).createClient('');
+    const onMessage = jest.fn();
+    messaging.subscribe(`studio.${id}`, { onMessage });
+    await wait(100);
+    await say();
+    await wait(100);
+    messaging.destroy();
+    return onMessage.mock.calls.length > 0;
+  },
+  sound: (own, { id }) =>
+    new Promise((resolve) => {
+      const stream = own.connection.openStream('voice', {
+        params: () => ({ channel: `studio.${id}`, role: 'audience', isMuted: true }),
+        onData() {
+          stream.close();
+          resolve(true);
+        },
+        onEnd: () => resolve(false),
+      });
+    }),
+};
+
+async function findOpenDoors(own: Device, studio: Studio): Promise<string[]> {
+  const open: string[] = [];
+  for (const [name, door] of Object.entries(DOORS)) {
+    if (await door(own, studio).catch(() => false)) open.push(name);
+  }
+  return open;
+}
+
+test('a refused stranger gets nothing of a private studio by any door, and neither does whom the player blocks', async () => {
+  const { url } = await start();
+  const [selma, guest, stranger] = [
+    await signIn(url, 'selma'),
+    await signIn(url, 'amara'),
+    await signIn(url, 'grace'),
+  ];
+  const { studio } = await selma.call<{ studio: { id: string } }>('http-postStudioAction', {
+    ...{ action: 'create', isPrivate: true, bio: 'Only for Amara', currentSongId: '', isPerformance: false },
+  });
+  const publication = { channel: `studio.${studio.id}`, message: { type: 'MESSAGE_STUDIO', body: 'Hello' } };
+  const say = () => selma.connection.post<string>('/messaging/publish', publication);
+  const closed = { id: studio.id, said: await say(), say };
+  await selma.call('http-pushStudioInvite', { studioId: studio.id, invites: ['amara'] });
+
+  expect(await findOpenDoors(stranger, closed)).toEqual([]);
+  expect(await findOpenDoors(guest, closed)).toEqual(Object.keys(DOORS));
+  await selma.database.set('users/selma/blocked/amara', {});
+  expect(await findOpenDoors(guest, closed)).toEqual([]);
+  await selma.database.update(`studios/${studio.id}`, { isPrivate: false });
+  expect(await findOpenDoors(guest, closed)).toEqual([]);
+  expect(await findOpenDoors(stranger, closed)).toEqual(Object.keys(DOORS));
+}, 60_000);
+
+test('a group’s channel takes its members, who chat there and signal briefly', async () => {
+  const { url } = await start();
+  const channel = 'group.tuesday-quartet';
+  const [member, stranger] = [await signIn(url, 'fatima'), await signIn(url, 'grace')];
+  const requests: [operation: string, request: object, isAllowed: boolean][] = [
+    ['publish', { channel, message: { type: 'MESSAGE_GLOBAL' } }, true],
+    ['publish', { channel, message: { type: 'LEAVE_CHANNEL' } }, false],
+    ['publish', { channel: 'group.members.tuesday-quartet', message: { type: 'MESSAGE_GLOBAL' } }, false],
+    ['signal', { channel, message: { name: 'x'.repeat(53) } }, true],
+    ['signal', { channel, message: { name: 'x'.repeat(54) } }, false],
+    ['history', { channel, count: 10 }, true],
+  ];
+  for (const [operation, request, isAllowed] of requests) {
+    const outcomes = await Promise.allSettled(
+      [member, stranger].map((own) => own.connection.post(`/messaging/${operation}`, request)),
+    );
+    expect(outcomes.map(({ status }) => status)).toEqual([isAllowed ? 'fulfilled' : 'rejected', 'rejected']);
+  }
+});
