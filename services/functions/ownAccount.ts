@@ -2,7 +2,7 @@ import { DateTime } from 'luxon';
 import { DAY } from '@/data/format/milliseconds';
 import { Consumable } from '@/data/shop/contract/items';
 import { takeFromInventory } from '../progress/inventory';
-import { getNoon, readPracticeLog } from '../progress/practiceLog';
+import { readPracticeLog, toFreeze } from '../progress/practiceLog';
 import type { StoredUser } from '../records';
 import type { Services } from '../Services';
 import type { FunctionHandlers } from './FunctionRegistry';
@@ -32,7 +32,7 @@ export function ownAccountFunctions({ store, clock }: Services): FunctionHandler
       return { success: true };
     },
 
-    /** A frozen day stands in the log like a practised one, at the player's own noon. */
+    /** A frozen day stands in the log like a practised one. */
     'http-postUseStreakSaver': ({ date }, uid) => {
       const { rows, today } = readPracticeLog(store, clock.now(), uid, 'user_studios_played');
       const midnight = DateTime.fromFormat(String(date), 'yyyy-MM-dd', { zone: 'utc' });
@@ -42,10 +42,8 @@ export function ownAccountFunctions({ store, clock }: Services): FunctionHandler
       if (rows.some((row) => row.day === day)) return refuse('This day already counts.');
       if (!takeFromInventory(store, uid, Consumable.StreakSaver, 1))
         return refuse('You have no streak freeze.');
-      store.set(`users/${uid}/user_studios_played/freeze-${date}`, {
-        ...{ studioId: '', authorId: uid, isStreakSaver: true, totalMinutes: 0, xpCount: 0 },
-        ...getNoon(day, store.get<StoredUser>(`users/${uid}`) ?? {}),
-      });
+      const { path, data } = toFreeze(uid, day, store.get<StoredUser>(`users/${uid}`) ?? {});
+      store.set(path, data);
       return { success: true };
     },
   };

@@ -6,6 +6,7 @@ import {
   getWeekForUser,
   type TimeOwner,
 } from '@/data/format/userTime';
+import type { DocumentData } from '@/platform/database/Database';
 import type { DocumentStore } from '../database/DocumentStore';
 import type { StoredLogRow } from '../records';
 
@@ -48,14 +49,21 @@ export function readPracticeLog(
   };
 }
 
-/** Noon of a day on the owner's own clock, as a row of the log keeps it. */
-export function getNoon(day: number, owner: TimeOwner): Pick<StoredLogRow, 'timeCreated' | 'timeZone'> {
+/** The entry that makes up for a missed day, at noon on the player's own clock. */
+export function toFreeze(uid: string, day: number, owner: TimeOwner): { path: string; data: DocumentData } {
   const noon = (day + 0.5) * DAY;
   const instant = noon - (getTimeForUserInMillis(noon, owner) - noon);
-  return {
+  const row: StoredLogRow = {
+    studioId: '',
+    authorId: uid,
+    isStreakSaver: true,
+    totalMinutes: 0,
+    xpCount: 0,
     timeCreated: new Date(instant),
     timeZone: getTimeZoneUsedForStudio(instant, owner) ?? '',
   };
+  const date = new Date(noon).toISOString().slice(0, 10);
+  return { path: `users/${uid}/user_studios_played/freeze-${date}`, data: { ...row } };
 }
 
 /** Days in a row up to today. A frozen day joins its neighbours without counting, and today isn't over yet. */

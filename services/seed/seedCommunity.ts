@@ -18,6 +18,7 @@ import {
   toPastStudioDocuments,
 } from './studioDocuments';
 import { getVectorRoom, makeNewUserDocument, makeUserDocument } from './userDocuments';
+import { varyHistory } from './variedHistory';
 import { makeCatalogueDocuments, makeCrowdLibraries, makeWorkDocuments } from './workDocuments';
 import { WORKS } from './works';
 
@@ -106,6 +107,7 @@ export function seedCommunity(now: Date): Documents {
     const detailsKept = CROWD.includes(studio.author) ? CROWD_DETAILS_KEPT : DETAILS_KEPT;
     Object.assign(documents, toPastStudioDocuments(studio, setting, now, detailsKept));
   }
+  varyHistory(documents, studios, now);
   for (const studio of getOpenStudios()) {
     Object.assign(documents, toOpenStudioDocuments(studio, getSetting(studio.author, now), now));
   }

@@ -64,12 +64,15 @@ export function getVectorRoom(xp: number): VectorRoom {
 }
 
 const FIRST_TIME_HINTS = ['fte-avatar', 'fte-league', 'fte_group', 'fte_make_friends', 'fte_quests'];
+/** What the settled user has yet to discover. */
+const UNSEEN_HINTS = ['fte-league'];
 
-function getEarnedItems(xp: number): string[] {
+function getEarnedItems({ role }: Person, xp: number): string[] {
   const steps = ROOM_STYLES.flatMap((style) =>
     Array.from({ length: getRoomStep(style, xp) }, (_, index) => `${style},${index + 1}`),
   );
-  return [...steps, ...FIRST_TIME_HINTS];
+  const hints = FIRST_TIME_HINTS.filter((hint) => role !== 'S' || !UNSEEN_HINTS.includes(hint));
+  return [...steps, ...hints];
 }
 
 /** Positions in the list of badges: a first public studio, early membership, a first visit, teaching. */
@@ -101,7 +104,7 @@ export function makeUserDocument(person: Person, standing: Standing, now: Date):
     avatarConfiguration: getAvatarConfiguration(person),
     vectorAvatar: getVectorAvatar(person),
     vectorRoom: getVectorRoom(figures.xp),
-    earnedItems: getEarnedItems(figures.xp),
+    earnedItems: getEarnedItems(person, figures.xp),
     badgesOwned: [
       BADGES.newbie,
       BADGES.social,

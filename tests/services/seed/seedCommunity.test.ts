@@ -55,7 +55,7 @@ function getMissing(): string[] {
   return Object.entries(documents).flatMap(([path, data]) => {
     const segments = path.split('/');
     const id = segments.at(-1);
-    const pointed = POINTERS[segments.at(-2) ?? ''];
+    const pointed = data.isStreakSaver ? undefined : POINTERS[segments.at(-2) ?? ''];
     const parent = segments.length > 2 && segments[0] !== 'ranks' ? [`${segments[0]}/${segments[1]}`] : [];
     return [...parent, ...(pointed ? [`${pointed}/${id}`] : []), ...getReferences(data)]
       .filter((reference) => !(reference in documents))
@@ -112,6 +112,15 @@ test('each role shows what it is there for', () => {
       (collection) => !has(collection),
     ),
   ).toEqual([]);
+  const past = Object.entries(documents).flatMap(([path, row]) =>
+    path.startsWith(`users/${uid}/user_studios_played/`) && Number(row.timeCreated) < +now - 14 * 86_400_000
+      ? [row]
+      : [],
+  );
+  for (const kind of ['isStreakSaver', 'isSession', 'isPerformance', 'isPrivate']) {
+    expect([kind, past.some((row) => row[kind])]).toEqual([kind, true]);
+  }
+  expect(past.some(({ timeZone }) => timeZone !== data?.timeZone)).toBe(true);
   const set = `ranks/${data?.rank}/sets/${data?.setId}/set_users/`;
   expect(Object.keys(documents).filter((path) => path.startsWith(set))).toHaveLength(30);
 });
