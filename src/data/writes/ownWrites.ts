@@ -113,10 +113,9 @@ export function ownWrites(queryClient: QueryClient, uid: string) {
     },
 
     /** `date` is the missed day, "2024-03-05". */
-    async onUseStreakSaver(date: string, onSuccess?: () => void, onError?: OnError): Promise<void> {
+    async onUseStreakSaver(date: string): Promise<'written' | { error: string }> {
       const outcome = await postUseStreakSaver(date).catch(() => undefined);
-      if (outcome?.success) onSuccess?.();
-      else onError?.(outcome?.error || 'Unable to use streak saver');
+      return outcome?.success ? 'written' : { error: outcome?.error || 'Unable to use streak saver' };
     },
   };
 }

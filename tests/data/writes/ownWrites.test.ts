@@ -19,7 +19,6 @@ test('each operation ends in done or error, with words of its own where the back
     [{ success: false, error: 'Taken.' }, () => onUpdateUsername('Ann', onDone, onError), 'Taken.'],
     [{ success: false }, () => onUpdateUsername('Ann', onDone, onError), 'Unable to update username'],
     [null, () => onUpdateOptOut(true, onDone, onError), 'Unable to opt out'],
-    [{ success: false }, () => onUseStreakSaver('2026-03-05', onDone, onError), 'Unable to use streak saver'],
   ] as const;
   for (const [reply, run, text] of failures) {
     call.mockResolvedValueOnce(reply);
@@ -30,6 +29,8 @@ test('each operation ends in done or error, with words of its own where the back
   await onUploadAvatar('file://photo', onDone, onError);
   expect(onError).toHaveBeenLastCalledWith('Unable to upload picture');
   expect(onDone).not.toHaveBeenCalled();
+  call.mockResolvedValueOnce({ success: false });
+  await expect(onUseStreakSaver('2026-03-05')).resolves.toEqual({ error: 'Unable to use streak saver' });
 
   call.mockResolvedValue({ success: true });
   await act(() => onUpdateUsername(' Ma Ria ', onDone, onError));
