@@ -162,6 +162,46 @@ test('every visit earns alike, boosts pay for practice and not for breaks, and a
   });
 });
 
+test('a golden hour gives the player twice the tokens and an item, and as much waits for who listened', async () => {
+  const { url } = await start();
+  const [player, listener] = [await signIn(url, 'selma'), await signIn(url, 'amara')];
+  const tokens = async (own: Device) =>
+    (await own.call<Record<string, { count: number }>>('http-getInventory')).TOKEN?.count ?? 0;
+  const before = [await tokens(player), await tokens(listener)];
+  await player.control('goldenHour', { minutes: 60 });
+  let studioId = '';
+  const act = (own: Device, action: string) =>
+    own.call<{ studio: { id: string } }>('http-postStudioAction', {
+      action,
+      studioId,
+      endReason: 'user-ended',
+    });
+  studioId = (await act(player, 'create')).studio.id;
+  for (const minutes of [5, 1]) {
+    await act(listener, 'join');
+    for (let minute = 0; minute < minutes; minute++) {
+      await player.control('clock', { ahead: MINUTE });
+      await Promise.all([player, listener].map((own) => act(own, 'ping')));
+    }
+    await act(listener, 'leave');
+  }
+  await act(player, 'end');
+  await player.control('clock', { ahead: 2000 });
+
+  const { rewards = {} } = await player.call<StudioEndStats>('http-getEndOfStudioStats', { studioId });
+  expect(rewards.TOKEN?.count).toBe(10);
+  expect(Object.values(rewards)).toHaveLength(2);
+  expect(await tokens(player)).toBe(Number(before[0]) + 10);
+
+  const open = async () =>
+    (await listener.call<{ rewards: { source: string; rewardId: string }[] }>('http-getRewards')).rewards;
+  const found = (await open()).filter(({ source }) => source === 'golden-hour');
+  expect(found).toHaveLength(1);
+  const { reward } = await listener.call<{ reward: object }>('http-postClaimReward', { ...found[0] });
+  expect(reward).toMatchObject({ items: [{ itemType: 'TOKEN', count: 5 }, { count: 1 }] });
+  expect(await tokens(listener)).toBe(Number(before[1]) + 5);
+});
+
 test('gifts, purchases and boosts are booked once, at the shop’s price', async () => {
   const { url } = await start();
   const own = await signIn(url, 'selma');

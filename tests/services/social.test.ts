@@ -85,6 +85,39 @@ test('following, blocking and unblocking keep both people’s lists, counts and 
   expect(await lists(ann, ann.uid, both)).toEqual({ ...nobody, followers: [ben.uid] });
 });
 
+test('followers are alerted when a player goes live and read what was played, but not of a private studio', async () => {
+  const { ann, ben } = await twoStrangers();
+  await ann.database.update(`users/${ann.uid}`, { isFriendEnabled: true, isPushEnabled: true });
+  await ann.database.set(`users/${ann.uid}/following/${ben.uid}`, { timeCreated: new Date() });
+  const play = async (isPrivate: boolean) => {
+    const act = (request: object) =>
+      ben.call<{ studio: { id: string } }>('http-postStudioAction', {
+        bio: '',
+        currentSongId: '',
+        ...request,
+      });
+    const { studio } = await act({ action: 'create', isPrivate });
+    for (let minute = 0; minute < 5; minute++) {
+      await ben.control('clock', { ahead: 60_000 });
+      await act({ action: 'ping', studioId: studio.id });
+    }
+    await act({ action: 'end', studioId: studio.id, endReason: 'user-ended' });
+    await ben.control('clock', { ahead: 2000 });
+    return studio.id;
+  };
+  await play(true);
+  const studioId = await play(false);
+
+  const { outbox } = await ann.control<{ outbox: { to: string; link?: string }[] }>('received');
+  expect(outbox.filter(({ to }) => to === ann.uid).map(({ link }) => link)).toEqual([
+    `virel://studios/${studioId}`,
+  ]);
+  const feed = await ann.database.query({ collection: `users/${ann.uid}/user_activity_notifications` });
+  expect(feed.documents.map(({ data }) => data)).toMatchObject([
+    { type: 'studio-play', userId: ben.uid, metadata: { studioId, totalMinutes: 5, xp: 2 } },
+  ]);
+});
+
 test('an invited newcomer and the inviter become friends, once', async () => {
   const { url, ann, ben } = await twoStrangers();
   await ann.database.update(`users/${ann.uid}`, { invitedUser: ben.uid });

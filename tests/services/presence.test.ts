@@ -1,0 +1,68 @@
+import type { StudioEndStats } from '@/data/studios/contract/StudioEndStats';
+import { type Device, signIn, start } from './support/device';
+
+const MINUTE = 60_000;
+
+interface Reply {
+  studio: { id: string; listenerCount: number; isEnded: boolean };
+  listener?: { xpCount: number };
+}
+
+/** Somebody's studio with two listeners, on a clock that the test moves. */
+async function openStudio() {
+  const { url } = await start();
+  const [player, amara, grace] = [
+    await signIn(url, 'selma'),
+    await signIn(url, 'amara'),
+    await signIn(url, 'grace'),
+  ];
+  let studioId = '';
+  const act = (own: Device, action: string) =>
+    own.call<Reply>('http-postStudioAction', { action, studioId, endReason: 'user-ended' });
+  studioId = (await act(player, 'create')).studio.id;
+  for (const own of [amara, grace]) await act(own, 'join');
+  return {
+    ...{ player, amara, grace, studioId, act },
+    /** Minutes in which only these are heard of. */
+    async pass(minutes: number, ...heard: Device[]) {
+      for (let minute = 0; minute < minutes; minute++) {
+        await player.control('clock', { ahead: MINUTE });
+        for (const own of heard) await act(own, 'ping');
+      }
+    },
+    countListeners: async () => (await act(player, 'ping')).studio.listenerCount,
+    async readVisit(own: Device, uid: string) {
+      const path = `users/${uid}/user_studios_listened/${studioId}`;
+      return (await own.database.get(path)).data?.totalMinutes;
+    },
+  };
+}
+
+test('a listener who vanishes is gone within three minutes, is credited up to then, and can come back', async () => {
+  const { player, amara, grace, act, pass, countListeners, readVisit } = await openStudio();
+  await pass(5, player, amara, grace);
+  await pass(2, player, grace);
+  expect(await countListeners()).toBe(2);
+  await pass(1, player, grace);
+  expect(await countListeners()).toBe(1);
+  expect(await readVisit(amara, 'amara')).toBe(5);
+
+  await act(amara, 'ping');
+  expect(await countListeners()).toBe(2);
+  await pass(2, player, amara, grace);
+  await act(amara, 'leave');
+  expect(await readVisit(amara, 'amara')).toBe(7);
+  // asked before the goodbye, answered after it
+  await act(amara, 'ping');
+  expect(await countListeners()).toBe(1);
+});
+
+test('a studio whose player vanishes counts up to the last sign of life, for its listeners too', async () => {
+  const { player, amara, grace, studioId, pass, readVisit } = await openStudio();
+  await pass(6, player, amara, grace);
+  await pass(4, amara);
+  await player.control('clock', { ahead: 2000 });
+  const figures = await player.call<StudioEndStats>('http-getEndOfStudioStats', { studioId });
+  expect(figures).toMatchObject({ isReady: true, totalMinutes: 6 });
+  expect([await readVisit(amara, 'amara'), await readVisit(grace, 'grace')]).toEqual([6, 6]);
+});
