@@ -3,6 +3,7 @@ import type { Services } from '../Services';
 import { createRandom } from '../seed/random';
 import { Actors } from './Actors';
 import { Players } from './Players';
+import { practiseQuietly } from './practiseQuietly';
 import { Visitors } from './Visitors';
 
 const BEAT_MS = 10_000;
@@ -15,6 +16,8 @@ export function startLife(services: Services): void {
   const actors = new Actors(services);
   const players = new Players(services, actors);
   const visitors = new Visitors(services, actors, createRandom(`life at ${clock.now()}`));
+
+  practiseQuietly(services, actors);
 
   const beat = async () => {
     try {

@@ -32,7 +32,7 @@ function toListenerDocument({ person, start, minutes, ...visit }: Visit, isEnded
   };
 }
 
-function toPlaylistDocuments(studioId: string, works: readonly SeedWork[], start: Date): Documents {
+export function toPlaylistDocuments(studioId: string, works: readonly SeedWork[], start: Date): Documents {
   return Object.fromEntries(
     works.map((work, index) => [
       `studios/${studioId}/studio_songs/${work.id}`,
@@ -50,7 +50,7 @@ interface StudioSetting {
   challengeId: string;
 }
 
-function makeStudioDocument(
+export function makeStudioDocument(
   author: Person,
   setting: StudioSetting,
   fields: { timeCreated: Date; bio: string; works: readonly SeedWork[] } & DocumentData,

@@ -78,3 +78,15 @@ test('whoever opens a studio gets company, but people act for themselves once th
     true,
   );
 }, 60_000);
+
+test('while the services were down the others have practised, each in the league of the new week', async () => {
+  const { url } = await start({ hasLife: true });
+  const own = await signIn(url, 'selma');
+  const list = async (collection: string) => (await own.database.query({ collection })).documents;
+  const before = (await list('users/hannah/user_studios_played')).length;
+  await own.control('clock', { ahead: 7 * 86_400_000 });
+  expect((await list('users/hannah/user_studios_played')).length - before).toBeGreaterThan(2);
+  const { rank, setId } = (await own.database.get('users/hannah')).data ?? {};
+  expect((await list(`ranks/${rank}/sets/${setId}/set_users`)).length).toBeGreaterThan(5);
+  expect((await own.database.get('users/selma')).data).toMatchObject({ setId: '' });
+});
