@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { View } from 'react-native';
 import { LayoutLoading } from '@/ui/layout/LayoutLoading';
 import { ImageListItem } from '@/ui/lists/ImageListItem';
@@ -6,6 +7,8 @@ import { ImageAvatar } from '@/ui/pictures/ImageAvatar';
 import { ImageInstrument } from '@/ui/pictures/ImageInstrument';
 import { ImageLabel } from '@/ui/pictures/ImageLabel';
 import { ImageRound } from '@/ui/pictures/ImageRound';
+import { usePictureUpload } from '@/ui/pictures/usePictureUpload';
+import { OKAButton } from '../OKAButton';
 import { IMG_SYSTEM } from '../theme/IMG_SYSTEM';
 import { Width } from '../theme/Width';
 import { type KitSectionProps, LONG_TEXT, Sample } from './Sample';
@@ -39,6 +42,9 @@ export function KitPictures({ isDark }: KitSectionProps) {
           <ImageInstrument key={tag} tag={tag} width={Width.ImageM} />
         ))}
       </Sample>
+      <Sample name="Chosen by the user, cropped and shrunk">
+        <ChosenPicture isDark={isDark} />
+      </Sample>
       <Sample name="Labelled">
         <ImageLabel uri={picture} title="Evening strings" label={LONG_TEXT} row showIcon square />
       </Sample>
@@ -49,6 +55,32 @@ export function KitPictures({ isDark }: KitSectionProps) {
       <Sample name="Loading">
         <LayoutLoading />
       </Sample>
+    </>
+  );
+}
+
+const COVER = { width: 1200, height: 630 };
+
+/** In place of an upload the picture stays on this device, after a while. */
+const keep = async (uri: string, onUploaded: (address: string) => void) => {
+  await new Promise((resolve) => setTimeout(resolve, 1000));
+  onUploaded(uri);
+};
+
+function ChosenPicture({ isDark }: KitSectionProps) {
+  const [picture, setPicture] = useState('');
+  const { choosePicture, clearPicture } = usePictureUpload({
+    picture,
+    setPicture,
+    shape: COVER,
+    upload: keep,
+  });
+  return (
+    <>
+      {picture !== '' && <ImageAvatar uri={picture} width={Width.ImageXXL} square isDark={isDark} />}
+      <OKAButton.Secondary isSmall isDark={isDark} onPress={picture ? clearPicture : choosePicture}>
+        {picture ? 'Remove photo' : 'Choose photo'}
+      </OKAButton.Secondary>
     </>
   );
 }
