@@ -34,13 +34,13 @@ export function StudiosReturnSheet() {
   });
   const isCounting = played >= MinimumStudioDuration * MINUTE;
   const hide = () => setDone(true);
-  const close = () => {
+  const close = async () => {
     takeInHand(studio.id);
     setClosing(true);
-    onEndStudio(studio.id, 'client-connection-issue', hide, (text) => {
-      setClosing(false);
-      onShowError(text);
-    });
+    const outcome = await onEndStudio(studio.id, 'client-connection-issue', hide);
+    if (outcome === 'written') return;
+    setClosing(false);
+    onShowError(outcome.error);
   };
   return (
     <OKA.Sheet.Info
@@ -93,7 +93,7 @@ const PlayedTime = ({ minutes }: { minutes: number }) => (
  */
 function useSavedStudioNotice(upcoming: readonly CurrentStudio[] | undefined) {
   const { onNotifiedStudio } = useStudioUpdate();
-  const { onShowXp } = useToasts();
+  const { onShowXp, onShowToast } = useToasts();
   const left = useRef<Set<string>>(undefined);
   useEffect(() => {
     if (!upcoming) return;
@@ -102,10 +102,17 @@ function useSavedStudioNotice(upcoming: readonly CurrentStudio[] | undefined) {
     const saved = upcoming.filter(({ id, isEnded, isNotified }) => isEnded && !isNotified && untold.has(id));
     if (saved.length === 0) return;
     for (const { id } of saved) untold.delete(id);
-    onShowXp(
-      'The app closed while you were in a studio. We saved your practice and XP in your practice log!',
+    const counts = saved.some(
+      ({ totalPracticeDuration = 0 }) => totalPracticeDuration >= MinimumStudioDuration * MINUTE,
     );
-    saved.forEach(onNotifiedStudio);
-  }, [upcoming, onNotifiedStudio, onShowXp]);
+    if (counts) {
+      onShowXp(
+        'The app closed while you were in a studio. We saved your practice and XP in your practice log!',
+      );
+    } else {
+      onShowToast('The app closed while you were in a studio, so it ended too early to count.');
+    }
+    for (const studio of saved) void onNotifiedStudio(studio);
+  }, [upcoming, onNotifiedStudio, onShowXp, onShowToast]);
   return (id: string) => left.current?.delete(id);
 }

@@ -5,9 +5,9 @@ import { toXpBoost } from '@/data/studios/contract/XpBoost';
 
 /**
  * Which of two answers about a studio is the newer one. Answers come late and out of order, and an old "not on a
- * break" would open a microphone. So each decision that takes effect (a break, a resume, an end, a teleport, a
- * change of privacy) is counted in the cached record, and every request notes the count when it is sent: an
- * answer that noted a lower count says nothing about what was decided since.
+ * break" would open a microphone. Among the replies of the backend its own time tells. What else takes effect (a
+ * break that a message told of, an end, a change of privacy) is counted in the cached record, and every request
+ * notes the count when it is sent: an answer that noted a lower count says nothing about what was decided since.
  */
 type Cached = Partial<StudioRecord> | undefined;
 
@@ -25,6 +25,8 @@ export function mergeStudioReply(
   reply: StudioConnectionData,
   decisionCount: number,
 ): Partial<StudioRecord> {
+  const timeAnswered = toDate(reply.timeAnswered)?.getTime();
+  if (timeAnswered !== undefined && timeAnswered < (studio?.timeAnswered ?? 0)) return {};
   const counts: Partial<StudioRecord> = {
     listenerCount: reply.listenerCount ?? 0,
     listenerAvatars: reply.listenerAvatars ?? [],
@@ -33,6 +35,7 @@ export function mergeStudioReply(
   if (decisionCount < getDecisionCount(studio)) return counts;
   return {
     ...counts,
+    timeAnswered,
     timeCreated: new Date(reply.timeCreated),
     timeBreaked: toDate(reply.timeBreaked) ?? null,
     isPrivate: reply.isPrivate ?? false,
@@ -58,6 +61,7 @@ export function mergeStudioRead(studio: Cached, read: StudioRecord, decisionCoun
     boostsReceivedCount: studio.boostsReceivedCount,
     isReady: studio.isReady,
     decisionCount: studio.decisionCount,
+    timeAnswered: studio.timeAnswered,
     ...(decisionCount < getDecisionCount(studio) && { timeBreaked, isPrivate, totalBreakDuration }),
     ...(studio.isEnded && { isEnded: true, nextStudioId, nextStudioAuthorId }),
   };

@@ -69,7 +69,7 @@ function CountedStudio({ studio }: { studio: StudioRecord }) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the page shows and when it goes
   useEffect(() => {
-    if (isMine && !studio.isDemo) onNotifiedStudio(studio);
+    if (isMine && !studio.isDemo) void onNotifiedStudio(studio);
     return () => {
       void refetchCurrentUser(queryClient);
       invalidateInventory(queryClient);

@@ -1,16 +1,8 @@
-import { QueryObserver } from '@tanstack/react-query';
-import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
-import { StudioAction } from '@/data/studios/contract/StudioAction';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { AUDIO_INDICATOR_THROTTLE_MS } from '@/data/studios/contract/studioLimits';
-import { getStudioKey } from '@/data/studios/studioKeys';
-import { cacheStudio } from '@/data/studios/studioRecord';
-import { KeepAlive } from './KeepAlive';
 import { StagedValue } from './public/StagedValue';
-import { retry } from './retry';
-import { StudioChannels } from './StudioChannels';
 import type { StudioEngine } from './StudioEngine';
-import type { VoiceConnection } from './VoiceConnection';
+import type { StudioStay } from './StudioStay';
 
 export type DockState = 'closed' | 'docked' | 'expanded';
 
@@ -20,32 +12,25 @@ interface DockedStudioState {
   /** The player whose ended studio led here. */
   prevPlayerUserName?: string;
   studio?: StudioRecord;
+  /** Absent until the studio is joined. */
   agoraToken?: string;
 }
 
 const CLOSED: DockedStudioState = { dockState: 'closed' };
 
-/** One stay in one studio, from the first read of its document to the goodbye. */
-interface Stay {
-  isOver: boolean;
-  stops: (() => void)[];
-}
-
 /** The one studio that the user listens to, whatever screen is in front. Only it leaves a studio and follows to the next. */
 export class DockedStudio {
   readonly state: StagedValue<DockedStudioState>;
-  /** False once the microphone was refused, which only the player of the studio is asked for. */
-  readonly isMicrophoneAllowed: StagedValue<boolean>;
   /** Told when a studio has ended under its listener, before the stay ends. */
   onEnded?: (studio: StudioRecord, dockState: DockState) => void;
+  /** Told when a studio had ended before the user came. */
+  onMissed?: (studio: StudioRecord) => void;
   /** Told when a studio could not be opened. */
   onFailure?: (error: unknown) => void;
-  private stay: Stay = { isOver: true, stops: [] };
-  private voice: VoiceConnection | undefined;
+  private stay: StudioStay | undefined;
 
   constructor(private readonly engine: StudioEngine) {
     this.state = new StagedValue(CLOSED, engine.host.clock);
-    this.isMicrophoneAllowed = new StagedValue(true, engine.host.clock);
   }
 
   setListeningToStudio = (studioId?: string, prevPlayerUserName?: string): void => {
@@ -74,11 +59,8 @@ export class DockedStudio {
 
   /** Ends the stay on this device without a word to anybody. */
   stop = (): void => {
-    this.stay.isOver = true;
-    for (const stop of this.stay.stops) stop();
-    this.stay.stops = [];
-    this.voice = undefined;
-    this.engine.leaveStudioChannels();
+    this.stay?.end();
+    this.stay = undefined;
   };
 
   private change(change: Partial<DockedStudioState>) {
@@ -111,81 +93,38 @@ export class DockedStudio {
   }
 
   private open(studioId: string, prevPlayerUserName?: string) {
-    const stay: Stay = { isOver: false, stops: [] };
-    this.stay = stay;
     this.change({ dockState: 'expanded', studioId, prevPlayerUserName });
-    this.connect(stay, studioId, prevPlayerUserName).catch((error: unknown) => {
-      if (stay.isOver) return;
-      this.close(studioId);
-      this.onFailure?.(error);
-    });
-  }
-
-  private async connect(stay: Stay, studioId: string, prevPlayerUserName?: string) {
-    const { host, actions, chat, publisher, live } = this.engine;
-    const isWanted = () => !stay.isOver;
-
-    const studio = await retry(
-      host.clock,
-      () => cacheStudio(host.queryClient, studioId, host.readStudio),
-      isWanted,
-    );
-    if (stay.isOver) return;
-    this.follow(stay, studioId);
-    this.receive(studio);
-    if (stay.isOver) return;
-
-    const { agoraToken } = await actions.run({ studioId, action: StudioAction.Join }, { isWanted });
-    if (stay.isOver) return;
-    if (!agoraToken) throw new Error('The studio gave no voice token.');
-    const listened = live(studioId);
-    const keepAlive = new KeepAlive(host, actions, studioId);
-    const channels = new StudioChannels(host, listened, chat, publisher, studio, {
-      shouldSkipAutoLeave: true,
+    const stay = this.engine.enter({
+      studioId,
       prevPlayerUserName,
-    });
-    listened.onLeftElsewhere = () => this.close(studioId);
-    // a break may have begun or ended since the studio was read
-    const voice = this.engine.connectVoice(listened.studio ?? studio, agoraToken, {
-      volumeUpdateThrottle: AUDIO_INDICATOR_THROTTLE_MS,
-      onMicrophone: (isAllowed) => this.isMicrophoneAllowed.set(isAllowed),
-    });
-    this.voice = voice;
-    stay.stops.push(
-      () => keepAlive.stop(),
-      () => channels.stop(),
-      () => voice.leaveChannel(),
-      host.watchAppState(this.updatePage),
-      () => {
-        listened.onLeftElsewhere = undefined;
+      onStudio: this.receive,
+      onJoined: (agoraToken) => {
+        stay.startSound(AUDIO_INDICATOR_THROTTLE_MS);
+        this.change({ agoraToken });
       },
-    );
-    this.change({ agoraToken });
-  }
-
-  /** Takes over every change of the cached record, and keeps the cache from dropping it. */
-  private follow(stay: Stay, studioId: string) {
-    const observer = new QueryObserver<FirestoreQueryResult<StudioRecord>>(this.engine.host.queryClient, {
-      queryKey: getStudioKey(studioId),
-      enabled: false,
-      gcTime: Number.POSITIVE_INFINITY,
+      onFailure: (error) => {
+        this.close(studioId);
+        this.onFailure?.(error);
+      },
     });
-    stay.stops.push(
-      observer.subscribe(({ data }) => {
-        if (data && !stay.isOver) this.receive(data.data);
-      }),
-    );
+    const listened = this.engine.live(studioId);
+    listened.onLeftElsewhere = () => this.close(studioId);
+    stay.onEnd(() => {
+      listened.onLeftElsewhere = undefined;
+    });
+    stay.onEnd(this.engine.host.watchAppState(this.updatePage));
+    this.stay = stay;
   }
 
-  private receive(studio: StudioRecord) {
+  private receive = (studio: StudioRecord) => {
     if (studio === this.state.current.studio) return;
     if (studio.isEnded) {
       const { agoraToken, dockState } = this.state.current;
       if (agoraToken) this.onEnded?.(studio, dockState);
+      else this.onMissed?.(studio);
       this.leaveStudio(studio);
       return;
     }
-    this.voice?.setOnBreak(Boolean(studio.timeBreaked));
     this.change({ studio });
-  }
+  };
 }

@@ -1,5 +1,4 @@
 import { onlineManager } from '@tanstack/react-query';
-import { noop } from '@/data/format/noop';
 import { StudioAction } from '@/data/studios/contract/StudioAction';
 import { PING_INTERVAL_SECONDS } from '@/data/studios/contract/studioLimits';
 import type { StudioActionResult } from '@/data/studios/postStudioAction';
@@ -18,7 +17,7 @@ export class KeepAlive {
     private readonly host: StudioHost,
     private readonly actions: StudioActions,
     private readonly studioId: string,
-    private readonly onHealth: (health: ConnectionHealth) => void = noop,
+    private readonly onHealth: (health: ConnectionHealth) => void,
   ) {
     this.tick();
     void this.reportAppState(true);
@@ -29,6 +28,12 @@ export class KeepAlive {
     this.isStopped = true;
     this.cancelPing?.();
     this.unwatch();
+  }
+
+  /** Settles with the next answer to a question asked from now on, or when the studio is left. */
+  async reach(): Promise<void> {
+    let isAnswered = false;
+    while (!isAnswered && !this.isStopped) isAnswered = await this.send(StudioAction.Ping);
   }
 
   private tick = () => {
@@ -45,14 +50,16 @@ export class KeepAlive {
     return this.send(isActive ? StudioAction.Foreground : StudioAction.Background);
   }
 
-  private async send(action: 'ping' | 'foreground' | 'background') {
+  /** Tells whether the backend has answered. */
+  private async send(action: 'ping' | 'foreground' | 'background'): Promise<boolean> {
     const request = { studioId: this.studioId, action };
     const result = await this.actions
       .run(request, { isWanted: () => !this.isStopped })
       .catch((): StudioActionResult | undefined => undefined);
-    if (this.isStopped) return;
+    if (this.isStopped) return false;
+    if (result) this.onHealth(result.studio.pingState === 'healthy' ? 'healthy' : 'unhealthy');
     // offline, the failure says nothing about the backend
-    if (!result) return onlineManager.isOnline() ? this.onHealth('failed') : undefined;
-    this.onHealth(result.studio.pingState === 'healthy' ? 'healthy' : 'unhealthy');
+    else if (onlineManager.isOnline()) this.onHealth('failed');
+    return result !== undefined;
   }
 }

@@ -1,4 +1,5 @@
-import { getPlaylistKey, getStudioListenersKey } from '@/data/studios/studioKeys';
+import { invalidateKeys } from '@/data/cache/invalidateKeys';
+import { getListenerCountKey, getPlaylistKey, getStudioListenersKey } from '@/data/studios/studioKeys';
 import {
   addStudioListenerToCache,
   removeStudioListenerFromCache,
@@ -23,6 +24,7 @@ export class LiveStudio {
   onLeftElsewhere?: () => void;
   private session: StudioSession = newStudioSession;
   private isPageOpen = false;
+  private listReads = 0;
 
   constructor(
     readonly id: string,
@@ -117,11 +119,11 @@ export class LiveStudio {
 
   async readListeners(): Promise<void> {
     const { queryClient } = this.host;
-    const queryKey = getStudioListenersKey({ studioId: this.id });
-    void queryClient.invalidateQueries({ queryKey });
+    invalidateKeys(queryClient, [getStudioListenersKey({ studioId: this.id }), getListenerCountKey(this.id)]);
     const { moveCount } = this.session;
+    const read = ++this.listReads;
     // one more than is shown tells whether these are all
     const listeners = await this.host.readListeners(this.id, SHOWN_OCCUPANTS + 1).catch(() => undefined);
-    if (listeners) this.advance({ type: 'listeners', listeners, moveCount });
+    if (read === this.listReads) this.advance({ type: 'listeners', listeners, moveCount });
   }
 }

@@ -3,10 +3,10 @@ import type { Clock } from './Clock';
 
 const LONGEST_SILENCE = 60_000;
 
-/** Tells when a player has been silent for a minute. A break stops the count, its end starts it anew. */
+/** Tells when a player has been silent for a minute. While muted nothing is counted. */
 export class SilenceWatch {
   private cancel: (() => void) | undefined;
-  private isOnBreak = true;
+  private isMuted = true;
 
   constructor(
     private readonly clock: Clock,
@@ -18,9 +18,9 @@ export class SilenceWatch {
     else this.stop();
   }
 
-  setOnBreak(isOnBreak: boolean): void {
-    this.isOnBreak = isOnBreak;
-    if (isOnBreak) this.stop();
+  setMuted(isMuted: boolean): void {
+    this.isMuted = isMuted;
+    if (isMuted) this.stop();
     else this.start();
   }
 
@@ -30,7 +30,7 @@ export class SilenceWatch {
   }
 
   private start() {
-    if (this.isOnBreak || this.cancel) return;
+    if (this.isMuted || this.cancel) return;
     this.cancel = this.clock.after(LONGEST_SILENCE, () => {
       this.cancel = undefined;
       this.onSilence();

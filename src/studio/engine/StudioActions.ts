@@ -1,8 +1,10 @@
+import { toDate } from '@/data/format/toDate';
 import { StudioAction } from '@/data/studios/contract/StudioAction';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import type { StudioActionRequest, StudioActionResult } from '@/data/studios/postStudioAction';
 import { getDecisionCount } from '@/data/studios/studioOrder';
 import type { LiveStudio } from './LiveStudio';
+import { learnServerTime } from './public/serverTime';
 import { retry } from './retry';
 import type { StudioHost } from './StudioHost';
 import { Turns } from './Turns';
@@ -49,14 +51,19 @@ export class StudioActions {
     if (isWanted?.() === false || isDue?.() === false) {
       throw new Error(`"${request.action}" is not needed any more`);
     }
+    const { clock } = this.host;
     let decisionCount = 0;
+    let askedAt = 0;
     const attempt = () => {
+      askedAt = clock.now();
       decisionCount = request.studioId ? getDecisionCount(this.live(request.studioId).studio) : 0;
       return this.host.postStudioAction(request);
     };
     try {
-      const result = await retry(this.host.clock, attempt, isWanted);
+      const result = await retry(clock, attempt, isWanted);
       const { studio: reply } = result;
+      const timeAnswered = toDate(reply.timeAnswered)?.getTime();
+      if (timeAnswered !== undefined) learnServerTime(timeAnswered, askedAt, clock.now());
       this.live(reply.id).advance(
         DECISIONS.includes(request.action)
           ? { type: 'decided', reply, studio }

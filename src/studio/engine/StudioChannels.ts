@@ -10,13 +10,6 @@ import type { StudioPublisher } from './StudioPublisher';
 /** Until then a listener who only looks in isn't announced. */
 const JOIN_DELAY = 1000;
 
-interface Options {
-  /** The docked studio says goodbye itself. */
-  shouldSkipAutoLeave?: boolean;
-  /** The player whose ended studio led here. */
-  prevPlayerUserName?: string;
-}
-
 /** This device's connection to the three channels of one studio: the chat always, the events while the app is in front. */
 export class StudioChannels {
   private readonly studioId: string;
@@ -31,7 +24,8 @@ export class StudioChannels {
     private readonly chat: StudioChat,
     private readonly publisher: StudioPublisher,
     studio: Pick<StudioRecord, 'id' | 'authorId'>,
-    private readonly options: Options = {},
+    /** The player whose ended studio led here. */
+    private readonly prevPlayerUserName?: string,
   ) {
     this.studioId = studio.id;
     chat.startChat(publisher.mainChannel(studio.id));
@@ -55,16 +49,11 @@ export class StudioChannels {
     this.unsubscribe();
     this.chat.endChat();
     this.live.reset();
-    if (!this.cancelJoin) return;
-    this.cancelJoin();
-    if (!this.options.shouldSkipAutoLeave) void this.publisher.publishLeaveChannelMessage(this.studioId);
+    this.cancelJoin?.();
   }
 
   private async announce() {
-    const timetoken = await this.publisher.publishJoinChannelMessage(
-      this.studioId,
-      this.options.prevPlayerUserName,
-    );
+    const timetoken = await this.publisher.publishJoinChannelMessage(this.studioId, this.prevPlayerUserName);
     if (timetoken && !this.isStopped) this.live.advance({ type: 'announced', timetoken });
   }
 

@@ -9,8 +9,7 @@ import type { Clock } from './Clock';
 import { StagedValue } from './public/StagedValue';
 import { getStudioEventFromHistory, type StudioEvent } from './public/StudioEvent';
 import {
-  addNewer,
-  addOlder,
+  addToChat,
   deleteReaction,
   keepNewest,
   type StudioReactions,
@@ -90,7 +89,7 @@ export class StudioChat {
   };
 
   addMessages = (items: readonly StudioEvent[]): void =>
-    this.messages.stage(addNewer(this.messages.current, items));
+    this.messages.stage(addToChat(this.messages.current, items));
 
   handleBoostMessage = (event: StudioEvent): void =>
     this.boostMessages.set([...this.boostMessages.current, event]);
@@ -124,6 +123,6 @@ export class StudioChat {
     }
     if (!isCurrent()) return;
     this.cursor = items[0]?.timetoken ?? null;
-    this.messages.set(addOlder(this.messages.current, items.reverse().flatMap(readItem)));
+    this.messages.set(addToChat(this.messages.current, items.flatMap(readItem)));
   }
 }

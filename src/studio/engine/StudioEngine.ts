@@ -7,7 +7,9 @@ import type { StudioActionRequest } from '@/data/studios/postStudioAction';
 import { cacheStudio } from '@/data/studios/studioRecord';
 import { invalidateEndingStudioData } from '@/data/studios/studioStats';
 import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
+import { sleep } from './Clock';
 import { isStudioChannel } from './channelNames';
+import type { ConnectionError, ConnectionHealth } from './connectionError';
 import { LiveStudio } from './LiveStudio';
 import type { StudioDraft } from './public/defaultStudio';
 import { StagedValue } from './public/StagedValue';
@@ -16,16 +18,17 @@ import { StudioActions } from './StudioActions';
 import { StudioChat } from './StudioChat';
 import type { StudioHost } from './StudioHost';
 import { StudioPublisher } from './StudioPublisher';
-import { VoiceConnection, type VoiceOptions } from './VoiceConnection';
+import { type StayOptions, StudioStay } from './StudioStay';
+import { VoiceConnection } from './VoiceConnection';
 
 type VoicedStudio = Pick<StudioRecord, 'id' | 'authorId'> & Partial<Pick<StudioRecord, 'timeBreaked'>>;
 
-type VoiceChoices = Partial<Pick<VoiceOptions, 'onMicrophone' | 'onError'>> & {
+interface VoiceChoices {
   /** Milliseconds between two levels shown. */
   volumeUpdateThrottle?: number;
   /** Only listens, whoever plays. */
   isPreview?: boolean;
-};
+}
 
 /** The studios of one signed-in user on this device. */
 export class StudioEngine {
@@ -34,18 +37,35 @@ export class StudioEngine {
   readonly actions: StudioActions;
   /** Level of what this device sends or hears, 0 to 255; it has one voice connection at a time. */
   readonly volume: StagedValue<number>;
+  /** False once the microphone was refused, which only players are asked for. */
+  readonly isMicrophoneAllowed: StagedValue<boolean>;
+  readonly soundError: StagedValue<ConnectionError | undefined>;
+  readonly cloudHealth: StagedValue<ConnectionHealth>;
   /** Told what listening to a studio earned once it was left. */
   onListened?: (xpCount: number) => void;
   /** Told when a studio was paused because its player could not be heard. */
   onPausedBySilence?: () => void;
   private readonly studios = new Map<string, LiveStudio>();
+  private stay: StudioStay | undefined;
 
   constructor(readonly host: StudioHost) {
     this.chat = new StudioChat(host.clock, host.messaging);
     this.publisher = new StudioPublisher(host, this.chat);
     this.actions = new StudioActions(host, this.live);
     this.volume = new StagedValue(0, host.clock, 0);
+    this.isMicrophoneAllowed = new StagedValue(true, host.clock);
+    this.soundError = new StagedValue<ConnectionError | undefined>(undefined, host.clock);
+    this.cloudHealth = new StagedValue<ConnectionHealth>('healthy', host.clock);
   }
+
+  /** The user is in one studio at a time, playing or listening. */
+  enter = (options: StayOptions): StudioStay => {
+    this.stay?.end();
+    this.stay = new StudioStay(this, options);
+    return this.stay;
+  };
+
+  reconnectSound = (): void => this.stay?.reconnectSound();
 
   live = (studioId: string): LiveStudio => {
     const known = this.studios.get(studioId);
@@ -74,16 +94,11 @@ export class StudioEngine {
     return { studio: await retry(clock, () => cacheStudio(queryClient, studio.id, read)), agoraToken };
   };
 
-  /** A break without a beginning is over. Fails when the studio has ended or is in that state already. */
-  breakStudio = async (studio: StudioRecord, timeBreaked?: Date): Promise<void> => {
-    const action = timeBreaked ? StudioAction.Break : StudioAction.Resume;
-    const isDue = () => {
-      const { isEnded, timeBreaked: since } = this.live(studio.id).studio ?? studio;
-      return !isEnded && Boolean(since) !== Boolean(timeBreaked);
-    };
-    await this.actions.run({ studioId: studio.id, action }, { isDue });
-    this.publisher.onBreakPubnubStudio(studio, timeBreaked);
-  };
+  /** The player is not heard from now on, whenever the backend answers. */
+  breakStudio = (studio: StudioRecord): Promise<void> =>
+    this.silenceFor(studio.id, () => this.setBreak(studio, true));
+
+  resumeStudio = (studio: StudioRecord): Promise<void> => this.setBreak(studio, false);
 
   /** `isIntended` is false for a break that nobody asked for. */
   trackBreak = (studio: StudioRecord, isIntended: boolean): void =>
@@ -95,9 +110,10 @@ export class StudioEngine {
 
   connectVoice = (studio: VoicedStudio, token: string, choices: VoiceChoices = {}): VoiceConnection => {
     const { clock, voice, getMe, getVoiceSettings } = this.host;
-    const { isPreview = false, volumeUpdateThrottle = 0, onMicrophone, onError = noop } = choices;
+    const { isPreview = false, volumeUpdateThrottle = 0 } = choices;
     const { uid } = getMe();
     this.volume.updateInterval = volumeUpdateThrottle;
+    this.soundError.set(undefined);
     return new VoiceConnection({
       clock,
       voice,
@@ -106,25 +122,32 @@ export class StudioEngine {
       studioId: studio.id,
       meUid: uid,
       isPlayer: studio.authorId === uid && !isPreview,
-      isOnBreak: Boolean(studio.timeBreaked),
+      isMuted: Boolean(studio.timeBreaked),
       settings: getVoiceSettings(),
       onMicrophone: (isAllowed) => {
         this.trackMicrophone(isAllowed);
-        onMicrophone?.(isAllowed);
+        this.isMicrophoneAllowed.set(isAllowed);
       },
-      onError,
+      onError: (error) => this.soundError.set(error),
       onSilence: () => void this.pauseForSilence(studio.id),
     });
   };
 
-  endStudio = (studioId: string, endReason: StudioEndReason): Promise<void> =>
-    this.finish({ studioId, action: StudioAction.End, endReason }, { isEnded: true });
+  /** `delay` is for what has to leave the screen first; the player isn't heard meanwhile. */
+  endStudio = (studioId: string, endReason: StudioEndReason, delay = 0): Promise<void> => {
+    const isCloudEnd = endReason === 'break-too-long'; // nobody has chosen it
+    const end = () =>
+      this.finish({ studioId, action: StudioAction.End, endReason }, { isEnded: true, isCloudEnd });
+    return this.silenceFor(studioId, () => (delay ? sleep(this.host.clock, delay).then(end) : end()));
+  };
 
   /** Ends the studio and sends its listeners on to the next one. */
   teleportStudio = (studioId: string, nextStudioId: string, nextStudioAuthorId: string): Promise<void> =>
-    this.finish(
-      { studioId, action: StudioAction.Teleport, nextStudioId },
-      { isEnded: true, nextStudioId, nextStudioAuthorId },
+    this.silenceFor(studioId, () =>
+      this.finish(
+        { studioId, action: StudioAction.Teleport, nextStudioId },
+        { isEnded: true, nextStudioId, nextStudioAuthorId },
+      ),
     );
 
   /** Group chats and other channels stay subscribed. */
@@ -139,6 +162,23 @@ export class StudioEngine {
     const result = await this.actions.run({ studioId, action: StudioAction.Leave }).catch(() => undefined);
     if (result) this.onListened?.((result.listener?.xpCount ?? 0) * 10);
   };
+
+  private silenceFor<T>(studioId: string, decide: () => Promise<T>): Promise<T> {
+    return this.stay?.studioId === studioId ? this.stay.silenceFor(decide) : decide();
+  }
+
+  private async setBreak(studio: StudioRecord, isWanted: boolean) {
+    const read = () => this.live(studio.id).studio ?? studio;
+    const isDue = () => !read().isEnded && Boolean(read().timeBreaked) !== isWanted;
+    const action = isWanted ? StudioAction.Break : StudioAction.Resume;
+    try {
+      await this.actions.run({ studioId: studio.id, action }, { isDue });
+    } catch (error) {
+      if (isDue()) throw error;
+      return;
+    }
+    this.publisher.onBreakPubnubStudio(studio, read().timeBreaked);
+  }
 
   /** The channels go only once the end has taken effect: a studio whose end failed runs on and must still hear. */
   private async finish(
@@ -162,6 +202,6 @@ export class StudioEngine {
     const { studio } = this.live(studioId);
     if (!studio || studio.isEnded || studio.timeBreaked) return;
     this.trackBreak(studio, false);
-    await this.breakStudio(studio, new Date(this.host.clock.now())).then(this.onPausedBySilence, noop);
+    await this.setBreak(studio, true).then(this.onPausedBySilence, noop);
   }
 }

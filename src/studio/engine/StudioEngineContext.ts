@@ -1,10 +1,12 @@
 import { createContext, useContext } from 'react';
 import type { DockedStudio } from './DockedStudio';
+import type { PlayedStudio } from './PlayedStudio';
 import type { StudioEngine } from './StudioEngine';
 
 export interface StudioEngines {
   engine: StudioEngine;
   docked: DockedStudio;
+  played: PlayedStudio;
 }
 
 export const StudioEngineContext = createContext<StudioEngines | undefined>(undefined);

@@ -9,10 +9,12 @@ import type { StudioOccupant } from './public/StudioOccupant';
 export interface StudioSession {
   /** The latest listeners, newest first. */
   occupants: readonly StudioOccupant[];
+  /** When each listener came or went last: older news of them, or the same once more, tells nothing. */
+  moves: Readonly<Record<string, Timetoken>>;
   /** How many came and went. */
   moveCount: number;
   /** Whether `occupants` was read since the channels are followed, held everybody, and nobody moved meanwhile. */
-  listing: 'unread' | 'uncertain' | 'certain';
+  listing: 'unread' | 'failed' | 'uncertain' | 'certain';
   /** When this device announced itself as a listener. */
   joinedAt?: Timetoken;
   /** How often the document was read to prove an end that was reported; absent while none is. */
@@ -21,7 +23,12 @@ export interface StudioSession {
   offeredEnd?: Partial<StudioRecord>;
 }
 
-export const newStudioSession: StudioSession = { occupants: [], moveCount: 0, listing: 'unread' };
+export const newStudioSession: StudioSession = {
+  occupants: [],
+  moves: {},
+  moveCount: 0,
+  listing: 'unread',
+};
 
 /** What a step has to know of the rest of the app. */
 export interface StudioScene {
@@ -40,8 +47,8 @@ export type StudioInput =
   | { type: 'decided'; reply: StudioConnectionData; studio?: Partial<StudioRecord> }
   | { type: 'message'; event: StudioEvent }
   | { type: 'signal'; event: SignalEvent }
-  /** `moveCount` is the one noted when the reading began. */
-  | { type: 'listeners'; listeners: readonly StudioListener[]; moveCount: number }
+  /** `moveCount` is the one noted when the reading began; the listeners are absent when it failed. */
+  | { type: 'listeners'; listeners?: readonly StudioListener[]; moveCount: number }
   | { type: 'announced'; timetoken: Timetoken }
   /** The document as it was read for "read-studio"; absent when that failed. */
   | { type: 'document'; document?: StudioRecord }

@@ -17,7 +17,7 @@ export interface VoiceOptions {
   meUid: string;
   token: string;
   isPlayer: boolean;
-  isOnBreak: boolean;
+  isMuted: boolean;
   settings: AgoraEngineSettings;
   /** Where the level is told; it outlives the connection. */
   volume: StagedValue<number>;
@@ -32,22 +32,22 @@ export interface VoiceOptions {
 export class VoiceConnection {
   private readonly silence: SilenceWatch;
   private lease: VoiceLease | undefined;
-  private isOnBreak: boolean;
+  private isMuted: boolean;
   private hasLeft = false;
 
   constructor(private readonly options: VoiceOptions) {
     this.silence = new SilenceWatch(options.clock, options.onSilence);
-    this.isOnBreak = options.isOnBreak;
+    this.isMuted = options.isMuted;
     void this.start();
   }
 
-  /** A listener's sound is never touched. */
-  setOnBreak(isOnBreak: boolean): void {
-    if (isOnBreak === this.isOnBreak || this.hasLeft) return;
-    this.isOnBreak = isOnBreak;
+  /** Closes or opens a player's microphone; a listener's sound is never touched. */
+  setMuted(isMuted: boolean): void {
+    if (isMuted === this.isMuted || this.hasLeft) return;
+    this.isMuted = isMuted;
     if (!this.options.isPlayer) return;
-    this.lease?.muteLocalAudio(isOnBreak);
-    this.silence.setOnBreak(isOnBreak);
+    this.lease?.muteLocalAudio(isMuted);
+    this.silence.setMuted(isMuted);
   }
 
   reconnectChannel = async (): Promise<void> => {
@@ -92,7 +92,7 @@ export class VoiceConnection {
           }
         },
       });
-      if (isPlayer) this.silence.setOnBreak(this.isOnBreak);
+      if (isPlayer) this.silence.setMuted(this.isMuted);
       await this.join(lease);
     } catch {
       this.changeState('failed');
@@ -101,10 +101,10 @@ export class VoiceConnection {
 
   private async join(lease: VoiceLease) {
     const { studioId, meUid, token, isPlayer } = this.options;
-    const isMuted = isPlayer && this.isOnBreak;
+    const isMuted = isPlayer && this.isMuted;
     await lease.join({ channel: `studio.${studioId}`, token, userAccount: meUid, isMuted });
-    // the break may have changed while joining
-    if (isPlayer && !this.hasLeft) lease.muteLocalAudio(this.isOnBreak);
+    // a break may have begun or ended while joining
+    if (isPlayer && !this.hasLeft) lease.muteLocalAudio(this.isMuted);
   }
 
   private hear(volume: number | undefined) {

@@ -20,10 +20,11 @@ export function advanceStudio(session: StudioSession, input: StudioInput, scene:
     case 'signal':
       return receiveSignal(session, input.event);
     case 'listeners': {
-      const isWhole =
-        input.listeners.length <= SHOWN_OCCUPANTS && input.listeners.length === scene.studio?.listenerCount;
-      const listing = isWhole && input.moveCount === session.moveCount ? 'certain' : 'uncertain';
-      const occupants = input.listeners.slice(0, SHOWN_OCCUPANTS).map(toOccupant);
+      const { listeners, moveCount } = input;
+      if (!listeners) return { session: { ...session, listing: 'failed' }, effects: [] };
+      const isWhole = listeners.length <= SHOWN_OCCUPANTS && listeners.length === scene.studio?.listenerCount;
+      const listing = isWhole && moveCount === session.moveCount ? 'certain' : 'uncertain';
+      const occupants = listeners.slice(0, SHOWN_OCCUPANTS).map(toOccupant);
       return { session: { ...session, occupants, listing }, effects: [] };
     }
     case 'announced':
@@ -48,11 +49,12 @@ function receiveReply(
   return { session, effects: isListOff(session, reply) ? [patch, { type: 'read-listeners' }] : [patch] };
 }
 
-/** Who moved unheard shows in the backend's count, unless the list is too long to hold everybody. */
+/** Who moved without a word shows in the backend's count, unless the list is too long to hold everybody. */
 function isListOff(
   { listing, occupants }: StudioSession,
   { listenerCount = 0 }: StudioConnectionData,
 ): boolean {
+  if (listing === 'failed') return true;
   if (listing === 'unread' || listenerCount > SHOWN_OCCUPANTS) return false;
   return listing === 'uncertain' || listenerCount !== occupants.filter(({ isEnded }) => !isEnded).length;
 }

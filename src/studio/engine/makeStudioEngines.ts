@@ -15,6 +15,7 @@ import { randomUuid } from '@/platform/device/randomUuid';
 import type { MessagingClient } from '@/platform/messaging/Messaging';
 import { systemClock } from './Clock';
 import { DockedStudio } from './DockedStudio';
+import { PlayedStudio } from './PlayedStudio';
 import { StudioEngine } from './StudioEngine';
 import type { StudioEngines } from './StudioEngineContext';
 
@@ -47,5 +48,6 @@ export function makeStudioEngines(surroundings: Surroundings): StudioEngines {
     handleError,
     handleErrorPubnub,
   });
-  return { engine, docked: new DockedStudio(engine) };
+  const docked = new DockedStudio(engine);
+  return { engine, docked, played: new PlayedStudio(engine, docked) };
 }

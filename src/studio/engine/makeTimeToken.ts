@@ -1,3 +1,5 @@
+import { serverNow } from './public/serverTime';
+
 let lastMs = 0;
 let repeats = 0;
 
@@ -5,7 +7,7 @@ let repeats = 0;
  * The current time on the scale of the messaging service's timetokens. Chat items are told apart by it, so items
  * of the same millisecond get different ones.
  */
-export function makeTimeToken(now: number = Date.now()): string {
+export function makeTimeToken(now: number = serverNow()): string {
   if (now > lastMs) {
     lastMs = now;
     repeats = 0;

@@ -8,17 +8,16 @@ const KEPT_MESSAGES = 100;
 
 type Messages = readonly StudioEvent[];
 
-const holds = (messages: Messages, { timetoken }: StudioEvent) =>
-  messages.some((message) => message.timetoken === timetoken);
+const isSame = (a: StudioEvent, b: StudioEvent) => a.timetoken === b.timetoken && a.publisher === b.publisher;
 
-/** Puts newer items, themselves newest first, before the held ones. */
-export const addNewer = (held: Messages, items: Messages): Messages =>
-  items[0] && !holds(held, items[0]) ? [...items, ...held] : held;
+const byAge = (a: StudioEvent, b: StudioEvent) =>
+  Number(a.timetoken < b.timetoken) - Number(a.timetoken > b.timetoken);
 
-/** Puts a page of the history after the held messages; what arrived live may be on it as well. */
-export function addOlder(held: Messages, page: Messages): Messages {
-  const missing = page.filter((item) => !holds(held, item));
-  return missing.length > 0 ? [...held, ...missing] : held;
+/** Newest first, each once, whether it arrives live, late or with a page of the history. */
+export function addToChat(held: Messages, items: Messages): Messages {
+  const missing = items.filter((item) => !held.some((message) => isSame(message, item)));
+  if (missing.length === 0) return held;
+  return [...missing, ...held].sort(byAge);
 }
 
 export const keepNewest = (held: Messages): Messages =>

@@ -58,7 +58,7 @@ function receiveFromPlayer(
   const patch = (patched: Partial<StudioRecord>): StudioEffect => ({ type: 'patch', studio: patched });
   const line = (body: string, emoji = getEmojiForInsturment(studio.tag)): StudioEffect => ({
     type: 'chat',
-    event: makeChatLogItem({ body, isPrivate: false, emojiOptions: [emoji], studioId }),
+    event: makeChatLogItem({ body, isPrivate: false, emojiOptions: [emoji], studioId }, timetoken),
   });
 
   switch (customMessageType) {
@@ -100,6 +100,14 @@ function receiveFromPlayer(
   }
 }
 
+const isOldNews = ({ moves }: StudioSession, { publisher = '', timetoken }: StudioEvent): boolean =>
+  timetoken <= (moves[publisher] ?? '');
+
+const noteMove = ({ moves, moveCount }: StudioSession, { publisher = '', timetoken }: StudioEvent) => ({
+  moves: { ...moves, [publisher]: timetoken },
+  moveCount: moveCount + 1,
+});
+
 function receiveJoin(
   session: StudioSession,
   event: StudioEvent,
@@ -107,8 +115,9 @@ function receiveJoin(
   { authorId, blocklist }: StudioRecord,
 ): StudioStep {
   const uid = event.publisher;
-  if (!uid || uid === authorId || uid === meUid || blocklist.includes(uid)) return { session, effects: [] };
-
+  if (!uid || uid === authorId || uid === meUid || blocklist.includes(uid) || isOldNews(session, event)) {
+    return { session, effects: [] };
+  }
   const sender = { ...studioSerializer.userFromPubnub(event), uid };
   const occupants = addOccupant(session.occupants, toOccupant(sender));
   const effects: StudioEffect[] = [{ type: 'listener-count', delta: 1 }];
@@ -126,26 +135,30 @@ function receiveJoin(
     effects.push(
       {
         type: 'chat',
-        event: makeChatLogItem({
-          body: `**${sender.name || 'Someone'}** joined${from}`,
-          isPrivate: false,
-          emojiOptions: WELCOME_EMOJIS,
-          uid,
-          studioId,
-        }),
+        event: makeChatLogItem(
+          {
+            body: `**${sender.name || 'Someone'}** joined${from}`,
+            isPrivate: false,
+            emojiOptions: WELCOME_EMOJIS,
+            uid,
+            studioId,
+          },
+          event.timetoken,
+        ),
       },
       { type: 'listener-joined', listener },
     );
   }
-  return { session: { ...session, occupants, moveCount: session.moveCount + 1 }, effects };
+  return { session: { ...session, ...noteMove(session, event), occupants }, effects };
 }
 
 function receiveLeave(
   session: StudioSession,
-  { publisher: uid, timetoken }: StudioEvent,
+  event: StudioEvent,
   { meUid }: StudioScene,
   { authorId, blocklist }: StudioRecord,
 ): StudioStep {
+  const { publisher: uid, timetoken } = event;
   // their arrival was not counted either
   if (!uid || uid === authorId || blocklist.includes(uid)) return { session, effects: [] };
   if (uid === meUid) {
@@ -153,11 +166,12 @@ function receiveLeave(
     const isNow = session.joinedAt !== undefined && timetoken > session.joinedAt;
     return { session, effects: isNow ? [{ type: 'left-elsewhere' }] : [] };
   }
+  if (isOldNews(session, event)) return { session, effects: [] };
   return {
     session: {
       ...session,
+      ...noteMove(session, event),
       occupants: endOccupant(session.occupants, uid),
-      moveCount: session.moveCount + 1,
     },
     effects: [
       { type: 'listener-count', delta: -1 },

@@ -7,6 +7,13 @@ import type { DockState } from './DockedStudio';
 
 const playerRouteKey = () => routeKeyOf('StudioPerformance') ?? routeKeyOf('StudioDemo');
 
+export const isPlayerOpen = (): boolean => playerRouteKey() !== undefined;
+
+export function closePlayer(): void {
+  const key = playerRouteKey();
+  if (key) removeRoute(key);
+}
+
 /** The break covers the player's studio and whatever was open above it. */
 export function showBreak(studioId: string): void {
   const key = playerRouteKey();

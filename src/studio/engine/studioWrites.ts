@@ -1,5 +1,5 @@
 import { DB_STUDIOS } from '@/app/base/collections';
-import { dbUpdate } from '@/app/base/dbUpdate';
+import { dbUpdate, type WriteOutcome } from '@/app/base/dbUpdate';
 import { track } from '@/app/base/tracking/track';
 import { getCachedGoldenHourId } from '@/app/common/useGoldenHourQuery';
 import { noop } from '@/data/format/noop';
@@ -16,10 +16,30 @@ import { writePlaylist } from './playlistWrites';
 import type { StudioDraft } from './public/defaultStudio';
 import type { StudioEngine } from './StudioEngine';
 
-const messageOf = (error: unknown, fallback: string): string =>
-  (error instanceof Error && error.message) || fallback;
+/** What the backend refused with, or that it couldn't be reached. */
+type Refusal = { error: string };
 
-/** Each operation ends in exactly one of its callbacks; what failed is reported already. */
+const settle = (run: Promise<unknown>): Promise<'written' | 'failed'> =>
+  run.then(
+    () => 'written',
+    () => 'failed',
+  );
+
+async function settleInWords(
+  run: Promise<unknown>,
+  fallback: string,
+  onDone?: () => void,
+): Promise<'written' | Refusal> {
+  try {
+    await run;
+  } catch (error) {
+    return { error: (error instanceof Error && error.message) || fallback };
+  }
+  onDone?.();
+  return 'written';
+}
+
+/** Each operation tells its outcome; what failed is reported already. */
 export function studioWrites(engine: StudioEngine) {
   const { host, actions, publisher } = engine;
   const { queryClient, getMe } = host;
@@ -29,15 +49,14 @@ export function studioWrites(engine: StudioEngine) {
   /** Answers that are still under way must not undo it. */
   const patchDecided = (studioId: string, studio: Partial<StudioRecord>) =>
     patch(studioId, decide(getCachedStudio(queryClient, studioId), studio));
-  const write = (studioId: string, fields: Partial<StudioRecord>, onWritten: () => void) =>
-    void dbUpdate(documentPath(DB_STUDIOS, studioId), { ...fields }, onWritten);
+  const write = (studioId: string, fields: Partial<StudioRecord>, onDone?: () => void) =>
+    dbUpdate(documentPath(DB_STUDIOS, studioId), { ...fields }, onDone);
 
   return {
     onSubmitStudio(
       draft: StudioDraft,
       onDone: (studio: StudioRecord, agoraToken: string) => void,
-      onFailure: () => void,
-    ): void {
+    ): Promise<'written' | 'failed'> {
       const goldenHourId = getCachedGoldenHourId(queryClient);
       track(
         'Studio Started',
@@ -51,43 +70,42 @@ export function studioWrites(engine: StudioEngine) {
         },
         { logToAppsFlyer: true },
       );
-      void engine.createStudio(draft).then(({ studio, agoraToken }) => onDone(studio, agoraToken), onFailure);
+      return settle(engine.createStudio(draft).then(({ studio, agoraToken }) => onDone(studio, agoraToken)));
     },
 
     /** The break is told to the listeners once it holds. Without a beginning it ends. */
-    onBreakStudio(
+    onBreakStudio: (
       studio: StudioRecord,
       timeBreaked?: Date,
       onDone?: () => void,
-      onFailure?: () => void,
-    ): void {
-      void engine.breakStudio(studio, timeBreaked).then(onDone, onFailure ?? noop);
-    },
+    ): Promise<'written' | 'failed'> =>
+      settle((timeBreaked ? engine.breakStudio(studio) : engine.resumeStudio(studio)).then(onDone)),
 
     trackBreak: engine.trackBreak,
 
-    onEndStudio(
+    onEndStudio: (
       studioId: string,
       endReason: StudioEndReason = 'unknown',
       onDone?: () => void,
-      onFailure?: (text: string) => void,
-    ): void {
-      const fail = (error: unknown) =>
-        onFailure?.(messageOf(error, 'Error ending studio. Please try again.'));
-      void engine.endStudio(studioId, endReason).then(onDone, fail);
-    },
+      delay?: number,
+    ): Promise<'written' | Refusal> =>
+      settleInWords(
+        engine.endStudio(studioId, endReason, delay),
+        'Error ending studio. Please try again.',
+        onDone,
+      ),
 
-    onTeleportStudio(
+    onTeleportStudio: (
       studioId: string,
       nextStudioId: string,
       nextStudioAuthorId: string,
       onDone?: () => void,
-      onFailure?: (text: string) => void,
-    ): void {
-      const fail = (error: unknown) =>
-        onFailure?.(messageOf(error, 'Error teleporting studio. Please try again.'));
-      void engine.teleportStudio(studioId, nextStudioId, nextStudioAuthorId).then(onDone, fail);
-    },
+    ): Promise<'written' | Refusal> =>
+      settleInWords(
+        engine.teleportStudio(studioId, nextStudioId, nextStudioAuthorId),
+        'Error teleporting studio. Please try again.',
+        onDone,
+      ),
 
     /** Tells whether the listener has the studio in front or above the tabs. */
     onDockStudio: (studioId: string): void =>
@@ -95,20 +113,12 @@ export function studioWrites(engine: StudioEngine) {
     onUndockStudio: (studioId: string): void =>
       void actions.run({ studioId, action: StudioAction.Undock }).catch(noop),
 
-    async onSubmitStudioSongs(
+    onSubmitStudioSongs: (
       studio: Pick<StudioRecord, 'id' | 'isDemo'>,
       songs: readonly SongMinRecord[],
       onDone?: () => void,
-      onFailure?: (text: string) => void,
-    ): Promise<void> {
-      try {
-        await writePlaylist(queryClient, studio, songs);
-      } catch (error) {
-        onFailure?.(messageOf(error, 'Unable to save the playlist'));
-        return;
-      }
-      onDone?.();
-    },
+    ): Promise<'written' | Refusal> =>
+      settleInWords(writePlaylist(queryClient, studio, songs), 'Unable to save the playlist', onDone),
 
     onSubmitStudioInvites(studio: StudioRecord, invites: string[], onDone?: () => void): void {
       void pushStudioInvite(studio.id, invites).catch(noop); // reported already
@@ -132,27 +142,31 @@ export function studioWrites(engine: StudioEngine) {
       }
     },
 
-    onPublicStudio: ({ id }: StudioRecord, onDone?: () => void): void =>
+    onPublicStudio: ({ id }: StudioRecord, onDone?: () => void): Promise<WriteOutcome> =>
       write(id, { isPrivate: false }, () => {
         patchDecided(id, { isPrivate: false });
         onDone?.();
       }),
 
     /** The focus is told to the listeners once it holds. */
-    onFocusStudio: (studio: StudioRecord, isFocus: boolean, onDone?: () => void): void =>
+    onFocusStudio: (studio: StudioRecord, isFocus: boolean, onDone?: () => void): Promise<WriteOutcome> =>
       write(studio.id, { isFocus }, () => {
         patch(studio.id, { isFocus });
         publisher.onFocusPubnubStudio(studio, isFocus);
         onDone?.();
       }),
 
-    onJournalStudio({ id }: Pick<StudioRecord, 'id'>, journal: string, onDone?: () => void): void {
+    onJournalStudio(
+      { id }: Pick<StudioRecord, 'id'>,
+      journal: string,
+      onDone?: () => void,
+    ): Promise<WriteOutcome> {
       patch(id, { journal });
-      write(id, { journal }, () => onDone?.());
+      return write(id, { journal }, onDone);
     },
 
     /** The user has been told how the studio ended. */
-    onNotifiedStudio: ({ id }: Pick<StudioRecord, 'id'>): void =>
-      void dbUpdate(documentPath(DB_STUDIOS, id), { isNotified: true }),
+    onNotifiedStudio: ({ id }: Pick<StudioRecord, 'id'>): Promise<WriteOutcome> =>
+      dbUpdate(documentPath(DB_STUDIOS, id), { isNotified: true }),
   };
 }

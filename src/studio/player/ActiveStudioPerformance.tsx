@@ -14,15 +14,15 @@ const PROBLEM_DELAY_MS = 1000;
 
 interface Props {
   studio: StudioRecord;
-  token: string;
   onLayout: (event: LayoutChangeEvent) => void;
 }
 
-/** The part of the player's studio that is heard: sound, keep-alive, and what to do when either fails. */
-export function ActiveStudioPerformance({ studio, token, onLayout }: Props) {
+/** The room of a studio that is heard, and what can be done when its sound or its backend fails. */
+export function ActiveStudioPerformance({ studio, onLayout }: Props) {
   const { end } = useEndPerformance(studio);
-  const { isAudio, setIsAudio, error, setError, reconnectChannel } = useConnectAgora({ token, studio });
-  useKeepStudioAlive(studio.id, setError);
+  const { isAudio, setIsAudio, error: soundError, reconnectChannel } = useConnectAgora();
+  const cloudError = useKeepStudioAlive();
+  const error = soundError ?? cloudError;
   useAudioCheck(isAudio, () => {
     end('client-connection-issue');
     setIsAudio(true);

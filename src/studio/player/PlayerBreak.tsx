@@ -4,6 +4,7 @@ import { DIM_WIDTH } from '@/app/base/screen';
 import { formatMMSSFromMillis } from '@/data/format/formatMMSSFromMillis';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { LoopingVideo } from '@/platform/video/LoopingVideo';
+import { serverNow } from '@/studio/engine/public/serverTime';
 import { getStudioActiveXpBoosts, XpBoostType } from '@/studio/engine/public/studioBoosts';
 import { useStudioIsMine } from '@/studio/engine/public/useStudioIsMine';
 import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
@@ -25,7 +26,7 @@ const PICTURE_SIDE = DIM_WIDTH - 2 * Space.L;
 /** Covers a studio while its player rests. Whose studio it is decides what can be done here. */
 export function PlayerBreak({ studio }: { studio: StudioRecord }) {
   const isMine = useStudioIsMine(studio);
-  const now = useSecondsTick();
+  const now = useSecondsTick(serverNow);
   if (!studio.timeBreaked || studio.isEnded) return null;
   const elapsed = Math.max(0, now - studio.timeBreaked.getTime());
   return (
@@ -53,20 +54,21 @@ function OwnBreak({ studio, elapsed }: BreakProps) {
   const isWarned = elapsed >= WARNING_AT;
   const isEnding = useRef(false);
 
-  const endBreak = (onFailure?: () => void) => {
-    if (isEnding.current) return;
+  /** Tells whether the player can be heard again. */
+  const endBreak = async () => {
+    if (isEnding.current) return true;
     isEnding.current = true;
-    onBreakStudio(studio, undefined, undefined, () => {
-      isEnding.current = false;
-      onFailure?.();
-    });
+    const isOver = (await onBreakStudio(studio)) !== 'failed';
+    isEnding.current = isOver;
+    return isOver;
   };
-
-  const tellFailure = () => onShowError('Unable to end the break. Please try again.', true);
+  const press = async () => {
+    if (!(await endBreak())) onShowError('Unable to end the break. Please try again.', true);
+  };
 
   // The route can also go for a reason of its own: nobody must stay muted behind another screen.
   const leave = useEffectEvent(() => {
-    if (studio.timeBreaked && !studio.isEnded && !isOver) endBreak();
+    if (studio.timeBreaked && !studio.isEnded && !isOver) void endBreak();
   });
   useEffect(() => () => leave(), []);
 
@@ -81,12 +83,13 @@ function OwnBreak({ studio, elapsed }: BreakProps) {
     return () => clearInterval(timer);
   }, [isWarned, isOver, onShowError]);
 
+  const close = useEffectEvent(() => end('break-too-long'));
   useEffect(() => {
     if (!isOver) return;
-    end('break-too-long');
-    const timer = setInterval(() => end('break-too-long'), END_AGAIN_MS);
+    close();
+    const timer = setInterval(() => close(), END_AGAIN_MS);
     return () => clearInterval(timer);
-  }, [isOver, end]);
+  }, [isOver]);
 
   if (isOver) return <OKA.Text.H3 white>Closing your studio...</OKA.Text.H3>;
   const isBoosted = getStudioActiveXpBoosts(studio, XpBoostType.Player).length > 0;
@@ -97,7 +100,7 @@ function OwnBreak({ studio, elapsed }: BreakProps) {
       <Caption elapsed={elapsed} style={styles.ownCaption}>
         {`Your microphone is muted${isBoosted ? ', but your XP boost time is still counting down.' : ''}`}
       </Caption>
-      <OKA.Button.Primary isDark onPress={() => endBreak(tellFailure)} buttonStyle={styles.button}>
+      <OKA.Button.Primary isDark onPress={press} buttonStyle={styles.button}>
         End break
       </OKA.Button.Primary>
       <OKA.Space.L />

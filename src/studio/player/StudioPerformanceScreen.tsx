@@ -4,11 +4,10 @@ import { removeRoute } from '@/app/base/navigation/navigate';
 import type { RootParams } from '@/app/base/navigation/RootParams';
 import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
 import { restartApp } from '@/app/common/restartApp';
-import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
-import { useMe } from '@/data/users/MeContext';
-import type { SongMinRecord } from '@/data/works/contract/SongRecord';
 import { useBackPress } from '@/platform/backButton/useBackPress';
 import { useConnectStudioSolo } from '@/studio/engine/public/useConnectStudioSolo';
+import { usePlayedStudio } from '@/studio/engine/public/usePlayedStudio';
+import { useStudioIsMine } from '@/studio/engine/public/useStudioIsMine';
 import { OKA } from '@/ui/OKA';
 import { usePopoverScreen } from '@/ui/sheets/usePopoverScreen';
 import { CONNECTION_PROBLEM } from './CONNECTION_PROBLEM';
@@ -20,37 +19,28 @@ import { useStudioQueries } from './useStudioQueries';
 /** The player's own studio while it runs. */
 export function StudioPerformanceScreen() {
   const { key, params } = useRoute<RouteProp<RootParams, 'StudioPerformance'>>();
-  const { studio, nowPlayingSong, loadError } = useStudioQueries(params.studioId);
-  const { uid } = useMe().me;
-  const isOfOthers = studio !== undefined && studio.authorId !== uid;
+  const { studioId, isPrivate } = params;
+  const { studio, nowPlayingSong, loadError } = useStudioQueries(studioId);
+  const { play } = usePlayedStudio();
+  const isJoined = useConnectStudioSolo(studioId) !== '';
+  const isOfOthers = !useStudioIsMine(studio) && studio !== undefined;
   useBackPress(useScreenFocus(), () => true);
   useLoadFailure(loadError);
+  useEffect(() => play(studioId), [play, studioId]);
   useEffect(() => {
     if (isOfOthers) removeRoute(key);
   }, [isOfOthers, key]);
 
   return (
     <OKA.Page backgroundColor="DeepSpace">
-      {studio && !isOfOthers ? (
-        <JoinedStudio studio={studio} nowPlayingSong={nowPlayingSong} routeKey={key} />
+      {studio && isJoined ? (
+        <StudioPlayer studio={studio} nowPlayingSong={nowPlayingSong} />
       ) : (
         <LoadingPerformance />
       )}
-      {params.isPrivate !== undefined && <StudioEnter isPrivate={params.isPrivate} />}
+      {isPrivate !== undefined && <StudioEnter isPrivate={isPrivate} />}
     </OKA.Page>
   );
-}
-
-interface JoinedStudioProps {
-  studio: StudioRecord;
-  nowPlayingSong?: SongMinRecord;
-  routeKey: string;
-}
-
-function JoinedStudio({ studio, nowPlayingSong, routeKey }: JoinedStudioProps) {
-  const agoraToken = useConnectStudioSolo(studio.id, () => removeRoute(routeKey));
-  if (!agoraToken) return <LoadingPerformance />;
-  return <StudioPlayer studio={studio} nowPlayingSong={nowPlayingSong} agoraToken={agoraToken} />;
 }
 
 function useLoadFailure(loadError: Error | undefined) {

@@ -12,8 +12,6 @@ import { useKeepAwake } from '@/platform/keepAwake/useKeepAwake';
 import { ControlTimer } from '@/studio/engine/public/ControlTimer';
 import { SoloTimerSheet } from '@/studio/engine/public/SoloTimerSheet';
 import { useChatContext } from '@/studio/engine/public/useChatContext';
-import { useConnectStudioPubnub } from '@/studio/engine/public/useConnectStudioPubnub';
-import { useOwnStudioRoutes } from '@/studio/engine/public/useOwnStudioRoutes';
 import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
@@ -39,11 +37,10 @@ const LARGE_AUDIENCE = 100;
 interface Props {
   studio: StudioRecord;
   nowPlayingSong?: SongMinRecord;
-  agoraToken: string;
 }
 
 /** What a player sees while playing: the room, the timer, the chat, and the ways to pause and end. */
-export function StudioPlayer({ studio, nowPlayingSong, agoraToken }: Props) {
+export function StudioPlayer({ studio, nowPlayingSong }: Props) {
   const [sceneRect, setSceneRect] = useState(NOWHERE);
   const [openSheet, setOpenSheet] = useState<'end' | 'timer'>();
   const setOpen = (sheet: 'end' | 'timer') => (isOpen: boolean) => setOpenSheet(isOpen ? sheet : undefined);
@@ -57,8 +54,6 @@ export function StudioPlayer({ studio, nowPlayingSong, agoraToken }: Props) {
   useStudioWelcome(studio);
   useKeepAwake();
   useMicCheck(studio);
-  useConnectStudioPubnub(studio);
-  useOwnStudioRoutes(studio);
   useChatPace(studio.listenerCount ?? 0);
   useEffect(() => {
     if (isOnBreak) setOpenSheet(undefined);
@@ -66,14 +61,15 @@ export function StudioPlayer({ studio, nowPlayingSong, agoraToken }: Props) {
 
   const takeBreak = () => {
     setOpenSheet(undefined);
-    startBreak(() => trackBreak(studio, true));
+    trackBreak(studio, true);
+    void startBreak();
   };
 
   const boosts = studio.activeXpBoosts ?? [];
   return (
     <>
       <StudioBackground studio={studio}>
-        <Scene studio={studio} agoraToken={agoraToken} onLayout={onLayout} />
+        <Scene studio={studio} onLayout={onLayout} />
       </StudioBackground>
       <ChatMessages studio={studio} sceneRect={sceneRect}>
         <StudioHeader studio={studio} onPressClose={() => setOpenSheet('end')}>
@@ -109,16 +105,15 @@ export function StudioPlayer({ studio, nowPlayingSong, agoraToken }: Props) {
 
 interface SceneProps {
   studio: StudioRecord;
-  agoraToken: string;
   onLayout: (event: LayoutChangeEvent) => void;
 }
 
 /** In the first studio nothing is heard before the player has agreed to the microphone. */
-function Scene({ studio, agoraToken, onLayout }: SceneProps) {
+function Scene({ studio, onLayout }: SceneProps) {
   const { onboardPlayerState } = useMe().me;
   if (studio.isDemo) return <StudioSceneRoom studio={studio} onLayout={onLayout} />;
   if (studio.isFirst && onboardPlayerState < ONB_PLAY_STATE.MIC) return null;
-  return <ActiveStudioPerformance studio={studio} token={agoraToken} onLayout={onLayout} />;
+  return <ActiveStudioPerformance studio={studio} onLayout={onLayout} />;
 }
 
 const BoostPill = ({ onPress }: { onPress: () => void }) => (

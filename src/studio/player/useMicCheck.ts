@@ -5,6 +5,7 @@ import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
 import { useMe } from '@/data/users/MeContext';
 import { useConnectOnboard } from '@/data/users/useConnectOnboard';
+import { usePlayedStudio } from '@/studio/engine/public/usePlayedStudio';
 import { usePopoverScreen } from '@/ui/sheets/usePopoverScreen';
 import { IMG_STUDIO } from '@/ui/theme/IMG_STUDIO';
 import { DIALOG_PICTURE_SIZE } from './DIALOG_PICTURE_SIZE';
@@ -15,6 +16,11 @@ const DELAY_MS = 4000;
 export function useMicCheck({ isFirst }: Pick<StudioRecord, 'isFirst'>): void {
   const { onboardPlayerState } = useMe().me;
   const { updateOnboardPlayerState } = useConnectOnboard();
+  const { startSound } = usePlayedStudio();
+  const agree = () => {
+    updateOnboardPlayerState(ONB_PLAY_STATE.MIC);
+    startSound();
+  };
   const { openPopover } = usePopoverScreen({
     isDark: true,
     isDisableSwipe: true,
@@ -24,7 +30,7 @@ export function useMicCheck({ isFirst }: Pick<StudioRecord, 'isFirst'>): void {
     body: {
       children: 'We’ll need microphone access to share your studio, but your audio won’t be recorded.      ',
     },
-    buttons: [{ text: 'Continue', onPress: () => updateOnboardPlayerState(ONB_PLAY_STATE.MIC) }],
+    buttons: [{ text: 'Continue', onPress: agree }],
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: asked once a screen
   useEffect(() => {

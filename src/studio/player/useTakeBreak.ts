@@ -3,11 +3,12 @@ import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
 import { useToasts } from '@/ui/notices/useToasts';
 
 /** Lets the player rest, and says so when the studio goes on being heard. */
-export function useTakeBreak(studio: StudioRecord): (onDone?: () => void) => void {
+export function useTakeBreak(studio: StudioRecord): () => Promise<void> {
   const { onBreakStudio } = useStudioUpdate();
   const { onShowError } = useToasts();
-  return (onDone) =>
-    onBreakStudio(studio, new Date(), onDone, () =>
-      onShowError('Unable to start the break. Please try again.', true),
-    );
+  return async () => {
+    if ((await onBreakStudio(studio, new Date())) === 'failed') {
+      onShowError('Unable to start the break. Please try again.', true);
+    }
+  };
 }

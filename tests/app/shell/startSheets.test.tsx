@@ -66,10 +66,13 @@ test.each([
   expect(screen.getByText('Your studio was paused')).toBeTruthy();
   expect(screen.queryByText(/m played/)?.props.children).toBe(pill);
 
-  mockStudioUpdate.onEndStudio.mockImplementationOnce((_id, _reason, _onDone, onFailure) => onFailure('No'));
+  mockStudioUpdate.onEndStudio.mockResolvedValueOnce({ error: 'No' });
   fireEvent.press(screen.getByText(button));
   await settle();
-  mockStudioUpdate.onEndStudio.mockImplementationOnce((_id, _reason, onDone) => onDone());
+  mockStudioUpdate.onEndStudio.mockImplementationOnce(async (_id, _reason, onDone) => {
+    onDone();
+    return 'written';
+  });
   fireEvent.press(screen.getByText(button));
   await settle();
   expect(mockStudioUpdate.onEndStudio.mock.calls[1]?.slice(0, 2)).toEqual([
@@ -80,7 +83,7 @@ test.each([
 });
 
 test('of studios from before this run that the server ended the user is told once', async () => {
-  const crashed = studio('20:00', { isEnded: true });
+  const crashed = studio('20:00', { isEnded: true, totalPracticeDuration: 20 * 60_000 });
   const open = studio('12:00');
   const { queryClient } = await renderReturn(open, crashed);
   const told = () => mockStudioUpdate.onNotifiedStudio.mock.calls.map(([{ id }]) => id);
@@ -95,7 +98,10 @@ test('of studios from before this run that the server ended the user is told onc
   expect(told()).toEqual([crashed.id]);
   await answer({ ...open, isEnded: true }, crashed);
   expect(told()).toEqual([crashed.id, open.id]);
-  expect(showToast).toHaveBeenCalledTimes(2);
+  expect(jest.mocked(showToast).mock.calls.map(([{ body }]) => body)).toEqual([
+    expect.stringContaining('We saved your practice and XP'),
+    expect.stringContaining('too early to count'),
+  ]);
 });
 
 test('an announcement is shown until it is closed, and marked read', async () => {

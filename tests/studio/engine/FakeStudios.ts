@@ -13,22 +13,35 @@ import type {
   Publication,
 } from '@/platform/messaging/Messaging';
 import type { Voice } from '@/platform/voice/Voice';
-import { systemClock } from '@/studio/engine/Clock';
+import { type Clock, sleep, systemClock } from '@/studio/engine/Clock';
 import { DockedStudio } from '@/studio/engine/DockedStudio';
+import { PlayedStudio } from '@/studio/engine/PlayedStudio';
 import { StudioEngine } from '@/studio/engine/StudioEngine';
 
-const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+/** After this time a device gives up waiting for an answer. */
+const TIMEOUT = 5000;
 
-const silentVoice: Voice = {
-  lease: () => ({
-    configure: async () => undefined,
-    join: async () => undefined,
-    muteLocalAudio: () => undefined,
-    watch: () => () => undefined,
-    release: () => undefined,
-  }),
-  requestMicrophone: async () => true,
-};
+/** Tells whether this device's microphone can be heard by others. */
+function fakeVoice(): { voice: Voice; isHeard(): boolean } {
+  let latest = { isPlayer: false, isJoined: false, isMuted: true };
+  return {
+    isHeard: () => latest.isPlayer && latest.isJoined && !latest.isMuted,
+    voice: {
+      lease() {
+        const state = { isPlayer: false, isJoined: false, isMuted: true };
+        latest = state;
+        return {
+          configure: async ({ role }) => void Object.assign(state, { isPlayer: role === 'broadcaster' }),
+          join: async ({ isMuted }) => void Object.assign(state, { isJoined: true, isMuted }),
+          muteLocalAudio: (isMuted) => void Object.assign(state, { isMuted }),
+          watch: () => () => undefined,
+          release: () => void Object.assign(state, { isJoined: false }),
+        };
+      },
+      requestMicrophone: async () => true,
+    },
+  };
+}
 
 interface Subscriber {
   uid: string;
@@ -56,13 +69,23 @@ export class FakeStudios {
   /** Milliseconds that a message takes to the backend. */
   publishDelay: (publication: Publication) => number = () => 0;
   refuses: (request: StudioActionRequest) => boolean = () => false;
+  /** Whether a call never arrives, or its answer never comes back. */
+  loses: (leg: 'call' | 'answer') => boolean = () => false;
+  /** How often each publication reaches a subscriber, in whatever order with `isOrdered` off. */
+  copies: () => number = () => 1;
+  isOrdered = true;
   private readonly subscribers: Subscriber[] = [];
   private readonly history: MessageEvent[] = [];
   private timetoken = 17_000_000_000_000_000n;
+  private readonly wait: (ms: number) => Promise<void>;
+
+  constructor(private readonly clock: Clock = systemClock) {
+    this.wait = (ms) => sleep(clock, ms);
+  }
 
   open(id: string, authorId: string): void {
     const author = { uid: authorId, name: authorId };
-    const studio = { id, authorId, author, timeCreated: new Date(), timeBreaked: null, isEnded: false };
+    const studio = { id, authorId, author, timeCreated: this.now(), timeBreaked: null, isEnded: false };
     this.studios.set(id, { ...studio, listeners: new Set<string>() } as unknown as StoredStudio);
   }
 
@@ -78,13 +101,14 @@ export class FakeStudios {
   }
 
   device(uid: string) {
+    const { voice, isHeard } = fakeVoice();
     const shown = { isActive: true };
     const watchers = new Set<(isActive: boolean) => void>();
     const engine = new StudioEngine({
-      clock: systemClock,
+      clock: this.clock,
       queryClient: new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } }),
       messaging: this.client(uid),
-      voice: silentVoice,
+      voice,
       getVoiceSettings: () => DEFAULT_AGORA_ENGINE_SETTINGS,
       getMe: () => ({ uid, name: uid }) as MeRecord,
       makeId: () => 'id',
@@ -95,23 +119,28 @@ export class FakeStudios {
       },
       postStudioAction: (request) => this.act(uid, request),
       readStudio: async (studioId) => {
+        await this.lose('call');
         const studio = this.studios.get(studioId);
         if (!studio) throw new Error('No studio found');
         return { ...studioFromFirestore({ ...studio }, studioId), author: studio.author };
       },
       readListeners: async (studioId, limit) => {
+        await this.lose('call');
         const uids = [...(this.studios.get(studioId)?.listeners ?? [])].reverse().slice(0, limit);
-        await wait(this.deliveryDelay());
+        await this.wait(this.deliveryDelay());
         return uids.map((listener) => ({ uid: listener }) as StudioListener);
       },
       track: () => undefined,
       handleError: () => undefined,
       handleErrorPubnub: () => undefined,
     });
+    const docked = new DockedStudio(engine);
     return {
       uid,
       engine,
-      docked: new DockedStudio(engine),
+      isHeard,
+      docked,
+      played: new PlayedStudio(engine, docked),
       setActive(isActive: boolean) {
         shown.isActive = isActive;
         for (const onChange of [...watchers]) onChange(isActive);
@@ -129,30 +158,45 @@ export class FakeStudios {
     for (const subscriber of this.subscribers.filter(
       (other) => other.channel === channel && other.isConnected,
     )) {
-      subscriber.next = Math.max(subscriber.next, Date.now() + this.deliveryDelay());
-      setTimeout(() => {
-        if (this.subscribers.includes(subscriber)) subscriber.handlers.onMessage?.(event);
-      }, subscriber.next - Date.now());
+      for (let copy = this.copies(); copy > 0; copy--) {
+        const now = this.clock.now();
+        const at = Math.max(this.isOrdered ? subscriber.next : now, now + this.deliveryDelay());
+        subscriber.next = at;
+        this.clock.after(at - now, () => {
+          if (this.subscribers.includes(subscriber)) subscriber.handlers.onMessage?.(event);
+        });
+      }
     }
     return timetoken;
   }
 
   private async act(uid: string, request: StudioActionRequest): Promise<StudioActionResult> {
     const { action, studioId = '' } = request;
+    await this.lose('call');
     this.arrived.push(`${uid} ${action} ${studioId}`);
     const isRefused = this.refuses(request);
     const studio = this.studios.get(studioId);
     if (!isRefused && studio) this.apply(uid, action, studio);
-    const reply = studio && { ...studio, listenerCount: studio.listeners.size, pingState: 'healthy' };
-    await wait(this.replyDelay(request));
+    const figures = { listenerCount: studio?.listeners.size, pingState: 'healthy', timeAnswered: this.now() };
+    const reply = studio && { ...studio, ...figures };
+    await this.wait(this.replyDelay(request));
+    await this.lose('answer');
     if (isRefused || !reply) throw new Error('refused');
     return { studio: reply as StudioConnectionData, agoraToken: 'token', listener: { xpCount: 1 } };
+  }
+
+  private now = () => new Date(this.clock.now());
+
+  private async lose(leg: 'call' | 'answer') {
+    if (!this.loses(leg)) return;
+    await this.wait(TIMEOUT);
+    throw new Error('timeout');
   }
 
   private apply(uid: string, action: string, studio: StoredStudio) {
     if (action === 'join' && uid !== studio.authorId) studio.listeners.add(uid);
     if (action === 'leave') studio.listeners.delete(uid);
-    if (action === 'break') studio.timeBreaked = new Date();
+    if (action === 'break') studio.timeBreaked = this.now();
     if (action === 'resume') studio.timeBreaked = null;
     if (action === 'end') studio.isEnded = true;
   }
@@ -165,7 +209,7 @@ export class FakeStudios {
     };
     return {
       publish: async (publication) => {
-        await wait(this.publishDelay(publication));
+        await this.wait(this.publishDelay(publication));
         return this.publish(uid, publication);
       },
       fetchMessages: async ({ channel, start, count }) => {
@@ -179,17 +223,17 @@ export class FakeStudios {
             messageType: -1,
             actions: [],
           }));
-        await wait(this.deliveryDelay());
+        await this.wait(this.deliveryDelay());
         return items;
       },
       subscribe: (channel, handlers) => {
         const subscriber: Subscriber = { uid, channel, handlers, isConnected: false, next: 0 };
         this.subscribers.push(subscriber);
-        setTimeout(() => {
+        this.clock.after(this.deliveryDelay(), () => {
           if (!this.subscribers.includes(subscriber)) return;
           subscriber.isConnected = true;
           handlers.onConnected?.();
-        }, this.deliveryDelay());
+        });
         return () => drop(subscriber);
       },
       subscribedChannels: () => [...new Set(mine().map(({ channel }) => channel))],

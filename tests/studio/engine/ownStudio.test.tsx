@@ -3,7 +3,6 @@ import type { PropsWithChildren } from 'react';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { userDefault } from '@/data/users/contract/userDefault';
 import { MeContextProvider } from '@/data/users/MeContext';
-import { useConnectStudioPubnub } from '@/studio/engine/public/useConnectStudioPubnub';
 import { StudioEngineContext } from '@/studio/engine/StudioEngineContext';
 import { useMilestoneLines } from '@/studio/engine/useMilestoneLines';
 import { FakeStudios } from './FakeStudios';
@@ -38,20 +37,5 @@ test('a milestone is told once, though an answer of the backend sets the time ba
   }
   expect(engine.chat.messages.current.map(({ message }) => message.body)).toEqual([
     'Nicely done! Your Studio is now earning XP',
-  ]);
-});
-
-test('whoever plays has left the studio listened to, and keeps the own channels', async () => {
-  const { engine, docked, backend, wrapper } = start();
-  docked.setListeningToStudio('s2');
-  await jest.advanceTimersByTimeAsync(1500);
-  renderHook(() => useConnectStudioPubnub(own), { wrapper });
-  await jest.advanceTimersByTimeAsync(5000);
-  expect(docked.state.current).toEqual({ dockState: 'closed' });
-  expect(backend.studios.get('s2')?.listeners).toEqual(new Set());
-  expect(engine.host.messaging.subscribedChannels()).toEqual([
-    'studio.s1',
-    'studio.player.s1',
-    'studio.listeners.s1',
   ]);
 });

@@ -1,6 +1,5 @@
 import { onlineManager } from '@tanstack/react-query';
 import { cacheStudio } from '@/data/studios/studioRecord';
-import { judgeConnection, judgeSound } from '@/studio/engine/connectionError';
 import { KeepAlive } from '@/studio/engine/KeepAlive';
 import { defaultStudio } from '@/studio/engine/public/defaultStudio';
 import { FakeStudios } from './FakeStudios';
@@ -182,22 +181,21 @@ describe("the player's own actions", () => {
 
   test('what holds already is not asked for again', async () => {
     const { engine, studio } = await play();
-    const { breakStudio, endStudio } = engine;
+    const { breakStudio, resumeStudio, endStudio } = engine;
     const current = () => studio() as NonNullable<ReturnType<typeof studio>>;
     const settle = async (calls: Promise<void>[]) => {
       const settled = Promise.allSettled(calls);
       await pass(20_000);
       return (await settled).map(({ status }) => status);
     };
-    const now = new Date();
-    await settle([breakStudio(current(), now), breakStudio(current(), now)]);
+    await settle([breakStudio(current()), breakStudio(current())]);
     const onBreak = current();
-    await settle([breakStudio(onBreak), breakStudio(onBreak)]);
+    await settle([resumeStudio(onBreak), resumeStudio(onBreak)]);
     expect(await settle([endStudio('s1', 'user-ended'), endStudio('s1', 'break-too-long')])).toEqual([
       'fulfilled',
       'fulfilled',
     ]);
-    await settle([breakStudio(onBreak)]);
+    await settle([resumeStudio(onBreak)]);
     expect(backend.arrived).toEqual(['ada break s1', 'ada resume s1', 'ada end s1']);
     expect(count(backend.published, 'ada BREAK_STUDIO studio.player.s1')).toBe(2);
   });
@@ -277,20 +275,5 @@ describe('the keep-alive', () => {
     expect(heard).toEqual(['healthy', 'healthy']);
     await pass(20_000);
     expect(heard.at(-1)).toBe('failed');
-  });
-
-  test('good news from the backend ends its own trouble only, and so does good news of the sound', () => {
-    const clouds = judgeConnection('unhealthy', undefined);
-    const sound = { type: 'agora', message: 'no sound' } as const;
-    expect(clouds).toMatchObject({
-      type: 'clouds',
-      message: expect.stringContaining('trouble with the connection'),
-    });
-    expect(judgeConnection('failed', sound)?.message).toContain('server issues');
-    expect(judgeConnection('healthy', clouds)).toBeUndefined();
-    expect(judgeConnection('healthy', sound)).toBe(sound);
-    expect(judgeSound(undefined, clouds)).toBe(clouds);
-    expect(judgeSound(undefined, sound)).toBeUndefined();
-    expect(judgeSound(sound, clouds)).toBe(sound);
   });
 });

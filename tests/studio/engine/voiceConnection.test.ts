@@ -33,7 +33,7 @@ function connect({ isPlayer = true, isOnBreak = false, joinTime = 0 } = {}) {
     meUid: 'me',
     token: 'token',
     isPlayer,
-    isOnBreak,
+    isMuted: isOnBreak,
     volume: new StagedValue(0, systemClock),
     settings: DEFAULT_AGORA_ENGINE_SETTINGS,
     onMicrophone,
@@ -62,7 +62,7 @@ test('whoever leaves while the microphone is being asked for is never heard', as
   allow(true);
   await pass(1000);
   connection.leaveChannel();
-  connection.setOnBreak(false);
+  connection.setMuted(false);
   expect(calls).toEqual(['broadcaster', 'release']);
 });
 
@@ -86,7 +86,7 @@ test('a player on a break joins muted, and a break that begins while joining mut
   await pass();
   playing.allow(true);
   await pass(100);
-  playing.connection.setOnBreak(true);
+  playing.connection.setMuted(true);
   await pass(500);
   expect(playing.calls.at(-1)).toBe('mute');
 });
@@ -99,11 +99,11 @@ test('a minute of silence is told once; a note in between, or a break, starts it
   hear(10);
   hear(9);
   await pass(59_000);
-  connection.setOnBreak(true);
+  connection.setMuted(true);
   hear(0);
   await pass(120_000);
   expect(onSilence).not.toHaveBeenCalled();
-  connection.setOnBreak(false);
+  connection.setMuted(false);
   await pass(60_000);
   expect(onSilence).toHaveBeenCalledTimes(1);
 });
@@ -112,7 +112,7 @@ test('a listener only listens', async () => {
   const { connection, calls, hear, onSilence, onMicrophone } = connect({ isPlayer: false });
   await pass();
   hear(0);
-  connection.setOnBreak(true);
+  connection.setMuted(true);
   await pass(120_000);
   expect(calls).toEqual(['audience', 'join studio.s1']);
   expect(onSilence).not.toHaveBeenCalled();

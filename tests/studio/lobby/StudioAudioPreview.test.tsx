@@ -4,8 +4,8 @@ import { StudioAudioPreview } from '@/studio/lobby/preview/StudioAudioPreview';
 
 const mockSound = { isOn: false };
 const mockFlag = { isOn: false };
-jest.mock('@/studio/engine/public/useConnectAgora', () => ({
-  useConnectAgora: () =>
+jest.mock('@/studio/engine/public/usePreviewSound', () => ({
+  usePreviewSound: () =>
     jest.requireActual('react').useEffect(() => {
       mockSound.isOn = true;
       return () => {

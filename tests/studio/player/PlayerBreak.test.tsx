@@ -2,7 +2,10 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { PlayerBreak } from '@/studio/player/PlayerBreak';
 
-const mockEngine = { onBreakStudio: jest.fn(), onEndStudio: jest.fn() };
+const mockEngine = {
+  onBreakStudio: jest.fn(async () => 'written'),
+  onEndStudio: jest.fn(async () => 'written'),
+};
 const mockOwner = { isMine: true };
 const mockWarn = jest.fn();
 jest.mock('@/studio/engine/public/useStudioUpdate', () => ({ useStudioUpdate: () => mockEngine }));
@@ -36,7 +39,7 @@ test('a player is warned through the last minute; then the studio ends, and is t
   expect(mockWarn.mock.calls.length).toBeGreaterThan(9);
   expect(mockEngine.onEndStudio).not.toHaveBeenCalled();
   await pass(20);
-  expect(mockEngine.onEndStudio).toHaveBeenCalledWith('s1', 'break-too-long', undefined, expect.anything());
+  expect(mockEngine.onEndStudio).toHaveBeenCalledWith('s1', 'break-too-long', undefined, undefined);
   screen.getByText('Closing your studio...');
   await pass(10);
   expect(mockEngine.onEndStudio).toHaveBeenCalledTimes(2);
@@ -51,20 +54,15 @@ test('a break is ended once, by its button or by leaving its page', () => {
   expect(mockEngine.onBreakStudio).toHaveBeenCalledTimes(2);
 });
 
-test('a break that could not be ended says so, and its button works again', () => {
+test('a break that could not be ended says so, and its button works again', async () => {
+  mockEngine.onBreakStudio.mockResolvedValueOnce('failed');
   rest({ isMine: true, since: 10 });
   fireEvent.press(screen.getByText('End break'));
   expect(mockWarn).not.toHaveBeenCalled();
-  act(() => mockEngine.onBreakStudio.mock.lastCall.at(3)());
+  await pass(0);
   expect(mockWarn).toHaveBeenCalledTimes(1);
   fireEvent.press(screen.getByText('End break'));
   expect(mockEngine.onBreakStudio).toHaveBeenCalledTimes(2);
-});
-
-test('a break that has ended elsewhere goes without a word', () => {
-  rest({ isMine: true, since: 10 }).unmount();
-  act(() => mockEngine.onBreakStudio.mock.lastCall.at(3)());
-  expect(mockWarn).not.toHaveBeenCalled();
 });
 
 test('a listener only sees the break, whose end is not theirs', async () => {

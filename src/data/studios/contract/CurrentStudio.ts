@@ -1,10 +1,12 @@
 import type { Instant } from '@/data/format/Instant';
 
-/** A studio of the signed-in user that has not ended. */
+/** A studio of the signed-in user that has not ended, or of whose end the user doesn't know yet. */
 export interface CurrentStudio {
   id: string;
   timeCreated: Instant;
   totalBreakDuration?: number;
+  /** Milliseconds of playing. */
+  totalPracticeDuration?: number;
   isEnded?: boolean;
   isNotified?: boolean;
 }

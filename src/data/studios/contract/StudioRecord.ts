@@ -77,6 +77,8 @@ interface CachedStudioFields {
   isReady?: boolean;
   /** How many breaks, ends and the like have taken effect: tells late answers from new ones. */
   decisionCount?: number;
+  /** When the backend gave the reply that the record holds, in milliseconds. */
+  timeAnswered?: number;
   songIndex?: number;
   isInitialized?: boolean;
   isDemo?: boolean;

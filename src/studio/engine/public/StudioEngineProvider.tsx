@@ -1,14 +1,19 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
 import { useStudioAgoraEngineSettings } from '@/app/base/flags/useStudioAgoraEngineSettings';
+import { watchRoutes } from '@/app/base/navigation/watchRoutes';
 import { usePubNub } from '@/app/common/VirelPubNubProvider';
+import { getCachedStudio } from '@/data/studios/studioRecord';
+import { invalidateStudiosInProgress } from '@/data/studios/studioStats';
 import { useMe } from '@/data/users/MeContext';
+import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { useToasts } from '@/ui/notices/useToasts';
 import { makeStudioEngines } from '../makeStudioEngines';
 import { refreshLiveLists } from '../refreshLiveLists';
 import { StudioEngineContext } from '../StudioEngineContext';
-import { showListenerEnd } from '../studioRoutes';
+import { closeBreak, closePlayer, isPlayerOpen, showBreak, showListenerEnd } from '../studioRoutes';
 import { useListeningCredit } from '../useListeningCredit';
+import { usePlayerEnd } from '../usePlayerEnd';
 
 /** Keeps the user's studios, their sound and their chat alive, whatever screen is in front. */
 export function StudioEngineProvider({ children }: PropsWithChildren) {
@@ -16,6 +21,7 @@ export function StudioEngineProvider({ children }: PropsWithChildren) {
   const messaging = usePubNub();
   const { onShowError } = useToasts();
   const creditListening = useListeningCredit();
+  const endPlaying = usePlayerEnd();
   const surroundings = { me: useMe().me, voiceSettings: useStudioAgoraEngineSettings() };
   const latest = useRef(surroundings);
   const [engines] = useState(() =>
@@ -30,19 +36,43 @@ export function StudioEngineProvider({ children }: PropsWithChildren) {
   useEffect(() => {
     latest.current = surroundings;
     engines.engine.onListened = creditListening;
+    engines.played.onEnded = endPlaying;
   });
 
   useEffect(() => {
-    const { engine, docked } = engines;
+    const { engine, docked, played } = engines;
     engine.onPausedBySilence = () =>
       onShowError('No audio detected for over a minute. Studio is now paused. ', true);
     docked.onFailure = () => onShowError('Unable to join the studio. Please try again.', true);
+    docked.onMissed = ({ nextStudioId }) => {
+      onShowError(
+        nextStudioId ? 'This studio has ended. Joining the next one.' : 'This studio has ended.',
+        true,
+      );
+      invalidateStudiosInProgress(queryClient);
+    };
     docked.onEnded = (studio, dockState) => {
       showListenerEnd(studio, dockState, latest.current.me.uid);
       refreshLiveLists(queryClient);
     };
+    played.onFailure = (studioId) => {
+      if (!getCachedStudio(queryClient, studioId)) return; // its page says so itself
+      closePlayer();
+      onShowError('Unable to open the studio. Please try again.', true);
+    };
+    played.onBreak = (studioId, isOnBreak) => {
+      if (!isOnBreak) return closeBreak();
+      dismissKeyboard();
+      showBreak(studioId);
+    };
+    // a page that is covered, frozen or broken leaves the studio alone; one that is gone can't end it any more
+    const unwatch = watchRoutes(() => {
+      if (!isPlayerOpen()) played.stop();
+    });
     return () => {
+      unwatch();
       docked.stop();
+      played.stop();
       engine.onListened = undefined; // an answer that comes after signing out credits nobody
     };
   }, [engines, onShowError, queryClient]);

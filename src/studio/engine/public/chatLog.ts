@@ -21,10 +21,10 @@ export type ChatLogItem = StudioEvent & { message: ChatLogFields };
 export const isStudioEventLog = (event: StudioEvent): event is ChatLogItem =>
   event.message.type === StudioMessageType.EventLog;
 
-/** A line of the studio chat that the device makes for itself. */
-export const makeChatLogItem = (fields: ChatLogFields): ChatLogItem => ({
+/** A line of the studio chat that the device makes for itself; what it tells of gives it its place. */
+export const makeChatLogItem = (fields: ChatLogFields, timetoken = makeTimeToken()): ChatLogItem => ({
   customMessageType: StudioMessageType.EventLog,
-  timetoken: makeTimeToken(),
+  timetoken,
   message: { type: StudioMessageType.EventLog, ...fields },
 });
 

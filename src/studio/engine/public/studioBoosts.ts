@@ -1,6 +1,7 @@
 import { Consumable } from '@/data/shop/contract/items';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import type { XpBoost } from '@/data/studios/contract/XpBoost';
+import { serverNow } from './serverTime';
 
 /** Whose XP a boost raises. */
 export const XpBoostType = { Player: 'player', Audience: 'audience' } as const;
@@ -23,7 +24,7 @@ type Boosted = Pick<StudioRecord, 'activeXpBoosts'>;
 export function getStudioActiveXpBoosts(
   { activeXpBoosts = [] }: Boosted,
   type?: XpBoostType,
-  now: number = Date.now(),
+  now: number = serverNow(),
 ): XpBoost[] {
   return activeXpBoosts.filter(
     (boost) =>
@@ -33,12 +34,12 @@ export function getStudioActiveXpBoosts(
 }
 
 /** Milliseconds until the last boost ends. */
-export const getStudioBonusDurationFromStats = (studio: Boosted, now: number = Date.now()): number =>
+export const getStudioBonusDurationFromStats = (studio: Boosted, now: number = serverNow()): number =>
   Math.max(
     0,
     ...getStudioActiveXpBoosts(studio, undefined, now).map(({ timeExpires }) => timeExpires.getTime() - now),
   );
 
 /** By how much the player's XP is multiplied. */
-export const getPlayerMultiplier = (studio: Boosted, now: number = Date.now()): number =>
+export const getPlayerMultiplier = (studio: Boosted, now: number = serverNow()): number =>
   1 + getStudioActiveXpBoosts(studio, XpBoostType.Player, now).length;

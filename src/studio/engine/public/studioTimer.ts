@@ -1,5 +1,6 @@
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { MinimumStudioDuration } from '@/data/studios/contract/studioLimits';
+import { serverNow } from './serverTime';
 
 /** Minutes of practice a day that earn the daily bonus. */
 export const TotalBonusMinutes = 20;
@@ -51,7 +52,7 @@ const toSeconds = (ms: number) => Math.trunc(ms / 1000);
  */
 export const getStudioProgressDurationFromStats = (
   { timeCreated, timeBreaked, totalBreakDuration = 0 }: Timed,
-  now: number = Date.now(),
+  now: number = serverNow(),
 ): number => (timeBreaked?.getTime() ?? now) - timeCreated.getTime() - totalBreakDuration;
 
 /** The day's practice in seconds: what earlier studios left open stands in `maxBonusCount`, in steps of 2 minutes. */

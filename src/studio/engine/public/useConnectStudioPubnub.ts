@@ -1,15 +1,7 @@
-import { useEffect } from 'react';
-import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
-import { StudioChannels } from '../StudioChannels';
 import { useStudioEngine } from '../StudioEngineContext';
+import { useStaged } from './useStaged';
 
-/** Follows the channels of the user's own studio while the caller is there. Nobody plays and listens at once. */
-export function useConnectStudioPubnub({ id, authorId }: Pick<StudioRecord, 'id' | 'authorId'>): void {
-  const { engine, docked } = useStudioEngine();
-  useEffect(() => {
-    docked.leaveStudio();
-    const { host, chat, publisher, live } = engine;
-    const channels = new StudioChannels(host, live(id), chat, publisher, { id, authorId });
-    return () => channels.stop();
-  }, [engine, docked, id, authorId]);
+/** Who came last to a studio whose channels this device follows, the latest first. */
+export function useConnectStudioPubnub(studioId: string) {
+  return { latestJoinedListeners: useStaged(useStudioEngine().engine.live(studioId).occupants) };
 }

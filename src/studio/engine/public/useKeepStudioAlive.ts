@@ -1,19 +1,7 @@
-import { useEffect } from 'react';
-import { type ConnectionError, judgeConnection } from '../connectionError';
-import { KeepAlive } from '../KeepAlive';
+import { type ConnectionError, toConnectionError } from '../connectionError';
 import { useStudioEngine } from '../StudioEngineContext';
+import { useStaged } from './useStaged';
 
-/** Keeps the backend told that the studio is open, and the caller's connection error up to date. */
-export function useKeepStudioAlive(
-  studioId: string,
-  setError: (change: (current: ConnectionError | undefined) => ConnectionError | undefined) => void,
-): void {
-  const { engine } = useStudioEngine();
-  useEffect(() => {
-    const { host, actions } = engine;
-    const keepAlive = new KeepAlive(host, actions, studioId, (health) =>
-      setError((current) => judgeConnection(health, current)),
-    );
-    return () => keepAlive.stop();
-  }, [engine, studioId, setError]);
-}
+/** The trouble that the backend has with the studio in which the user is. */
+export const useKeepStudioAlive = (): ConnectionError | undefined =>
+  toConnectionError(useStaged(useStudioEngine().engine.cloudHealth));

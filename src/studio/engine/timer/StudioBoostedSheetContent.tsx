@@ -8,6 +8,7 @@ import { OKA } from '@/ui/OKA';
 import { useSecondsTick } from '@/ui/progress/useSecondsTick';
 import { IMG_INVENTORY } from '@/ui/theme/IMG_INVENTORY';
 import { Space } from '@/ui/theme/Space';
+import { serverNow } from '../public/serverTime';
 import { getStudioActiveXpBoosts, getStudioBonusDurationFromStats, isBouquet } from '../public/studioBoosts';
 import { getRunningBoosts } from './timerSheetViews';
 
@@ -20,7 +21,7 @@ interface Props {
 
 /** Counts down the boosts in force. */
 export function StudioBoostedSheetContent({ studio, onAllXpBoostsExpired }: Props) {
-  const now = useSecondsTick();
+  const now = useSecondsTick(serverNow);
   const expire = useEffectEvent(onAllXpBoostsExpired);
   useEffect(() => {
     if (getStudioBonusDurationFromStats(studio, now) <= 0) expire();

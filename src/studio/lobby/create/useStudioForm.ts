@@ -34,11 +34,15 @@ export function useStudioForm(params: RootParams['CreateStudio']) {
   const { onSubmitStudio, onSubmitStudioSongs } = useStudioUpdate();
   const { updateOnboardPlayerState } = useConnectOnboard();
 
+  const saveSongs = async (studio: Pick<StudioRecord, 'id'>) => {
+    const outcome = await onSubmitStudioSongs(studio, songs);
+    if (outcome !== 'written') onShowError(outcome.error, true);
+  };
   const open = (studio: Pick<StudioRecord, 'id'>) => {
     setIsDisabled(false);
     updateOnboardPlayerState(ONB_PLAY_STATE.NUDGE);
     cancelCreateStudioReminder();
-    void onSubmitStudioSongs(studio, songs, undefined, (text) => onShowError(text, true));
+    void saveSongs(studio);
     goTo('StudioPerformance', {
       studioId: studio.id,
       animation: 'fade',
@@ -46,7 +50,7 @@ export function useStudioForm(params: RootParams['CreateStudio']) {
     });
   };
 
-  const submit = () => {
+  const submit = async () => {
     if (isDisabled) return;
     leaveStudio();
     setIsDisabled(true);
@@ -58,10 +62,10 @@ export function useStudioForm(params: RootParams['CreateStudio']) {
       currentSongId: songs[0]?.id ?? '',
       isPerformance,
     };
-    onSubmitStudio(draft, open, () => {
+    if ((await onSubmitStudio(draft, open)) === 'failed') {
       setIsDisabled(false);
       onShowError('Unable to open your studio. Please try again.', true);
-    });
+    }
   };
 
   return {

@@ -2,7 +2,8 @@ import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
 import { FeatureFlagKey } from '@/app/base/flags/FeatureFlagKey';
 import { useFeatureFlagEnabled } from '@/app/base/flags/useFeatureFlag';
 import type { LiveNowStudio } from '@/data/studios/contract/LiveNowStudio';
-import { useConnectAgora } from '@/studio/engine/public/useConnectAgora';
+import { serverNow } from '@/studio/engine/public/serverTime';
+import { usePreviewSound } from '@/studio/engine/public/usePreviewSound';
 import { OKA } from '@/ui/OKA';
 import { PreviewStatusText } from './PreviewStatusText';
 
@@ -20,7 +21,7 @@ interface Props {
 /** Plays a studio until the token of the preview expires, and joins it then where that is wanted. */
 export function StudioAudioPreview({ studio, token, tokenExpiry, joinStudio, timeElapsed }: Props) {
   const isAutoJoin = useFeatureFlagEnabled(FeatureFlagKey.StudioPreviewAutoJoin);
-  const [length] = useState(() => tokenExpiry - Date.now() / SECOND);
+  const [length] = useState(() => tokenExpiry - serverNow() / SECOND);
   const [elapsed, setElapsed] = useState(0);
   const remaining = length - elapsed;
 
@@ -56,6 +57,6 @@ export function StudioAudioPreview({ studio, token, tokenExpiry, joinStudio, tim
 
 /** Heard while it is there. */
 function StudioSound({ studio, token }: Pick<Props, 'studio' | 'token'>) {
-  useConnectAgora({ studio, token, isPreview: true });
+  usePreviewSound(studio, token);
   return null;
 }

@@ -6,6 +6,7 @@ import type { XpBoost } from '@/data/studios/contract/XpBoost';
 import { useMe } from '@/data/users/MeContext';
 import { FadeMask } from '@/platform/fadeMask/FadeMask';
 import type { StudioEvent } from '@/studio/engine/public/StudioEvent';
+import { serverNow } from '@/studio/engine/public/serverTime';
 import { useChatContext } from '@/studio/engine/public/useChatContext';
 import { useStaged } from '@/studio/engine/public/useStaged';
 import { OKA } from '@/ui/OKA';
@@ -34,7 +35,9 @@ export function BoostedXpMessageList() {
   const boostMessages = useStaged(useChatContext().boostMessages);
   const shown = useMemo(
     () =>
-      boostMessages.filter((event) => getBoost(event).timeExpires.getTime() + KEPT_MS > Date.now()).reverse(),
+      boostMessages
+        .filter((event) => getBoost(event).timeExpires.getTime() + KEPT_MS > serverNow())
+        .reverse(),
     [boostMessages],
   );
   return (

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { DIM_WIDTH } from '@/app/base/screen';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { FadeMask } from '@/platform/fadeMask/FadeMask';
+import { useConnectStudioPubnub } from '@/studio/engine/public/useConnectStudioPubnub';
 import { useDockedStudioContext } from '@/studio/engine/public/useDockedStudioContext';
-import { useLatestListeners } from '@/studio/engine/public/useLatestListeners';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
 import { Colors } from '@/ui/theme/Colors';
@@ -43,8 +43,8 @@ export function MinimizedStudioBar({ onPress }: { onPress: () => void }) {
 }
 
 function ListenerSummary({ studioId }: { studioId: string }) {
-  const avatars = useLatestListeners(studioId)
-    .filter(({ isEnded }) => !isEnded)
+  const avatars = useConnectStudioPubnub(studioId)
+    .latestJoinedListeners.filter(({ isEnded }) => !isEnded)
     .map(({ avatarUrl }) => avatarUrl);
   return <OKA.AvatarGroup avatars={avatars} />;
 }

@@ -6,10 +6,12 @@ import { useFeatureFlagEnabled } from '@/app/base/flags/useFeatureFlag';
 import { TRK_DEMO_STUDIO } from '@/app/base/tracking/TRK_DEMO_STUDIO';
 import { track } from '@/app/base/tracking/track';
 import { useFlattenPages } from '@/data/cache/flattenPages';
+import { MINUTE } from '@/data/format/milliseconds';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { updateStudioInCache } from '@/data/studios/studioRecord';
 import { useLiveNow } from '@/data/studios/useLiveNow';
 import { ControlTimer } from '@/studio/engine/public/ControlTimer';
+import { serverNow } from '@/studio/engine/public/serverTime';
 import { EndSheetContent, TimerState, TotalBonusMinutes } from '@/studio/engine/public/studioTimer';
 import { useStudioTimer } from '@/studio/engine/public/useStudioTimer';
 import { OKA } from '@/ui/OKA';
@@ -46,7 +48,7 @@ export function PlayerEndSheet({ studio, isOpen, setOpen }: Props) {
 
   const closeAndEnd = () => {
     setOpen(false);
-    setTimeout(() => end('user-ended'), CLOSING_MS);
+    end('user-ended', CLOSING_MS);
   };
   const endDemo = () => {
     const timeEnded = new Date();
@@ -99,7 +101,7 @@ export function PlayerEndSheet({ studio, isOpen, setOpen }: Props) {
 function useMinutesOpen({ timeCreated }: StudioRecord, isOpen: boolean): number {
   const [minutes, setMinutes] = useState(0);
   // biome-ignore lint/correctness/useExhaustiveDependencies: measured with each move of the sheet
-  useEffect(() => setMinutes((Date.now() - timeCreated.getTime()) / 60_000), [isOpen]);
+  useEffect(() => setMinutes((serverNow() - timeCreated.getTime()) / MINUTE), [isOpen]);
   return minutes;
 }
 

@@ -31,7 +31,10 @@ export function PlayerTeleportSheet(props: Props) {
   useEffect(() => setSelectedId(undefined), [isOpen]);
   const selected = studios.find(({ id }) => id === selectedId);
   const close = () => setOpen(false);
-  const teleport = (studio: LiveNowStudio) => onTeleport({ id: studio.id, authorId: studio.authorId }, close);
+  const teleport = async ({ id, authorId }: LiveNowStudio) => {
+    await onTeleport({ id, authorId });
+    close();
+  };
 
   return (
     <OKA.Sheet.Info

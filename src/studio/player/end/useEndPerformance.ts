@@ -1,4 +1,3 @@
-import { useCallback } from 'react';
 import type { StudioEndReason } from '@/data/studios/contract/StudioEndReason';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
@@ -8,17 +7,14 @@ import { useToasts } from '@/ui/notices/useToasts';
 export function useEndPerformance({ id }: Pick<StudioRecord, 'id'>) {
   const { onEndStudio, onTeleportStudio } = useStudioUpdate();
   const { onShowError } = useToasts();
-  const end = useCallback(
-    (reason?: StudioEndReason) => onEndStudio(id, reason, undefined, (text) => onShowError(text, true)),
-    [id, onEndStudio, onShowError],
-  );
-  const teleport = useCallback(
-    (next: { id: string; authorId: string }, onSettled: () => void) =>
-      onTeleportStudio(id, next.id, next.authorId, onSettled, (text) => {
-        onSettled();
-        onShowError(text, true);
-      }),
-    [id, onTeleportStudio, onShowError],
-  );
-  return { end, teleport };
+  const tell = (outcome: 'written' | { error: string }) => {
+    if (outcome !== 'written') onShowError(outcome.error, true);
+  };
+  return {
+    /** After `delay` milliseconds; the player isn't heard from now on. */
+    end: (reason?: StudioEndReason, delay?: number): void =>
+      void onEndStudio(id, reason, undefined, delay).then(tell),
+    teleport: async (next: { id: string; authorId: string }): Promise<void> =>
+      tell(await onTeleportStudio(id, next.id, next.authorId)),
+  };
 }

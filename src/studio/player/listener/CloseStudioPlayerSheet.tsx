@@ -4,6 +4,7 @@ import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { MinimumStudioDuration } from '@/data/studios/contract/studioLimits';
 import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
 import { useMe } from '@/data/users/MeContext';
+import { serverNow } from '@/studio/engine/public/serverTime';
 import { OKA } from '@/ui/OKA';
 import { CircularProgress } from '@/ui/progress/CircularProgress';
 import { GradientColors } from '@/ui/theme/GradientColors';
@@ -19,7 +20,7 @@ interface Props {
 /** Asks players before they close their own studio from the listener's page. */
 export function CloseStudioPlayerSheet({ studio, isOpen, onClose, onLeave }: Props) {
   const { onboardPlayerState } = useMe().me;
-  const elapsed = Date.now() - studio.timeCreated.getTime();
+  const elapsed = serverNow() - studio.timeCreated.getTime();
   const percentComplete = elapsed / (MinimumStudioDuration * 60_000);
   const isPast = percentComplete > 1;
   const isFirst = isPast && onboardPlayerState < ONB_PLAY_STATE.START;

@@ -9,8 +9,8 @@ import { useMe } from '@/data/users/MeContext';
 import type { SongMinRecord } from '@/data/works/contract/SongRecord';
 import { StudioSceneRoom } from '@/personalize/public/StudioSceneRoom';
 import { StudioFollowButton } from '@/studio/complete/public/StudioFollowButton';
+import { useConnectAgora } from '@/studio/engine/public/useConnectAgora';
 import { useDockedStudio } from '@/studio/engine/public/useDockedStudio';
-import { useStaged } from '@/studio/engine/public/useStaged';
 import { useStudioIsMine } from '@/studio/engine/public/useStudioIsMine';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { TapArea } from '@/ui/controls/TapArea';
@@ -92,10 +92,11 @@ export function SoloAmps({ studio, nowPlayingSong, isChatOpen, onCloseChat }: Pr
 
 /** Concerns only players who opened their own studio here. */
 function useMicrophoneCheck() {
-  const { isMicrophoneAllowed, leaveStudio } = useDockedStudio();
-  useAudioCheck(useStaged(isMicrophoneAllowed), () => {
+  const { leaveStudio } = useDockedStudio();
+  const { isAudio, setIsAudio } = useConnectAgora();
+  useAudioCheck(isAudio, () => {
     leaveStudio();
-    isMicrophoneAllowed.set(true);
+    setIsAudio(true);
   });
 }
 

@@ -117,7 +117,7 @@ function useLeave(studio: StudioRecord) {
   const isMine = useStudioIsMine(studio);
   const { leaveStudio } = useDockedStudio();
   const { end } = useEndPerformance(studio);
-  return () => (isMine ? end() : leaveStudio());
+  return () => (isMine ? end('user-ended') : leaveStudio());
 }
 
 /** Tells whether the studio was minimized: newcomers are asked to stay instead. */

@@ -6,7 +6,7 @@ import { onlyUnique } from '@/data/format/onlyUnique';
 import type { XpBoost } from '@/data/studios/contract/XpBoost';
 import { useListenersToStudioCountQuery } from '@/data/studios/useListenersToStudioCountQuery';
 import { isForAudience } from '@/studio/engine/public/studioBoosts';
-import { useLatestListeners } from '@/studio/engine/public/useLatestListeners';
+import { useConnectStudioPubnub } from '@/studio/engine/public/useConnectStudioPubnub';
 import { OKA } from '@/ui/OKA';
 import { GradientColors } from '@/ui/theme/GradientColors';
 import { Space } from '@/ui/theme/Space';
@@ -19,7 +19,7 @@ interface Props {
 
 /** The faces of those who came last, and how many listen. */
 export function AudienceSummary({ studioId, activeXpBoosts = [] }: Props) {
-  const latest = useLatestListeners(studioId);
+  const { latestJoinedListeners: latest } = useConnectStudioPubnub(studioId);
   const { data } = useListenersToStudioCountQuery({
     args: { studioId, isEnded: false },
     options: oneMinuteCache,

@@ -1,0 +1,82 @@
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
+import type { DockedStudio } from './DockedStudio';
+import { StagedValue } from './public/StagedValue';
+import type { StudioEngine } from './StudioEngine';
+import type { StudioStay } from './StudioStay';
+
+interface PlayedStudioState {
+  studioId?: string;
+  /** Absent until the studio is joined. */
+  agoraToken?: string;
+}
+
+/** The user's own studio while it runs on this device, whatever covers its page. */
+export class PlayedStudio {
+  readonly state: StagedValue<PlayedStudioState>;
+  /** Told when a break begins or ends. */
+  onBreak?: (studioId: string, isOnBreak: boolean) => void;
+  onEnded?: (studio: StudioRecord) => void;
+  /** Told when the studio could not be joined. */
+  onFailure?: (studioId: string) => void;
+  private stay: StudioStay | undefined;
+  private isOnBreak = false;
+
+  constructor(
+    private readonly engine: StudioEngine,
+    private readonly docked: DockedStudio,
+  ) {
+    this.state = new StagedValue<PlayedStudioState>({}, engine.host.clock);
+  }
+
+  play = (studioId: string): void => {
+    if (studioId === this.state.current.studioId) return;
+    this.stop();
+    // nobody plays and listens at once
+    this.docked.leaveStudio();
+    this.state.set({ studioId });
+    this.stay = this.engine.enter({
+      studioId,
+      onStudio: this.receive,
+      onJoined: (agoraToken) => {
+        this.state.set({ studioId, agoraToken });
+        if (!this.mustAskForMicrophone()) this.startSound();
+      },
+      onFailure: () => {
+        this.stop();
+        this.onFailure?.(studioId);
+      },
+    });
+  };
+
+  /** In the first studio only once the player has agreed to the microphone. */
+  startSound = (): void => this.stay?.startSound();
+
+  /** Ends the stay on this device; the studio itself goes on until somebody ends it. */
+  stop = (): void => {
+    this.stay?.end();
+    this.stay = undefined;
+    this.isOnBreak = false;
+    this.state.set({});
+  };
+
+  private mustAskForMicrophone(): boolean {
+    const { studioId = '' } = this.state.current;
+    const { onboardPlayerState } = this.engine.host.getMe();
+    return this.engine.live(studioId).studio?.isFirst === true && onboardPlayerState < ONB_PLAY_STATE.MIC;
+  }
+
+  private receive = (studio: StudioRecord) => {
+    const { id, authorId, timeBreaked, isEnded } = studio;
+    if (authorId !== this.engine.host.getMe().uid) return this.stop();
+    if (isEnded) {
+      this.stop();
+      this.onEnded?.(studio);
+      return;
+    }
+    const isOnBreak = Boolean(timeBreaked);
+    if (isOnBreak === this.isOnBreak) return;
+    this.isOnBreak = isOnBreak;
+    this.onBreak?.(id, isOnBreak);
+  };
+}

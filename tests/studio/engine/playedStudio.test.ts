@@ -1,0 +1,115 @@
+import { FakeStudios } from './FakeStudios';
+
+const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
+
+let backend: FakeStudios;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  backend = new FakeStudios();
+  backend.open('s1', 'ada');
+  backend.open('s2', 'bo');
+});
+
+afterEach(() => jest.useRealTimers());
+
+async function play(uid = 'ada') {
+  const device = backend.device(uid);
+  const { engine, played } = device;
+  const onBreak = jest.fn();
+  const onEnded = jest.fn();
+  const onFailure = jest.fn();
+  Object.assign(played, { onBreak, onEnded, onFailure });
+  played.play('s1');
+  await pass(500);
+  const studio = () => {
+    const cached = engine.live('s1').studio;
+    if (!cached) throw new Error('The studio is not known.');
+    return cached;
+  };
+  return { ...device, onBreak, onEnded, onFailure, studio };
+}
+
+test('a studio is heard, kept alive and followed until it ends, whatever its page does', async () => {
+  const { engine, played, isHeard, setActive, onEnded } = await play();
+  expect(played.state.shown).toEqual({ studioId: 's1', agoraToken: 'token' });
+  expect(isHeard()).toBe(true);
+  setActive(false);
+  await pass(20_000);
+  expect(backend.arrived.filter((line) => line.includes('ping')).length).toBeGreaterThan(2);
+  void engine.endStudio('s1', 'user-ended');
+  await pass(100);
+  expect(isHeard()).toBe(false);
+  expect(onEnded).toHaveBeenCalledTimes(1);
+  expect(played.state.shown).toEqual({});
+  expect(engine.host.messaging.subscribedChannels()).toEqual([]);
+  const count = backend.arrived.length;
+  await pass(30_000);
+  expect(backend.arrived).toHaveLength(count);
+  expect(backend.published).toEqual([]);
+});
+
+test('whoever plays has left the studio listened to', async () => {
+  const { played, docked, engine } = backend.device('ada');
+  docked.setListeningToStudio('s2');
+  await pass(1500);
+  played.play('s1');
+  await pass(5000);
+  expect(docked.state.current).toEqual({ dockState: 'closed' });
+  expect(backend.studios.get('s2')?.listeners).toEqual(new Set());
+  expect(engine.host.messaging.subscribedChannels()).toEqual([
+    'studio.s1',
+    'studio.player.s1',
+    'studio.listeners.s1',
+  ]);
+});
+
+test('a break silences from the tap on, and tells its page', async () => {
+  const { engine, isHeard, onBreak, studio } = await play();
+  backend.replyDelay = ({ action }) => (action === 'break' ? 4000 : 0);
+  void engine.breakStudio(studio());
+  expect(isHeard()).toBe(false);
+  await pass(5000);
+  expect(onBreak.mock.calls).toEqual([['s1', true]]);
+  void engine.resumeStudio(studio());
+  await pass(100);
+  expect(isHeard()).toBe(true);
+  expect(onBreak).toHaveBeenLastCalledWith('s1', false);
+});
+
+test.each(['break', 'end'])('a refused %s opens the microphone again', async (refused) => {
+  const { engine, isHeard, studio } = await play();
+  backend.refuses = ({ action }) => action === refused;
+  const outcome = (
+    refused === 'break' ? engine.breakStudio(studio()) : engine.endStudio('s1', 'user-ended', 300)
+  ).catch(() => 'failed');
+  expect(isHeard()).toBe(false);
+  await pass(7500);
+  expect(await outcome).toBe('failed');
+  await pass(100);
+  expect(isHeard()).toBe(true);
+});
+
+test('after a break whose answers were lost, the microphone waits for the word of the backend', async () => {
+  const { engine, isHeard, onBreak, studio } = await play();
+  backend.loses = (leg) => leg === 'answer';
+  const outcome = engine.breakStudio(studio()).catch(() => 'failed');
+  await pass(40_000);
+  expect(await outcome).toBe('failed');
+  expect(isHeard()).toBe(false);
+  backend.loses = () => false;
+  await pass(20_000);
+  expect(onBreak.mock.calls).toEqual([['s1', true]]);
+  expect(isHeard()).toBe(false);
+});
+
+test("somebody else's studio is not joined, and one that can't be joined is told", async () => {
+  const stranger = await play('bo');
+  expect(stranger.played.state.shown).toEqual({});
+  expect(backend.arrived).toEqual([]);
+  backend.refuses = ({ action }) => action === 'join';
+  const { played, onFailure } = await play();
+  await pass(8000);
+  expect(onFailure.mock.calls).toEqual([['s1']]);
+  expect(played.state.shown).toEqual({});
+});
