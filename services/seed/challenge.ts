@@ -1,19 +1,46 @@
 import { ChallengeNonInstrument, ChallengeVersion } from '@/data/challenges/contract/challenges';
 import { DAY, HOUR } from '@/data/format/milliseconds';
-import { toTenths } from '../progress/xpRules';
+import { fromTenths, toTenths } from '../progress/xpRules';
 import { MEMBERS, type Person, toPortraitAddress } from './people';
 import type { PlayedStudio } from './playStudios';
 import type { Documents } from './SeedData';
 
-export const CHALLENGE_ID = 'long-evenings';
-const DAYS_BEFORE = 12;
-const DAYS_LEFT = 9;
+interface SeedChallenge {
+  id: string;
+  name: string;
+  description: string;
+  bio: string;
+  /** Days from now; one of the past lies before it. */
+  start: number;
+  end: number;
+}
+
+const CURRENT: SeedChallenge = {
+  id: 'long-evenings',
+  name: 'Long Evenings',
+  description: 'Fill the long evenings with music, together.',
+  bio: 'Three weeks, one goal for everybody. Play in public studios or listen in on your friends: each XP that you earn brings the whole community closer.',
+  start: -12,
+  end: 9,
+};
+const PAST: SeedChallenge = {
+  id: 'open-windows',
+  name: 'Open Windows',
+  description: 'Two weeks of music for the neighbours.',
+  bio: 'You opened the window and played. The whole street says thank you!',
+  start: -55,
+  end: -41,
+};
+
+export const CHALLENGE_ID = CURRENT.id;
 
 /** The very new haven't found the challenge yet. */
 export const isInChallenge = (person: Person) =>
   MEMBERS.includes(person) && person.practice.weeks >= 1 && person.uid !== 'oskar';
 
-export const getChallengeStart = (now: Date) => new Date(now.getTime() - DAYS_BEFORE * DAY);
+export const getChallengeStart = (now: Date) => new Date(now.getTime() + CURRENT.start * DAY);
+
+const toBadgePicture = (id: string) => `/design/oka-badges/Challenges/${id}/Default.webp`;
 
 const sumXp = (items: readonly { xp: number }[]) => items.reduce((sum, { xp }) => sum + xp, 0);
 
@@ -23,10 +50,17 @@ const HIGHLIGHTS = [
   { hoursAgo: 280, body: 'The evenings are long, the scales are longer. Let’s fill them together!' },
 ];
 
-export function makeChallengeDocuments(studios: readonly PlayedStudio[], now: Date): Documents {
-  const timeStarted = getChallengeStart(now);
-  const counted = studios.filter(({ start, isPrivate }) => start >= timeStarted && !isPrivate);
-  const players = MEMBERS.filter(isInChallenge);
+function makeChallenge(
+  { id, start: firstDay, end, ...texts }: SeedChallenge,
+  studios: readonly PlayedStudio[],
+  players: readonly Person[],
+  now: Date,
+): Documents {
+  const timeStarted = new Date(now.getTime() + firstDay * DAY);
+  const timeEnded = new Date(now.getTime() + end * DAY);
+  const counted = studios.filter(
+    ({ start, isPrivate }) => start >= timeStarted && start < timeEnded && !isPrivate,
+  );
   const documents: Documents = {};
   let total = 0;
 
@@ -36,7 +70,7 @@ export function makeChallengeDocuments(studios: readonly PlayedStudio[], now: Da
     const xp = { [person.instrument]: sumXp(played), [ChallengeNonInstrument.Listening]: sumXp(visits) };
     const progress = sumXp(played) + sumXp(visits);
     total += progress;
-    documents[`challenges/${CHALLENGE_ID}/challenge_members/${person.uid}`] = {
+    documents[`challenges/${id}/challenge_members/${person.uid}`] = {
       authorId: person.uid,
       tag: person.instrument,
       isAdmin: person.role === 'A',
@@ -51,14 +85,12 @@ export function makeChallengeDocuments(studios: readonly PlayedStudio[], now: Da
   }
 
   const roundThousand = 1000;
-  documents[`challenges/${CHALLENGE_ID}`] = {
-    name: 'Long Evenings',
-    description: 'Fill the long evenings with music, together.',
-    bio: 'Three weeks, one goal for everybody. Play in public studios or listen in on your friends: each XP that you earn brings the whole community closer.',
-    avatarUrl: `/design/oka-badges/Challenges/${CHALLENGE_ID}/Default.webp`,
+  documents[`challenges/${id}`] = {
+    ...texts,
+    avatarUrl: toBadgePicture(id),
     timeStarted,
-    timeEnded: new Date(now.getTime() + DAYS_LEFT * DAY),
-    isCurrent: true,
+    timeEnded,
+    isCurrent: end > 0,
     version: ChallengeVersion.LeaderboardsXpMultiple,
     memberCount: players.length,
     memberAvatars: players.slice(0, 5).map(({ uid }) => toPortraitAddress(uid)),
@@ -67,6 +99,42 @@ export function makeChallengeDocuments(studios: readonly PlayedStudio[], now: Da
     totalMinutes: counted.reduce((sum, { minutes }) => sum + minutes, 0),
     goalMinutes: 0,
   };
+  return documents;
+}
+
+/** Who took part has the badge; those whom somebody may sign in as have seen theirs. */
+function makeBadges(challenge: Documents, now: Date): Documents {
+  const timeCreated = new Date(now.getTime() + PAST.end * DAY);
+  return Object.fromEntries(
+    Object.values(challenge)
+      .filter(({ authorId }) => authorId !== undefined)
+      .sort((a, b) => Number(b.progressXp) - Number(a.progressXp))
+      .map(({ authorId, progressXp }, place) => [
+        `users/${authorId}/user_badges/${PAST.id}`,
+        {
+          badgeType: 'challenge',
+          challengeId: PAST.id,
+          name: PAST.name,
+          bio: PAST.bio,
+          avatarUrl: toBadgePicture(PAST.id),
+          isShiny: place < 10,
+          xpCount: fromTenths(Number(progressXp)),
+          timeCreated,
+          isSeen: MEMBERS.some(({ uid, role }) => uid === authorId && role !== undefined),
+        },
+      ]),
+  );
+}
+
+export function makeChallengeDocuments(studios: readonly PlayedStudio[], now: Date): Documents {
+  const players = MEMBERS.filter(isInChallenge);
+  const past = makeChallenge(
+    PAST,
+    studios,
+    players.filter(({ practice }) => -7 * practice.weeks < PAST.end),
+    now,
+  );
+  const documents = { ...past, ...makeBadges(past, now), ...makeChallenge(CURRENT, studios, players, now) };
 
   const author = players.find(({ role }) => role === 'A');
   for (const [index, { body, hoursAgo }] of author ? HIGHLIGHTS.entries() : []) {

@@ -286,3 +286,17 @@ test('a player who was away hears of the studio that ended for them until they h
   await own.database.update(`studios/${left?.id}`, { isNotified: true });
   expect(await upcoming()).toEqual([]);
 });
+
+test('a badge is announced until it has been seen, and stays in the list', async () => {
+  const { url } = await start();
+  const own = await signIn(url, 'hannah');
+  type Reply<Action> = Extract<ServerReply<'http-postUserBadgeAction'>, Action>;
+  const act = <T>(action: string, more = {}) => own.call<T>('http-postUserBadgeAction', { action, ...more });
+  const getUnseen = async () => (await act<Reply<{ badge?: unknown }>>('get-unseen-badge')).badge;
+  const badge = await getUnseen();
+  expect(badge).toMatchObject({ badgeType: 'challenge', name: 'Open Windows' });
+  await act('mark-badge-seen', { badgeId: badge?.id });
+  expect(await getUnseen()).toBeNull();
+  const { badgeTypes } = await act<Reply<{ badgeTypes: unknown }>>('list-badges', { userId: 'selma' });
+  expect(badgeTypes).toMatchObject({ challenge: { badges: [{ challengeId: 'open-windows' }] } });
+});

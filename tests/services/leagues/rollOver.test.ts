@@ -1,8 +1,10 @@
 import { Clock } from '../../../services/Clock';
 import { DocumentStore } from '../../../services/database/DocumentStore';
+import { leagueFunctions } from '../../../services/functions/leagues';
 import { keepLeagueWeeks } from '../../../services/leagues/rollOver';
 import { creditXp } from '../../../services/progress/creditXp';
 import { RecurringJobs } from '../../../services/RecurringJobs';
+import type { Services } from '../../../services/Services';
 
 const SATURDAY = Date.UTC(2026, 8, 19, 12);
 const WEEK = 7 * 86_400_000;
@@ -35,13 +37,18 @@ test('a set of 25 in Silver: seven advance, two fall, and the new week begins wi
 });
 
 test('who does not practise falls week by week, except in Zen mode; who left a set for it falls once', () => {
-  const { clock, read } = open({
+  const { clock, store, read } = open({
     idle: { rank: 4, rankMax: 6, setId: '', setPosition: 3 },
     zen: { rank: 4, setId: '', isOptOutLeague: true },
-    left: { rank: 4, setId: '', isOptOutLeague: true, hasLeftSet: true },
+    left: { rank: 4, xpCount: 0 },
     lowest: { rank: 1, setId: '' },
     newcomer: { name: 'Without a league' },
   });
+  creditXp({ store }, 'left', 500);
+  const optOut = leagueFunctions({ store } as Services)['http-postLeagueOptOut'];
+  for (const isOptOutLeague of [true, false, true]) void optOut?.({ isOptOutLeague }, 'left');
+  expect(store.all('ranks/4/sets/league-4-set-1/set_users')).toEqual([]);
+
   clock.moveTo(SATURDAY + 2 * WEEK);
   expect(read('idle')).toMatchObject({ rank: 2, rankMax: 6, setPosition: -1 });
   expect(read('zen')?.rank).toBe(4);
