@@ -15,10 +15,11 @@ export function statsFunctions({ store, clock }: Services): FunctionHandlers {
   const played = (uid: string) => readPracticeLog(store, clock.now(), uid, 'user_studios_played');
   const listened = (uid: string) => readPracticeLog(store, clock.now(), uid, 'user_studios_listened');
 
+  const getYear = (instant: number, owner: TimeOwner) =>
+    new Date(getTimeForUserInMillis(instant, owner)).getUTCFullYear();
   const isThisYear = (owner: TimeOwner) => {
-    const yearOf = (instant: number) => new Date(getTimeForUserInMillis(instant, owner)).getUTCFullYear();
-    const year = yearOf(clock.now());
-    return ({ timeCreated }: { timeCreated: Date }) => yearOf(timeCreated.getTime()) === year;
+    const year = getYear(clock.now(), owner);
+    return ({ timeCreated }: { timeCreated: Date }) => getYear(timeCreated.getTime(), owner) === year;
   };
   const playedThisYear = (uid: string) =>
     played(uid).rows.filter(isThisYear(store.get<TimeOwner>(`users/${uid}`) ?? {}));
@@ -63,11 +64,12 @@ export function statsFunctions({ store, clock }: Services): FunctionHandlers {
     'http-getYearSummary': ({ userId }) => {
       const year = playedThisYear(userId);
       const totalMinutes = sumMinutes(year);
-      const isCurrent = isThisYear(store.get<TimeOwner>(`users/${userId}`) ?? {});
+      const owner = store.get<TimeOwner>(`users/${userId}`) ?? {};
       return {
+        year: getYear(clock.now(), owner),
         totalMinutes,
         totalCount: year.filter(({ isStreakSaver }) => !isStreakSaver).length,
-        totalJoinedCount: listened(userId).rows.filter(isCurrent).length,
+        totalJoinedCount: listened(userId).rows.filter(isThisYear(owner)).length,
         bracket: getBracket(totalMinutes),
       };
     },

@@ -21,6 +21,8 @@ export interface ListenStats {
 
 /** The user's year. A missing or zero figure is shown as "--". */
 export interface YearSummary {
+  /** On the owner's own calendar; older backends don't send it. */
+  year?: number;
   totalMinutes?: number;
   /** Studios opened. */
   totalCount?: number;
