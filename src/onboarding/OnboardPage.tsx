@@ -1,14 +1,28 @@
-import type { PropsWithChildren } from 'react';
+import type { PropsWithChildren, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { OKA } from '@/ui/OKA';
+import { Space } from '@/ui/theme/Space';
 import { ONBOARD_NAV_HEIGHT } from './ONBOARD_NAV_HEIGHT';
 
+interface Props {
+  center?: boolean;
+  /** The step's button. It keeps its place below the content, however large the texts are. */
+  footer?: ReactNode;
+}
+
 /** The white page of a step; its content starts beneath the bar with the progress line. */
-export function OnboardPage({ center, children }: PropsWithChildren<{ center?: boolean }>) {
+export function OnboardPage({ center, footer, children }: PropsWithChildren<Props>) {
   const insets = useSafeAreaInsets();
   return (
-    <OKA.Page center={center} padding="M" style={{ paddingTop: insets.top + ONBOARD_NAV_HEIGHT }}>
-      {children}
+    <OKA.Page style={{ paddingTop: insets.top + ONBOARD_NAV_HEIGHT }}>
+      <View style={[styles.content, center && styles.center]}>{children}</View>
+      {footer}
     </OKA.Page>
   );
 }
+
+const styles = StyleSheet.create({
+  content: { flex: 1, paddingHorizontal: Space.M },
+  center: { justifyContent: 'center' },
+});

@@ -29,9 +29,10 @@ const toFileName = (text: string) => text.replaceAll(/[^a-z0-9]+/gi, '-');
 const GREETINGS = ['See rewards', 'Continue', 'Sweet!', 'Close'];
 
 async function passGreetings({ page }: Phone) {
+  await page.getByRole('button', { name: 'Community', exact: true }).waitFor();
   const greeting = page.getByRole('button', { name: new RegExp(`^(${GREETINGS.join('|')})$`) }).first();
   for (let index = 0; index < 6; index++) {
-    await greeting.waitFor({ timeout: 2500 });
+    await greeting.waitFor({ timeout: 3500 });
     await greeting.click();
     await page.waitForTimeout(400);
   }
@@ -40,7 +41,8 @@ async function passGreetings({ page }: Phone) {
 /** Every place gets services of its own, so that no visit changes the next. */
 async function draw(browser: Browser, place: Place, size: Size): Promise<Picture> {
   const services = await startServices({ port: 0, webRoot: 'dist/web' });
-  const account = services.accounts.find(({ role, name }) => place.who === role || place.who === name);
+  const { who = null } = place;
+  const account = services.accounts.find(({ role, name }) => who === role || who === name);
   const file = `${FOLDER}/${toFileName(`${place.name} ${size.label}`)}.png`;
   let caption = `${place.name} · ${size.label}`;
   const phone = await Phone.open(browser, services.url, account, size);

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useBackPress } from '@/platform/backButton/useBackPress';
 import { OKA } from '@/ui/OKA';
@@ -38,7 +38,11 @@ export function WelcomeGetStarted({ onBackPress }: { onBackPress: () => void }) 
           <OKA.Space.XS />
           <OKA.Svg icon="ArrowLeft" color="Pebble" aria-label="Back" onPress={onBackPress} />
         </View>
-        <View style={styles.middle}>
+        <ScrollView
+          showsVerticalScrollIndicator={false}
+          style={styles.middle}
+          contentContainerStyle={styles.points}
+        >
           {invite && <OKA.Space.XS />}
           <FadeIn>
             <OKA.Text.H1 center color="White">
@@ -52,7 +56,7 @@ export function WelcomeGetStarted({ onBackPress }: { onBackPress: () => void }) 
               </OKA.Text.Body1>
             </FadeIn>
           ))}
-        </View>
+        </ScrollView>
         <View>
           <OnboardSignup />
           <OKA.Space.S />
@@ -65,5 +69,6 @@ export function WelcomeGetStarted({ onBackPress }: { onBackPress: () => void }) 
 const styles = StyleSheet.create({
   page: { flex: 1, justifyContent: 'space-between', paddingHorizontal: Space.L },
   top: { alignItems: 'flex-start' },
-  middle: { flexShrink: 1, height: 260, justifyContent: 'space-evenly', alignItems: 'center' },
+  middle: { flexGrow: 0, height: 260 },
+  points: { flexGrow: 1, justifyContent: 'space-evenly', alignItems: 'center', gap: Space.S },
 });

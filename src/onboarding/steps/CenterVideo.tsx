@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { DIM_WIDTH } from '@/app/base/screen';
+import { DIM_HEIGHT, DIM_WIDTH } from '@/app/base/screen';
 import { LoopingVideo } from '@/platform/video/LoopingVideo';
 import { OKA } from '@/ui/OKA';
 
@@ -7,15 +7,18 @@ interface Props {
   uri: string;
   /** Shown until the film plays. */
   still?: string;
-  /** Height as a share of the screen's width; a short page may take some of it. */
+  /** Height as a share of the screen's width; less on a short screen. */
   factor?: number;
   /** Shows the whole film instead of filling the place. */
   contain?: boolean;
 }
 
+/** Leaves room for the texts and the button. */
+const TALLEST = DIM_HEIGHT / 2 - 60;
+
 /** The film in the middle of a page, as wide as the screen whatever the page's margins are. */
 export const CenterVideo = ({ uri, still, factor = 1, contain }: Props) => (
-  <View style={[styles.place, { height: DIM_WIDTH * factor }]}>
+  <View style={[styles.place, { height: Math.min(DIM_WIDTH * factor, TALLEST) }]}>
     {still && (
       <OKA.Image
         cover={!contain}
@@ -30,7 +33,7 @@ export const CenterVideo = ({ uri, still, factor = 1, contain }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  place: { alignSelf: 'center', width: DIM_WIDTH, flexShrink: 1 },
+  place: { alignSelf: 'center', width: DIM_WIDTH },
   /** A browser's film keeps its own shape unless it is given a size. */
   film: { position: 'absolute', width: '100%', height: '100%' },
 });

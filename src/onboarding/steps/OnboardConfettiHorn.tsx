@@ -13,12 +13,13 @@ export function OnboardConfettiHorn() {
   const { isListener } = useMe().me;
   const onNext = useOnboardingNavigateNext();
   return (
-    <OnboardPage>
+    <OnboardPage
+      footer={<OKA.ButtonSticky isBelow buttonText="Continue" onPress={() => onNext(isListener)} />}
+    >
       <StepCenter>
         <CenterVideo uri={VID_ONBOARD.Confettis} still={VID_ONBOARD.ConfettisPlaceholder} factor={0.8} />
         <OKA.Text.H1 center>{text}</OKA.Text.H1>
       </StepCenter>
-      <OKA.ButtonSticky hasGradient buttonText="Continue" onPress={() => onNext(isListener)} />
     </OnboardPage>
   );
 }

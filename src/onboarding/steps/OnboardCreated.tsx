@@ -16,7 +16,7 @@ export function OnboardCreated() {
   const onNext = useOnboardingNavigateNext();
   useEffect(prefetchInstruments, []);
   return (
-    <OnboardPage>
+    <OnboardPage footer={<OKA.ButtonSticky isBelow buttonText="Continue" onPress={() => onNext()} />}>
       <VideoBackground uri={VID_ONBOARD.Stars}>
         <OKA.Text.H1 center>{`Welcome, ${firstName}!`}</OKA.Text.H1>
         <OKA.Space.S />
@@ -24,7 +24,6 @@ export function OnboardCreated() {
           Let’s get to know you a little better.
         </OKA.Text.Body2>
       </VideoBackground>
-      <OKA.ButtonSticky hasGradient buttonText="Continue" onPress={() => onNext()} />
     </OnboardPage>
   );
 }

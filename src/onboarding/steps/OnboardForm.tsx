@@ -32,8 +32,19 @@ export function OnboardForm({
       before.includes(option) ? before.filter((other) => other !== option) : [...before, option],
     );
   return (
-    <OnboardPage>
-      <StepScroll hasButton={chosen.length > 0}>
+    <OnboardPage
+      footer={
+        chosen.length > 0 && (
+          <OKA.ButtonSticky
+            isBelow
+            buttonText={buttonText}
+            isInactive={isInactive}
+            onPress={() => onSubmit(options.filter((option) => chosen.includes(option)))}
+          />
+        )
+      }
+    >
+      <StepScroll>
         <OKA.Text.H1 center>{header}</OKA.Text.H1>
         <OKA.Space.S />
         <OKA.Text.Body2 center color="Pebble">
@@ -55,14 +66,6 @@ export function OnboardForm({
           })}
         </OKA.Flex>
       </StepScroll>
-      {chosen.length > 0 && (
-        <OKA.ButtonSticky
-          hasGradient
-          buttonText={buttonText}
-          isInactive={isInactive}
-          onPress={() => onSubmit(options.filter((option) => chosen.includes(option)))}
-        />
-      )}
     </OnboardPage>
   );
 }

@@ -17,7 +17,16 @@ export function OnboardGoal() {
   const [count, setCount] = useState(3);
   const { onAnswer, isStoring } = useStepAnswer();
   return (
-    <OnboardPage>
+    <OnboardPage
+      footer={
+        <OKA.ButtonSticky
+          isBelow
+          buttonText="Set goal"
+          isInactive={isStoring}
+          onPress={() => onAnswer({ goalCount: count })}
+        />
+      }
+    >
       <StepCenter>
         <OKA.Text.H1 center>What's your weekly practice goal?</OKA.Text.H1>
         <OKA.Space.XL />
@@ -51,12 +60,6 @@ export function OnboardGoal() {
           />
         </View>
       </StepCenter>
-      <OKA.ButtonSticky
-        hasGradient
-        buttonText="Set goal"
-        isInactive={isStoring}
-        onPress={() => onAnswer({ goalCount: count })}
-      />
     </OnboardPage>
   );
 }

@@ -18,19 +18,22 @@ export function OnboardInstrument() {
     return onAnswer({ isListener: !chosen, instrument: TAG_TO_INSTRUMENT[tag], studioMedia: [tag] });
   };
   return (
-    <OnboardPage>
+    <OnboardPage
+      footer={
+        <OKA.ButtonSticky
+          isBelow
+          buttonText={chosen ? 'Next' : "I don't play an instrument"}
+          isSecondary={!chosen}
+          isInactive={isStoring}
+          onPress={onSubmit}
+        />
+      }
+    >
       <StepScroll>
         <OKA.Text.H1 center>What is your main instrument?</OKA.Text.H1>
         <OKA.Space.L />
         <SelectInstrumentGrid selected={chosen} onPress={onPressTile} />
       </StepScroll>
-      <OKA.ButtonSticky
-        hasGradient
-        buttonText={chosen ? 'Next' : "I don't play an instrument"}
-        isSecondary={!chosen}
-        isInactive={isStoring}
-        onPress={onSubmit}
-      />
     </OnboardPage>
   );
 }

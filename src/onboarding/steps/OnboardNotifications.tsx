@@ -28,18 +28,22 @@ export function OnboardNotifications() {
     return onAnswer({ isPushEnabled });
   };
   return (
-    <OnboardPage>
-      <StepCenter hasLink>
+    <OnboardPage
+      footer={
+        <OKA.ButtonSticky
+          isBelow
+          buttonText="Allow notifications"
+          isInactive={isStoring}
+          onPress={() => answer(true)}
+          buttonTextSecondary="Not now"
+          onPressSecondary={() => answer(false)}
+        />
+      }
+    >
+      <StepCenter>
         <CenterVideo uri={VID_ONBOARD.StayUp} still={VID_ONBOARD.StayUpPlaceholder} />
         <Textstack center fontSize="H1" {...(isListener ? LISTENER : PLAYER)} />
       </StepCenter>
-      <OKA.ButtonSticky
-        buttonText="Allow notifications"
-        isInactive={isStoring}
-        onPress={() => answer(true)}
-        buttonTextSecondary="Not now"
-        onPressSecondary={() => answer(false)}
-      />
     </OnboardPage>
   );
 }

@@ -5,6 +5,7 @@ import { OnboardPage } from '../OnboardPage';
 import { Textstack } from '../public/Textstack';
 import { useOnboardingNavigateNext } from '../useOnboardingNavigateNext';
 import { CenterVideo } from './CenterVideo';
+import { StepCenter } from './StepCenter';
 
 const LISTENER = {
   title: 'Enjoy music and  unlock rewards',
@@ -20,16 +21,17 @@ export function OnboardRewards() {
   const { isListener } = useMe().me;
   const onNext = useOnboardingNavigateNext();
   return (
-    <OnboardPage>
-      <CenterVideo
-        contain
-        uri={VID_ONBOARD.RewardSaxophone}
-        still={VID_ONBOARD.RewardSaxophonePlaceholder}
-        factor={0.8}
-      />
-      <OKA.Space.L />
-      <Textstack center fontSize="H1" {...(isListener ? LISTENER : PLAYER)} />
-      <OKA.ButtonSticky hasGradient buttonText="Sounds fun!" onPress={() => onNext()} />
+    <OnboardPage footer={<OKA.ButtonSticky isBelow buttonText="Sounds fun!" onPress={() => onNext()} />}>
+      <StepCenter>
+        <CenterVideo
+          contain
+          uri={VID_ONBOARD.RewardSaxophone}
+          still={VID_ONBOARD.RewardSaxophonePlaceholder}
+          factor={0.8}
+        />
+        <OKA.Space.L />
+        <Textstack center fontSize="H1" {...(isListener ? LISTENER : PLAYER)} />
+      </StepCenter>
     </OnboardPage>
   );
 }

@@ -1,14 +1,14 @@
 import type { PropsWithChildren } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { Space } from '@/ui/theme/Space';
-import { STEP_FOOTER_HEIGHT } from './STEP_FOOTER_HEIGHT';
 
-/** The middle of a step's page, above its button and the link that may stand below that. */
-export const StepCenter = ({ hasLink, children }: PropsWithChildren<{ hasLink?: boolean }>) => (
-  <View style={[styles.center, hasLink && styles.aboveLink]}>{children}</View>
+/** The middle of a step's page; it scrolls where it is too long. */
+export const StepCenter = ({ children }: PropsWithChildren) => (
+  <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.center}>
+    {children}
+  </ScrollView>
 );
 
 const styles = StyleSheet.create({
-  center: { flex: 1, justifyContent: 'center', paddingBottom: STEP_FOOTER_HEIGHT },
-  aboveLink: { paddingBottom: STEP_FOOTER_HEIGHT + Space.XXL },
+  center: { flexGrow: 1, justifyContent: 'center', paddingBottom: Space.M },
 });

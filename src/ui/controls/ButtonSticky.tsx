@@ -13,6 +13,8 @@ type Props = {
   isInactive?: boolean;
   isSecondary?: boolean;
   isDark?: boolean;
+  /** Takes room of its own below what scrolls, instead of lying over it. */
+  isBelow?: boolean;
   /** Fades out what scrolls under the button. */
   hasGradient?: boolean;
   buttonTextSecondary?: string;
@@ -29,6 +31,8 @@ const columnStyle: ViewStyle = {
   alignItems: 'center',
 };
 
+const belowStyle: ViewStyle = { position: 'relative' };
+
 /** The main button of a screen or sheet, pinned to its bottom. */
 export function ButtonSticky({
   buttonText,
@@ -36,6 +40,7 @@ export function ButtonSticky({
   isInactive,
   isSecondary,
   isDark,
+  isBelow,
   hasGradient,
   buttonTextSecondary,
   onPressSecondary,
@@ -43,7 +48,7 @@ export function ButtonSticky({
 }: Props) {
   const MainButton = isSecondary ? OKAButton.Secondary : OKAButton.Primary;
   return (
-    <View pointerEvents="box-none" style={columnStyle}>
+    <View pointerEvents="box-none" style={[columnStyle, isBelow && belowStyle]}>
       {hasGradient && <SheetBaseGradient isDark={isDark} />}
       <LayoutBox center full>
         <MainButton isDark={isDark} isInactive={isInactive} onPress={onPress}>

@@ -13,6 +13,7 @@ import { TapArea } from '@/ui/controls/TapArea';
 import { OKA } from '@/ui/OKA';
 import type { SheetModalHandle } from '@/ui/sheets/SheetModal';
 import { IMG_PERSONALIZE } from '@/ui/theme/IMG_PERSONALIZE';
+import { Radius } from '@/ui/theme/Radius';
 import { Space } from '@/ui/theme/Space';
 import { SongSearchSheet } from '@/works/public/SongSearchSheet';
 import { CreatePerformancePage } from './CreatePerformancePage';
@@ -88,7 +89,7 @@ function Header({ isPerformance }: { isPerformance: boolean }) {
           />
         </View>
       </TapArea>
-      <View style={styles.picture}>
+      <View style={styles.room}>
         <OKA.Image asset={{ uri: picture }} width={PICTURE} height={PICTURE} />
       </View>
     </>
@@ -103,6 +104,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: Space.M,
   },
   right: { flexDirection: 'row', alignItems: 'center', gap: Space.S },
-  picture: { alignItems: 'center' },
+  room: { alignSelf: 'center', overflow: 'hidden', marginVertical: Space.S, borderRadius: Radius.Default },
   kinds: { paddingHorizontal: Space.M, paddingBottom: Space.M },
 });

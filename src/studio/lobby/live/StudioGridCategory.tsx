@@ -5,6 +5,7 @@ import { CATEGORY_LABELS } from '@/data/studios/contract/liveCategories';
 import { useLiveNow } from '@/data/studios/useLiveNow';
 import { useRowGrowth } from '@/ui/lists/useRowGrowth';
 import { OKA } from '@/ui/OKA';
+import { Space } from '@/ui/theme/Space';
 import { SectionHeader } from '../public/SectionHeader';
 import { getUniqueStudios } from './getUniqueStudios';
 
@@ -45,6 +46,12 @@ export function StudioGridCategory({ category, renderItem, isOnboarding }: Props
 }
 
 const styles = StyleSheet.create({
-  /** A point wider than the screen, so that three thirds fit into a row however they were rounded. */
-  grid: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', marginRight: -1 },
+  /** A point wider than its tiles, so that three thirds fit into a row however they were rounded. */
+  grid: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'flex-start',
+    marginLeft: Space.M,
+    marginRight: Space.M - 1,
+  },
 });

@@ -9,6 +9,7 @@ import type { LiveNowStudio } from '@/data/studios/contract/LiveNowStudio';
 import { type LiveTab, TAB_TO_CATEGORY_MAP } from '@/data/studios/contract/liveCategories';
 import { invalidateStudiosInProgress } from '@/data/studios/studioStats';
 import { useLiveNow } from '@/data/studios/useLiveNow';
+import { ReadFailed } from '@/ui/layout/ReadFailed';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
 import { StudioPreviewSheet } from '../preview/StudioPreviewSheet';
@@ -59,7 +60,11 @@ export function StudiosLiveNow({ filterType, setFilterType, isListenOnboardCompl
           if (last.hasNextPage && !last.isFetchingNextPage) void last.fetchNextPage();
         }}
         {...refresh}
-        ListFooterComponent={<View style={{ height: COVERED_HEIGHT }} />}
+        ListFooterComponent={
+          <View style={{ minHeight: COVERED_HEIGHT }}>
+            {last.isError && !last.data && <ReadFailed onRetry={() => last.refetch()} />}
+          </View>
+        }
         ListHeaderComponent={
           isOnboarding ? (
             <StudiosWelcomeHeader />

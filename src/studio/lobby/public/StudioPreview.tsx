@@ -34,7 +34,7 @@ export const StudioPreview = memo(function StudioPreview({
   footer,
 }: Props) {
   const { author, isPerformance, latestListenerXpBoost, songName, tag } = studio;
-  const width = isActivity ? DIM_WIDTH / 4 + Space.S : DIM_WIDTH / columns;
+  const width = isActivity ? DIM_WIDTH / 4 + Space.S : (DIM_WIDTH - 2 * Space.M) / columns;
   const avatarWidth = width - (2 * width) / 5;
   const isBoosted = latestListenerXpBoost ? new Date(latestListenerXpBoost.timeExpires) > new Date() : false;
   const ownLine = isActivity ? (studio.isInvited ? '✉️ Invited' : 'Following') : songName || 'Just jamming';
