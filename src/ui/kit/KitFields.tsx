@@ -1,9 +1,12 @@
 import { useState } from 'react';
 import { SingleSelectInput } from '@/ui/controls/SingleSelectInput';
+import { DateTimePicker } from '@/ui/dates/DateTimePicker';
+import { InputDate } from '@/ui/dates/InputDate';
 import { InputLine } from '@/ui/fields/InputLine';
 import { SearchInput } from '@/ui/fields/SearchInput';
 import { TitleInput } from '@/ui/fields/TitleInput';
 import { CommonClipboard } from '@/ui/texts/CommonClipboard';
+import { OKAButton } from '../OKAButton';
 import { type KitSectionProps, Sample } from './Sample';
 
 export function KitFields({ isDark }: KitSectionProps) {
@@ -11,6 +14,10 @@ export function KitFields({ isDark }: KitSectionProps) {
   const [bio, setBio] = useState('I play the cello.');
   const [search, setSearch] = useState('');
   const [level, setLevel] = useState('all levels');
+  const [today] = useState(() => new Date());
+  const [date, setDate] = useState<Date>();
+  const moment = { scheduledDate: date, onConfirm: setDate, isDark };
+  const [isReminderOpen, setReminderOpen] = useState(false);
   const levels = ['all levels', 'beginner', 'intermediate', 'advanced'].map((label) => ({
     label,
     onPress: () => setLevel(label),
@@ -61,6 +68,27 @@ export function KitFields({ isDark }: KitSectionProps) {
       </Sample>
       <Sample name="One of a list, on a full screen">
         <SingleSelectInput isOverlay title="Level" value={level} actionItems={levels} />
+      </Sample>
+      <Sample name="A day up to today, a time, and both">
+        <InputDate isDate maxDate={today} placeholder="Choose a date" {...moment} />
+        <InputDate isTime placeholder="Select time" {...moment} />
+        <InputDate isErr placeholder="When?" {...moment} />
+      </Sample>
+      <Sample name="A time in steps of 15 minutes">
+        <OKAButton.Tertiary isSmall isDark={isDark} onPress={() => setReminderOpen(true)}>
+          Open reminder time
+        </OKAButton.Tertiary>
+        <DateTimePicker
+          mode="time"
+          minuteStep={15}
+          title="Reminder time"
+          confirmText="Set time"
+          value={today}
+          onConfirm={setDate}
+          isOpen={isReminderOpen}
+          setOpen={setReminderOpen}
+          isDark={isDark}
+        />
       </Sample>
       <Sample name="Copied by a press">
         <CommonClipboard body="VIVACE" />

@@ -39,6 +39,7 @@ export function SheetBase({
   style,
   isDisableSwipe,
   isDisableBackdrop,
+  isDisableDrag,
   ...contents
 }: SheetBaseProps) {
   const { isDark, noPadding, title } = contents;
@@ -51,6 +52,7 @@ export function SheetBase({
       isDark={isDark}
       isDisableSwipe={isDisableSwipe}
       isDisableBackdrop={isDisableBackdrop}
+      isDisableDrag={isDisableDrag}
       style={[styles.panel, isOverflow && styles.overflow, style]}
       label={title}
     >

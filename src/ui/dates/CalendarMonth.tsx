@@ -1,0 +1,118 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { formatAsISODate } from '@/data/format/formatAsISODate';
+import { formatDate } from '@/data/format/formatDate';
+import { formatMonth } from '@/data/format/formatMonth';
+import { WEEKDAY } from '@/data/format/WEEKDAY';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { OKAText } from '@/ui/OKAText';
+import { ImageSvg } from '@/ui/pictures/ImageSvg';
+import { Colors } from '@/ui/theme/Colors';
+import { Radius } from '@/ui/theme/Radius';
+import { getMonthWeeks } from './monthWeeks';
+
+interface CalendarMonthProps {
+  value: Date;
+  /** Gets the day at the value's time. */
+  onChange: (day: Date) => void;
+  minDate?: Date;
+  maxDate?: Date;
+  isDark?: boolean;
+}
+
+const DAY_HEIGHT = 40;
+
+/** Chooses a day; the arrows turn the months. */
+export function CalendarMonth({ value, onChange, minDate, maxDate, isDark }: CalendarMonthProps) {
+  const [month, setMonth] = useState(value);
+  const title = `${formatMonth(month)} ${month.getFullYear()}`;
+  const first = minDate ? formatAsISODate(minDate) : '';
+  const last = maxDate ? formatAsISODate(maxDate) : '9';
+  const chosen = formatAsISODate(value);
+  const turn = (by: number) => setMonth(new Date(month.getFullYear(), month.getMonth() + by, 1));
+  const arrow = (by: number, isPossible: boolean) => (
+    <ImageSvg
+      small
+      icon="ChevronRight_S"
+      aria-label={by < 0 ? 'Previous month' : 'Next month'}
+      color={isPossible ? (isDark ? 'Paper' : 'Carbon') : 'Gravity'}
+      disabled={!isPossible}
+      onPress={() => turn(by)}
+      style={by < 0 && styles.mirrored}
+    />
+  );
+  const thisMonth = formatAsISODate(month).slice(0, 7);
+
+  return (
+    <View style={styles.month}>
+      <View style={styles.title}>
+        {arrow(-1, thisMonth > first.slice(0, 7))}
+        <OKAText.H5 white={isDark}>{title}</OKAText.H5>
+        {arrow(1, thisMonth < last.slice(0, 7))}
+      </View>
+      <View style={styles.week}>
+        {[...WEEKDAY.slice(1), WEEKDAY[0]].map((name) => (
+          <OKAText.Desc2 key={name} center color={isDark ? 'Gravity' : 'Pebble'} style={styles.name}>
+            {name}
+          </OKAText.Desc2>
+        ))}
+      </View>
+      <View role="radiogroup" aria-label={title} style={styles.days}>
+        {getMonthWeeks(month).map((week, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: weeks stay in their order
+          <View key={index} style={styles.week}>
+            {week.map((day, weekday) => {
+              // biome-ignore lint/suspicious/noArrayIndexKey: so do their days
+              if (!day) return <View key={weekday} style={styles.day} />;
+              const date = formatAsISODate(day);
+              const isChosen = date === chosen;
+              const isOpen = date >= first && date <= last;
+              return (
+                <PlainPressable
+                  key={date}
+                  role="radio"
+                  aria-label={formatDate(day)}
+                  aria-checked={isChosen}
+                  disabled={!isOpen}
+                  drawnHeight={DAY_HEIGHT}
+                  style={styles.day}
+                  onPress={() => {
+                    day.setHours(value.getHours(), value.getMinutes(), value.getSeconds());
+                    onChange(day);
+                  }}
+                >
+                  <View style={[styles.mark, isChosen && { backgroundColor: Colors.Ocean }]}>
+                    <OKAText.Body2
+                      noLineHeight
+                      color={isChosen ? 'White' : isOpen ? (isDark ? 'Paper' : 'Carbon') : 'Gravity'}
+                    >
+                      {day.getDate()}
+                    </OKAText.Body2>
+                  </View>
+                </PlainPressable>
+              );
+            })}
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  month: { alignSelf: 'stretch' },
+  title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  mirrored: { transform: [{ scaleX: -1 }] },
+  week: { flexDirection: 'row' },
+  name: { flex: 1 },
+  /** Room for six weeks: the arrows stay in their place. */
+  days: { minHeight: 6 * DAY_HEIGHT },
+  day: { flex: 1, height: DAY_HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  mark: {
+    minWidth: DAY_HEIGHT - 4,
+    height: DAY_HEIGHT - 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: Radius.Round,
+  },
+});

@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { formatDate } from '@/data/format/formatDate';
+import { formatTimeMedian } from '@/data/format/formatTimeMedian';
+import { LayoutBox } from '@/ui/layout/LayoutBox';
+import { OKAText } from '@/ui/OKAText';
+import { ImageSvg } from '@/ui/pictures/ImageSvg';
+import { DateTimePicker } from './DateTimePicker';
+
+interface InputDateProps {
+  placeholder: string;
+  scheduledDate?: Date;
+  onConfirm: (date: Date) => void;
+  isDark?: boolean;
+  minDate?: Date;
+  maxDate?: Date;
+  /** Only a time of day, or with `isDate` only a day; otherwise both. */
+  isTime?: boolean;
+  isDate?: boolean;
+  isErr?: boolean;
+}
+
+/** A field for a moment, which opens the picker. */
+export function InputDate({
+  placeholder,
+  scheduledDate,
+  onConfirm,
+  isDark,
+  minDate,
+  maxDate,
+  isTime,
+  isDate,
+  isErr,
+}: InputDateProps) {
+  const [opened, setOpened] = useState<Date>();
+  const parts = scheduledDate && [
+    !isTime && formatDate(scheduledDate),
+    !(isDate && !isTime) && formatTimeMedian(scheduledDate),
+  ];
+  const text = parts?.filter(Boolean).join(', ');
+  return (
+    <>
+      <LayoutBox
+        full
+        row
+        gap="XS"
+        padding="M"
+        borderRadius="Default"
+        backgroundColor={isDark ? 'CosmicHaze' : 'Paper'}
+        borderColor={isErr ? 'Ruby' : isDark ? 'CosmicHaze' : 'Paper'}
+        style={{ justifyContent: 'flex-start', alignItems: 'center' }}
+        aria-label={text ? `${placeholder}: ${text}` : placeholder}
+        onPress={() => setOpened(scheduledDate ?? new Date())}
+      >
+        {text && <ImageSvg icon="Clock_S" small color={isDark ? 'White' : 'Carbon'} />}
+        <OKAText.Body1 noLineHeight shrink color={isDark ? 'White' : text ? 'Carbon' : 'Pebble'}>
+          {text ?? placeholder}
+        </OKAText.Body1>
+      </LayoutBox>
+      <DateTimePicker
+        isOpen={opened !== undefined}
+        setOpen={() => setOpened(undefined)}
+        title={placeholder}
+        mode={isTime ? 'time' : isDate ? 'date' : 'datetime'}
+        value={opened ?? new Date()}
+        minDate={minDate}
+        maxDate={maxDate}
+        onConfirm={onConfirm}
+        isDark={isDark}
+      />
+    </>
+  );
+}
