@@ -1,5 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
+import type { WriteOutcome } from '@/app/base/dbUpdate';
 import { goTo } from '@/app/base/navigation/navigate';
 import type { OnboardParams } from '@/app/base/navigation/RootParams';
 import { track } from '@/app/base/tracking/track';
@@ -17,7 +18,7 @@ const getTomorrow = () => {
 
 /**
  * Opens the step that follows the caller's; `isListener` matters after "OnboardConfettiHorn". The last step ends
- * the onboarding, and `onError` hears when that could not be stored.
+ * the onboarding, which fails where that can't be stored.
  */
 export function useOnboardingNavigateNext() {
   const name = useRoute().name as keyof OnboardParams;
@@ -25,12 +26,13 @@ export function useOnboardingNavigateNext() {
   const [tomorrow] = useState(getTomorrow);
   useStepEvent();
 
-  return async (isListener?: boolean, onError?: (text: string) => void): Promise<void> => {
+  return async (isListener?: boolean): Promise<WriteOutcome | undefined> => {
     if (name === 'OnboardPush') {
-      return onUpdateBasic([makeFTEOnboardingJourney(tomorrow)], 'onboardingJourney', undefined, onError);
+      return onUpdateBasic([makeFTEOnboardingJourney(tomorrow)], 'onboardingJourney');
     }
     const [next, params] = getNextStep(name, isListener);
     track(STEP_EVENTS[next]);
     (goTo as (name: StepName, params?: object) => void)(next, params);
+    return undefined;
   };
 }

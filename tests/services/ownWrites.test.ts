@@ -31,17 +31,15 @@ afterAll(() => queryClient.clear());
 test('a note typed with 40 keystrokes while the database fails is stored whole', async () => {
   const note = 'Bars 12 to 16 slowly, left hand alone....';
   await own.control('fault', { target: `write users/${ME}`, fail: 'unavailable', times: 2 });
-  const onError = jest.fn();
   const { onUpdateBasic } = ownWrites(queryClient, ME);
   const writes = [];
   for (let length = 1; length <= note.length; length++) {
-    writes.push(onUpdateBasic(note.slice(0, length), 'bio', undefined, onError));
+    writes.push(onUpdateBasic(note.slice(0, length), 'bio'));
     await wait(20);
   }
-  await Promise.all(writes);
+  expect(new Set(await Promise.all(writes))).toEqual(new Set(['written']));
   expect((await readMe()).bio).toBe(note);
   expect(cachedMe()?.bio).toBe(note);
-  expect(onError).not.toHaveBeenCalled();
 }, 15_000);
 
 test('an entry is added to the stored list, whatever this device last read', async () => {
@@ -61,10 +59,8 @@ test('an entry is added to the stored list, whatever this device last read', asy
   expect((await readMe()).onboardPlayerState).toBe(4);
 
   const onDone = jest.fn();
-  const onError = jest.fn();
-  await onUpdateFields({ bio: 'x', xpCount: 1_000_000 }, onDone, onError);
+  await expect(onUpdateFields({ bio: 'x', xpCount: 1_000_000 }, onDone)).resolves.toBe('failed');
   expect(onDone).not.toHaveBeenCalled();
-  expect(onError).toHaveBeenCalledWith('Unable to save your changes');
   expect(cachedMe()?.bio).not.toBe('x');
 });
 
@@ -76,11 +72,9 @@ test('after each step the cached relation is the one that the services know', as
   const other = documents.find(({ id, data }) => !known.includes(id) && !data.isDeleted)?.id ?? '';
   const key = getFollowStatsKey(other);
   queryClient.setQueryData(key, await getFollowStats(other));
-  const onError = jest.fn();
 
   jest.spyOn(console, 'log').mockImplementation(() => undefined);
-  await onAlertUpdate(other, true, undefined, onError);
-  expect(onError.mock.calls).toEqual([['Unable to change notifications']]);
+  await expect(onAlertUpdate(other, true)).resolves.toBe('missing');
   expect(queryClient.getQueryData(key)).toEqual(await getFollowStats(other));
 
   for (const step of [
@@ -94,8 +88,7 @@ test('after each step the cached relation is the one that the services know', as
     expect(queryClient.getQueryData(key)).toEqual(await getFollowStats(other));
   }
   expect(cachedMe()?.blocklist).toContain(other);
-  await onFollowUpdate(other, undefined, onError);
-  expect(onError).toHaveBeenLastCalledWith('Unable to follow');
+  await expect(onFollowUpdate(other)).resolves.toBe('failed');
 
   await onBlockUpdate({ uid: other }, false);
   expect(queryClient.getQueryData(key)).toMatchObject({ isBlocked: false, isFollowing: false });

@@ -9,12 +9,16 @@ export const MAX_RETRIES = 5;
 /** "missing": the document does not exist, so nothing was written. */
 export type WriteOutcome = 'written' | 'missing' | 'failed';
 
+/** Of a write that the backend may refuse in words for the user. */
+export type AnsweredWrite = 'written' | { error: string };
+
 /** Fields to write, or what makes them of the stored document within the transaction. */
 export type DocumentUpdate = WriteData | ((stored: DocumentData) => WriteData);
 
 interface PendingWrite {
   data: DocumentUpdate;
-  fields: string[];
+  /** Absent where only the stored document tells which they are. */
+  fields?: readonly string[];
   settle: ((outcome: WriteOutcome) => void)[];
 }
 
@@ -41,18 +45,48 @@ async function persist(attempt: () => Promise<WriteOutcome>): Promise<WriteOutco
   }
 }
 
-const write = (path: string, data: DocumentUpdate): Promise<WriteOutcome> =>
-  persist(() =>
-    services().database.transaction(async (transaction) => {
+const read = (document: DocumentData, field: string): unknown =>
+  field.split('.').reduce<unknown>((value, key) => (value as DocumentData | undefined)?.[key], document);
+
+interface Attempt {
+  written: WriteData;
+  /** The values that it found, as text. */
+  before: readonly (string | undefined)[];
+}
+
+/**
+ * Whether an attempt without an answer reached the database after all. A sum that has changed since counts as
+ * its work: better one like too few than one that counts twice.
+ */
+const hasArrived = ({ written, before }: Attempt, stored: DocumentData): boolean =>
+  Object.entries(written).every(([field, value], index) => {
+    const now = JSON.stringify(read(stored, field));
+    return now !== before[index] && (isFieldOperation(value) || now === JSON.stringify(value));
+  });
+
+const isSum = (data: DocumentUpdate): boolean =>
+  typeof data === 'function' ||
+  Object.values(data).some((value) => isFieldOperation(value) && value.operation === 'increment');
+
+async function write(path: string, data: DocumentUpdate): Promise<WriteOutcome> {
+  let last: Attempt | undefined;
+  return persist(() => {
+    // The database runs this again when somebody else wrote meanwhile: only an earlier attempt may have arrived.
+    const unanswered = isSum(data) ? last : undefined;
+    return services().database.transaction(async (transaction) => {
       const { data: stored } = await transaction.get(path);
       if (!stored) {
         console.log('Document does not exist:', path);
         return 'missing';
       }
-      transaction.update(path, typeof data === 'function' ? data(stored) : data);
+      if (unanswered && hasArrived(unanswered, stored)) return 'written';
+      const written = typeof data === 'function' ? data(stored) : data;
+      last = { written, before: Object.keys(written).map((field) => JSON.stringify(read(stored, field))) };
+      transaction.update(path, written);
       return 'written';
-    }),
-  );
+    });
+  });
+}
 
 /** Adds a document under an id made here, so that trying again never adds a second one. Never rejects. */
 export const dbAdd = (path: string, data: WriteData): Promise<WriteOutcome> =>
@@ -81,12 +115,12 @@ export async function dbUpdate(
   onDone?: () => void,
 ): Promise<WriteOutcome> {
   const outcome = await new Promise<WriteOutcome>((settle) => {
-    const fields = Object.keys(data);
-    const isGiven = (field: string) => fields.includes(field);
+    const fields = typeof data === 'function' ? undefined : Object.keys(data);
+    const isGiven = (field: string) => !fields || fields.includes(field);
     const queue = queues.get(ref);
     // The last one that touches any of the fields: in an older one's place, the new values would be undone by it.
-    const last = queue?.findLast((pending) => pending.fields.some(isGiven));
-    if (last?.fields.every(isGiven) && isOverwritable(last.data) && isOverwritable(data)) {
+    const last = queue?.findLast((pending) => !pending.fields || pending.fields.some(isGiven));
+    if (last?.fields?.every(isGiven) && isOverwritable(last.data) && isOverwritable(data)) {
       Object.assign(last, { data, fields });
       last.settle.push(settle);
     } else if (queue) {

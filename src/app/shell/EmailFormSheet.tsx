@@ -33,17 +33,16 @@ function EmailForm() {
   const [isDisabled, setDisabled] = useState(false);
   const [error, setError] = useState('');
 
-  const submit = () => {
+  const submit = async () => {
     setDisabled(true);
     if (!isEmail(text)) {
       setError('Please enter a valid email');
       return;
     }
     dismissKeyboard();
-    void onUpdateBasic(text.trim(), 'email', undefined, (failure) => {
-      setError(failure);
-      setDisabled(false);
-    });
+    if ((await onUpdateBasic(text.trim(), 'email')) !== 'failed') return;
+    setError('Unable to save your changes');
+    setDisabled(false);
   };
   return (
     <>

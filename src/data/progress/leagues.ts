@@ -70,6 +70,3 @@ export function useConnectLeagueMembers(): void {
       .catch(handleError);
   }, [ifMounted, queryClient, uid, rank, setId]);
 }
-
-export const postLeagueOptOut = (isOptOutLeague: boolean) =>
-  makeApiCall('http-postLeagueOptOut', { isOptOutLeague }, 'Unable to opt out');

@@ -5,7 +5,6 @@ import {
   type FirestoreInfiniteQueryOptions,
   useFirestoreInfiniteQuery,
 } from '@/data/cache/useFirestoreInfiniteQuery';
-import { makeApiCall } from '@/data/calls/makeApiCall';
 import { LIMIT } from '@/data/contract/LIMIT';
 import { documentPath } from '@/platform/database/documentPath';
 import {
@@ -49,7 +48,3 @@ export const useStudiosListenedQuery = ({
     }),
     { ...options, converter: ({ data, id }) => listenedStudioConverter(data, id) },
   );
-
-/** Patches a missed day, "2024-03-05". */
-export const postUseStreakSaver = (date: string) =>
-  makeApiCall('http-postUseStreakSaver', { date }, 'Unable to use streak saver');

@@ -1,13 +1,12 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { DB_FOLLOWING, DB_USERS } from '@/app/base/collections';
-import { dbUpdate } from '@/app/base/dbUpdate';
+import { dbUpdate, type WriteOutcome } from '@/app/base/dbUpdate';
 import { services } from '@/app/base/services';
 import { updateCacheData } from '@/data/cache/cacheUpdates';
 import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
 import { onlyUnique } from '@/data/format/onlyUnique';
 import type { FollowStats } from '@/data/users/contract/FollowStats';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
-import type { OnError } from '@/data/writes/OnError';
 import { settleWrite } from '@/data/writes/settleWrite';
 import { documentPath } from '@/platform/database/documentPath';
 import { serverTime } from '@/platform/database/fieldOperations';
@@ -42,33 +41,28 @@ export function followWrites(queryClient: QueryClient, uid: string) {
   };
 
   return {
-    onFollowUpdate: (userId: string, onDone?: () => void, onError?: OnError) =>
+    onFollowUpdate: (userId: string, onDone?: () => void) =>
       settleWrite(
         () => add(DB_FOLLOWING, userId),
-        'Unable to follow',
         () => {
           const me = queryClient.getQueryData<FirestoreQueryResult<MeRecord>>(CURRENT_USER_KEY)?.data;
           patchRelation(userId, { isFollowing: true, isAlert: me?.isFriendEnabled ?? false });
           onDone?.();
         },
-        onError,
       ),
 
-    onUnfollowUpdate: (userId: string, onDone?: () => void, onError?: OnError) =>
+    onUnfollowUpdate: (userId: string, onDone?: () => void) =>
       settleWrite(
         () => remove(DB_FOLLOWING, userId),
-        'Unable to unfollow',
         () => {
           patchRelation(userId, { isFollowing: false, isAlert: false });
           onDone?.();
         },
-        onError,
       ),
 
-    onBlockUpdate: (user: { uid: string }, isBlocked: boolean, onDone?: () => void, onError?: OnError) =>
+    onBlockUpdate: (user: { uid: string }, isBlocked: boolean, onDone?: () => void) =>
       settleWrite(
         () => (isBlocked ? add : remove)(DB_BLOCKED, user.uid),
-        isBlocked ? 'Unable to block' : 'Unable to unblock',
         () => {
           patchBlock(
             user.uid,
@@ -77,17 +71,16 @@ export function followWrites(queryClient: QueryClient, uid: string) {
           );
           onDone?.();
         },
-        onError,
       ),
 
     /** Only for somebody who is followed: anybody else has no entry to hold the choice. */
-    async onAlertUpdate(userId: string, isAlert: boolean, onDone?: () => void, onError?: OnError) {
-      if ((await dbUpdate(pathOf(DB_FOLLOWING, userId), { isAlert })) !== 'written') {
-        onError?.('Unable to change notifications');
-        return;
+    async onAlertUpdate(userId: string, isAlert: boolean, onDone?: () => void): Promise<WriteOutcome> {
+      const outcome = await dbUpdate(pathOf(DB_FOLLOWING, userId), { isAlert });
+      if (outcome === 'written') {
+        patchRelation(userId, { isAlert });
+        onDone?.();
       }
-      patchRelation(userId, { isAlert });
-      onDone?.();
+      return outcome;
     },
   };
 }

@@ -1,50 +1,52 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { DB_USERS } from '@/app/base/collections';
-import { type DocumentUpdate, dbUpdate } from '@/app/base/dbUpdate';
+import { type AnsweredWrite, type DocumentUpdate, dbUpdate, type WriteOutcome } from '@/app/base/dbUpdate';
 import { services } from '@/app/base/services';
+import { makeApiCall } from '@/data/calls/makeApiCall';
 import { onlyUnique } from '@/data/format/onlyUnique';
-import { postLeagueOptOut } from '@/data/progress/leagues';
-import { postUseStreakSaver } from '@/data/progress/practiceLog';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
 import { postUpdateUsername } from '@/data/users/postUpdateUsername';
 import { updateMe } from '@/data/users/updateMe';
 import { useUserStore } from '@/data/users/useUserStore';
 import { documentPath } from '@/platform/database/documentPath';
-import type { OnError } from './OnError';
 import { settleWrite } from './settleWrite';
 import { uploadPicture } from './uploadPicture';
+
+export const postLeagueOptOut = (isOptOutLeague: boolean) =>
+  makeApiCall('http-postLeagueOptOut', { isOptOutLeague }, 'Unable to opt out');
+
+/** Patches a missed day, "2024-03-05". */
+export const postUseStreakSaver = (date: string) =>
+  makeApiCall('http-postUseStreakSaver', { date }, 'Unable to use streak saver');
 
 /** Fields that are stored as the cached record holds them, so that one can be worked out from the other. */
 type StoredField =
   'earnedItems' | 'onboardingJourney' | 'onboardGroupState' | 'onboardListenerState' | 'onboardPlayerState';
 
 /**
- * What the signed-in user changes about themselves. Each operation ends in exactly one of its callbacks, and
- * the cached record follows what was written.
+ * What the signed-in user changes about themselves. Each operation resolves to its outcome, and the cached record
+ * follows what was written.
  */
 export function ownWrites(queryClient: QueryClient, uid: string) {
   const update = async (
     change: DocumentUpdate,
     me: Parameters<typeof updateMe>[0]['me'],
     onDone?: () => void,
-    onError?: OnError,
-  ): Promise<void> => {
+  ): Promise<WriteOutcome> => {
     const outcome = await dbUpdate(documentPath(DB_USERS, uid), change, onDone);
-    if (outcome === 'failed') onError?.('Unable to save your changes');
-    else updateMe({ queryClient, uid, me });
+    if (outcome !== 'failed') updateMe({ queryClient, uid, me });
+    return outcome;
   };
 
   const onUpdateStored = <Field extends StoredField>(
     field: Field,
     change: (stored: MeRecord[Field] | undefined) => MeRecord[Field],
     onDone?: () => void,
-    onError?: OnError,
   ) =>
     update(
       (stored) => ({ [field]: change((stored[field] as MeRecord[Field] | null) ?? undefined) }),
       (record) => ({ [field]: change(record[field]) }),
       onDone,
-      onError,
     );
 
   return {
@@ -52,12 +54,10 @@ export function ownWrites(queryClient: QueryClient, uid: string) {
       value: MeRecord[Field],
       field: Field,
       onDone?: (value: MeRecord[Field], field: Field) => void,
-      onError?: OnError,
-    ) => update({ [field]: value }, { [field]: value }, () => onDone?.(value, field), onError),
+    ) => update({ [field]: value }, { [field]: value }, () => onDone?.(value, field)),
 
     /** Several fields, all or none. */
-    onUpdateFields: (fields: Partial<MeRecord>, onDone?: () => void, onError?: OnError) =>
-      update({ ...fields }, fields, onDone, onError),
+    onUpdateFields: (fields: Partial<MeRecord>, onDone?: () => void) => update({ ...fields }, fields, onDone),
 
     /**
      * Writes what `change` makes of the value in the database, which others may have changed since this device
@@ -66,15 +66,10 @@ export function ownWrites(queryClient: QueryClient, uid: string) {
     onUpdateStored,
 
     /** Adds an unlocked item, or the mark of a first-time explanation, once. */
-    onEarnItem: (item: string, onDone?: () => void, onError?: OnError) =>
-      onUpdateStored('earnedItems', (items = []) => [...items, item].filter(onlyUnique), onDone, onError),
+    onEarnItem: (item: string, onDone?: () => void) =>
+      onUpdateStored('earnedItems', (items = []) => [...items, item].filter(onlyUnique), onDone),
 
-    onUpdateDevice: <Value>(
-      value: Value,
-      key: string,
-      onDone?: (value: Value, key: string) => void,
-      onError?: OnError,
-    ) =>
+    onUpdateDevice: <Value>(value: Value, key: string, onDone?: (value: Value, key: string) => void) =>
       settleWrite(
         async () =>
           services().database.set(
@@ -82,38 +77,32 @@ export function ownWrites(queryClient: QueryClient, uid: string) {
             { [key]: value },
             { merge: true },
           ),
-        'Unable to save your device',
         () => onDone?.(value, key),
-        onError,
       ),
 
-    onUploadAvatar: (localPictureUri: string, onUploaded: (address: string) => void, onError?: OnError) =>
-      uploadPicture(`userAvatars/${uid}`, localPictureUri, onUploaded, onError),
+    onUploadAvatar: (localPictureUri: string, onUploaded: (address: string) => void) =>
+      uploadPicture(`userAvatars/${uid}`, localPictureUri, onUploaded),
 
     // The server functions report their own failures.
-    async onUpdateUsername(text: string, onSuccess?: () => void, onError?: OnError): Promise<void> {
+    async onUpdateUsername(text: string, onSuccess?: () => void): Promise<AnsweredWrite> {
       const username = text.replaceAll(' ', '').toLowerCase();
-      const outcome = await postUpdateUsername(username).catch(() => undefined);
-      if (!outcome?.success) {
-        onError?.(outcome?.error || 'Unable to update username');
-        return;
-      }
+      const answer = await postUpdateUsername(username).catch(() => undefined);
+      if (!answer?.success) return { error: answer?.error || 'Unable to update username' };
       updateMe({ queryClient, uid, me: { username } });
       useUserStore.getState().updateUser(username, 'username');
       onSuccess?.();
+      return 'written';
     },
 
-    async onUpdateOptOut(isOptOutLeague: boolean, onDone?: () => void, onError?: OnError): Promise<void> {
-      if (!(await postLeagueOptOut(isOptOutLeague).catch(() => undefined))) {
-        onError?.('Unable to opt out');
-        return;
-      }
+    async onUpdateOptOut(isOptOutLeague: boolean, onDone?: () => void): Promise<WriteOutcome> {
+      if (!(await postLeagueOptOut(isOptOutLeague).catch(() => undefined))) return 'failed';
       updateMe({ queryClient, uid, me: { isOptOutLeague } });
       onDone?.();
+      return 'written';
     },
 
     /** `date` is the missed day, "2024-03-05". */
-    async onUseStreakSaver(date: string): Promise<'written' | { error: string }> {
+    async onUseStreakSaver(date: string): Promise<AnsweredWrite> {
       const outcome = await postUseStreakSaver(date).catch(() => undefined);
       return outcome?.success ? 'written' : { error: outcome?.error || 'Unable to use streak saver' };
     },

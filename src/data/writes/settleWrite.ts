@@ -1,20 +1,18 @@
+import type { WriteOutcome } from '@/app/base/dbUpdate';
 import { handleError } from '@/app/base/handleError';
-import type { OnError } from './OnError';
 
-/** Brings a write to its end: done, or reported and told as failed. */
+/** Brings a write to its end: done, or reported as failed. */
 export async function settleWrite<T>(
   write: () => Promise<T>,
-  failureText: string,
-  onDone: ((result: T) => void) | undefined,
-  onError: OnError | undefined,
-): Promise<void> {
+  onDone?: (result: T) => void,
+): Promise<WriteOutcome> {
   let result: T;
   try {
     result = await write();
   } catch (error) {
     handleError(error);
-    onError?.(failureText);
-    return;
+    return 'failed';
   }
   onDone?.(result);
+  return 'written';
 }

@@ -1,6 +1,6 @@
+import type { WriteOutcome } from '@/app/base/dbUpdate';
 import { services } from '@/app/base/services';
 import { randomUuid } from '@/platform/device/randomUuid';
-import type { OnError } from './OnError';
 import { settleWrite } from './settleWrite';
 
 /** Stores a picture of this device under a new name in the folder and hands over its download address. */
@@ -8,11 +8,8 @@ export const uploadPicture = (
   folder: string,
   localPictureUri: string,
   onUploaded: (address: string) => void,
-  onError?: OnError,
-): Promise<void> =>
+): Promise<WriteOutcome> =>
   settleWrite(
     async () => services().files.upload(`${folder}/${randomUuid()}.png`, localPictureUri),
-    'Unable to upload picture',
     onUploaded,
-    onError,
   );

@@ -1,9 +1,8 @@
-import type { OnError } from './OnError';
 import { uploadPicture } from './uploadPicture';
 
 const postWrites = {
-  onUploadImage: (localPictureUri: string, onUploaded: (address: string) => void, onError?: OnError) =>
-    uploadPicture('communityPostImages', localPictureUri, onUploaded, onError),
+  onUploadImage: (localPictureUri: string, onUploaded: (address: string) => void) =>
+    uploadPicture('communityPostImages', localPictureUri, onUploaded),
 };
 
 /** Pictures of posts and chat messages. */

@@ -14,16 +14,17 @@ export function useAcceptGroupInvite(groupId: string | undefined, fromUserId: st
   const queryClient = useQueryClient();
   const { onUpdateBasic } = useUserUpdate();
   const { onShowError } = useToasts();
-  const accept = useEffectEvent((invitedGroup: string) => {
-    const refresh = () => setTimeout(() => invalidateGroupLists(queryClient), JOIN_MS);
-    void onUpdateBasic(invitedGroup, 'invitedGroup', refresh, onShowError);
+  const accept = useEffectEvent(async (invitedGroup: string) => {
     track(TRK_APP_INVITES.UserAcceptedInviteLink, {
       invite_from_group: invitedGroup,
       invite_from_id: fromUserId,
       invite_type: 'group',
     });
+    if ((await onUpdateBasic(invitedGroup, 'invitedGroup')) === 'failed')
+      onShowError('Unable to join the group');
+    else setTimeout(() => invalidateGroupLists(queryClient), JOIN_MS);
   });
   useEffect(() => {
-    if (groupId) accept(groupId);
+    if (groupId) void accept(groupId);
   }, [groupId]);
 }

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
+import type { WriteOutcome } from '@/app/base/dbUpdate';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
 import { useUserUpdate } from '@/data/users/useUserUpdate';
 import { useToasts } from '@/ui/notices/useToasts';
@@ -15,16 +16,10 @@ export function useStepAnswer() {
 
   const onAnswer = async (answer: Partial<MeRecord>) => {
     setStoring(true);
-    let isStored = false;
-    await onUpdateFields(
-      answer,
-      () => {
-        isStored = true;
-      },
-      onShowError,
-    );
+    let outcome: WriteOutcome | undefined = await onUpdateFields(answer);
     // Whoever has gone back meanwhile stays there.
-    if (isStored && navigation.isFocused()) await onNext(undefined, onShowError);
+    if (outcome !== 'failed' && navigation.isFocused()) outcome = await onNext();
+    if (outcome === 'failed') onShowError('Unable to save your changes');
     setStoring(false);
   };
   return { onAnswer, isStoring };

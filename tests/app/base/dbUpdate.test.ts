@@ -63,10 +63,35 @@ test('of the values given during a write only the newest follows, and sums are n
   await expect(Promise.all(writes)).resolves.toEqual(Array(6).fill('written'));
   expect(update.mock.calls.map(([, data]) => data)).toEqual([
     { text: 'a' },
-    { text: 'abcd' },
+    { text: 'abc' },
     { likes: 2 },
     { likes: 3 },
+    { text: 'abcd' },
   ]);
+});
+
+test('a sum whose answer was lost is added once, one that never arrived is tried again', async () => {
+  const like = (stored: DocumentData) => ({ likes: Number(stored.likes) + 1 });
+  const lost = new ServiceError('unavailable', 'No answer');
+  const arrives = async (run: (transaction: Transaction) => Promise<unknown>) => {
+    await run(steps);
+    throw lost;
+  };
+  transaction.mockReset().mockImplementation((run) => run(steps));
+  transaction.mockImplementationOnce(arrives);
+  const first = dbUpdate('note', like);
+  await jest.advanceTimersByTimeAsync(1000);
+  await expect(first).resolves.toBe('written');
+  expect(documents.note?.likes).toBe(2);
+
+  transaction.mockImplementationOnce(async (run) => {
+    await run({ ...steps, update: () => undefined });
+    throw lost;
+  });
+  const second = dbUpdate('note', like);
+  await jest.advanceTimersByTimeAsync(1000);
+  await expect(second).resolves.toBe('written');
+  expect(documents.note?.likes).toBe(3);
 });
 
 test('a value given last is stored last, also when writes share only some of their fields', async () => {

@@ -9,31 +9,27 @@ import { startData } from '../support/startData';
 
 beforeEach(() => jest.spyOn(console, 'log').mockImplementation(() => undefined));
 
-test('each operation ends in done or error, with words of its own where the backend has none', async () => {
+test('each operation tells its outcome, with words of its own where the backend has none', async () => {
   const { call, cachedMe, render } = startData();
   const { result } = render(useUserUpdate);
   const { onUpdateUsername, onUpdateOptOut, onUseStreakSaver, onUploadAvatar } = result.current;
   const onDone = jest.fn();
-  const onError = jest.fn();
   const failures = [
-    [{ success: false, error: 'Taken.' }, () => onUpdateUsername('Ann', onDone, onError), 'Taken.'],
-    [{ success: false }, () => onUpdateUsername('Ann', onDone, onError), 'Unable to update username'],
-    [null, () => onUpdateOptOut(true, onDone, onError), 'Unable to opt out'],
+    [{ success: false, error: 'Taken.' }, () => onUpdateUsername('Ann', onDone), { error: 'Taken.' }],
+    [{ success: false }, () => onUpdateUsername('Ann', onDone), { error: 'Unable to update username' }],
+    [{ success: false }, () => onUseStreakSaver('2026-03-05'), { error: 'Unable to use streak saver' }],
+    [null, () => onUpdateOptOut(true, onDone), 'failed'],
   ] as const;
-  for (const [reply, run, text] of failures) {
+  for (const [reply, run, outcome] of failures) {
     call.mockResolvedValueOnce(reply);
-    await run();
-    expect(onError).toHaveBeenLastCalledWith(text);
+    await expect(run()).resolves.toEqual(outcome);
   }
   Object.assign(services(), { files: { upload: jest.fn().mockRejectedValue(new ServiceError('x', 'No')) } });
-  await onUploadAvatar('file://photo', onDone, onError);
-  expect(onError).toHaveBeenLastCalledWith('Unable to upload picture');
+  await expect(onUploadAvatar('file://photo', onDone)).resolves.toBe('failed');
   expect(onDone).not.toHaveBeenCalled();
-  call.mockResolvedValueOnce({ success: false });
-  await expect(onUseStreakSaver('2026-03-05')).resolves.toEqual({ error: 'Unable to use streak saver' });
 
   call.mockResolvedValue({ success: true });
-  await act(() => onUpdateUsername(' Ma Ria ', onDone, onError));
+  await act(() => onUpdateUsername(' Ma Ria ', onDone));
   expect(call).toHaveBeenLastCalledWith('http-postUpdateUsername', { username: 'maria' });
   expect(cachedMe()?.username).toBe('maria');
   expect(useUserStore.getState().user.username).toBe('maria');

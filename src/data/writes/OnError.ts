@@ -1,2 +1,0 @@
-/** Told in words for the user. */
-export type OnError = (text: string) => void;
