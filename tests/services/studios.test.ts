@@ -9,6 +9,9 @@ import type { VoiceNote } from '../../services/voice/startVoice';
 import { start } from './support/device';
 import { openPhone, phoneTime } from './support/phone';
 
+// Node can't read it, and these phones have no screens.
+jest.mock('@react-navigation/native', () => ({}));
+
 type Phone = Awaited<ReturnType<typeof openPhone>>;
 
 const PING = 10;
@@ -44,7 +47,7 @@ test('a break holds against pings that come back four seconds late, and the micr
 
   await phoneTime.until(() => latePings > 0);
   const { studio } = player.docked.state.current;
-  if (studio) await player.engine.breakStudio(studio, new Date());
+  if (studio) await player.engine.breakStudio(studio);
   expect(latePings).toBe(1);
   await phoneTime.live(3 * PING);
   expect(player.engine.live(studioId).studio?.timeBreaked).toBeInstanceOf(Date);
@@ -74,6 +77,22 @@ test('a listener whose join failed gets in with the next tap, leaves, comes back
   await phoneTime.live(2 * PING);
   expect(docked.state.current).toMatchObject({ dockState: 'expanded', studioId: 'lucia-live' });
   expect(await isPresent()).toBe(true);
+});
+
+test('a window closed while listening is gone from the player’s count within three minutes', async () => {
+  const { url } = await start();
+  const [player, listener] = [await openPhone(url, 'selma'), await openPhone(url, 'amara')];
+  const studioId = await play(player);
+  await enter(listener, studioId);
+  const count = () => player.engine.live(studioId).studio?.listenerCount;
+  await phoneTime.until(() => count() === 1);
+  listener.docked.stop();
+  for (let passed = 0; passed < 180; passed += 3 * PING) {
+    expect(count()).toBe(1);
+    await player.control('clock', { ahead: 3 * PING * 1000 });
+    await phoneTime.live(PING + 1);
+  }
+  expect(count()).toBe(0);
 });
 
 test('a listener behind a hidden tab is carried on when the player teleports', async () => {
