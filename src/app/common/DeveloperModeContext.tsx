@@ -1,7 +1,7 @@
 import { createContext, type PropsWithChildren, useContext, useMemo, useState } from 'react';
 import { FeatureFlagKey } from '@/app/base/flags/FeatureFlagKey';
 import { useFeatureFlagEnabled } from '@/app/base/flags/useFeatureFlag';
-import { noop } from '@/data/format/noop';
+import { noop } from '@/app/base/noop';
 
 /** A block that only the app's own staff can see. */
 interface DeveloperFeature {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { noop } from '@/app/base/noop';
 import { useSheetTurn } from '@/app/common/useSheetTurn';
-import { noop } from '@/data/format/noop';
 import { useMe } from '@/data/users/MeContext';
 import { useUserUpdate } from '@/data/users/useUserUpdate';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { noop } from '@/data/format/noop';
+import { noop } from '@/app/base/noop';
 import { prepareAudio } from '@/platform/audio/prepareAudio';
 
 /** Where it fails, sound plays as the platform likes. */

@@ -1,6 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { DB_USERS } from '@/app/base/collections';
+import { noop } from '@/app/base/noop';
 import { fiveMinuteCache } from '@/data/cache/cachePolicies';
 import { deleteFromPaginatedCache } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';
@@ -10,7 +11,6 @@ import {
   useFirestoreInfiniteQuery,
 } from '@/data/cache/useFirestoreInfiniteQuery';
 import { LIMIT } from '@/data/contract/LIMIT';
-import { noop } from '@/data/format/noop';
 import { type GroupRecord, groupConverter } from '@/data/groups/contract/GroupRecord';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
 import { documentPath } from '@/platform/database/documentPath';

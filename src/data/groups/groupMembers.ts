@@ -1,6 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import type { WriteOutcome } from '@/app/base/dbUpdate';
+import { noop } from '@/app/base/noop';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import { invalidateKeys } from '@/data/cache/invalidateKeys';
 import type { QueryInput } from '@/data/cache/QueryInput';
@@ -10,7 +11,6 @@ import {
 } from '@/data/cache/useFirestoreInfiniteQuery';
 import { toUidRow } from '@/data/calls/toUidRow';
 import { LIMIT } from '@/data/contract/LIMIT';
-import { noop } from '@/data/format/noop';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
 import type { DatabaseQuery } from '@/platform/database/Database';
 import { documentPath } from '@/platform/database/documentPath';

@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
+import { noop } from '@/app/base/noop';
 import { useSheetTurn } from '@/app/common/useSheetTurn';
-import { noop } from '@/data/format/noop';
 import type { ClaimedReward, Reward } from '@/data/shop/contract/Reward';
 import { deleteRewardFromCache } from '@/data/shop/rewards';
 import { useClaimReward } from '@/data/shop/useClaimReward';

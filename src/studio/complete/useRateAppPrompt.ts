@@ -1,7 +1,7 @@
 import { isRouteBuilt } from '@/app/base/navigation/builtRoutes';
 import { goTo } from '@/app/base/navigation/navigate';
+import { noop } from '@/app/base/noop';
 import { formatAsISODateTime } from '@/data/format/formatAsISODateTime';
-import { noop } from '@/data/format/noop';
 import { useMe } from '@/data/users/MeContext';
 import { deviceStorage } from '@/platform/storage/deviceStorage';
 import { canAskForReview } from '@/platform/storeReview/canAskForReview';

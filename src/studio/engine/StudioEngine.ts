@@ -1,5 +1,5 @@
+import { noop } from '@/app/base/noop';
 import { TRK_ONBOARD } from '@/app/base/tracking/TRK_ONBOARD';
-import { noop } from '@/data/format/noop';
 import { StudioAction } from '@/data/studios/contract/StudioAction';
 import type { StudioEndReason } from '@/data/studios/contract/StudioEndReason';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';

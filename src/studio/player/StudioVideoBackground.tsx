@@ -3,9 +3,9 @@ import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { DIM_HEIGHT } from '@/app/base/screen';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { useRemoteAsset } from '@/platform/assets/useRemoteAsset';
 import { LoopingVideo } from '@/platform/video/LoopingVideo';
 import { getStudioActiveXpBoosts } from '@/studio/engine/public/studioBoosts';
-import { useRemoteAsset } from '@/studio/lobby/public/useRemoteAsset';
 import { Colors } from '@/ui/theme/Colors';
 import { getBoostVideo } from './boosts/getBoostVideo';
 

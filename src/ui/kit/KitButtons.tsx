@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { noop } from '@/data/format/noop';
+import { noop } from '@/app/base/noop';
 
 import { ButtonSticky } from '@/ui/controls/ButtonSticky';
 import { ImageSvg } from '@/ui/pictures/ImageSvg';

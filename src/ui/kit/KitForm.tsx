@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { noop } from '@/data/format/noop';
+import { noop } from '@/app/base/noop';
 import { InputLine } from '@/ui/fields/InputLine';
 import { KeyboardPage } from '@/ui/layout/KeyboardPage';
 import { LayoutScroll } from '@/ui/layout/LayoutScroll';

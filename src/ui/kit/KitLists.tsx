@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { noop } from '@/data/format/noop';
+import { noop } from '@/app/base/noop';
 import { SegControl } from '@/ui/controls/SegControl';
 import { NavTop } from '@/ui/layout/NavTop';
 import { QueryResult } from '@/ui/layout/QueryResult';

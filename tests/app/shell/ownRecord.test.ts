@@ -1,8 +1,8 @@
 import { act, waitFor } from '@testing-library/react-native';
+import { noop } from '@/app/base/noop';
 import { services } from '@/app/base/services';
 import { useSession } from '@/app/base/session/useSession';
 import { useOwnRecord } from '@/app/shell/useOwnRecord';
-import { noop } from '@/data/format/noop';
 import { CURRENT_USER_KEY } from '@/data/users/currentUserKey';
 import { ServiceError } from '@/platform/ServiceError';
 import { startData } from '../../data/support/startData';

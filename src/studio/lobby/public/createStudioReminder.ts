@@ -1,5 +1,5 @@
+import { noop } from '@/app/base/noop';
 import { services } from '@/app/base/services';
-import { noop } from '@/data/format/noop';
 
 const REMINDER_ID = 'create-studio';
 const EVENING_HOUR = 18;

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { noop } from '@/data/format/noop';
+import { noop } from '@/app/base/noop';
 import { downloadAsset } from '@/platform/assets/downloadAsset';
 import { VID_STUDIO } from '@/ui/theme/VID_STUDIO';
 

@@ -1,8 +1,8 @@
 import { type RefObject, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/base/navigation/navigate';
+import { noop } from '@/app/base/noop';
 import { DIM_WIDTH } from '@/app/base/screen';
-import { noop } from '@/data/format/noop';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { KeepFocus } from '@/platform/keyboard/KeepFocus';
 import { useStudioIsMine } from '@/studio/engine/public/useStudioIsMine';

@@ -1,9 +1,9 @@
 import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { useBackPress } from '@/platform/backButton/useBackPress';
-import { ProfileLoading } from '@/studio/complete/public/ProfileLoading';
 import { useDockedStudioContext } from '@/studio/engine/public/useDockedStudioContext';
 import { useStudioIsMine } from '@/studio/engine/public/useStudioIsMine';
+import { ProfileLoading } from '@/ui/layout/ProfileLoading';
 import { OKA } from '@/ui/OKA';
 import { StudioEnter } from '../StudioEnter';
 import { StudioVideoBackground } from '../StudioVideoBackground';
