@@ -157,9 +157,13 @@ test('each invite code uses up one invitation, however fast the presses', async 
   const { render, store } = start('', { 'users/me': { invitations: 2 } }, { invitations: 2 });
   const { onSubmitInviteCode } = render(useInvitation).result.current;
   const onCreated = jest.fn();
-  const onError = jest.fn();
-  await Promise.all([onSubmitInviteCode(onCreated, onError), onSubmitInviteCode(onCreated, onError)]);
+  const presses = [onSubmitInviteCode(onCreated), onSubmitInviteCode(onCreated)];
+  await expect(Promise.all(presses)).resolves.toEqual(['written', 'missing']);
   expect(onCreated.mock.calls).toEqual([['code']]);
   expect(store.get('users/me')?.invitations).toBe(1);
   expect(store.get('invitations/code')).toMatchObject({ author: 'users/me', isAccepted: false });
+
+  services().database.add = jest.fn().mockRejectedValue(new ServiceError('unavailable', 'Away'));
+  await expect(onSubmitInviteCode(onCreated)).resolves.toEqual({ error: 'Away' });
+  expect(onCreated).toHaveBeenCalledTimes(1);
 });
