@@ -1,4 +1,5 @@
 import type { ServerReply } from '@/data/contract/ServerFunctions';
+import type { UserBadge, UserBadgeList } from '@/data/progress/contract/badges';
 import type { PlayStats } from '@/data/progress/contract/practiceStats';
 import type { StudioEndStats } from '@/data/studios/contract/StudioEndStats';
 import { encodeWire } from '@/platform/local/wire';
@@ -290,13 +291,12 @@ test('a player who was away hears of the studio that ended for them until they h
 test('a badge is announced until it has been seen, and stays in the list', async () => {
   const { url } = await start();
   const own = await signIn(url, 'hannah');
-  type Reply<Action> = Extract<ServerReply<'http-postUserBadgeAction'>, Action>;
   const act = <T>(action: string, more = {}) => own.call<T>('http-postUserBadgeAction', { action, ...more });
-  const getUnseen = async () => (await act<Reply<{ badge?: unknown }>>('get-unseen-badge')).badge;
+  const getUnseen = async () => (await act<{ badge: UserBadge | null }>('get-unseen-badge')).badge;
   const badge = await getUnseen();
   expect(badge).toMatchObject({ badgeType: 'challenge', name: 'Open Windows' });
   await act('mark-badge-seen', { badgeId: badge?.id });
   expect(await getUnseen()).toBeNull();
-  const { badgeTypes } = await act<Reply<{ badgeTypes: unknown }>>('list-badges', { userId: 'selma' });
+  const { badgeTypes } = await act<UserBadgeList>('list-badges', { userId: 'selma' });
   expect(badgeTypes).toMatchObject({ challenge: { badges: [{ challengeId: 'open-windows' }] } });
 });
