@@ -58,11 +58,17 @@ interface Attempt {
  * Whether an attempt without an answer reached the database after all. A sum that has changed since counts as
  * its work: better one like too few than one that counts twice.
  */
-const hasArrived = ({ written, before }: Attempt, stored: DocumentData): boolean =>
-  Object.entries(written).every(([field, value], index) => {
+function hasArrived({ written, before }: Attempt, stored: DocumentData): boolean {
+  const fields = Object.entries(written).map(([field, value], index) => {
     const now = JSON.stringify(read(stored, field));
-    return now !== before[index] && (isFieldOperation(value) || now === JSON.stringify(value));
+    const isChanged = now !== before[index];
+    const isAsWritten = isFieldOperation(value)
+      ? isChanged || value.operation !== 'increment'
+      : now === JSON.stringify(value);
+    return { isChanged, isAsWritten };
   });
+  return fields.every(({ isAsWritten }) => isAsWritten) && fields.some(({ isChanged }) => isChanged);
+}
 
 const isSum = (data: DocumentUpdate): boolean =>
   typeof data === 'function' ||

@@ -11,6 +11,7 @@ import type {
 } from '../database/Database';
 import { documentPath } from '../database/documentPath';
 import { lazyKit } from '../lazyKit';
+import { isServiceError } from '../ServiceError';
 import type { FirebaseConfig } from './FirebaseConfig';
 import { openProject } from './openProject';
 import { failAsService } from './toServiceError';
@@ -22,6 +23,16 @@ async function load(config: FirebaseConfig) {
 }
 
 export type DatabaseKit = typeof Firestore & { database: Firestore.Firestore };
+
+/** Nothing of the transaction was stored: another write came first, or the database will take it a moment later. */
+const REFUSED_FOR_NOW = [
+  'aborted',
+  'failed-precondition',
+  'already-exists',
+  'resource-exhausted',
+  'unauthenticated',
+];
+const MAX_ATTEMPTS = 5;
 
 const checked = (path: string) => documentPath(...path.split('/'));
 
@@ -62,23 +73,40 @@ export function firebaseDatabase(
     ...(found.exists() && { data: fromStored(found.data(), loaded) as DocumentData }),
   });
 
-  const transaction = <T>(run: (transaction: Transaction) => Promise<T>): Promise<T> =>
+  const runOnce = <T>(run: (transaction: Transaction) => Promise<T>, maxAttempts: number): Promise<T> =>
     ask((loaded) => {
       const { database, doc, runTransaction } = loaded;
       const refOf = (path: string) => doc(database, checked(path));
       const dataOf = (data: WriteData) => toStored(data, loaded) as DocumentData;
-      return runTransaction(database, (inner) =>
-        run({
-          get: async (path) => snapshotOf(await inner.get(refOf(path)), loaded),
-          set: (path, data, options = {}) => void inner.set(refOf(path), dataOf(data), options),
-          update: (path, data) => void inner.update(refOf(path), dataOf(data)),
-          delete: (path) => void inner.delete(refOf(path)),
-        }),
+      return runTransaction(
+        database,
+        (inner) =>
+          run({
+            get: async (path) => snapshotOf(await inner.get(refOf(path)), loaded),
+            set: (path, data, options = {}) => void inner.set(refOf(path), dataOf(data), options),
+            update: (path, data) => void inner.update(refOf(path), dataOf(data)),
+            delete: (path) => void inner.delete(refOf(path)),
+          }),
+        { maxAttempts },
       );
     });
+
+  /** The kit's own attempts would also follow a lost answer, and count again what is stored already. */
+  async function transaction<T>(run: (transaction: Transaction) => Promise<T>): Promise<T> {
+    for (let attempt = 1; ; attempt++) {
+      try {
+        return await runOnce(run, 1);
+      } catch (error) {
+        const isForNow = isServiceError(error) && REFUSED_FOR_NOW.includes(error.code);
+        if (!isForNow || attempt === MAX_ATTEMPTS) throw error;
+      }
+      await new Promise((resolve) => setTimeout(resolve, Math.random() * 100 * 2 ** attempt));
+    }
+  }
+
   /** A plain write would wait for the network for ever, without a word. */
   const write = (run: (transaction: Transaction) => void): Promise<void> =>
-    transaction(async (inner) => run(inner));
+    runOnce(async (inner) => run(inner), MAX_ATTEMPTS);
 
   return {
     // "FromServer": the kit would else answer from its memory without a network, where a list may well be empty.

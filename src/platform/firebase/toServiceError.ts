@@ -1,7 +1,7 @@
 import { isServiceError, ServiceError } from '../ServiceError';
 
 /** Codes that mean no more than that nobody has answered. */
-const UNANSWERED = ['network-request-failed', 'timeout', 'retry-limit-exceeded'];
+const UNANSWERED = ['network-request-failed', 'timeout', 'deadline-exceeded', 'retry-limit-exceeded'];
 
 /** The kit names its codes "auth/…", "functions/…" or without a prefix; the message keeps its own text. */
 export function toServiceError(error: unknown): ServiceError {

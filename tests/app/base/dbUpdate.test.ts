@@ -71,7 +71,8 @@ test('of the values given during a write only the newest follows, and sums are n
 });
 
 test('a sum whose answer was lost is added once, one that never arrived is tried again', async () => {
-  const like = (stored: DocumentData) => ({ likes: Number(stored.likes) + 1 });
+  // The text beside it is the same as before.
+  const like = (stored: DocumentData) => ({ likes: Number(stored.likes) + 1, text: '' });
   const lost = new ServiceError('unavailable', 'No answer');
   const arrives = async (run: (transaction: Transaction) => Promise<unknown>) => {
     await run(steps);
