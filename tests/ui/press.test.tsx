@@ -24,6 +24,30 @@ describe('a control', () => {
     expect(onPress).toHaveBeenCalledTimes(2);
   });
 
+  it('is not pressed by the second half of a double tap that began on another', () => {
+    const onPress = jest.fn();
+    const page = (name: string) => (
+      <OKA.Page>
+        <OKA.Button.Primary key={name} onPress={onPress}>
+          {name}
+        </OKA.Button.Primary>
+      </OKA.Page>
+    );
+    const tap = (name: string, timestamp: number) =>
+      fireEvent.press(screen.getByRole('button', { name }), {
+        nativeEvent: { timestamp, pageX: 200, pageY: 700 },
+      });
+    const { rerender } = render(page('Continue'));
+    tap('Continue', 1000);
+    tap('Continue', 1200);
+    expect(onPress).toHaveBeenCalledTimes(2);
+    rerender(page('Skip'));
+    tap('Skip', 1400);
+    expect(onPress).toHaveBeenCalledTimes(2);
+    tap('Skip', 2400);
+    expect(onPress).toHaveBeenCalledTimes(3);
+  });
+
   it.each([
     [
       'a button',
