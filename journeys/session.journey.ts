@@ -82,3 +82,27 @@ test('a page stays as it is while the network and the services come and go', asy
   await app.control('push', { ...push, deepLink: 'songs?songId=s1&postId=p1' });
   await phone.sees(/Work post/);
 });
+
+test('two windows of one browser are two people, through reloads and sign-outs', async () => {
+  const signedOut = 'I already have an account';
+  const amara = await app.openPhone('A');
+  await amara.sees('Amara Okoye');
+  const selma = await amara.openWindow();
+  await signIn(selma, 'selma@virel.example');
+  await selma.sees('Selma Brandt');
+  await Promise.all([amara.restartApp(), selma.restartApp()]);
+  await amara.sees('Amara Okoye');
+  await selma.tap('Settings drawer');
+  await selma.tap('Sign out');
+  await selma.sees(signedOut, 'button');
+  await Promise.all([amara.restartApp(), selma.restartApp()]);
+  await amara.sees('Amara Okoye');
+  await selma.sees(signedOut, 'button');
+
+  await selma.page.close();
+  const next = await amara.openWindow();
+  await next.sees(signedOut, 'button');
+  await amara.page.goto('about:blank');
+  await next.page.close();
+  await (await amara.openWindow()).sees('Amara Okoye');
+});

@@ -27,6 +27,8 @@ export class Phone {
   private readonly url: string;
 
   private constructor(page: Page, problems: string[], url: string, hasMovableClock: boolean) {
+    page.setDefaultTimeout(30_000);
+    page.on('pageerror', (error) => problems.push(`page error: ${error.stack ?? error.message}`));
     this.page = page;
     this.context = page.context();
     this.problems = problems;
@@ -54,8 +56,7 @@ export class Phone {
       return socket.close();
     });
     const page = await context.newPage();
-    page.setDefaultTimeout(30_000);
-    page.on('pageerror', (error) => problems.push(`page error: ${error.stack ?? error.message}`));
+    const phone = new Phone(page, problems, url, hasMovableClock);
     if (hasMovableClock) await page.clock.install();
     if (fontScale !== 1) {
       await page.addInitScript((scale) => {
@@ -65,7 +66,14 @@ export class Phone {
       }, fontScale);
     }
     await page.goto(url);
-    return new Phone(page, problems, url, hasMovableClock);
+    return phone;
+  }
+
+  /** Another window of the same browser. */
+  async openWindow(): Promise<Phone> {
+    const phone = new Phone(await this.context.newPage(), this.problems, this.url, false);
+    await phone.restartApp();
+    return phone;
   }
 
   /** Opens one of the app's links; the app starts anew, as after a kill. */

@@ -35,7 +35,7 @@ interface Requests extends AuthRequests {
   verifyEmail: { code: string };
 }
 
-export function authRequests({ accounts, clock, outbox, store, url }: Services): PostHandler {
+export function authRequests({ accounts, clock, outbox, store, streams, url }: Services): PostHandler {
   const attempts = new Map<string, { count: number; until: number }>();
 
   /** Counts a failed try at a secret; too many close its door for a while. */
@@ -174,10 +174,12 @@ export function authRequests({ accounts, clock, outbox, store, url }: Services):
 
     deleteAccount(_request, call) {
       accounts.remove(signedIn(call).uid);
+      streams.dropEnded();
     },
 
     signOut(_request, { token }) {
       if (token) accounts.closeSession(token);
+      streams.dropEnded();
     },
 
     session: (_request, call) => ({ user: toAuthUser(signedIn(call)) }),
@@ -187,6 +189,7 @@ export function authRequests({ accounts, clock, outbox, store, url }: Services):
       const uid = redeemLink(code);
       // Whoever read the mail has shown that the address is theirs; older sessions may be somebody else's.
       accounts.closeSessionsOf(uid);
+      streams.dropEnded();
       accounts.change(uid, { passwordHash, isEmailVerified: true });
     },
 

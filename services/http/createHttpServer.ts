@@ -1,5 +1,6 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import { isServiceError, ServiceError } from '@/platform/ServiceError';
+import { notSignedIn } from '../auth/authError';
 import { errorText } from '../errorText';
 import { isDeeperThan } from '../isDeeperThan';
 import type { Call, Caller, GetHandler, PostHandler, PutHandler } from './Call';
@@ -109,18 +110,26 @@ export function createHttpServer(routes: Routes): Server {
       query,
       request,
     };
+    const checkSession = () => {
+      if (token && !call.token) throw notSignedIn();
+    };
     switch (request.method) {
       case 'OPTIONS':
         response.writeHead(204).end();
         break;
       case 'POST':
-        void answer(async () => pick(routes.post, first)(call, await readJson(request)), response);
+        void answer(async () => {
+          const body = await readJson(request);
+          checkSession();
+          return pick(routes.post, first)(call, body);
+        }, response);
         break;
       case 'PUT':
-        void answer(
-          async () => pick(routes.put, first)(call, await readBody(request, LONGEST_FILE)),
-          response,
-        );
+        void answer(async () => {
+          const body = await readBody(request, LONGEST_FILE);
+          checkSession();
+          return pick(routes.put, first)(call, body);
+        }, response);
         break;
       default:
         void answerGet(

@@ -1,6 +1,6 @@
 import type { IncomingMessage, Server } from 'node:http';
 import { type WebSocket, WebSocketServer } from 'ws';
-import type { SocketFrame } from '@/platform/local/protocol';
+import { SESSION_ENDED, type SocketFrame } from '@/platform/local/protocol';
 import { isServiceError, ServiceError } from '@/platform/ServiceError';
 import { errorText } from '../errorText';
 import type { Caller } from '../http/Call';
@@ -33,6 +33,9 @@ export class Streams {
   private readonly log: (text: string) => void;
   private readonly pings: ReturnType<typeof setInterval>;
   private readonly silent = new WeakSet<WebSocket>();
+  /** By the sockets of people who are signed in. */
+  private readonly tokens = new WeakMap<WebSocket, string>();
+  private callerOf: (token: string | null) => Caller = () => ({ uid: null, token: null });
 
   constructor(log: (text: string) => void) {
     this.log = log;
@@ -45,15 +48,28 @@ export class Streams {
   }
 
   attach(http: Server, callerOf: (token: string | null) => Caller): void {
+    this.callerOf = callerOf;
     http.on('upgrade', (request: IncomingMessage, socket, head) => {
       const { path, query } = readAddress(request);
       if (path !== '/socket' || !isKnownOrigin(request)) {
         socket.destroy();
         return;
       }
-      const { uid } = callerOf(query.get('token'));
-      this.server.handleUpgrade(request, socket, head, (client) => this.accept(client, uid));
+      const token = query.get('token');
+      this.server.handleUpgrade(request, socket, head, (client) => {
+        if (token) this.tokens.set(client, token);
+        this.accept(client, callerOf(token).uid);
+        this.dropEnded();
+      });
     });
+  }
+
+  /** Cuts the connections whose session has ended: nobody goes on listening with it. */
+  dropEnded(): void {
+    for (const client of this.server.clients) {
+      const token = this.tokens.get(client);
+      if (token && !this.callerOf(token).token) client.close(SESSION_ENDED);
+    }
   }
 
   /** Cuts every connection, as a lost network does; the devices come back by themselves. */

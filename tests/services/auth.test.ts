@@ -1,5 +1,5 @@
 import type { AuthUser } from '@/platform/auth/Auth';
-import { device, signIn, start } from './support/device';
+import { device, signIn, start, until } from './support/device';
 
 interface Received {
   outbox: { to: string; text: string; link?: string }[];
@@ -42,9 +42,13 @@ test('an account by e-mail: refusals in the hosted service’s words, a session 
   });
 });
 
-test('a mailed link sets a new password once and ends older sessions', async () => {
+test('a mailed link sets a new password once; wherever the person was signed in, they are so no more', async () => {
   const { url } = await start();
   const selma = await signIn(url, 'selma');
+  const other = await signIn(url, 'selma');
+  const isOut = new Map<typeof selma, boolean>();
+  for (const one of [selma, other]) one.auth.watch((user) => isOut.set(one, user === null));
+  other.connection.openStream('push', { params: () => ({}), onData: () => undefined });
   await expect(selma.auth.sendPasswordReset('nobody@virel.example')).rejects.toMatchObject({
     code: 'user-not-found',
   });
@@ -53,9 +57,10 @@ test('a mailed link sets a new password once and ends older sessions', async () 
   const reset = (password: string) => device(url).connection.post('/auth/resetPassword', { code, password });
   await reset('brand new');
   await expect(reset('another one')).rejects.toMatchObject({ code: 'code-expired' });
-  await expect(selma.database.get('users/selma/user_metadata/devices')).rejects.toMatchObject({
-    code: 'permission-denied',
-  });
+  await until(() => isOut.get(other) === true);
+  expect(isOut.get(selma)).toBe(false); // nothing was asked there yet
+  await expect(selma.database.get('users/paolo')).rejects.toMatchObject({ code: 'unauthenticated' });
+  await until(() => isOut.get(selma) === true);
   await device(url).auth.signIn('selma@virel.example', 'brand new');
 });
 

@@ -1,5 +1,5 @@
 import { ServiceError } from '../ServiceError';
-import type { SocketFrame } from './protocol';
+import { SESSION_ENDED, type SocketFrame } from './protocol';
 
 export interface Stream {
   send(data: unknown): void;
@@ -25,6 +25,8 @@ const RECONNECT_MS = [250, 500, 1000, 2000, 4000];
  */
 export class LocalConnection {
   readonly baseUrl: string;
+  /** Called when the services no longer take the present token. */
+  onRefused?: () => void;
   private token: string | null = null;
   private socket: WebSocket | null = null;
   private streams = new Map<number, { kind: string; handlers: StreamHandlers }>();
@@ -54,6 +56,7 @@ export class LocalConnection {
   }
 
   private async request<T>(method: string, path: string, type: string, body: string | Blob): Promise<T> {
+    const { token } = this;
     let response: Response;
     try {
       if (!this.baseUrl) throw new Error('No services');
@@ -61,7 +64,7 @@ export class LocalConnection {
         method,
         headers: {
           'content-type': type,
-          ...(this.token === null ? {} : { authorization: `Bearer ${this.token}` }),
+          ...(token === null ? {} : { authorization: `Bearer ${token}` }),
         },
         body,
       });
@@ -72,10 +75,17 @@ export class LocalConnection {
       result?: T;
       error?: { code: string; message: string };
     } | null;
-    if (answer?.error) throw new ServiceError(answer.error.code, answer.error.message);
+    if (answer?.error) {
+      if (answer.error.code === 'unauthenticated') this.refuse(token);
+      throw new ServiceError(answer.error.code, answer.error.message);
+    }
     if (!answer || !response.ok)
       throw new ServiceError('unavailable', `The service answered ${response.status}.`);
     return answer.result as T;
+  }
+
+  private refuse(token: string | null) {
+    if (token !== null && token === this.token) this.onRefused?.();
   }
 
   openStream(kind: string, handlers: StreamHandlers): Stream {
@@ -111,7 +121,8 @@ export class LocalConnection {
 
   private connect() {
     if (!this.baseUrl || this.socket || this.timer !== undefined) return;
-    const address = `${this.baseUrl.replace(/^http/, 'ws')}/socket?token=${encodeURIComponent(this.token ?? '')}`;
+    const { token } = this;
+    const address = `${this.baseUrl.replace(/^http/, 'ws')}/socket?token=${encodeURIComponent(token ?? '')}`;
     const socket = new WebSocket(address);
     this.socket = socket;
     socket.onopen = () => {
@@ -121,11 +132,12 @@ export class LocalConnection {
     socket.onmessage = (event) => {
       if (socket === this.socket) this.receive(JSON.parse(String(event.data)) as SocketFrame);
     };
-    socket.onclose = () => {
+    socket.onclose = ({ code }) => {
       if (socket !== this.socket) return;
       this.socket = null;
       for (const { handlers } of [...this.streams.values()]) handlers.onDisconnected?.();
-      if (this.streams.size === 0) return;
+      if (code === SESSION_ENDED) this.refuse(token); // whoever signs out is connected again as nobody
+      if (this.streams.size === 0 || this.socket) return;
       const wait = RECONNECT_MS[Math.min(this.attempts++, RECONNECT_MS.length - 1)];
       this.timer = setTimeout(() => {
         this.timer = undefined;

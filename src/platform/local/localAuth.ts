@@ -1,5 +1,4 @@
 import type { Auth, AuthUser, SignInResult } from '../auth/Auth';
-import { isServiceError } from '../ServiceError';
 import type { KeyValueStorage } from '../storage/KeyValueStorage';
 import type { LocalConnection } from './LocalConnection';
 import type { AuthRequests } from './protocol';
@@ -45,6 +44,7 @@ export function localAuth(
     await storage.removeItem(SESSION_KEY);
     report(null);
   };
+  connection.onRefused = () => void drop();
 
   const enter = async <K extends keyof AuthRequests>(
     operation: K,
@@ -66,14 +66,8 @@ export function localAuth(
     const session = JSON.parse(stored) as StoredSession;
     connection.setToken(session.token);
     report(session.user);
-    try {
-      const { user: current } = await post<'session', { user: AuthUser }>('session', {});
-      if (isCurrent(current.uid)) await hold({ token: session.token, user: current });
-    } catch (error) {
-      if (isServiceError(error) && error.code === 'unauthenticated' && isCurrent(session.user.uid)) {
-        await drop();
-      }
-    }
+    const answer = await post<'session', { user: AuthUser }>('session', {}).catch(() => undefined);
+    if (answer && isCurrent(answer.user.uid)) await hold({ token: session.token, user: answer.user });
   };
   void restore();
 

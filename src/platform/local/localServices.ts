@@ -1,7 +1,7 @@
 import { getLaunchAddress } from '../links/getLaunchAddress';
 import { deviceNotifications } from '../notifications/deviceNotifications';
 import { deviceStorage } from '../storage/deviceStorage';
-import { secureStorage } from '../storage/secureStorage';
+import { windowStorage } from '../storage/windowStorage';
 import { deviceSound } from '../voice/deviceSound';
 import { askForGoogleIdentity } from './askForGoogleIdentity';
 import { LocalConnection } from './LocalConnection';
@@ -23,7 +23,7 @@ import { localVoice } from './localVoice';
 export function localServices(baseUrl: string) {
   const connection = new LocalConnection(baseUrl);
   return {
-    auth: localAuth(connection, secureStorage, askForGoogleIdentity),
+    auth: localAuth(connection, windowStorage, askForGoogleIdentity),
     database: localDatabase(connection),
     functions: localFunctions(connection),
     files: localFiles(connection),

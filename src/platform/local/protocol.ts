@@ -8,8 +8,13 @@
  * WebSocket `/socket?token=…`: many streams over one connection. The app opens a stream with `SocketOpen`,
  * both sides then send `SocketData` on it until either says `SocketClose`. After a reconnect the app opens
  * its streams again.
+ *
+ * A token whose session has ended is refused whatever is asked with it: requests fail as "unauthenticated",
+ * sockets close with `SESSION_ENDED`.
  */
 import type { DatabaseQuery } from '../database/Database';
+
+export const SESSION_ENDED = 4401;
 
 type SocketOpen = { open: number; kind: string; params: unknown };
 type SocketData = { stream: number; data: unknown };

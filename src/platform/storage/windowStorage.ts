@@ -1,0 +1,2 @@
+/** A phone has one window. */
+export { secureStorage as windowStorage } from './secureStorage';
