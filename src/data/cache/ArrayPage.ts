@@ -8,6 +8,8 @@ import { documentPath } from '@/platform/database/documentPath';
 export interface ArrayPage<T> {
   _array: T[];
   _isEnded: boolean;
+  /** The last document read, behind which the next page begins: its row may have been dropped. */
+  _lastId?: string;
 }
 
 /** Reads the page behind the document `afterId`, or the first one. */
@@ -28,7 +30,11 @@ export async function queryToArray<T>(
       startAfter: { id: after.id, values: (query.orderBy ?? []).map(([field]) => after.data?.[field]) },
     }),
   });
-  return { _array: documents.map(converter), _isEnded: documents.length < pageSize };
+  return {
+    _array: documents.map(converter),
+    _isEnded: documents.length < pageSize,
+    _lastId: documents.at(-1)?.id,
+  };
 }
 
 /** Fills the rows with their users and drops those whose user no longer exists. */

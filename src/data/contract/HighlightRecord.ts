@@ -1,4 +1,5 @@
 import { censorText } from '@/data/format/censorText';
+import type { PublicUser } from '@/data/users/contract/PublicUser';
 import type { DocumentData } from '@/platform/database/Database';
 import type { Timetoken } from '@/platform/messaging/Messaging';
 import type { Stored } from './Stored';
@@ -12,23 +13,40 @@ export interface ReactionEntry {
 
 export type Reactions = Record<'like' | 'remove' | 'reply', ReactionEntry[]>;
 
+/**
+ * What the body of a message is. A picture is its address; one with a text is the address, a blank and the text.
+ * The system's lines have no sender.
+ */
+export type LoungeMessageType = 'TEXT' | 'LINK' | 'IMAGE' | 'IMAGETEXT' | 'SYSTEM';
+
 /** A stored chat message, in the shape of a live one: a group's, a challenge's highlight, or a reply to either. */
 export interface HighlightRecord {
   id: string;
   /** The message's document; readers of replies put the answered message's here. */
   firestoreId: string;
   type: 'MESSAGE_GLOBAL';
-  /** Text, link, picture, picture with text, or a line of the system. */
+  /** A `LoungeMessageType`, unless the message is older than they are. */
   messageType: string;
   body: string;
   uid: string;
   isAdmin?: boolean;
   timeCreated: Timetoken;
+  /** Names the message on its channel. */
+  timeToken: Timetoken;
   reactions: Reactions;
   replyCount: number;
   replies: unknown[];
   isHighlight: boolean;
 }
+
+/** A message with its sender, as the chats show it. */
+export type LoungeMessageRecord = HighlightRecord &
+  PublicUser & {
+    /** Stands in the thread of the message that `firestoreId` names. */
+    isReply?: boolean;
+    /** Only this device shows it. */
+    isPrivate?: boolean;
+  };
 
 type StoredHighlight = Stored<
   Omit<HighlightRecord, 'timeCreated' | 'reactions'> & {
@@ -43,6 +61,7 @@ const toTimetoken = (time: Date | Timetoken): Timetoken =>
 
 export function highlightConverter(data: DocumentData, id: string): HighlightRecord {
   const highlight = data as StoredHighlight;
+  const timeCreated = toTimetoken(highlight.timeCreated ?? new Date());
   return {
     id,
     firestoreId: id,
@@ -51,7 +70,8 @@ export function highlightConverter(data: DocumentData, id: string): HighlightRec
     body: censorText(highlight.body ?? ''),
     uid: highlight.uid ?? highlight.authorId ?? '',
     isAdmin: highlight.isAdmin ?? undefined,
-    timeCreated: toTimetoken(highlight.timeCreated ?? new Date()),
+    timeCreated,
+    timeToken: highlight.timeToken ?? timeCreated,
     reactions: { like: [], remove: [], reply: [], ...highlight.reactions },
     replyCount: highlight.replyCount ?? 0,
     replies: highlight.replies ?? [],

@@ -1,6 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { DB_USERS } from '@/app/base/collections';
-import { dbUpdate, type WriteOutcome } from '@/app/base/dbUpdate';
+import { type AnsweredWrite, dbUpdate, type WriteOutcome } from '@/app/base/dbUpdate';
 import { insertIntoPaginatedCache } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import { invalidateKeys } from '@/data/cache/invalidateKeys';
@@ -71,9 +71,9 @@ export function groupInviteWrites(queryClient: QueryClient) {
       { id: groupId }: Pick<GroupRecord, 'id'>,
       userId: string,
       onDone?: () => void,
-    ): Promise<WriteOutcome | { error: string }> {
+    ): Promise<AnsweredWrite> {
       const reply = await postGroupInvite(userId, groupId).catch(() => undefined);
-      if (!reply) return 'failed';
+      if (!reply) return { error: 'Unable to invite user' };
       makeCacheUpdates(
         () => invalidateKeys(queryClient, [getGroupMembersKey(groupId, 'invited'), MY_GROUPS_KEY]),
         INVITED_MS,

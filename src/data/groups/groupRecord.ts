@@ -1,5 +1,5 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
-import { dbUpdate, type WriteOutcome } from '@/app/base/dbUpdate';
+import { dbAdd, dbUpdate, type WriteOutcome } from '@/app/base/dbUpdate';
 import { handleError } from '@/app/base/handleError';
 import { services } from '@/app/base/services';
 import {
@@ -22,6 +22,7 @@ import {
 import type { PublicUser } from '@/data/users/contract/PublicUser';
 import { uploadPicture } from '@/data/writes/uploadPicture';
 import { documentPath } from '@/platform/database/documentPath';
+import { randomUuid } from '@/platform/device/randomUuid';
 import { deleteGroupFromCache, GROUP_LISTS_KEY, MY_GROUPS_KEY, type MyGroup } from './groupLists';
 import { GROUP_CREATOR_PERMISSIONS, getGroupPermissionsKey } from './groupPermissions';
 
@@ -69,12 +70,14 @@ export function updateGroupCacheEntries({
 }
 
 export function groupRecordWrites(queryClient: QueryClient) {
-  const create = async (form: GroupForm, authorId: string): Promise<GroupRecord> => {
+  const create = async (form: GroupForm, authorId: string): Promise<GroupRecord | undefined> => {
+    const id = randomUuid();
+    const path = documentPath('groups', id);
     const fields = { ...toGroupDocument(form), authorId };
-    const id = await services().database.add('groups', fields);
+    if ((await dbAdd(path, fields)) === 'failed') return undefined;
     // The group exists now, whether it can be read back or not.
     const { data } = await services()
-      .database.get(documentPath('groups', id))
+      .database.get(path)
       .catch((error) => {
         handleError(error);
         return { data: fields };
@@ -94,21 +97,18 @@ export function groupRecordWrites(queryClient: QueryClient) {
       userId: string,
       onDone?: (group: GroupRecord) => void,
     ): Promise<WriteOutcome> {
-      if ('id' in group) {
-        const outcome = await dbUpdate(documentPath('groups', group.id), toGroupDocument(group));
-        if (outcome !== 'written') return outcome;
-        updateGroupCacheEntries({ queryClient, group, groupId: group.id });
-        onDone?.(group);
-        return outcome;
-      }
-      try {
+      if (!('id' in group)) {
         const created = await create(group, userId);
+        if (!created) return 'failed';
         onDone?.(created);
         return 'written';
-      } catch (error) {
-        handleError(error);
-        return 'failed';
       }
+      const outcome = await dbUpdate(documentPath('groups', group.id), toGroupDocument(group));
+      if (outcome === 'written') {
+        updateGroupCacheEntries({ queryClient, group, groupId: group.id });
+        onDone?.(group);
+      }
+      return outcome;
     },
 
     onUploadAvatar: (localPictureUri: string, groupId: string, onDone: (address: string) => void) =>

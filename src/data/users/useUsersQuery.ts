@@ -9,7 +9,7 @@ export type UserEntry = PublicUser & { id: string };
 export type UsersById = Partial<Record<string, UserEntry>>;
 
 /** Asks in one call for those who are not cached. */
-async function lookUpUsers(queryClient: QueryClient, userIds: readonly string[]): Promise<UsersById> {
+export async function lookUpUsers(queryClient: QueryClient, userIds: readonly string[]): Promise<UsersById> {
   const users: UsersById = {};
   for (const userId of userIds) {
     const cached = queryClient.getQueryData<UserEntry | null>(getUserKey(userId));

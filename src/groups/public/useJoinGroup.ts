@@ -21,7 +21,7 @@ export function useJoinGroup(group: GroupRecord) {
     const outcome = await onGroupInvite(group, uid);
     setIsJoining(false);
     if (outcome !== 'written') {
-      onShowError(typeof outcome === 'object' ? outcome.error : 'Unable to join group');
+      onShowError(outcome.error);
       return;
     }
     updateFirestoreCachedData<GroupPermissions>(

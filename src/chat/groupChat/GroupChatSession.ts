@@ -1,0 +1,139 @@
+import type { ArrayPage } from '@/data/cache/ArrayPage';
+import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
+import type { MessageActionEvent, Timetoken } from '@/platform/messaging/Messaging';
+
+export interface TypingUser {
+  uid: string;
+  name: string;
+}
+
+/** Somebody took a message away: its sender, or an administrator. */
+interface Removal {
+  timeToken: Timetoken;
+  uid: string;
+  isAdmin: boolean;
+}
+
+/** What an open group chat knows. */
+export interface GroupChatSession {
+  /** Newest first. One that is still on its way has no timetoken and stands before the others. */
+  messages: readonly LoungeMessageRecord[];
+  typingUsers: readonly TypingUser[];
+  /** Kept, since a message may arrive after its removal. */
+  removals: readonly Removal[];
+  /** The last document read of the history; absent before the first page. */
+  lastId?: string;
+  hasHistory: boolean;
+  isEnded: boolean;
+  /** The last page could not be read. */
+  hasFailed: boolean;
+}
+
+export const newGroupChat: GroupChatSession = {
+  messages: [],
+  typingUsers: [],
+  removals: [],
+  hasHistory: false,
+  isEnded: false,
+  hasFailed: false,
+};
+
+export type GroupChatInput =
+  | { type: 'arrived'; message: LoungeMessageRecord }
+  /** From the database, which knows more of a message than its channel does. */
+  | { type: 'read'; messages: readonly LoungeMessageRecord[] }
+  | { type: 'older'; page: ArrayPage<LoungeMessageRecord> }
+  | { type: 'failed' }
+  | { type: 'changed'; id: string; change: (message: LoungeMessageRecord) => LoungeMessageRecord }
+  | { type: 'reacted'; event: MessageActionEvent }
+  /** A message that never reached the channel. */
+  | { type: 'unsent'; id: string }
+  | { type: 'removed'; removal: Removal }
+  /** A removal that failed. */
+  | { type: 'restored'; message: LoungeMessageRecord }
+  | { type: 'typing'; user: TypingUser }
+  | { type: 'stopped typing'; uid: string };
+
+const isTakenAway = ({ removals }: GroupChatSession, { timeToken, uid }: LoungeMessageRecord) =>
+  removals.some((removal) => removal.timeToken === timeToken && (removal.isAdmin || removal.uid === uid));
+
+/** All timetokens have 17 digits, so that they compare as texts. */
+const byTime = (a: LoungeMessageRecord, b: LoungeMessageRecord) => {
+  if (a.timeToken === b.timeToken) return 0;
+  return a.timeToken === '' || (b.timeToken !== '' && a.timeToken > b.timeToken) ? -1 : 1;
+};
+
+/** Brings messages into the list, in the place of held ones with the same id. */
+function place(session: GroupChatSession, messages: readonly LoungeMessageRecord[]): GroupChatSession {
+  const gone = messages.filter(({ reactions }) => reactions.remove.length > 0);
+  const known = {
+    ...session,
+    removals: [...session.removals, ...gone.map(({ timeToken }) => ({ timeToken, uid: '', isAdmin: true }))],
+  };
+  const news = new Map(messages.map((message) => [message.id, message]));
+  const held = session.messages.map((message) => {
+    const newer = news.get(message.id);
+    news.delete(message.id);
+    return newer ?? message;
+  });
+  const isKept = (message: LoungeMessageRecord) => !isTakenAway(known, message);
+  return { ...known, messages: [...news.values(), ...held].filter(isKept).sort(byTime) };
+}
+
+/** Actions alone carry the likes of messages that have no document. */
+function react(message: LoungeMessageRecord, { event, data }: MessageActionEvent): LoungeMessageRecord {
+  const value = data.value as 'like' | 'reply';
+  const others = message.reactions[value].filter(({ uuid }) => uuid !== data.uuid);
+  const entries = event === 'added' ? [...others, data] : others;
+  return { ...message, reactions: { ...message.reactions, [value]: entries } };
+}
+
+export function advanceGroupChat(session: GroupChatSession, input: GroupChatInput): GroupChatSession {
+  switch (input.type) {
+    case 'arrived': {
+      const held = session.messages.find(({ id }) => id === input.message.id);
+      // Only one's own message is held before it has a time.
+      return held?.timeToken ? session : place(session, [input.message]);
+    }
+    case 'read':
+      return place(session, input.messages);
+    case 'older': {
+      const { _array, _isEnded, _lastId = session.lastId } = input.page;
+      const read = { hasHistory: true, isEnded: _isEnded, hasFailed: false, lastId: _lastId };
+      return { ...place(session, _array), ...read };
+    }
+    case 'failed':
+      return { ...session, hasFailed: true };
+    case 'changed':
+      return {
+        ...session,
+        messages: session.messages.map((held) => (held.id === input.id ? input.change(held) : held)),
+      };
+    case 'reacted': {
+      const { event } = input;
+      return {
+        ...session,
+        messages: session.messages.map((held) =>
+          held.timeToken === event.data.messageTimetoken ? react(held, event) : held,
+        ),
+      };
+    }
+    case 'unsent':
+      return { ...session, messages: session.messages.filter(({ id }) => id !== input.id) };
+    case 'removed':
+      return place({ ...session, removals: [...session.removals, input.removal] }, []);
+    case 'restored': {
+      const { timeToken } = input.message;
+      const removals = session.removals.filter((removal) => removal.timeToken !== timeToken);
+      return place({ ...session, removals }, [input.message]);
+    }
+    case 'typing': {
+      const isKnown = session.typingUsers.some(({ uid }) => uid === input.user.uid);
+      return isKnown ? session : { ...session, typingUsers: [...session.typingUsers, input.user] };
+    }
+    case 'stopped typing': {
+      const typingUsers = session.typingUsers.filter(({ uid }) => uid !== input.uid);
+      return typingUsers.length === session.typingUsers.length ? session : { ...session, typingUsers };
+    }
+  }
+}

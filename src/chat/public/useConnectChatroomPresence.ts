@@ -1,0 +1,38 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
+import { usePubNub } from '@/app/common/VirelPubNubProvider';
+import { getGroupChannel } from '@/data/groups/groupMessages';
+import { useGroupPermissionsQuery } from '@/data/groups/groupPermissions';
+import { useMe } from '@/data/users/MeContext';
+import { findGroupChat, openGroupChat } from '../groupChat/GroupChat';
+
+/**
+ * Keeps a group's chat open while the screen exists, covered or not, for members only. `onLeaveForced` runs once
+ * the user is no longer one, as soon as the screen is in front.
+ */
+export function useConnectChatroomPresence(groupId: string, onLeaveForced: () => void): void {
+  const queryClient = useQueryClient();
+  const messaging = usePubNub();
+  const { uid } = useMe().me;
+  const isFocused = useScreenFocus();
+  const { data, isPlaceholderData } = useGroupPermissionsQuery({ args: { groupId, userId: uid } });
+  const isMember = isPlaceholderData ? undefined : data?.data.isMember;
+  const [standing, setStanding] = useState<'unknown' | 'inside' | 'left'>('unknown');
+  if (isMember && standing !== 'inside') setStanding('inside');
+  if (isMember === false && standing === 'inside') setStanding('left');
+
+  useEffect(() => {
+    if (standing === 'inside') return openGroupChat(groupId, { uid, queryClient, messaging });
+  }, [standing, groupId, uid, queryClient, messaging]);
+
+  useEffect(() => {
+    const chat = findGroupChat(getGroupChannel(groupId));
+    if (chat && standing === 'inside') chat.isInFront = isFocused;
+  }, [standing, groupId, isFocused]);
+
+  const leave = useEffectEvent(onLeaveForced);
+  useEffect(() => {
+    if (standing === 'left' && isFocused) leave();
+  }, [standing, isFocused]);
+}

@@ -1,0 +1,26 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { type ArrayPage, getUserWithResult, queryToArray } from '@/data/cache/ArrayPage';
+import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
+import { highlightConverter, type LoungeMessageRecord } from '@/data/contract/HighlightRecord';
+import type { MeRecord } from '@/data/users/contract/MeRecord';
+import { CURRENT_USER_KEY } from '@/data/users/currentUserKey';
+import { updateFollowStats } from '@/data/users/updateFollowStats';
+import type { DatabaseQuery } from '@/platform/database/Database';
+
+/** Whose messages the signed-in user doesn't want to see. */
+export const getBlocklist = (queryClient: QueryClient): readonly string[] =>
+  queryClient.getQueryData<FirestoreQueryResult<MeRecord>>(CURRENT_USER_KEY)?.data.blocklist ?? [];
+
+/** A page of stored messages, highlights or replies, with their senders as they are now. */
+export async function readMessages(
+  queryClient: QueryClient,
+  query: DatabaseQuery,
+  afterId?: string | null,
+  pageSize?: number,
+): Promise<ArrayPage<LoungeMessageRecord>> {
+  const stored = await queryToArray(query, afterId, ({ data, id }) => highlightConverter(data, id), pageSize);
+  const page = (await getUserWithResult(stored)) as ArrayPage<LoungeMessageRecord>;
+  updateFollowStats(queryClient, page._array);
+  const blocklist = getBlocklist(queryClient);
+  return { ...page, _array: page._array.filter(({ uid }) => !blocklist.includes(uid)) };
+}
