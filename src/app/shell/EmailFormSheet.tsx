@@ -33,16 +33,19 @@ function EmailForm() {
   const [isDisabled, setDisabled] = useState(false);
   const [error, setError] = useState('');
 
-  const submit = async () => {
+  const store = async (address: string) => {
+    if ((await onUpdateBasic(address, 'email')) !== 'failed') return;
+    setError('Unable to save your changes');
+    setDisabled(false);
+  };
+  const submit = () => {
     setDisabled(true);
     if (!isEmail(text)) {
       setError('Please enter a valid email');
-      return;
+      return undefined;
     }
     dismissKeyboard();
-    if ((await onUpdateBasic(text.trim(), 'email')) !== 'failed') return;
-    setError('Unable to save your changes');
-    setDisabled(false);
+    return store(text.trim());
   };
   return (
     <>
