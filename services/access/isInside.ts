@@ -42,9 +42,9 @@ const findPlace = (path: string): { place?: Place; id: string } => {
  * Who may be inside a studio, a group or a chatroom, named by its document ("studios/abc"): follow and read its
  * channels, publish and act there, hear it, use boosts. Every door asks here.
  */
-export function isInside(store: DocumentStore, path: string, uid: string): boolean {
+export function isInside(store: DocumentStore, path: string, uid: string | null): boolean {
   const { place, id } = findPlace(path);
-  return place?.isInside(store, id, uid) ?? false;
+  return uid !== null && (place?.isInside(store, id, uid) ?? false);
 }
 
 /** Who reads the documents below it. */

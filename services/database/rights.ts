@@ -54,7 +54,7 @@ const showUser = ({ uid, ids, data }: Reading) =>
 
 function showStudio({ store, uid, ids, data }: Reading): DocumentData {
   if (data.authorId === uid) return data;
-  return isInside(store, `studios/${ids[0]}`, uid ?? '')
+  return isInside(store, `studios/${ids[0]}`, uid)
     ? pick(data, (field) => field !== 'journal')
     : pick(data, (field) => STUDIO_SIGN.includes(field));
 }
@@ -112,7 +112,7 @@ const RULES: Record<string, Rule> = {
   'studios/*/studio_songs': { read: 'insiders', write: (write) => isStudioAuthor(write) && !!write.after },
   studios_live: {
     read: 'members',
-    show: ({ store, uid, ids, data }) => (isInside(store, `studios/${ids[0]}`, uid ?? '') ? data : undefined),
+    show: ({ store, uid, ids, data }) => (isInside(store, `studios/${ids[0]}`, uid) ? data : undefined),
   },
 
   songs: { read: 'members' },
@@ -146,18 +146,13 @@ const refuse = (path: string): never => {
 const ruleOf = (collection: string): Rule | undefined => RULES[collectionPattern(collection)];
 
 /** Without an id the whole collection is asked for. */
-function checkRead(store: DocumentStore, uid: string | null, collection: string, id?: string): void {
+function mayRead(store: DocumentStore, uid: string | null, collection: string, id?: string): boolean {
   const reader = ruleOf(collection)?.read;
   const [place = '', owner = ''] = collection.split('/');
-  const isAllowed =
-    uid === null
-      ? reader === 'everybody' && id !== undefined
-      : reader === 'owner'
-        ? owner === uid
-        : reader === 'insiders'
-          ? id === uid || mayReadBelow(store, `${place}/${owner}`, uid)
-          : reader !== undefined;
-  if (!isAllowed) refuse(collection);
+  if (uid === null) return reader === 'everybody' && id !== undefined;
+  if (reader === 'owner') return owner === uid;
+  if (reader === 'insiders') return id === uid || mayReadBelow(store, `${place}/${owner}`, uid);
+  return reader !== undefined;
 }
 
 /** The document as the caller may see it; none where it is missing or hidden. */
@@ -176,15 +171,17 @@ export function readDocument(
   uid: string | null,
   path: string,
 ): DocumentData | undefined {
-  const exists = store.get(path) !== undefined;
-  checkRead(store, uid, collectionOf(path), path.slice(path.lastIndexOf('/') + 1));
-  return showDocument(store, uid, path) ?? (exists ? refuse(path) : undefined);
+  const isStored = store.get(path) !== undefined;
+  const shown = showDocument(store, uid, path);
+  const isHidden = isStored && !shown;
+  if (isHidden || !mayRead(store, uid, collectionOf(path), idsOf(path).at(-1))) refuse(path);
+  return shown;
 }
 
 /** Only what the caller may see is searched, so that no filter tells more. */
 export function queryDocuments(store: DocumentStore, uid: string | null, query: DatabaseQuery): QueryPage {
   documentPath(...query.collection.split('/'));
-  checkRead(store, uid, query.collection);
+  if (!mayRead(store, uid, query.collection)) refuse(query.collection);
   const documents = store.all(query.collection).flatMap((document) => {
     const data = showDocument(store, uid, document.path);
     return data ? [{ ...document, data }] : [];
