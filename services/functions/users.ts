@@ -1,4 +1,4 @@
-import type { FollowStats } from '@/data/users/contract/FollowStats';
+import type { FollowStats } from '@/data/users/contract/PublicUser';
 import { countDays, readPracticeLog } from '../progress/practiceLog';
 import type { StoredUser } from '../records';
 import type { Services } from '../Services';

@@ -1,7 +1,7 @@
 import { getKey } from '@/app/base/getKey';
 import { handleError } from '@/app/base/handleError';
 import { whenUserGone } from '@/app/base/session/userGone';
-import type { AccountForm } from '@/data/users/contract/toNewUserDocument';
+import type { AccountForm } from '@/data/users/contract/onboarding';
 import { deviceStorage } from '@/platform/storage/deviceStorage';
 
 const KEY = getKey('sign-up-answers');

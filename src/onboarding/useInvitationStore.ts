@@ -1,6 +1,6 @@
 import { create } from 'zustand';
 import { whenUserGone } from '@/app/base/session/userGone';
-import type { AccountForm } from '@/data/users/contract/toNewUserDocument';
+import type { AccountForm } from '@/data/users/contract/onboarding';
 
 /** The answers given while signing up, before there is an account. */
 export type Invitation = AccountForm & { id: string };

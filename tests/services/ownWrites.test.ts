@@ -1,7 +1,6 @@
 import { QueryClient } from '@tanstack/react-query';
 import { installServices, type Services } from '@/app/base/services';
-import type { MeRecord } from '@/data/users/contract/MeRecord';
-import { userMeAuthConverter } from '@/data/users/contract/userMeAuthConverter';
+import { type MeRecord, userMeAuthConverter } from '@/data/users/contract/MeRecord';
 import { CURRENT_USER_KEY } from '@/data/users/currentUserKey';
 import { followWrites } from '@/data/users/followWrites';
 import { getFollowStats } from '@/data/users/getFollowStats';

@@ -1,7 +1,6 @@
 import { createContext, type PropsWithChildren, useContext, useMemo } from 'react';
 import { getFirstName } from '@/data/format/getFirstName';
-import type { MeRecord } from '@/data/users/contract/MeRecord';
-import { userDefault } from '@/data/users/contract/userDefault';
+import { type MeRecord, userDefault } from '@/data/users/contract/MeRecord';
 
 interface MeContextValue {
   me: MeRecord;

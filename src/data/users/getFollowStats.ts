@@ -1,4 +1,4 @@
-import type { FollowStats } from '@/data/users/contract/FollowStats';
+import type { FollowStats } from '@/data/users/contract/PublicUser';
 import { getUserData } from './getUserData';
 
 /** How the signed-in user and another one stand to each other. */

@@ -1,8 +1,7 @@
 import { DB_USERS } from '@/app/base/collections';
 import { services } from '@/app/base/services';
-import type { UserRecord } from '@/data/users/contract/UserRecord';
-import { userConverter } from '@/data/users/contract/userConverter';
-import { userDefault } from '@/data/users/contract/userDefault';
+import { userDefault } from '@/data/users/contract/MeRecord';
+import { type UserRecord, userConverter } from '@/data/users/contract/UserRecord';
 import { documentPath } from '@/platform/database/documentPath';
 
 /** Somebody's public profile; the placeholder with the uid "dne" when the account is gone. */

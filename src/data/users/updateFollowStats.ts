@@ -1,5 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
-import type { FollowStats } from '@/data/users/contract/FollowStats';
+import type { FollowStats } from '@/data/users/contract/PublicUser';
 import { getFollowStatsKey } from './getFollowStatsKey';
 
 /** Copies the relation that rows of a list carry into the cached relations. */

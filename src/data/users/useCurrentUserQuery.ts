@@ -3,8 +3,7 @@ import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import { useFirestoreQuery } from '@/data/cache/useFirestoreQuery';
 import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
-import type { MeRecord } from '@/data/users/contract/MeRecord';
-import { userMeAuthConverter } from '@/data/users/contract/userMeAuthConverter';
+import { type MeRecord, userMeAuthConverter } from '@/data/users/contract/MeRecord';
 import { documentPath } from '@/platform/database/documentPath';
 import { CURRENT_USER_KEY } from './currentUserKey';
 

@@ -1,7 +1,7 @@
 import { cacheForSession } from '@/data/cache/cachePolicies';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
-import type { FollowStats } from '@/data/users/contract/FollowStats';
+import type { FollowStats } from '@/data/users/contract/PublicUser';
 import { getFollowStats } from './getFollowStats';
 import { getFollowStatsKey } from './getFollowStatsKey';
 

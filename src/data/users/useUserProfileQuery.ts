@@ -4,8 +4,7 @@ import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import { useFirestoreQuery } from '@/data/cache/useFirestoreQuery';
 import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
-import type { UserRecord } from '@/data/users/contract/UserRecord';
-import { userConverter } from '@/data/users/contract/userConverter';
+import { type UserRecord, userConverter } from '@/data/users/contract/UserRecord';
 import { documentPath } from '@/platform/database/documentPath';
 
 export const useUserProfileQuery = ({

@@ -2,8 +2,8 @@ import { create } from 'zustand';
 import { whenUserGone } from '@/app/base/session/userGone';
 import type { LeagueMember } from '@/data/progress/contract/leagues';
 import type { UserStudio } from '@/data/studios/contract/UserStudio';
+import { userDefault } from '@/data/users/contract/MeRecord';
 import type { UserRecord } from '@/data/users/contract/UserRecord';
-import { userDefault } from '@/data/users/contract/userDefault';
 
 interface ViewedUser {
   /** Whose profile is open; empty when none is. */

@@ -1,5 +1,5 @@
 import { formatAsISODate } from '@/data/format/formatAsISODate';
-import type { OnboardingJourneyEntry } from '@/data/users/contract/OnboardingJourneyEntry';
+import type { OnboardingJourneyEntry } from '@/data/users/contract/onboarding';
 
 /** The first-time nudge towards groups and friends, due from the start of that day. */
 export const makeFTEOnboardingJourney = (date: Date): OnboardingJourneyEntry => ({

@@ -7,7 +7,7 @@ import { TRK_APP_INVITES } from '@/app/base/tracking/TRK_APP_INVITES';
 import { track } from '@/app/base/tracking/track';
 import { getBranchParams } from '@/app/common/getBranchParams';
 import { getIanaTimezone } from '@/data/format/getIanaTimezone';
-import { type AccountForm, toNewUserDocument } from '@/data/users/contract/toNewUserDocument';
+import { type AccountForm, toNewUserDocument } from '@/data/users/contract/onboarding';
 import { refetchCurrentUser } from '@/data/users/refetchCurrentUser';
 import { updateMe } from '@/data/users/updateMe';
 import { documentPath } from '@/platform/database/documentPath';

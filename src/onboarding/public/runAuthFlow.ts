@@ -1,6 +1,6 @@
 import { services } from '@/app/base/services';
 import { dispatchSession, useSession } from '@/app/base/session/useSession';
-import type { AccountForm } from '@/data/users/contract/toNewUserDocument';
+import type { AccountForm } from '@/data/users/contract/onboarding';
 import type { AuthUser, SignInResult } from '@/platform/auth/Auth';
 import { onCreateUser } from './onCreateUser';
 

@@ -1,4 +1,4 @@
-import type { AccountForm } from '@/data/users/contract/toNewUserDocument';
+import type { AccountForm } from '@/data/users/contract/onboarding';
 import type { AuthUser } from '@/platform/auth/Auth';
 
 /** What a Google account tells about its owner; without a name the address lends its letters. */

@@ -1,8 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 
 import { formatName } from '@/data/format/formatName';
-import { isCakeDay } from '@/data/users/contract/isCakeDay';
-import { isNewUser } from '@/data/users/contract/isNewUser';
+import { isCakeDay, isNewUser } from '@/data/users/contract/joinDay';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
 import { LayoutSpacer } from '@/ui/layout/LayoutSpacer';
 import { ImageBasic } from '@/ui/pictures/ImageBasic';

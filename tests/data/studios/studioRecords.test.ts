@@ -4,7 +4,7 @@ import { makeDemoStudio } from '@/data/studios/contract/makeDemoStudio';
 import { listenerConverter, listenerMinConverter } from '@/data/studios/contract/StudioListener';
 import { studioConverter } from '@/data/studios/contract/studioConverter';
 import { studioFromFirestore } from '@/data/studios/contract/studioFromFirestore';
-import { userDefault } from '@/data/users/contract/userDefault';
+import { userDefault } from '@/data/users/contract/MeRecord';
 import { songConverter, toSongDocument } from '@/data/works/contract/SongRecord';
 
 const timeCreated = new Date('2024-03-05T17:00:00Z');

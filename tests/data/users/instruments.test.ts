@@ -1,7 +1,7 @@
 import { TAB_TO_CATEGORY_MAP } from '@/data/studios/contract/liveCategories';
-import { getEmojiForInsturment } from '@/data/users/contract/getEmojiForInsturment';
 import {
   ALL_INSTRUMENTS,
+  getEmojiForInsturment,
   getInstrumentPlayer,
   INSTRUMENTS_MAP,
   TAG_TO_INSTRUMENT,

@@ -1,10 +1,8 @@
 import { execFileSync } from 'node:child_process';
-import { isCakeDay } from '@/data/users/contract/isCakeDay';
-import { isNewUser } from '@/data/users/contract/isNewUser';
-import { toNewUserDocument } from '@/data/users/contract/toNewUserDocument';
-import { userConverter } from '@/data/users/contract/userConverter';
-import { userDefault } from '@/data/users/contract/userDefault';
-import { userMeAuthConverter } from '@/data/users/contract/userMeAuthConverter';
+import { isCakeDay, isNewUser } from '@/data/users/contract/joinDay';
+import { userDefault, userMeAuthConverter } from '@/data/users/contract/MeRecord';
+import { toNewUserDocument } from '@/data/users/contract/onboarding';
+import { userConverter } from '@/data/users/contract/UserRecord';
 
 const createdAt = new Date('2023-05-04T10:00:00Z');
 
@@ -78,7 +76,7 @@ test('a document with nothing but its day of joining reads whole; one without is
 test('reminders fall on Monday, Wednesday and Friday, kept as the UTC weekday of that hour', () => {
   // A process of its own, because the zone of this one is fixed.
   const script = `
-    const { getDefaultReminderDays } = require('./src/data/users/contract/getDefaultReminderDays.ts');
+    const { getDefaultReminderDays } = require('./src/data/users/contract/reminders.ts');
     const days = [['UTC', 18], ['Australia/Brisbane', 8], ['America/Los_Angeles', 18]].map(([zone, hour]) => {
       process.env.TZ = zone;
       return getDefaultReminderDays(hour);

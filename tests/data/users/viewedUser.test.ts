@@ -1,7 +1,7 @@
 import { act, waitFor } from '@testing-library/react-native';
 import { announceUserGone } from '@/app/base/session/userGone';
 import { useConnectLeagueMembers } from '@/data/progress/leagues';
-import { userDefault } from '@/data/users/contract/userDefault';
+import { userDefault } from '@/data/users/contract/MeRecord';
 import { useAuthStore } from '@/data/users/useAuthStore';
 import { useConnectUser } from '@/data/users/useConnectUser';
 import { useUserStore } from '@/data/users/useUserStore';

@@ -1,4 +1,4 @@
-import { userDefault } from '@/data/users/contract/userDefault';
+import { userDefault } from '@/data/users/contract/MeRecord';
 import { isGreeted } from '@/onboarding/invite/isGreeted';
 
 test.each([

@@ -6,7 +6,7 @@ import type { ComponentType } from 'react';
 import { navigationRef } from '@/app/base/navigation/navigationRef';
 import type { OnboardParams } from '@/app/base/navigation/RootParams';
 import { services } from '@/app/base/services';
-import { userDefault } from '@/data/users/contract/userDefault';
+import { userDefault } from '@/data/users/contract/MeRecord';
 import { MeContextProvider } from '@/data/users/MeContext';
 import { OnboardFormScreen } from '@/onboarding/steps/OnboardFormScreen';
 import { OnboardGoal } from '@/onboarding/steps/OnboardGoal';

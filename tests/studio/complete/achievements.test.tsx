@@ -1,7 +1,7 @@
 import { QueryClientProvider } from '@tanstack/react-query';
 import { renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
-import { userDefault } from '@/data/users/contract/userDefault';
+import { userDefault } from '@/data/users/contract/MeRecord';
 import { MeContextProvider } from '@/data/users/MeContext';
 import { isPromptDue } from '@/studio/complete/useRateAppPrompt';
 import { useStudioAchievements } from '@/studio/complete/useStudioAchievements';

@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
-import { userDefault } from '@/data/users/contract/userDefault';
+import { userDefault } from '@/data/users/contract/MeRecord';
 import { MeContextProvider } from '@/data/users/MeContext';
 import { StudioEngineContext } from '@/studio/engine/StudioEngineContext';
 import { useMilestoneLines } from '@/studio/engine/useMilestoneLines';

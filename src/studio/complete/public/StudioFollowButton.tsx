@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { track } from '@/app/base/tracking/track';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
-import type { FollowStats } from '@/data/users/contract/FollowStats';
+import type { FollowStats } from '@/data/users/contract/PublicUser';
 import { useMe } from '@/data/users/MeContext';
 import { useFollowStatsQuery } from '@/data/users/useFollowStatsQuery';
 import { useUserFollow } from '@/data/users/useUserFollow';

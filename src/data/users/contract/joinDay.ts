@@ -1,4 +1,11 @@
 import type { Instant } from '@/data/format/Instant';
+import { DAY } from '@/data/format/milliseconds';
+
+/** For so many days after signing up a user is marked as new. */
+export const NewUserCutoffDays = 7;
+
+export const isNewUser = ({ createdAt }: { createdAt?: Instant }): boolean =>
+  createdAt !== undefined && new Date(createdAt).getTime() > Date.now() - NewUserCutoffDays * DAY;
 
 /** The day on which the user joined, in a later year. */
 export function isCakeDay({ createdAt }: { createdAt?: Instant }): boolean {

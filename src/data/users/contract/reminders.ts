@@ -1,0 +1,25 @@
+/**
+ * One slot for each day of the user's own week, Monday first; null without a reminder. A number is the weekday
+ * in UTC (0 is Sunday) at the moment of the reminder, which may be the day before or after.
+ */
+export type ReminderDays = readonly (number | null)[];
+
+const DEFAULT_SLOTS = [true, false, true, false, true, false, false];
+
+/** Monday, Wednesday and Friday at the given local hour. */
+export function getDefaultReminderDays(hour: number): ReminderDays {
+  const now = new Date();
+  const monday = now.getDate() - ((now.getDay() + 6) % 7);
+  return DEFAULT_SLOTS.map((isOn, slot) =>
+    isOn ? new Date(now.getFullYear(), now.getMonth(), monday + slot, hour).getUTCDay() : null,
+  );
+}
+
+export const DEFAULT_REMINDER_HOUR = 18;
+
+/** Only its time of day counts. */
+export function getDefaultReminderTime(): Date {
+  const time = new Date();
+  time.setHours(DEFAULT_REMINDER_HOUR, 0, 0, 0);
+  return time;
+}
