@@ -6,7 +6,7 @@ import { deleteGroupFromCache } from '@/data/groups/groupLists';
 import { getGroupChannel, getGroupMessage, getGroupMessages } from '@/data/groups/groupMessages';
 import { readGroupPermissions } from '@/data/groups/groupPermissions';
 import { setLastOpened } from '@/data/groups/unreadGroups';
-import { lookUpUsers } from '@/data/users/useUsersQuery';
+import { lookUpUsers } from '@/data/users/usersById';
 import { isAppActive, watchAppState } from '@/platform/appState/appState';
 import type {
   MessageAction,

@@ -35,7 +35,8 @@ export interface HighlightRecord {
   timeToken: Timetoken;
   reactions: Reactions;
   replyCount: number;
-  replies: unknown[];
+  /** Pictures of people who answered. */
+  replies: string[];
   isHighlight: boolean;
 }
 

@@ -1,0 +1,64 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
+import { OKA } from '@/ui/OKA';
+import { getDisplayName } from '@/ui/people/UserName';
+import { IMG_SYSTEM } from '@/ui/theme/IMG_SYSTEM';
+import { Space } from '@/ui/theme/Space';
+import { Width } from '@/ui/theme/Width';
+import { AdminBadge } from '../public/AdminBadge';
+
+interface Props {
+  message: LoungeMessageRecord;
+  time: string;
+  isAdmin?: boolean;
+  /** Follows another message of the same person: no need to name them again. */
+  isGrouped?: boolean;
+  /** Under the name instead of beside it. */
+  isTimeBelow?: boolean;
+  onNavUser?: (uid: string) => void;
+  children: ReactNode;
+}
+
+/** A message beside the picture of its sender. */
+export function MessageFrame({ message, time, isAdmin, isGrouped, isTimeBelow, onNavUser, children }: Props) {
+  const { uid, avatarUrl, isRedacted, isHighlight } = message;
+  const showSender = onNavUser && (() => onNavUser(uid));
+  const when = (
+    <OKA.Text.Desc2 color="Pebble" onPress={showSender}>
+      {time}
+    </OKA.Text.Desc2>
+  );
+  return (
+    <View style={styles.row}>
+      <View style={styles.picture}>
+        {!isGrouped && (
+          <OKA.Avatar
+            uri={isRedacted ? IMG_SYSTEM.Redacted : avatarUrl}
+            width={Width.ImageXS}
+            onPress={showSender}
+            aria-label={`Profile of ${getDisplayName(message)}`}
+          />
+        )}
+      </View>
+      <View style={styles.texts}>
+        {!isGrouped && (
+          <View style={styles.heading}>
+            <OKA.UserName start user={message} size="H6" onPress={showSender} />
+            {isAdmin && <AdminBadge isHighlight={isHighlight} />}
+            {!isTimeBelow && when}
+          </View>
+        )}
+        {isTimeBelow && when}
+        {children}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: Space.S },
+  picture: { width: Width.ImageXS },
+  texts: { flex: 1, gap: Space.XXS },
+  heading: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', columnGap: Space.XS },
+});

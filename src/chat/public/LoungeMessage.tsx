@@ -1,0 +1,103 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { VirelAdminUid } from '@/app/base/systemAccount';
+import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
+import { formatGroupTime } from '@/data/format/formatGroupTime';
+import { formatTimeMedian } from '@/data/format/formatTimeMedian';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { OKA } from '@/ui/OKA';
+import { getDisplayName } from '@/ui/people/UserName';
+import { Space } from '@/ui/theme/Space';
+import { LoungeLike } from '../message/LoungeLike';
+import { MessageFrame } from '../message/MessageFrame';
+import { useDoublePress } from '../message/useDoublePress';
+import { MessageBody } from './MessageBody';
+import { MessageReplyMarker } from './MessageReplyMarker';
+import { messageTime } from './messageText';
+
+interface Props {
+  message: LoungeMessageRecord;
+  /** A double tap, or one on the hearts. */
+  onLike?: (message: LoungeMessageRecord) => unknown;
+  onNavUser?: (uid: string) => void;
+  onLongPress?: (message: LoungeMessageRecord) => void;
+  onPressReply?: (message: LoungeMessageRecord) => void;
+  isAdmin?: boolean;
+  /** Sender of the message drawn above, unless that is of another day. */
+  prevUser?: string;
+  /** Stands among highlights, where everybody is an administrator. */
+  isHighlight?: boolean;
+  /** Names the day of an older message instead of its hour. */
+  isFullDate?: boolean;
+}
+
+/** A row of a chat or a thread. It keeps nothing of its own, so that lists may reuse it. */
+export const LoungeMessage = memo(function LoungeMessage({
+  message,
+  onLike,
+  onNavUser,
+  onLongPress,
+  onPressReply,
+  isAdmin,
+  prevUser,
+  isHighlight,
+  isFullDate,
+}: Props) {
+  const press = useDoublePress(() => void onLike?.(message));
+  const sent = messageTime(message);
+  const time = !sent ? 'Just now' : isFullDate ? formatGroupTime(sent) : formatTimeMedian(sent);
+  // Anybody could write this kind into a message.
+  if (message.messageType === 'SYSTEM' && message.uid === VirelAdminUid) {
+    return <MessageSystem message={message} time={time} />;
+  }
+  const isGrouped = !message.isHighlight && prevUser !== '' && prevUser === message.uid;
+  return (
+    <PlainPressable
+      role="none"
+      aria-label={`${getDisplayName(message)}: ${message.body}`}
+      onPress={press}
+      onLongPress={onLongPress && (() => onLongPress(message))}
+      accessibilityActions={onLongPress && [{ name: 'longpress', label: 'Message options' }]}
+      onAccessibilityAction={() => onLongPress?.(message)}
+      style={[styles.row, !isGrouped && styles.first, message.isHighlight && styles.highlight]}
+    >
+      {message.isHighlight && (
+        <View style={styles.band}>
+          <OKA.Svg xs icon="Sparkle_XS" color="Amethyst" />
+          <OKA.Text.Desc1 color="Amethyst">Highlight</OKA.Text.Desc1>
+        </View>
+      )}
+      <MessageFrame
+        message={message}
+        time={message.isPrivate ? 'Only visible to you' : time}
+        isAdmin={isAdmin || isHighlight}
+        isGrouped={isGrouped}
+        onNavUser={onNavUser}
+      >
+        <MessageBody message={message} />
+        <LoungeLike message={message} onLike={onLike} />
+        <MessageReplyMarker message={message} onPressReply={onPressReply && (() => onPressReply(message))} />
+      </MessageFrame>
+    </PlainPressable>
+  );
+});
+
+/** A line of the system itself. */
+const MessageSystem = ({ message, time }: { message: LoungeMessageRecord; time: string }) => (
+  <View style={styles.system}>
+    <OKA.Text.Desc2 center color="Pebble">
+      {time}
+    </OKA.Text.Desc2>
+    <OKA.Text.Desc1 center color="Pebble">
+      {message.body}
+    </OKA.Text.Desc1>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { paddingHorizontal: Space.M, paddingVertical: Space.XXS },
+  first: { paddingTop: Space.S },
+  highlight: { paddingVertical: Space.S, backgroundColor: '#F5F2FF' },
+  band: { flexDirection: 'row', alignItems: 'center', gap: Space.XXS, paddingBottom: Space.XS },
+  system: { padding: Space.M, gap: Space.XXS },
+});

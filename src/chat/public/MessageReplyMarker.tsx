@@ -1,0 +1,35 @@
+import { StyleSheet } from 'react-native';
+import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { OKA } from '@/ui/OKA';
+import { IMG_GROUPS } from '@/ui/theme/IMG_GROUPS';
+import { Space } from '@/ui/theme/Space';
+import { Width } from '@/ui/theme/Width';
+
+interface Props {
+  message: Pick<LoungeMessageRecord, 'replyCount' | 'reactions' | 'replies'>;
+  onPressReply?: () => void;
+}
+
+/** How often a message was answered, and by whom. */
+export function MessageReplyMarker({ message, onPressReply }: Props) {
+  const count = message.replyCount || message.reactions.reply.length;
+  if (count === 0) return null;
+  const label = `${count} ${count === 1 ? 'reply' : 'replies'}`;
+  return (
+    <PlainPressable
+      aria-label={label}
+      onPress={onPressReply}
+      drawnHeight={Width.ImageXXXS}
+      style={styles.row}
+    >
+      <OKA.Image asset={{ uri: IMG_GROUPS.ReplyArrow }} width={Width.ImageXXXXS} height={Width.ImageXXXXS} />
+      <OKA.Text.Desc1 color="Stone">{label}</OKA.Text.Desc1>
+      {message.replies.length > 0 && <OKA.AvatarGroup isWhite avatars={message.replies} />}
+    </PlainPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: Space.XXS },
+});
