@@ -4,7 +4,7 @@ import type { WriteOutcome } from '@/app/base/dbUpdate';
 import { goTo } from '@/app/base/navigation/navigate';
 import type { OnboardParams } from '@/app/base/navigation/RootParams';
 import { track } from '@/app/base/tracking/track';
-import { useUserUpdate } from '@/data/users/useUserUpdate';
+import { useUserUpdate } from '@/data/users/ownWrites';
 import { getNextStep } from './getNextStep';
 import { makeFTEOnboardingJourney } from './public/makeFTEOnboardingJourney';
 import { STEP_EVENTS, type StepName } from './STEP_EVENTS';

@@ -1,13 +1,13 @@
 import { QueryClient } from '@tanstack/react-query';
 import { installServices, type Services } from '@/app/base/services';
 import { type MeRecord, userMeAuthConverter } from '@/data/users/contract/MeRecord';
-import { CURRENT_USER_KEY } from '@/data/users/currentUserKey';
-import { followWrites } from '@/data/users/followWrites';
-import { getFollowStats } from '@/data/users/getFollowStats';
-import { getFollowStatsKey } from '@/data/users/getFollowStatsKey';
-import { ownWrites } from '@/data/writes/ownWrites';
+import { CURRENT_USER_KEY } from '@/data/users/currentUser';
+import { followWrites, getFollowStats, getFollowStatsKey } from '@/data/users/follows';
+import { ownWrites } from '@/data/users/ownWrites';
 import { type Device, signIn, start, wait } from './support/device';
 
+// The hooks beside these writes need a phone.
+jest.mock('@/app/base/navigation/useScreenFocus', () => ({}));
 jest.mock('@/platform/device/randomUuid', () => ({ randomUuid: () => 'uuid' }));
 
 const ME = 'selma';

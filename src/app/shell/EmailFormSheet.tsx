@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { noop } from '@/app/base/noop';
 import { useSheetTurn } from '@/app/common/useSheetTurn';
 import { useMe } from '@/data/users/MeContext';
-import { useUserUpdate } from '@/data/users/useUserUpdate';
+import { useUserUpdate } from '@/data/users/ownWrites';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { isEmail } from '@/ui/fields/patterns';
 import { OKA } from '@/ui/OKA';

@@ -11,7 +11,7 @@ import { getDeviceId } from '@/app/common/getDeviceId';
 import { usePushNotifications } from '@/app/common/usePushNotifications';
 import { getIanaTimezone } from '@/data/format/getIanaTimezone';
 import { useMe } from '@/data/users/MeContext';
-import { ownWrites } from '@/data/writes/ownWrites';
+import { ownWrites } from '@/data/users/ownWrites';
 import { captureDeviceInfo } from '@/platform/device/captureDeviceInfo';
 
 const getTimeZone = () => getIanaTimezone(Intl.DateTimeFormat().resolvedOptions().timeZone);

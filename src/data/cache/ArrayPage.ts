@@ -1,6 +1,6 @@
 import { services } from '@/app/base/services';
 import { LIMIT } from '@/data/contract/LIMIT';
-import { getUserData } from '@/data/users/getUserData';
+import { getUserData } from '@/data/users/usersById';
 import type { DatabaseQuery, StoredDocument } from '@/platform/database/Database';
 import { documentPath } from '@/platform/database/documentPath';
 

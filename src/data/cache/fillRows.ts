@@ -2,7 +2,7 @@ import { isDefined } from '@/data/format/isDefined';
 import { toDate } from '@/data/format/toDate';
 import { getGroupData } from '@/data/groups/groupFunctions';
 import { getStudioReactionsData } from '@/data/studios/getStudioReactionsData';
-import { getUserData } from '@/data/users/getUserData';
+import { getUserData } from '@/data/users/usersById';
 
 type Row = Record<string, unknown>;
 

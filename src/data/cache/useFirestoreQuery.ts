@@ -1,6 +1,6 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import { services } from '@/app/base/services';
-import { getUserData } from '@/data/users/getUserData';
+import { getUserData } from '@/data/users/usersById';
 import type { DocumentData } from '@/platform/database/Database';
 import type { FirestoreQueryResult } from './FirestoreQueryResult';
 import type { QueryKey } from './getQueryKey';

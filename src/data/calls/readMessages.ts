@@ -3,8 +3,8 @@ import { type ArrayPage, getUserWithResult, queryToArray } from '@/data/cache/Ar
 import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
 import { highlightConverter, type LoungeMessageRecord } from '@/data/contract/HighlightRecord';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
-import { CURRENT_USER_KEY } from '@/data/users/currentUserKey';
-import { updateFollowStats } from '@/data/users/updateFollowStats';
+import { CURRENT_USER_KEY } from '@/data/users/currentUser';
+import { updateFollowStats } from '@/data/users/follows';
 import type { DatabaseQuery } from '@/platform/database/Database';
 
 /** Whose messages the signed-in user doesn't want to see. */

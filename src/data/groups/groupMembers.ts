@@ -7,9 +7,9 @@ import { invalidateKeys } from '@/data/cache/invalidateKeys';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import {
   type FirestoreInfiniteQueryOptions,
+  toUidRow,
   useFirestoreInfiniteQuery,
 } from '@/data/cache/useFirestoreInfiniteQuery';
-import { toUidRow } from '@/data/calls/toUidRow';
 import { LIMIT } from '@/data/contract/LIMIT';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
 import type { DatabaseQuery } from '@/platform/database/Database';

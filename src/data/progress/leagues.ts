@@ -9,9 +9,9 @@ import { makeApiCall } from '@/data/calls/makeApiCall';
 import { usePromiseIfMounted } from '@/data/calls/usePromiseIfMounted';
 import { LIMIT } from '@/data/contract/LIMIT';
 import type { ServerRequest } from '@/data/contract/ServerFunctions';
+import { updateFollowStats } from '@/data/users/follows';
 import { useMe } from '@/data/users/MeContext';
-import { updateFollowStats } from '@/data/users/updateFollowStats';
-import { useUserStore } from '@/data/users/useUserStore';
+import { useUserStore } from '@/data/users/viewedUser';
 import { documentPath } from '@/platform/database/documentPath';
 import { type LeagueMember, leagueMemberConverter } from './contract/leagues';
 

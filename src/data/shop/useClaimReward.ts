@@ -1,7 +1,7 @@
 import { type QueryClient, useMutation } from '@tanstack/react-query';
 import type { ClaimedReward, Reward } from '@/data/shop/contract/Reward';
 import { invalidateInventory } from '@/data/studios/studioStats';
-import { refetchCurrentUser } from '@/data/users/refetchCurrentUser';
+import { refetchCurrentUser } from '@/data/users/currentUser';
 import { isServiceError } from '@/platform/ServiceError';
 import { postClaimReward } from './postClaimReward';
 import { deleteRewardFromCache } from './rewards';

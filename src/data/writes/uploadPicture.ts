@@ -13,3 +13,11 @@ export const uploadPicture = (
     async () => services().files.upload(`${folder}/${randomUuid()}.png`, localPictureUri),
     onUploaded,
   );
+
+const postWrites = {
+  onUploadImage: (localPictureUri: string, onUploaded: (address: string) => void) =>
+    uploadPicture('communityPostImages', localPictureUri, onUploaded),
+};
+
+/** Pictures of posts and chat messages. */
+export const usePostUpdate = () => postWrites;

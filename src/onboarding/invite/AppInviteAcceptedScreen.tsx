@@ -4,7 +4,7 @@ import { removeRoute } from '@/app/base/navigation/navigate';
 import type { RootParams } from '@/app/base/navigation/RootParams';
 import { useGroupQuery } from '@/data/groups/groupRecord';
 import { useMe } from '@/data/users/MeContext';
-import { useUserProfileQuery } from '@/data/users/useUserProfileQuery';
+import { useUserProfileQuery } from '@/data/users/viewedUser';
 import { QueryResult } from '@/ui/layout/QueryResult';
 import { ANIMATION_DURATION_MS } from '@/ui/sheets/BaseSheet';
 import { PopoverWrapper } from '@/ui/sheets/PopoverWrapper';

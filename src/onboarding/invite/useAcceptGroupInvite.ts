@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { TRK_APP_INVITES } from '@/app/base/tracking/TRK_APP_INVITES';
 import { track } from '@/app/base/tracking/track';
 import { invalidateGroupLists } from '@/data/groups/groupLists';
-import { useUserUpdate } from '@/data/users/useUserUpdate';
+import { useUserUpdate } from '@/data/users/ownWrites';
 import { useToasts } from '@/ui/notices/useToasts';
 
 /** The backend needs a moment to add the user to the group. */

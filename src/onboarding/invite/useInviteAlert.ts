@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { getBranchParams } from '@/app/common/getBranchParams';
 import { useGroupQuery } from '@/data/groups/groupRecord';
-import { useUserProfileQuery } from '@/data/users/useUserProfileQuery';
+import { useUserProfileQuery } from '@/data/users/viewedUser';
 import type { InviteAlert } from './InviteAlertBox';
 
 const NO_INVITE = { inviteFromId: '', inviteFromGroup: '' };

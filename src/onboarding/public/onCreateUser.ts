@@ -8,8 +8,7 @@ import { track } from '@/app/base/tracking/track';
 import { getBranchParams } from '@/app/common/getBranchParams';
 import { getIanaTimezone } from '@/data/format/getIanaTimezone';
 import { type AccountForm, toNewUserDocument } from '@/data/users/contract/onboarding';
-import { refetchCurrentUser } from '@/data/users/refetchCurrentUser';
-import { updateMe } from '@/data/users/updateMe';
+import { refetchCurrentUser, updateMe } from '@/data/users/currentUser';
 import { documentPath } from '@/platform/database/documentPath';
 import { savedAnswers } from '../savedAnswers';
 import { makeInitialOnboardingJourney } from './makeInitialOnboardingJourney';
@@ -21,7 +20,7 @@ const toDocument = (answers: AccountForm) => ({
   onboardingJourney: [makeInitialOnboardingJourney()],
 });
 
-/** Remembers who invited the new user. Nobody waits for it: an account without an inviter is complete. */
+/** Remembers who invited the new user, whenever the link service answers: an account without an inviter is complete. */
 async function applyInviteLink(userId: string): Promise<void> {
   const { inviteFromId, inviteFromGroup, inviteFromGroupFromUserId } = await getBranchParams({
     paramNames: ['inviteFromId', 'inviteFromGroup', 'inviteFromGroupFromUserId'],
@@ -64,7 +63,7 @@ export async function onCreateUser(userId: string, answers: AccountForm): Promis
       transaction.set(path, document);
     });
     void savedAnswers.drop();
-    if (newcomers.delete(userId)) await applyInviteLink(userId).catch(() => undefined);
+    if (newcomers.delete(userId)) void applyInviteLink(userId).catch(() => undefined);
     return true;
   } catch (error) {
     handleError(error);

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import type { WriteOutcome } from '@/app/base/dbUpdate';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
-import { useUserUpdate } from '@/data/users/useUserUpdate';
+import { useUserUpdate } from '@/data/users/ownWrites';
 import { useToasts } from '@/ui/notices/useToasts';
 import { useOnboardingNavigateNext } from '../useOnboardingNavigateNext';
 

@@ -4,7 +4,7 @@ import { goTo } from '@/app/base/navigation/navigate';
 import { formatTimePassed } from '@/data/format/formatTimePassed';
 import { QuestActivityType } from '@/data/quests/contract/QuestActivity';
 import type { UserActivity } from '@/data/users/contract/UserActivity';
-import { type UserEntry, useUsersQuery } from '@/data/users/useUsersQuery';
+import { type UserEntry, useUsersQuery } from '@/data/users/usersById';
 import { StudioActivityReaction } from '@/quests/public/StudioActivityReaction';
 import { GoldenHourGradientBox } from '@/studio/lobby/public/GoldenHourGradientBox';
 import { PlainPressable } from '@/ui/controls/PlainPressable';

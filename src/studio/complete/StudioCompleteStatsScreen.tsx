@@ -9,8 +9,8 @@ import { invalidateStudioData, removeStudioData } from '@/data/studios/studioRec
 import { invalidateInventory, invalidateStats } from '@/data/studios/studioStats';
 import { useStudioWaitForEndQuery } from '@/data/studios/useStudioWaitForEndQuery';
 import { STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
+import { refetchCurrentUser } from '@/data/users/currentUser';
 import { useMe } from '@/data/users/MeContext';
-import { refetchCurrentUser } from '@/data/users/refetchCurrentUser';
 import { useStudioIsMine } from '@/studio/engine/public/useStudioIsMine';
 import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
 import { ProfileLoading } from '@/ui/layout/ProfileLoading';

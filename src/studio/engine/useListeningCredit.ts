@@ -3,8 +3,8 @@ import { TRK_ONBOARD } from '@/app/base/tracking/TRK_ONBOARD';
 import { track } from '@/app/base/tracking/track';
 import { refetchListenStats } from '@/data/studios/studioStats';
 import { OnboardListenerState } from '@/data/users/contract/onboarding';
+import { updateMe } from '@/data/users/currentUser';
 import { useMe } from '@/data/users/MeContext';
-import { updateMe } from '@/data/users/updateMe';
 import { useConnectOnboard } from '@/data/users/useConnectOnboard';
 import { useToasts } from '@/ui/notices/useToasts';
 

@@ -1,6 +1,6 @@
 import type { UserActivity } from '@/data/users/contract/UserActivity';
 import { useMe } from '@/data/users/MeContext';
-import { useUserActivityQuery } from '@/data/users/useUserActivityQuery';
+import { useUserActivityQuery } from '@/data/users/userActivity';
 import { QuestActivityListItem } from '@/profiles/public/QuestActivityListItem';
 import { NavListScreen } from '@/ui/lists/NavListScreen';
 import { usePagedList } from '@/ui/lists/usePagedList';

@@ -3,7 +3,7 @@ import { noop } from '@/app/base/noop';
 import { services } from '@/app/base/services';
 import { useSession } from '@/app/base/session/useSession';
 import { useOwnRecord } from '@/app/shell/useOwnRecord';
-import { CURRENT_USER_KEY } from '@/data/users/currentUserKey';
+import { CURRENT_USER_KEY } from '@/data/users/currentUser';
 import { ServiceError } from '@/platform/ServiceError';
 import { startData } from '../../data/support/startData';
 

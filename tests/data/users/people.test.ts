@@ -3,10 +3,8 @@ import { getUnreadGroups } from '@/data/groups/unreadGroups';
 import { NOTIF_TYPE } from '@/data/news/contract/notifications';
 import { useNotificationCountQuery } from '@/data/news/useNotificationCountQuery';
 import { useUserNotificationsQuery } from '@/data/news/useUserNotificationsQuery';
-import { getFollowStatsKey } from '@/data/users/getFollowStatsKey';
-import { getUserKey } from '@/data/users/getUserKey';
-import { updateFollowStats } from '@/data/users/updateFollowStats';
-import { useUsersQuery } from '@/data/users/useUsersQuery';
+import { getFollowStatsKey, updateFollowStats } from '@/data/users/follows';
+import { getUserKey, useUsersQuery } from '@/data/users/usersById';
 import { answerUsers, startData } from '../support/startData';
 
 test('users are asked for once, and an old answer never replaces a newer one', async () => {

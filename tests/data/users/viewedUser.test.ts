@@ -3,8 +3,7 @@ import { announceUserGone } from '@/app/base/session/userGone';
 import { useConnectLeagueMembers } from '@/data/progress/leagues';
 import { userDefault } from '@/data/users/contract/MeRecord';
 import { useAuthStore } from '@/data/users/useAuthStore';
-import { useConnectUser } from '@/data/users/useConnectUser';
-import { useUserStore } from '@/data/users/useUserStore';
+import { useConnectUser, useUserStore } from '@/data/users/viewedUser';
 import { startData } from '../support/startData';
 
 const user = (name: string, fields = {}) => ({ name, createdAt: new Date(0), ...fields });

@@ -1,9 +1,9 @@
 import { act } from '@testing-library/react-native';
 import { services } from '@/app/base/services';
 import { OnboardListenerState } from '@/data/users/contract/onboarding';
+import { useUserUpdate } from '@/data/users/ownWrites';
 import { useConnectOnboard } from '@/data/users/useConnectOnboard';
-import { useUserStore } from '@/data/users/useUserStore';
-import { useUserUpdate } from '@/data/users/useUserUpdate';
+import { useUserStore } from '@/data/users/viewedUser';
 import { ServiceError } from '@/platform/ServiceError';
 import { startData } from '../support/startData';
 

@@ -2,9 +2,8 @@ import { useState } from 'react';
 import { track } from '@/app/base/tracking/track';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import type { FollowStats } from '@/data/users/contract/PublicUser';
+import { useFollowStatsQuery, useUserFollow } from '@/data/users/follows';
 import { useMe } from '@/data/users/MeContext';
-import { useFollowStatsQuery } from '@/data/users/useFollowStatsQuery';
-import { useUserFollow } from '@/data/users/useUserFollow';
 import { useStudioIsMine } from '@/studio/engine/public/useStudioIsMine';
 import { OKA } from '@/ui/OKA';
 

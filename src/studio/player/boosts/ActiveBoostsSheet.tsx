@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { XpBoost } from '@/data/studios/contract/XpBoost';
-import { useUsersQuery } from '@/data/users/useUsersQuery';
+import { useUsersQuery } from '@/data/users/usersById';
 import { Close } from '@/ui/controls/Close';
 import { OKA } from '@/ui/OKA';
 import { Colors } from '@/ui/theme/Colors';

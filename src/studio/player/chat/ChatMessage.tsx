@@ -3,7 +3,7 @@ import { goTo } from '@/app/base/navigation/navigate';
 import { formatTimeMedian } from '@/data/format/formatTimeMedian';
 import { getUnixFromPubnub } from '@/data/format/getUnixFromPubnub';
 import { useMe } from '@/data/users/MeContext';
-import { useUsersQuery } from '@/data/users/useUsersQuery';
+import { useUsersQuery } from '@/data/users/usersById';
 import { studioSerializer } from '@/studio/engine/public/studioSerializer';
 import { useStudioPubnub } from '@/studio/engine/public/useStudioPubnub';
 import { PlainPressable } from '@/ui/controls/PlainPressable';

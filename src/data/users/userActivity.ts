@@ -1,4 +1,5 @@
 import { DB_USERS } from '@/app/base/collections';
+import { getQueryKey, type QueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import {
   type FirestoreInfiniteQueryOptions,
@@ -8,7 +9,9 @@ import { LIMIT } from '@/data/contract/LIMIT';
 import { DAY } from '@/data/format/milliseconds';
 import { type UserActivity, userActivityConverter } from '@/data/users/contract/UserActivity';
 import { documentPath } from '@/platform/database/documentPath';
-import { getUserActivitiesKey } from './getUserActivitiesKey';
+
+export const getUserActivitiesKey = (userId: string): QueryKey =>
+  getQueryKey(['users', 'activities'], { userId, activityFilter: 'studio' });
 
 /** What the people whom a user follows did in the last seven days, newest first. */
 export const useUserActivityQuery = ({

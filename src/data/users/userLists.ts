@@ -1,0 +1,96 @@
+import { DB_USERS } from '@/app/base/collections';
+import { getQueryKey } from '@/data/cache/getQueryKey';
+import type { QueryInput } from '@/data/cache/QueryInput';
+import {
+  type FirestoreInfiniteQueryOptions,
+  toUidRow,
+  useFirestoreInfiniteQuery,
+} from '@/data/cache/useFirestoreInfiniteQuery';
+import { useFirestoreListSizeQuery } from '@/data/cache/useFirestoreListSizeQuery';
+import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import { LIMIT } from '@/data/contract/LIMIT';
+import type { PublicUser } from '@/data/users/contract/PublicUser';
+import type { DatabaseQuery } from '@/platform/database/Database';
+import { documentPath } from '@/platform/database/documentPath';
+
+export type FollowType = 'followers' | 'following' | 'friends';
+
+/** One of a user's lists of people, the oldest first; without a limit the whole list in one page. */
+export const useUsersFollowQuery = ({
+  args: { userId, followType, limit },
+  options,
+}: QueryInput<
+  { userId: string; followType: FollowType; limit?: number },
+  FirestoreInfiniteQueryOptions<PublicUser>
+>) =>
+  useFirestoreInfiniteQuery<PublicUser>(
+    getQueryKey(['users', 'followList'], { userId, followType, limit }),
+    () => ({
+      collection: documentPath(DB_USERS, userId, followType),
+      orderBy: [['timeCreated', 'asc']],
+      limit,
+    }),
+    { ...options, converter: toUidRow },
+  );
+
+export type InvitedUser = PublicUser & { timeCreated: Date };
+
+/** People whom the user has brought to the app. */
+export const useInvitedUsersQuery = ({
+  args: { userId },
+  options,
+}: QueryInput<{ userId: string }, FirestoreInfiniteQueryOptions<InvitedUser>>) =>
+  useFirestoreInfiniteQuery<InvitedUser>(
+    getQueryKey(['users', 'invited'], { userId }),
+    () => ({ collection: documentPath(DB_USERS, userId, 'invited'), limit: LIMIT.S }),
+    { ...options, converter: ({ data, id }) => ({ uid: id, timeCreated: data.timeCreated ?? new Date() }) },
+  );
+
+type LookupType = 'featured' | 'recent';
+
+const QUERIES: Record<LookupType, DatabaseQuery> = {
+  featured: { collection: DB_USERS, where: [['isFeatured', '==', true]] },
+  recent: { collection: DB_USERS, orderBy: [['createdAt', 'desc']] },
+};
+
+/** People to discover. */
+export const useUsersExploreInfiniteQuery = ({
+  args: { lookupType, limit = LIMIT.M },
+  options,
+}: QueryInput<{ lookupType: LookupType; limit?: number }, FirestoreInfiniteQueryOptions<PublicUser>>) =>
+  useFirestoreInfiniteQuery<PublicUser>(
+    getQueryKey(['users', 'usersList'], { lookupType }),
+    () => ({ ...QUERIES[lookupType], limit }),
+    { ...options, converter: toUidRow },
+  );
+
+const MIN_FRIENDS = 3;
+
+/** People who play the instrument and have found some company. */
+const usersWithInstrument = (instrument: string): DatabaseQuery => ({
+  collection: DB_USERS,
+  where: [
+    ['studioMedia', 'array-contains', instrument],
+    ['friendCount', '>', MIN_FRIENDS],
+  ],
+});
+
+export const useUsersWithInstrumentQuery = ({
+  args: { instrument },
+  options,
+}: QueryInput<{ instrument: string }, FirestoreInfiniteQueryOptions<PublicUser>>) =>
+  useFirestoreInfiniteQuery<PublicUser>(
+    getQueryKey(['users', 'withInstrument'], { instrument }),
+    () => ({ ...usersWithInstrument(instrument), limit: LIMIT.M }),
+    { ...options, converter: toUidRow },
+  );
+
+export const useUserCountWithInstumentQuery = ({
+  args: { instrument },
+  options,
+}: QueryInput<{ instrument: string }, VirelQueryOptions<{ data: number }>>) =>
+  useFirestoreListSizeQuery(
+    getQueryKey(['users', 'withInstrumentCount'], { instrument }),
+    () => usersWithInstrument(instrument),
+    options,
+  );
