@@ -62,3 +62,6 @@ export function useFirestoreInfiniteQuery<T>(
     enabled,
   });
 }
+
+/** A list that only names its people: the users function tells the rest of the row. */
+export const toUidRow: RowConverter = ({ id }) => ({ uid: id });
