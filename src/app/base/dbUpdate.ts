@@ -29,6 +29,7 @@ const isOverwritable = (data: DocumentUpdate) =>
 
 /** Writes that wait for the one under way, by document. */
 const queues = new Map<string, PendingWrite[]>();
+const drains = new Set<Promise<void>>();
 
 /** Rides out a database that is briefly unavailable; any other failure is reported. */
 async function persist(attempt: () => Promise<WriteOutcome>): Promise<WriteOutcome> {
@@ -74,7 +75,8 @@ const isSum = (data: DocumentUpdate): boolean =>
   typeof data === 'function' ||
   Object.values(data).some((value) => isFieldOperation(value) && value.operation === 'increment');
 
-async function write(path: string, data: DocumentUpdate): Promise<WriteOutcome> {
+/** `dbUpdate` at once, ahead of what waits for the document. */
+export async function dbUpdateNow(path: string, data: DocumentUpdate): Promise<WriteOutcome> {
   let last: Attempt | undefined;
   return persist(() => {
     // The database runs this again when somebody else wrote meanwhile: only an earlier attempt may have arrived.
@@ -103,10 +105,16 @@ export const dbAdd = (path: string, data: WriteData): Promise<WriteOutcome> =>
 
 async function drain(path: string, queue: PendingWrite[]) {
   for (let next = queue.shift(); next; next = queue.shift()) {
-    const outcome = await write(path, next.data);
+    const outcome = await dbUpdateNow(path, next.data);
     for (const settle of next.settle) settle(outcome);
   }
   queues.delete(path);
+}
+
+/** True as soon as no write is under way or waits. */
+export async function finishWrites(): Promise<true> {
+  while (drains.size > 0) await Promise.all(drains);
+  return true;
 }
 
 /**
@@ -134,7 +142,8 @@ export async function dbUpdate(
     } else {
       const started = [{ data, fields, settle: [settle] }];
       queues.set(ref, started);
-      void drain(ref, started);
+      const done = drain(ref, started).finally(() => drains.delete(done));
+      drains.add(done);
     }
   });
   if (outcome !== 'failed') onDone?.();

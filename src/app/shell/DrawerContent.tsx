@@ -3,15 +3,15 @@ import {
   DrawerContentScrollView,
   useDrawerStatus,
 } from '@react-navigation/drawer';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppVersionString } from '@/app/base/AppVersion';
 import { goTo } from '@/app/base/navigation/navigate';
-import { logout } from '@/app/base/session/logout';
 import { track } from '@/app/base/tracking/track';
+import { signOut } from '@/app/common/signOut';
 import { useMe } from '@/data/users/MeContext';
 import { useDockedStudio } from '@/studio/engine/public/useDockedStudio';
-import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
 import { Width } from '@/ui/theme/Width';
@@ -21,10 +21,12 @@ export function DrawerContent(props: DrawerContentComponentProps) {
   const insets = useSafeAreaInsets();
   const isClosed = useDrawerStatus() === 'closed'; // it then waits beside the screen
   const { leaveStudio } = useDockedStudio();
-  const { onShowError } = useToasts();
-  const signOut = async () => {
+  const [isLeaving, setLeaving] = useState(false);
+  const leave = async () => {
+    setLeaving(true);
     leaveStudio(); // while the services still know who leaves
-    if (!(await logout())) onShowError('Unable to sign out. Please check your connection and try again.');
+    await signOut();
+    setLeaving(false);
   };
   return (
     <DrawerContentScrollView
@@ -44,8 +46,8 @@ export function DrawerContent(props: DrawerContentComponentProps) {
       <OwnProfile />
       <OKA.Flex withGrow />
       <OKA.Line color="Clay" />
-      <OKA.Box full padding="L" onPress={signOut}>
-        <OKA.Text.Body1>Sign out</OKA.Text.Body1>
+      <OKA.Box full padding="L" onPress={leave} aria-busy={isLeaving}>
+        <OKA.Text.Body1>{isLeaving ? 'Signing out…' : 'Sign out'}</OKA.Text.Body1>
       </OKA.Box>
       <OKA.Text.Desc2 center color="Gravity">
         {AppVersionString}

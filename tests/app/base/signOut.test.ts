@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { dbUpdate } from '@/app/base/dbUpdate';
 import { queryClient } from '@/app/base/queryClient';
 import { installServices, type Services, services } from '@/app/base/services';
 import { followAuth } from '@/app/base/session/followAuth';
@@ -47,7 +48,7 @@ async function signIn() {
 test('the push token goes first, then the session, then all that was kept of the user', async () => {
   const { done } = await signIn();
   await AsyncStorage.setItem('@virel/query-cache', 'diary');
-  expect(await logout()).toBe(true);
+  expect(await logout()).toBe('signedOut');
   await flush();
   expect(done).toEqual([
     'sign-out, token ""',
@@ -63,19 +64,33 @@ test('the push token goes first, then the session, then all that was kept of the
   expect(await AsyncStorage.getAllKeys()).toEqual([]);
 });
 
+test('a write that hangs costs ten seconds and itself, not the sign-out', async () => {
+  const { done } = await signIn();
+  jest.useFakeTimers();
+  jest.spyOn(services().database, 'transaction').mockReturnValueOnce(new Promise(() => undefined));
+  void dbUpdate('users/me', { pushToken: 'phone-1', bio: 'New' });
+  const leaving = logout();
+  await jest.advanceTimersByTimeAsync(9000);
+  expect(done).toEqual([]);
+  await jest.advanceTimersByTimeAsync(1000);
+  jest.useRealTimers();
+  expect(await leaving).toBe('unsaved');
+  expect(done[0]).toBe('sign-out, token ""');
+});
+
 test('who cannot be signed out stays signed in with everything, unless the start has failed', async () => {
   const { auth, done } = await signIn();
   const { database } = services();
   database.transaction = () => Promise.reject(new ServiceError('permission-denied', 'No'));
-  expect(await logout()).toBe(false);
+  expect(await logout()).toBe('failed');
   expect(done).toEqual([]);
   expect(queryClient.getQueryData(['mine'])).toBe('diary');
 
   const { signOut } = auth;
   auth.signOut = () => Promise.reject(new ServiceError('unavailable', 'Down'));
-  expect(await logout({ isForced: true })).toBe(false);
+  expect(await logout({ isForced: true })).toBe('failed');
   expect(useSession.getState()).toMatchObject({ uid: 'me' });
   auth.signOut = signOut;
-  expect(await logout({ isForced: true })).toBe(true);
+  expect(await logout({ isForced: true })).toBe('signedOut');
   expect(useSession.getState().phase).toBe('signedOut');
 });

@@ -1,6 +1,7 @@
 import { handleError } from '@/app/base/handleError';
 import { services } from '@/app/base/services';
 import { whenUserGone } from '@/app/base/session/userGone';
+import { withinTime } from '@/app/base/withinTime';
 import { getLaunchAddress } from '@/platform/links/getLaunchAddress';
 import { watchAddresses } from '@/platform/links/watchAddresses';
 import type { NotificationResponse } from '@/platform/notifications/Notifications';
@@ -26,12 +27,18 @@ const getPushedLink = (response: NotificationResponse | null): string | undefine
   return typeof deepLink === 'string' ? toCurrentForm(deepLink) : undefined;
 };
 
-/** No source of links may keep the others from being heard. */
+const LONGEST_WAIT_MS = 5000;
+
+/** No source of links may keep the others from being heard: neither by failing nor by staying silent. */
 const ask = <T>(source: Promise<T>): Promise<T | undefined> =>
-  source.catch((error: unknown) => {
-    handleError(error);
-    return undefined;
-  });
+  withinTime<T | undefined>(
+    source.catch((error: unknown) => {
+      handleError(error);
+      return undefined;
+    }),
+    LONGEST_WAIT_MS,
+    undefined,
+  );
 
 /** The link that opened the app: a tapped push before any other. */
 export async function getInitialURL(): Promise<string | undefined> {
