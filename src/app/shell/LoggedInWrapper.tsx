@@ -12,6 +12,9 @@ import { StartErrorPage } from './StartErrorPage';
 import { useEssentialAppQueries } from './useEssentialAppQueries';
 import { useOwnRecord } from './useOwnRecord';
 
+/** What hasn't answered by then has failed; only without the own record there is nothing to show. */
+const LONGEST_START_MS = 20_000;
+
 const isOnboarding = (me: MeRecord) =>
   me.onboardingJourney?.some((entry) => entry.type === 'ONBOARDING') ?? false;
 
@@ -32,6 +35,14 @@ export function LoggedInWrapper({ meUid }: { meUid: string }) {
   useEffect(() => {
     if (!isLoading) dispatchSession({ type: 'startSettled', uid: meUid });
   }, [isLoading, meUid]);
+  useEffect(() => {
+    if (phase !== 'loading') return;
+    const timer = setTimeout(() => {
+      dispatchSession({ type: 'startSettled', uid: meUid });
+      dispatchSession({ type: 'recordFailed', uid: meUid });
+    }, LONGEST_START_MS);
+    return () => clearTimeout(timer);
+  }, [phase, meUid]);
 
   if (phase === 'failed') {
     const retry = () => {

@@ -25,11 +25,17 @@ async function createAccount(email: string, password: string) {
 /** Makes the account and its user document of the answers given so far, then asks to confirm the address. */
 export async function signUpWithEmail(answers: Invitation, password: string): Promise<void> {
   await savedAnswers.save(answers);
-  await runAuthFlow({
-    authenticate: () => createAccount(answers.email ?? '', password),
-    isSignUp: true,
-    getAnswers: () => answers,
-  });
+  try {
+    await runAuthFlow({
+      authenticate: () => createAccount(answers.email ?? '', password),
+      isSignUp: true,
+      getAnswers: () => answers,
+    });
+  } catch (error) {
+    // Without an answer there may be an account, which the next start completes.
+    if (!isUnanswered(error)) void savedAnswers.drop();
+    throw error;
+  }
   services()
     .auth.sendVerificationEmail()
     .catch((error) => console.log('Error sending verification email:', error));

@@ -6,6 +6,7 @@ import { onCreateUser } from '@/onboarding/public/onCreateUser';
 import { runAuthFlow } from '@/onboarding/public/runAuthFlow';
 import { useInvitation } from '@/onboarding/public/useInvitation';
 import { savedAnswers } from '@/onboarding/savedAnswers';
+import { signUpWithEmail } from '@/onboarding/signUp/signUpWithEmail';
 import type { AuthUser } from '@/platform/auth/Auth';
 import { ServiceError } from '@/platform/ServiceError';
 import { startData } from '../../data/support/startData';
@@ -66,6 +67,13 @@ test('an account that has its document keeps it, and nobody is named as the invi
   expect(await onCreateUser('old', { name: 'New' })).toBe(true);
   expect(store.get('users/old')).toEqual({ name: 'Old' });
   expect(track).not.toHaveBeenCalled();
+});
+
+test('nobody waits for a link service that stays silent', async () => {
+  const { store } = start();
+  Object.assign(services(), { deepLinks: { getLatestParams: () => new Promise(() => undefined) } });
+  expect(await onCreateUser('new', { name: 'Ida' })).toBe(true);
+  expect(store.get('users/new')).toMatchObject({ name: 'Ida' });
 });
 
 test('a document that was written unanswered is taken for new, so that the inviter is not lost', async () => {
@@ -140,6 +148,19 @@ describe('a flow', () => {
     await entering;
     expect(store.get('users/new')).toMatchObject({ email: 'ida@example.com' });
     expect(useSession.getState().phase).toBe('loading');
+  });
+
+  test('that is refused leaves no answers on the device; one without an answer may go on later', async () => {
+    start();
+    const answers = { id: '', name: 'Ida', email: 'ida@example.com', age: 30 };
+    const signUp = async (code: string) => {
+      const createAccount = jest.fn().mockRejectedValue(new ServiceError(code, 'No'));
+      Object.assign(services(), { auth: { createAccount } });
+      await expect(signUpWithEmail(answers, 'practice')).rejects.toMatchObject({ code });
+      return savedAnswers.read(answers.email);
+    };
+    expect(await signUp('unavailable')).toMatchObject({ name: 'Ida' });
+    expect(await signUp('weak-password')).toEqual({});
   });
 
   test('whose account goes while it waits ends signed out', async () => {
