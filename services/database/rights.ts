@@ -1,6 +1,7 @@
 import type { DatabaseQuery, DocumentData, QueryPage } from '@/platform/database/Database';
 import { documentPath } from '@/platform/database/documentPath';
 import { ServiceError } from '@/platform/ServiceError';
+import { mayWriteGroupMessage, mayWriteGroupReply } from '../access/groupMessages';
 import { isInside, mayReadBelow } from '../access/isInside';
 import { collectionOf, collectionPattern, idsOf } from './collectionPattern';
 import { isEqual } from './compareValues';
@@ -128,6 +129,8 @@ const RULES: Record<string, Rule> = {
   'groups/*/group_members': { read: 'insiders' },
   'groups/*/group_invites': { read: 'insiders' },
   'groups/*/group_blocked': { read: 'insiders' },
+  'groups/*/group_messages': { read: 'insiders', write: mayWriteGroupMessage },
+  'groups/*/group_messages/*/thread_replies': { read: 'insiders', write: mayWriteGroupReply },
 
   challenges: { read: 'members' },
   'challenges/*/challenge_highlights': { read: 'members' },

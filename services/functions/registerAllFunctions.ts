@@ -2,6 +2,7 @@ import type { Services } from '../Services';
 import { appStatusFunctions } from './appStatus';
 import { badgeFunctions } from './badges';
 import { challengeFunctions } from './challenges';
+import { groupMessageFunctions } from './groupMessages';
 import { groupFunctions } from './groups';
 import { leagueFunctions } from './leagues';
 import { liveNowFunctions } from './liveNow';
@@ -19,6 +20,7 @@ const FAMILIES = [
   badgeFunctions,
   challengeFunctions,
   groupFunctions,
+  groupMessageFunctions,
   leagueFunctions,
   liveNowFunctions,
   newsFunctions,

@@ -2,6 +2,7 @@ import { rewardGoldenHours } from '../progress/goldenHour';
 import type { Services } from '../Services';
 import { tellFollowers } from './followers';
 import { reactToFollows } from './follows';
+import { reactToGroupMessages } from './groupMessages';
 import { reactToInvitations } from './invitations';
 import { reactToStudios } from './studios';
 import { reactToTimeZones } from './timeZones';
@@ -9,6 +10,7 @@ import { reactToTimeZones } from './timeZones';
 /** Everything that follows from a written document or an event of the services; the app relies on all of it. */
 export function reactToWrites(services: Services): void {
   reactToFollows(services);
+  reactToGroupMessages(services);
   reactToInvitations(services);
   reactToStudios(services);
   reactToTimeZones(services);

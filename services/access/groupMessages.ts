@@ -1,0 +1,76 @@
+import type { ReactionEntry, Reactions } from '@/data/contract/HighlightRecord';
+import { getUnixFromPubnub } from '@/data/format/getUnixFromPubnub';
+import type { DocumentData } from '@/platform/database/Database';
+import { isEqual } from '../database/compareValues';
+import type { DocumentStore } from '../database/DocumentStore';
+import type { Write } from '../database/Write';
+import { isInside } from './isInside';
+
+const reactionsOf = (data: DocumentData | undefined): Reactions => ({
+  like: [],
+  remove: [],
+  reply: [],
+  ...(data?.reactions as Partial<Reactions> | undefined),
+});
+
+/** Whether reactions differ in one's own like alone. */
+export function changesOwnLike({ before, after, uid }: Pick<Write, 'before' | 'after' | 'uid'>): boolean {
+  const [old, now] = [reactionsOf(before), reactionsOf(after)];
+  const ofOthers = (likes: ReactionEntry[]) => likes.filter(({ uuid }) => uuid !== uid);
+  return (
+    now.like.length - ofOthers(now.like).length <= 1 &&
+    isEqual({ ...old, like: ofOthers(old.like) }, { ...now, like: ofOthers(now.like) })
+  );
+}
+
+const isAdmin = (store: DocumentStore, groupId: string, uid: string): boolean =>
+  store.get(`groups/${groupId}/group_members/${uid}`)?.isAdmin === true;
+
+/** The document stands for what this person has said on the channel, at that time. */
+function wasSaid(store: DocumentStore, groupId: string, stored: DocumentData): boolean {
+  const { uid, timeToken, timeCreated } = stored;
+  const said = store.get(`channels/group.${groupId}/messages/${timeToken}`);
+  return said?.uuid === uid && isEqual(timeCreated, getUnixFromPubnub(String(timeToken)));
+}
+
+/**
+ * Members keep their own messages, or somebody's whose document is missing when it is first answered. They like;
+ * its sender and administrators take a message away.
+ */
+export function mayWriteGroupMessage({ store, uid, ids, before, after, changed }: Write): boolean {
+  const [groupId = '', messageId] = ids;
+  if (!after || !isInside(store, `groups/${groupId}`, uid)) return false;
+  if (!before) {
+    return (
+      wasSaid(store, groupId, after) &&
+      after.firestoreId === messageId &&
+      after.isRemoved === false &&
+      (!after.isHighlight || (after.uid === uid && isAdmin(store, groupId, uid))) &&
+      !changed.some((field) => ['reactions', 'replies', 'replyCount', 'isAdmin'].includes(field))
+    );
+  }
+  if (changed.every((field) => field === 'reactions') && changesOwnLike({ before, after, uid })) return true;
+  const removed = { ...reactionsOf(before), remove: reactionsOf(after).remove };
+  return (
+    changed.every((field) => field === 'reactions' || field === 'isRemoved') &&
+    after.isRemoved === true &&
+    isEqual(removed, reactionsOf(after)) &&
+    (before.uid === uid || isAdmin(store, groupId, uid))
+  );
+}
+
+/** Replies are written in one's own name; their authors and administrators take them away. */
+export function mayWriteGroupReply({ store, uid, ids, before, after, changed }: Write): boolean {
+  const [groupId = ''] = ids;
+  if (!after || !isInside(store, `groups/${groupId}`, uid)) return false;
+  if (!before) {
+    return (
+      after.authorId === uid && after.isRemoved === false && after.isAdmin === isAdmin(store, groupId, uid)
+    );
+  }
+  return (
+    changed.every((field) => field === 'isRemoved') &&
+    (changed.length === 0 || after.isRemoved === true) &&
+    (before.authorId === uid || isAdmin(store, groupId, uid))
+  );
+}

@@ -1,0 +1,80 @@
+import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
+import { getFirstName } from '@/data/format/getFirstName';
+import { NOTIF_TYPE } from '@/data/news/contract/notifications';
+import type { DocumentData } from '@/platform/database/Database';
+import type { StoredUser } from '../records';
+import type { Services } from '../Services';
+import { notify } from './notify';
+import { onWritten } from './onWritten';
+
+const PICTURE = /^(https?:\/\/|\/)\S+\.(jpe?g|png|svg|webp)(\?\S*)?$/i;
+const SHOWN_FACES = 3;
+
+/** A message in one line: a picture is an address, with or without a text behind it. */
+export function tellMessage(name: string, body: string): string {
+  const [first = '', ...words] = body.split(' ');
+  const text = PICTURE.test(first) ? words.join(' ') : body;
+  return text ? `${getFirstName(name)}: ${text}` : `${getFirstName(name)} sent a picture`;
+}
+
+/** Keeps the lists of groups and the heads of threads true to what is written, and tells who was answered. */
+export function reactToGroupMessages(services: Services): void {
+  const { store, pushes } = services;
+
+  const noteLast = (groupId: string) => {
+    const last = store
+      .all(`groups/${groupId}/group_messages`)
+      .filter(({ data }) => !data.isRemoved)
+      .reduce<DocumentData | undefined>(
+        (newest, { data }) =>
+          newest && Number(newest.timeCreated) > Number(data.timeCreated) ? newest : data,
+        undefined,
+      );
+    const news = last
+      ? { lastMessage: tellMessage(String(last.name), String(last.body)), lastMessageTime: last.timeCreated }
+      : { lastMessage: '' };
+    store.update(`groups/${groupId}`, news);
+    for (const { id } of store.all(`groups/${groupId}/group_members`)) {
+      if (store.get(`users/${id}/user_groups/${groupId}`))
+        store.update(`users/${id}/user_groups/${groupId}`, news);
+    }
+  };
+
+  onWritten(services, 'groups/*/group_messages', ({ ids: [groupId = '', id], before, after }) => {
+    if (!after || before?.isRemoved === after.isRemoved) return;
+    const said = store.get(`channels/group.${groupId}/messages/${after.timeToken}`)?.message;
+    const { body } = (said ?? after) as DocumentData;
+    // Whoever answers a message whose document is missing knows only its masked text.
+    if (!before && body !== after.body) store.update(`groups/${groupId}/group_messages/${id}`, { body });
+    noteLast(groupId);
+  });
+
+  const tellAuthor = (groupId: string, { uid }: DocumentData, replier: string) => {
+    const [author, name] = [String(uid), store.get<StoredUser>(`users/${replier}`)?.name ?? ''];
+    if (author === replier || store.get(`users/${author}/blocked/${replier}`)) return;
+    const groupName = String(store.get(`groups/${groupId}`)?.name ?? '');
+    notify(services, author, { type: NOTIF_TYPE.chatReply, authorId: replier, itemId: groupId, groupName });
+    pushes.send(author, {
+      title: NOTIF_TYPE.chatReply.title,
+      body: NOTIF_TYPE.chatReply.body(name),
+      deepLink: `virel://group-chats/${groupId}`,
+    });
+  };
+
+  onWritten(
+    services,
+    'groups/*/group_messages/*/thread_replies',
+    ({ ids: [groupId = '', messageId = ''], before, after }) => {
+      const path = `groups/${groupId}/group_messages/${messageId}`;
+      const head = store.get<LoungeMessageRecord>(path);
+      if (!after || !head || before?.isRemoved === after.isRemoved) return;
+      const replies = store.all(`${path}/thread_replies`).filter(({ data }) => !data.isRemoved);
+      const faces = replies.map(({ data }) => String(data.authorAvatarUrl));
+      store.update(path, {
+        replyCount: replies.length,
+        replies: [...new Set(faces)].slice(-SHOWN_FACES),
+      });
+      if (!before) tellAuthor(groupId, head, String(after.authorId));
+    },
+  );
+}
