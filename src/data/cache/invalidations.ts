@@ -1,8 +1,8 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { getChallengeKey, getChallengeMembersKey } from '@/data/challenges/challengeKeys';
 import { MY_RECORDINGS_KEY, MY_SONG_RECORDINGS_KEY } from '@/data/works/useSongsWithRecordings';
+import { invalidateKeys } from './cacheUpdates';
 import { getQueryKey } from './getQueryKey';
-import { invalidateKeys } from './invalidateKeys';
 
 /** Notification lists and counts, and the community's activity feed. */
 export const invalidateNotifications = (queryClient: QueryClient): void =>

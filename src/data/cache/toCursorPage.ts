@@ -1,6 +1,15 @@
 import type { Instant } from '@/data/format/Instant';
 import { toDate } from '@/data/format/toDate';
-import type { CursorPage } from './CursorPage';
+import { toWritten } from '@/data/works/contract/WorkPostItem';
+
+/** One page of a server-paged list. */
+export interface CursorPage<T> {
+  data: T[];
+  /** The server's own; absent at the end of the list. */
+  nextCursor?: unknown;
+  /** On pages of recordings; readers take it from the first page. */
+  passages?: unknown[];
+}
 
 type Row = Record<string, unknown>;
 
@@ -30,11 +39,7 @@ const studioRow = (row: Row): Row => ({
 const writtenRow =
   (idField: string) =>
   (row: Row): Row => ({
-    ...row,
-    tags: row.tags ?? [],
-    mediaUrls: row.mediaUrls ?? [],
-    instrument: row.instrument ?? 'music',
-    timeCreated: toDateOrNow(row.timeCreated),
+    ...toWritten(row),
     id: row[idField],
     author: {
       uid: row.authorId,

@@ -4,10 +4,9 @@ import {
   type UseInfiniteQueryResult,
   useInfiniteQuery,
 } from '@tanstack/react-query';
-import type { CursorPage } from './CursorPage';
 import { oneMinuteCache } from './cachePolicies';
 import type { QueryKey } from './getQueryKey';
-import { type PageResponse, toCursorPage } from './toCursorPage';
+import { type CursorPage, type PageResponse, toCursorPage } from './toCursorPage';
 import { useEnabled } from './useEnabled';
 
 export type ApiPages<T> = InfiniteData<CursorPage<T>, unknown>;

@@ -1,9 +1,8 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { DB_USERS } from '@/app/base/collections';
 import { type AnsweredWrite, dbUpdate, type WriteOutcome } from '@/app/base/dbUpdate';
-import { insertIntoPaginatedCache } from '@/data/cache/cacheUpdates';
+import { insertIntoPaginatedCache, invalidateKeys } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';
-import { invalidateKeys } from '@/data/cache/invalidateKeys';
 import { useFirestoreInfiniteQuery } from '@/data/cache/useFirestoreInfiniteQuery';
 import { useFirestoreListSizeQuery } from '@/data/cache/useFirestoreListSizeQuery';
 import { LIMIT } from '@/data/contract/LIMIT';

@@ -1,6 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
+import { invalidateKeys } from '@/data/cache/cacheUpdates';
 import { getQueryKey, type QueryKey } from '@/data/cache/getQueryKey';
-import { invalidateKeys } from '@/data/cache/invalidateKeys';
 import { MY_LEAGUE_POSITION_KEY } from '@/data/progress/leagues';
 import { getStudiosPlayedKey, MY_LISTENED_STUDIOS_KEY } from '@/data/progress/practiceLog';
 import { getListenStatsKey, getPlayStatsKey } from '@/data/progress/practiceStats';

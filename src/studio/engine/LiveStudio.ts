@@ -1,4 +1,4 @@
-import { invalidateKeys } from '@/data/cache/invalidateKeys';
+import { invalidateKeys } from '@/data/cache/cacheUpdates';
 import { getListenerCountKey, getPlaylistKey, getStudioListenersKey } from '@/data/studios/studioKeys';
 import {
   addStudioListenerToCache,
