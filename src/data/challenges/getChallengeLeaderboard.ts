@@ -2,7 +2,7 @@ import { callFunction } from '@/data/calls/callFunction';
 import { whenSet } from '@/data/calls/whenSet';
 import type { ChallengeLeaderboardRow } from '@/data/challenges/contract/ChallengeRecord';
 import { LIMIT } from '@/data/contract/LIMIT';
-import type { ServerCursor } from '@/data/contract/ServerFunctions';
+import type { ServerCursor } from '@/data/contract/replies';
 
 /** Here the fraction stays: it decides between two who are close. */
 const toExactXp = (tenths = 0) => tenths * 10;

@@ -2,7 +2,7 @@ import { callFunction } from '@/data/calls/callFunction';
 import { whenSet } from '@/data/calls/whenSet';
 import type { ChallengeMemberRow } from '@/data/challenges/contract/ChallengeRecord';
 import { LIMIT } from '@/data/contract/LIMIT';
-import type { ServerCursor } from '@/data/contract/ServerFunctions';
+import type { ServerCursor } from '@/data/contract/replies';
 
 /** A page of the members who count on one board. */
 export async function getChallengeMembers(

@@ -4,7 +4,7 @@ import type { QueryInput } from '@/data/cache/QueryInput';
 import { type ApiInfiniteQueryOptions, useApiInfiniteQuery } from '@/data/cache/useApiInfiniteQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
 import { whenSet } from '@/data/calls/whenSet';
-import type { ServerCursor } from '@/data/contract/ServerFunctions';
+import type { ServerCursor } from '@/data/contract/replies';
 import type { LiveNowStudio } from '@/data/studios/contract/LiveNowStudio';
 
 const getGroupStudiosKey = (groupId: string) => getQueryKey(['groups', 'studios'], { groupId });

@@ -1,6 +1,7 @@
 import { makeApiCall } from '@/data/calls/makeApiCall';
 import { whenSet } from '@/data/calls/whenSet';
-import type { QuestHistoryFilter, ServerCursor } from '@/data/contract/ServerFunctions';
+import type { ServerCursor } from '@/data/contract/replies';
+import type { QuestHistoryFilter } from '@/data/quests/contract/QuestFunctions';
 
 /** A page of the quests that somebody has been on. */
 export const getQuestUserHistory = ({

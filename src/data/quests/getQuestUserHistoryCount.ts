@@ -1,6 +1,6 @@
 import { makeApiCall } from '@/data/calls/makeApiCall';
 import { whenSet } from '@/data/calls/whenSet';
-import type { QuestHistoryFilter } from '@/data/contract/ServerFunctions';
+import type { QuestHistoryFilter } from '@/data/quests/contract/QuestFunctions';
 
 export const getQuestUserHistoryCount = ({ userId, questId, endReason }: QuestHistoryFilter) =>
   makeApiCall(

@@ -1,6 +1,6 @@
 import { makeApiCall } from '@/data/calls/makeApiCall';
 import { whenSet } from '@/data/calls/whenSet';
-import type { ServerCursor } from '@/data/contract/ServerFunctions';
+import type { ServerCursor } from '@/data/contract/replies';
 import { INSTRUMENTS_MAP } from '@/data/users/contract/instruments';
 import { liveNowPageSizes } from './liveNowPageSizes';
 

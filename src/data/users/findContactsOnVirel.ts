@@ -1,5 +1,5 @@
 import { makeApiCall } from '@/data/calls/makeApiCall';
-import type { SentContact } from '@/data/contract/ServerFunctions';
+import type { SentContact } from '@/data/users/contract/UserFunctions';
 
 /** A contact as the phone's contact book gives it. */
 export type PhoneContact = Omit<SentContact, 'emails' | 'phoneNumbers'> & {

@@ -1,0 +1,41 @@
+import type { Done, Page, ServerCursor } from '@/data/contract/replies';
+import type { ChallengeMemberRow, SentChallenge, SentChallengeMember } from './ChallengeRecord';
+
+export interface ChallengeFunctions {
+  'http-postChallengeAction':
+    | {
+        /** Without an id the current challenge. */
+        request: { action: 'get'; challengeId?: string };
+        reply: { challenge?: SentChallenge; self?: SentChallengeMember | null };
+      }
+    | {
+        request: { action: 'join'; challengeId: string };
+        reply: { challenge?: SentChallenge; self?: SentChallengeMember };
+      }
+    | {
+        request: { action: 'set-alert'; challengeId: string; isAlert: boolean };
+        reply: { self: { isAlert: boolean } };
+      }
+    | {
+        /** `leaderboard` is an instrument or "listening". */
+        request: {
+          action: 'leaderboard';
+          challengeId?: string;
+          leaderboard: string;
+          limit: number;
+          cursor?: ServerCursor;
+        };
+        reply: Page<'leaderboard', SentChallengeMember> & { totalXp?: number; ranking?: number };
+      }
+    | {
+        request: {
+          action: 'members';
+          challengeId?: string;
+          instrument: string;
+          limit: number;
+          cursor?: ServerCursor;
+        };
+        reply: Partial<Page<'members', ChallengeMemberRow>>;
+      };
+  'http-pushChallengeMessage': { request: { challengeId: string; message: string }; reply: Done };
+}

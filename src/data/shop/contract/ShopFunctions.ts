@@ -1,0 +1,23 @@
+import type { InventoryCounts } from './InventoryCounts';
+import type { Currency } from './items';
+import type { ClaimedReward, RewardsList } from './Reward';
+import type { Storefront } from './Storefront';
+
+/** What the user owns after a purchase or a use; a refusal is told in words for the user. */
+export type InventoryOutcome =
+  | { success: true; inventory: InventoryCounts; error?: undefined }
+  | { success: false; inventory?: InventoryCounts; error?: string };
+
+export interface ShopFunctions {
+  'http-getRewards': { request: object; reply: RewardsList };
+  'http-postClaimReward': {
+    request: { source: string; rewardId?: string };
+    reply: { reward: ClaimedReward };
+  };
+  'http-getInventory': { request: object; reply: InventoryCounts };
+  'http-getStorefront': { request: object; reply: Storefront };
+  'http-postBuyItem': {
+    request: { id: string; unitPrice: number; quantity: number; currency: Currency };
+    reply: InventoryOutcome;
+  };
+}

@@ -1,0 +1,96 @@
+import type { Done, Page, ServerCursor } from '@/data/contract/replies';
+import type { Consumable } from '@/data/shop/contract/items';
+import type { InventoryOutcome } from '@/data/shop/contract/ShopFunctions';
+import type { CurrentStudio } from './CurrentStudio';
+import type { SentLiveNowStudio } from './LiveNowStudio';
+import type { StudioConnectionData } from './StudioConnectionData';
+import type { StudioEndReason } from './StudioEndReason';
+import type { StudioEndStats } from './StudioEndStats';
+import type { UserStudio } from './UserStudio';
+
+export interface StudioFunctions {
+  'http-postStudioAction':
+    | {
+        request: {
+          action: 'create';
+          studioId?: undefined;
+          isPrivate: boolean;
+          bio: string;
+          currentSongId: string;
+          isPerformance: boolean;
+        };
+        reply: StudioReply;
+      }
+    | {
+        request: {
+          action:
+            | 'join'
+            | 'leave'
+            | 'break'
+            | 'resume'
+            | 'ping'
+            | 'foreground'
+            | 'background'
+            | 'dock'
+            | 'undock';
+          studioId: string;
+        };
+        reply: StudioReply;
+      }
+    | { request: { action: 'preview'; studioId: string; omitAudio: boolean }; reply: StudioReply }
+    | { request: { action: 'end'; studioId: string; endReason: StudioEndReason }; reply: StudioReply }
+    | { request: { action: 'teleport'; studioId: string; nextStudioId: string }; reply: StudioReply }
+    | {
+        request: { action: 'add-activity-reaction'; studioId: string };
+        reply: { studio: { reactionCount: number } };
+      };
+  'http-postStudioConsumeXpBoost': {
+    request: { studioId: string; itemType: Consumable; quantity: number };
+    reply: InventoryOutcome;
+  };
+  'http-postStudioMessage': {
+    request: { studioId: string; messageType: 'message' | 'reaction'; message: string };
+    reply: Done;
+  };
+  'http-pushStudioInvite': { request: { studioId: string; invites: string[] }; reply: Done };
+  'http-getEndOfStudioStats': { request: { studioId: string }; reply: StudioEndStats };
+  /** The figures of the demo studio. */
+  'http-postOnboardingAction': { request: { action: 'studio-demo' }; reply: StudioEndStats };
+  'http-getStatsMeCurrent': { request: { userId: string }; reply: { upcoming?: CurrentStudio[] } };
+  'http-getStatsLiveCurrent': {
+    /** `userHours` is the hour on the user's clock. */
+    request: { userId: string; userHours: number };
+    reply: { liveCount?: number };
+  };
+  'http-getUserStudio': { request: { userId: string }; reply: { userStudio?: UserStudio | null } };
+  'http-getLiveNow': {
+    /** `limit` is left to the server for "instrument" and "group". */
+    request: {
+      categories: {
+        category: string;
+        limit?: number;
+        instrument?: string;
+        groupId?: string;
+        cursor?: ServerCursor;
+      }[];
+    };
+    reply: { categories: Partial<Record<string, Page<'studios', SentLiveNowStudio>>> };
+  };
+  'http-getStudioReactions': {
+    request: { studioIds: string[] };
+    reply: { studios: Record<string, { reactionCount?: number; hasReaction?: boolean }> };
+  };
+}
+
+interface StudioAnswer {
+  studio: StudioConnectionData;
+  /** Opens the voice channel: create, join and preview. */
+  agoraToken?: string;
+  /** Seconds since 1970: preview. */
+  agoraTokenExpiryTs?: number;
+  /** The caller's figures after leaving, XP in tenths. */
+  listener?: { xpCount?: number };
+  error?: undefined;
+}
+
+type StudioReply = StudioAnswer | { error: string; studio?: undefined };
