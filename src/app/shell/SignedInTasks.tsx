@@ -3,15 +3,21 @@ import { BatteryTracking } from '@/app/base/tracking/BatteryTracking';
 import { useDeepLinking } from '@/app/common/links/useDeepLinking';
 import { useRewardClaimDeepLinking } from '@/app/common/links/useRewardClaimDeepLinking';
 import { useOnboardLocal } from '@/app/common/useOnboardLocal';
+import { prefetchPictures } from '@/ui/pictures/prefetchPictures';
+import { IMG_LEAGUES } from '@/ui/theme/IMG_LEAGUES';
 import { useBrowserHistory } from './useBrowserHistory';
 import { useDeviceRegistration } from './useDeviceRegistration';
 import { useDockedFlagUpdate } from './useDockedFlagUpdate';
 import { useStudioDeepLinking } from './useStudioDeepLinking';
 
+/** The dialog that shows it opens when the server is away. */
+const prefetchProblemPicture = () => prefetchPictures([IMG_LEAGUES.Cactus]);
+
 /** What runs beside the screens while somebody is signed in. It draws nothing, so that no screen draws with it. */
 export function SignedInTasks() {
   const { onFetchOnboardStates } = useOnboardLocal();
   useEffect(() => void onFetchOnboardStates(), [onFetchOnboardStates]);
+  useEffect(prefetchProblemPicture, []);
   useBrowserHistory();
   useDeviceRegistration();
   useDockedFlagUpdate();
