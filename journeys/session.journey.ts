@@ -52,6 +52,18 @@ test('who signs out leaves nothing to the next one, even when the app ends at on
   await phone.seesNo(/Selma Brandt/);
 });
 
+test('what never answers keeps nobody out; without the own record the start can be repeated', async () => {
+  await app.control('fault', { target: 'http-getPlayStats', delayMs: 30_000 });
+  await app.control('fault', { target: 'read users/selma', delayMs: 30_000, times: 1 });
+  const phone = await app.openPhone('A', { hasMovableClock: true });
+  const other = await app.openPhone('S', { hasMovableClock: true });
+  for (const one of [phone, other]) await one.sees('Preparing your virel');
+  await app.moveTime(20_000);
+  await phone.sees('Community');
+  await other.tap('Retry');
+  await other.sees('Community');
+});
+
 test('a page stays as it is while the network and the services come and go', async () => {
   const phone = await app.openPhone('A', { hasMovableClock: true });
   await phone.tap('Create studio');
