@@ -1,10 +1,10 @@
 import { DAY } from '@/data/format/milliseconds';
-import { Consumable, Currency, StoreItemStatus } from '@/data/shop/contract/items';
+import { Consumable, Currency, StoreItemStatus, StoreItemType } from '@/data/shop/contract/items';
 import type { ClaimedReward } from '@/data/shop/contract/Reward';
 import type { StoreItem } from '@/data/shop/contract/Storefront';
 import { arrayRemove, arrayUnion } from '@/platform/database/fieldOperations';
 import { ServiceError } from '@/platform/ServiceError';
-import { changeInventory, takeFromInventory, toInventoryCounts } from '../progress/inventory';
+import { changeInventory, readInventory, takeFromInventory, toInventoryCounts } from '../progress/inventory';
 import type { Services } from '../Services';
 import type { FunctionHandlers } from './FunctionRegistry';
 
@@ -30,6 +30,7 @@ const DAILY_GIFTS: readonly (readonly [string, number])[] = [
   [Consumable.StreakSaver, 1],
 ];
 const DAILY_TOKENS = 10;
+const MOST_AT_ONCE = 99;
 
 /** Inventory, gifts and the shop. Each credits or takes within one step, so that nothing is booked twice. */
 export function shopFunctions({ store, clock }: Services): FunctionHandlers {
@@ -105,12 +106,16 @@ export function shopFunctions({ store, clock }: Services): FunctionHandlers {
       })),
     }),
 
-    'http-postBuyItem': ({ id, quantity }, uid) => {
+    'http-postBuyItem': ({ id, unitPrice, quantity }, uid) => {
       const item = shelves()
         .flatMap(({ data }) => data.items)
         .find((candidate) => candidate.itemType === id);
       if (!item || item.status === StoreItemStatus.UPCOMING) return refuse('This item is not for sale.');
-      if (!Number.isInteger(quantity) || quantity < 1) return refuse('Choose how many you want.');
+      if (!Number.isInteger(quantity) || quantity < 1 || quantity > MOST_AT_ONCE)
+        return refuse('Choose how many you want.');
+      if (unitPrice !== item.price.amount) return refuse('The price has changed. Please look again.');
+      if (item.type === StoreItemType.OUTFIT && (quantity > 1 || (readInventory(store, uid)[id] ?? 0) > 0))
+        return refuse('You already own this.');
       if (!takeFromInventory(store, uid, Currency.Token, item.price.amount * quantity)) {
         return refuse('Sorry, you don’t have enough tokens.');
       }

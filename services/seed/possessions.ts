@@ -1,5 +1,12 @@
 import { HOUR } from '@/data/format/milliseconds';
-import { Consumable, Currency, Outfit, StoreItemStatus, StoreItemType } from '@/data/shop/contract/items';
+import {
+  Consumable,
+  Currency,
+  LegacyAccessory,
+  Outfit,
+  StoreItemStatus,
+  StoreItemType,
+} from '@/data/shop/contract/items';
 import type { Person } from './people';
 import type { Documents } from './SeedData';
 
@@ -10,7 +17,7 @@ export function makePossessions(person: Person, now: Date): Documents {
   const isSettled = person.role === 'S';
   return {
     [`inventories/${person.uid}`]: {
-      [Currency.Token]: isSettled ? 340 : 60,
+      [Currency.Token]: isSettled ? 340 : person.role === 'M' ? 0 : 60,
       [Consumable.StreakSaver]: isSettled ? 2 : 1,
       [Consumable.Flowers]: isSettled ? 5 : 2,
       [Consumable.PinkBouquet]: 1,
@@ -24,6 +31,8 @@ export function makePossessions(person: Person, now: Date): Documents {
             [Consumable.StagePass]: 2,
             [Outfit.Player1Shirt]: 1,
             [Outfit.BackToSchool2025Glasses]: 1,
+            [LegacyAccessory.Headphones]: 1,
+            hairstyle_15: 1,
           }
         : {}),
     },
@@ -175,12 +184,22 @@ const SHELVES = [
   },
 ] as const;
 
+const FEATURED: readonly string[] = [Consumable.Firework, Outfit.BackToSchool2025Shirt];
+
 /** The shelves of the shop, in shop/{id}. */
 export function makeShopDocuments(now: Date): Documents {
   return Object.fromEntries(
     SHELVES.map(({ id, title, items }, position) => [
       `shop/${id}`,
-      { title, position, items: items.map((item) => ({ ...item, timeCreated: now })) },
+      {
+        title,
+        position,
+        items: items.map((item) => ({
+          ...item,
+          isFeatured: FEATURED.includes(item.itemType),
+          timeCreated: now,
+        })),
+      },
     ]),
   );
 }

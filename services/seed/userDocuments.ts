@@ -8,6 +8,7 @@ import { toTenths } from '../progress/xpRules';
 import type { Figures } from './getFigures';
 import { getEmail, getInvited, type Person, toPortraitAddress } from './people';
 import { getJoinTime } from './playStudios';
+import type { SeedRole } from './SeedData';
 
 const toId = (kind: string, number: number) => `${kind}_${String(number).padStart(2, '0')}`;
 
@@ -64,15 +65,16 @@ export function getVectorRoom(xp: number): VectorRoom {
 }
 
 const FIRST_TIME_HINTS = ['fte-avatar', 'fte-league', 'fte_group', 'fte_make_friends', 'fte_quests'];
-/** What the settled user has yet to discover. */
-const UNSEEN_HINTS = ['fte-league'];
+/** What each has yet to discover. */
+const UNSEEN_HINTS: Partial<Record<SeedRole, readonly string[]>> = { S: ['fte-league'], M: ['fte-avatar'] };
 
 function getEarnedItems({ role }: Person, xp: number): string[] {
   const steps = ROOM_STYLES.flatMap((style) =>
     Array.from({ length: getRoomStep(style, xp) }, (_, index) => `${style},${index + 1}`),
   );
-  const hints = FIRST_TIME_HINTS.filter((hint) => role !== 'S' || !UNSEEN_HINTS.includes(hint));
-  return [...steps, ...hints];
+  const unseen = role ? UNSEEN_HINTS[role] : undefined;
+  const hints = FIRST_TIME_HINTS.filter((hint) => !unseen?.includes(hint));
+  return [...steps, ...hints, ...(role === 'S' ? ['room_zipper,1'] : [])];
 }
 
 /** Positions in the list of badges: a first public studio, early membership, a first visit, teaching. */

@@ -224,15 +224,12 @@ test('gifts, purchases and boosts are booked once, at the shop’s price', async
     expect(await count('TOKEN')).toBe(credited);
   }
 
-  const buy = (quantity: number) =>
-    own.call<{ success: boolean }>('http-postBuyItem', {
-      id: 'POTION',
-      unitPrice: 0,
-      quantity,
-      currency: 'TOKEN',
-    });
+  const buy = (quantity: number, id = 'POTION', unitPrice = 40) =>
+    own.call<{ success: boolean }>('http-postBuyItem', { id, unitPrice, quantity, currency: 'TOKEN' });
   const [tokens, potions] = [await count('TOKEN'), await count('POTION')];
-  for (const quantity of [0, -1, 0.5, 9999]) expect((await buy(quantity)).success).toBe(false);
+  for (const quantity of [0, -1, 0.5, 100]) expect((await buy(quantity)).success).toBe(false);
+  expect((await buy(1, 'POTION', 1)).success).toBe(false);
+  expect((await buy(1, 'top_player1', 150)).success).toBe(false);
   expect((await buy(2)).success).toBe(true);
   expect([await count('TOKEN'), await count('POTION')]).toEqual([tokens - 80, potions + 2]);
 

@@ -49,6 +49,24 @@ const StudioPlayerBreakScreen = load(
 );
 const StudioSoloPage = load('StudioSoloPage', () => import('@/studio/player/listener/StudioSoloPage'));
 
+const InventoryScreen = load('InventoryScreen', () => import('@/personalize/shop/InventoryScreen'));
+const PersonalizeAvatar = load('PersonalizeAvatar', () => import('@/personalize/avatar/PersonalizeAvatar'));
+const PersonalizeInstrument = load(
+  'PersonalizeInstrument',
+  () => import('@/personalize/instrument/PersonalizeInstrument'),
+);
+const PersonalizePage = load('PersonalizePage', () => import('@/personalize/lobby/PersonalizePage'));
+const PersonalizeRoom = load('PersonalizeRoom', () => import('@/personalize/room/PersonalizeRoom'));
+const ShopCategoryScreen = load('ShopCategoryScreen', () => import('@/personalize/shop/ShopCategoryScreen'));
+const ShopPurchaseCompleteScreen = load(
+  'ShopPurchaseCompleteScreen',
+  () => import('@/personalize/shop/ShopPurchaseCompleteScreen'),
+);
+const ShopStorefrontScreen = load(
+  'ShopStorefrontScreen',
+  () => import('@/personalize/shop/ShopStorefrontScreen'),
+);
+
 interface RouteDefinition {
   name: RouteName;
   component: ComponentType;
@@ -59,10 +77,10 @@ interface RouteDefinition {
 /** Every screen of the signed-in app. */
 export const ROUTES: readonly RouteDefinition[] = [
   { name: 'LoggedInDrawer', component: LoggedInDrawer, options: staysAwake },
-  { name: 'Personalize', component: NotBuiltScreen },
-  { name: 'PersonalizeAvatar', component: NotBuiltScreen, options: slidesUp },
-  { name: 'PersonalizeRoom', component: NotBuiltScreen, options: slidesUp },
-  { name: 'PersonalizeInstrument', component: NotBuiltScreen, options: slidesUp },
+  { name: 'Personalize', component: PersonalizePage },
+  { name: 'PersonalizeAvatar', component: PersonalizeAvatar, options: slidesUp },
+  { name: 'PersonalizeRoom', component: PersonalizeRoom, options: slidesUp },
+  { name: 'PersonalizeInstrument', component: PersonalizeInstrument, options: slidesUp },
   { name: 'CreateStudio', component: CreateStudioScreen },
   { name: 'StudioPerformance', component: StudioPerformanceScreen, options: asOpenedAndStaysAwake },
   { name: 'StudioSoloPage', component: StudioSoloPage, options: fadesUp },
@@ -143,10 +161,10 @@ export const ROUTES: readonly RouteDefinition[] = [
   { name: 'GroupChat', component: NotBuiltScreen, options: asOpened },
   { name: 'AppInviteAccepted', component: AppInviteAcceptedScreen, options: overlaySheet },
   { name: 'AppStoreReviewPopover', component: NotBuiltScreen, options: overlaySheet },
-  { name: 'Inventory', component: NotBuiltScreen },
-  { name: 'Shop', component: NotBuiltScreen, options: slidesUp },
-  { name: 'ShopCategory', component: NotBuiltScreen, options: asOpenedOrUp },
-  { name: 'ItemPurchased', component: NotBuiltScreen, options: containedModal },
+  { name: 'Inventory', component: InventoryScreen },
+  { name: 'Shop', component: ShopStorefrontScreen, options: slidesUp },
+  { name: 'ShopCategory', component: ShopCategoryScreen, options: asOpenedOrUp },
+  { name: 'ItemPurchased', component: ShopPurchaseCompleteScreen, options: containedModal },
   { name: 'Quests', component: NotBuiltScreen, options: slidesUp },
   { name: 'AvailableQuestsInfo', component: NotBuiltScreen },
   { name: 'QuestPreview', component: NotBuiltScreen },

@@ -1,9 +1,11 @@
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import { makeApiCall } from '@/data/calls/makeApiCall';
 import type { InventoryCounts } from '@/data/shop/contract/InventoryCounts';
-import { getInventory } from './getInventory';
 
 export const MY_INVENTORY_KEY = getQueryKey(['users', 'inventory'], { userId: 'current-user' });
+
+export const getInventory = () => makeApiCall('http-getInventory', {}, 'Unable to load inventory');
 
 export const useInventoryQuery = ({ options }: { options?: VirelQueryOptions<InventoryCounts> } = {}) =>
   useVirelQuery(MY_INVENTORY_KEY, getInventory, {

@@ -17,6 +17,8 @@ interface ScenePageProps {
   label: string;
   backgroundColor: ColorName;
   loadingMessage?: string;
+  /** Loaded, or failed for good. */
+  onSettled?: () => void;
 }
 
 interface Props extends Partial<ScenePageProps> {
@@ -25,6 +27,8 @@ interface Props extends Partial<ScenePageProps> {
   onLayout?: (event: LayoutChangeEvent) => void;
   /** Holds the place without a web view. */
   isHidden?: boolean;
+  /** Shows the last picture until the next one has loaded. */
+  isSteady?: boolean;
   /** Cropped off each side of the page; a negative one draws the page smaller. */
   margin: number;
 }
@@ -38,6 +42,7 @@ export const SceneWebView = memo(function SceneWebView({
   onLayout,
   isHidden = false,
   backgroundColor = 'DeepSpace',
+  isSteady = false,
   margin,
   loadingMessage,
 }: Props) {
@@ -49,8 +54,8 @@ export const SceneWebView = memo(function SceneWebView({
     <View style={[styles.square, { width: side, height: side }]} onLayout={onLayout}>
       {!isHidden && (
         <View style={[styles.page, pageStyle, { backgroundColor: Colors[backgroundColor] }]}>
-          <ScenePage
-            key={uri}
+          <ScenePages
+            key={isSteady ? 'steady' : uri}
             uri={uri}
             label={label}
             backgroundColor={backgroundColor}
@@ -65,8 +70,18 @@ export const SceneWebView = memo(function SceneWebView({
   );
 });
 
+/** The address in view, and above it the next one while that loads. */
+function ScenePages({ uri, ...page }: ScenePageProps) {
+  const [shown, setShown] = useState(uri);
+  return (shown === uri ? [uri] : [shown, uri]).map((address) => (
+    <View key={address} style={[StyleSheet.absoluteFill, address !== shown && styles.unseen]}>
+      <ScenePage {...page} uri={address} onSettled={() => setShown(address)} />
+    </View>
+  ));
+}
+
 /** One address: a failed load is forgotten with it. */
-function ScenePage({ uri, label, backgroundColor, loadingMessage }: ScenePageProps) {
+function ScenePage({ uri, label, backgroundColor, loadingMessage, onSettled }: ScenePageProps) {
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const [isBackdropGone, setIsBackdropGone] = useState(false);
   const [reloads, setReloads] = useState(0);
@@ -81,6 +96,7 @@ function ScenePage({ uri, label, backgroundColor, loadingMessage }: ScenePagePro
   const fail = (details: Record<string, string>) => {
     services().errors.captureMessage('Failed loading webview', details);
     setState('failed');
+    onSettled?.();
   };
   const handleCrash = () => {
     const now = Date.now();
@@ -95,7 +111,10 @@ function ScenePage({ uri, label, backgroundColor, loadingMessage }: ScenePagePro
         key={reloads}
         uri={uri}
         title={label}
-        onLoad={() => setState((current) => (current === 'failed' ? current : 'loaded'))}
+        onLoad={() => {
+          setState((current) => (current === 'failed' ? current : 'loaded'));
+          onSettled?.();
+        }}
         onError={fail}
         onCrash={handleCrash}
       />
@@ -123,4 +142,5 @@ const styles = StyleSheet.create({
   page: { position: 'absolute', opacity: 0.99 },
   overlay: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   stars: { opacity: 0.5 },
+  unseen: { opacity: 0 },
 });

@@ -8,10 +8,12 @@ interface Props {
   vectorAvatar: VectorAvatar;
   avatarConfiguration?: AvatarConfiguration;
   width?: number;
+  /** Shows the last picture until the next one has loaded. */
+  isSteady?: boolean;
 }
 
 /** An avatar alone, as the editor previews it. */
-export function StudioScenePerson({ vectorAvatar, avatarConfiguration, width = DIM_WIDTH }: Props) {
+export function StudioScenePerson({ vectorAvatar, avatarConfiguration, width = DIM_WIDTH, isSteady }: Props) {
   const { isAppActive } = useAppState();
   return (
     <SceneWebView
@@ -21,6 +23,7 @@ export function StudioScenePerson({ vectorAvatar, avatarConfiguration, width = D
       width={width}
       backgroundColor="DeepSpace"
       isHidden={!isAppActive}
+      isSteady={isSteady}
     />
   );
 }

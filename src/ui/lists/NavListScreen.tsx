@@ -12,7 +12,18 @@ import { Width } from '@/ui/theme/Width';
 import { LayoutList, type LayoutListProps } from './LayoutList';
 
 type NavListScreenProps<Item> = LayoutListProps<Item> &
-  Pick<NavTopProps, 'label' | 'onPressLabel' | 'icon' | 'icon2' | 'onPressLabel2' | 'isDark'> & {
+  Pick<
+    NavTopProps,
+    | 'label'
+    | 'onPressLabel'
+    | 'icon'
+    | 'icon2'
+    | 'onPressLabel2'
+    | 'iconLeft'
+    | 'hideBack'
+    | 'rightAccessory'
+    | 'isDark'
+  > & {
     backgroundColor?: ColorName;
     padding?: SpaceSize;
     /** Shows in place of the list. */
@@ -27,6 +38,9 @@ export function NavListScreen<Item>({
   icon,
   icon2,
   onPressLabel2,
+  iconLeft,
+  hideBack,
+  rightAccessory,
   isDark,
   backgroundColor,
   padding = 'M',
@@ -78,6 +92,9 @@ export function NavListScreen<Item>({
         icon={icon}
         icon2={icon2}
         onPressLabel2={onPressLabel2}
+        iconLeft={iconLeft}
+        hideBack={hideBack}
+        rightAccessory={rightAccessory}
       />
     </LayoutScreen>
   );

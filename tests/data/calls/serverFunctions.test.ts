@@ -13,8 +13,8 @@ import { postStudioAction } from '@/data/studios/postStudioAction';
 import { findContactsOnVirel } from '@/data/users/findContactsOnVirel';
 import { getFollowStats } from '@/data/users/follows';
 import { getUserData } from '@/data/users/usersById';
-import { getRecordingsByFilters } from '@/data/works/getRecordingsByFilters';
-import { searchSpotify } from '@/data/works/searchSpotify';
+import { getRecordingsByFilters } from '@/data/works/recordings';
+import { searchSpotify } from '@/data/works/spotifySearch';
 import { ServiceError } from '@/platform/ServiceError';
 
 const call = jest.fn();

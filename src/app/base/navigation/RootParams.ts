@@ -73,10 +73,10 @@ export type OnboardParams = {
 /** The routes of the three stacks and what each screen reads. */
 export type RootParams = OnboardParams & {
   LoggedInDrawer: NavigatorScreenParams<DrawerParams> | undefined;
-  Personalize: Open;
-  PersonalizeAvatar: Open;
-  PersonalizeRoom: Open;
-  PersonalizeInstrument: Open;
+  Personalize: undefined;
+  PersonalizeAvatar: undefined;
+  PersonalizeRoom: undefined;
+  PersonalizeInstrument: { isDark?: boolean } | undefined;
   CreateStudio: { onboardFirstStudio?: boolean; perform?: boolean | string; songId?: string } | undefined;
   /** With `isPrivate` the studio has just been created. */
   StudioPerformance: { studioId: string; isPrivate?: boolean; animation?: RouteAnimation };
@@ -162,10 +162,14 @@ export type RootParams = OnboardParams & {
       }
     | undefined;
   AppStoreReviewPopover: Open;
-  Inventory: Open;
-  Shop: Open;
+  Inventory: undefined;
+  /** `isDemo`: after the demo studio the page says what tokens are for. */
+  Shop: { isDemo?: boolean } | undefined;
   ShopCategory: { category: string; animation?: RouteAnimation };
-  ItemPurchased: Open;
+  ItemPurchased: {
+    purchasedItem: { title: string; description: string; imageUrl: string };
+    quantity: number;
+  };
   Quests: Open;
   AvailableQuestsInfo: Open;
   QuestPreview: Open;
