@@ -1,6 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { getChallengeKey, getChallengeMembersKey } from '@/data/challenges/challengeKeys';
-import { MY_RECORDINGS_KEY, MY_SONG_RECORDINGS_KEY } from '@/data/works/useSongsWithRecordings';
 import { invalidateKeys } from './cacheUpdates';
 import { getQueryKey } from './getQueryKey';
 
@@ -16,12 +15,6 @@ export const invalidateUsersExplore = (queryClient: QueryClient): void =>
     getQueryKey(['users', 'usersList']),
     getQueryKey(['users', 'withInstrumentCount']),
   ]);
-
-export const invalidateMyRecordings = (queryClient: QueryClient): void =>
-  invalidateKeys(queryClient, [MY_RECORDINGS_KEY]);
-
-export const invalidateMySongRecordings = (queryClient: QueryClient): void =>
-  invalidateKeys(queryClient, [MY_SONG_RECORDINGS_KEY]);
 
 /** The challenge and its members, not its boards. */
 export const invalidateChallengeQueries = (queryClient: QueryClient, challengeId?: string): void =>

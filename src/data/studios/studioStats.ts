@@ -7,7 +7,7 @@ import { getListenStatsKey, getPlayStatsKey } from '@/data/progress/practiceStat
 import { REWARDS_KEY } from '@/data/shop/rewards';
 import { MY_INVENTORY_KEY } from '@/data/shop/useInventoryQuery';
 import { MY_CURRENT_STUDIOS_KEY } from '@/data/studios/studioKeys';
-import { MY_RECORDINGS_KEY, MY_SONG_RECORDINGS_KEY } from '@/data/works/useSongsWithRecordings';
+import { MY_RECORDINGS_KEY, MY_SONG_RECORDINGS_KEY } from '@/data/works/recordings';
 import {
   getListenerCountKey,
   getPlaylistKey,

@@ -8,7 +8,7 @@ import { track } from '@/app/base/tracking/track';
 import { flattenPages } from '@/data/cache/flattenPages';
 import { ONB_PLAY_STATE, STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
 import { useMe } from '@/data/users/MeContext';
-import { useRecordingsByStudioQuery } from '@/data/works/useRecordingsByStudioQuery';
+import { useRecordingsByStudioQuery } from '@/data/works/recordings';
 import { type CompleteRoute, getNextRoute } from './getNextRoute';
 import { useJoinNextStudio } from './useJoinNextStudio';
 import { useStudioAchievements } from './useStudioAchievements';

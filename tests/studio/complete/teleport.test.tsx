@@ -13,7 +13,7 @@ jest.mock('@/app/base/navigation/navigate', () => ({ goToTab: jest.fn(), replace
 jest.mock('@/app/base/navigation/useScreenFocus', () => ({ useScreenFocus: () => true }));
 jest.mock('@/app/base/tracking/track', () => ({ track: jest.fn() }));
 jest.mock('@/data/users/MeContext', () => ({ useMe: () => ({ me: { uid: 'me' } }) }));
-jest.mock('@/data/works/useRecordingsByStudioQuery', () => ({ useRecordingsByStudioQuery: () => ({}) }));
+jest.mock('@/data/works/recordings', () => ({ useRecordingsByStudioQuery: () => ({}) }));
 jest.mock('@/studio/complete/useStudioAchievements', () => ({
   useStudioAchievements: () => ({ studio: mockStudio, rewards: { thanks: {} }, isLoading: false }),
 }));

@@ -21,6 +21,16 @@ export interface SongRecord extends SongMinRecord {
   totalMinutes: number;
 }
 
+/** A work as its own page tells of it. */
+export interface Work extends SongRecord {
+  playCount: number;
+  playerCount: number;
+  /** Featured. */
+  isActivated: boolean;
+  /** Trivia, a sentence or two each. */
+  facts: string[];
+}
+
 export function songMinConverter(data: DocumentData, id: string): SongMinRecord {
   const song = data as Stored<SongMinRecord>;
   return {
@@ -40,6 +50,17 @@ export function songConverter(data: DocumentData, id: string): SongRecord {
     timeUpdated: song.timeUpdated ?? new Date(),
     playerAvatars: song.playerAvatars ?? [],
     totalMinutes: toWholeNumber(song.totalMinutes),
+  };
+}
+
+export function workConverter(data: DocumentData, id: string): Work {
+  const work = data as Stored<Work>;
+  return {
+    ...songConverter(data, id),
+    playCount: work.playCount ?? 0,
+    playerCount: work.playerCount ?? 0,
+    isActivated: work.isActivated ?? false,
+    facts: work.facts ?? [],
   };
 }
 

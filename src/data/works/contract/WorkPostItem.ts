@@ -1,18 +1,12 @@
+import type { Stored } from '@/data/contract/Stored';
 import type { Instant } from '@/data/format/Instant';
+import { toDate } from '@/data/format/toDate';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
 
 type Author = Pick<
   PublicUser,
   'name' | 'username' | 'avatarUrl' | 'isTeacher' | 'isFellow' | 'isRedacted' | 'isBlocked'
 >;
-
-interface Votes {
-  upvoteCount?: number;
-  downvoteCount?: number;
-  /** The signed-in user's own vote. */
-  isUpvoted?: boolean;
-  isDownvoted?: boolean;
-}
 
 interface Written {
   id: string;
@@ -21,39 +15,59 @@ interface Written {
   /** Addresses of the pictures. */
   mediaUrls: string[];
   instrument: string;
-  author: Author & { uid: string };
-}
-
-interface SentWritten extends Author {
-  authorId: string;
-  timeCreated?: Instant;
-  tags?: string[];
-  mediaUrls?: string[];
-  instrument?: string;
-}
-
-interface PostFields extends Votes {
+  /** Missing while the author can't be looked up. */
+  author?: Author & { uid: string };
   body?: string;
-  commentCount?: number;
-  isAnswer?: boolean;
-  questionId?: string;
-  /** The question that the post answers. */
-  question?: { body: string };
-}
-
-interface QuestionFields extends Votes {
-  body?: string;
-  questionId: string;
-  answerCount?: number;
+  upvoteCount: number;
+  downvoteCount: number;
+  /** The signed-in user's own vote. */
+  isUpvoted?: boolean;
+  isDownvoted?: boolean;
+  /** Withdrawn. */
+  isRedacted?: boolean;
+  isBlocked?: boolean;
 }
 
 /** A post about a work, a comment on one, or an answer to a question. */
-export interface WorkPostItem extends Written, PostFields {
-  /** Withdrawn. */
-  isRedacted?: boolean;
+export interface WorkPostItem extends Written {
+  commentCount: number;
+  isAnswer?: boolean;
+  questionId?: string;
+  /** The question that the post answers. */
+  question?: { body?: string };
 }
-export interface SentWorkPost extends SentWritten, PostFields {
+
+/** An up vote on a question is a bookmark, a down vote hides it. */
+export interface WorkQuestionItem extends Written {
+  questionId: string;
+  answerCount: number;
+}
+
+type Sent<Item extends Written> = Partial<Omit<Item, 'id' | 'timeCreated' | 'author'>> &
+  Author & { authorId: string; timeCreated?: Instant };
+
+export interface SentWorkPost extends Sent<WorkPostItem> {
   postId: string;
 }
 
-export interface SentWorkQuestion extends SentWritten, QuestionFields {}
+export interface SentWorkQuestion extends Sent<WorkQuestionItem> {
+  questionId: string;
+}
+
+/** What a post or a question has even where it isn't stored or sent. */
+export function toWritten(row: object) {
+  const written = row as Stored<Omit<WorkPostItem & WorkQuestionItem, 'timeCreated'>> & {
+    timeCreated?: Instant;
+  };
+  return {
+    ...row,
+    tags: written.tags ?? [],
+    mediaUrls: written.mediaUrls ?? [],
+    instrument: written.instrument ?? 'music',
+    timeCreated: toDate(written.timeCreated) ?? new Date(),
+    upvoteCount: written.upvoteCount ?? 0,
+    downvoteCount: written.downvoteCount ?? 0,
+    commentCount: written.commentCount ?? 0,
+    answerCount: written.answerCount ?? 0,
+  };
+}

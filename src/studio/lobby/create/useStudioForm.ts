@@ -8,7 +8,7 @@ import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
 import { useMe } from '@/data/users/MeContext';
 import { useConnectOnboard } from '@/data/users/useConnectOnboard';
 import type { SongMinRecord } from '@/data/works/contract/SongRecord';
-import { useWorkQuery } from '@/data/works/useWorkQuery';
+import { useWorkQuery } from '@/data/works/works';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { defaultStudio } from '@/studio/engine/public/defaultStudio';
 import { useDockedStudio } from '@/studio/engine/public/useDockedStudio';

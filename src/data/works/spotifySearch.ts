@@ -1,9 +1,14 @@
+import { getQueryKey } from '@/data/cache/getQueryKey';
+import type { QueryInput } from '@/data/cache/QueryInput';
+import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
 import type { SongMinRecord } from '@/data/works/contract/SongRecord';
 import { WorkType } from '@/data/works/contract/WorkType';
 
+type FoundSong = SongMinRecord & { authorId: string };
+
 /** Tracks of the music service, as works that a user can play. */
-export async function searchSpotify(query: string): Promise<(SongMinRecord & { authorId: string })[]> {
+export async function searchSpotify(query: string): Promise<FoundSong[]> {
   const { tracks } = await makeApiCall(
     'http-getSpotifySearch',
     { query },
@@ -19,3 +24,9 @@ export async function searchSpotify(query: string): Promise<(SongMinRecord & { a
     source: 'spotify',
   }));
 }
+
+export const useSpotifySearchQuery = ({
+  args: { search },
+  options,
+}: QueryInput<{ search: string }, VirelQueryOptions<FoundSong[]>>) =>
+  useVirelQuery(getQueryKey(['studios', 'spotifySearch'], { search }), () => searchSpotify(search), options);

@@ -1,0 +1,13 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useMemo } from 'react';
+import { workPostWrites } from './workPosts';
+import { workQuestionWrites } from './workQuestions';
+
+/** What the signed-in user adds to the community's pages about works. */
+export function useWorkUpdate() {
+  const queryClient = useQueryClient();
+  return useMemo(
+    () => ({ ...workPostWrites(queryClient), ...workQuestionWrites(queryClient) }),
+    [queryClient],
+  );
+}

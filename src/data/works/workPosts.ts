@@ -1,0 +1,160 @@
+import { type QueryClient, useQueryClient } from '@tanstack/react-query';
+import { DB_SONGS } from '@/app/base/collections';
+import type { AnsweredWrite } from '@/app/base/dbUpdate';
+import { generateInitialData, invalidateKeys } from '@/data/cache/cacheUpdates';
+import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
+import { getQueryKey } from '@/data/cache/getQueryKey';
+import type { QueryInput } from '@/data/cache/QueryInput';
+import { type ApiInfiniteQueryOptions, useApiInfiniteQuery } from '@/data/cache/useApiInfiniteQuery';
+import { readDocument, useFirestoreQuery } from '@/data/cache/useFirestoreQuery';
+import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import { makeApiCall } from '@/data/calls/makeApiCall';
+import { settleCall } from '@/data/calls/settleCall';
+import type { Vote } from '@/data/works/contract/WorkFunctions';
+import { toWritten, type WorkPostItem } from '@/data/works/contract/WorkPostItem';
+import { documentPath } from '@/platform/database/documentPath';
+import { getWorkActivityKey } from './workPlayers';
+import { getAnswersKey, getWorkQuestionsKey } from './workQuestions';
+
+const getWorkPostsKey = (songId: string) => getQueryKey(['works', 'posts'], { songId });
+const getWorkPostKey = (postId: string) => getQueryKey(['posts', 'postItem'], { postId });
+const getCommentsKey = (postId: string) => getQueryKey(['posts', 'comments'], { postId });
+
+type PostListOptions = ApiInfiniteQueryOptions<WorkPostItem>;
+
+/** Posts about a work and answers to its questions, the latest first. */
+export const useWorkPostsQuery = ({
+  args: { songId },
+  options,
+}: QueryInput<{ songId: string }, PostListOptions>) =>
+  useApiInfiniteQuery<WorkPostItem>(
+    getWorkPostsKey(songId),
+    (cursor) => makeApiCall('http-getSongPosts', { songId, cursor }, 'Unable to load work posts'),
+    options,
+  );
+
+export const useWorkPostCommentsQuery = ({
+  args: { songId, postId },
+  options,
+}: QueryInput<{ songId: string; postId: string }, PostListOptions>) =>
+  useApiInfiniteQuery<WorkPostItem>(
+    getCommentsKey(postId),
+    (cursor) =>
+      makeApiCall('http-getSongPosts', { songId, cursor, parentPostId: postId }, 'Unable to load work posts'),
+    options,
+  );
+
+export const useWorkQuestionAnswersQuery = ({
+  args: { songId, questionId },
+  options,
+}: QueryInput<{ songId: string; questionId: string }, PostListOptions>) =>
+  useApiInfiniteQuery<WorkPostItem>(
+    getAnswersKey(questionId),
+    (cursor) =>
+      makeApiCall('http-getSongPosts', { songId, cursor, questionId }, 'Unable to load work answers'),
+    options,
+  );
+
+/** One post with the question that it answers. Its document doesn't tell the user's own vote, the work's list does. */
+export function useWorkPostQuery({
+  args: { songId, postId },
+  options,
+}: QueryInput<{ songId: string; postId: string }, VirelQueryOptions<FirestoreQueryResult<WorkPostItem>>>) {
+  const queryClient = useQueryClient();
+  return useFirestoreQuery<WorkPostItem>(
+    getWorkPostKey(postId),
+    () => documentPath(DB_SONGS, songId, 'song_posts', postId),
+    {
+      enabled: postId !== '',
+      initialData: () =>
+        generateInitialData<WorkPostItem>({
+          queryClient,
+          paginatedDataQueryKey: getWorkPostsKey(songId),
+          isMatch: ({ id }) => id === postId,
+        }),
+      ...options,
+      converter: async (fields, id) => {
+        if (!fields) throw new Error('No post found');
+        const { questionId } = fields as { questionId?: string };
+        const question = questionId
+          ? await readDocument<{ body?: string } | undefined>(
+              documentPath(DB_SONGS, songId, 'song_questions', questionId),
+            )
+          : undefined;
+        return { question: question?.data, ...toWritten(fields), id, isUpvoted: false };
+      },
+    },
+  );
+}
+
+interface NewPost {
+  body: string;
+  /** Of a comment: the post that it answers. */
+  parentPostId?: string;
+  /** Of an answer. */
+  questionId?: string;
+  mediaUrls?: string[];
+  relatedWorks?: string[];
+  tags?: string[];
+  instrument?: string;
+}
+
+/** What the signed-in user does to posts, comments and answers; the lists of the work follow. */
+export function workPostWrites(queryClient: QueryClient) {
+  const invalidateWork = (songId: string) =>
+    invalidateKeys(queryClient, [getWorkPostsKey(songId), getWorkQuestionsKey(songId)]);
+
+  return {
+    async onAddSongPost(post: NewPost, songId: string): Promise<AnsweredWrite> {
+      const { parentPostId = '', questionId = '' } = post;
+      const outcome = await settleCall(
+        makeApiCall(
+          'http-postAddSongPost',
+          {
+            body: post.body,
+            songId,
+            parentPostId,
+            questionId,
+            mediaUrls: post.mediaUrls ?? [],
+            relatedWorks: post.relatedWorks ?? [],
+            tags: post.tags ?? [],
+            instrument: post.instrument ?? 'music',
+          },
+          'Unable to add song post',
+        ),
+      );
+      if (outcome === 'failed') return { error: 'Error adding song post' };
+      invalidateWork(songId);
+      if (questionId) invalidateKeys(queryClient, [getAnswersKey(questionId)]);
+      if (parentPostId) {
+        invalidateKeys(queryClient, [getCommentsKey(parentPostId), getWorkPostKey(parentPostId)]);
+      }
+      return outcome;
+    },
+
+    onVoteSongPost: (postId: string, vote: Vote) =>
+      settleCall(makeApiCall('http-postVoteSongPost', { postId, vote }, 'Unable to vote song post')),
+
+    async onDeleteSongPost(postId: string, songId: string) {
+      const outcome = await settleCall(
+        makeApiCall('http-postDeleteSongPost', { postId }, 'Unable to delete song post'),
+      );
+      if (outcome === 'written') invalidateWork(songId);
+      return outcome;
+    },
+  };
+}
+
+/** The next visit to the work begins with what is stored by then. */
+export function removeWorkContent(queryClient: QueryClient, songId: string): void {
+  for (const getKey of [getWorkPostsKey, getWorkActivityKey, getWorkQuestionsKey]) {
+    queryClient.removeQueries({ queryKey: getKey(songId) });
+  }
+}
+
+/** The next visit to the post begins with what is stored by then. */
+export function removeWorkPostComments(queryClient: QueryClient, postId: string): void {
+  for (const queryKey of [getCommentsKey(postId), getWorkPostKey(postId)]) {
+    queryClient.removeQueries({ queryKey });
+  }
+}

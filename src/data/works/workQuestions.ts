@@ -1,0 +1,103 @@
+import { type QueryClient, useQueryClient } from '@tanstack/react-query';
+import { DB_SONGS } from '@/app/base/collections';
+import { generateInitialData, invalidateKeys } from '@/data/cache/cacheUpdates';
+import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
+import { getQueryKey } from '@/data/cache/getQueryKey';
+import type { QueryInput } from '@/data/cache/QueryInput';
+import { type ApiInfiniteQueryOptions, useApiInfiniteQuery } from '@/data/cache/useApiInfiniteQuery';
+import { useFirestoreQuery } from '@/data/cache/useFirestoreQuery';
+import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import { makeApiCall } from '@/data/calls/makeApiCall';
+import { settleCall } from '@/data/calls/settleCall';
+import type { Vote } from '@/data/works/contract/WorkFunctions';
+import { toWritten, type WorkQuestionItem } from '@/data/works/contract/WorkPostItem';
+import { documentPath } from '@/platform/database/documentPath';
+
+export const getWorkQuestionsKey = (songId: string) => getQueryKey(['works', 'questions'], { songId });
+export const getAnswersKey = (questionId: string) => getQueryKey(['questions', 'answers'], { questionId });
+const getQuestionKey = (questionId: string) => getQueryKey(['posts', 'postQuestion'], { postId: questionId });
+
+/** What the community asks about a work, the latest first. */
+export const useWorkQuestionsQuery = ({
+  args: { songId },
+  options,
+}: QueryInput<{ songId: string }, ApiInfiniteQueryOptions<WorkQuestionItem>>) =>
+  useApiInfiniteQuery<WorkQuestionItem>(
+    getWorkQuestionsKey(songId),
+    (cursor) => makeApiCall('http-getSongQuestions', { songId, cursor }, 'Unable to load work questions'),
+    options,
+  );
+
+/** One question. Its document doesn't tell the user's own vote, the work's list does. */
+export function usePostQuestionQuery({
+  args: { songId, questionId },
+  options,
+}: QueryInput<
+  { songId: string; questionId: string },
+  VirelQueryOptions<FirestoreQueryResult<WorkQuestionItem>>
+>) {
+  const queryClient = useQueryClient();
+  return useFirestoreQuery<WorkQuestionItem>(
+    getQuestionKey(questionId),
+    () => documentPath(DB_SONGS, songId, 'song_questions', questionId),
+    {
+      enabled: questionId !== '',
+      initialData: () =>
+        generateInitialData<WorkQuestionItem>({
+          queryClient,
+          paginatedDataQueryKey: getWorkQuestionsKey(songId),
+          isMatch: ({ id }) => id === questionId,
+        }),
+      ...options,
+      converter: (fields, id) => {
+        if (!fields) throw new Error('No question found');
+        return { questionId: id, ...toWritten(fields), id, isUpvoted: false };
+      },
+    },
+  );
+}
+
+/** What the signed-in user does to questions; the work's list follows. */
+export function workQuestionWrites(queryClient: QueryClient) {
+  const invalidateList = (songId: string) => invalidateKeys(queryClient, [getWorkQuestionsKey(songId)]);
+
+  return {
+    /** Gives the new question's id. */
+    async onAddSongQuestion(
+      question: { body: string; instrument: string },
+      songId: string,
+    ): Promise<{ questionId: string } | { error: string }> {
+      const call = makeApiCall(
+        'http-postAddSongQuestion',
+        { ...question, songId },
+        'Unable to add song question',
+      );
+      if ((await settleCall(call)) === 'failed') return { error: 'Error adding song question' };
+      invalidateList(songId);
+      return { questionId: await call };
+    },
+
+    async onVoteSongQuestion(questionId: string, vote: Vote, songId: string) {
+      const outcome = await settleCall(
+        makeApiCall('http-postVoteSongQuestion', { questionId, vote }, 'Unable to vote song question'),
+      );
+      if (outcome === 'written') invalidateList(songId);
+      return outcome;
+    },
+
+    async onDeleteSongQuestion(questionId: string, songId: string) {
+      const outcome = await settleCall(
+        makeApiCall('http-postDeleteSongQuestion', { questionId }, 'Unable to delete song question'),
+      );
+      if (outcome === 'written') invalidateList(songId);
+      return outcome;
+    },
+  };
+}
+
+/** The next visit to the question begins with what is stored by then. */
+export function removeWorkQuestionAnswers(queryClient: QueryClient, questionId: string): void {
+  for (const queryKey of [getAnswersKey(questionId), getQuestionKey(questionId)]) {
+    queryClient.removeQueries({ queryKey });
+  }
+}

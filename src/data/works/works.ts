@@ -1,0 +1,92 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { DB_SONGS } from '@/app/base/collections';
+import { fiveMinuteCache } from '@/data/cache/cachePolicies';
+import { invalidateKeys } from '@/data/cache/cacheUpdates';
+import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
+import { getQueryKey } from '@/data/cache/getQueryKey';
+import type { QueryInput } from '@/data/cache/QueryInput';
+import {
+  type FirestoreInfiniteQueryOptions,
+  useFirestoreInfiniteQuery,
+} from '@/data/cache/useFirestoreInfiniteQuery';
+import { useFirestoreQuery } from '@/data/cache/useFirestoreQuery';
+import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import { LIMIT } from '@/data/contract/LIMIT';
+import {
+  type SongMinRecord,
+  type SongRecord,
+  songConverter,
+  songMinConverter,
+  type Work,
+  workConverter,
+} from '@/data/works/contract/SongRecord';
+import { WorkType } from '@/data/works/contract/WorkType';
+import type { DatabaseQuery } from '@/platform/database/Database';
+import { documentPath } from '@/platform/database/documentPath';
+
+/** One work; nothing is read without an id. */
+export const useWorkQuery = ({
+  args: { songId },
+  options,
+}: QueryInput<{ songId: string }, VirelQueryOptions<FirestoreQueryResult<Work>>>) =>
+  useFirestoreQuery<Work>(getQueryKey(['songs', 'work'], { songId }), () => documentPath(DB_SONGS, songId), {
+    enabled: songId !== '',
+    ...options,
+    converter: (fields, id) => {
+      if (!fields) throw new Error('No work found');
+      return workConverter(fields, id);
+    },
+  });
+
+export type WorksLookup = 'featured' | 'recent' | 'popular';
+
+const EXPLORE_QUERIES: Record<WorksLookup, Omit<DatabaseQuery, 'collection'>> = {
+  featured: { where: [['isActivated', '==', true]] },
+  popular: { orderBy: [['playerCount', 'desc']] },
+  recent: { orderBy: [['timeUpdated', 'desc']] },
+};
+
+const WORK_LISTS_KEY = getQueryKey(['works', 'workList']);
+
+/** Works of one type to discover. */
+export const useWorksExploreInfiniteQuery = ({
+  args: { lookupType, workType, limit = LIMIT.M },
+  options,
+}: QueryInput<
+  { lookupType: WorksLookup; workType: WorkType; limit?: number },
+  FirestoreInfiniteQueryOptions<Work>
+>) => {
+  const { where = [], ...query } = EXPLORE_QUERIES[lookupType];
+  return useFirestoreInfiniteQuery<Work>(
+    getQueryKey(['works', 'workList'], { lookupType, workType }),
+    () => ({ ...query, collection: DB_SONGS, where: [...where, ['songType', '==', workType]], limit }),
+    { ...options, converter: ({ data, id }) => workConverter(data, id) },
+  );
+};
+
+export const invalidateWorkLists = (queryClient: QueryClient): void =>
+  invalidateKeys(queryClient, [WORK_LISTS_KEY]);
+
+/** What the community has played last. */
+export const useWorksRecentInfiniteQuery = () =>
+  useFirestoreInfiniteQuery<SongRecord>(
+    getQueryKey(['songs', 'recent']),
+    () => ({ collection: DB_SONGS, orderBy: [['timeUpdated', 'desc']], limit: LIMIT.M }),
+    { converter: ({ data, id }) => songConverter(data, id) },
+  );
+
+/** The works most played in the community, of one type or of all. */
+export const useTrendingSongsQuery = ({
+  args: { pageSize = 10, workType = WorkType.Unknown },
+  options,
+}: QueryInput<{ pageSize?: number; workType?: WorkType }, FirestoreInfiniteQueryOptions<SongMinRecord>>) =>
+  useFirestoreInfiniteQuery<SongMinRecord>(
+    getQueryKey(['songs', 'trending'], { workType }),
+    () => ({
+      collection: DB_SONGS,
+      ...(workType > WorkType.Unknown && { where: [['songType', '==', workType]] as const }),
+      orderBy: [['playCount', 'desc']],
+      limit: pageSize,
+    }),
+    { ...options, ...fiveMinuteCache, converter: ({ data, id }) => songMinConverter(data, id) },
+  );
