@@ -35,4 +35,35 @@ export const PLACES: readonly Place[] = [
   },
 
   { name: 'studio, create', who: 'S', taps: ['Create studio'] },
+
+  { name: 'personalize, lobby', who: 'S', path: '/personalize' },
+  { name: 'personalize, avatar', who: 'S', path: '/personalize', taps: ['Avatar'] },
+  {
+    name: 'personalize, avatar, hair',
+    who: 'S',
+    path: '/personalize',
+    taps: ['Avatar', 'Body', 'Hairstyle'],
+  },
+  { name: 'personalize, room', who: 'S', path: '/personalize', taps: ['Room'] },
+  { name: 'personalize, instrument', who: 'S', path: '/personalize', taps: ['Instrument'] },
+  { name: 'shop, storefront', who: 'S', path: '/shop' },
+  { name: 'shop, category', who: 'S', path: '/shop/applause' },
+  { name: 'shop, wardrobe', who: 'S', path: '/shop/wardrobe' },
+  { name: 'shop, item', who: 'S', path: '/shop/applause', taps: [/^Bouquet/] },
+  {
+    name: 'shop, failed',
+    who: 'S',
+    path: '/shop',
+    fault: { target: 'http-getStorefront', fail: 'internal' },
+  },
+  { name: 'shop, inventory', who: 'S', path: '/inventory' },
+
+  { name: 'progress, practice time', who: 'S', path: '/studios-completed' },
+  {
+    name: 'progress, practice time, failed',
+    who: 'S',
+    path: '/studios-completed',
+    fault: { target: 'read users/selma/user_studios_played', fail: 'internal' },
+  },
+  { name: 'progress, studios joined', who: 'S', path: '/studios-attended', scroll: 300 },
 ];
