@@ -47,6 +47,15 @@ const StudioPlayerBreakScreen = load(
   'StudioPlayerBreakScreen',
   () => import('@/studio/player/StudioPlayerBreakScreen'),
 );
+const PracticeTimeScreen = load('PracticeTimeScreen', () => import('@/progress/log/PracticeTimeScreen'));
+const StudiosVisitedScreen = load(
+  'StudiosVisitedScreen',
+  () => import('@/progress/log/StudiosVisitedScreen'),
+);
+const WeeklyPracticeScreen = load(
+  'WeeklyPracticeScreen',
+  () => import('@/progress/log/WeeklyPracticeScreen'),
+);
 const StudioSoloPage = load('StudioSoloPage', () => import('@/studio/player/listener/StudioSoloPage'));
 
 const InventoryScreen = load('InventoryScreen', () => import('@/personalize/shop/InventoryScreen'));
@@ -109,9 +118,9 @@ export const ROUTES: readonly RouteDefinition[] = [
   { name: 'StudioFeedback', component: NotBuiltScreen },
   { name: 'StudioDetail', component: NotBuiltScreen },
   { name: 'StudiosPlayedOnDay', component: NotBuiltScreen },
-  { name: 'WeeklyPractice', component: NotBuiltScreen },
-  { name: 'PracticeTime', component: NotBuiltScreen },
-  { name: 'StudiosVisited', component: NotBuiltScreen },
+  { name: 'WeeklyPractice', component: WeeklyPracticeScreen },
+  { name: 'PracticeTime', component: PracticeTimeScreen },
+  { name: 'StudiosVisited', component: StudiosVisitedScreen },
   { name: 'WorksList', component: NotBuiltScreen },
   { name: 'League', component: NotBuiltScreen },
   { name: 'MyGroups', component: NotBuiltScreen },

@@ -3,8 +3,10 @@ import { useMe } from '@/data/users/MeContext';
 import { ActivityReactionButton } from './ActivityReactionButton';
 import { useAddStudioActivityReactionMutation } from './useAddStudioActivityReactionMutation';
 
+type Applauded = Pick<UserActivity, 'studioId' | 'userId' | 'reactionCount' | 'hasReaction'>;
+
 /** Applause for what a friend did in a studio: once, and not for oneself. */
-export function StudioActivityReaction({ activity }: { activity: UserActivity }) {
+export function StudioActivityReaction({ activity }: { activity: Applauded }) {
   const { uid } = useMe().me;
   const { mutate, isPending } = useAddStudioActivityReactionMutation(uid);
   const { studioId, userId, reactionCount = 0, hasReaction = false } = activity;

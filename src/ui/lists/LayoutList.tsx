@@ -1,13 +1,5 @@
 import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
-import {
-  type ReactElement,
-  type Ref,
-  useEffect,
-  useEffectEvent,
-  useImperativeHandle,
-  useInsertionEffect,
-  useRef,
-} from 'react';
+import { type ReactElement, type Ref, useImperativeHandle, useInsertionEffect, useRef } from 'react';
 import {
   type DimensionValue,
   type StyleProp,
@@ -33,6 +25,7 @@ import { Width } from '@/ui/theme/Width';
 import { AnimatedFlashList } from './AnimatedFlashList';
 import { ListEmpty } from './ListEmpty';
 import { type EdgeColors, ListGradient } from './ListGradient';
+import { useEndOfEmptyList } from './useEndOfEmptyList';
 
 type OwnListProps =
   | 'CellRendererComponent'
@@ -216,15 +209,6 @@ function useStayAtBeginning<Item>(
     if (hasKeys && list && list.getAbsoluteLastScrollOffset() <= BEGINNING)
       list.prepareForLayoutAnimationRender();
   }, [data]);
-}
-
-/** The recycling list doesn't report the end of an empty list, whose next page may have rows. */
-function useEndOfEmptyList<Item>({ data, onEndReached }: Partial<FlashListProps<Item>>, isEnded: boolean) {
-  const reportEnd = useEffectEvent(() => {
-    if (!data?.length && !isEnded) onEndReached?.();
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each page that comes may be empty
-  useEffect(() => reportEnd(), [data]);
 }
 
 /** Its separator stands above the row. */

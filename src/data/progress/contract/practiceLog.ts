@@ -2,10 +2,19 @@ import type { Stored } from '@/data/contract/Stored';
 import { toWholeNumber } from '@/data/contract/toWholeNumber';
 import { toXp } from '@/data/contract/toXp';
 import { getIanaTimezone } from '@/data/format/getIanaTimezone';
+import type { PublicUser } from '@/data/users/contract/PublicUser';
 import type { DocumentData } from '@/platform/database/Database';
 
+/** What lists add to the entries of a log. */
+interface ListedStudio {
+  author?: PublicUser;
+  reactionCount?: number;
+  /** The signed-in user has reacted. */
+  hasReaction?: boolean;
+}
+
 /** An entry of a user's practice log. */
-export interface PlayedStudioRecord {
+export interface PlayedStudioRecord extends ListedStudio {
   id: string;
   bio: string;
   timeCreated: Date;
@@ -52,7 +61,7 @@ export function playedStudioConverter(data: DocumentData, id: string, ownerId: s
 }
 
 /** An entry of the signed-in user's listening log. */
-export interface ListenedStudioRecord {
+export interface ListenedStudioRecord extends ListedStudio {
   id: string;
   bio: string;
   totalMinutes: number;
