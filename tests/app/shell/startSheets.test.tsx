@@ -1,5 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { create } from 'zustand';
+import { services } from '@/app/base/services';
+import { subscribe } from '@/app/common/links/incomingLinks';
 import { useSheetTurn } from '@/app/common/useSheetTurn';
 import { AnnouncementSheet } from '@/app/shell/AnnouncementSheet';
 import { EmailFormSheet } from '@/app/shell/EmailFormSheet';
@@ -120,6 +122,27 @@ test('an announcement is shown until it is closed, and marked read', async () =>
     action: 'mark-read',
     announcementId: 'a1',
   });
+});
+
+test('an announcement leads to a page of the app by its own links', async () => {
+  const sheetInfo = {
+    title: 'Trios',
+    body: 'Form one!',
+    buttonText: 'See groups',
+    buttonLink: 'virel://groups',
+  };
+  renderApp(<AnnouncementSheet />, {
+    'http-postAnnouncementAction': ({ action }) =>
+      action === 'get' ? { unreadAnnouncement: { id: 'a1', sheetInfo } } : {},
+  });
+  const watch = () => () => undefined;
+  Object.assign(services(), { deepLinks: { watch }, notifications: { watchResponses: watch } });
+  const links: string[] = [];
+  const stop = subscribe((link) => links.push(link));
+  await settle();
+  fireEvent.press(screen.getByText('See groups'));
+  stop();
+  expect(links).toEqual(['virel://groups']);
 });
 
 test('a missing address is asked for until one is stored', async () => {
