@@ -2,6 +2,7 @@ import { errorText } from '../errorText';
 import type { Services } from '../Services';
 import { createRandom } from '../seed/random';
 import { Actors } from './Actors';
+import { Chatters } from './Chatters';
 import { Players } from './Players';
 import { practiseQuietly } from './practiseQuietly';
 import { Visitors } from './Visitors';
@@ -16,6 +17,7 @@ export function startLife(services: Services): void {
   const actors = new Actors(services);
   const players = new Players(services, actors);
   const visitors = new Visitors(services, actors, createRandom(`life at ${clock.now()}`));
+  const chatters = new Chatters(services, actors, createRandom(`talk at ${clock.now()}`));
 
   practiseQuietly(services, actors);
 
@@ -23,6 +25,7 @@ export function startLife(services: Services): void {
     try {
       await players.beat();
       await visitors.beat();
+      chatters.beat();
     } catch (error) {
       log(errorText(error));
     }

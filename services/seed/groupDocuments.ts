@@ -1,65 +1,13 @@
-import { DAY, HOUR, MINUTE } from '@/data/format/milliseconds';
+import { DAY, HOUR } from '@/data/format/milliseconds';
 import type { DocumentData } from '@/platform/database/Database';
-import { GROUP_INVITATION, GROUPS, type SeedGroup, type SeedMessage } from './groups';
-import { PEOPLE, type Person, toPortraitAddress } from './people';
+import { getLastMessage, makeChatDocuments } from './groupChats';
+import { GROUP_INVITATION, GROUPS, type SeedGroup } from './groups';
+import { toPortraitAddress } from './people';
 import type { PlayedStudio } from './playStudios';
 import type { Documents } from './SeedData';
 
-function getPerson(uid: string): Person {
-  const person = PEOPLE.find((candidate) => candidate.uid === uid);
-  if (!person) throw new Error(`Nobody is called "${uid}"`);
-  return person;
-}
-
-function toSender(uid: string) {
-  const { name, isTeacher = false, isFellow = false } = getPerson(uid);
-  return { uid, name, avatarUrl: toPortraitAddress(uid), isTeacher, isFellow };
-}
-
-const toReactions = (uids: readonly string[]) => uids.map((uuid) => ({ uuid, actionTimetoken: '' }));
-
-function toMessageDocuments(group: SeedGroup, message: SeedMessage, index: number, now: Date): Documents {
-  const { uid, body, hoursAgo, isHighlight = false, likes = [], replies = [] } = message;
-  const id = `${group.id}-${index + 1}`;
-  const path = `groups/${group.id}/group_messages/${id}`;
-  const timeCreated = new Date(now.getTime() - hoursAgo * HOUR);
-  const content = { type: 'MESSAGE_GLOBAL', messageType: 'TEXT', isRemoved: false };
-  const documents: Documents = {
-    [path]: {
-      ...content,
-      ...toSender(uid),
-      body,
-      timeCreated,
-      isHighlight,
-      isAdmin: group.members.indexOf(uid) < 2,
-      firestoreId: id,
-      replyCount: replies.length,
-      reactions: {
-        like: toReactions(likes),
-        remove: [],
-        reply: toReactions(replies.map((reply) => reply.uid)),
-      },
-    },
-  };
-  for (const [place, reply] of replies.entries()) {
-    const { uid: authorId, name: authorName, avatarUrl: authorAvatarUrl, isTeacher } = toSender(reply.uid);
-    documents[`${path}/thread_replies/${id}-${place + 1}`] = {
-      ...content,
-      authorId,
-      authorName,
-      authorAvatarUrl,
-      isTeacher,
-      isAdmin: group.members.indexOf(authorId) < 2,
-      body: reply.body,
-      timeCreated: new Date(timeCreated.getTime() + (place + 1) * 25 * MINUTE),
-      reactions: { like: [], remove: [] },
-    };
-  }
-  return documents;
-}
-
 function toGroupDocument(group: SeedGroup, now: Date): DocumentData {
-  const { name, description, purpose, level, tags, instruments, isPublic, members, messages } = group;
+  const { name, description, purpose, level, tags, instruments, isPublic, members } = group;
   return {
     name,
     description,
@@ -72,7 +20,7 @@ function toGroupDocument(group: SeedGroup, now: Date): DocumentData {
     authorId: members[0],
     memberCount: members.length,
     memberAvatars: members.slice(0, 3).map(toPortraitAddress),
-    lastMessageTime: new Date(now.getTime() - (messages.at(-1)?.hoursAgo ?? 0) * HOUR),
+    ...getLastMessage(group, now),
     timeCreated: new Date(now.getTime() - group.weeksOld * 7 * DAY),
     isDeleted: false,
   };
@@ -87,23 +35,27 @@ export function makeGroupDocuments(studios: readonly PlayedStudio[], now: Date):
     documents[`groups/${group.id}`] = stored;
     for (const [index, uid] of group.members.entries()) {
       const isAdmin = index < 2;
-      const isStar = index === 1;
+      const isStar = index === 0 && !group.isPublic;
+      const timeCreated = new Date(now.getTime() - (group.weeksOld * 7 - index) * DAY);
       documents[`groups/${group.id}/group_members/${uid}`] = {
         isAdmin,
         isStar,
-        isAlert: isAdmin,
+        isAlert: true,
         userType: 0,
         hideActivity: false,
         progressMinutes: lastWeek
           .filter(({ author }) => author.uid === uid)
           .reduce((sum, { minutes }) => sum + minutes, 0),
-        timeCreated: new Date(now.getTime() - (group.weeksOld * 7 - index) * DAY),
+        timeCreated,
       };
-      documents[`users/${uid}/user_groups/${group.id}`] = { ...stored, isAdmin, isStar };
+      documents[`users/${uid}/user_groups/${group.id}`] = {
+        lastMessageTime: timeCreated,
+        ...stored,
+        isAdmin,
+        isStar,
+      };
     }
-    for (const [index, message] of group.messages.entries()) {
-      Object.assign(documents, toMessageDocuments(group, message, index, now));
-    }
+    Object.assign(documents, makeChatDocuments(group, now));
   }
 
   const invitation = {

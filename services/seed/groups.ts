@@ -195,6 +195,19 @@ export const GROUPS: readonly SeedGroup[] = [
       { uid: 'selma', body: 'Same time on Tuesday?', hoursAgo: 5, likes: ['fatima'] },
     ],
   },
+  {
+    id: 'sunday-salon',
+    name: 'Sunday Salon',
+    description: 'One piece each, tea for all. First Sunday of the month.',
+    purpose: 'general',
+    level: 'all levels',
+    tags: 'house concerts',
+    instruments: [],
+    isPublic: true,
+    weeksOld: 1,
+    members: ['amara', 'kwame', 'selma'],
+    messages: [],
+  },
 ];
 
 /** Waits for an answer on the settled user's list of invitations. */

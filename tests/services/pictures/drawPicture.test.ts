@@ -102,7 +102,7 @@ test('each address that the app builds has a picture', () => {
 
 test('so has each address in the seeded community', () => {
   const stored = JSON.stringify(seedCommunity(new Date('2026-05-06T12:00:00Z')));
-  const addresses = new Set(stored.match(/\/(?:pictures|design)\/[^"]+/g));
+  const addresses = new Set(stored.match(/\/(?:pictures|design)\/[^" ]+/g));
   expect(addresses.size).toBeGreaterThan(100);
   expect(getMissing([...addresses])).toEqual([]);
 });

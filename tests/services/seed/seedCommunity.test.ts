@@ -40,6 +40,8 @@ const POINTERS: Record<string, string> = {
   user_songs: 'songs',
   studio_songs: 'songs',
 };
+/** Collections whose own documents are never written. */
+const BARE = ['ranks', 'channels'];
 const OUTSIDE = new Set(['', 'virel']); // none, and the app's own catalogue
 
 function getReferences(value: unknown): string[] {
@@ -56,7 +58,8 @@ function getMissing(): string[] {
     const segments = path.split('/');
     const id = segments.at(-1);
     const pointed = data.isStreakSaver ? undefined : POINTERS[segments.at(-2) ?? ''];
-    const parent = segments.length > 2 && segments[0] !== 'ranks' ? [`${segments[0]}/${segments[1]}`] : [];
+    const parent =
+      segments.length > 2 && !BARE.includes(segments[0] ?? '') ? [`${segments[0]}/${segments[1]}`] : [];
     return [...parent, ...(pointed ? [`${pointed}/${id}`] : []), ...getReferences(data)]
       .filter((reference) => !(reference in documents))
       .map((reference) => `${path} → ${reference}`);

@@ -1,0 +1,109 @@
+import type { LoungeMessageType } from '@/data/contract/HighlightRecord';
+import { DAY, HOUR, MINUTE } from '@/data/format/milliseconds';
+import { type GroupMessage, toStoredMessage } from '@/data/groups/contract/GroupMessage';
+import type { DocumentData } from '@/platform/database/Database';
+import { tellMessage } from '../triggers/groupMessages';
+import { BOW_TALK } from './bowTalk';
+import type { SeedGroup, SeedMessage } from './groups';
+import { MEMBERS, PEOPLE, toPortraitAddress } from './people';
+import { createRandom } from './random';
+import type { Documents } from './SeedData';
+
+const LINE = /^(> )?([a-z]+): (!)?(.+)$/;
+
+/** Reads a talk of the form that `BOW_TALK` describes. */
+function readTalk(text: string, name: string): SeedMessage[] {
+  const random = createRandom(name);
+  const messages: SeedMessage[] = [];
+  let hoursAgo = 0;
+  for (const line of text.trim().split('\n')) {
+    const [, isReply, uid = '', isHighlight, body = ''] = LINE.exec(line) ?? [];
+    const last = messages.at(-1);
+    if (isReply && last) {
+      last.replies = [...(last.replies ?? []), { uid, body }];
+    } else if (body) {
+      hoursAgo -= random.between(1, 9) / 60;
+      const others = MEMBERS.map((member) => member.uid).filter(
+        (other) => other !== uid && text.includes(`${other}: `),
+      );
+      const likes = random.isLikely(0.4) ? random.sample(others, random.between(1, 4)) : [];
+      messages.push({ uid, body, hoursAgo, likes, ...(isHighlight && { isHighlight: true }) });
+    } else if (line) {
+      hoursAgo = (Number(line) * DAY) / HOUR;
+    }
+  }
+  return messages;
+}
+
+const EARLIER: Readonly<Record<string, string>> = { 'bow-and-beyond': BOW_TALK };
+
+/** Everything that was written in a group, the oldest first. */
+const getMessages = ({ id, messages }: SeedGroup): readonly SeedMessage[] => [
+  ...readTalk(EARLIER[id] ?? '', id),
+  ...messages,
+];
+
+/** "[attic] Look!" is a picture with a text. */
+function readBody(body: string): { body: string; messageType: LoungeMessageType } {
+  const [, picture, text] = /^\[(.+)\] ?(.*)$/.exec(body) ?? [];
+  if (!picture) return { body, messageType: body.includes('https://') ? 'LINK' : 'TEXT' };
+  const address = `/pictures/groups/${picture}.svg`;
+  return text
+    ? { body: `${address} ${text}`, messageType: 'IMAGETEXT' }
+    : { body: address, messageType: 'IMAGE' };
+}
+
+function getSender(uid: string) {
+  const person = PEOPLE.find((candidate) => candidate.uid === uid);
+  if (!person) throw new Error(`Nobody is called "${uid}"`);
+  return { ...person, avatarUrl: toPortraitAddress(uid) };
+}
+
+/** What the lists of groups show; nothing while nobody has written. */
+export function getLastMessage(group: SeedGroup, now: Date): DocumentData {
+  const last = getMessages(group).at(-1);
+  return last
+    ? {
+        lastMessage: tellMessage(getSender(last.uid).name, readBody(last.body).body),
+        lastMessageTime: new Date(now.getTime() - last.hoursAgo * HOUR),
+      }
+    : {};
+}
+
+/** The messages as the group keeps them, with their replies, and as its channel remembers them. */
+export function makeChatDocuments(group: SeedGroup, now: Date): Documents {
+  const documents: Documents = {};
+  const isAdmin = (uid: string) => group.members.indexOf(uid) < 2;
+
+  for (const [index, message] of getMessages(group).entries()) {
+    const { uid, hoursAgo, isHighlight = false, likes = [], replies = [] } = message;
+    const firestoreId = `${group.id}-${index + 1}`;
+    const { name, avatarUrl, isTeacher, isFellow } = getSender(uid);
+    const timeToken = `${Math.round(now.getTime() - hoursAgo * HOUR)}0000`;
+    const said: GroupMessage = {
+      ...{ type: 'MESSAGE_GLOBAL', id: firestoreId, firestoreId, isHighlight },
+      ...{ uid, name, avatarUrl, ...readBody(message.body) },
+    };
+    const path = `groups/${group.id}/group_messages/${firestoreId}`;
+    const stored = toStoredMessage(said, timeToken, { isTeacher, isFellow });
+    documents[`channels/group.${group.id}/messages/${timeToken}`] = { uuid: uid, message: said, actions: [] };
+    documents[path] = {
+      ...stored,
+      replyCount: replies.length,
+      replies: [...new Set(replies.map((reply) => toPortraitAddress(reply.uid)))].slice(-3),
+      reactions: { like: likes.map((uuid) => ({ uuid, actionTimetoken: '' })), remove: [], reply: [] },
+    };
+    for (const [place, reply] of replies.entries()) {
+      const author = getSender(reply.uid);
+      documents[`${path}/thread_replies/${firestoreId}-${place + 1}`] = {
+        ...{ type: 'MESSAGE_GLOBAL', messageType: 'TEXT', body: reply.body, isRemoved: false },
+        ...{ authorId: reply.uid, authorName: author.name, authorAvatarUrl: author.avatarUrl },
+        isTeacher: author.isTeacher ?? false,
+        isAdmin: isAdmin(reply.uid),
+        timeCreated: new Date(stored.timeCreated.getTime() + (place + 1) * 25 * MINUTE),
+        reactions: { like: [], remove: [] },
+      };
+    }
+  }
+  return documents;
+}

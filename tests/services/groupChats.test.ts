@@ -1,0 +1,129 @@
+import { type GroupMessage, toStoredMessage } from '@/data/groups/contract/GroupMessage';
+import { NOTIF_TYPE } from '@/data/news/contract/notifications';
+import type { Timetoken } from '@/platform/messaging/Messaging';
+import { type Device, signIn, start, until } from './support/device';
+
+const GROUP = 'groups/tuesday-quartet';
+const CHANNEL = 'group.tuesday-quartet';
+const refused = { code: 'permission-denied' };
+
+/** Publishes a message as the app does; `keep` writes its document. */
+async function say(own: Device, uid: string, body: string, fields: Partial<GroupMessage> = {}) {
+  const id = `${uid}-${body.length}`;
+  const message: GroupMessage = {
+    ...{ type: 'MESSAGE_GLOBAL', messageType: 'TEXT', body, id, firestoreId: id, isHighlight: false },
+    ...{ uid, name: uid, avatarUrl: '', ...fields },
+  };
+  const timeToken = await own.connection.post<Timetoken>('/messaging/publish', { channel: CHANNEL, message });
+  const path = `${GROUP}/group_messages/${id}`;
+  const stored = toStoredMessage(message, timeToken, {});
+  return { path, stored, keep: (by = own) => by.database.set(path, stored, { merge: true }) };
+}
+
+const makeReply = (authorId: string, isAdmin = false) => ({
+  ...{ authorId, isAdmin, body: 'Yes!', authorAvatarUrl: `/pictures/people/${authorId}.svg` },
+  ...{ isRemoved: false, timeCreated: new Date(), reactions: { like: [], remove: [] } },
+});
+
+test('members write in their own name, like for themselves, and remove what is theirs', async () => {
+  const { url } = await start();
+  const [selma, priya, hannah, paolo] = (await Promise.all(
+    ['selma', 'priya', 'hannah', 'paolo'].map((uid) => signIn(url, uid)),
+  )) as [Device, Device, Device, Device];
+  const like = (...uids: string[]) => ({
+    reactions: { like: uids.map((uuid) => ({ uuid, actionTimetoken: '' })), remove: [], reply: [] },
+  });
+  const gone = (uuid: string) => ({
+    isRemoved: true,
+    reactions: { ...like('priya').reactions, remove: [{ uuid, actionTimetoken: '' }] },
+  });
+
+  const message = await say(priya, 'priya', 'Same time on Tuesday?');
+  const { path } = message;
+  const forged = { ...message.stored, uid: 'hannah' };
+  const loud = await say(priya, 'priya', 'Look at me', { isHighlight: true });
+  const earlier = { ...message.stored, timeCreated: new Date(0) };
+  const writes: [isAllowed: boolean, write: () => Promise<unknown>][] = [
+    [false, () => priya.database.set(path, forged)],
+    [false, () => priya.database.set(path, earlier)],
+    [false, () => loud.keep()],
+    [false, () => message.keep(paolo)],
+    // Whoever answers first brings the document along.
+    [true, () => message.keep(hannah)],
+    [true, () => message.keep()],
+    [true, () => priya.database.update(path, like('priya'))],
+    [false, () => hannah.database.update(path, like('hannah'))],
+    [false, () => hannah.database.update(path, like('priya', 'hannah', 'selma'))],
+    [true, () => hannah.database.update(path, like('priya', 'hannah'))],
+    [true, () => hannah.database.update(path, like('priya'))],
+    [false, () => hannah.database.update(path, { body: 'No' })],
+    [false, () => hannah.database.update(path, gone('hannah'))],
+    [true, () => selma.database.update(path, gone('selma'))],
+    [false, () => hannah.database.set(`${path}/thread_replies/1`, makeReply('priya'))],
+    [false, () => hannah.database.set(`${path}/thread_replies/1`, makeReply('hannah', true))],
+    [true, () => hannah.database.set(`${path}/thread_replies/1`, makeReply('hannah'))],
+    [false, () => priya.database.update(`${path}/thread_replies/1`, { isRemoved: true })],
+    [true, () => hannah.database.update(`${path}/thread_replies/1`, { isRemoved: true })],
+  ];
+  for (const [index, [isAllowed, write]] of writes.entries()) {
+    const outcome = await write().then(
+      () => true,
+      (error) => error.code !== refused.code,
+    );
+    expect([index, outcome]).toEqual([index, isAllowed]);
+  }
+});
+
+test('a message reaches the lists and the phones of the members; a reply the one who is answered', async () => {
+  const { url } = await start();
+  const [selma, priya] = [await signIn(url, 'selma'), await signIn(url, 'priya')];
+  for (const [uid, own] of Object.entries({ selma, priya }))
+    await own.database.update(`users/${uid}`, { isPushEnabled: true });
+  const getPushes = async () =>
+    (await selma.control<{ outbox: { kind: string; to: string; text: string }[] }>('received')).outbox
+      .filter(({ kind }) => kind === 'push')
+      .map(({ to, text }) => [to, text]);
+  const push = (isHighlight: boolean, message: string) =>
+    priya.call('http-pushGroupMessage', { groupId: 'tuesday-quartet', message, isHighlight });
+
+  const { path, keep, stored } = await say(priya, 'priya', '/files/communityPostImages/1.png');
+  await keep();
+  const { data } = await selma.database.get('users/selma/user_groups/tuesday-quartet');
+  expect(data).toMatchObject({ lastMessage: 'priya sent a picture', lastMessageTime: stored.timeCreated });
+  await push(false, stored.body);
+  await push(true, 'Concert at eight');
+  const mine = (await getPushes()).filter(([to]) => to === 'selma');
+  expect(mine).toEqual([
+    ['selma', 'Tuesday Quartet: Priya: Concert at eight'],
+    ['selma', 'Tuesday Quartet: Priya sent a picture'],
+  ]);
+  expect(await getPushes()).not.toContainEqual(['priya', expect.anything()]);
+
+  await selma.database.set(`${path}/thread_replies/1`, makeReply('selma', true));
+  expect((await priya.database.get(path)).data).toMatchObject({
+    replyCount: 1,
+    replies: ['/pictures/people/selma.svg'],
+  });
+  const { documents } = await priya.database.query({ collection: 'users/priya/notifications' });
+  expect(documents.map((document) => document.data.notificationType)).toContain(NOTIF_TYPE.chatReply.id);
+  expect(await getPushes()).toContainEqual(['priya', expect.stringContaining('replied in the group.')]);
+  await selma.database.update(path, {
+    isRemoved: true,
+    reactions: { like: [], remove: [{ uuid: 'selma', actionTimetoken: '' }], reply: [] },
+  });
+  const { data: group } = await selma.database.get(GROUP);
+  expect(group?.lastMessage).toBe('Selma: Same time on Tuesday?');
+});
+
+test('members of the seed type and answer', async () => {
+  const { url } = await start({ hasLife: true });
+  const selma = await signIn(url, 'selma');
+  const count = async () =>
+    (await selma.database.query({ collection: `${GROUP}/group_messages` })).documents.length;
+  const before = await count();
+  for (const body of ['Who is late?', 'Again?!', 'Hello']) await (await say(selma, 'selma', body)).keep();
+  await until(async () => {
+    await selma.control('clock', { ahead: 5000 });
+    return (await count()) > before + 3;
+  });
+});
