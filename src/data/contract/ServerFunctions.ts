@@ -55,6 +55,3 @@ export type ServerReply<Name extends ServerFunctionName, Request = ServerRequest
   ServerFunctions[Name],
   Request
 >;
-
-export type { Vote } from '@/data/works/contract/WorkFunctions';
-export type { ServerCursor } from './replies';
