@@ -76,6 +76,13 @@ const ShopStorefrontScreen = load(
   () => import('@/personalize/shop/ShopStorefrontScreen'),
 );
 
+const ProfileRecordingsScreen = load(
+  'ProfileRecordingsScreen',
+  () => import('@/works/clips/ProfileRecordingsScreen'),
+);
+const RecordingPlayScreen = load('RecordingPlayScreen', () => import('@/works/clips/RecordingPlayScreen'));
+const RecordingsListScreen = load('RecordingsListScreen', () => import('@/works/clips/RecordingsListScreen'));
+
 interface RouteDefinition {
   name: RouteName;
   component: ComponentType;
@@ -126,9 +133,9 @@ export const ROUTES: readonly RouteDefinition[] = [
   { name: 'MyGroups', component: NotBuiltScreen },
   { name: 'YearSummaryScreen', component: NotBuiltScreen },
   { name: 'RecentStudios', component: RecentStudiosScreen },
-  { name: 'RecordingList', component: NotBuiltScreen },
-  { name: 'RecordingListScreen', component: NotBuiltScreen },
-  { name: 'RecordingPlayScreen', component: NotBuiltScreen },
+  { name: 'RecordingList', component: ProfileRecordingsScreen },
+  { name: 'RecordingListScreen', component: RecordingsListScreen },
+  { name: 'RecordingPlayScreen', component: RecordingPlayScreen },
   { name: 'GoalEditScreen', component: NotBuiltScreen, options: slidesUp },
   { name: 'ImageLightbox', component: ImageLightboxScreen, options: slidesUp },
   { name: 'Profile', component: NotBuiltScreen },

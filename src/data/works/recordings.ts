@@ -112,6 +112,9 @@ export const invalidateRecordingLists = (
 export const invalidateMySongRecordings = (queryClient: QueryClient): void =>
   invalidateKeys(queryClient, [MY_SONG_RECORDINGS_KEY]);
 
+/** What was typed since the request under way, by clip. */
+const notes = new Map<string, string[]>();
+
 function recordingWrites(queryClient: QueryClient) {
   const settle = async (recording: ListedRecording, call: Promise<unknown>) => {
     const outcome = await settleCall(call);
@@ -147,8 +150,26 @@ function recordingWrites(queryClient: QueryClient) {
     onToggleRecordingFavorite: (recording: ListedRecording, isFavorite: boolean) =>
       edit(recording, { isFavorite }, 'Unable to toggle favorite for recording'),
 
-    onEditRecordingNote: (recording: ListedRecording, note: string) =>
-      edit(recording, { note }, 'Unable to edit recording note'),
+    /**
+     * Typed letter by letter: one text is on its way at a time, and after it only the newest. "waiting" is for
+     * those whose outcome the first caller gets.
+     */
+    async onEditRecordingNote(recording: ListedRecording, note: string) {
+      const underWay = notes.get(recording.id);
+      if (underWay) {
+        underWay.push(note);
+        return 'waiting';
+      }
+      const texts = [note];
+      notes.set(recording.id, texts);
+      let outcome: Awaited<ReturnType<typeof edit>> = 'written';
+      while (texts.length > 0) {
+        const [newest = ''] = texts.splice(0).slice(-1);
+        outcome = await edit(recording, { note: newest }, 'Unable to edit recording note');
+      }
+      notes.delete(recording.id);
+      return outcome;
+    },
   };
 }
 

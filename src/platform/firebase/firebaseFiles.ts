@@ -8,6 +8,8 @@ import { failAsService } from './toServiceError';
 /** Without a network the kit would go on trying for ten minutes. An upload under way may take longer. */
 const PATIENCE_MS = 20_000;
 
+const DOWNLOAD_HOST = 'firebasestorage.googleapis.com';
+
 async function load(config: FirebaseConfig) {
   const { storage, project } = await openProject(config);
   const patience = { maxUploadRetryTime: PATIENCE_MS, maxOperationRetryTime: PATIENCE_MS };
@@ -33,5 +35,9 @@ export function firebaseFiles(config: FirebaseConfig, loadKit = load): Files {
           return getDownloadURL(file);
         });
       }),
+    renewAddress: async (address) =>
+      address.includes(DOWNLOAD_HOST)
+        ? kit.ask(({ storage, ref, getDownloadURL }) => getDownloadURL(ref(storage, address)))
+        : address,
   };
 }

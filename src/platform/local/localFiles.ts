@@ -13,4 +13,5 @@ export const localFiles = (connection: LocalConnection): Files => ({
     const { url } = await connection.put<{ url: string }>(`/files/${path}`, content);
     return url;
   },
+  renewAddress: async (address) => address,
 });

@@ -111,9 +111,11 @@ export type RootParams = OnboardParams & {
   MyGroups: Open;
   YearSummaryScreen: Open;
   RecentStudios: Open;
-  RecordingList: Open;
-  RecordingListScreen: Open;
-  RecordingPlayScreen: Open;
+  RecordingList: undefined;
+  /** A work with the number of clips of it. */
+  RecordingListScreen: { song: { recordingCount: number } };
+  /** The clip as its list has it. */
+  RecordingPlayScreen: { recording: { id: string }; isDark?: boolean };
   GoalEditScreen: Open;
   ImageLightbox: { imageUri: string };
   Profile: { userId?: string; source?: string } | undefined;

@@ -1,0 +1,41 @@
+import { createAudioPlayer } from 'expo-audio';
+
+/** In seconds; without a duration the sound doesn't tell its own. */
+export interface SoundStatus {
+  isPlaying: boolean;
+  position: number;
+  duration: number;
+}
+
+export interface Sound {
+  play(): void;
+  pause(): void;
+  close(): void;
+}
+
+/** Loads a sound without playing it. The first status tells that it can be played; at its end it is back at the start. */
+export function openSound(address: string, onStatus: (status: SoundStatus) => void): Sound {
+  const player = createAudioPlayer({ uri: address }, { updateInterval: 250 });
+  const subscription = player.addListener('playbackStatusUpdate', (status) => {
+    if (!status.isLoaded) return;
+    const isOver = status.didJustFinish;
+    if (isOver) {
+      player.pause();
+      void player.seekTo(0);
+    }
+    onStatus({
+      isPlaying: status.playing && !isOver,
+      position: isOver ? 0 : status.currentTime,
+      duration: Number.isFinite(status.duration) ? status.duration : 0,
+    });
+  });
+  return {
+    play: () => player.play(),
+    pause: () => player.pause(),
+    close: () => {
+      subscription.remove();
+      player.pause();
+      player.remove();
+    },
+  };
+}

@@ -1,0 +1,107 @@
+import { useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { goTo } from '@/app/base/navigation/navigate';
+import { formatPluralString } from '@/data/format/formatPluralString';
+import type { SongWithRecordings } from '@/data/works/contract/Recording';
+import { useRecordingsBySong } from '@/data/works/recordings';
+import { useScrolledPast } from '@/ui/layout/useScrolledPast';
+import { usePagedList } from '@/ui/lists/usePagedList';
+import { OKA } from '@/ui/OKA';
+import { Space } from '@/ui/theme/Space';
+import { RecordingListItem } from '../public/RecordingListItem';
+
+const ALL = 'all';
+
+/** The user's clips of one work, or those that have none. */
+export function RecordingsListScreen() {
+  const { song } = useRoute().params as { song: SongWithRecordings };
+  const [passage, setPassage] = useState(ALL);
+  const [isFavorite, setFavorite] = useState(false);
+  const query = useRecordingsBySong({
+    args: { songId: song.id, passage: passage === ALL ? '' : passage, isFavorite },
+  });
+  const { isPast, handleScroll } = useScrolledPast(Space.XL);
+
+  const title = song.name || 'Clips without title';
+  const isFiltered = isFavorite || passage !== ALL;
+  return (
+    <OKA.Screen backgroundColor="Paper">
+      <OKA.List
+        withNavPadding
+        {...usePagedList(query)}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => (
+          <RecordingListItem
+            recording={item}
+            hideSongName={Boolean(song.name)}
+            onPress={() => goTo('RecordingPlayScreen', { recording: item })}
+          />
+        )}
+        ItemSeparatorComponent={OKA.Space.XS}
+        onScroll={handleScroll}
+        ListHeaderComponent={
+          <View style={styles.head}>
+            <OKA.Text.H1>{title}</OKA.Text.H1>
+            {song.name ? (
+              <ClipFilters
+                passages={(query.data?.pages[0]?.passages ?? []) as string[]}
+                passage={passage}
+                setPassage={setPassage}
+                isFavorite={isFavorite}
+                setFavorite={setFavorite}
+              />
+            ) : (
+              <OKA.Text.Body2 color="Pebble">
+                Add a piece or technique to your clips to track your progress.
+              </OKA.Text.Body2>
+            )}
+          </View>
+        }
+        emptyTitle={isFiltered ? 'No clips found' : 'Great job!'}
+        emptyBody={isFiltered ? undefined : 'All your clips are successfully organized.'}
+      />
+      <OKA.NavTop
+        title={title}
+        body={formatPluralString(song.recordingCount, 'recording')}
+        isSmall={isPast}
+      />
+    </OKA.Screen>
+  );
+}
+
+interface ClipFiltersProps {
+  passages: readonly string[];
+  passage: string;
+  setPassage: (passage: string) => void;
+  isFavorite: boolean;
+  setFavorite: (isFavorite: boolean) => void;
+}
+
+const ClipFilters = ({ passages, passage, setPassage, isFavorite, setFavorite }: ClipFiltersProps) => (
+  <View style={styles.filters}>
+    <OKA.SortControl
+      sortBys={[ALL, ...passages]}
+      sortType={passage}
+      onSort={setPassage}
+      title="Filter by passage"
+      body={
+        passages.length === 0
+          ? 'Organize your clips by passage by editing your clip and creating a new passage.'
+          : undefined
+      }
+    />
+    <OKA.PillIconLabel
+      role="switch"
+      aria-checked={isFavorite}
+      label="Favorites"
+      backgroundColor={isFavorite ? 'Gravity' : 'Paper'}
+      onPress={() => setFavorite(!isFavorite)}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  head: { paddingHorizontal: Space.M, paddingBottom: Space.M, gap: Space.S },
+  filters: { flexDirection: 'row', alignItems: 'center', gap: Space.XS },
+});

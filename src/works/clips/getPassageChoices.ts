@@ -1,0 +1,8 @@
+/** The known passages that hold the text, and behind them the text itself where it is a new one. */
+export function getPassageChoices(known: readonly string[], text: string): string[] {
+  const wanted = text.trim();
+  const search = wanted.toLowerCase();
+  const found = known.filter((passage) => passage.toLowerCase().includes(search));
+  const isNew = search !== '' && !known.some((passage) => passage.toLowerCase() === search);
+  return isNew ? [...found, wanted] : found;
+}
