@@ -8,6 +8,7 @@ import type {
 import type { Clock } from './Clock';
 import { StagedValue } from './public/StagedValue';
 import { getStudioEventFromHistory, type StudioEvent } from './public/StudioEvent';
+import { retry } from './retry';
 import {
   addToChat,
   deleteReaction,
@@ -42,7 +43,7 @@ export class StudioChat {
   private load: Promise<void> | undefined;
 
   constructor(
-    clock: Clock,
+    private readonly clock: Clock,
     private readonly messaging: MessagingClient,
   ) {
     this.messages = new StagedValue<readonly StudioEvent[]>([], clock);
@@ -116,7 +117,8 @@ export class StudioChat {
   private async readPage(channel: string, start: Timetoken | undefined, isCurrent: () => boolean) {
     let items: HistoryItem[];
     try {
-      items = await this.messaging.fetchMessages({ channel, start, count: PAGE_SIZE });
+      const read = () => this.messaging.fetchMessages({ channel, start, count: PAGE_SIZE });
+      items = await retry(this.clock, read, isCurrent);
     } catch (error) {
       console.warn("[ChatContext] Pubnub 'fetchMessages' threw an error", error);
       return;

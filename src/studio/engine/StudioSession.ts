@@ -9,8 +9,6 @@ import type { StudioOccupant } from './public/StudioOccupant';
 export interface StudioSession {
   /** The latest listeners, newest first. */
   occupants: readonly StudioOccupant[];
-  /** When each listener came or went last: older news of them, or the same once more, tells nothing. */
-  moves: Readonly<Record<string, Timetoken>>;
   /** How many came and went. */
   moveCount: number;
   /** Whether `occupants` was read since the channels are followed, held everybody, and nobody moved meanwhile. */
@@ -25,7 +23,6 @@ export interface StudioSession {
 
 export const newStudioSession: StudioSession = {
   occupants: [],
-  moves: {},
   moveCount: 0,
   listing: 'unread',
 };

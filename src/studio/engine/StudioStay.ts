@@ -68,6 +68,7 @@ export class StudioStay {
     const voice = engine.connectVoice(studio, this.agoraToken, { volumeUpdateThrottle });
     this.keepAlive = keepAlive;
     this.voice = voice;
+    this.updateMicrophone();
     this.onEnd(() => {
       keepAlive.stop();
       voice.leaveChannel();
@@ -143,18 +144,17 @@ export class StudioStay {
       enabled: false,
       gcTime: Number.POSITIVE_INFINITY,
     });
-    const receive = () => {
-      const { studio } = this;
+    const receive = (studio: StudioRecord | undefined) => {
       if (!studio || this.isOver) return;
-      this.updateMicrophone();
+      this.updateMicrophone(studio);
       this.options.onStudio(studio);
     };
-    this.onEnd(observer.subscribe(receive));
-    receive();
+    this.onEnd(observer.subscribe(({ data }) => receive(data?.data)));
+    receive(this.studio);
   }
 
-  private updateMicrophone() {
-    const { timeBreaked, isEnded = false } = this.studio ?? {};
+  private updateMicrophone(studio = this.studio) {
+    const { timeBreaked, isEnded = false } = studio ?? {};
     this.voice?.setMuted(this.openDecisions > 0 || Boolean(timeBreaked) || isEnded);
   }
 }

@@ -5,7 +5,7 @@ import { ListeningState, type StudioListener } from '@/data/studios/contract/Stu
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { type SentXpBoost, toXpBoost } from '@/data/studios/contract/XpBoost';
 import { decide } from '@/data/studios/studioOrder';
-import { getEmojiForInsturment } from '@/data/users/contract/getEmojiForInsturment';
+import { getEmojiForInsturment } from '@/data/users/contract/instruments';
 import type { SignalEvent } from '@/platform/messaging/Messaging';
 import { addOccupant, changeOccupant, endOccupant, toOccupant } from './occupants';
 import { makeChatLogItem } from './public/chatLog';
@@ -100,14 +100,6 @@ function receiveFromPlayer(
   }
 }
 
-const isOldNews = ({ moves }: StudioSession, { publisher = '', timetoken }: StudioEvent): boolean =>
-  timetoken <= (moves[publisher] ?? '');
-
-const noteMove = ({ moves, moveCount }: StudioSession, { publisher = '', timetoken }: StudioEvent) => ({
-  moves: { ...moves, [publisher]: timetoken },
-  moveCount: moveCount + 1,
-});
-
 function receiveJoin(
   session: StudioSession,
   event: StudioEvent,
@@ -115,9 +107,8 @@ function receiveJoin(
   { authorId, blocklist }: StudioRecord,
 ): StudioStep {
   const uid = event.publisher;
-  if (!uid || uid === authorId || uid === meUid || blocklist.includes(uid) || isOldNews(session, event)) {
-    return { session, effects: [] };
-  }
+  if (!uid || uid === authorId || uid === meUid || blocklist.includes(uid)) return { session, effects: [] };
+
   const sender = { ...studioSerializer.userFromPubnub(event), uid };
   const occupants = addOccupant(session.occupants, toOccupant(sender));
   const effects: StudioEffect[] = [{ type: 'listener-count', delta: 1 }];
@@ -149,16 +140,15 @@ function receiveJoin(
       { type: 'listener-joined', listener },
     );
   }
-  return { session: { ...session, ...noteMove(session, event), occupants }, effects };
+  return { session: { ...session, occupants, moveCount: session.moveCount + 1 }, effects };
 }
 
 function receiveLeave(
   session: StudioSession,
-  event: StudioEvent,
+  { publisher: uid, timetoken }: StudioEvent,
   { meUid }: StudioScene,
   { authorId, blocklist }: StudioRecord,
 ): StudioStep {
-  const { publisher: uid, timetoken } = event;
   // their arrival was not counted either
   if (!uid || uid === authorId || blocklist.includes(uid)) return { session, effects: [] };
   if (uid === meUid) {
@@ -166,12 +156,11 @@ function receiveLeave(
     const isNow = session.joinedAt !== undefined && timetoken > session.joinedAt;
     return { session, effects: isNow ? [{ type: 'left-elsewhere' }] : [] };
   }
-  if (isOldNews(session, event)) return { session, effects: [] };
   return {
     session: {
       ...session,
-      ...noteMove(session, event),
       occupants: endOccupant(session.occupants, uid),
+      moveCount: session.moveCount + 1,
     },
     effects: [
       { type: 'listener-count', delta: -1 },

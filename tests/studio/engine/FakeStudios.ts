@@ -19,7 +19,7 @@ import { PlayedStudio } from '@/studio/engine/PlayedStudio';
 import { StudioEngine } from '@/studio/engine/StudioEngine';
 
 /** After this time a device gives up waiting for an answer. */
-const TIMEOUT = 5000;
+const TIMEOUT = 1000;
 
 /** Tells whether this device's microphone can be heard by others. */
 function fakeVoice(): { voice: Voice; isHeard(): boolean } {
@@ -83,10 +83,17 @@ export class FakeStudios {
     this.wait = (ms) => sleep(clock, ms);
   }
 
-  open(id: string, authorId: string): void {
+  open(id: string, authorId: string): StoredStudio {
     const author = { uid: authorId, name: authorId };
-    const studio = { id, authorId, author, timeCreated: this.now(), timeBreaked: null, isEnded: false };
-    this.studios.set(id, { ...studio, listeners: new Set<string>() } as unknown as StoredStudio);
+    const state = {
+      timeCreated: this.now(),
+      timeBreaked: null,
+      isEnded: false,
+      listeners: new Set<string>(),
+    };
+    const studio = { id, authorId, author, ...state } as unknown as StoredStudio;
+    this.studios.set(id, studio);
+    return studio;
   }
 
   end(id: string, nextStudioId?: string): void {
@@ -106,7 +113,7 @@ export class FakeStudios {
     const watchers = new Set<(isActive: boolean) => void>();
     const engine = new StudioEngine({
       clock: this.clock,
-      queryClient: new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } }),
+      queryClient: new QueryClient(),
       messaging: this.client(uid),
       voice,
       getVoiceSettings: () => DEFAULT_AGORA_ENGINE_SETTINGS,
@@ -213,6 +220,7 @@ export class FakeStudios {
         return this.publish(uid, publication);
       },
       fetchMessages: async ({ channel, start, count }) => {
+        await this.lose('call');
         const items = this.history
           .filter((event) => event.channel === channel && (start === undefined || event.timetoken < start))
           .slice(-count)

@@ -99,6 +99,11 @@ describe('replies that arrive late or swapped', () => {
       { timeBreaked: null, totalBreakDuration: 9000 },
     ],
     [
+      'a reply that the backend gave earlier does not undo a later one',
+      [ping({ ...onBreak, listenerCount: 7, timeAnswered: 2 }), ping({ listenerCount: 5, timeAnswered: 1 })],
+      { timeBreaked: BREAK, listenerCount: 7 },
+    ],
+    [
       'no reply brings an ended studio back to life',
       [decided({ isEnded: true }, { isEnded: true }), ping({}, 0), ping({}, 1)],
       { isEnded: true },
@@ -274,6 +279,8 @@ describe('listeners', () => {
     expect(asks([ping({ listenerCount: 12 }), listed, two])).toBe(true); // not everybody was on the list
     expect(asks([two, join('b'), listed, two])).toBe(true); // the list may be older than the join
     expect(asks([two])).toBe(false);
+    const unread: StudioInput = { type: 'listeners', moveCount: 0 };
+    expect(asks([unread, ping({ listenerCount: 40 })])).toBe(true);
   });
 
   test('the own goodbye counts only when it is later than the own arrival', () => {

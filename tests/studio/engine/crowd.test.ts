@@ -1,16 +1,8 @@
+import { dice } from './dice';
 import { FakeStudios } from './FakeStudios';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
-
-/** Repeatable, so that a failure can be looked at again. */
-function dice(seed: number) {
-  let state = seed;
-  return (sides: number) => {
-    state = (state * 48_271) % 2_147_483_647;
-    return state % sides;
-  };
-}
 
 test.each([1, 2, 3])('twenty devices join, chat and leave on a bad network (%i)', async (seed) => {
   const roll = dice(seed);

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { learnServerTime } from '@/studio/engine/public/serverTime';
 import { PlayerBreak } from '@/studio/player/PlayerBreak';
 
 const mockEngine = {
@@ -43,6 +44,15 @@ test('a player is warned through the last minute; then the studio ends, and is t
   screen.getByText('Closing your studio...');
   await pass(10);
   expect(mockEngine.onEndStudio).toHaveBeenCalledTimes(2);
+});
+
+test('a device clock that is minutes off ends no break', async () => {
+  const time = Date.now();
+  learnServerTime(time - 360_000, time, time);
+  rest({ isMine: true, since: 370 });
+  screen.getByText('4:50');
+  expect(mockEngine.onEndStudio).not.toHaveBeenCalled();
+  learnServerTime(time, time, time);
 });
 
 test('a break is ended once, by its button or by leaving its page', () => {
