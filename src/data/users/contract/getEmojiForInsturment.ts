@@ -1,1 +1,0 @@
-export { getEmojiForInsturment } from './instruments';
