@@ -6,7 +6,7 @@ import type { CurrentStudio } from '@/data/studios/contract/CurrentStudio';
 import { MinimumStudioDuration } from '@/data/studios/contract/studioLimits';
 import { useStudiosCurrentQuery } from '@/data/studios/useStudiosCurrentQuery';
 import { useMe } from '@/data/users/MeContext';
-import { getStudioProgressDurationFromStats } from '@/studio/engine/public/studioTimer';
+import { getStudioProgressDurationFromStats } from '@/studio/timer/public/studioTimer';
 import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';

@@ -2,7 +2,7 @@ import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { AUDIO_INDICATOR_THROTTLE_MS } from '@/data/studios/contract/studioLimits';
 import { StagedValue } from './public/StagedValue';
 import type { StudioEngine } from './StudioEngine';
-import type { StudioStay } from './StudioStay';
+import { StudioStay } from './StudioStay';
 
 export type DockState = 'closed' | 'docked' | 'expanded';
 
@@ -94,7 +94,7 @@ export class DockedStudio {
 
   private open(studioId: string, prevPlayerUserName?: string) {
     this.change({ dockState: 'expanded', studioId, prevPlayerUserName });
-    const stay = this.engine.enter({
+    const stay = new StudioStay(this.engine, {
       studioId,
       prevPlayerUserName,
       onStudio: this.receive,

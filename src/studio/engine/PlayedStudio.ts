@@ -3,7 +3,7 @@ import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
 import type { DockedStudio } from './DockedStudio';
 import { StagedValue } from './public/StagedValue';
 import type { StudioEngine } from './StudioEngine';
-import type { StudioStay } from './StudioStay';
+import { StudioStay } from './StudioStay';
 
 interface PlayedStudioState {
   studioId?: string;
@@ -35,7 +35,7 @@ export class PlayedStudio {
     // nobody plays and listens at once
     this.docked.leaveStudio();
     this.state.set({ studioId });
-    this.stay = this.engine.enter({
+    this.stay = new StudioStay(this.engine, {
       studioId,
       onStudio: this.receive,
       onJoined: (agoraToken) => {

@@ -18,7 +18,6 @@ import { StudioActions } from './StudioActions';
 import { StudioChat } from './StudioChat';
 import type { StudioHost } from './StudioHost';
 import { StudioPublisher } from './StudioPublisher';
-import { type StayOptions, StudioStay } from './StudioStay';
 import { VoiceConnection } from './VoiceConnection';
 
 type VoicedStudio = Pick<StudioRecord, 'id' | 'authorId'> & Partial<Pick<StudioRecord, 'timeBreaked'>>;
@@ -28,6 +27,14 @@ interface VoiceChoices {
   volumeUpdateThrottle?: number;
   /** Only listens, whoever plays. */
   isPreview?: boolean;
+}
+
+/** The user's being in a studio, as far as the engine has a say in it. */
+interface PresentStay {
+  readonly studioId: string;
+  end(): void;
+  reconnectSound(): void;
+  silenceFor<T>(decide: () => Promise<T>): Promise<T>;
 }
 
 /** The studios of one signed-in user on this device. */
@@ -46,7 +53,7 @@ export class StudioEngine {
   /** Told when a studio was paused because its player could not be heard. */
   onPausedBySilence?: () => void;
   private readonly studios = new Map<string, LiveStudio>();
-  private stay: StudioStay | undefined;
+  private stay: PresentStay | undefined;
 
   constructor(readonly host: StudioHost) {
     this.chat = new StudioChat(host.clock, host.messaging);
@@ -59,11 +66,10 @@ export class StudioEngine {
   }
 
   /** The user is in one studio at a time, playing or listening. */
-  enter = (options: StayOptions): StudioStay => {
+  enter(stay: PresentStay): void {
     this.stay?.end();
-    this.stay = new StudioStay(this, options);
-    return this.stay;
-  };
+    this.stay = stay;
+  }
 
   reconnectSound = (): void => this.stay?.reconnectSound();
 

@@ -11,7 +11,7 @@ import { StudioChannels } from './StudioChannels';
 import type { StudioEngine } from './StudioEngine';
 import type { VoiceConnection } from './VoiceConnection';
 
-export interface StayOptions {
+interface StayOptions {
   studioId: string;
   /** The player whose ended studio led here. */
   prevPlayerUserName?: string;
@@ -36,6 +36,7 @@ export class StudioStay {
     private readonly engine: StudioEngine,
     private readonly options: StayOptions,
   ) {
+    engine.enter(this);
     this.enter().catch((error: unknown) => {
       if (!this.isOver) options.onFailure(error);
     });

@@ -4,8 +4,8 @@ import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { userDefault } from '@/data/users/contract/MeRecord';
 import { MeContextProvider } from '@/data/users/MeContext';
 import { StudioEngineContext } from '@/studio/engine/StudioEngineContext';
-import { useMilestoneLines } from '@/studio/engine/useMilestoneLines';
-import { FakeStudios } from './FakeStudios';
+import { useMilestoneLines } from '@/studio/timer/useMilestoneLines';
+import { FakeStudios } from '../engine/FakeStudios';
 
 const own = { id: 's1', authorId: 'ada', maxBonusCount: 0 } as StudioRecord;
 

@@ -1,14 +1,14 @@
 import { useEffect, useRef } from 'react';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { useMe } from '@/data/users/MeContext';
-import { useStudioEngine } from './StudioEngineContext';
+import { useChatContext } from '@/studio/engine/public/useChatContext';
 import { crossedMilestones, makeMilestoneLine } from './timerMilestones';
 
 const LINE_DELAY_MS = 500;
 
 /** Tells the player in the chat what the studio has reached. */
 export function useMilestoneLines(studio: StudioRecord, duration: number, isOff: boolean): void {
-  const { chat } = useStudioEngine().engine;
+  const chat = useChatContext();
   const { onboardPlayerState } = useMe().me;
   /** The furthest so far: an answer of the backend may set the time back a little. */
   const before = useRef(duration);

@@ -1,6 +1,6 @@
 import { Consumable } from '@/data/shop/contract/items';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
-import { isBouquet } from '../public/studioBoosts';
+import { isBouquet } from '@/studio/engine/public/studioBoosts';
 
 export type ViewState =
   | 'timer_default'

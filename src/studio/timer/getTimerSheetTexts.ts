@@ -1,7 +1,7 @@
 import { INVENTORY_MAP } from '@/data/shop/contract/INVENTORY_MAP';
 import { Consumable } from '@/data/shop/contract/items';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
-import { getPlayerMultiplier } from '../public/studioBoosts';
+import { getPlayerMultiplier } from '@/studio/engine/public/studioBoosts';
 import { getRunningBoosts, getViewBeforeChoice, type ViewState } from './timerSheetViews';
 
 interface Situation {

@@ -5,8 +5,8 @@ import { CircularProgress } from '@/ui/progress/CircularProgress';
 import { Colors } from '@/ui/theme/Colors';
 import { GradientColors } from '@/ui/theme/GradientColors';
 import { HEX } from '@/ui/theme/HEX';
-import { bonusCompleteTime, initialCompleteTime, type StudioTimer } from '../public/studioTimer';
 import { Lightning } from './Lightning';
+import { bonusCompleteTime, initialCompleteTime, type StudioTimer } from './public/studioTimer';
 import { bonusReached, minimumReached } from './reached';
 import { Star } from './Star';
 

@@ -6,8 +6,8 @@ import {
   getStudioBonusDurationFromStats,
   XpBoostType,
 } from '@/studio/engine/public/studioBoosts';
-import { getStudioProgressDurationFromStats, readStudioTimer } from '@/studio/engine/public/studioTimer';
-import { crossedMilestones, makeMilestoneLine } from '@/studio/engine/timerMilestones';
+import { getStudioProgressDurationFromStats, readStudioTimer } from '@/studio/timer/public/studioTimer';
+import { crossedMilestones, makeMilestoneLine } from '@/studio/timer/timerMilestones';
 
 const NOW = Date.UTC(2026, 2, 1, 10);
 const MINUTE = 60_000;

@@ -4,12 +4,16 @@ import { formatHHMMSSFromMillis } from '@/data/format/formatHHMMSSFromMillis';
 import { INVENTORY_MAP } from '@/data/shop/contract/INVENTORY_MAP';
 import { Consumable } from '@/data/shop/contract/items';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { serverNow } from '@/studio/engine/public/serverTime';
+import {
+  getStudioActiveXpBoosts,
+  getStudioBonusDurationFromStats,
+  isBouquet,
+} from '@/studio/engine/public/studioBoosts';
 import { OKA } from '@/ui/OKA';
 import { useSecondsTick } from '@/ui/progress/useSecondsTick';
 import { IMG_INVENTORY } from '@/ui/theme/IMG_INVENTORY';
 import { Space } from '@/ui/theme/Space';
-import { serverNow } from '../public/serverTime';
-import { getStudioActiveXpBoosts, getStudioBonusDurationFromStats, isBouquet } from '../public/studioBoosts';
 import { getRunningBoosts } from './timerSheetViews';
 
 const PICTURE = 62;

@@ -2,14 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { formatHHMMSSFromMillis } from '@/data/format/formatHHMMSSFromMillis';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { Lottie } from '@/platform/lottie/Lottie';
+import { getStudioActiveXpBoosts, XpBoostType } from '@/studio/engine/public/studioBoosts';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
 import { Width } from '@/ui/theme/Width';
-import { bonusSparkle } from '../timer/bonusSparkle';
-import { TimerBadge } from '../timer/TimerBadge';
+import { bonusSparkle } from '../bonusSparkle';
+import { TimerBadge } from '../TimerBadge';
 import { useMilestoneLines } from '../useMilestoneLines';
-import { getStudioActiveXpBoosts, XpBoostType } from './studioBoosts';
 import { useStudioTimer } from './useStudioTimer';
 
 interface Props {

@@ -1,13 +1,13 @@
 import { Consumable } from '@/data/shop/contract/items';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import type { XpBoost } from '@/data/studios/contract/XpBoost';
-import { getTimerSheetTexts } from '@/studio/engine/timer/getTimerSheetTexts';
+import { getTimerSheetTexts } from '@/studio/timer/getTimerSheetTexts';
 import {
   getRunningBoosts,
   getViewAfterBoosts,
   getViewBeforeChoice,
   type ViewState,
-} from '@/studio/engine/timer/timerSheetViews';
+} from '@/studio/timer/timerSheetViews';
 
 const studioWith = (items: string[], isPerformance = false) =>
   ({

@@ -1,6 +1,6 @@
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
-import { type ChatLogItem, makeChatLogItem } from './public/chatLog';
+import { type ChatLogItem, makeChatLogItem } from '@/studio/engine/public/chatLog';
 import { bonusCompleteTime, getBonusProgress, initialCompleteTime } from './public/studioTimer';
 
 const HIGH_VOLTAGE = '\u26A1\uFE0F';

@@ -2,21 +2,21 @@ import { useEffect, useState } from 'react';
 import { Consumable } from '@/data/shop/contract/items';
 import { useInventoryQuery } from '@/data/shop/useInventoryQuery';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { useConsumeStudioXpBoostMutation } from '@/studio/engine/public/useConsumeStudioXpBoostMutation';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
-import { BoostChoice } from '../timer/BoostChoice';
-import { BoostInventoryItem } from '../timer/BoostInventoryItem';
-import { getTimerSheetTexts } from '../timer/getTimerSheetTexts';
-import { StudioBoostedSheetContent } from '../timer/StudioBoostedSheetContent';
-import { TimerExplainer } from '../timer/TimerExplainer';
+import { BoostChoice } from '../BoostChoice';
+import { BoostInventoryItem } from '../BoostInventoryItem';
+import { getTimerSheetTexts } from '../getTimerSheetTexts';
+import { StudioBoostedSheetContent } from '../StudioBoostedSheetContent';
+import { TimerExplainer } from '../TimerExplainer';
 import {
   getBoostsKey,
   getRunningBoosts,
   getViewAfterBoosts,
   isCountdown,
   type ViewState,
-} from '../timer/timerSheetViews';
-import { useConsumeStudioXpBoostMutation } from './useConsumeStudioXpBoostMutation';
+} from '../timerSheetViews';
 
 interface Props {
   studio: StudioRecord;
@@ -59,7 +59,8 @@ export function SoloTimerSheet({ studio, isOpen, setIsOpen, initialViewState, on
     setSelected(undefined);
     setView('timer_default');
   };
-  const goBack = (next: ViewState) => {
+  /** Each look at the boosts begins without a choice. */
+  const show = (next: ViewState) => {
     setSelected(undefined);
     setView(next);
   };
@@ -73,7 +74,7 @@ export function SoloTimerSheet({ studio, isOpen, setIsOpen, initialViewState, on
   });
   const actions = {
     break: onPressTakeBreak,
-    boost: () => setView('consume_boosts_sheet'),
+    boost: () => show('consume_boosts_sheet'),
     potion: () => consume(Consumable.Potion),
     selected: () => selected && consume(selected),
   };
@@ -91,7 +92,7 @@ export function SoloTimerSheet({ studio, isOpen, setIsOpen, initialViewState, on
       onPress={primary && !studio.isDemo ? actions[primary.action] : undefined}
       buttonTextSecondary={back ? 'Go back' : 'Boost studio'}
       onPressSecondary={
-        studio.isDemo ? undefined : back ? () => goBack(back) : secondary ? actions.boost : undefined
+        studio.isDemo ? undefined : back ? () => show(back) : secondary ? actions.boost : undefined
       }
     >
       {view === 'timer_default' && <TimerExplainer />}
