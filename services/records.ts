@@ -1,3 +1,4 @@
+import type { SentRecording } from '@/data/works/contract/Recording';
 import type { WorkType } from '@/data/works/contract/WorkType';
 
 /** Documents as they lie in the database, with the fields that the services read. XP is stored in tenths. */
@@ -107,6 +108,35 @@ export interface StoredSong {
   authorId?: string;
   playCount?: number;
   isRemoved?: boolean;
+}
+
+interface StoredWritten {
+  authorId: string;
+  body: string;
+  instrument: string;
+  timeCreated: Date;
+  upvoteCount: number;
+  downvoteCount: number;
+}
+
+/** About a work; a comment names its parent, an answer its question, where others have an empty text. */
+export interface StoredWorkPost extends StoredWritten {
+  parentPostId: string;
+  questionId: string;
+  isAnswer: boolean;
+  mediaUrls: string[];
+  relatedWorks: string[];
+  tags: string[];
+  commentCount: number;
+}
+
+export interface StoredWorkQuestion extends StoredWritten {
+  answerCount: number;
+}
+
+/** An audio clip of its owner. */
+export interface StoredRecording extends Omit<SentRecording, 'recordingId' | 'timeCreated'> {
+  timeCreated: Date;
 }
 
 /** A row of somebody's log of studios played or listened to. */

@@ -8,11 +8,13 @@ import { leagueFunctions } from './leagues';
 import { liveNowFunctions } from './liveNow';
 import { newsFunctions } from './news';
 import { ownAccountFunctions } from './ownAccount';
+import { recordingFunctions } from './recordings';
 import { searchFunctions } from './search';
 import { shopFunctions } from './shop';
 import { statsFunctions } from './stats';
 import { studioFunctions } from './studios';
 import { userFunctions } from './users';
+import { workPostFunctions } from './workPosts';
 import { workFunctions } from './works';
 
 const FAMILIES = [
@@ -25,12 +27,14 @@ const FAMILIES = [
   liveNowFunctions,
   newsFunctions,
   ownAccountFunctions,
+  recordingFunctions,
   searchFunctions,
   shopFunctions,
   statsFunctions,
   studioFunctions,
   userFunctions,
   workFunctions,
+  workPostFunctions,
 ];
 
 export function registerAllFunctions(services: Services): void {

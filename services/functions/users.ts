@@ -40,6 +40,12 @@ export function getRelation({ store }: Pick<Services, 'store'>, me: string, othe
   };
 }
 
+/** Whoever has left stands in no list any more. */
+export function isMember({ store }: Pick<Services, 'store'>, uid: string): boolean {
+  const user = store.get<StoredUser>(`users/${uid}`);
+  return user !== undefined && !user.isDeleted;
+}
+
 export function userFunctions(services: Services): FunctionHandlers {
   const { store, clock } = services;
   const getUser = (me: string, userId: string): object | null => {

@@ -1,41 +1,80 @@
-import type { SentRecording } from '@/data/works/contract/Recording';
 import { WorkType } from '@/data/works/contract/WorkType';
 import { ServiceError } from '@/platform/ServiceError';
 import { makeId } from '../database/DocumentStore';
-import type { StoredSong } from '../records';
+import type { StoredSong, StoredUser } from '../records';
 import type { Services } from '../Services';
 import type { FunctionHandlers } from './FunctionRegistry';
+import { toPage } from './page';
+import { getRelation, isMember } from './users';
 
-export function workFunctions({ store, clock }: Services): FunctionHandlers {
+/** Marks a recording of the music service. */
+const TRACK = /^SP-/;
+
+export function workFunctions(services: Services): FunctionHandlers {
+  const { store, clock } = services;
+
+  /** A work that nobody has had yet: one of the music service, or the caller's own. */
+  const create = (songData: Partial<StoredSong & { id: string }>, uid: string) => {
+    const { id = '', name = '', composer = '', songType = WorkType.Music, imageUrl = '' } = songData;
+    if (!name.trim()) throw new ServiceError('invalid-argument', 'A work needs a name.');
+    const isTrack = TRACK.test(id);
+    const songId = isTrack ? id : makeId();
+    const song = {
+      name: name.trim(),
+      composer,
+      songType,
+      imageUrl,
+      source: isTrack ? 'spotify' : `user/${uid}`,
+    };
+    const figures = { playCount: 0, playerCount: 0, totalMinutes: 0, playerAvatars: [], isActivated: false };
+    store.set(`songs/${songId}`, { ...song, ...figures, facts: [] });
+    return { id: songId, ...song };
+  };
+
   return {
-    'http-getRecordings': ({ studioId, songId }, uid) => ({
-      recordings: store
-        .all<SentRecording>(`users/${uid}/user_recordings`)
-        .map(({ id, data }) => ({ ...data, recordingId: id }))
-        .filter(
-          (clip) => clip.studioId === (studioId ?? clip.studioId) && clip.songId === (songId ?? clip.songId),
-        ),
-    }),
-
-    /** Puts a work into the caller's list: one of the catalogue, of the music service, or the caller's own. */
-    'http-postUserSong': ({ songData }, uid) => {
-      const { id = makeId(), source = songData.id ? 'virel' : `user/${uid}` } = songData;
-      const known = store.get<StoredSong>(`songs/${id}`);
-      const name = (known?.name ?? songData.name ?? '').trim();
-      if (!name) throw new ServiceError('invalid-argument', 'A work needs a name.');
-      const song = {
-        name,
-        composer: known?.composer ?? songData.composer ?? '',
-        songType: known?.songType ?? songData.songType ?? WorkType.Music,
-        imageUrl: known?.imageUrl ?? songData.imageUrl ?? '',
-        source: known?.source ?? source,
+    'http-getSongPlayers': ({ songId, orderBy, cursor }, uid) => {
+      const players = store
+        .all<{ totalMinutes: number; timeUpdated: Date }>(`songs/${songId}/song_players`)
+        .filter(({ id }) => isMember(services, id));
+      const { page, nextCursor } = toPage(players, ({ id, data }) => [Number(data[orderBy]), id], cursor);
+      return {
+        players: page.map(({ id, data }) => {
+          const { name, username, avatarUrl, isTeacher, isFellow } =
+            store.get<StoredUser>(`users/${id}`) ?? {};
+          const { totalMinutes, timeUpdated } = data;
+          return {
+            ...{ id, name, username, avatarUrl, isTeacher, isFellow, totalMinutes, timeUpdated },
+            ...getRelation(services, uid, id),
+          };
+        }),
+        nextCursor,
       };
+    },
+
+    /** Puts a work into the caller's list. One that exists is never changed by what the caller sends. */
+    'http-postUserSong': ({ songData }, uid) => {
+      const known = songData.id ? store.get<StoredSong>(`songs/${songData.id}`) : undefined;
+      const {
+        id,
+        name,
+        composer = '',
+        songType = WorkType.Music,
+        imageUrl = '',
+        source = 'virel',
+      } = known && songData.id ? { ...known, id: songData.id } : create(songData, uid);
+      const song = { name, composer, songType, imageUrl, source };
       const path = `users/${uid}/user_songs/${id}`;
       const { playCount = 0 } = store.get<StoredSong>(path) ?? {};
+      const isBack = playCount < 0;
       store.set(
         path,
-        // A removed work counts from the start again.
-        { ...song, playCount: Math.max(0, playCount), isRemoved: false, timeUpdated: clock.date() },
+        {
+          ...song,
+          playCount: Math.max(0, playCount),
+          ...(isBack && { totalMinutes: 0 }),
+          isRemoved: false,
+          timeUpdated: clock.date(),
+        },
         { merge: true },
       );
       return { song: { ...song, id } };

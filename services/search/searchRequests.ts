@@ -1,4 +1,5 @@
 import { createHmac } from 'node:crypto';
+import type { DocumentData } from '@/platform/database/Database';
 import { ServiceError } from '@/platform/ServiceError';
 import type { SearchRequest } from '@/platform/search/Search';
 import { makeToken } from '../auth/secrets';
@@ -34,8 +35,12 @@ export const getSearchKeys = (indices: readonly string[]): Record<string, { toke
       .map((index) => [index, { token: getKey(index) }]),
   );
 
+/** A work that somebody has made for the own library can be used by that one only. */
+const isOpenTo = (uid: string | null, { source }: DocumentData): boolean =>
+  !String(source ?? '').startsWith('user/') || source === `user/${uid}`;
+
 export function searchRequests({ store }: Services): PostHandler {
-  return (_call, body) => {
+  return ({ uid }, body) => {
     const { index, key, query, limit = MOST_HITS } = body as unknown as SearchRequest;
     const fields = Object.hasOwn(INDICES, index) ? INDICES[index] : undefined;
     if (!fields || key !== getKey(index)) {
@@ -48,6 +53,7 @@ export function searchRequests({ store }: Services): PostHandler {
         ({ data }) =>
           data.isPublic !== false &&
           !data.isDeleted &&
+          isOpenTo(uid, data) &&
           isFound(fields.searched.map((field) => data[field] ?? '').join(' ')),
       )
       .slice(0, limit)

@@ -6,6 +6,7 @@ import { makeGroupDocuments } from './groupDocuments';
 import { makeLeagues } from './leagues';
 import { LIVE_TURNS, TURNS_UNDER_WAY } from './liveNow';
 import { makeActivityDocuments, makeNotificationDocuments, SYSTEM_ACCOUNT } from './news';
+import { makeOwnWorkDocuments, makeRecordingDocuments } from './ownMusic';
 import { getInvited, MEMBERS, PEOPLE, type Person } from './people';
 import { getJoinTime, getRepertoire, playStudios } from './playStudios';
 import { makePossessions, makeShopDocuments } from './possessions';
@@ -21,6 +22,7 @@ import { getVectorRoom, makeNewUserDocument, makeUserDocument } from './userDocu
 import { varyHistory } from './variedHistory';
 import { makeCatalogueDocuments, makeCrowdLibraries, makeWorkDocuments } from './workDocuments';
 import { WORKS } from './works';
+import { makeWorkTalkDocuments } from './workTalkDocuments';
 
 const isOf = (uids: readonly string[]) => (person: Person) => uids.includes(person.uid);
 
@@ -67,6 +69,9 @@ export function seedCommunity(now: Date): Documents {
     ...makeWorkDocuments(studios, now),
     ...makeCrowdLibraries(crowdStudios, now),
     ...makeCatalogueDocuments(),
+    ...makeOwnWorkDocuments(now),
+    ...makeWorkTalkDocuments(now),
+    ...makeRecordingDocuments(studios),
     ...makeGroupDocuments(studios, now),
     ...makeChallengeDocuments(studios, now),
     ...makeNotificationDocuments(follows, now),

@@ -1,18 +1,25 @@
-import { toInstrument } from '@/data/users/contract/instruments';
+import { type Instrument, toInstrument } from '@/data/users/contract/instruments';
 import type { GetHandler } from '../http/Call';
 import { createRandom } from '../seed/random';
-import { MELODIES, SINGLE_LINES } from './melodies';
-import { renderMelody } from './renderMelody';
+import { MELODIES, type Melody, SINGLE_LINES } from './melodies';
+import { countBeats, renderMelody } from './renderMelody';
 import { toWav } from './toWav';
 import { getPlayer, SAMPLE_RATE } from './voices';
 
 const rendered = new Map<string, Buffer>();
 
+export const getSoundPath = (instrument: Instrument, melody: number) => `/sounds/${instrument}/${melody}.wav`;
+
+export const getSoundSeconds = (melody: number): number => {
+  const { notes, beatsPerMinute } = MELODIES[melody] as Melody;
+  return (countBeats(notes) * 60) / beatsPerMinute;
+};
+
 /** Where somebody's practice can be heard; each studio keeps to one melody. */
 export function getClipPath(studioId: string, tag: string): string {
   const instrument = toInstrument(tag);
   const melodies = getPlayer(instrument).hasChords ? MELODIES : SINGLE_LINES;
-  return `/sounds/${instrument}/${createRandom(studioId).between(0, melodies.length - 1)}.wav`;
+  return getSoundPath(instrument, createRandom(studioId).between(0, melodies.length - 1));
 }
 
 export const practiceClip: GetHandler = ({ path }) => {

@@ -12,6 +12,9 @@ function toPitch(name: string, shift: number): number {
   return 440 * 2 ** ((key - 69) / 12);
 }
 
+export const countBeats = (notes: string): number =>
+  notes.split(' ').reduce((sum, note) => sum + Number(note.split('*')[1] ?? 1), 0);
+
 /** The samples of one round; what still rings at its end sounds into its beginning, so that it repeats without a seam. */
 export function renderMelody({ notes, beatsPerMinute }: Melody, { voice, shift = 0 }: Player): Float32Array {
   const beat = 60 / beatsPerMinute;

@@ -4,6 +4,7 @@ import { tellFollowers } from './followers';
 import { reactToFollows } from './follows';
 import { reactToGroupMessages } from './groupMessages';
 import { reactToInvitations } from './invitations';
+import { reactToPlayedWorks } from './playedWorks';
 import { reactToStudios } from './studios';
 import { reactToTimeZones } from './timeZones';
 
@@ -12,6 +13,7 @@ export function reactToWrites(services: Services): void {
   reactToFollows(services);
   reactToGroupMessages(services);
   reactToInvitations(services);
+  reactToPlayedWorks(services);
   reactToStudios(services);
   reactToTimeZones(services);
   rewardGoldenHours(services);

@@ -39,6 +39,8 @@ const DOCUMENTS: Record<string, object> = {
   'groups/closed/group_members/guest': {},
   'groups/closed/group_blocked/banned': {},
   'groups/closed/group_invites/stranger': {},
+  'songs/one/song_posts/one': { authorId: 'owner', upvoteCount: 1 },
+  'songs/one/song_posts/one/votes/guest': { vote: 1 },
   'accounts/owner': { password: 'hash' },
   'inventories/owner': { TOKEN: 5 },
 };
@@ -86,6 +88,8 @@ test('each document, field and list is read by those whom it concerns', () => {
     'groups/open/group_members/guest': 'stranger guest owner',
     'groups/closed/group_members/guest': 'guest owner',
     'groups/closed/group_invites/stranger': 'stranger guest owner',
+    'songs/one/song_posts/one': SIGNED_IN,
+    'songs/one/song_posts/one/votes/guest': '',
     'accounts/owner': '',
     'inventories/owner': '',
   };
@@ -151,6 +155,7 @@ test('people change only what is theirs to change', () => {
     ['studios/open/listeners/guest', { reaction: '🔥' }, 'guest'],
     ['studios/open/studio_songs/new', { name: 'Sicilienne' }, 'owner'],
     ['studios/closed/studio_songs/one', remove, ''],
+    ['songs/one/song_posts/one', { upvoteCount: 99 }, ''],
     ['inventories/owner', { TOKEN: 9999 }, ''],
     ['reports/new', { reporterId: 'stranger' }, 'stranger'],
   ];

@@ -16,6 +16,7 @@ const REFERENCES: Record<string, string> = {
   invitedUser: 'users',
   studioId: 'studios',
   currentSongId: 'songs',
+  songId: 'songs',
   challengeId: 'challenges',
   currentChallenge: 'challenges',
   groupId: 'groups',

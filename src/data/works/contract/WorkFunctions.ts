@@ -6,7 +6,7 @@ import type { SentWorkPost, SentWorkQuestion } from './WorkPostItem';
 
 export interface WorkFunctions {
   'http-getRecordings': {
-    /** Without a work and a studio: the clips that have no work. */
+    /** An empty work: the clips that have none. Without work and studio: all of the user's. */
     request: {
       songId?: string;
       studioId?: string;

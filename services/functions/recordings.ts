@@ -1,0 +1,83 @@
+import { onlyUnique } from '@/data/format/onlyUnique';
+import type { SongWithRecordings } from '@/data/works/contract/Recording';
+import { ServiceError } from '@/platform/ServiceError';
+import type { StoredRecording, StoredSong } from '../records';
+import type { Services } from '../Services';
+import type { FunctionHandlers } from './FunctionRegistry';
+import { toPage } from './page';
+
+/** The caller's own audio clips: nobody else's can be asked for. */
+export function recordingFunctions({ store }: Services): FunctionHandlers {
+  const listOwn = (uid: string) => store.all<StoredRecording>(`users/${uid}/user_recordings`);
+
+  const getOwnPath = (uid: string, recordingId: string): string => {
+    const path = `users/${uid}/user_recordings/${recordingId}`;
+    if (!store.get(path)) throw new ServiceError('not-found', 'This clip doesn’t exist any more.');
+    return path;
+  };
+
+  return {
+    'http-getRecordings': ({ studioId, songId, passage, isFavorite, cursor }, uid) => {
+      const inPlace = listOwn(uid).filter(
+        ({ data }) =>
+          (songId === undefined || (data.songId ?? '') === songId) &&
+          (studioId === undefined || data.studioId === studioId),
+      );
+      const { page, nextCursor } = toPage(
+        inPlace.filter(
+          ({ data }) => (!passage || data.passage === passage) && (!isFavorite || data.isFavorite === true),
+        ),
+        ({ id, data }) => [data.timeCreated.getTime(), id],
+        cursor,
+      );
+      return {
+        recordings: page.map(({ id, data }) => ({ ...data, recordingId: id })),
+        passages: inPlace
+          .flatMap(({ data }) => data.passage || [])
+          .filter(onlyUnique)
+          .sort(),
+        nextCursor,
+      };
+    },
+
+    /** The work with the latest clip first. */
+    'http-getSongsWithRecordings': ({ cursor, excludeRecordingsWithoutSong }, uid) => {
+      const songs = new Map<string, { count: number; latest: number }>();
+      for (const { data } of listOwn(uid)) {
+        const { songId = '', timeCreated } = data;
+        const { count = 0, latest = 0 } = songs.get(songId) ?? {};
+        songs.set(songId, { count: count + 1, latest: Math.max(latest, timeCreated.getTime()) });
+      }
+      if (excludeRecordingsWithoutSong) songs.delete('');
+      const { page, nextCursor } = toPage([...songs], ([id, { latest }]) => [latest, id], cursor);
+      return {
+        songs: page.map(([id, { count }]): SongWithRecordings => {
+          const song = store.get<StoredSong>(`songs/${id || 'none'}`);
+          if (!song) return { recordingCount: count, ...(id && { id }) };
+          const { name, composer, songType, imageUrl, source } = song;
+          return { id, name, composer, songType, avatarUrl: imageUrl, source, recordingCount: count };
+        }),
+        nextCursor,
+      };
+    },
+
+    'http-postEditRecording': ({ recordingId, passage, note, songId, isFavorite }, uid) => {
+      const path = getOwnPath(uid, recordingId);
+      const song = songId ? store.get<StoredSong>(`songs/${songId}`) : undefined;
+      if (songId && !song) throw new ServiceError('not-found', 'This work doesn’t exist.');
+      const change = {
+        ...(passage !== undefined && { passage: passage.trim().toLowerCase() }),
+        ...(note !== undefined && { note }),
+        ...(isFavorite !== undefined && { isFavorite }),
+        ...(songId !== undefined && { songId, songName: song?.name ?? '' }),
+      };
+      store.update(path, change);
+      return change;
+    },
+
+    'http-postDeleteRecording': ({ recordingId }, uid) => {
+      store.delete(getOwnPath(uid, recordingId));
+      return {};
+    },
+  };
+}

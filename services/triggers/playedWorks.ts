@@ -1,0 +1,20 @@
+import type { StoredUser } from '../records';
+import type { Services } from '../Services';
+import { onWritten } from './onWritten';
+
+const SHOWN_FACES = 5;
+
+/** A work knows how many play it, and the faces of the latest. */
+export function reactToPlayedWorks(services: Services): void {
+  const { store } = services;
+  onWritten(services, 'songs/*/song_players', ({ ids: [songId = '', uid], after }) => {
+    const song = store.get<{ playerAvatars?: string[] }>(`songs/${songId}`);
+    if (!after || !song) return;
+    const face = store.get<StoredUser>(`users/${uid}`)?.avatarUrl;
+    const others = (song.playerAvatars ?? []).filter((avatar) => avatar !== face);
+    store.update(`songs/${songId}`, {
+      playerCount: store.all(`songs/${songId}/song_players`).length,
+      playerAvatars: [...others, ...(face ? [face] : [])].slice(-SHOWN_FACES),
+    });
+  });
+}
