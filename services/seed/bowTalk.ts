@@ -44,7 +44,7 @@ selma: Without repeats. Let me have this one.
 priya: You have it. Celebrate with a slow scale.
 
 17.3
-amara: Found this on bow hold, the best ten minutes I’ve read in years: https://virel.example/bow-hold
+amara: Found this on bow hold, the best ten minutes I’ve read in years: https://example.org/bow-hold
 nell: I read it for the plot.
 amara: The thumb dies in the end.
 sam: Spoilers!
@@ -219,7 +219,7 @@ nell: There is a right place?
 
 4.2
 amara: Does anybody have the viola part of the Telemann?
-selma: Here: https://virel.example/telemann-viola and it’s even legible.
+selma: Here: https://example.org/telemann-viola and it’s even legible.
 amara: You’re a hero of the middle voice.
 
 3.6

@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { usePostUpdate } from '@/data/writes/uploadPicture';
+import { Lottie } from '@/platform/lottie/Lottie';
+import { starCluster } from '@/ui/animations/starCluster';
 import { OKA } from '@/ui/OKA';
 import { usePictureUpload } from '@/ui/pictures/usePictureUpload';
 import { type ColorName, Colors } from '@/ui/theme/Colors';
@@ -43,7 +45,7 @@ export const ChatInputPhoto = ({
   <View style={{ width, height }}>
     {pictureUrl === 'loading' ? (
       <View style={[styles.loading, { width, height }]}>
-        <OKA.Loading />
+        <Lottie source={starCluster} width={width} height={height} />
       </View>
     ) : (
       <OKA.Image cover asset={{ uri: pictureUrl }} width={width} height={height} borderRadius={Radius.S} />

@@ -67,12 +67,14 @@ export const MessageImage = ({ body }: { body: string }) => (
     width={PICTURE}
     height={PICTURE}
     borderRadius={Radius.M}
+    containerStyle={styles.picture}
     aria-label="Picture"
     onPress={() => goTo('ImageLightbox', { imageUri: body })}
   />
 );
 
 const styles = StyleSheet.create({
+  picture: { alignSelf: 'flex-start' },
   column: { gap: Space.XS },
   link: { color: Colors.Ocean },
 });

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
@@ -25,11 +25,17 @@ export function MessageReplyMarker({ message, onPressReply }: Props) {
     >
       <OKA.Image asset={{ uri: IMG_GROUPS.ReplyArrow }} width={Width.ImageXXXXS} height={Width.ImageXXXXS} />
       <OKA.Text.Desc1 color="Stone">{label}</OKA.Text.Desc1>
-      {message.replies.length > 0 && <OKA.AvatarGroup isWhite avatars={message.replies} />}
+      {message.replies.length > 0 && (
+        <View style={styles.faces}>
+          <OKA.AvatarGroup isWhite avatars={message.replies} />
+        </View>
+      )}
     </PlainPressable>
   );
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: Space.XXS },
+  /** Each face overlaps what stands before it. */
+  faces: { paddingLeft: Space.M + Space.XXXS },
 });

@@ -9,7 +9,6 @@ import { Colors } from '@/ui/theme/Colors';
 import { Space } from '@/ui/theme/Space';
 import { GroupHeader } from './GroupHeader';
 import { ImageCover } from './ImageCover';
-import { NAV_GROUP_HEIGHT } from './NAV_GROUP_HEIGHT';
 import { useJoinGroup } from './useJoinGroup';
 
 const GROUP_PAGES = ['chat', 'live', 'activity'] as const;
@@ -87,7 +86,7 @@ function JoinGroup({ group }: { group: GroupRecord }) {
     );
   }
   return (
-    <OKA.Button.Primary isSmall isInactive={isJoining} onPress={onJoin}>
+    <OKA.Button.Primary isSmall isInactive={isJoining} onPress={onJoin} buttonStyle={styles.join}>
       Join group
     </OKA.Button.Primary>
   );
@@ -110,14 +109,12 @@ const styles = StyleSheet.create({
   /** Above the content that follows, into which the pill hangs. */
   header: {
     zIndex: 1,
-    minHeight: NAV_GROUP_HEIGHT + Space.XXL,
     paddingHorizontal: Space.M,
     paddingBottom: Space.XS,
     gap: Space.XS,
     backgroundColor: Colors.White,
   },
   large: {
-    minHeight: NAV_GROUP_HEIGHT + Space.XXXXL + 2 * Space.L + Space.S,
     alignItems: 'center',
     gap: Space.M,
   },
@@ -125,6 +122,7 @@ const styles = StyleSheet.create({
   rowOfLarge: { alignSelf: 'stretch', alignItems: 'flex-start', justifyContent: 'space-between' },
   /** As wide as the arrow, so that the group stands in the middle. */
   counterweight: { width: 40 },
+  join: { alignSelf: 'center' },
   pillArea: {
     position: 'absolute',
     left: 0,
