@@ -93,20 +93,20 @@ test('the log of somebody else can only be read', async () => {
   expect(screen.queryByRole('button', { name: 'Edit' })).toBeNull();
 });
 
-test('a log that could not be read is not an empty one', async () => {
-  mockParams = undefined;
-  const { queryClient } = renderApp(
-    <WeeklyPracticeScreen />,
-    { ...answers, 'http-getUsers': () => Promise.reject(new Error('Away')) },
-    me,
-    played('me', '2024-06-03'),
-  );
-  await settle();
-  expect(screen.queryByText('Start your journey!')).toBeNull();
-  screen.getByRole('button', { name: 'Retry' });
-  screen.unmount();
+test.each([{ isCalendar: false }, { isCalendar: true }])(
+  'a log that could not be read is not an empty one, %j',
+  async (params) => {
+    mockParams = params;
+    const gone = { ...answers, 'http-getUsers': () => Promise.reject(new Error('Away')) };
+    renderApp(<WeeklyPracticeScreen />, gone, me, played('me', '2024-06-03'));
+    await settle();
+    screen.getByRole('button', { name: 'Retry' });
+    for (const text of ['Start your journey!', /^0 days/]) expect(screen.queryByText(text)).toBeNull();
+  },
+);
 
-  queryClient.clear();
+test('an empty log leads to a first studio', async () => {
+  mockParams = undefined;
   renderApp(<WeeklyPracticeScreen />, answers, me);
   await settle();
   press('Open my studio');

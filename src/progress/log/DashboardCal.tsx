@@ -25,7 +25,7 @@ interface Props {
   log: PracticeLog;
   /** "2024-03-05" */
   today: string;
-  /** Also days without practice can be pressed. */
+  /** Days without practice can be pressed too. */
   isMine: boolean;
   onPressDay: (day: string) => void;
   onPressCal: () => void;
@@ -52,45 +52,46 @@ export function DashboardCal({ log, today, isMine, onPressDay, onPressCal, onPre
 
   const turnTo = (index: number) => () => list.current?.scrollToIndex({ index });
   return (
-    <>
-      <FlatList
-        ref={list}
-        horizontal
-        inverted
-        pagingEnabled
-        data={months}
-        extraData={log}
-        keyExtractor={(month) => month}
-        initialNumToRender={1}
-        windowSize={3}
-        showsHorizontalScrollIndicator={false}
-        getItemLayout={(_, index) => ({ length: Width.Screen, offset: index * Width.Screen, index })}
-        viewabilityConfig={MOSTLY_VISIBLE}
-        onViewableItemsChanged={showPage}
-        renderItem={({ item: month, index }) => (
-          <View style={styles.page}>
-            <StudioListHeader.Cal
-              title={getTitle(month, today)}
-              body={isReadTo(month) ? getBody(month, calendarMarked) : ''}
-              onPressCal={onPressCal}
-              onPressList={onPressList}
-            />
+    <FlatList
+      ref={list}
+      horizontal
+      inverted
+      pagingEnabled
+      data={months}
+      extraData={log}
+      keyExtractor={(month) => month}
+      initialNumToRender={1}
+      windowSize={3}
+      showsHorizontalScrollIndicator={false}
+      getItemLayout={(_, index) => ({ length: Width.Screen, offset: index * Width.Screen, index })}
+      viewabilityConfig={MOSTLY_VISIBLE}
+      onViewableItemsChanged={showPage}
+      renderItem={({ item: month, index }) => (
+        <View style={styles.page}>
+          <StudioListHeader.Cal
+            title={getTitle(month, today)}
+            body={isReadTo(month) ? getBody(month, calendarMarked) : ''}
+            onPressCal={onPressCal}
+            onPressList={onPressList}
+          />
+          {onRetry && !isReadTo(month) ? (
+            <ReadFailed onRetry={onRetry} />
+          ) : (
             <CommonCal
               month={month}
               today={today}
               getColor={(day) => getColor(calendarMarked[day])}
-              isPressable={(day) => isMine || day in calendarMarked}
+              isPressable={(day) => day in calendarMarked || (isMine && isReadTo(month))}
               onPressDay={onPressDay}
             />
-            <View style={styles.turns}>
-              <Turn isBack month={months[index + 1]} onPress={turnTo(index + 1)} />
-              <Turn month={months[index - 1]} onPress={turnTo(index - 1)} />
-            </View>
+          )}
+          <View style={styles.turns}>
+            <Turn isBack month={months[index + 1]} onPress={turnTo(index + 1)} />
+            <Turn month={months[index - 1]} onPress={turnTo(index - 1)} />
           </View>
-        )}
-      />
-      {onRetry && <ReadFailed onRetry={onRetry} />}
-    </>
+        </View>
+      )}
+    />
   );
 }
 

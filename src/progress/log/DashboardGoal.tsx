@@ -13,10 +13,12 @@ import { Space } from '@/ui/theme/Space';
 import { Width } from '@/ui/theme/Width';
 import { GoalImage } from '../public/GoalImage';
 
+/** Days practised this week; absent while the log isn't there. */
+type WeekCount = number | undefined;
+
 interface Props {
   owner: PracticeLogOwner;
-  /** Days practised this week. */
-  weekCount: number;
+  weekCount: WeekCount;
 }
 
 const useStreak = (userId: string) =>
@@ -27,12 +29,7 @@ export function DashboardGoal({ owner, weekCount }: Props) {
   const { me } = useMe();
   const streak = useStreak(owner.uid);
   const isMine = owner.uid === me.uid;
-  const isReached = weekCount >= Math.max(owner.goalCount, 1);
-  const [title, text] = isMine
-    ? isReached
-      ? ['Great work!', `You played ${weekCount} days this week.`]
-      : [formatPluralString(weekCount, 'day'), 'Played this week']
-    : [owner.name, 'Practice Log'];
+  const [title, text] = isMine ? getWeekTexts(weekCount, owner.goalCount) : [owner.name, 'Practice Log'];
   return (
     <View style={styles.card}>
       {isMine ? (
@@ -42,7 +39,7 @@ export function DashboardGoal({ owner, weekCount }: Props) {
         >
           <GoalImage
             goalCount={owner.goalCount}
-            weekCount={weekCount}
+            weekCount={weekCount ?? 0}
             tag={toInstrument(owner.tag)}
             imageWidth={Width.ImageLL}
           />
@@ -72,8 +69,15 @@ export function DashboardGoal({ owner, weekCount }: Props) {
   );
 }
 
+function getWeekTexts(weekCount: WeekCount, goalCount: number): [title: string, text: string] {
+  if (weekCount === undefined) return ['', 'Played this week'];
+  return weekCount >= Math.max(goalCount, 1)
+    ? ['Great work!', `You played ${weekCount} days this week.`]
+    : [formatPluralString(weekCount, 'day'), 'Played this week'];
+}
+
 /** The user's own streak and goal, in the top bar. */
-export function NavGoal({ weekCount, onPress }: { weekCount: number; onPress: () => void }) {
+export function NavGoal({ weekCount = 0, onPress }: { weekCount: WeekCount; onPress: () => void }) {
   const { uid, goalCount, studioMedia } = useMe().me;
   const streak = useStreak(uid);
   return (

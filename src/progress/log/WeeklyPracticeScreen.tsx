@@ -40,7 +40,7 @@ export function WeeklyPracticeScreen() {
     onPressList: () => setCalendar(false),
   };
   const editGoal = () => goTo('GoalEditScreen');
-  if (log.isEnded && !log.onRetry && log.sectionsPlayed.length === 0) return <EmptyLog />;
+  if (log.isEnded && log.sectionsPlayed.length === 0) return <EmptyLog />;
   return (
     <OKA.Screen backgroundColor={isCalendar ? 'White' : 'Paper'}>
       {isCalendar ? <Months {...page} /> : <Weeks {...page} />}
@@ -71,7 +71,8 @@ function useForgetOnLeaving(uid: string) {
   useEffect(() => () => invalidateStudiosPlayed(queryClient, uid), [queryClient, uid]);
 }
 
-const getWeekCount = ({ sectionsPlayed }: PracticeLog) => sectionsPlayed[0]?.weekCount ?? 0;
+const getWeekCount = ({ sectionsPlayed, isLoading }: PracticeLog) =>
+  isLoading ? undefined : (sectionsPlayed[0]?.weekCount ?? 0);
 
 interface PageProps {
   owner: PracticeLogOwner;

@@ -19,11 +19,13 @@ export function usePracticeLog(owner: TimeOwner & { uid: string }) {
       oldestDay: oldest && actualDayForUser(oldest.timeCreated.getTime(), clock, oldest.timeZone),
     };
   }, [rows, timeZone, defaultTimeZone, userTimeOffset]);
+  const isEnded = pages.isEnded && !pages.onRetry;
   return {
     ...days,
     ...pages,
+    isEnded,
     isLoading: query.data === undefined,
     /** Whether everything from the beginning of this month on is here. */
-    isReadTo: (month: string) => pages.isEnded || (days.oldestDay !== undefined && days.oldestDay < month),
+    isReadTo: (month: string) => isEnded || (days.oldestDay !== undefined && days.oldestDay < month),
   };
 }

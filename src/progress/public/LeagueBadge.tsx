@@ -21,7 +21,7 @@ export function LeagueBadge({ user, backgroundColor = 'White' }: Props) {
     <>
       <OKA.PillIconLabel
         aria-label={isOptOutLeague ? league : `${league} league`}
-        icon={toIcon(picture)}
+        icon={{ uri: picture, width: Width.ImageXXXXS, height: Width.ImageXXXXS }}
         label={league}
         fontType="Overline"
         backgroundColor={backgroundColor}
@@ -37,15 +37,27 @@ export function LeagueBadge({ user, backgroundColor = 'White' }: Props) {
         <OKA.Text.Body1 center>{`${name} is currently in ${state}`}</OKA.Text.Body1>
         <OKA.Space.L />
         {rankMax > 0 && (
-          <OKA.PillIconLabel
-            icon={toIcon(IMG_LEAGUES.gem(rankMax))}
-            label={`Highest rank: ${formatRankToString(rankMax)}`}
-          />
+          <OKA.Box
+            row
+            center
+            padding="XS"
+            paddingLeft="M"
+            paddingRight="M"
+            gap="XS"
+            borderRadius="Round"
+            backgroundColor="Paper"
+          >
+            <OKA.Text.Desc1>Highest rank:</OKA.Text.Desc1>
+            <OKA.Image
+              asset={{ uri: IMG_LEAGUES.gem(rankMax) }}
+              width={Width.ImageXXXS}
+              height={Width.ImageXXXS}
+            />
+            <OKA.Text.Desc1 bold>{formatRankToString(rankMax)}</OKA.Text.Desc1>
+          </OKA.Box>
         )}
         <OKA.Space.M />
       </OKA.Sheet.Base>
     </>
   );
 }
-
-const toIcon = (uri: string) => ({ uri, width: Width.ImageXXXXS, height: Width.ImageXXXXS });

@@ -52,6 +52,8 @@ interface Props<Item extends { id: string }, Section>
 }
 
 const HALF_VISIBLE = { itemVisiblePercentThreshold: 50 };
+/** In heights of the list. */
+const NEAR_END = 0.5;
 
 /** A list under headers, such as the days of a log. */
 export function LayoutSectionList<Item extends { id: string }, Section>({
@@ -80,15 +82,15 @@ export function LayoutSectionList<Item extends { id: string }, Section>({
         onLayout={({ nativeEvent }) => {
           areaHeight.current = nativeEvent.layout.height;
         }}
-        // Of what doesn't fill its area the list reports no end.
+        // The browser's list reports no end before it is scrolled, which a short one never needs.
         onContentSizeChange={(_, height) => {
-          if (height <= areaHeight.current) readOn();
+          if (height <= (1 + NEAR_END) * areaHeight.current) readOn();
         }}
         keyExtractor={({ id }) => id}
         bounces={false}
         stickySectionHeadersEnabled={!disableSticky}
         viewabilityConfig={HALF_VISIBLE}
-        onEndReachedThreshold={0.5}
+        onEndReachedThreshold={NEAR_END}
         scrollEventThrottle={10}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[
