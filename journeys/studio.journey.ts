@@ -33,7 +33,7 @@ test('a player and a listener talk, rest and part', async () => {
   const player = await play();
   const listener = await listen('A');
   await listener.write('Chat input field', 'Lovely tone!');
-  await listener.tap('Send message');
+  await listener.page.keyboard.press('Enter');
   await player.sees('Lovely tone!');
   expect(await player.page.getByText('Lovely tone!').count()).toBe(1);
   expect(await listener.page.getByText('Lovely tone!').count()).toBe(1);

@@ -3,7 +3,7 @@ import { startApp } from './harness/startApp';
 
 const app = startApp();
 
-// Both run in the page as they stand: the test's compiler would call helpers that a page hasn't got.
+// They run in the page as they stand: the test's compiler would call helpers that a page hasn't got.
 const KEEP_CALLS = `
   const Connection = RTCPeerConnection;
   globalThis.calls = [];
@@ -29,6 +29,21 @@ async function openEar(person: string): Promise<Phone> {
   return phone;
 }
 
+/** Milliseconds from the next click until the microphone is closed. */
+const TIME_SILENCE = `
+  new Promise((resolve) =>
+    addEventListener('click', () => {
+      const clicked = performance.now();
+      const { stop } = MediaStreamTrack.prototype;
+      MediaStreamTrack.prototype.stop = function () {
+        MediaStreamTrack.prototype.stop = stop;
+        stop.call(this);
+        resolve(performance.now() - clicked);
+      };
+    }, { once: true, capture: true })
+  )
+`;
+
 /** The energy of all sound that has arrived so far; a closed connection would never answer. */
 const readEnergy = (phone: Phone) => phone.page.evaluate<number>(READ_ENERGY);
 
@@ -38,7 +53,7 @@ async function hears(phone: Phone): Promise<boolean> {
   return (await readEnergy(phone)) - before > 1e-4;
 }
 
-test('a listener hears the player’s microphone, and nothing during a break', async () => {
+test('a listener hears the player’s microphone, and nothing from the tap on a break to its end', async () => {
   const player = await app.openPhone('S');
   for (const button of ['See rewards', 'Continue', 'Sweet!']) await player.tap(button);
   await player.tap('Create studio');
@@ -57,9 +72,14 @@ test('a listener hears the player’s microphone, and nothing during a break', a
   expect(await hears(listener)).toBe(true);
 
   await player.tap(/^Studio timer/);
+  await app.control('fault', { target: 'http-postStudioAction', delayMs: 5000 });
+  const silence = player.page.evaluate<number>(TIME_SILENCE);
   await player.tap('Take a break');
+  expect(await silence).toBeLessThan(300);
+  await listener.page.waitForTimeout(300);
+  expect(await hears(listener)).toBe(false);
+  await app.control('clearFaults', {});
   await player.sees('Your microphone is muted');
-  await listener.page.waitForTimeout(1000);
   expect(await hears(listener)).toBe(false);
   await player.tap('End break');
   await player.sees('Now practicing');

@@ -140,11 +140,19 @@ describe('the listened studio', () => {
 
   test('that has ended already is left for the next one, or closed', async () => {
     backend.end('s1', 's2');
-    const { docked } = await listen();
+    const { docked } = backend.device('cy');
+    const missed: (string | undefined)[] = [];
+    docked.onMissed = ({ id }) => missed.push(id);
+    docked.setListeningToStudio('s1');
+    await pass(1500);
     expect(docked.state.shown.studioId).toBe('s2');
     backend.end('s2');
     await pass(11_000);
     expect(docked.state.shown).toEqual({ dockState: 'closed' });
+    docked.setListeningToStudio('s2');
+    await pass(1500);
+    expect(docked.state.shown).toEqual({ dockState: 'closed' });
+    expect(missed).toEqual(['s1', 's2']);
   });
 });
 

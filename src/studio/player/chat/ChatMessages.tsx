@@ -10,7 +10,6 @@ import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { useBackPress } from '@/platform/backButton/useBackPress';
 import { FadeMask } from '@/platform/fadeMask/FadeMask';
 import { useChatContext } from '@/studio/engine/public/useChatContext';
-import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
 import { KeyboardPage } from '@/ui/layout/KeyboardPage';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
@@ -18,6 +17,7 @@ import { EDGE_FADE } from '../EDGE_FADE';
 import { NO_FADE } from '../NO_FADE';
 import { DrawerInputTab } from './DrawerInputTab';
 import { type ChatListRef, StudioChatList } from './StudioChatList';
+import { useFocusMode } from './useFocusMode';
 
 const MOVE_MS = 250;
 const HEADER_HEIGHT = 38;
@@ -38,7 +38,7 @@ export function ChatMessages({ studio, sceneRect, children }: Props) {
   const { top } = useSafeAreaInsets();
   const list = useRef<ChatListRef>(null);
   const chat = useChatContext();
-  const { onFocusStudio } = useStudioUpdate();
+  const setFocus = useFocusMode(studio);
   const isInFront = useScreenFocus();
   useEffect(() => {
     if (!isInFront) chat.cleanUpMemory();
@@ -83,7 +83,7 @@ export function ChatMessages({ studio, sceneRect, children }: Props) {
                 iconColor="Paper"
                 backgroundColor="DeepSpace"
                 borderColor="Paper"
-                onPress={() => onFocusStudio(studio, true, close)}
+                onPress={() => setFocus(true, close)}
               />
               <OKA.Svg icon="X" color="Gravity" aria-label="Close chat" onPress={close} />
             </View>

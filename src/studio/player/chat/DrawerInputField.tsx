@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, TextInput, useWindowDimensions } from 'react-native';
+import { sendOnEnter } from '@/platform/keyboard/sendOnEnter';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
 import { Colors } from '@/ui/theme/Colors';
@@ -61,6 +62,7 @@ export function DrawerInputField({
         onBlur={() => setIsFocus(false)}
         submitBehavior="submit"
         onSubmitEditing={onSubmit}
+        {...sendOnEnter(onSubmit)}
         placeholder="Send a message"
         placeholderTextColor={Colors[isDark ? 'Stone' : 'Pebble']}
         keyboardAppearance="dark"

@@ -1,18 +1,18 @@
 import { StyleSheet } from 'react-native';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
-import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
 import { Colors } from '@/ui/theme/Colors';
 import { Space } from '@/ui/theme/Space';
+import { useFocusMode } from './useFocusMode';
 
 /** Stands in for the field while the player wants no distraction; a tap ends that. */
 export function FocusModeButton({ studio }: { studio: StudioRecord }) {
-  const { onFocusStudio } = useStudioUpdate();
+  const setFocus = useFocusMode(studio);
   return (
     <PlainPressable
       aria-label="Focus mode on. Turn it off"
-      onPress={() => onFocusStudio(studio, false)}
+      onPress={() => setFocus(false)}
       style={styles.row}
     >
       <OKA.Svg icon="Moon" xs circle color="Paper" backgroundColor="CosmicHaze" style={styles.icon} />

@@ -9,8 +9,11 @@ export function PrivateStudioButton({ studio }: { studio: StudioRecord }) {
   const [isOpen, setIsOpen] = useState(false);
   const isMine = useStudioIsMine(studio);
   const { onPublicStudio } = useStudioUpdate();
-  const { onShowToast } = useToasts();
-  const publish = () => onPublicStudio(studio, () => onShowToast('Your studio is now public', true));
+  const { onShowToast, onShowError } = useToasts();
+  const publish = async () => {
+    const outcome = await onPublicStudio(studio, () => onShowToast('Your studio is now public', true));
+    if (outcome === 'failed') onShowError('Unable to make your studio public. Please try again.', true);
+  };
   return (
     <>
       <OKA.Svg

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/base/navigation/navigate';
 import { oneMinuteCache } from '@/data/cache/cachePolicies';
 import { onlyUnique } from '@/data/format/onlyUnique';
-import type { XpBoost } from '@/data/studios/contract/XpBoost';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { useListenersToStudioCountQuery } from '@/data/studios/useListenersToStudioCountQuery';
 import { isForAudience } from '@/studio/engine/public/studioBoosts';
 import { useConnectStudioPubnub } from '@/studio/engine/public/useConnectStudioPubnub';
@@ -12,19 +12,16 @@ import { GradientColors } from '@/ui/theme/GradientColors';
 import { Space } from '@/ui/theme/Space';
 import { NowPlayingBox } from './NowPlayingBox';
 
-interface Props {
-  studioId: string;
-  activeXpBoosts?: readonly XpBoost[];
-}
+type Props = Pick<StudioRecord, 'id' | 'listenerCount' | 'activeXpBoosts'>;
 
 /** The faces of those who came last, and how many listen. */
-export function AudienceSummary({ studioId, activeXpBoosts = [] }: Props) {
+export function AudienceSummary({ id: studioId, listenerCount = 0, activeXpBoosts = [] }: Props) {
   const { latestJoinedListeners: latest } = useConnectStudioPubnub(studioId);
   const { data } = useListenersToStudioCountQuery({
     args: { studioId, isEnded: false },
     options: oneMinuteCache,
   });
-  const count = Math.max(0, data?.data ?? 0);
+  const count = Math.max(0, data?.data ?? listenerCount);
   const avatars = useMemo(
     () =>
       latest

@@ -27,13 +27,13 @@ interface Props {
 
 /** What is played now, and who listens. */
 export const StudioNowPlaying = memo(function StudioNowPlaying({ studio, nowPlayingSong }: Props) {
-  const { id: studioId, isPerformance, activeXpBoosts } = studio;
+  const { id, listenerCount, isPerformance, activeXpBoosts } = studio;
   return (
     <View style={styles.strip}>
       <NowPlayingBox
         colors={isPerformance ? GradientColors.Performance : undefined}
         aria-label={`Now ${isPerformance ? 'performing' : 'practicing'}: ${getSongText(nowPlayingSong)}. Show playlist`}
-        onPress={() => goTo('StudioPlaylist', { studioId })}
+        onPress={() => goTo('StudioPlaylist', { studioId: id })}
         style={styles.song}
       >
         <View style={styles.header}>
@@ -42,7 +42,7 @@ export const StudioNowPlaying = memo(function StudioNowPlaying({ studio, nowPlay
         </View>
         <SongName song={nowPlayingSong} />
       </NowPlayingBox>
-      <AudienceSummary studioId={studioId} activeXpBoosts={activeXpBoosts} />
+      <AudienceSummary id={id} listenerCount={listenerCount} activeXpBoosts={activeXpBoosts} />
     </View>
   );
 });

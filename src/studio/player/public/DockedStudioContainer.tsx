@@ -1,7 +1,11 @@
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { FeatureFlagKey } from '@/app/base/flags/FeatureFlagKey';
 import { useFeatureFlagEnabled } from '@/app/base/flags/useFeatureFlag';
 import { useDockedStudioContext } from '@/studio/engine/public/useDockedStudioContext';
+import { ProfileLoading } from '@/ui/layout/ProfileLoading';
+import { Colors } from '@/ui/theme/Colors';
+import { Radius } from '@/ui/theme/Radius';
 import { Space } from '@/ui/theme/Space';
 import type { DockedStudioContainerProps } from '../docked/DockedStudioContainerProps';
 import { DockedStudioOverlay } from '../docked/DockedStudioOverlay';
@@ -17,10 +21,31 @@ export function DockedStudioContainer({ animatedIndex, bottomInset = USUAL_INSET
   const isPushed = useFeatureFlagEnabled(FeatureFlagKey.StudioPresentViaPush);
   const [latched, setLatched] = useState({ studioId, isPushed });
   if (latched.studioId !== studioId) setLatched({ studioId, isPushed });
+  const isReady = Boolean(studio && agoraToken);
   // the tab bar's middle button rises above it
   const inset = bottomInset + Space.L;
-  if (latched.isPushed) return <DockedStudioRoute bottomInset={inset} />;
-  return studio && agoraToken ? (
-    <DockedStudioOverlay key={studioId} animatedIndex={animatedIndex} bottomInset={inset} />
-  ) : null;
+  return (
+    <>
+      {latched.isPushed ? (
+        <DockedStudioRoute bottomInset={inset} />
+      ) : (
+        isReady && <DockedStudioOverlay key={studioId} animatedIndex={animatedIndex} bottomInset={inset} />
+      )}
+      {studioId && !isReady && <JoiningMark />}
+    </>
+  );
 }
+
+/** Until the studio can be shown, whatever lies beneath stays in use. */
+const JoiningMark = () => (
+  <View pointerEvents="none" style={styles.layer}>
+    <View style={styles.mark}>
+      <ProfileLoading />
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  mark: { padding: Space.M, borderRadius: Radius.Default, backgroundColor: Colors.Transdarkness },
+});
