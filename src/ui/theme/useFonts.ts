@@ -3,6 +3,8 @@ import { Figtree_700Bold } from '@expo-google-fonts/figtree/700Bold';
 import { Outfit_700Bold } from '@expo-google-fonts/outfit/700Bold';
 import { useFonts as useExpoFonts } from 'expo-font';
 
+import { useEffect } from 'react';
+import { addEmojiFonts } from './addEmojiFonts';
 import { fontFamilies } from './fontFamilies';
 
 /** True once the texts can be drawn: with our fonts, or with the system's when ours can't be loaded. */
@@ -12,5 +14,9 @@ export function useFonts(): boolean {
     [fontFamilies.body]: Figtree_400Regular,
     [fontFamilies.bodyBold]: Figtree_700Bold,
   });
-  return isLoaded || error !== null;
+  const isReady = isLoaded || error !== null;
+  useEffect(() => {
+    if (isReady) void addEmojiFonts();
+  }, [isReady]);
+  return isReady;
 }

@@ -1,0 +1,2 @@
+/** Phones have their emoji. */
+export const addEmojiFonts = async (): Promise<void> => {};

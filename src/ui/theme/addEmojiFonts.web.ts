@@ -1,0 +1,30 @@
+import { fontFamilies } from './fontFamilies';
+
+/**
+ * Some computers draw no emoji, others no flags. There the texts' fonts get them from our own files, each of which
+ * the browser loads only once it has to draw one of its characters.
+ */
+export async function addEmojiFonts(): Promise<void> {
+  const hasEmoji = isDrawnInColour('🎻');
+  if (hasEmoji && isDrawnInColour('🇫🇷')) return;
+  const { emojiFonts } = await import('./emojiFonts');
+  const style = document.createElement('style');
+  style.textContent = (hasEmoji ? emojiFonts.slice(0, 1) : emojiFonts)
+    .flatMap(({ range, file }) =>
+      Object.values(fontFamilies).map(
+        (family) => `@font-face{font-family:${family};src:url(${file});unicode-range:${range}}`,
+      ),
+    )
+    .join('');
+  // Of several fonts of one name the last is asked first: the digits stay those of the texts.
+  document.head.prepend(style);
+}
+
+function isDrawnInColour(text: string): boolean {
+  const context = new OffscreenCanvas(16, 16).getContext('2d');
+  if (!context) return true;
+  context.font = '12px sans-serif';
+  context.fillText(text, 0, 12);
+  const { data } = context.getImageData(0, 0, 16, 16);
+  return data.some((value, index) => index % 4 === 0 && value !== data[index + 1]);
+}
