@@ -1,15 +1,18 @@
 import { randomUUID } from 'node:crypto';
 import { waitFor } from '@testing-library/react-native';
+import { services } from '@/app/base/services';
 import { openGroupChat } from '@/chat/groupChat/GroupChat';
 import { groupChatWrites } from '@/chat/groupChat/groupChatWrites';
 import { isLikedBy } from '@/chat/public/messageLikes';
 import { useChatroomStore } from '@/chat/public/useChatroomStore';
+import { useMessageUpdate } from '@/chat/public/useMessageUpdate';
 import { useThreadStore } from '@/chat/public/useThreadStore';
 import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
 import { type GroupMessage, makeTypingSignal, toStoredMessage } from '@/data/groups/contract/GroupMessage';
 import { getGroupPermissionsKey } from '@/data/groups/groupPermissions';
 import { userDefault } from '@/data/users/contract/MeRecord';
 import { isAppActive, watchAppState } from '@/platform/appState/appState';
+import type { MessagingClient } from '@/platform/messaging/Messaging';
 import { ServiceError } from '@/platform/ServiceError';
 import { useToastStore } from '@/ui/notices/toasts';
 import { startChats } from './support/startChats';
@@ -19,6 +22,8 @@ jest.mock('@/platform/appState/appState', () => ({
   watchAppState: jest.fn(() => () => undefined),
 }));
 
+let mockMessaging: MessagingClient;
+jest.mock('@/app/common/VirelPubNubProvider', () => ({ usePubNub: () => mockMessaging }));
 jest.mock('@/platform/device/randomUuid', () => ({ randomUuid: require('node:crypto').randomUUID }));
 
 const CHANNEL = 'group.bow';
@@ -40,6 +45,7 @@ async function enter(...documents: Parameters<typeof startChats>) {
   const services = startChats(...documents);
   const { connect, queryClient, store } = services;
   const messaging = connect('me');
+  mockMessaging = messaging;
   close = openGroupChat('bow', { uid: 'me', queryClient, messaging });
   await waitFor(() => expect(getChat()?.hasHistory).toBe(true));
   const me = groupChatWrites({ queryClient, messaging }, { ...userDefault, uid: 'me', name: 'Mia' });
@@ -182,4 +188,31 @@ test("a like changes only the own entry, everywhere at once, and goes back when 
   await me.onLike(find(message.body), CHANNEL);
   expect(isLikedBy(find(message.body), 'me')).toBe(false);
   expect(useToastStore.getState().toasts).toMatchObject([{ isError: true }]);
+});
+
+test("a reply brings a missing message along, and goes again when it can't be stored", async () => {
+  const { say, store, render, call } = await enter();
+  await say('ben', 'Who brings the stands?');
+  await waitFor(() => expect(getBodies()).toHaveLength(1));
+  const message = find('Who brings the stands?');
+  const path = `${PATH}/${message.id}`;
+  const kept = store.get(path);
+  store.delete(path);
+  useThreadStore.getState().initThreadMessage(message);
+  const getReplies = () => useThreadStore.getState().threads[message.id]?.replies.map(({ body }) => body);
+  const { result } = render(() => useMessageUpdate({ isAdmin: false }));
+  const reply = (body: string) => result.current.onReplyCreate('bow', message, body, 'TEXT');
+
+  const replying = reply('I do');
+  expect(getReplies()).toEqual(['I do']);
+  await expect(replying).resolves.toBe('written');
+  expect(store.get(path)).toEqual({ ...kept, name: 'Name of ben' });
+  expect(store.all(`${path}/thread_replies`)).toMatchObject([{ data: { body: 'I do', authorId: 'me' } }]);
+  const said = store.get(`channels/${CHANNEL}/messages/${message.timeToken}`);
+  expect(said?.actions).toMatchObject([{ uuid: 'me', value: 'reply' }]);
+
+  jest.spyOn(services().database, 'set').mockRejectedValueOnce(new ServiceError('permission-denied', 'No'));
+  await expect(reply('Or not')).resolves.toBe('failed');
+  expect(getReplies()).toEqual(['I do']);
+  expect(call).not.toHaveBeenCalledWith('http-pushGroupMessage', expect.anything());
 });

@@ -1,0 +1,82 @@
+import { act } from '@testing-library/react-native';
+import { services } from '@/app/base/services';
+import { flattenPages } from '@/data/cache/flattenPages';
+import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
+import { getGroupListKey, MY_GROUPS_KEY } from '@/data/groups/groupLists';
+import { GROUP_CREATOR_PERMISSIONS, getGroupPermissionsKey } from '@/data/groups/groupPermissions';
+import { useGroupUpdate } from '@/data/groups/useGroupUpdate';
+import { ServiceError } from '@/platform/ServiceError';
+import { startData } from '../support/startData';
+
+const form = { name: ' Bow ', description: 'Strings' };
+
+/** The writes of "me", whose own list and the public one hold the groups "a" and "b". */
+function start(...data: Parameters<typeof startData>) {
+  const started = startData(...data);
+  const { queryClient, render } = started;
+  const list = { pages: [{ data: [{ id: 'a' }, { id: 'b' }] }], pageParams: [undefined] };
+  queryClient.setQueryData(MY_GROUPS_KEY, list);
+  queryClient.setQueryData(getGroupListKey('me'), list);
+  const getIds = (key = MY_GROUPS_KEY) =>
+    flattenPages<GroupRecord>(queryClient.getQueryData(key)).map(({ id }) => id);
+  return { ...started, getIds, writes: render(useGroupUpdate).result.current };
+}
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('a stored group is there at once, whether it can be read back or not', async () => {
+  const { writes, getIds, store, queryClient } = start();
+  const { database } = services();
+  const onDone = jest.fn();
+  jest.spyOn(database, 'get').mockRejectedValueOnce(new ServiceError('unavailable', 'No network'));
+  await expect(writes.onSubmitGroup(form, 'me', onDone)).resolves.toBe('written');
+  const [{ id, data } = { id: '', data: {} }] = store.all('groups');
+  expect(data).toMatchObject({ name: 'Bow', authorId: 'me', isPublic: false });
+  expect(onDone).toHaveBeenCalledWith(expect.objectContaining({ id, name: 'Bow', authorId: 'me' }));
+  expect(getIds()).toEqual([id, 'a', 'b']);
+  expect(queryClient.getQueryData(getGroupPermissionsKey(id, 'me'))).toEqual({
+    data: GROUP_CREATOR_PERMISSIONS,
+  });
+
+  jest.spyOn(database, 'set').mockRejectedValueOnce(new ServiceError('permission-denied', 'No'));
+  await expect(writes.onSubmitGroup(form, 'me', onDone)).resolves.toBe('failed');
+  expect(onDone).toHaveBeenCalledTimes(1);
+  expect(getIds()).toHaveLength(3);
+});
+
+test('who leaves loses the group from the own list alone, once the backend has followed', async () => {
+  const { writes, getIds, call } = start();
+  const onDone = jest.fn();
+  call.mockResolvedValue({});
+  await writes.onGroupRemove('a', 'me', onDone);
+  expect(getIds()).toEqual(['a', 'b']);
+  act(() => jest.advanceTimersByTime(800));
+  expect(getIds()).toEqual(['b']);
+  expect(getIds(getGroupListKey('me'))).toEqual(['a', 'b']);
+  expect(onDone).toHaveBeenCalledTimes(1);
+
+  call.mockRejectedValue(new ServiceError('unavailable', 'No network'));
+  await expect(writes.onGroupBlock('b', 'ana', onDone)).resolves.toBe('failed');
+  act(() => jest.runAllTimers());
+  expect(onDone).toHaveBeenCalledTimes(1);
+});
+
+test('what was not written is neither cached nor told as done', async () => {
+  const { writes, getIds, queryClient, call } = start({ 'groups/a/group_members/me': { isStar: false } });
+  const key = getGroupPermissionsKey('a', 'me');
+  queryClient.setQueryData(key, { data: { isMember: true, isStar: false } });
+  const onDone = jest.fn();
+  await expect(writes.onGroupStar(true, { id: 'a' }, 'me', onDone)).resolves.toBe('written');
+  expect(queryClient.getQueryData(key)).toEqual({ data: { isMember: true, isStar: true } });
+  expect(onDone).toHaveBeenCalledTimes(1);
+
+  await expect(writes.onGroupStar(true, { id: 'b' }, 'me', onDone)).resolves.toBe('missing');
+  await expect(writes.onGroupDelete({ id: 'b' }, onDone)).resolves.toBe('missing');
+  call.mockResolvedValueOnce({ status: 'error' });
+  await expect(writes.onGroupInvite({ id: 'b' }, 'ana', onDone)).resolves.toEqual({
+    error: 'Invite unsuccessful',
+  });
+  expect(onDone).toHaveBeenCalledTimes(1);
+  expect(getIds()).toEqual(['a', 'b']);
+});
