@@ -1,11 +1,10 @@
-import type { ComponentProps } from 'react';
-import { TouchableOpacity } from 'react-native-gesture-handler';
+import { TouchableOpacity, type TouchableOpacityProps } from 'react-native';
 
-import { usePressGuard } from '@/ui/controls/usePressGuard';
+import { type PressHandler, usePressGuard } from '@/ui/controls/usePressGuard';
 
-type Props = Omit<ComponentProps<typeof TouchableOpacity>, 'onPress'> & { onPress?: () => unknown };
+type Props = Omit<TouchableOpacityProps, 'onPress'> & { onPress?: PressHandler };
 
-/** Dims while pressed, and goes on answering inside bottom sheets, whose gestures starve other pressables. */
+/** A control that dims while pressed. */
 export function TouchableOpacityBottomSheetCompat({ onPress, ...rest }: Props) {
   const guard = usePressGuard();
   return <TouchableOpacity role="button" {...rest} onPress={onPress && guard(onPress)} />;

@@ -2,7 +2,6 @@ import { Figtree_400Regular } from '@expo-google-fonts/figtree/400Regular';
 import { Figtree_700Bold } from '@expo-google-fonts/figtree/700Bold';
 import { Outfit_700Bold } from '@expo-google-fonts/outfit/700Bold';
 import { useFonts as useExpoFonts } from 'expo-font';
-
 import { useEffect } from 'react';
 import { addEmojiFonts } from './addEmojiFonts';
 import { fontFamilies } from './fontFamilies';
