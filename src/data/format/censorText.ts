@@ -19,10 +19,16 @@ function toPattern(entry: string): string {
 const patterns = offensiveWords.map(toPattern);
 const anyEntry = new RegExp(patterns.join('|'), 'iu');
 
-/** The first word of each entry. Most texts hold none of them, and long chats have many texts. */
-const firstWords = new Set(offensiveWords.map((entry) => /^\w+/.exec(entry)?.[0] ?? entry));
-const mayOffend = (text: string): boolean =>
-  (text.toLowerCase().match(/\w+|\p{Extended_Pictographic}/gu) ?? []).some((word) => firstWords.has(word));
+const splitWords = (text: string): string[] =>
+  text.toLowerCase().match(/\w+|\p{Extended_Pictographic}/gu) ?? [];
+
+const entryWords = offensiveWords.map(splitWords);
+
+/** Long chats have many texts, and to search one for every entry takes long. */
+function mayOffend(text: string): boolean {
+  const words = new Set(splitWords(text));
+  return entryWords.some((entry) => entry.every((word) => words.has(word)));
+}
 
 /** Masks offensive words. A word that returns in the text gets the same mask each time. */
 export function censorText(text: string): string {
