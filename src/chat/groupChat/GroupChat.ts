@@ -44,7 +44,8 @@ export class GroupChat {
   /** The user sees what comes. */
   isInFront = false;
   private isOpen = true;
-  private isReading = false;
+  /** The page of the history that is under way. */
+  private reading: Promise<void> | undefined;
   private readonly stopWatching: () => void;
   private stopFollowing: (() => void) | undefined;
   /** Who types stops at the latest when this runs out. */
@@ -56,7 +57,10 @@ export class GroupChat {
   ) {
     this.channel = getGroupChannel(groupId);
     useChatroomStore.setState(({ chats }) => ({ chats: { ...chats, [this.channel]: newGroupChat } }));
-    this.stopWatching = watchAppState((isActive) => (isActive ? this.follow() : this.stopFollowing?.()));
+    this.stopWatching = watchAppState((isActive) =>
+      isActive ? this.follow(this.getNewest()) : this.stopFollowing?.(),
+    );
+    void this.readOlder();
     if (isAppActive()) this.follow();
   }
 
@@ -80,10 +84,16 @@ export class GroupChat {
   }
 
   /** Reads the next older page of the history. */
-  readOlder = async (): Promise<void> => {
+  readOlder = (): Promise<void> => {
+    this.reading ??= this.readPage().finally(() => {
+      this.reading = undefined;
+    });
+    return this.reading;
+  };
+
+  private async readPage(): Promise<void> {
     const { isEnded, lastId } = this.session;
-    if (this.isReading || isEnded) return;
-    this.isReading = true;
+    if (isEnded) return;
     try {
       const page = await getGroupMessages(this.host.queryClient, this.groupId, lastId);
       this.advance({ type: 'older', page });
@@ -91,8 +101,7 @@ export class GroupChat {
       handleError(error);
       this.advance({ type: 'failed' });
     }
-    this.isReading = false;
-  };
+  }
 
   /** Reads a message again whose replies have changed. */
   refresh = async (messageId: string): Promise<void> => {
@@ -102,10 +111,12 @@ export class GroupChat {
     if (message) this.advance({ type: 'read', messages: [message] });
   };
 
-  private follow() {
+  private getNewest = (): Timetoken =>
+    this.session.messages.find(({ timeToken }) => timeToken)?.timeToken ?? '';
+
+  /** Back from the background, the chat has seen everything up to then. */
+  private follow(seenUntil?: Timetoken) {
     const { messaging } = this.host;
-    const getNewest = () => this.session.messages.find(({ timeToken }) => timeToken)?.timeToken ?? '';
-    const seenUntil = getNewest();
     const stops = [
       messaging.subscribe(this.channel, {
         onConnected: () => void this.catchUp(seenUntil),
@@ -118,7 +129,7 @@ export class GroupChat {
       }),
       // Messages follow a lost connection, likes and removals don't.
       messaging.watchStatus(({ category }) => {
-        if (category === 'PNReconnectedCategory') void this.catchUp(getNewest());
+        if (category === 'PNReconnectedCategory') void this.catchUp(this.getNewest());
       }),
     ];
     this.stopFollowing = () => {
@@ -128,17 +139,22 @@ export class GroupChat {
   }
 
   /** Reads what has happened since the chat was last followed. */
-  private async catchUp(seenUntil: Timetoken): Promise<void> {
-    void this.readRecent();
-    if (!this.session.hasHistory) return this.readOlder();
+  private async catchUp(seenUntil: Timetoken | undefined): Promise<void> {
+    await this.reading;
+    if (!this.session.hasHistory) await this.readOlder();
+    else if (seenUntil !== undefined) await this.fillGap(seenUntil);
+    await this.readRecent();
+  }
+
+  private async fillGap(seenUntil: Timetoken): Promise<void> {
     const { stopFollowing } = this;
-    let isCaughtUp = false;
-    for (let afterId: string | undefined; !isCaughtUp && this.stopFollowing === stopFollowing; ) {
+    let isFilled = false;
+    for (let afterId: string | undefined; !isFilled && this.stopFollowing === stopFollowing; ) {
       try {
         const page = await getGroupMessages(this.host.queryClient, this.groupId, afterId);
         this.advance({ type: 'read', messages: page._array });
         afterId = page._lastId;
-        isCaughtUp = page._isEnded || page._array.some(({ timeToken }) => timeToken <= seenUntil);
+        isFilled = page._isEnded || page._array.some(({ timeToken }) => timeToken <= seenUntil);
       } catch {
         await new Promise((resolve) => setTimeout(resolve, RETRY_MS));
       }
@@ -151,7 +167,8 @@ export class GroupChat {
     const items = await messaging.fetchMessages({ channel: this.channel, count: RECENT }).catch(() => []);
     for (const { uuid, ...item } of items) {
       for (const action of item.actions) if (action.value === 'remove') void this.remove(action);
-      void this.take({ ...item, publisher: uuid });
+      const isHeld = this.session.messages.some(({ timeToken }) => timeToken === item.timetoken);
+      if (!isHeld) void this.take({ ...item, publisher: uuid });
     }
   }
 

@@ -2,6 +2,8 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
 import { usePubNub } from '@/app/common/VirelPubNubProvider';
+import { flattenPages } from '@/data/cache/flattenPages';
+import { MY_GROUPS_KEY, type MyGroup } from '@/data/groups/groupLists';
 import { getGroupChannel } from '@/data/groups/groupMessages';
 import { useGroupPermissionsQuery } from '@/data/groups/groupPermissions';
 import { useMe } from '@/data/users/MeContext';
@@ -18,7 +20,10 @@ export function useConnectChatroomPresence(groupId: string, onLeaveForced: () =>
   const isFocused = useScreenFocus();
   const { data, isPlaceholderData } = useGroupPermissionsQuery({ args: { groupId, userId: uid } });
   const isMember = isPlaceholderData ? undefined : data?.data.isMember;
-  const [standing, setStanding] = useState<'unknown' | 'inside' | 'left'>('unknown');
+  const [standing, setStanding] = useState<'unknown' | 'inside' | 'left'>(() => {
+    const myGroups = flattenPages<MyGroup>(queryClient.getQueryData(MY_GROUPS_KEY));
+    return myGroups.some(({ id }) => id === groupId) ? 'inside' : 'unknown';
+  });
   if (isMember && standing !== 'inside') setStanding('inside');
   if (isMember === false && standing === 'inside') setStanding('left');
 

@@ -1,5 +1,6 @@
 import { services } from '@/app/base/services';
 import { LIMIT } from '@/data/contract/LIMIT';
+import { onlyUnique } from '@/data/format/onlyUnique';
 import { getUserData } from '@/data/users/usersById';
 import type { DatabaseQuery, StoredDocument } from '@/platform/database/Database';
 import { documentPath } from '@/platform/database/documentPath';
@@ -41,7 +42,7 @@ export async function queryToArray<T>(
 export async function getUserWithResult<T extends { uid?: string; id?: string }>(
   page: ArrayPage<T>,
 ): Promise<ArrayPage<T>> {
-  const uids = page._array.flatMap((row) => row.uid || []);
+  const uids = page._array.flatMap((row) => row.uid || []).filter(onlyUnique);
   if (uids.length === 0) return page;
   const users = await getUserData(uids);
   return {
