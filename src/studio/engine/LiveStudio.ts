@@ -8,9 +8,8 @@ import {
 } from '@/data/studios/studioListeners';
 import { getCachedStudio, updateStudioInCache } from '@/data/studios/studioRecord';
 import { advanceStudio } from './advanceStudio';
-import { SHOWN_OCCUPANTS } from './occupants';
 import { StagedValue } from './public/StagedValue';
-import type { StudioOccupant } from './public/StudioOccupant';
+import { SHOWN_OCCUPANTS, type StudioOccupant } from './public/StudioOccupant';
 import type { StudioChat } from './StudioChat';
 import type { StudioHost } from './StudioHost';
 import { newStudioSession, type StudioEffect, type StudioInput, type StudioSession } from './StudioSession';

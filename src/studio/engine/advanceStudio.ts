@@ -1,6 +1,7 @@
 import type { StudioConnectionData } from '@/data/studios/contract/StudioConnectionData';
 import { decide, mergeStudioReply } from '@/data/studios/studioOrder';
-import { SHOWN_OCCUPANTS, toOccupant } from './occupants';
+import { toOccupant } from './occupants';
+import { SHOWN_OCCUPANTS } from './public/StudioOccupant';
 import type { StudioEffect, StudioInput, StudioScene, StudioSession, StudioStep } from './StudioSession';
 import { closePage, receiveDocument, reportEnd } from './studioEnd';
 import { receiveMessage, receiveSignal } from './studioMessages';

@@ -1,9 +1,6 @@
 import { AppState } from '@/app/base/AppState';
 import { ListeningState, type StudioListener } from '@/data/studios/contract/StudioListener';
-import type { StudioOccupant } from './public/StudioOccupant';
-
-/** After somebody left, no more than these stay. */
-export const SHOWN_OCCUPANTS = 10;
+import { SHOWN_OCCUPANTS, type StudioOccupant } from './public/StudioOccupant';
 
 type Occupants = readonly StudioOccupant[];
 

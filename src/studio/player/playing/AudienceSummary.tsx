@@ -1,10 +1,10 @@
-import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/base/navigation/navigate';
 import { oneMinuteCache } from '@/data/cache/cachePolicies';
 import { onlyUnique } from '@/data/format/onlyUnique';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { useListenersToStudioCountQuery } from '@/data/studios/useListenersToStudioCountQuery';
+import { SHOWN_OCCUPANTS } from '@/studio/engine/public/StudioOccupant';
 import { isForAudience } from '@/studio/engine/public/studioBoosts';
 import { useConnectStudioPubnub } from '@/studio/engine/public/useConnectStudioPubnub';
 import { OKA } from '@/ui/OKA';
@@ -21,16 +21,15 @@ export function AudienceSummary({ id: studioId, listenerCount = 0, activeXpBoost
     args: { studioId, isEnded: false },
     options: oneMinuteCache,
   });
-  const count = Math.max(0, data?.data ?? listenerCount);
-  const avatars = useMemo(
-    () =>
-      latest
-        .filter(({ isEnded }) => !isEnded)
-        .map(({ avatarUrl }) => avatarUrl)
-        .filter(onlyUnique)
-        .reverse(),
-    [latest],
-  );
+  const present = latest.filter(({ isEnded }) => !isEnded);
+  const total = Math.max(0, data?.data ?? listenerCount);
+  // where everybody has a face, the faces are the audience: the number moves with them
+  const isWhole = total <= SHOWN_OCCUPANTS && present.length > 0;
+  const count = isWhole ? present.length : total;
+  const avatars = present
+    .map(({ avatarUrl }) => avatarUrl)
+    .filter(onlyUnique)
+    .reverse();
   const hasOrb = activeXpBoosts.some(isForAudience);
   return (
     <NowPlayingBox

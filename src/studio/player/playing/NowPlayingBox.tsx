@@ -29,7 +29,8 @@ export const NowPlayingBox = ({ children, colors = PLAIN, style, ...control }: P
 
 const styles = StyleSheet.create({
   box: {
-    height: Space.XXXL,
+    flexGrow: 1,
+    minHeight: Space.XXXL,
     justifyContent: 'center',
     gap: Space.XXS,
     padding: Space.S,

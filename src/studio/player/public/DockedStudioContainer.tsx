@@ -2,16 +2,19 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FeatureFlagKey } from '@/app/base/flags/FeatureFlagKey';
 import { useFeatureFlagEnabled } from '@/app/base/flags/useFeatureFlag';
+import { Lottie } from '@/platform/lottie/Lottie';
 import { useDockedStudioContext } from '@/studio/engine/public/useDockedStudioContext';
-import { ProfileLoading } from '@/ui/layout/ProfileLoading';
+import { starCluster } from '@/ui/animations/starCluster';
 import { Colors } from '@/ui/theme/Colors';
 import { Radius } from '@/ui/theme/Radius';
 import { Space } from '@/ui/theme/Space';
+import { Width } from '@/ui/theme/Width';
 import type { DockedStudioContainerProps } from '../docked/DockedStudioContainerProps';
 import { DockedStudioOverlay } from '../docked/DockedStudioOverlay';
 import { DockedStudioRoute } from '../docked/DockedStudioRoute';
 
 const USUAL_INSET = 80;
+const MARK = Width.ImageL;
 
 type Props = Partial<DockedStudioContainerProps> & Pick<DockedStudioContainerProps, 'animatedIndex'>;
 
@@ -39,13 +42,13 @@ export function DockedStudioContainer({ animatedIndex, bottomInset = USUAL_INSET
 /** Until the studio can be shown, whatever lies beneath stays in use. */
 const JoiningMark = () => (
   <View pointerEvents="none" style={styles.layer}>
-    <View style={styles.mark}>
-      <ProfileLoading />
+    <View role="progressbar" aria-label="Joining the studio" style={styles.mark}>
+      <Lottie source={starCluster} width={MARK} height={(MARK * starCluster.h) / starCluster.w} />
     </View>
   </View>
 );
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  mark: { padding: Space.M, borderRadius: Radius.Default, backgroundColor: Colors.Transdarkness },
+  mark: { padding: Space.M, borderRadius: Radius.Default, backgroundColor: Colors.DeepSpace },
 });
