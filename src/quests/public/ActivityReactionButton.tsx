@@ -11,45 +11,56 @@ import { Space } from '@/ui/theme/Space';
 
 const ACTIVE = ['#AE95FF', '#2694FF'] as const;
 
-interface Props {
+export interface ActivityReactionButtonProps {
   count: number;
   /** The signed-in user has clapped. */
   isReactionActive: boolean;
   isLoading: boolean;
   isDisabled: boolean;
+  /** Without frame and inner spacing. */
+  hideBox?: boolean;
   onPress: () => void;
+  /** Also runs where a press does nothing. */
+  onLongPress?: () => void;
 }
 
 /** Claps, and how many there are. */
-export function ActivityReactionButton({ count, isReactionActive, isLoading, isDisabled, onPress }: Props) {
+export function ActivityReactionButton({
+  count,
+  isReactionActive,
+  isLoading,
+  isDisabled,
+  hideBox = false,
+  onPress,
+  onLongPress,
+}: ActivityReactionButtonProps) {
   const [claps, setClaps] = useState(0);
   const clap = () => {
-    if (isLoading) return;
+    if (isLoading || isDisabled) return;
     setClaps(claps + 1);
     onPress();
   };
-  const content = (
-    <View style={[styles.box, !isReactionActive && styles.outline]}>
-      <Animated.View key={claps} style={[count === 0 && styles.quiet, claps > 0 && clapping]}>
-        <OKA.Image asset={{ uri: IMG_STUDIO.Clap }} width={24} height={24} />
-      </Animated.View>
-      <OKA.Text.Desc1 color="Pebble">{count}</OKA.Text.Desc1>
-    </View>
-  );
   return (
     <PlainPressable
       aria-label={`Clap, ${count} so far`}
       aria-selected={isReactionActive}
-      disabled={isDisabled}
+      aria-disabled={isDisabled}
+      accessibilityHint={onLongPress && 'Hold to see who clapped'}
       onPress={clap}
+      onLongPress={onLongPress}
     >
       <RadialGradientBorder
         colors={ACTIVE}
-        strokeWidth={1}
+        strokeWidth={hideBox ? 0 : 1}
         borderRadius={Radius.M}
         isGradientEnabled={isReactionActive}
       >
-        {content}
+        <View style={[styles.row, !hideBox && styles.box, !hideBox && !isReactionActive && styles.outline]}>
+          <Animated.View key={claps} style={[count === 0 && styles.quiet, claps > 0 && clapping]}>
+            <OKA.Image asset={{ uri: IMG_STUDIO.Clap }} width={24} height={24} />
+          </Animated.View>
+          <OKA.Text.Desc1 color="Pebble">{count}</OKA.Text.Desc1>
+        </View>
       </RadialGradientBorder>
     </PlainPressable>
   );
@@ -66,14 +77,8 @@ const clapping = {
 } as const;
 
 const styles = StyleSheet.create({
-  box: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: Space.XXS,
-    paddingVertical: Space.XXS,
-    paddingHorizontal: Space.S,
-    borderRadius: Radius.XL,
-  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: Space.XXS },
+  box: { paddingVertical: Space.XXS, paddingHorizontal: Space.S, borderRadius: Radius.XL },
   outline: { borderWidth: 1, borderColor: Colors.Vapor },
   quiet: { opacity: 0.5 },
 });

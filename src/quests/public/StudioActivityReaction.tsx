@@ -1,12 +1,18 @@
+import { useAddStudioActivityReactionMutation } from '@/data/studios/studioClaps';
 import type { UserActivity } from '@/data/users/contract/UserActivity';
 import { useMe } from '@/data/users/MeContext';
 import { ActivityReactionButton } from './ActivityReactionButton';
-import { useAddStudioActivityReactionMutation } from './useAddStudioActivityReactionMutation';
 
-type Applauded = Pick<UserActivity, 'studioId' | 'userId' | 'reactionCount' | 'hasReaction'>;
+export type StudioActivity = Pick<UserActivity, 'studioId' | 'userId' | 'reactionCount' | 'hasReaction'>;
 
 /** Applause for what a friend did in a studio: once, and not for oneself. */
-export function StudioActivityReaction({ activity }: { activity: Applauded }) {
+export function StudioActivityReaction({
+  activity,
+  hideBox,
+}: {
+  activity: StudioActivity;
+  hideBox?: boolean;
+}) {
   const { uid } = useMe().me;
   const { mutate, isPending } = useAddStudioActivityReactionMutation(uid);
   const { studioId, userId, reactionCount = 0, hasReaction = false } = activity;
@@ -16,6 +22,7 @@ export function StudioActivityReaction({ activity }: { activity: Applauded }) {
       isReactionActive={hasReaction}
       isLoading={isPending}
       isDisabled={hasReaction || userId === uid || studioId === ''}
+      hideBox={hideBox}
       onPress={() => mutate({ studioId })}
     />
   );

@@ -4,8 +4,8 @@ import { getChallengeLeaderboard } from '@/data/challenges/getChallengeLeaderboa
 import { getLiveNowGroups } from '@/data/groups/groupStudios';
 import { getLeaguePosition } from '@/data/progress/leagues';
 import { listUserBadges } from '@/data/progress/userBadges';
-import { getQuestActivities } from '@/data/quests/getQuestActivities';
-import { getQuestTeam } from '@/data/quests/getQuestTeam';
+import { getQuestActivities } from '@/data/quests/questActivities';
+import { getQuestTeam } from '@/data/quests/questTeam';
 import { getInventory } from '@/data/shop/useInventoryQuery';
 import { getLiveNow } from '@/data/studios/getLiveNow';
 import { getStudioReactionsData } from '@/data/studios/getStudioReactionsData';

@@ -1,3 +1,5 @@
+import type { QuestActivity } from './QuestActivity';
+
 export const QuestAction = {
   Get: 'get',
   Create: 'create',
@@ -33,6 +35,7 @@ export type QuestEndReason = (typeof QuestEndReason)[keyof typeof QuestEndReason
 export const ActivityReactionEmoji = { Clap: '👏' } as const;
 
 /** Tells an activity of a quest team from one of the community feed. */
-export function isQuestActivity(activity: object): boolean {
-  return 'teamId' in activity;
-}
+export const isQuestActivity = (activity: object): activity is QuestActivity => 'teamId' in activity;
+
+export const isStudioActivity = (activity: object): activity is { studioId: string } =>
+  'studioId' in activity;

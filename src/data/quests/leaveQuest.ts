@@ -1,3 +1,0 @@
-import { postQuestTeamAction } from './postQuestTeamAction';
-
-export const leaveQuest = () => postQuestTeamAction({ action: 'leave' }, 'Unable to leave quest');

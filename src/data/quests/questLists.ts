@@ -1,0 +1,65 @@
+import { getQueryKey } from '@/data/cache/getQueryKey';
+import { type ApiInfiniteQueryOptions, useApiInfiniteQuery } from '@/data/cache/useApiInfiniteQuery';
+import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import { makeApiCall } from '@/data/calls/makeApiCall';
+import { whenSet } from '@/data/calls/whenSet';
+import { LIMIT } from '@/data/contract/LIMIT';
+import type { ServerCursor } from '@/data/contract/replies';
+import type { Quest, QuestHistoryItem } from './contract/Quest';
+import type { QuestHistoryFilter } from './contract/QuestFunctions';
+
+export const getAvailableQuests = () =>
+  makeApiCall('http-postQuestAction', { action: 'list-all' }, 'Unable to load available quests');
+
+/** The quests that can be started, on one page. */
+export const useAvailableQuestsQuery = (options: ApiInfiniteQueryOptions<Quest> = {}) =>
+  useApiInfiniteQuery<Quest>(getQueryKey(['quests', 'availableQuests']), getAvailableQuests, options);
+
+/** A page of the teams that somebody has been on. */
+export const getQuestUserHistory = ({
+  userId,
+  questId,
+  endReason,
+  cursor,
+  limit,
+}: QuestHistoryFilter & { cursor?: ServerCursor; limit?: number }) =>
+  makeApiCall(
+    'http-postQuestAction',
+    { action: 'user-history', ...whenSet({ userId, questId, endReason, cursor, limit }) },
+    'Unable to get quest user history',
+  );
+
+export const getQuestUserHistoryCount = ({ userId, questId, endReason }: QuestHistoryFilter) =>
+  makeApiCall(
+    'http-postQuestAction',
+    { action: 'get-user-history-count', ...whenSet({ userId, questId, endReason }) },
+    'Unable to get quest user history count',
+  );
+
+const getHistoryKey = (filter: QuestHistoryFilter & { questCount?: true }) =>
+  getQueryKey(['users', 'quests'], filter);
+
+/** Somebody's teams, past and present, narrowed to a quest or an outcome. */
+export const useQuestUserHistoryQuery = ({
+  userId = 'current-user',
+  questId,
+  endReason,
+  options,
+}: QuestHistoryFilter & { options?: ApiInfiniteQueryOptions<QuestHistoryItem> } = {}) =>
+  useApiInfiniteQuery<QuestHistoryItem>(
+    getHistoryKey({ userId, questId, endReason }),
+    (cursor) => getQuestUserHistory({ userId, questId, endReason, cursor, limit: LIMIT.M }),
+    options,
+  );
+
+export const useQuestUserHistoryCountQuery = ({
+  userId = 'current-user',
+  questId,
+  endReason,
+  options,
+}: QuestHistoryFilter & { options?: VirelQueryOptions<{ totalQuestCount?: number }> }) =>
+  useVirelQuery(
+    getHistoryKey({ userId, questId, endReason, questCount: true }),
+    () => getQuestUserHistoryCount({ userId, questId, endReason }),
+    options,
+  );

@@ -1,0 +1,143 @@
+import { type QueryClient, useMutation, useQueryClient } from '@tanstack/react-query';
+import { updateCacheData } from '@/data/cache/cacheUpdates';
+import { getQueryKey, type QueryKey } from '@/data/cache/getQueryKey';
+import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import { makeApiCall } from '@/data/calls/makeApiCall';
+import { whenSet } from '@/data/calls/whenSet';
+import type { ServerRequest } from '@/data/contract/ServerFunctions';
+import { DAY, MINUTE } from '@/data/format/milliseconds';
+import { toDate } from '@/data/format/toDate';
+import type { QuestTeam, QuestTeamResult } from './contract/Quest';
+import { QuestObjectiveType } from './contract/quests';
+
+/** Without an id: the signed-in user's current team. */
+export const getQuestTeamKey = (teamId = 'current-team'): QueryKey =>
+  getQueryKey(['quests', 'questTeam'], { teamId });
+
+const IN_XP: readonly QuestObjectiveType[] = [
+  QuestObjectiveType.XP,
+  QuestObjectiveType.PlayerXp,
+  QuestObjectiveType.ListenerXp,
+];
+
+/** Turns XP goals, sent in tenths, into whole XP. Each reply is converted once, when it arrives. */
+function questTeamConverter(team: QuestTeam | undefined): QuestTeam | undefined {
+  if (!team?.progress) return team;
+  return {
+    ...team,
+    progress: Object.fromEntries(
+      Object.entries(team.progress).map(([key, entry]) => [
+        key,
+        IN_XP.includes(entry.type)
+          ? { ...entry, current: entry.current * 10, target: entry.target * 10 }
+          : entry,
+      ]),
+    ),
+  };
+}
+
+type TeamRequest = Extract<
+  ServerRequest<'http-postQuestAction'>,
+  { action: 'get' | 'create' | 'join' | 'leave' | 'update-notifications-enabled' }
+>;
+
+async function postQuestTeamAction(request: TeamRequest, failureText: string): Promise<QuestTeamResult> {
+  const result = await makeApiCall('http-postQuestAction', request, failureText);
+  return { ...result, team: questTeamConverter(result.team) };
+}
+
+/** Without an id the user's current team. */
+export const getQuestTeam = (teamId?: string) =>
+  postQuestTeamAction({ action: 'get', ...whenSet({ teamId }) }, 'Unable to get current quest');
+
+export const createQuest = (questId: string, invitees: string[]) =>
+  postQuestTeamAction({ action: 'create', questId, invitees }, 'Unable to create quest team');
+
+/** Without a team the server finds one. */
+export const joinQuest = (questId: string, teamId?: string) =>
+  postQuestTeamAction({ action: 'join', questId, ...whenSet({ teamId }) }, 'Unable to join quest');
+
+export const leaveQuest = () => postQuestTeamAction({ action: 'leave' }, 'Unable to leave quest');
+
+export const updateQuestNotificationSettings = (setting: {
+  teamId: string;
+  isNotificationsEnabled: boolean;
+}) =>
+  postQuestTeamAction(
+    { action: 'update-notifications-enabled', ...setting },
+    'Unable to update quest notification settings',
+  );
+
+/** How long until the chat's token has to be renewed: before it ends, but never in quick succession. */
+function untilRenewal(result: QuestTeamResult | undefined): number | false {
+  const left = (toDate(result?.chatroomAccess?.tokenExpiry)?.getTime() ?? 0) - Date.now();
+  return left > 0 && Math.min(Math.max(left - MINUTE, MINUTE / 6), DAY);
+}
+
+/** A team with its chat, or without an id the signed-in user's current one. */
+export const useQuestTeamQuery = ({
+  teamId,
+  options,
+}: {
+  teamId?: string;
+  options?: VirelQueryOptions<QuestTeamResult>;
+}) =>
+  useVirelQuery(getQuestTeamKey(teamId), () => getQuestTeam(teamId), {
+    meta: { isSaved: true },
+    refetchOnMount: 'always',
+    refetchInterval: ({ state }) => untilRenewal(state.data),
+    ...options,
+  });
+
+/** The answer is the user's current team, and stands under the team's own id too. */
+function keepOwnTeam(queryClient: QueryClient, result: QuestTeamResult): void {
+  queryClient.setQueryData(getQuestTeamKey(), result);
+  if (result.team?.id) queryClient.setQueryData(getQuestTeamKey(result.team.id), result);
+}
+
+export function useCreateQuestMutation() {
+  const queryClient = useQueryClient();
+  return useMutation({
+    mutationFn: ({ questId, invitees }: { questId: string; invitees: string[] }) =>
+      createQuest(questId, invitees),
+    onSuccess: (result) => keepOwnTeam(queryClient, result),
+  });
+}
+
+export function useJoinQuestMutation() {
+  const queryClient = useQueryClient();
+  return useMutation({
+    mutationFn: ({ questId, teamId }: { questId: string; teamId?: string }) => joinQuest(questId, teamId),
+    onSuccess: (result) => keepOwnTeam(queryClient, result),
+  });
+}
+
+/** Leaves the current team, whose own entry is read again. */
+export function useLeaveQuestMutation() {
+  const queryClient = useQueryClient();
+  return useMutation({
+    mutationFn: leaveQuest,
+    onSuccess: () => {
+      queryClient.setQueryData<QuestTeamResult>(getQuestTeamKey(), {});
+      void queryClient.invalidateQueries({ queryKey: getQueryKey(['quests', 'questTeam']) });
+    },
+  });
+}
+
+export function useUpdateQuestNotificationSettingsMutation(teamId: string) {
+  const queryClient = useQueryClient();
+  return useMutation({
+    mutationFn: updateQuestNotificationSettings,
+    onSuccess: (result) =>
+      updateCacheData<QuestTeamResult>(queryClient, { queryKey: getQuestTeamKey(teamId) }, () => result),
+  });
+}
+
+export const invalidateQuestTeamQuery = (teamId: string | undefined, queryClient: QueryClient): void =>
+  void queryClient.invalidateQueries({ queryKey: getQuestTeamKey(teamId), exact: true });
+
+/** Reads the team again, also where its screen is covered. */
+export function useRefetchQuestTeam(teamId?: string) {
+  const queryClient = useQueryClient();
+  return () => queryClient.refetchQueries({ queryKey: getQuestTeamKey(teamId) });
+}

@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DIM_HEIGHT } from '@/app/base/screen';
+import { isDefined } from '@/data/format/isDefined';
+import type { QuestActivity } from '@/data/quests/contract/QuestActivity';
+import { ActivityReactionEmoji } from '@/data/quests/contract/quests';
+import { useAddQuestActivityReactionMutation } from '@/data/quests/questActivities';
+import { useMe } from '@/data/users/MeContext';
+import { useUsersQuery } from '@/data/users/usersById';
+import { OKA } from '@/ui/OKA';
+import { Space } from '@/ui/theme/Space';
+import { ActivityReactionButton, type ActivityReactionButtonProps } from './ActivityReactionButton';
+
+interface Props {
+  activity: QuestActivity;
+  hideBox?: boolean;
+}
+
+/** Applause for a teammate: once, and not for oneself. A long press tells who has clapped. */
+export function QuestActivityReaction({ activity, hideBox }: Props) {
+  const { uid } = useMe().me;
+  const { mutate, isPending } = useAddQuestActivityReactionMutation(uid);
+  const [isOpen, setIsOpen] = useState(false);
+  const claps = activity.reactions?.[ActivityReactionEmoji.Clap] ?? [];
+  const hasClapped = claps.some(({ userId }) => userId === uid);
+  const button: ActivityReactionButtonProps = {
+    count: claps.length,
+    isReactionActive: hasClapped,
+    isLoading: isPending,
+    isDisabled: hasClapped || activity.userId === uid,
+    onPress: () => mutate({ teamId: activity.teamId, activityId: activity.id }),
+  };
+  return (
+    <>
+      <ActivityReactionButton {...button} hideBox={hideBox} onLongPress={() => setIsOpen(true)} />
+      <OKA.Sheet.Base modalVisible={isOpen} setModalVisible={setIsOpen}>
+        <ActivityApplauseUsers
+          userIds={claps.map(({ userId }) => userId)}
+          button={button}
+          onClose={() => setIsOpen(false)}
+        />
+      </OKA.Sheet.Base>
+    </>
+  );
+}
+
+/** Stands in the sheet, so that users are looked up only when somebody asks for them. */
+function ActivityApplauseUsers({
+  userIds,
+  button,
+  onClose,
+}: {
+  userIds: string[];
+  button: ActivityReactionButtonProps;
+  onClose: () => void;
+}) {
+  const users = useUsersQuery({ userIds });
+  const applauding = userIds.map((userId) => users[userId]).filter(isDefined);
+  return (
+    <View style={styles.sheet}>
+      <View style={styles.header}>
+        <OKA.Text.H2>Applause</OKA.Text.H2>
+        <ActivityReactionButton {...button} />
+      </View>
+      <OKA.List
+        data={applauding}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => (
+          <OKA.User user={item} size="XL" footer={item.username && `@${item.username}`} onPress={onClose} />
+        )}
+        ItemSeparatorComponent={OKA.Space.M}
+        isEnded={userIds.length === 0 || applauding.length > 0}
+        emptyTitle="No applause yet"
+        emptyBody="No one has clapped for this activity yet"
+        width="100%"
+        height={DIM_HEIGHT / 3}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { width: '100%' },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginBottom: Space.L,
+  },
+});
