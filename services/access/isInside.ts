@@ -27,8 +27,9 @@ const PLACES: Readonly<Record<string, Place>> = {
     isOpenTo: (store, id, uid) =>
       store.get(`groups/${id}`)?.isPublic === true && !store.get(`groups/${id}/group_blocked/${uid}`),
   },
+  /** Each is a quest team's and has its id. */
   chatrooms: {
-    isInside: (store, id, uid) => !!store.get(`chatrooms/${id}/chatroom_members/${uid}`),
+    isInside: (store, id, uid) => !!store.get(`quest_teams/${id}/chat_members/${uid}`),
   },
 };
 

@@ -12,15 +12,16 @@ export function toPage<Row>(
   rows: readonly Row[],
   placeOf: (row: Row) => Place,
   cursor: ServerCursor,
+  size = PAGE_SIZE,
 ): { page: Row[]; nextCursor?: Place } {
   const placed = rows
     .map((row) => ({ row, place: placeOf(row) }))
     .filter(({ place }) => !Array.isArray(cursor) || byPlace(cursor as unknown as Place, place) < 0)
     .sort((a, b) => byPlace(a.place, b.place));
-  const page = placed.slice(0, PAGE_SIZE);
+  const page = placed.slice(0, size);
   const last = page.at(-1);
   return {
     page: page.map(({ row }) => row),
-    ...(last && placed.length > PAGE_SIZE && { nextCursor: last.place }),
+    ...(last && placed.length > size && { nextCursor: last.place }),
   };
 }

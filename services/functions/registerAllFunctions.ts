@@ -2,12 +2,14 @@ import type { Services } from '../Services';
 import { appStatusFunctions } from './appStatus';
 import { badgeFunctions } from './badges';
 import { challengeFunctions } from './challenges';
+import { chatroomFunctions } from './chatrooms';
 import { groupMessageFunctions } from './groupMessages';
 import { groupFunctions } from './groups';
 import { leagueFunctions } from './leagues';
 import { liveNowFunctions } from './liveNow';
 import { newsFunctions } from './news';
 import { ownAccountFunctions } from './ownAccount';
+import { questFunctions } from './quests';
 import { recordingFunctions } from './recordings';
 import { searchFunctions } from './search';
 import { shopFunctions } from './shop';
@@ -21,12 +23,14 @@ const FAMILIES = [
   appStatusFunctions,
   badgeFunctions,
   challengeFunctions,
+  chatroomFunctions,
   groupFunctions,
   groupMessageFunctions,
   leagueFunctions,
   liveNowFunctions,
   newsFunctions,
   ownAccountFunctions,
+  questFunctions,
   recordingFunctions,
   searchFunctions,
   shopFunctions,

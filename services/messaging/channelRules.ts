@@ -9,6 +9,8 @@ interface ChannelRule {
   messages: readonly string[];
   /** Clients may send signals too. */
   hasSignals?: true;
+  /** Clients may act on messages: like them, take them away. */
+  hasActions?: true;
 }
 
 /** The first that fits counts; a channel that fits none is closed. */
@@ -23,9 +25,10 @@ const RULES: readonly ChannelRule[] = [
     prefix: 'studio.',
     places: 'studios',
     messages: ['MESSAGE_STUDIO', 'STUDIO_FOCUS_CHANGED', 'STUDIO_BREAK_CHANGED'],
+    hasActions: true,
   },
   { prefix: 'group.members.', places: 'groups', messages: [] },
-  { prefix: 'group.', places: 'groups', messages: ['MESSAGE_GLOBAL'], hasSignals: true },
+  { prefix: 'group.', places: 'groups', messages: ['MESSAGE_GLOBAL'], hasSignals: true, hasActions: true },
   { prefix: 'chatroom.typing.', places: 'chatrooms', messages: [], hasSignals: true },
   { prefix: 'chatroom.', places: 'chatrooms', messages: [] },
 ];
@@ -42,3 +45,5 @@ export const mayPublish = (channel: string, message: unknown): boolean =>
   findRule(channel)?.messages.includes(String((message as { type?: unknown } | null)?.type)) ?? false;
 
 export const maySignal = (channel: string): boolean => findRule(channel)?.hasSignals ?? false;
+
+export const mayAct = (channel: string): boolean => findRule(channel)?.hasActions ?? false;

@@ -4,7 +4,7 @@ import { notSignedIn } from '../auth/authError';
 import type { Call, PostHandler } from '../http/Call';
 import { dispatch } from '../http/dispatch';
 import type { Services } from '../Services';
-import { mayFollow, mayPublish, maySignal } from './channelRules';
+import { mayAct, mayFollow, mayPublish, maySignal } from './channelRules';
 
 /** As the hosted service has it. */
 const MOST_SIGNAL_BYTES = 64;
@@ -32,10 +32,14 @@ export function messagingRequests({ channels, store }: Pick<Services, 'channels'
       }
       return channels.signal(signedIn(call), publication);
     },
-    addAction: ({ channel, messageTimetoken, action }, call) =>
-      channels.addAction(signedIn(call), channel, messageTimetoken, action),
-    removeAction: ({ channel, messageTimetoken, actionTimetoken }, call) =>
-      channels.removeAction(signedIn(call), channel, messageTimetoken, actionTimetoken),
+    addAction({ channel, messageTimetoken, action }, call) {
+      check(mayAct(channel), 'Only the services act here.');
+      return channels.addAction(signedIn(call), channel, messageTimetoken, action);
+    },
+    removeAction({ channel, messageTimetoken, actionTimetoken }, call) {
+      check(mayAct(channel), 'Only the services act here.');
+      return channels.removeAction(signedIn(call), channel, messageTimetoken, actionTimetoken);
+    },
     history: (request) => channels.history(request),
     hereNow: ({ channel }) => channels.hereNow(channel),
   });

@@ -15,6 +15,7 @@ import { drawBanner } from './illustrations';
 import { drawGem } from './leagues';
 import { INK } from './motifs';
 import { FURTHER, ILLUSTRATIONS, type Named, NUMBERED, SHARE_SIGNS, SIGNS } from './namedPictures';
+import { drawQuestSign } from './quests';
 import { drawScore } from './scores';
 import { drawHeadphones, drawMeter } from './signs';
 import {
@@ -71,6 +72,7 @@ const ROUTES: readonly Route[] = [
   [/^\/pictures\/people\/(.+)$/, drawPerson],
   [/^\/pictures\/groups\/(.+)$/, (id) => svg(drawCover(id), 600, 315)],
   [/^\/pictures\/works\/(.+)$/, (id) => svg(drawArtwork(id))],
+  [/^\/pictures\/quests\/(.+)$/, (id) => svg(drawQuestSign(id))],
   [/^\/pictures\/scores\/(.+)$/, (id) => svg(drawScore(id), 600, 315)],
 
   [/^\/design\/oka-images\/webp\/gems\/league-(\d+)$/, (league) => svg(drawGem(Number(league)))],

@@ -12,7 +12,7 @@ import type { Documents } from './SeedData';
 const LINE = /^(> )?([a-z]+): (!)?(.+)$/;
 
 /** Reads a talk of the form that `BOW_TALK` describes. */
-function readTalk(text: string, name: string): SeedMessage[] {
+export function readTalk(text: string, name: string): SeedMessage[] {
   const random = createRandom(name);
   const messages: SeedMessage[] = [];
   let hoursAgo = 0;

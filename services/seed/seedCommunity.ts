@@ -10,6 +10,7 @@ import { makeOwnWorkDocuments, makeRecordingDocuments } from './ownMusic';
 import { getInvited, MEMBERS, PEOPLE, type Person } from './people';
 import { getJoinTime, getRepertoire, playStudios } from './playStudios';
 import { makePossessions, makeShopDocuments } from './possessions';
+import { makeQuestDocuments } from './quests';
 import type { Documents } from './SeedData';
 import {
   CROWD_DETAILS_KEPT,
@@ -76,6 +77,7 @@ export function seedCommunity(now: Date): Documents {
     ...makeChallengeDocuments(studios, now),
     ...makeNotificationDocuments(follows, now),
     ...makeActivityDocuments(follows, studios, now),
+    ...makeQuestDocuments(studios, now),
     ...makeShopDocuments(now),
   };
 

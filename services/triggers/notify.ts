@@ -1,3 +1,4 @@
+import type { UserNotification } from '@/data/news/contract/UserNotification';
 import type { StoredUser } from '../records';
 import type { Services } from '../Services';
 
@@ -7,6 +8,7 @@ interface Notice {
   hasAction?: boolean;
   itemId?: string;
   groupName?: string;
+  extraData?: UserNotification['extraData'];
 }
 
 /** Adds a notification to somebody's feed. */
@@ -15,7 +17,7 @@ export function notify(
   uid: string,
   notice: Notice,
 ): void {
-  const { type, authorId, hasAction = false, itemId = '', groupName = '' } = notice;
+  const { type, authorId, hasAction = false, itemId = '', groupName = '', extraData } = notice;
   const author = store.get<StoredUser>(`users/${authorId}`);
   if (!author || !store.get(`users/${uid}`)) return;
   store.add(`users/${uid}/notifications`, {
@@ -28,5 +30,6 @@ export function notify(
     hasAction,
     itemId,
     groupName,
+    ...(extraData && { extraData }),
   });
 }

@@ -1,4 +1,6 @@
 import { rewardGoldenHours } from '../progress/goldenHour';
+import { countActivities } from '../quests/countActivities';
+import { moveTeams } from '../quests/moveTeams';
 import type { Services } from '../Services';
 import { tellFollowers } from './followers';
 import { reactToFollows } from './follows';
@@ -16,6 +18,8 @@ export function reactToWrites(services: Services): void {
   reactToPlayedWorks(services);
   reactToStudios(services);
   reactToTimeZones(services);
+  countActivities(services);
+  moveTeams(services);
   rewardGoldenHours(services);
   tellFollowers(services);
 }

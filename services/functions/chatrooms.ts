@@ -1,0 +1,212 @@
+import type { ServerRequest } from '@/data/contract/ServerFunctions';
+import type { ChatroomMessageRecord } from '@/data/quests/contract/ChatroomMessageRecord';
+import type { MessageAction, Timetoken } from '@/platform/messaging/Messaging';
+import { ServiceError } from '@/platform/ServiceError';
+import { isInside } from '../access/isInside';
+import {
+  issueToken,
+  isTokenValid,
+  leaveChatroom,
+  type StoredChatMember,
+  toChatChannel,
+  toChatMemberPath,
+  toChatMembersPath,
+  toChatPurpose,
+  toChatroomChannels,
+} from '../quests/chatroom';
+import { readQuest, readTeam } from '../quests/teams';
+import type { StoredUser } from '../records';
+import type { Services } from '../Services';
+import { tellMessage } from '../triggers/groupMessages';
+import type { FunctionHandlers } from './FunctionRegistry';
+
+type Request = ServerRequest<'http-postChatroomAction'>;
+type Sent = Pick<ChatroomMessageRecord, 'authorId' | 'type' | 'body' | 'imageUrl' | 'parentId'>;
+
+/** A message as its channel keeps it, with what was done to it. */
+interface Said {
+  message: Sent;
+  customMessageType?: 'chat' | 'system';
+  actions: MessageAction[];
+}
+
+const isDeletion = ({ type }: MessageAction) => type === 'delete';
+const isReaction = ({ type }: MessageAction) => type === 'reaction';
+
+/** The chats of quest teams. What members do reaches the others through the chat's channel. */
+export function chatroomFunctions(services: Services): FunctionHandlers {
+  const { store, channels, pushes } = services;
+
+  /** Every message that is still there, the newest first. */
+  const listSaid = (chatroomId: string) =>
+    store
+      .all<Said>(`channels/${toChatChannel(chatroomId)}/messages`)
+      .filter(({ data }) => !data.actions.some(isDeletion))
+      .sort((a, b) => (a.id > b.id ? -1 : 1));
+  type Listed = ReturnType<typeof listSaid>[number];
+
+  const listMain = (chatroomId: string) => listSaid(chatroomId).filter(({ data }) => !data.message.parentId);
+
+  const toRecord = ({ id, data }: Listed, replies: readonly Listed[], uid: string): ChatroomMessageRecord => {
+    const { message, customMessageType = 'chat', actions } = data;
+    const reactions = actions.filter(isReaction);
+    const count = (emoji: string) => reactions.filter(({ value }) => value === emoji).length;
+    return {
+      ...message,
+      ...{ id, timetoken: id, customMessageType },
+      replyCount: replies.length,
+      replyUserIds: [...new Set(replies.map((reply) => reply.data.message.authorId))],
+      reactionsCount: Object.fromEntries(reactions.map(({ value }) => [value, count(value)])),
+      reactionsSelf: Object.fromEntries(
+        reactions.filter(({ uuid }) => uuid === uid).map(({ value }) => [value, true]),
+      ),
+    };
+  };
+
+  /** The mark only moves forward. Devices send theirs; a new one has none and goes by what is stored. */
+  const countUnread = (chatroomId: string, uid: string, lastReadMessageId: Timetoken = ''): number => {
+    const path = toChatMemberPath(chatroomId, uid);
+    const stored = store.get<StoredChatMember>(path)?.lastReadMessageId ?? '';
+    const mark = lastReadMessageId > stored ? lastReadMessageId : stored;
+    if (mark !== stored) store.update(path, { lastReadMessageId: mark });
+    return listMain(chatroomId).filter(({ id }) => id > mark).length;
+  };
+
+  const readPage = (
+    { chatroomId, parentId = '', lastReadMessageId, cursor, limit }: Request & { action: 'read-messages' },
+    uid: string,
+  ) => {
+    const said = listSaid(chatroomId);
+    const rest = said.filter(
+      ({ id, data }) => (data.message.parentId ?? '') === parentId && (!cursor || id < String(cursor)),
+    );
+    const page = rest.slice(0, limit);
+    return {
+      messages: page.map((message) => {
+        const replies = said.filter(({ data }) => data.message.parentId === message.id);
+        return toRecord(message, replies.reverse(), uid);
+      }),
+      unreadMessageCount: countUnread(chatroomId, uid, lastReadMessageId),
+      ...(rest.length > page.length && { nextCursor: page.at(-1)?.id }),
+    };
+  };
+
+  const tellOthers = (chatroomId: string, { authorId, body = '', imageUrl = '' }: Sent) => {
+    const { name } = store.get<StoredUser>(`users/${authorId}`) ?? { name: '' };
+    const questName = readQuest(store, readTeam(store, chatroomId).questId).name;
+    for (const { id, data } of store.all<StoredChatMember>(toChatMembersPath(chatroomId))) {
+      if (
+        id === authorId ||
+        !data.isNotificationsEnabled ||
+        !store.get<StoredUser>(`users/${id}`)?.isPushEnabled ||
+        store.get(`users/${id}/blocked/${authorId}`)
+      ) {
+        continue;
+      }
+      pushes.send(id, {
+        title: questName,
+        body: tellMessage(name, [imageUrl, body].filter(Boolean).join(' ')),
+        deepLink: `virel://quests/${chatroomId}`,
+      });
+    }
+  };
+
+  const send = (
+    { chatroomId, body, imageUrl, parentId }: Request & { action: 'send-message' },
+    uid: string,
+  ) => {
+    if (!body?.trim() && !imageUrl) throw new ServiceError('invalid-argument', 'There is nothing to send.');
+    const message: Sent = {
+      ...{ authorId: uid, type: imageUrl ? 'image' : 'text' },
+      ...(body && { body }),
+      ...(imageUrl && { imageUrl }),
+      ...(parentId && { parentId }),
+    };
+    const channel = toChatChannel(chatroomId);
+    const timetoken = channels.publish(uid, { channel, message, customMessageType: 'chat' });
+    // Who writes has seen what is there.
+    if (!parentId) countUnread(chatroomId, uid, timetoken);
+    tellOthers(chatroomId, message);
+  };
+
+  const readSaid = (chatroomId: string, messageId: string): Said => {
+    const said = store.get<Said>(`channels/${toChatChannel(chatroomId)}/messages/${messageId}`);
+    if (!said || said.actions.some(isDeletion)) throw new ServiceError('not-found', 'No such message.');
+    return said;
+  };
+
+  const remove = (chatroomId: string, messageId: string, uid: string) => {
+    const { message } = readSaid(chatroomId, messageId);
+    if (message.authorId !== uid) {
+      throw new ServiceError('permission-denied', 'Only its author deletes a message.');
+    }
+    const value = JSON.stringify({ parentId: message.parentId });
+    channels.addAction(uid, toChatChannel(chatroomId), messageId, { type: 'delete', value });
+  };
+
+  const takeBack = (chatroomId: string, messageId: string, value: string, uid: string) => {
+    const own = readSaid(chatroomId, messageId).actions.find(
+      (action) => isReaction(action) && action.uuid === uid && action.value === value,
+    );
+    if (own) channels.removeAction(uid, toChatChannel(chatroomId), messageId, own.actionTimetoken);
+  };
+
+  const checkAccess = (request: Request, uid: string) => {
+    const { chatroomId } = request;
+    if (!isInside(store, `chatrooms/${chatroomId}`, uid)) {
+      throw new ServiceError('permission-denied', 'You are not in this chat.');
+    }
+    if ('token' in request && !isTokenValid(services, request.token, toChatPurpose(chatroomId, uid))) {
+      throw new ServiceError('failed-precondition', 'This access to the chat has run out.');
+    }
+    const isReading = ['get', 'read-messages', 'leave', 'update-notifications-enabled'].includes(
+      request.action,
+    );
+    if (!isReading && readTeam(store, chatroomId).isEnded) {
+      throw new ServiceError('permission-denied', 'The quest is over, and so is its chat.');
+    }
+  };
+
+  return {
+    'http-postChatroomAction': (request, uid) => {
+      checkAccess(request, uid);
+      const { chatroomId } = request;
+      switch (request.action) {
+        case 'get': {
+          const isThere = (id: string) => isInside(store, `chatrooms/${chatroomId}`, id);
+          return {
+            pubnub: { ...issueToken(services, `messaging.${uid}`), channels: toChatroomChannels(chatroomId) },
+            unreadMessageCount: countUnread(chatroomId, uid, request.lastReadMessageId),
+            unavailableUserIds: readTeam(store, chatroomId).members.filter((id) => !isThere(id)),
+            hideMessagesByBlockedUsers: true,
+          };
+        }
+        case 'read-messages':
+          return readPage(request, uid);
+        case 'send-message':
+          send(request, uid);
+          return {};
+        case 'delete-message':
+          remove(chatroomId, request.messageId, uid);
+          return {};
+        case 'add-reaction': {
+          const { messageId, value } = request;
+          readSaid(chatroomId, messageId);
+          channels.addAction(uid, toChatChannel(chatroomId), messageId, { type: 'reaction', value });
+          return {};
+        }
+        case 'delete-reaction':
+          takeBack(chatroomId, request.messageId, request.value, uid);
+          return {};
+        case 'leave':
+          leaveChatroom(services, chatroomId, uid);
+          return {};
+        case 'update-notifications-enabled':
+          store.update(toChatMemberPath(chatroomId, uid), {
+            isNotificationsEnabled: request.isNotificationsEnabled,
+          });
+          return {};
+      }
+    },
+  };
+}

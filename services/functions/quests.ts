@@ -1,0 +1,273 @@
+import type { ServerRequest } from '@/data/contract/ServerFunctions';
+import { MINUTE } from '@/data/format/milliseconds';
+import { NOTIF_TYPE } from '@/data/news/contract/notifications';
+import type { QuestHistoryItem, QuestTeamResult } from '@/data/quests/contract/Quest';
+import { type QuestActivity, QuestActivityType } from '@/data/quests/contract/QuestActivity';
+import type { QuestHistoryFilter } from '@/data/quests/contract/QuestFunctions';
+import { ActivityReactionEmoji, QuestEndReason } from '@/data/quests/contract/quests';
+import { arrayRemove, arrayUnion } from '@/platform/database/fieldOperations';
+import { ServiceError } from '@/platform/ServiceError';
+import { makeId } from '../database/DocumentStore';
+import { announce, enterChatroom, getChatroomAccess, leaveChatroom } from '../quests/chatroom';
+import type { StoredActivity } from '../quests/countActivities';
+import { endTeam } from '../quests/moveTeams';
+import {
+  findCurrentTeam,
+  listTeams,
+  readQuest,
+  readTeam,
+  type StoredQuest,
+  type StoredTeam,
+  type Team,
+  toQuestTeam,
+  toTeamPath,
+} from '../quests/teams';
+import { tellMember } from '../quests/tellMember';
+import type { StoredUser } from '../records';
+import type { Services } from '../Services';
+import type { FunctionHandlers } from './FunctionRegistry';
+import { toPage } from './page';
+
+type Request<Action extends string> = Extract<ServerRequest<'http-postQuestAction'>, { action: Action }>;
+
+const refuse = (text: string): never => {
+  throw new ServiceError('failed-precondition', text);
+};
+
+/** Quests and their teams. Each action checks and writes within one step, so that no place is given twice. */
+export function questFunctions(services: Services): FunctionHandlers {
+  const { store, clock } = services;
+
+  const toResult = (teamId: string | undefined, uid: string): QuestTeamResult => {
+    if (!teamId) return {};
+    const team = readTeam(store, teamId);
+    const chatroomAccess = getChatroomAccess(services, teamId, uid);
+    return {
+      team: toQuestTeam(store, teamId, team),
+      ...(chatroomAccess && { chatroomAccess }),
+      ...(team.members.includes(uid) && {
+        member: { isNotificationsEnabled: !team.muted?.includes(uid) },
+      }),
+    };
+  };
+
+  const note = (teamId: string, userId: string, type: QuestActivityType) =>
+    store.set(`${toTeamPath(teamId)}/activities/${makeId()}`, {
+      ...{ userId, type, metadata: {}, timeCreated: clock.date() },
+    } satisfies StoredActivity);
+
+  const form = (questId: string, uid: string, fields: Partial<StoredTeam> = {}): string => {
+    const progress = readQuest(store, questId).objectives.map((objective, index) => [
+      `goal-${index + 1}`,
+      { ...objective, current: 0 },
+    ]);
+    const team: StoredTeam = {
+      ...{ questId, members: [uid], invites: [], isEnded: false, timeJoined: clock.date() },
+      progress: Object.fromEntries(progress),
+      ...fields,
+    };
+    const teamId = store.add('quest_teams', { ...team });
+    enterChatroom(store, teamId, uid);
+    note(teamId, uid, QuestActivityType.TeamJoin);
+    return teamId;
+  };
+
+  const enter = (teamId: string, uid: string) => {
+    const { invites, members, timeReservationEnded } = readTeam(store, teamId);
+    const now = clock.date();
+    const isReserved = timeReservationEnded && timeReservationEnded > now;
+    const areAllIn = invites.every(({ inviteeId }) => inviteeId === uid || members.includes(inviteeId));
+    enterChatroom(store, teamId, uid);
+    note(teamId, uid, QuestActivityType.TeamJoin);
+    store.update(toTeamPath(teamId), {
+      members: arrayUnion(uid),
+      timeJoined: now,
+      ...(isReserved && areAllIn && { timeReservationEnded: now }),
+    });
+    const inviter = invites.find(({ inviteeId }) => inviteeId === uid)?.inviterId;
+    if (inviter) {
+      tellMember(services, inviter, { type: NOTIF_TYPE.questInviteAccepted, authorId: uid, teamId });
+    }
+  };
+
+  /** Places that are neither taken nor held for somebody. */
+  const countFree = ({ members, invites, timeReservationEnded }: StoredTeam, { maxMembers }: StoredQuest) => {
+    const isReserved = timeReservationEnded && timeReservationEnded > clock.date();
+    const held = isReserved ? invites.filter(({ inviteeId }) => !members.includes(inviteeId)).length : 0;
+    return maxMembers - members.length - held;
+  };
+
+  const isBlockBetween = (uid: string) => (other: string) =>
+    Boolean(store.get(`users/${uid}/blocked/${other}`) ?? store.get(`users/${other}/blocked/${uid}`));
+
+  const findOpenTeam = (questId: string, uid: string): Team | undefined => {
+    const quest = readQuest(store, questId);
+    return listTeams(store).find(
+      ({ data }) =>
+        data.questId === questId &&
+        !data.isEnded &&
+        !data.timeStarted &&
+        countFree(data, quest) > 0 &&
+        !data.members.some(isBlockBetween(uid)),
+    );
+  };
+
+  const create = ({ questId, invitees }: Request<'create'>, uid: string) => {
+    if (findCurrentTeam(store, uid)) refuse('You can only join one quest team at a time.');
+    const { maxInvites, reservationDurationMinutes } = readQuest(store, questId);
+    const friends = store.all(`users/${uid}/friends`).map(({ id }) => id);
+    const invited = [...new Set(invitees)];
+    if (invited.length > maxInvites) refuse(`You can only invite up to ${maxInvites} friends.`);
+    if (!invited.every((id) => friends.includes(id))) refuse('You can only invite your friends.');
+    const teamId = form(questId, uid, {
+      invites: invited.map((inviteeId) => ({ inviteeId, inviterId: uid })),
+      timeReservationEnded: new Date(clock.now() + reservationDurationMinutes * MINUTE),
+    });
+    for (const friend of invited) {
+      tellMember(services, friend, { type: NOTIF_TYPE.questInviteReceived, authorId: uid, teamId });
+    }
+    return teamId;
+  };
+
+  const join = ({ questId, teamId }: Request<'join'>, uid: string): string => {
+    const current = findCurrentTeam(store, uid);
+    if (current && current.id === teamId) return current.id;
+    if (current) refuse('You can only join one quest team at a time.');
+    if (!teamId) {
+      const open = findOpenTeam(questId, uid);
+      if (!open) return form(questId, uid);
+      enter(open.id, uid);
+      return open.id;
+    }
+    const team = readTeam(store, teamId);
+    if (!team.invites.some(({ inviteeId }) => inviteeId === uid))
+      refuse('You need an invitation to this team.');
+    if (team.isEnded || (team.timeStarted && team.timeStarted <= clock.date())) {
+      refuse('Your invitation has expired.');
+    }
+    if (team.members.length >= readQuest(store, team.questId).maxMembers) {
+      refuse('This team is already at max capacity.');
+    }
+    enter(teamId, uid);
+    return teamId;
+  };
+
+  const leave = (uid: string) => {
+    const team = findCurrentTeam(store, uid);
+    if (!team) return;
+    note(team.id, uid, QuestActivityType.TeamLeave);
+    if (team.data.members.length === 1) {
+      endTeam(services, team.id, QuestEndReason.Forfeited, clock.date());
+      return;
+    }
+    store.update(toTeamPath(team.id), { members: arrayRemove(uid) });
+    leaveChatroom(services, team.id, uid);
+    announce(
+      services,
+      team.id,
+      `${store.get<StoredUser>(`users/${uid}`)?.name ?? 'Somebody'} has left the team.`,
+    );
+  };
+
+  const checkMember = (teamId: string, uid: string) => {
+    if (!readTeam(store, teamId).members.includes(uid)) {
+      throw new ServiceError('permission-denied', 'Only the team’s members see this.');
+    }
+  };
+
+  const findActivities = ({ teamId, cursor, limit }: Request<'activities'>, uid: string) => {
+    checkMember(teamId, uid);
+    const { page, nextCursor } = toPage(
+      store.all<StoredActivity>(`${toTeamPath(teamId)}/activities`),
+      ({ id, data }) => [data.timeCreated.getTime(), id],
+      cursor,
+      limit,
+    );
+    return { data: page.map(({ id, data }): QuestActivity => ({ ...data, id, teamId })), nextCursor };
+  };
+
+  const clap = ({ teamId, activityId }: Request<'add-activity-reaction'>, uid: string) => {
+    checkMember(teamId, uid);
+    const path = `${toTeamPath(teamId)}/activities/${activityId}`;
+    const activity = store.get<StoredActivity>(path);
+    if (!activity) throw new ServiceError('not-found', 'There is no such activity.');
+    if (activity.userId === uid) refuse('Others clap for you.');
+    const claps = activity.reactions?.[ActivityReactionEmoji.Clap] ?? [];
+    const reactions = claps.some(({ userId }) => userId === uid)
+      ? (activity.reactions ?? {})
+      : {
+          ...activity.reactions,
+          [ActivityReactionEmoji.Clap]: [...claps, { userId: uid, timeCreated: clock.date() }],
+        };
+    store.update(path, { reactions });
+    return { activity: { ...activity, reactions, id: activityId, teamId } };
+  };
+
+  const findHistory = ({ userId = 'current-user', questId, endReason }: QuestHistoryFilter, uid: string) => {
+    const member = userId === 'current-user' ? uid : userId;
+    return listTeams(store).filter(
+      ({ data }) =>
+        data.members.includes(member) &&
+        (!questId || data.questId === questId) &&
+        (!endReason || data.endReason === endReason),
+    );
+  };
+
+  const toHistoryItem = ({ id, data }: Team): QuestHistoryItem => {
+    const { questId, members, timeStarted, timeEnded, isEnded, endReason } = data;
+    return {
+      ...{ id, quest: readQuest(store, questId), members },
+      ...(timeStarted && { timeStarted }),
+      ...(isEnded && { timeEnded, endReason }),
+    };
+  };
+
+  return {
+    'http-postQuestAction': (request, uid) => {
+      switch (request.action) {
+        case 'get':
+          return toResult(request.teamId ?? findCurrentTeam(store, uid)?.id, uid);
+        case 'create':
+          return toResult(create(request, uid), uid);
+        case 'join':
+          return toResult(join(request, uid), uid);
+        case 'leave':
+          leave(uid);
+          return {};
+        case 'update-notifications-enabled': {
+          const { teamId, isNotificationsEnabled } = request;
+          checkMember(teamId, uid);
+          store.update(toTeamPath(teamId), {
+            muted: isNotificationsEnabled ? arrayRemove(uid) : arrayUnion(uid),
+          });
+          return toResult(teamId, uid);
+        }
+        case 'list-all':
+          return {
+            data: store
+              .find({ collection: 'quests', orderBy: [['questDurationMinutes', 'asc']] })
+              .map(({ id }) => ({
+                ...readQuest(store, id),
+                activeTeamCount: listTeams(store).filter(({ data }) => data.questId === id && !data.isEnded)
+                  .length,
+              })),
+          };
+        case 'activities':
+          return findActivities(request, uid);
+        case 'add-activity-reaction':
+          return clap(request, uid);
+        case 'user-history': {
+          const { page, nextCursor } = toPage(
+            findHistory(request, uid),
+            ({ id, data }) => [(data.timeStarted ?? data.timeJoined).getTime(), id],
+            request.cursor,
+            request.limit,
+          );
+          return { data: page.map(toHistoryItem), nextCursor };
+        }
+        case 'get-user-history-count':
+          return { totalQuestCount: findHistory(request, uid).length };
+      }
+    },
+  };
+}

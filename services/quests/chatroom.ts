@@ -1,0 +1,74 @@
+import { MINUTE } from '@/data/format/milliseconds';
+import type { ChatroomAccess } from '@/data/quests/contract/ChatroomAccess';
+import type { ChatroomChannel } from '@/data/quests/contract/ChatroomProfile';
+import type { DocumentStore } from '../database/DocumentStore';
+import type { Services } from '../Services';
+import { SYSTEM_ACCOUNT } from '../seed/news';
+import { type StoredTeam, toTeamPath } from './teams';
+
+/** In quest_teams/{id}/chat_members/{uid}; who has none has opted out or never belonged there. */
+export interface StoredChatMember {
+  isNotificationsEnabled: boolean;
+  /** Time token of the newest message that the member has seen. */
+  lastReadMessageId?: string;
+}
+
+export const toChatMembersPath = (teamId: string) => `${toTeamPath(teamId)}/chat_members`;
+export const toChatMemberPath = (teamId: string, uid: string) => `${toChatMembersPath(teamId)}/${uid}`;
+export const toChatChannel = (teamId: string) => `chatroom.${teamId}`;
+
+export const toChatroomChannels = (teamId: string): ChatroomChannel[] => [
+  { id: toChatChannel(teamId), type: 'read-only', hasPresence: true },
+  { id: `chatroom.typing.${teamId}`, type: 'read-write' },
+];
+
+const TOKEN_PERIOD = 30 * MINUTE;
+
+/** The session tells who asks, so a token only has to run out; it stays the same for half an hour. */
+export function issueToken({ clock }: Pick<Services, 'clock'>, purpose: string) {
+  const tokenExpiry = new Date((Math.floor(clock.now() / TOKEN_PERIOD) + 2) * TOKEN_PERIOD);
+  return { token: `${purpose}.${tokenExpiry.getTime()}`, tokenExpiry };
+}
+
+export const isTokenValid = ({ clock }: Pick<Services, 'clock'>, token: string, purpose: string): boolean =>
+  token.startsWith(`${purpose}.`) && Number(token.slice(purpose.length + 1)) > clock.now();
+
+export const toChatPurpose = (teamId: string, uid: string) => `chat.${teamId}.${uid}`;
+
+export function getChatroomAccess(
+  services: Services,
+  teamId: string,
+  uid: string,
+): ChatroomAccess | undefined {
+  const member = services.store.get<StoredChatMember>(toChatMemberPath(teamId, uid));
+  const team = services.store.get<StoredTeam>(toTeamPath(teamId));
+  if (!member || !team) return undefined;
+  return {
+    id: teamId,
+    ...issueToken(services, toChatPurpose(teamId, uid)),
+    permissions: { canRead: true, canWrite: !team.isEnded },
+    isNotificationsEnabled: member.isNotificationsEnabled,
+  };
+}
+
+export const enterChatroom = (store: DocumentStore, teamId: string, uid: string): void =>
+  store.set(toChatMemberPath(teamId, uid), { isNotificationsEnabled: true } satisfies StoredChatMember);
+
+/** Sent in the name of who has to go, whom nothing else would reach any more. */
+export function leaveChatroom({ store, channels }: Services, teamId: string, uid: string): void {
+  store.delete(toChatMemberPath(teamId, uid));
+  channels.signal(uid, {
+    channel: toChatChannel(teamId),
+    message: { userId: uid },
+    customMessageType: 'kick-user',
+  });
+}
+
+/** A line of the service itself. */
+export function announce({ channels }: Pick<Services, 'channels'>, teamId: string, body: string): void {
+  channels.publish(SYSTEM_ACCOUNT.uid, {
+    channel: toChatChannel(teamId),
+    message: { authorId: SYSTEM_ACCOUNT.uid, type: 'text', body },
+    customMessageType: 'system',
+  });
+}

@@ -1,0 +1,71 @@
+import {
+  type QuestActivity,
+  type QuestActivityMetadata,
+  QuestActivityType,
+} from '@/data/quests/contract/QuestActivity';
+import { QuestEndReason, QuestObjectiveType } from '@/data/quests/contract/quests';
+import { fromTenths, toTenths } from '../progress/xpRules';
+import type { Services } from '../Services';
+import { onStudioActivity } from '../triggers/activities';
+import { endTeam } from './moveTeams';
+import { findCurrentTeam, type StoredTeam, toTeamPath } from './teams';
+
+export type StoredActivity = Omit<QuestActivity, 'id' | 'teamId' | 'timeCreated'> & { timeCreated: Date };
+
+type Counted = Pick<StoredActivity, 'type' | 'metadata'>;
+
+const { StudioPlay, StudioListen, BouquetUsed, FireworkUsed, PotionUsed } = QuestActivityType;
+
+const ifType = (...types: QuestActivityType[]) => {
+  return (count: (figures: QuestActivityMetadata) => number) =>
+    ({ type, metadata = {} }: Counted) =>
+      types.includes(type) ? count(metadata) : 0;
+};
+const getXp = ({ xp }: QuestActivityMetadata) => xp ?? 0;
+const getCount = ({ count = 0 }: QuestActivityMetadata) => count;
+
+/** What an activity brings towards each kind of goal. */
+const WORTH: Readonly<Record<QuestObjectiveType, (activity: Counted) => number>> = {
+  [QuestObjectiveType.XP]: ifType(StudioPlay, StudioListen)(getXp),
+  [QuestObjectiveType.PlayerXp]: ifType(StudioPlay)(getXp),
+  [QuestObjectiveType.ListenerXp]: ifType(StudioListen)(getXp),
+  [QuestObjectiveType.StudiosVisits]: ifType(StudioListen)(() => 1),
+  [QuestObjectiveType.BouquetUse]: ifType(BouquetUsed)(getCount),
+  [QuestObjectiveType.FireworkUse]: ifType(FireworkUsed)(getCount),
+  [QuestObjectiveType.PotionUse]: ifType(PotionUsed)(getCount),
+};
+
+/** The goals after an activity, which may replace its earlier state with smaller figures. */
+export function addProgress(
+  progress: StoredTeam['progress'],
+  activity: Counted,
+  earlier?: Counted,
+): StoredTeam['progress'] {
+  return Object.fromEntries(
+    Object.entries(progress).map(([key, entry]) => {
+      const worth = WORTH[entry.type];
+      const gain = worth(activity) - (earlier ? worth(earlier) : 0);
+      // Whole XP, so that sums of tenths stay exact.
+      return [key, { ...entry, current: toTenths(fromTenths(entry.current) + fromTenths(gain)) }];
+    }),
+  );
+}
+
+export const isComplete = (progress: StoredTeam['progress']): boolean =>
+  Object.values(progress).every(({ current, target }) => current >= target);
+
+/** What members do in studios while their quest runs stands in the team's feed and counts towards its goals. */
+export function countActivities(services: Services): void {
+  const { store, clock, events } = services;
+  onStudioActivity(events, ({ id, type, userId, metadata }) => {
+    const team = findCurrentTeam(store, userId);
+    if (!team?.data.isStarted) return;
+    const path = `${toTeamPath(team.id)}/activities/${id}`;
+    const earlier = store.get<StoredActivity>(path);
+    const timeCreated = clock.date();
+    store.set(path, { ...earlier, type, userId, metadata, timeCreated });
+    const progress = addProgress(team.data.progress, { type, metadata }, earlier);
+    store.update(toTeamPath(team.id), { progress });
+    if (isComplete(progress)) endTeam(services, team.id, QuestEndReason.Completed, timeCreated);
+  });
+}

@@ -1,0 +1,124 @@
+import { MINUTE } from '@/data/format/milliseconds';
+import { NOTIF_TYPE } from '@/data/news/contract/notifications';
+import type { QuestBadge } from '@/data/progress/contract/badges';
+import { QuestEndReason } from '@/data/quests/contract/quests';
+import { arrayUnion } from '@/platform/database/fieldOperations';
+import type { Services } from '../Services';
+import { SYSTEM_ACCOUNT } from '../seed/news';
+import { onWritten } from '../triggers/onWritten';
+import { announce } from './chatroom';
+import { listTeams, readQuest, type StoredQuest, type StoredTeam, toTeamPath } from './teams';
+import { tellMember } from './tellMember';
+
+/** Between the last member and the start. */
+const COUNTDOWN = MINUTE;
+
+/** When a team's next phase begins; none while it waits for members or is over. */
+function getNextMoment(team: StoredTeam, { minMembers }: StoredQuest): number | undefined {
+  const { isEnded, members, timeReservationEnded, timeJoined, timeStarted, timeEnded, isStarted } = team;
+  if (isEnded) return undefined;
+  if (timeStarted) return (isStarted ? timeEnded : timeStarted)?.getTime();
+  if (members.length < minMembers) return undefined;
+  return Math.max(timeReservationEnded?.getTime() ?? 0, timeJoined.getTime());
+}
+
+/** The members get their rewards and the quest's badge. */
+function payMembers({ store }: Services, teamId: string, team: StoredTeam, time: Date): void {
+  const { id, name, description, imageUrl, reward } = readQuest(store, team.questId);
+  const duration = time.getTime() - (team.timeStarted ?? time).getTime();
+  for (const uid of team.members) {
+    const present = { title: name, description: 'Your team has done it!', imageUrl, items: reward.items };
+    store.set(
+      `rewards/${uid}`,
+      { open: arrayUnion({ source: 'quest', rewardId: teamId, ...present }) },
+      { merge: true },
+    );
+
+    const path = `users/${uid}/user_badges/${id}`;
+    const badge = store.get<QuestBadge>(path);
+    const isFastest = !badge || duration < badge.fastestCompletionDuration;
+    store.set(path, {
+      badgeType: 'quest',
+      questId: id,
+      name,
+      bio: description,
+      avatarUrl: imageUrl,
+      timeCreated: badge?.timeCreated ?? time,
+      timeUpdated: time,
+      completionCount: (badge?.completionCount ?? 0) + 1,
+      fastestCompletionDuration: isFastest ? duration : badge.fastestCompletionDuration,
+      fastestCompletionTeamId: isFastest ? teamId : (badge.fastestCompletionTeamId ?? teamId),
+      isSeen: false,
+    });
+  }
+}
+
+const NEWS = {
+  [QuestEndReason.Completed]: {
+    type: NOTIF_TYPE.questComplete,
+    line: 'Quest complete. Well played, all of you!',
+  },
+  [QuestEndReason.Expired]: { type: NOTIF_TYPE.questFailed, line: 'Time is up for this quest.' },
+  [QuestEndReason.Forfeited]: undefined,
+} as const;
+
+export function endTeam(services: Services, teamId: string, endReason: QuestEndReason, time: Date): void {
+  const { store } = services;
+  const path = toTeamPath(teamId);
+  store.update(path, { isEnded: true, endReason, timeEnded: time });
+  const team = store.get<StoredTeam>(path);
+  const news = NEWS[endReason];
+  if (!team || !news) return;
+  if (endReason === QuestEndReason.Completed) payMembers(services, teamId, team, time);
+  announce(services, teamId, news.line);
+  for (const uid of team.members)
+    tellMember(services, uid, { type: news.type, authorId: SYSTEM_ACCOUNT.uid, teamId });
+}
+
+/** Leads every team from phase to phase on the services' clock, each at its own time, however late that is noticed. */
+export function moveTeams(services: Services): void {
+  const { store, clock } = services;
+  const cancels = new Map<string, () => void>();
+
+  const moveOn = (teamId: string, team: StoredTeam, time: number) => {
+    const path = toTeamPath(teamId);
+    if (!team.timeStarted) {
+      const { questDurationMinutes } = readQuest(store, team.questId);
+      const start = time + COUNTDOWN;
+      store.update(path, {
+        timeStarted: new Date(start),
+        timeEnded: new Date(start + questDurationMinutes * MINUTE),
+      });
+    } else if (team.isStarted) {
+      endTeam(services, teamId, QuestEndReason.Expired, new Date(time));
+    } else {
+      announce(services, teamId, 'The quest has begun. Good luck!');
+      for (const uid of team.members) {
+        tellMember(services, uid, { type: NOTIF_TYPE.questStarting, authorId: SYSTEM_ACCOUNT.uid, teamId });
+      }
+      store.update(path, { isStarted: true });
+    }
+  };
+
+  const follow = (teamId: string) => {
+    cancels.get(teamId)?.();
+    cancels.delete(teamId);
+    const team = store.get<StoredTeam>(toTeamPath(teamId));
+    const next = team && getNextMoment(team, readQuest(store, team.questId));
+    if (!team || next === undefined) return;
+    // The write that moves it on leads here again.
+    if (next <= clock.now()) moveOn(teamId, team, next);
+    else
+      cancels.set(
+        teamId,
+        clock.at(next, () => follow(teamId)),
+      );
+  };
+
+  const followAll = () => {
+    for (const { id } of listTeams(store)) follow(id);
+  };
+  onWritten(services, 'quest_teams', ({ ids: [teamId = ''] }) => follow(teamId));
+  store.watchLoads(followAll);
+  followAll();
+}
