@@ -5,6 +5,7 @@ import { Actors } from './Actors';
 import { Chatters } from './Chatters';
 import { Players } from './Players';
 import { practiseQuietly } from './practiseQuietly';
+import { Teammates } from './Teammates';
 import { Visitors } from './Visitors';
 
 const BEAT_MS = 10_000;
@@ -18,6 +19,7 @@ export function startLife(services: Services): void {
   const players = new Players(services, actors);
   const visitors = new Visitors(services, actors, createRandom(`life at ${clock.now()}`));
   const chatters = new Chatters(services, actors, createRandom(`talk at ${clock.now()}`));
+  const teammates = new Teammates(services, actors, createRandom(`quests at ${clock.now()}`));
 
   practiseQuietly(services, actors);
 
@@ -26,6 +28,7 @@ export function startLife(services: Services): void {
       await players.beat();
       await visitors.beat();
       chatters.beat();
+      teammates.beat();
     } catch (error) {
       log(errorText(error));
     }

@@ -44,7 +44,7 @@ const QUESTS: readonly SeedQuest[] = [
     longDescription:
       'For one day your team keeps the lanterns burning: play when you can, and look in on the others while they practise.',
     ...{ minMembers: 2, maxMembers: 3, maxInvites: 2 },
-    ...{ reservationDurationMinutes: 24 * 60, questDurationMinutes: 24 * 60 },
+    ...{ reservationDurationMinutes: 60, questDurationMinutes: 24 * 60 },
     goals: [
       [XP, 400, 'Earn 400 XP together'],
       [StudiosVisits, 3, 'Visit 3 studios'],
@@ -61,7 +61,7 @@ const QUESTS: readonly SeedQuest[] = [
     longDescription:
       'Look for performances that leave you speechless, and say it with fireworks. You have two days and a whole sky.',
     ...{ minMembers: 2, maxMembers: 4, maxInvites: 3 },
-    ...{ reservationDurationMinutes: 12 * 60, questDurationMinutes: 2 * 24 * 60 },
+    ...{ reservationDurationMinutes: 45, questDurationMinutes: 2 * 24 * 60 },
     goals: [
       [FireworkUse, 3, 'Light 3 fireworks'],
       [PotionUse, 2, 'Use 2 potions'],
@@ -78,7 +78,7 @@ const QUESTS: readonly SeedQuest[] = [
     longDescription:
       'Three days, many studios, and a bouquet for each that moves you. Listening is half of this quest.',
     ...{ minMembers: 2, maxMembers: 4, maxInvites: 3 },
-    ...{ reservationDurationMinutes: 24 * 60, questDurationMinutes: 3 * 24 * 60 },
+    ...{ reservationDurationMinutes: 60, questDurationMinutes: 3 * 24 * 60 },
     goals: [
       [BouquetUse, 5, 'Give 5 bouquets'],
       [ListenerXp, 120, 'Earn 120 XP by listening'],
@@ -96,7 +96,7 @@ const QUESTS: readonly SeedQuest[] = [
     longDescription:
       'Nobody crosses a pass alone. Practise a little every day, keep each other company, and enjoy the view from the top.',
     ...{ minMembers: 3, maxMembers: 4, maxInvites: 3 },
-    ...{ reservationDurationMinutes: 2 * 24 * 60, questDurationMinutes: 7 * 24 * 60 },
+    ...{ reservationDurationMinutes: 120, questDurationMinutes: 7 * 24 * 60 },
     goals: [
       [PlayerXp, 6000, 'Earn 6,000 XP by playing'],
       [StudiosVisits, 20, 'Visit 20 studios'],
@@ -114,7 +114,7 @@ const QUESTS: readonly SeedQuest[] = [
     longDescription:
       'For teams that want to stay together. The river is slow, and so is good practice: forty days, one boat.',
     ...{ minMembers: 3, maxMembers: 4, maxInvites: 3 },
-    ...{ reservationDurationMinutes: 3 * 24 * 60, questDurationMinutes: 40 * 24 * 60 },
+    ...{ reservationDurationMinutes: 180, questDurationMinutes: 40 * 24 * 60 },
     goals: [
       [XP, 30_000, 'Earn 30,000 XP together'],
       [StudiosVisits, 80, 'Visit 80 studios'],
@@ -352,7 +352,8 @@ function makeInvitation(now: Date): Documents {
     [`quest_teams/${teamId}`]: {
       ...makeTeam(quest, ['fatima'], timeCreated),
       invites: [{ inviteeId: 'paolo', inviterId: 'fatima' }],
-      timeReservationEnded: new Date(timeCreated.getTime() + quest.reservationDurationMinutes * MINUTE),
+      // Longer than usual: whoever comes back after some days finds it too.
+      timeReservationEnded: new Date(now.getTime() + 30 * DAY),
     },
     [toChatMemberPath(teamId, 'fatima')]: { isNotificationsEnabled: true } satisfies StoredChatMember,
     [`users/paolo/notifications/${teamId}`]: {

@@ -1,3 +1,5 @@
+import { HOUR } from '@/data/format/milliseconds';
+import type { QuestTeamResult } from '@/data/quests/contract/Quest';
 import type { HistoryItem } from '@/platform/messaging/Messaging';
 import { type Device, signIn, start } from './support/device';
 
@@ -90,3 +92,32 @@ test('while the services were down the others have practised, each in the league
   expect((await list(`ranks/${rank}/sets/${setId}/set_users`)).length).toBeGreaterThan(5);
   expect((await own.database.get('users/selma')).data).toMatchObject({ setId: '' });
 });
+
+test('teammates come, so that a quest begins, and answer in its chat', async () => {
+  const { url } = await start({ hasLife: true });
+  const own = await signIn(url, 'paolo');
+  const ask = (request: object) => own.call<QuestTeamResult>('http-postQuestAction', request);
+  await ask({ action: 'create', questId: 'lantern-walk', invitees: ['hannah', 'grace'] });
+  await pass(own, 10);
+  const { team, chatroomAccess } = await ask({ action: 'get' });
+  // Hannah is on a quest already, so the place that is held for her runs out first.
+  expect(team?.members).toEqual(['paolo', 'grace']);
+  await own.control('clock', { ahead: HOUR });
+  expect((await ask({ action: 'get' })).team?.timeStarted).toBeDefined();
+
+  const chat = {
+    chatroomId: chatroomAccess?.id,
+    token: (await ask({ action: 'get' })).chatroomAccess?.token,
+  };
+  const read = async () =>
+    (
+      await own.call<{ messages: { authorId: string }[] }>('http-postChatroomAction', {
+        ...{ ...chat, action: 'read-messages', limit: 100 },
+      })
+    ).messages.map(({ authorId }) => authorId);
+  for (let message = 0; message < 3; message += 1) {
+    await own.call('http-postChatroomAction', { ...chat, action: 'send-message', body: 'Ready?' });
+    await pass(own, 1);
+  }
+  expect(await read()).toContain('grace');
+}, 60_000);

@@ -1,0 +1,118 @@
+import type { ServerRequest } from '@/data/contract/ServerFunctions';
+import type { QuestTeamResult } from '@/data/quests/contract/Quest';
+import { errorText } from '../errorText';
+import { findCurrentTeam, listTeams, readQuest, type Team } from '../quests/teams';
+import type { Services } from '../Services';
+import { CROWD } from '../seed/crowd';
+import { MEMBERS } from '../seed/people';
+import type { Random } from '../seed/random';
+import { onWritten } from '../triggers/onWritten';
+import type { Actors } from './Actors';
+import { ANSWERS, NEWS, REPLIES } from './chatLines';
+import { makeDeck } from './makeDeck';
+
+const SECOND = 1000;
+/** At each beat: somebody who is needed comes within a minute or so. */
+const JOIN_CHANCE = 0.2;
+const ANSWER_CHANCE = 0.8;
+const HEART_CHANCE = 0.4;
+const NEWS_CHANCE = 0.03;
+
+/** Those with a role of their own wait for somebody to sign in as them. */
+const TEAMMATES = [...MEMBERS, ...CROWD].filter(({ role }) => !role).map(({ uid }) => uid);
+
+const isAny = () => true;
+
+/** Seeded members accept invitations, fill up teams that wait, and talk with their team. */
+export class Teammates {
+  private readonly decks: Record<'news' | 'answer' | 'reply', ReturnType<typeof makeDeck<string>>>;
+
+  constructor(
+    private readonly services: Services,
+    private readonly actors: Actors,
+    private readonly random: Random,
+  ) {
+    this.decks = {
+      news: makeDeck(NEWS, random),
+      answer: makeDeck(ANSWERS, random),
+      reply: makeDeck(REPLIES, random),
+    };
+    onWritten(services, 'channels/*/messages', ({ ids: [channel = '', id = ''], before, after }) => {
+      const [kind, teamId = ''] = channel.split('.');
+      if (before || !after || kind !== 'chatroom' || actors.isFree(String(after.uuid))) return;
+      const { body = '', parentId } = after.message as { body?: string; parentId?: string };
+      if (after.customMessageType === 'chat') this.answer(teamId, id, body, parentId);
+    });
+  }
+
+  /** Only for teams in which somebody plays along. */
+  beat(): void {
+    const { store } = this.services;
+    const teams = listTeams(store).filter(
+      ({ data }) => !data.isEnded && data.members.some((uid) => !this.actors.isFree(uid)),
+    );
+    for (const team of teams) {
+      if (!team.data.timeStarted) this.complete(team);
+      else if (team.data.isStarted && this.random.isLikely(NEWS_CHANCE)) {
+        const [uid] = this.random.sample(this.findMates(team.data.members), 1);
+        if (uid) this.write(uid, team.id, this.decks.news(isAny));
+      }
+    }
+  }
+
+  private findMates = (uids: readonly string[]): string[] =>
+    uids.filter((uid) => TEAMMATES.includes(uid) && this.actors.isFree(uid));
+
+  private complete({ id: teamId, data }: Team) {
+    const { store, clock } = this.services;
+    const { questId, members, invites, timeReservationEnded } = data;
+    if (!this.random.isLikely(JOIN_CHANCE)) return;
+    const isIdle = (uid: string) => !findCurrentTeam(store, uid);
+    const [invited] = this.findMates(invites.map(({ inviteeId }) => inviteeId)).filter(isIdle);
+    const isReserved = timeReservationEnded && timeReservationEnded > clock.date();
+    if (isReserved && invited) void this.ask(invited, { action: 'join', questId, teamId });
+    if (isReserved || members.length >= readQuest(store, questId).minMembers) return;
+    const [stranger] = this.random.sample(this.findMates(TEAMMATES).filter(isIdle), 1);
+    if (stranger) void this.ask(stranger, { action: 'join', questId });
+  }
+
+  private answer(teamId: string, messageId: string, body: string, parentId?: string) {
+    const { store, clock } = this.services;
+    const mates = this.findMates(store.all(`quest_teams/${teamId}/chat_members`).map(({ id }) => id));
+    const [writer, friend] = this.random.sample(mates, 2);
+    if (friend && this.random.isLikely(HEART_CHANCE)) {
+      clock.after(this.random.between(2, 9) * SECOND, () => {
+        void this.chat(friend, teamId, { action: 'add-reaction', messageId, value: '❤️' });
+      });
+    }
+    if (!writer || !this.random.isLikely(ANSWER_CHANCE)) return;
+    const text = this.decks[body.includes('?') ? 'reply' : 'answer'](isAny);
+    clock.after(this.random.between(1, 4) * SECOND, () => this.write(writer, teamId, text, parentId));
+  }
+
+  /** Types first, as long as it takes. */
+  private write(uid: string, teamId: string, body: string, parentId?: string) {
+    const { clock, channels } = this.services;
+    const type = (customMessageType: string) =>
+      channels.signal(uid, { channel: `chatroom.typing.${teamId}`, message: {}, customMessageType });
+    type('typing-start');
+    clock.after((2 + body.length / 20) * SECOND, () => {
+      type('typing-stop');
+      void this.chat(uid, teamId, { action: 'send-message', body, ...(parentId && { parentId }) });
+    });
+  }
+
+  private ask(uid: string, request: ServerRequest<'http-postQuestAction'>) {
+    return this.services.functions
+      .call('http-postQuestAction', request, uid)
+      .catch((error) => this.services.log(errorText(error))) as Promise<QuestTeamResult | undefined>;
+  }
+
+  private async chat(uid: string, teamId: string, action: { action: string } & Record<string, string>) {
+    const access = (await this.ask(uid, { action: 'get', teamId }))?.chatroomAccess;
+    if (!access?.permissions.canWrite) return;
+    await this.services.functions
+      .call('http-postChatroomAction', { ...action, chatroomId: teamId, token: access.token }, uid)
+      .catch((error) => this.services.log(errorText(error)));
+  }
+}
