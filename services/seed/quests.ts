@@ -2,7 +2,12 @@ import { DAY, HOUR, MINUTE } from '@/data/format/milliseconds';
 import { NOTIF_TYPE } from '@/data/news/contract/notifications';
 import type { QuestBadge } from '@/data/progress/contract/badges';
 import { QuestActivityType } from '@/data/quests/contract/QuestActivity';
-import { ActivityReactionEmoji, QuestEndReason, QuestObjectiveType } from '@/data/quests/contract/quests';
+import {
+  ActivityReactionEmoji,
+  IN_XP,
+  QuestEndReason,
+  QuestObjectiveType,
+} from '@/data/quests/contract/quests';
 import { Consumable, Currency } from '@/data/shop/contract/items';
 import { toTenths } from '../progress/xpRules';
 import { type StoredChatMember, toChatChannel, toChatMemberPath } from '../quests/chatroom';
@@ -128,8 +133,6 @@ const QUESTS: readonly SeedQuest[] = [
   },
 ];
 
-const IN_XP: readonly QuestObjectiveType[] = [XP, PlayerXp, ListenerXp];
-
 const toQuestPicture = (id: string) => `/pictures/quests/${id}.svg`;
 
 const toObjectives = ({ goals }: SeedQuest): StoredQuest['objectives'] =>
@@ -202,6 +205,16 @@ function findActivities(studios: readonly PlayedStudio[], since: Date): [id: str
     });
 }
 
+/** One after the other, the last at that time. */
+const makeArrivals = (path: string, members: readonly string[], last: Date): Documents =>
+  Object.fromEntries(
+    members.map((userId, index) => {
+      const timeCreated = new Date(last.getTime() - (members.length - 1 - index) * 9 * MINUTE);
+      const type = QuestActivityType.TeamJoin;
+      return [`${path}/activities/${userId}-${type}`, { type, userId, timeCreated, metadata: {} }];
+    }),
+  );
+
 /** The settled user is half way up, with friends who have clapped for each other. */
 function makeRunningTeam(studios: readonly PlayedStudio[], now: Date): Documents {
   const quest = getQuest('mountain-pass');
@@ -224,11 +237,7 @@ function makeRunningTeam(studios: readonly PlayedStudio[], now: Date): Documents
       ...(claps.length > 0 && { reactions: { [ActivityReactionEmoji.Clap]: claps } }),
     };
   }
-  for (const [index, userId] of PASS_MEMBERS.entries()) {
-    const timeCreated = new Date(timeJoined.getTime() - (PASS_MEMBERS.length - index) * HOUR);
-    const type = QuestActivityType.TeamJoin;
-    documents[`${path}/activities/${userId}-${type}`] = { type, userId, timeCreated, metadata: {} };
-  }
+  Object.assign(documents, makeArrivals(path, PASS_MEMBERS, timeJoined));
   documents[path] = {
     ...team,
     // The last stretch is theirs to play.
@@ -312,6 +321,7 @@ function makePastTeams(now: Date): Documents {
       ...{ timeStarted: new Date(start), timeEnded: new Date(end) },
       ...{ isStarted: true, isEnded: true, endReason },
     };
+    Object.assign(documents, makeArrivals(`quest_teams/${id}`, members, new Date(start - MINUTE)));
     if (endReason === QuestEndReason.Completed) {
       for (const uid of members) addBadge(documents, uid, quest, { id, start, end });
     }

@@ -66,4 +66,13 @@ export const PLACES: readonly Place[] = [
     fault: { target: 'read users/selma/user_studios_played', fail: 'internal' },
   },
   { name: 'progress, studios joined', who: 'S', path: '/studios-attended', scroll: 300 },
+
+  { name: 'quests, team', who: 'S', path: '/quests/pass-selma' },
+  { name: 'quests, team, activity', who: 'S', path: '/quests/pass-selma', scroll: 500 },
+  { name: 'quests, team, info', who: 'S', path: '/quests/pass-selma', taps: ['Info'] },
+  { name: 'quests, team, members', who: 'S', path: '/quests/pass-selma', taps: ['4 teammates'] },
+  { name: 'quests, team, invitation', who: 'P', path: '/quests/lanterns-fatima' },
+  { name: 'quests, team, pledge', who: 'P', path: '/quests/lanterns-fatima', taps: ['Join team'] },
+  { name: 'quests, team, past', who: 'S', path: '/quests/past-24' },
+  { name: 'quests, team, unknown', who: 'S', path: '/quests/nobody' },
 ];

@@ -83,6 +83,30 @@ const ProfileRecordingsScreen = load(
 const RecordingPlayScreen = load('RecordingPlayScreen', () => import('@/works/clips/RecordingPlayScreen'));
 const RecordingsListScreen = load('RecordingsListScreen', () => import('@/works/clips/RecordingsListScreen'));
 
+const AvailableQuestsInfoScreen = load(
+  'AvailableQuestsInfoScreen',
+  () => import('@/quests/explore/AvailableQuestsInfoScreen'),
+);
+const CreateQuestTeamScreen = load(
+  'CreateQuestTeamScreen',
+  () => import('@/quests/explore/CreateQuestTeamScreen'),
+);
+const ExploreQuestsScreen = load('ExploreQuestsScreen', () => import('@/quests/explore/ExploreQuestsScreen'));
+const FindQuestTeamScreen = load('FindQuestTeamScreen', () => import('@/quests/explore/FindQuestTeamScreen'));
+const QuestBadgeDetailScreen = load(
+  'QuestBadgeDetailScreen',
+  () => import('@/quests/log/QuestBadgeDetailScreen'),
+);
+const QuestBadgeHomeScreen = load('QuestBadgeHomeScreen', () => import('@/quests/log/QuestBadgeHomeScreen'));
+const QuestDetailsScreen = load('QuestDetailsScreen', () => import('@/quests/team/QuestDetailsScreen'));
+const QuestInfoScreen = load('QuestInfoScreen', () => import('@/quests/team/QuestInfoScreen'));
+const QuestPreviewScreen = load('QuestPreviewScreen', () => import('@/quests/explore/QuestPreviewScreen'));
+const QuestTeamScreen = load('QuestTeamScreen', () => import('@/quests/team/QuestTeamScreen'));
+const UserQuestHistoryScreen = load(
+  'UserQuestHistoryScreen',
+  () => import('@/quests/log/UserQuestHistoryScreen'),
+);
+
 interface RouteDefinition {
   name: RouteName;
   component: ComponentType;
@@ -181,18 +205,18 @@ export const ROUTES: readonly RouteDefinition[] = [
   { name: 'Shop', component: ShopStorefrontScreen, options: slidesUp },
   { name: 'ShopCategory', component: ShopCategoryScreen, options: asOpenedOrUp },
   { name: 'ItemPurchased', component: ShopPurchaseCompleteScreen, options: containedModal },
-  { name: 'Quests', component: NotBuiltScreen, options: slidesUp },
-  { name: 'AvailableQuestsInfo', component: NotBuiltScreen },
-  { name: 'QuestPreview', component: NotBuiltScreen },
-  { name: 'QuestDetails', component: NotBuiltScreen },
-  { name: 'QuestTeam', component: NotBuiltScreen },
-  { name: 'QuestInfo', component: NotBuiltScreen },
+  { name: 'Quests', component: ExploreQuestsScreen, options: slidesUp },
+  { name: 'AvailableQuestsInfo', component: AvailableQuestsInfoScreen },
+  { name: 'QuestPreview', component: QuestPreviewScreen },
+  { name: 'QuestDetails', component: QuestDetailsScreen },
+  { name: 'QuestTeam', component: QuestTeamScreen },
+  { name: 'QuestInfo', component: QuestInfoScreen },
   { name: 'QuestChat', component: NotBuiltScreen },
-  { name: 'FindQuestTeam', component: NotBuiltScreen },
-  { name: 'CreateQuestTeam', component: NotBuiltScreen },
-  { name: 'UserQuestHistory', component: NotBuiltScreen },
-  { name: 'QuestBadgeHome', component: NotBuiltScreen },
-  { name: 'QuestBadgeDetail', component: NotBuiltScreen },
+  { name: 'FindQuestTeam', component: FindQuestTeamScreen },
+  { name: 'CreateQuestTeam', component: CreateQuestTeamScreen },
+  { name: 'UserQuestHistory', component: UserQuestHistoryScreen },
+  { name: 'QuestBadgeHome', component: QuestBadgeHomeScreen },
+  { name: 'QuestBadgeDetail', component: QuestBadgeDetailScreen },
   { name: 'Notifications', component: NotBuiltScreen },
   { name: 'SettingsPreferences', component: NotBuiltScreen },
   { name: 'SettingsStudioAlerts', component: NotBuiltScreen },

@@ -5,20 +5,13 @@ import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuer
 import { makeApiCall } from '@/data/calls/makeApiCall';
 import { whenSet } from '@/data/calls/whenSet';
 import type { ServerRequest } from '@/data/contract/ServerFunctions';
-import { DAY, MINUTE } from '@/data/format/milliseconds';
-import { toDate } from '@/data/format/toDate';
 import type { QuestTeam, QuestTeamResult } from './contract/Quest';
-import { QuestObjectiveType } from './contract/quests';
+import { IN_XP } from './contract/quests';
+import { untilRenewal } from './untilRenewal';
 
 /** Without an id: the signed-in user's current team. */
 export const getQuestTeamKey = (teamId = 'current-team'): QueryKey =>
   getQueryKey(['quests', 'questTeam'], { teamId });
-
-const IN_XP: readonly QuestObjectiveType[] = [
-  QuestObjectiveType.XP,
-  QuestObjectiveType.PlayerXp,
-  QuestObjectiveType.ListenerXp,
-];
 
 /** Turns XP goals, sent in tenths, into whole XP. Each reply is converted once, when it arrives. */
 function questTeamConverter(team: QuestTeam | undefined): QuestTeam | undefined {
@@ -68,12 +61,6 @@ export const updateQuestNotificationSettings = (setting: {
     'Unable to update quest notification settings',
   );
 
-/** How long until the chat's token has to be renewed: before it ends, but never in quick succession. */
-function untilRenewal(result: QuestTeamResult | undefined): number | false {
-  const left = (toDate(result?.chatroomAccess?.tokenExpiry)?.getTime() ?? 0) - Date.now();
-  return left > 0 && Math.min(Math.max(left - MINUTE, MINUTE / 6), DAY);
-}
-
 /** A team with its chat, or without an id the signed-in user's current one. */
 export const useQuestTeamQuery = ({
   teamId,
@@ -85,7 +72,7 @@ export const useQuestTeamQuery = ({
   useVirelQuery(getQuestTeamKey(teamId), () => getQuestTeam(teamId), {
     meta: { isSaved: true },
     refetchOnMount: 'always',
-    refetchInterval: ({ state }) => untilRenewal(state.data),
+    refetchInterval: ({ state }) => untilRenewal(state.data?.chatroomAccess?.tokenExpiry),
     ...options,
   });
 

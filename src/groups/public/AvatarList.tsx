@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { OKA } from '@/ui/OKA';
 import { Colors } from '@/ui/theme/Colors';
-import { Space } from '@/ui/theme/Space';
 import { Width } from '@/ui/theme/Width';
 
 const RING = 2;
+/** Of each face, by the next one. */
+const COVERED = 0.45;
 
 interface Props {
   /** Addresses. */
@@ -23,20 +24,21 @@ export function AvatarList({ avatars, count, length = 8, iconSize = Width.ImageX
   const rest = (count ?? shown.length) - shown.length;
   const ring = { borderColor: isDark ? Colors.DeepSpace : Colors.White };
   const size = iconSize + 2 * RING;
+  const overlap = COVERED * iconSize;
+  const person = [styles.person, ring, { marginLeft: -overlap }];
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, { paddingLeft: overlap }]}>
       {shown.map((uri, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: two people may share a picture
-        <View key={index} style={[styles.person, ring]}>
+        <View key={index} style={person}>
           <OKA.Avatar uri={uri} width={iconSize} isDark={isDark} />
         </View>
       ))}
       {rest > 0 && (
         <View
           style={[
-            styles.person,
+            person,
             styles.rest,
-            ring,
             { width: size, height: size, backgroundColor: isDark ? Colors.Cosmic : Colors.Paper },
           ]}
         >
@@ -48,7 +50,7 @@ export function AvatarList({ avatars, count, length = 8, iconSize = Width.ImageX
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', paddingLeft: Space.M },
-  person: { borderWidth: RING, borderRadius: 100, marginLeft: -(Space.M + Space.XXXS) },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  person: { borderWidth: RING, borderRadius: 100 },
   rest: { alignItems: 'center', justifyContent: 'center' },
 });

@@ -2,10 +2,10 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/base/navigation/navigate';
 import { formatTimePassed } from '@/data/format/formatTimePassed';
-import { QuestActivityType } from '@/data/quests/contract/QuestActivity';
+import { type QuestActivity, QuestActivityType } from '@/data/quests/contract/QuestActivity';
 import type { UserActivity } from '@/data/users/contract/UserActivity';
 import { type UserEntry, useUsersQuery } from '@/data/users/usersById';
-import { StudioActivityReaction } from '@/quests/public/StudioActivityReaction';
+import { ActivityReaction } from '@/quests/public/ActivityReaction';
 import { GoldenHourGradientBox } from '@/studio/lobby/public/GoldenHourGradientBox';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
@@ -20,13 +20,15 @@ import { getActivityFigures, getActivityText } from '../activity/getActivityText
 const openProfile = (userId: string) => () => goTo('Profile', { userId });
 const getPicture = ({ isRedacted, avatarUrl }: UserEntry) => (isRedacted ? IMG_SYSTEM.Redacted : avatarUrl);
 
-/** What somebody did in a studio: played, listened, gave something. */
+type Activity = UserActivity | QuestActivity;
+
+/** What somebody did, in a studio or for a quest team. */
 export const QuestActivityListItem = memo(function QuestActivityListItem({
   activity,
 }: {
-  activity: UserActivity;
+  activity: Activity;
 }) {
-  const { userId, metadata, timeCreated } = activity;
+  const { userId, metadata = {}, timeCreated } = activity;
   const { studioId, studioAuthorId } = metadata;
   const users = useUsersQuery({ userIds: studioAuthorId ? [userId, studioAuthorId] : [userId] });
   const actor = users[userId];
@@ -45,12 +47,12 @@ export const QuestActivityListItem = memo(function QuestActivityListItem({
       <View style={styles.texts}>
         <View style={styles.header}>
           <OKA.UserName user={{ ...actor, name }} size="H5" start onPress={openProfile(userId)} />
-          <OKA.Text.Desc2 color="Pebble">{formatTimePassed(timeCreated, 'ago')}</OKA.Text.Desc2>
+          <OKA.Text.Desc2 color="Pebble">{formatTimePassed(new Date(timeCreated), 'ago')}</OKA.Text.Desc2>
         </View>
         <OKA.Text.Body2>{text}</OKA.Text.Body2>
         <View style={styles.footer}>
           <OKA.Text.Desc1 color="Pebble">{figures}</OKA.Text.Desc1>
-          <StudioActivityReaction activity={activity} />
+          <ActivityReaction activity={activity} />
         </View>
       </View>
     </>
@@ -68,7 +70,7 @@ export const QuestActivityListItem = memo(function QuestActivityListItem({
 });
 
 /** The instrument that was played, or the player who was heard. */
-function Badge({ activity: { type, metadata }, player }: { activity: UserActivity; player?: UserEntry }) {
+function Badge({ activity: { type, metadata = {} }, player }: { activity: Activity; player?: UserEntry }) {
   if (type === QuestActivityType.StudioPlay) {
     if (!metadata.instrument) return null;
     const picture = <ImageInstrument tag={metadata.instrument} width={Width.ImageXXXS - Space.XXS} />;

@@ -172,18 +172,21 @@ export type RootParams = OnboardParams & {
     purchasedItem: { title: string; description: string; imageUrl: string };
     quantity: number;
   };
-  Quests: Open;
-  AvailableQuestsInfo: Open;
-  QuestPreview: Open;
-  QuestDetails: { teamId?: string } | undefined;
-  QuestTeam: Open;
-  QuestInfo: Open;
-  QuestChat: Open;
-  FindQuestTeam: Open;
-  CreateQuestTeam: Open;
+  Quests: undefined;
+  AvailableQuestsInfo: undefined;
+  /** A `Quest`, as its list has it. */
+  QuestPreview: { quest: { id: string } };
+  /** `showErrorToast` tells an invited user why it is too late to join. */
+  QuestDetails: { teamId: string; showErrorToast?: boolean };
+  QuestTeam: { teamId: string };
+  QuestInfo: { teamId: string; chatroomId?: string };
+  QuestChat: { teamId: string };
+  FindQuestTeam: { quest: { id: string } };
+  CreateQuestTeam: { quest: { id: string } };
   UserQuestHistory: { userId?: string } | undefined;
-  QuestBadgeHome: Open;
-  QuestBadgeDetail: { userId?: string; badge: { id: string } };
+  QuestBadgeHome: undefined;
+  /** Somebody's `QuestBadge`. */
+  QuestBadgeDetail: { userId: string; badge: { id: string } };
   Notifications: Open;
   SettingsPreferences: Open;
   SettingsStudioAlerts: Open;

@@ -25,6 +25,13 @@ export const QuestObjectiveType = {
 } as const;
 export type QuestObjectiveType = (typeof QuestObjectiveType)[keyof typeof QuestObjectiveType];
 
+/** Goals that are counted in XP. */
+export const IN_XP: readonly QuestObjectiveType[] = [
+  QuestObjectiveType.XP,
+  QuestObjectiveType.PlayerXp,
+  QuestObjectiveType.ListenerXp,
+];
+
 export const QuestEndReason = {
   Completed: 'completed',
   Expired: 'expired',

@@ -1,0 +1,24 @@
+import { OKA } from '@/ui/OKA';
+import { QuestFacts } from './QuestFacts';
+
+interface Props {
+  questName: string;
+  questDescription: string;
+  minMembers: number;
+  maxMembers: number;
+  questDurationMinutes: number;
+  /** For the page of its own. */
+  isDark?: boolean;
+}
+
+export const QuestDescription = ({ questName, questDescription, isDark, ...facts }: Props) => (
+  <OKA.Flex full align>
+    <OKA.Text.H2 center>{questName}</OKA.Text.H2>
+    <OKA.Space.XS />
+    <OKA.Text.Body2 center color={isDark ? 'Carbon' : 'Pebble'}>
+      {questDescription}
+    </OKA.Text.Body2>
+    <OKA.Space.S />
+    <QuestFacts center {...facts} />
+  </OKA.Flex>
+);

@@ -1,0 +1,75 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { goTo } from '@/app/base/navigation/navigate';
+import { flattenPages } from '@/data/cache/flattenPages';
+import { formatPluralString } from '@/data/format/formatPluralString';
+import type { Quest } from '@/data/quests/contract/Quest';
+import { useAvailableQuestsQuery } from '@/data/quests/questLists';
+import { ImageCover } from '@/groups/public/ImageCover';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { ReadFailed } from '@/ui/layout/ReadFailed';
+import { OKA } from '@/ui/OKA';
+import { Colors } from '@/ui/theme/Colors';
+import { Radius } from '@/ui/theme/Radius';
+import { Space } from '@/ui/theme/Space';
+import { Width } from '@/ui/theme/Width';
+import { QuestFacts } from '../explore/QuestFacts';
+
+/** The quests that can be started, side by side; nothing where there are none. */
+export function ExploreQuestsList() {
+  const { data, isLoadingError, refetch } = useAvailableQuestsQuery({
+    refetchOnMount: 'always',
+    refetchOnWindowFocus: 'always',
+  });
+  if (isLoadingError) return <ReadFailed onRetry={() => refetch()} />;
+  if (!data) return <OKA.Loading />;
+  const quests = flattenPages(data);
+  if (quests.length === 0) return null;
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.list}
+      contentContainerStyle={styles.row}
+    >
+      {quests.map((quest) => (
+        <QuestExploreCard key={quest.id} quest={quest} onPress={() => goTo('QuestPreview', { quest })} />
+      ))}
+    </ScrollView>
+  );
+}
+
+function QuestExploreCard({ quest, onPress }: { quest: Quest; onPress: () => void }) {
+  const { name, imageUrl, activeTeamCount = 0 } = quest;
+  const teams = `${formatPluralString(activeTeamCount, 'team')} in this quest`;
+  return (
+    <PlainPressable aria-label={`${name}, ${teams}`} onPress={onPress} style={styles.card}>
+      <ImageCover isLarge avatarUrl={imageUrl} />
+      <View style={styles.head}>
+        <View style={styles.texts}>
+          <OKA.Text.H3 numberOfLines={3}>{name}</OKA.Text.H3>
+          <OKA.Text.Desc1 color="Pebble">{teams}</OKA.Text.Desc1>
+        </View>
+        <OKA.Image asset={{ uri: imageUrl }} width={Width.ImageL} height={Width.ImageL} />
+      </View>
+      <QuestFacts {...quest} />
+    </PlainPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { width: Width.Screen, flexGrow: 0 },
+  row: { gap: Space.S, paddingHorizontal: Space.M },
+  card: {
+    zIndex: 0,
+    width: Width.Screen - 2 * Space.XL,
+    justifyContent: 'space-between',
+    gap: Space.M,
+    padding: Space.M,
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: Colors.Paper,
+    borderRadius: Radius.L,
+  },
+  head: { flexDirection: 'row', gap: Space.S },
+  texts: { flex: 1, gap: Space.XXS },
+});

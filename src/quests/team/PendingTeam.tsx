@@ -1,0 +1,15 @@
+import type { useQuestTeamQuery } from '@/data/quests/questTeam';
+import { QueryResult } from '@/ui/layout/QueryResult';
+import { OKA } from '@/ui/OKA';
+
+/** A page of a team until it has been read; the way back is always there. */
+export const PendingTeam = ({ query }: { query: ReturnType<typeof useQuestTeamQuery> }) => (
+  <OKA.Screen center>
+    <QueryResult
+      queries={[query]}
+      errorMessage="This quest team can’t be shown right now."
+      loading={<OKA.Loading />}
+    />
+    <OKA.NavTop />
+  </OKA.Screen>
+);
