@@ -1,6 +1,6 @@
 import { drawSky, drawTwinklingStars, getSky } from './room/sky';
 import { drift } from './svg/motion';
-import { fade, glow, gradient } from './svg/paints';
+import { glow, gradient } from './svg/paints';
 import { ellipse, place, puff, shape } from './svg/shapes';
 
 const NIGHT = 22;
@@ -36,7 +36,7 @@ export const drawStarryNight = (): string =>
 export const drawPodium = (): string =>
   [
     ellipse([500, 470], 430, 460, glow('#8f78e0', 0.75)),
-    shape('M320 0H680L860 900H140Z', fade('#e6dcff', 'bottom', 0.16)),
+    ellipse([500, 120], 300, 780, glow('#e6dcff', 0.3)),
     shape('M190 900V926Q190 976 500 976T810 926V900Z', gradient('#4b3d80', '#2a2150')),
     ellipse([500, 900], 310, 48, gradient('#8f7cd0', '#5f4fa0')),
     ellipse([500, 900], 250, 36, 'none', 'stroke="#ffd9a0" stroke-width="4" opacity=".7"'),

@@ -40,6 +40,7 @@ export function InventoryScreen() {
           />
         )}
         isEnded
+        ListFooterComponent={<View style={styles.end} />}
         onRetry={isError && !data ? () => refetch() : undefined}
       />
       <OKA.ButtonSticky hasGradient buttonText="Visit the shop" onPress={() => goTo('Shop')} />
@@ -95,6 +96,8 @@ function ItemSheet({ item, onClose }: { item: InventoryItemInfo; onClose: () => 
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  /** The button lies over the end of the list. */
+  end: { height: Space.XXXXXL },
   row: { flexDirection: 'row', alignItems: 'center', gap: Space.S, paddingVertical: Space.S },
   texts: { flex: 1 },
   sheet: { alignItems: 'center', gap: Space.S, paddingBottom: Space.L },

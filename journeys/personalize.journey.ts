@@ -1,0 +1,47 @@
+import { startApp } from './harness/startApp';
+
+const app = startApp();
+
+test('a first avatar is made from the page that opens a studio, and stays', async () => {
+  const phone = await app.openPhone('M');
+  await phone.write('Email address', 'm@example.com');
+  await phone.tap('Save email');
+  await phone.seesNo('Save email');
+  await phone.tap('Create studio');
+  await phone.tap('Style your room and avatar');
+  await phone.sees("It's you!");
+  await phone.tap('Start');
+  await phone.tap('Hairstyle', 'tab');
+  await phone.tap('Hairstyle 4', 'radio');
+  await phone.tap('Outfit', 'tab');
+  await phone.tap('Tops', 'tab');
+  await phone.tap('Top 2', 'radio');
+  await phone.tap('Violet', 'radio');
+  await phone.tap('Save');
+  await phone.sees('Looking good!');
+  await phone.tap('Finish');
+  const scene = phone.page.locator('iframe[title="Your avatar"]');
+  expect(await scene.getAttribute('src')).toMatch(/hairStyle=hairstyle_04.*outfitTop=top_02/);
+  await phone.openLink('/personalize');
+  expect(await scene.getAttribute('src')).toMatch(/hairStyle=hairstyle_04.*outfitTop=top_02/);
+});
+
+test('two quick taps buy once; the main instrument comes first and the others stay', async () => {
+  const phone = await app.openPhone('S');
+  for (const button of ['See rewards', 'Continue', 'Sweet!']) await phone.tap(button);
+  await phone.openLink('/shop/applause');
+  await phone.sees('390 tokens', 'button');
+  await phone.tap('Bouquet, 10 tokens');
+  await phone.tap('Add 1');
+  await phone.page.getByRole('button', { name: 'Buy 2 for 20 tokens' }).dblclick();
+  await phone.sees('is now yours!');
+  await phone.tap('Back to shop');
+  await phone.sees('370 tokens', 'button');
+
+  await phone.openLink('/personalize');
+  await phone.tap('Instrument');
+  await phone.tap('Cello', 'radio');
+  await phone.tap('Save');
+  await phone.tap('Instrument');
+  expect(await phone.page.getByRole('radio', { name: 'Cello' }).getAttribute('aria-checked')).toBe('true');
+});
