@@ -16,6 +16,7 @@ import { FunctionRegistry } from './functions/FunctionRegistry';
 import { registerAllFunctions } from './functions/registerAllFunctions';
 import type { Page } from './http/Call';
 import { createHttpServer } from './http/createHttpServer';
+import { helpPages } from './http/helpPages';
 import { linkRequests } from './http/linkRequests';
 import { isFromThisMachine } from './http/localAccess';
 import { picture } from './http/picture';
@@ -126,6 +127,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
       account: accountPages,
       design: picture,
       files: files.read,
+      help: helpPages,
       pictures: picture,
       sounds: practiceClip,
       v1: scenePage,

@@ -52,6 +52,8 @@ const phosphor = {
   s: {
     ArrowLeft_S: 'arrow-left',
     Bell_S: 'bell',
+    BookWithBookmark_S: 'book-bookmark',
+    BugBeetle_S: 'bug-beetle',
     CalendarSimple: 'calendar-blank',
     ChatBubble_S_Filled: 'chat-teardrop fill',
     CheckWithCircle_S: 'check-circle',

@@ -1,4 +1,9 @@
-const read = (value: string | undefined, page: string) => value || `https://virel.example/${page}`;
+import { SERVICES_URL } from '@/platform/addresses/SERVICES_URL';
+import { WEB_ADDRESS } from '@/platform/addresses/WEB_ADDRESS';
+
+/** The local services have a plain page of their own for each. */
+const HOST = SERVICES_URL ? `${SERVICES_URL}/help` : WEB_ADDRESS;
+const read = (value: string | undefined, page: string) => value || `${HOST}/${page}`;
 
 /** External pages, opened in the device's browser. */
 export const URL_TOS = read(process.env.EXPO_PUBLIC_URL_TOS, 'terms');
@@ -13,4 +18,4 @@ export const URL_VOTE = read(process.env.EXPO_PUBLIC_URL_VOTE, 'vote');
 export const URL_RULES = read(process.env.EXPO_PUBLIC_URL_RULES, 'rules');
 export const URL_FAQ_XP = read(process.env.EXPO_PUBLIC_URL_FAQ_XP, 'faq#xp');
 export const URL_FAQ_QUEST = read(process.env.EXPO_PUBLIC_URL_FAQ_QUEST, 'faq#quests');
-export const PLAYSTORE_URL = read(process.env.EXPO_PUBLIC_PLAYSTORE_URL, 'store');
+export const PLAYSTORE_URL = process.env.EXPO_PUBLIC_PLAYSTORE_URL || `${WEB_ADDRESS}/store`;

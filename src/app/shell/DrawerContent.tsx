@@ -7,18 +7,31 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppVersionString } from '@/app/base/AppVersion';
+import { isRouteBuilt } from '@/app/base/navigation/builtRoutes';
 import { goTo } from '@/app/base/navigation/navigate';
+import { URL_GUIDE, URL_NOTES } from '@/app/base/pages';
 import { track } from '@/app/base/tracking/track';
+import { useDeveloperMode } from '@/app/common/DeveloperModeContext';
 import { signOut } from '@/app/common/signOut';
+import { usePlayStatsQuery } from '@/data/progress/practiceStats';
 import { useMe } from '@/data/users/MeContext';
+import { codeId } from '@/platform/updates/codeId';
+import { AvatarStreakPill } from '@/profiles/public/AvatarStreakPill';
+import { useReportABugMenu } from '@/settings/public/useReportABugMenu';
 import { useDockedStudio } from '@/studio/engine/public/useDockedStudio';
+import type { PressHandler } from '@/ui/controls/usePressGuard';
+import type { IconName } from '@/ui/icons/ICON_SVG';
 import { OKA } from '@/ui/OKA';
+import { handleHref } from '@/ui/texts/handleHref';
 import { Space } from '@/ui/theme/Space';
 import { Width } from '@/ui/theme/Width';
 
 /** What the side drawer shows. */
 export function DrawerContent(props: DrawerContentComponentProps) {
   const insets = useSafeAreaInsets();
+  const { role } = useMe().me;
+  const { isDeveloperMode } = useDeveloperMode();
+  const { handleReportABug } = useReportABugMenu();
   const isClosed = useDrawerStatus() === 'closed'; // it then waits beside the screen
   const { leaveStudio } = useDockedStudio();
   const [isLeaving, setLeaving] = useState(false);
@@ -44,20 +57,67 @@ export function DrawerContent(props: DrawerContentComponentProps) {
         style={styles.close}
       />
       <OwnProfile />
+      <DrawerItem
+        iconType="BookWithBookmark_S"
+        label="Community guidelines"
+        onPress={() => handleHref(URL_GUIDE)}
+      />
+      <DrawerItem iconType="Wrench" label="Release notes" onPress={openNotes} />
+      <DrawerItem iconType="BugBeetle_S" label="Product support" onPress={handleReportABug} />
+      {isRouteBuilt('InviteFriendsScreen') && (
+        <DrawerItem
+          iconType="Envelope_S"
+          label="Invite a friend"
+          onPress={() => goTo('InviteFriendsScreen')}
+        />
+      )}
+      <OKA.Space.L />
       <OKA.Flex withGrow />
       <OKA.Line color="Clay" />
-      <OKA.Box full padding="L" onPress={leave} aria-busy={isLeaving}>
-        <OKA.Text.Body1>{isLeaving ? 'Signing out…' : 'Sign out'}</OKA.Text.Body1>
-      </OKA.Box>
-      <OKA.Text.Desc2 center color="Gravity">
+      {role === 'VIREL_ADMIN' && isRouteBuilt('SettingsVirelAdmin') && (
+        <DrawerItem iconType="Wrench" label="Admin" onPress={() => goTo('SettingsVirelAdmin')} />
+      )}
+      {isRouteBuilt('SettingsAccount') && (
+        <DrawerItem iconType="Gear" label="Account settings" onPress={() => goTo('SettingsAccount')} />
+      )}
+      <DrawerItem
+        iconType="Exit_S"
+        label={isLeaving ? 'Signing out…' : 'Sign out'}
+        onPress={leave}
+        isBusy={isLeaving}
+      />
+      <OKA.Space.L />
+      <OKA.Text.Desc2 center color="Gravity" onPress={openNotes}>
         {AppVersionString}
       </OKA.Text.Desc2>
+      {isDeveloperMode && (
+        <OKA.Text.Desc2 center color="Gravity" onPress={openNotes}>
+          {`Update ID: ${codeId}`}
+        </OKA.Text.Desc2>
+      )}
     </DrawerContentScrollView>
   );
 }
 
+const openNotes = () => handleHref(URL_NOTES);
+
+interface DrawerItemProps {
+  iconType: IconName;
+  label: string;
+  onPress: PressHandler;
+  isBusy?: boolean;
+}
+
+const DrawerItem = ({ iconType, label, onPress, isBusy }: DrawerItemProps) => (
+  <OKA.Box full padding="L" paddingBottom="None" onPress={onPress} aria-busy={isBusy} style={styles.item}>
+    <OKA.Svg small icon={iconType} />
+    <OKA.Text.Body1 shrink>{label}</OKA.Text.Body1>
+  </OKA.Box>
+);
+
 function OwnProfile() {
   const { me } = useMe();
+  const { data: stats } = usePlayStatsQuery({ args: { meUid: me.uid } });
   const open = () => {
     track('Profile Viewed', { is_mine: true, source: 'drawer' });
     goTo('Profile', { userId: me.uid });
@@ -65,6 +125,7 @@ function OwnProfile() {
   return (
     <OKA.Box full center padding="M" aria-label={`${me.name}, view profile`} onPress={open}>
       <OKA.Avatar uri={me.avatarUrl} width={Width.ImageXL} />
+      <AvatarStreakPill streaksCount={stats?.streakOfConsecutiveDays} />
       <OKA.Space.M />
       <OKA.UserName user={me} size="H2" center />
       <OKA.Space.XXS />
@@ -79,5 +140,6 @@ function OwnProfile() {
 
 const styles = StyleSheet.create({
   panel: { flexGrow: 1, paddingStart: 0, paddingEnd: 0 },
+  item: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-start', gap: Space.S },
   close: { alignSelf: 'flex-end', marginRight: Space.M },
 });

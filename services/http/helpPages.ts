@@ -1,0 +1,21 @@
+import type { GetHandler } from './Call';
+import { htmlPage } from './html';
+
+/** Titles of the pages outside the app, which a hosted app has on its own web site. */
+const TITLES: Readonly<Partial<Record<string, string>>> = {
+  terms: 'Terms of service',
+  faq: 'Questions and answers',
+  'report-a-problem': 'Report a problem',
+  guidelines: 'Community guidelines',
+  'release-notes': 'Release notes',
+  'delete-account': 'Delete your account',
+  appeal: 'Appeal a decision',
+  nominate: 'Nominate somebody',
+  vote: 'Vote for the next instrument',
+  rules: 'Rules',
+};
+
+export const helpPages: GetHandler = ({ rest }) => {
+  const title = Object.hasOwn(TITLES, rest) && TITLES[rest];
+  return title ? htmlPage(title, '<p>This page belongs to the web site of the hosted app.</p>') : null;
+};
