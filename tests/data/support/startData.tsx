@@ -21,6 +21,7 @@ export function startData(documents: Record<string, DocumentData> = {}, me: Part
     query: async (query) => store.query(query),
     count: async (query) => store.query(query).documents.length,
     set: async (path, data, options) => store.set(path, data, options),
+    delete: async (path) => store.delete(path),
     transaction: async (run) =>
       run({
         get: async (path) => read(path),

@@ -18,6 +18,5 @@ export interface PublicUser extends FollowStats, Partial<Omit<UserRecord, 'creat
   createdAt?: Instant;
   /** In tenths, as sent: multiply by 10 where a level is shown. */
   xpCount?: number;
-  goalCount?: number;
   weekCount?: number;
 }

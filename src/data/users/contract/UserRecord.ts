@@ -23,6 +23,8 @@ export interface UserRecord {
   isFellow: boolean;
 
   xpCount: number;
+  /** Practice days per week; -1 while none are chosen. */
+  goalCount: number;
   /** The longest streak so far. */
   streakCount: number;
   totalDayCount: number;
@@ -73,6 +75,7 @@ export function userConverter(data: DocumentData | undefined, uid: string): User
     isFellow: user.isFellow ?? false,
 
     xpCount: toXp(user.xpCount),
+    goalCount: user.goalCount ?? -1,
     streakCount: user.streakCount ?? 0,
     totalDayCount: user.totalDayCount ?? 0,
     badgesOwned: user.badgesOwned ?? [],
