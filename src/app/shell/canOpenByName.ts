@@ -24,7 +24,6 @@ const DEMANDING: Record<Demanding, true> = {
   WorkQuestion: true,
   ChallengeSendHighlight: true,
   GroupPreview: true,
-  GroupReply: true,
   GroupCreate: true,
   GroupChat: true,
   ShopCategory: true,
