@@ -6,8 +6,8 @@ import type { CurrentStudio } from '@/data/studios/contract/CurrentStudio';
 import { MinimumStudioDuration } from '@/data/studios/contract/studioLimits';
 import { useStudiosCurrentQuery } from '@/data/studios/useStudiosCurrentQuery';
 import { useMe } from '@/data/users/MeContext';
-import { getStudioProgressDurationFromStats } from '@/studio/timer/public/studioTimer';
 import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
+import { getStudioProgressDurationFromStats } from '@/studio/timer/public/studioTimer';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 
