@@ -30,6 +30,7 @@ import { Pushes } from './mail/Pushes';
 import { Channels } from './messaging/Channels';
 import { messagingRequests } from './messaging/messagingRequests';
 import { messagingStream } from './messaging/messagingStream';
+import { remindOfPractice } from './progress/practiceReminders';
 import { RecurringJobs } from './RecurringJobs';
 import type { Services } from './Services';
 import { searchRequests } from './search/searchRequests';
@@ -99,6 +100,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
   reactToWrites(services);
   startStudios(services);
   keepLeagueWeeks(services);
+  remindOfPractice(services);
   streams.register('push', pushes.listen);
   streams.register('messaging', messagingStream(channels));
   startVoice(services);

@@ -107,6 +107,13 @@ const UserQuestHistoryScreen = load(
   () => import('@/quests/log/UserQuestHistoryScreen'),
 );
 
+const PreferencesScreen = load('PreferencesScreen', () => import('@/settings/preferences/PreferencesScreen'));
+const StudioAlertsScreen = load(
+  'StudioAlertsScreen',
+  () => import('@/settings/preferences/StudioAlertsScreen'),
+);
+const RemindersScreen = load('RemindersScreen', () => import('@/settings/preferences/RemindersScreen'));
+
 interface RouteDefinition {
   name: RouteName;
   component: ComponentType;
@@ -218,11 +225,11 @@ export const ROUTES: readonly RouteDefinition[] = [
   { name: 'QuestBadgeHome', component: QuestBadgeHomeScreen },
   { name: 'QuestBadgeDetail', component: QuestBadgeDetailScreen },
   { name: 'Notifications', component: NotBuiltScreen },
-  { name: 'SettingsPreferences', component: NotBuiltScreen },
-  { name: 'SettingsStudioAlerts', component: NotBuiltScreen },
+  { name: 'SettingsPreferences', component: PreferencesScreen },
+  { name: 'SettingsStudioAlerts', component: StudioAlertsScreen },
   { name: 'SettingsInvitations', component: NotBuiltScreen },
   { name: 'SettingsStreakRepair', component: NotBuiltScreen },
-  { name: 'SettingsReminders', component: NotBuiltScreen },
+  { name: 'SettingsReminders', component: RemindersScreen },
   { name: 'SettingsAccount', component: NotBuiltScreen },
   { name: 'SettingsVirelAdmin', component: NotBuiltScreen },
   { name: 'ChatroomReply', component: NotBuiltScreen },

@@ -188,11 +188,11 @@ export type RootParams = OnboardParams & {
   /** Somebody's `QuestBadge`. */
   QuestBadgeDetail: { userId: string; badge: { id: string } };
   Notifications: Open;
-  SettingsPreferences: Open;
-  SettingsStudioAlerts: Open;
+  SettingsPreferences: undefined;
+  SettingsStudioAlerts: undefined;
   SettingsInvitations: Open;
   SettingsStreakRepair: Open;
-  SettingsReminders: Open;
+  SettingsReminders: undefined;
   SettingsAccount: Open;
   SettingsVirelAdmin: Open;
   ChatroomReply: Open;

@@ -1,0 +1,42 @@
+import { getTimezoneOffset } from '@/data/format/getTimezoneOffset';
+import { MINUTE } from '@/data/format/milliseconds';
+import { DEFAULT_REMINDER_HOUR, type ReminderDays } from '@/data/users/contract/reminders';
+import type { StoredUser } from '../records';
+import type { Services } from '../Services';
+
+/** The steps in which the app lets people choose the time. */
+const STEP = 15 * MINUTE;
+
+type Reminded = Partial<StoredUser> & {
+  isPracticePing?: boolean;
+  reminderDays?: ReminderDays;
+  reminderTime?: Date;
+};
+
+/** Monday, Wednesday and Friday, for people who have chosen no days. */
+const DEFAULT_DAYS = [1, 3, 5];
+
+const quarterOf = (time: Date) => Math.floor((time.getUTCHours() * 60 + time.getUTCMinutes()) / 15);
+
+function isDue({ reminderDays, reminderTime, timeZone = 'UTC' }: Reminded, due: Date): boolean {
+  if (reminderDays && reminderTime) {
+    return reminderDays.includes(due.getUTCDay()) && quarterOf(reminderTime) === quarterOf(due);
+  }
+  const local = new Date(due.getTime() + (getTimezoneOffset(timeZone, due.getTime()) ?? 0));
+  return DEFAULT_DAYS.includes(local.getUTCDay()) && quarterOf(local) === DEFAULT_REMINDER_HOUR * 4;
+}
+
+/** Reminds people to practise, on the days and at the time that they have chosen. */
+export function remindOfPractice({ store, jobs, pushes }: Pick<Services, 'store' | 'jobs' | 'pushes'>): void {
+  const remind = (due: Date) => {
+    for (const { id, data } of store.all('users')) {
+      const user = data as Reminded;
+      if (!user.isPushEnabled || !user.isPracticePing || !isDue(user, due)) continue;
+      pushes.send(id, {
+        title: 'Practice reminder',
+        body: 'It is time to practise. Open a studio and play in company.',
+      });
+    }
+  };
+  jobs.add({ name: 'practice-reminders', every: STEP, missed: 'last', run: remind });
+}

@@ -1,0 +1,78 @@
+import { StyleSheet, View } from 'react-native';
+import { goToTab } from '@/app/base/navigation/navigate';
+import type { PublicUser } from '@/data/users/contract/PublicUser';
+import { useFollowStatsQuery, useUserFollow } from '@/data/users/follows';
+import { useMe } from '@/data/users/MeContext';
+import { useUsersFollowQuery } from '@/data/users/userLists';
+import { NavListScreen } from '@/ui/lists/NavListScreen';
+import { usePagedList } from '@/ui/lists/usePagedList';
+import { showToast } from '@/ui/notices/toasts';
+import { OKA } from '@/ui/OKA';
+import { getDisplayName } from '@/ui/people/UserName';
+import { Space } from '@/ui/theme/Space';
+
+/** Of whose studios the user hears. */
+export function StudioAlertsScreen() {
+  const { uid } = useMe().me;
+  const query = useUsersFollowQuery({ args: { userId: uid, followType: 'following' } });
+  return (
+    <NavListScreen
+      {...usePagedList(query)}
+      title="Studio alerts"
+      ListHeaderComponent={
+        <View style={styles.header}>
+          <OKA.Text.H1>Studio alerts</OKA.Text.H1>
+          <OKA.Text.Body2 color="Pebble">
+            You receive a notification when someone opens a public studio.
+          </OKA.Text.Body2>
+        </View>
+      }
+      keyExtractor={(user) => user.uid}
+      renderItem={({ item }) => <StudioAlertItem item={item} />}
+      emptyTitle="No alerts, yet!"
+      emptyBody="Explore studios to connect with people you're interested in."
+      emptyButtonText="Explore studios"
+      emptyOnPress={() => goToTab('Live')}
+    />
+  );
+}
+
+function StudioAlertItem({ item }: { item: PublicUser }) {
+  const { data: relation } = useFollowStatsQuery({ args: { userId: item.uid } });
+  const { onAlertUpdate } = useUserFollow();
+  const isOn = relation?.isAlert ?? false;
+  const name = getDisplayName(item);
+
+  const toggle = async () => {
+    const outcome = await onAlertUpdate(item.uid, !isOn);
+    showToast(
+      outcome === 'written'
+        ? { body: `Notifications ${isOn ? 'off' : 'on'} for ${name}.` }
+        : { body: 'Unable to save your changes', isError: true },
+    );
+  };
+  return (
+    <View style={styles.row}>
+      <View style={styles.user}>
+        <OKA.User size="M" user={item} footer={`@${item.username ?? ''}`} />
+      </View>
+      {relation && (
+        <OKA.Svg
+          small
+          circle
+          role="switch"
+          aria-checked={isOn}
+          aria-label={`Studio alerts for ${name}`}
+          icon={isOn ? 'Bell_S' : 'BellDisabled_S'}
+          onPress={toggle}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { gap: Space.S, paddingBottom: Space.M },
+  row: { flexDirection: 'row', alignItems: 'center', gap: Space.S, paddingVertical: Space.XS },
+  user: { flex: 1 },
+});

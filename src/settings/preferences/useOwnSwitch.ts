@@ -1,0 +1,21 @@
+import { useState } from 'react';
+import { useMe } from '@/data/users/MeContext';
+import { useUserUpdate } from '@/data/users/ownWrites';
+import { showToast } from '@/ui/notices/toasts';
+
+/** A switch for a field of the own record: it moves with the tap, and back if that can't be stored. */
+export function useOwnSwitch(field: 'isFriendEnabled' | 'isPracticePing' | 'isPushEnabled') {
+  const { me } = useMe();
+  const { onUpdateBasic } = useUserUpdate();
+  const [tapped, setTapped] = useState<{ isOn: boolean }>();
+  const isOn = tapped?.isOn ?? me[field];
+
+  const toggle = async () => {
+    const tap = { isOn: !isOn };
+    setTapped(tap);
+    if ((await onUpdateBasic(tap.isOn, field)) !== 'failed') return;
+    setTapped((last) => (last === tap ? undefined : last));
+    showToast({ body: 'Unable to save your changes', isError: true });
+  };
+  return { isOn, toggle };
+}
