@@ -19,6 +19,8 @@ const DEMANDING: Record<Demanding, true> = {
   RecordingListScreen: true,
   RecordingPlayScreen: true,
   ImageLightbox: true,
+  ProfileSheet: true,
+  ProfileFollowers: true,
   Work: true,
   WorkPost: true,
   WorkQuestion: true,

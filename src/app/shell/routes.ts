@@ -87,6 +87,9 @@ const AvailableQuestsInfoScreen = load(
   'AvailableQuestsInfoScreen',
   () => import('@/quests/explore/AvailableQuestsInfoScreen'),
 );
+const ProfileScreen = load('ProfileScreen', () => import('@/profiles/profile/ProfileScreen'));
+const ProfileSheetScreen = load('ProfileSheetScreen', () => import('@/profiles/profile/ProfileSheetScreen'));
+
 const CreateQuestTeamScreen = load(
   'CreateQuestTeamScreen',
   () => import('@/quests/explore/CreateQuestTeamScreen'),
@@ -169,9 +172,9 @@ export const ROUTES: readonly RouteDefinition[] = [
   { name: 'RecordingPlayScreen', component: RecordingPlayScreen },
   { name: 'GoalEditScreen', component: NotBuiltScreen, options: slidesUp },
   { name: 'ImageLightbox', component: ImageLightboxScreen, options: slidesUp },
-  { name: 'Profile', component: NotBuiltScreen },
+  { name: 'Profile', component: ProfileScreen },
   { name: 'ProfileEdit', component: NotBuiltScreen },
-  { name: 'ProfileSheet', component: NotBuiltScreen, options: overlaySheet },
+  { name: 'ProfileSheet', component: ProfileSheetScreen, options: overlaySheet },
   { name: 'ProfileBadges', component: NotBuiltScreen },
   { name: 'ProfileUsername', component: NotBuiltScreen },
   { name: 'ProfileGroups', component: NotBuiltScreen },

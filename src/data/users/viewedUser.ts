@@ -40,6 +40,8 @@ interface ViewedUser {
   user: UserRecord;
   /** The viewed user's live studio. */
   userStudio: (UserStudio & { author: UserRecord }) | null;
+  /** The record could not be read. */
+  hasFailed: boolean;
 }
 
 interface UserStore extends ViewedUser {
@@ -53,7 +55,7 @@ interface UserStore extends ViewedUser {
   clearUser(): void;
 }
 
-const nobody: ViewedUser = { uid: '', user: userDefault, userStudio: null };
+const nobody: ViewedUser = { uid: '', user: userDefault, userStudio: null, hasFailed: false };
 
 export const useUserStore = create<UserStore>((set) => ({
   ...nobody,
@@ -81,6 +83,19 @@ async function loadUser(uid: string): Promise<void> {
   if (isViewed(uid)) useUserStore.getState().initUserStudio(studio ? { ...studio, author: user } : null);
 }
 
+/** Reads the viewed user, or reads them again after a failure. */
+export async function readViewedUser(): Promise<void> {
+  const { uid } = useUserStore.getState();
+  useUserStore.setState({ hasFailed: false });
+  try {
+    await loadUser(uid);
+  } catch (error) {
+    handleError(error);
+    // Without the studio the profile still shows.
+    if (isViewed(uid) && useUserStore.getState().user.uid === '') useUserStore.setState({ hasFailed: true });
+  }
+}
+
 /** Loads the user whom the profile in front is to show. */
 export function useConnectUser(): void {
   const isFocused = useScreenFocus();
@@ -90,7 +105,7 @@ export function useConnectUser(): void {
   useEffect(() => {
     if (!isFocused || uid === '') return;
     shownUid.current = uid;
-    if (useUserStore.getState().user.uid !== uid) loadUser(uid).catch(handleError);
+    if (useUserStore.getState().user.uid !== uid) void readViewedUser();
   }, [isFocused, uid]);
 
   // The profile below may have come to the front before this one goes.

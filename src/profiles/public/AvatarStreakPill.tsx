@@ -1,29 +1,53 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { formatPluralString } from '@/data/format/formatPluralString';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
 import { Colors } from '@/ui/theme/Colors';
 import { Radius } from '@/ui/theme/Radius';
 import { Space } from '@/ui/theme/Space';
+import { StreakInfoSheet, type StreakOwner } from './StreakInfoSheet';
 
 interface Props {
   streaksCount?: number;
+  /** With it a press tells more about the streak. */
+  user?: StreakOwner;
   withShadow?: boolean;
   /** In points; by default the pill covers the avatar's lower edge. */
   marginTop?: number;
 }
 
 /** The running streak under an avatar. */
-export function AvatarStreakPill({ streaksCount = 0, withShadow = true, marginTop = -Space.M }: Props) {
+export function AvatarStreakPill({ streaksCount = 0, user, withShadow = true, marginTop = -Space.M }: Props) {
+  const [isOpen, setOpen] = useState(false);
   if (streaksCount < 1) return null;
-  return (
-    <View
-      role="img"
-      aria-label={`Current streak is ${streaksCount} days`}
-      style={[styles.pill, withShadow && styles.shadow, { marginTop }]}
-    >
+  const label = `Current streak is ${streaksCount} days`;
+  const style = [styles.pill, withShadow && styles.shadow, { marginTop }];
+  const content = (
+    <>
       <OKA.Svg icon="Flame_XS" xs color="Fire" />
       <OKA.Text.Desc1 bold>{formatPluralString(streaksCount, 'day')}</OKA.Text.Desc1>
-    </View>
+    </>
+  );
+  if (!user) {
+    return (
+      <View role="img" aria-label={label} style={style}>
+        {content}
+      </View>
+    );
+  }
+  return (
+    <>
+      <PlainPressable aria-label={label} onPress={() => setOpen(true)} style={style}>
+        {content}
+      </PlainPressable>
+      <StreakInfoSheet
+        modalVisible={isOpen}
+        setModalVisible={setOpen}
+        user={user}
+        streakCount={streaksCount}
+      />
+    </>
   );
 }
 

@@ -22,7 +22,8 @@ export function renderApp(
   data.call.mockImplementation(async (name, request) => answers[name]?.(request) ?? {});
   const notifications = { setBadgeCount: jest.fn(async () => undefined) };
   const analytics = { track: jest.fn() };
-  installServices({ ...services(), analytics, notifications } as unknown as Services);
+  const attribution = { track: jest.fn() };
+  installServices({ ...services(), analytics, attribution, notifications } as unknown as Services);
   const record = { ...userDefault, uid: 'me', ...me };
   const wrapper = ({ children }: PropsWithChildren) => (
     <QueryClientProvider client={data.queryClient}>

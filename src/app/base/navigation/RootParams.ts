@@ -119,12 +119,13 @@ export type RootParams = OnboardParams & {
   GoalEditScreen: Open;
   ImageLightbox: { imageUri: string };
   Profile: { userId?: string; source?: string } | undefined;
-  ProfileEdit: Open;
-  ProfileSheet: Open;
+  ProfileEdit: undefined;
+  /** With `studioId` a report is about the studio. */
+  ProfileSheet: { userId: string; isDark?: boolean; studioId?: string; isPassiveListening?: boolean };
   ProfileBadges: Open;
-  ProfileUsername: Open;
+  ProfileUsername: undefined;
   ProfileGroups: Open;
-  ProfileFollowers: Open;
+  ProfileFollowers: { userId: string; followType: 'followers' | 'following' };
   CreateWork: Open;
   WorksRecent: Open;
   Work: { songId: string };

@@ -4,8 +4,6 @@ import type { StudioEvent } from '@/studio/engine/public/StudioEvent';
 export interface ChatListItemProps {
   event: StudioEvent;
   studioId: string;
-  /** Instrument of the studio, for the sender's profile. */
-  tag?: string;
   reactions?: readonly MessageAction[];
   canLike: boolean;
   isSelected: boolean;

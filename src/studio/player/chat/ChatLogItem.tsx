@@ -20,7 +20,7 @@ export function ChatLogItem({ event: { message, timetoken } }: { event: ChatLogE
     <OKA.Text.Desc2
       color="Gravity"
       style={styles.line}
-      onPress={uid ? () => goTo('ProfileSheet', { userId: uid, isDark: true, hideBlock: false }) : undefined}
+      onPress={uid ? () => goTo('ProfileSheet', { userId: uid, isDark: true }) : undefined}
     >
       {emoji && `${emoji} `}
       {pieces.map(({ text, isHighlighted, index }) => (

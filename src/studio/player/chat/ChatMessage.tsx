@@ -17,7 +17,6 @@ import { MessageLike } from './MessageLike';
 export function ChatMessage({
   event,
   studioId,
-  tag,
   reactions = [],
   canLike,
   isSelected,
@@ -41,7 +40,7 @@ export function ChatMessage({
       ? onRemoveMessageAction({ event, studioId, messageAction: myLike })
       : onCreateMessageAction({ event, studioId, actionValue: 'like' });
   const showSender = publisher
-    ? () => goTo('ProfileSheet', { isDark: true, studioId, userId: publisher, tag, hideBlock: false })
+    ? () => goTo('ProfileSheet', { isDark: true, studioId, userId: publisher })
     : undefined;
 
   return (

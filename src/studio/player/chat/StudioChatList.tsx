@@ -56,7 +56,6 @@ export function StudioChatList({ ref, studio, canLike, isQuiet = false, onPressI
         <ChatListItem
           event={item}
           studioId={studio.id}
-          tag={studio.tag}
           reactions={reactions[item.timetoken]}
           canLike={canLike}
           isSelected={focused?.timetoken === item.timetoken}

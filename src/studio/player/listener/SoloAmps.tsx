@@ -41,8 +41,8 @@ export function SoloAmps({ studio, nowPlayingSong, isChatOpen, onCloseChat }: Pr
   const press = () => {
     if (isChatOpen) return onCloseChat();
     if (isOwnFirst) return;
-    const { id: studioId, authorId: userId, tag } = studio;
-    goTo('ProfileSheet', { isDark: true, studioId, userId, tag });
+    const { id: studioId, authorId: userId } = studio;
+    goTo('ProfileSheet', { isDark: true, studioId, userId });
   };
   return (
     <View>

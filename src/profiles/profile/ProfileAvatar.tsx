@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native';
+import { usePlayStatsQuery } from '@/data/progress/practiceStats';
+import type { FollowStats } from '@/data/users/contract/PublicUser';
+import type { UserRecord } from '@/data/users/contract/UserRecord';
+import { OKA } from '@/ui/OKA';
+import { Colors } from '@/ui/theme/Colors';
+import { IMG_SYSTEM } from '@/ui/theme/IMG_SYSTEM';
+import { Radius } from '@/ui/theme/Radius';
+import { Width } from '@/ui/theme/Width';
+import { AvatarStreakPill } from '../public/AvatarStreakPill';
+
+interface Props {
+  user: UserRecord & FollowStats;
+  onPress?: () => void;
+  /** Draws the ring of somebody who practises now. */
+  isLive?: boolean;
+}
+
+const RING = 4;
+
+/** The big picture of a profile, with the running streak below. */
+export function ProfileAvatar({ user, onPress, isLive }: Props) {
+  const isShown = !user.isRedacted && user.uid !== 'dne';
+  const { data: stats } = usePlayStatsQuery({ args: { meUid: user.uid }, options: { enabled: isShown } });
+  return (
+    <View>
+      <View style={[styles.ring, isLive && styles.live]}>
+        <OKA.Avatar
+          uri={user.isRedacted ? IMG_SYSTEM.Redacted : user.avatarUrl}
+          width={Width.ImageXL - 2 * RING}
+          onPress={onPress}
+          aria-label={isLive ? `Join ${user.name}'s studio` : undefined}
+        />
+      </View>
+      {isShown && <AvatarStreakPill user={user} streaksCount={stats?.streakOfConsecutiveDays} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  ring: { borderWidth: RING, borderColor: Colors.Transparent, borderRadius: Radius.Round },
+  live: { borderColor: Colors.Ruby },
+});

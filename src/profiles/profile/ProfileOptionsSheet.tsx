@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import type { WriteOutcome } from '@/app/base/dbUpdate';
+import { goTo } from '@/app/base/navigation/navigate';
+import { URL_GUIDE } from '@/app/base/pages';
+import { VirelAdminUid } from '@/app/base/systemAccount';
+import { useBranchLinkProfile } from '@/app/common/links/useBranchLinkProfile';
+import { REPORT_FEATURE } from '@/data/contract/REPORT_FEATURE';
+import type { FollowStats } from '@/data/users/contract/PublicUser';
+import type { UserRecord } from '@/data/users/contract/UserRecord';
+import { useUserFollow } from '@/data/users/follows';
+import { useAuthStore } from '@/data/users/useAuthStore';
+import { showToast } from '@/ui/notices/toasts';
+import { OKA } from '@/ui/OKA';
+import { handleHref } from '@/ui/texts/handleHref';
+
+interface Props {
+  user: UserRecord;
+  followStats?: FollowStats;
+  modalVisible: boolean;
+  setModalVisible: (isVisible: boolean) => void;
+}
+
+/** What else can be done about somebody whose profile is open. */
+export function ProfileOptionsSheet({ user, followStats, modalVisible, setModalVisible }: Props) {
+  const { onUnfollowUpdate, onBlockUpdate } = useUserFollow();
+  const { showShareSheet } = useBranchLinkProfile(user);
+  const [isAsking, setAsking] = useState(false);
+  if (!followStats) return null;
+  const { isBlocked = false, isFollowing = false, isRedacted = false } = followStats;
+  const close = () => setModalVisible(false);
+
+  const changeBlock = () => {
+    setAsking(false);
+    close();
+    return tellFailure(onBlockUpdate(user, !isBlocked));
+  };
+  const report = () => {
+    close();
+    useAuthStore.getState().initReport({ reporteeId: user.uid, featureId: REPORT_FEATURE.user.id });
+    goTo('Report');
+  };
+
+  return (
+    <>
+      <OKA.Sheet.Action
+        modalVisible={modalVisible}
+        setModalVisible={setModalVisible}
+        actionItems={[
+          {
+            icon: 'UserWithMinus',
+            label: 'Unfollow',
+            isHide: !isFollowing || isBlocked,
+            onPress: () => tellFailure(onUnfollowUpdate(user.uid, close)),
+          },
+          { icon: 'Share', label: 'Share profile', isHide: isRedacted, onPress: showShareSheet },
+          {
+            icon: isBlocked ? 'UserCircle' : 'Block',
+            label: isBlocked ? 'Unblock' : 'Block',
+            isHide: user.uid === VirelAdminUid,
+            onPress: isBlocked ? changeBlock : () => setAsking(true),
+          },
+          { icon: 'Flag', label: 'Report', onPress: report },
+        ]}
+      />
+      <OKA.Sheet.Info
+        modalVisible={isAsking}
+        setModalVisible={setAsking}
+        title="Block this user?"
+        body={`${user.name} will no longer be able to follow, message you, or see your studios.  `}
+        onPress={changeBlock}
+        buttonText="Block"
+        onPressSecondary={() => setAsking(false)}
+        buttonTextSecondary="Never mind"
+        footer="Learn more on our Community Guidelines"
+        onPressFooter={() => handleHref(URL_GUIDE)}
+      />
+    </>
+  );
+}
+
+async function tellFailure(write: Promise<WriteOutcome>): Promise<void> {
+  if ((await write) === 'failed') showToast({ body: 'Unable to save your changes', isError: true });
+}

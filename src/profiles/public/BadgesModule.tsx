@@ -1,0 +1,100 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { goTo } from '@/app/base/navigation/navigate';
+import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
+import { useDeveloperMode } from '@/app/common/DeveloperModeContext';
+import { formatPluralString } from '@/data/format/formatPluralString';
+import { isDefined } from '@/data/format/isDefined';
+import { toDate } from '@/data/format/toDate';
+import { isQuestBadge, type UserBadge } from '@/data/progress/contract/badges';
+import { useListenStatsQuery, usePlayStatsQuery } from '@/data/progress/practiceStats';
+import { useUserBadgeQuery } from '@/data/progress/userBadges';
+import type { MeRecord } from '@/data/users/contract/MeRecord';
+import type { UserRecord } from '@/data/users/contract/UserRecord';
+import { BADGE_INFO, getBadgeArray, getBadgePicture } from '@/progress/public/badges';
+import { OKA } from '@/ui/OKA';
+import type { SpaceSize } from '@/ui/theme/Space';
+import { Width } from '@/ui/theme/Width';
+import { ProfileModule } from '../profile/ProfileModule';
+
+interface Props {
+  user: UserRecord | MeRecord;
+  padding?: SpaceSize;
+}
+
+interface Cell {
+  key: string;
+  title: string;
+  picture: string;
+  isCover: boolean;
+}
+
+const timeOf = ({ timeUpdated, timeCreated }: UserBadge) =>
+  toDate(timeUpdated ?? timeCreated)?.getTime() ?? 0;
+
+const toCell = (badge: UserBadge): Cell => ({
+  key: badge.id,
+  title: badge.name,
+  picture: badge.avatarUrl,
+  isCover: !isQuestBadge(badge),
+});
+
+/** The card of somebody's badges. */
+export function BadgesModule({ user, padding }: Props) {
+  const { isDeveloperMode } = useDeveloperMode();
+  const { data: played } = usePlayStatsQuery({ args: { meUid: user.uid } });
+  const { data: listened } = useListenStatsQuery({ args: { meUid: user.uid } });
+  const { data: awarded, refetch } = useUserBadgeQuery({
+    userId: user.uid,
+    shouldIncludeTestQuests: isDeveloperMode,
+  });
+  const isFocused = useScreenFocus();
+  useEffect(() => {
+    if (isFocused) void refetch();
+  }, [isFocused, refetch]);
+
+  const earned = getBadgeArray(user, played?.totalNumberOfDays ?? 0, listened?.totalNumberOfDays ?? 0)
+    .map((key) => BADGE_INFO[key])
+    .filter(isDefined);
+  const challenges = awarded?.badgeTypes.challenge.badges ?? [];
+  const quests = awarded?.badgeTypes.quest.badges ?? [];
+  const newestFirst = [...challenges, ...quests].sort((a, b) => timeOf(b) - timeOf(a));
+  const cells: Cell[] = [
+    ...newestFirst.map(toCell),
+    ...earned.map((badge) => ({
+      key: badge.tag,
+      title: badge.title,
+      picture: getBadgePicture(badge),
+      isCover: false,
+    })),
+  ];
+  if (cells.length === 0) return null;
+
+  const counts = [
+    { count: earned.length, word: 'badge' },
+    { count: challenges.length, word: 'challenge' },
+    { count: quests.length, word: 'quest' },
+  ];
+  return (
+    <ProfileModule
+      title="Achievements"
+      body={counts
+        .filter(({ count }) => count > 0)
+        .map(({ count, word }) => formatPluralString(count, word))
+        .join(', ')}
+      padding={padding}
+      onPressAll={() => goTo('ProfileBadges')}
+      listData={cells}
+      renderItem={({ key, title, picture, isCover }) => (
+        <View key={key} style={styles.cell}>
+          <OKA.Image cover={isCover} asset={{ uri: picture }} width={Width.ImageL} height={Width.ImageL} />
+          <OKA.Text.Desc2 center numberOfLines={2}>
+            {title}
+          </OKA.Text.Desc2>
+        </View>
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ cell: { width: Width.ImageL, alignItems: 'center' } });
