@@ -139,7 +139,9 @@ const RULES: Record<string, Rule> = {
 
   invitations: { write: adds },
   reports: { write: (write) => adds(write) && write.after?.reporterId === write.uid },
-  repairs: { write: adds },
+  repairs: {
+    write: (write) => adds(write) && write.after?.authorId === write.uid && write.after.isApproved === false,
+  },
 };
 
 const refuse = (path: string): never => {

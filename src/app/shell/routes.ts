@@ -4,6 +4,7 @@ import type { RouteName } from '@/app/base/navigation/RootParams';
 import { LoggedInDrawer } from './LoggedInDrawer';
 import { load } from './load';
 import { NotBuiltScreen } from './NotBuiltScreen';
+import { ReportPage } from './ReportPage';
 import {
   asOpened,
   asOpenedAndStaysAwake,
@@ -189,7 +190,7 @@ export const ROUTES: readonly RouteDefinition[] = [
   { name: 'WorkQuestion', component: NotBuiltScreen },
   { name: 'Challenge', component: NotBuiltScreen },
   { name: 'ChallengeSendHighlight', component: NotBuiltScreen, options: slidesUp },
-  { name: 'Report', component: NotBuiltScreen },
+  { name: 'Report', component: ReportPage },
   { name: 'Level', component: NotBuiltScreen },
   { name: 'ExploreWorks', component: NotBuiltScreen },
   { name: 'ExplorePeople', component: NotBuiltScreen },

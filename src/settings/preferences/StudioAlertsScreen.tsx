@@ -6,7 +6,7 @@ import { useMe } from '@/data/users/MeContext';
 import { useUsersFollowQuery } from '@/data/users/userLists';
 import { NavListScreen } from '@/ui/lists/NavListScreen';
 import { usePagedList } from '@/ui/lists/usePagedList';
-import { showToast } from '@/ui/notices/toasts';
+import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { getDisplayName } from '@/ui/people/UserName';
 import { Space } from '@/ui/theme/Space';
@@ -40,16 +40,14 @@ export function StudioAlertsScreen() {
 function StudioAlertItem({ item }: { item: PublicUser }) {
   const { data: relation } = useFollowStatsQuery({ args: { userId: item.uid } });
   const { onAlertUpdate } = useUserFollow();
+  const { onShowError, onShowToast } = useToasts();
   const isOn = relation?.isAlert ?? false;
   const name = getDisplayName(item);
 
   const toggle = async () => {
     const outcome = await onAlertUpdate(item.uid, !isOn);
-    showToast(
-      outcome === 'written'
-        ? { body: `Notifications ${isOn ? 'off' : 'on'} for ${name}.` }
-        : { body: 'Unable to save your changes', isError: true },
-    );
+    if (outcome === 'written') onShowToast(`Notifications ${isOn ? 'off' : 'on'} for ${name}.`);
+    else onShowError('Unable to save your changes');
   };
   return (
     <View style={styles.row}>

@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { useMe } from '@/data/users/MeContext';
 import { useUserUpdate } from '@/data/users/ownWrites';
-import { showToast } from '@/ui/notices/toasts';
+import { useToasts } from '@/ui/notices/useToasts';
 
 /** A switch for a field of the own record: it moves with the tap, and back if that can't be stored. */
 export function useOwnSwitch(field: 'isFriendEnabled' | 'isPracticePing' | 'isPushEnabled') {
   const { me } = useMe();
   const { onUpdateBasic } = useUserUpdate();
+  const { onShowError } = useToasts();
   const [tapped, setTapped] = useState<{ isOn: boolean }>();
   const isOn = tapped?.isOn ?? me[field];
 
@@ -15,7 +16,7 @@ export function useOwnSwitch(field: 'isFriendEnabled' | 'isPracticePing' | 'isPu
     setTapped(tap);
     if ((await onUpdateBasic(tap.isOn, field)) !== 'failed') return;
     setTapped((last) => (last === tap ? undefined : last));
-    showToast({ body: 'Unable to save your changes', isError: true });
+    onShowError('Unable to save your changes');
   };
   return { isOn, toggle };
 }

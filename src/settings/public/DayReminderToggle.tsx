@@ -6,7 +6,7 @@ import { useMe } from '@/data/users/MeContext';
 import { useUserUpdate } from '@/data/users/ownWrites';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { DateTimePicker } from '@/ui/dates/DateTimePicker';
-import { showToast } from '@/ui/notices/toasts';
+import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { Colors } from '@/ui/theme/Colors';
 import { Radius } from '@/ui/theme/Radius';
@@ -24,6 +24,7 @@ interface Reminder {
 export function DayReminderToggle({ isDark = false }: { isDark?: boolean }) {
   const { me } = useMe();
   const { onUpdateFields } = useUserUpdate();
+  const { onShowError } = useToasts();
   const [reminder, setReminder] = useState<Reminder>({
     reminderDays: me.reminderDays,
     reminderTime: me.reminderTime,
@@ -34,7 +35,7 @@ export function DayReminderToggle({ isDark = false }: { isDark?: boolean }) {
   const store = async (changed: Reminder) => {
     const timezoneOffset = changed.reminderTime.getTimezoneOffset();
     if ((await onUpdateFields({ ...changed, timezoneOffset })) === 'failed') {
-      showToast({ body: 'Unable to save your changes', isError: true });
+      onShowError('Unable to save your changes');
     }
   };
   const change = (changed: Reminder) => {

@@ -158,6 +158,8 @@ test('people change only what is theirs to change', () => {
     ['songs/one/song_posts/one', { upvoteCount: 99 }, ''],
     ['inventories/owner', { TOKEN: 9999 }, ''],
     ['reports/new', { reporterId: 'stranger' }, 'stranger'],
+    ['repairs/new', { authorId: 'stranger', isApproved: false }, 'stranger'],
+    ['repairs/new', { authorId: 'stranger', isApproved: true }, ''],
   ];
   const found = writers.map(([path, data]) => [
     path,

@@ -1,0 +1,56 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { services } from '@/app/base/services';
+import type { ReportTarget } from '@/data/contract/ReportTarget';
+import { useAuthStore } from '@/data/users/useAuthStore';
+import { ReportTypeId } from '@/settings/reports/REPORT_TYPE';
+import { ReportDetailScreen } from '@/settings/reports/ReportDetailScreen';
+import { useToastStore } from '@/ui/notices/toasts';
+import { renderApp } from '../app/support/renderApp';
+
+const toasts = () => useToastStore.getState().toasts.map(({ body, isDark }) => ({ body, isDark }));
+afterEach(() => useToastStore.setState({ toasts: [] }));
+
+function report(target: ReportTarget) {
+  const resetReportType = jest.fn();
+  useAuthStore.getState().initReport(target);
+  renderApp(<ReportDetailScreen reportType={ReportTypeId.Spam} resetReportType={resetReportType} />);
+  const add = jest.fn<Promise<string>, [collection: string, data: object]>();
+  services().database.add = add;
+  const send = async () => {
+    fireEvent.press(screen.getByRole('button', { name: 'Send report' }));
+    await act(async () => undefined);
+  };
+  return { add, resetReportType, send };
+}
+
+test('a report that is not stored keeps its text, and can be sent again', async () => {
+  const { add, resetReportType, send } = report({
+    featureId: 4,
+    reporteeId: 's1',
+    studioId: 's1',
+    workId: '',
+  });
+  await send();
+  expect(add).not.toHaveBeenCalled();
+
+  fireEvent.changeText(screen.getByLabelText('Description'), ' Look at this');
+  add.mockRejectedValueOnce(new Error('refused'));
+  await send();
+  expect(toasts()).toEqual([{ body: 'Unable to send your report. Please try again.', isDark: true }]);
+  expect(screen.getByLabelText('Description')).toHaveDisplayValue(' Look at this');
+  expect(resetReportType).not.toHaveBeenCalled();
+
+  add.mockResolvedValue('new');
+  await send();
+  expect(add).toHaveBeenLastCalledWith('reports', {
+    reportId: 4,
+    reporteeId: 's1',
+    studioId: 's1',
+    reportTag: 'Spam',
+    body: ' Look at this',
+    reporterId: 'me',
+    timeCreated: expect.any(Date),
+  });
+  expect(toasts()[0]).toEqual({ body: 'Your report was sent', isDark: true });
+  expect(resetReportType).toHaveBeenCalled();
+});
