@@ -105,7 +105,7 @@ export function LoungeMessageOptions({
           isHide: isLocal || hideReply || !groupId,
           onPress: closeAnd(() => {
             useThreadStore.getState().initThreadMessage(message);
-            goTo('GroupReply', { groupId, threadId: message.id });
+            if (groupId) goTo('GroupReply', { groupId, threadId: message.id });
           }),
         },
         {

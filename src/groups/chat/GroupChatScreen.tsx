@@ -1,0 +1,164 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { closePage, replaceWith } from '@/app/base/navigation/navigate';
+import type { RootParams } from '@/app/base/navigation/RootParams';
+import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
+import { track } from '@/app/base/tracking/track';
+import { useChatroom } from '@/chat/public/useChatroomStore';
+import { useConnectChatroomPresence } from '@/chat/public/useConnectChatroomPresence';
+import { invalidateKeys } from '@/data/cache/cacheUpdates';
+import { deleteGroupFromCache, MY_GROUPS_KEY } from '@/data/groups/groupLists';
+import { readGroupPermissions, useGroupPermissionsQuery } from '@/data/groups/groupPermissions';
+import { getGroupKey, useGroupQuery } from '@/data/groups/groupRecord';
+import { getLastOpened, setLastOpened } from '@/data/groups/unreadGroups';
+import { useMe } from '@/data/users/MeContext';
+import { type GroupPage, NavLounge } from '@/groups/public/NavLounge';
+import { QueryResult } from '@/ui/layout/QueryResult';
+import { OKA } from '@/ui/OKA';
+import { GroupActivityContent } from '../activity/GroupActivityContent';
+import { StudiosGroupView } from '../activity/StudiosGroupView';
+import { countUnread } from './chatRows';
+import { GroupChatContent, type MessageList } from './GroupChatContent';
+
+/** How long a newcomer's membership may take to show. */
+const GRACE_MS = 2000;
+const ANIMATION_MS = 400;
+
+/** A group's chat, its live studios and its week. */
+export function GroupChatScreen() {
+  const { groupId } = useRoute<RouteProp<RootParams, 'GroupChat'>>().params;
+  const queryClient = useQueryClient();
+  const { uid } = useMe().me;
+  const standing = useStanding(groupId, uid);
+  const groupQuery = useGroupQuery({ args: { groupId } });
+  const group = groupQuery.data?.data;
+  const messages = useChatroom(groupId, (chat) => chat.messages);
+  const [pageType, setPageType] = useState<GroupPage>('chat');
+  const [isFocus, setIsFocus] = useState(false);
+  const [listIndex, setListIndex] = useState(0);
+  const messageList = useRef<MessageList>(null);
+  const { lastTimeOpened, setLastTimeOpened } = useFocusChangeEffects(groupId, uid);
+  const unreadCount = countUnread(messages, lastTimeOpened);
+  useResetNavigationAnimation();
+
+  useConnectChatroomPresence(groupId, () => {
+    deleteGroupFromCache({ queryClient, userId: 'current-user', groupId });
+    replaceWith('MyGroups');
+  });
+
+  if (standing.isUnknown) {
+    return (
+      <OKA.Page center>
+        <OKA.Loading />
+      </OKA.Page>
+    );
+  }
+  if (!standing.perms.isMember) return <NotMember />;
+  return (
+    <OKA.Page>
+      <QueryResult queries={[groupQuery]}>
+        {group && (
+          <>
+            <NavLounge
+              group={group}
+              groupPerms={standing.perms}
+              pageType={pageType}
+              setPageType={setPageType}
+              isOpen={isFocus}
+              listIndex={listIndex}
+              unreadCount={unreadCount}
+              onPressUnread={() =>
+                messageList.current?.scrollToIndex({
+                  index: unreadCount - 1,
+                  animated: true,
+                  viewPosition: 0.75,
+                })
+              }
+            />
+            {pageType === 'chat' && (
+              <GroupChatContent
+                group={group}
+                groupPerms={standing.perms}
+                messages={messages}
+                messageList={messageList}
+                unreadCount={unreadCount}
+                setLastTimeOpened={setLastTimeOpened}
+                onSeen={(index) => setListIndex((furthest) => Math.max(furthest, index))}
+                isFocus={isFocus}
+                setIsFocus={setIsFocus}
+              />
+            )}
+            {pageType === 'live' && <StudiosGroupView groupId={groupId} />}
+            {pageType === 'activity' && (
+              <GroupActivityContent groupId={groupId} isAdmin={standing.perms.isAdmin} />
+            )}
+          </>
+        )}
+      </QueryResult>
+    </OKA.Page>
+  );
+}
+
+const NotMember = () => (
+  <OKA.Page center padding="M">
+    <OKA.Text.H2 center>Uh oh!</OKA.Text.H2>
+    <OKA.Space.S />
+    <OKA.Text.Body2 center>You are not a member of this group.</OKA.Text.Body2>
+    <OKA.Space.L />
+    <OKA.Button.Primary isSmall buttonStyle={{ alignSelf: 'center' }} onPress={closePage}>
+      Back to groups
+    </OKA.Button.Primary>
+  </OKA.Page>
+);
+
+/** Who has just joined isn't a member everywhere yet: they are asked about once more. */
+function useStanding(groupId: string, uid: string) {
+  const queryClient = useQueryClient();
+  const { data, isPlaceholderData } = useGroupPermissionsQuery({ args: { groupId, userId: uid } });
+  const [isGrace, setGrace] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(async () => {
+      await readGroupPermissions(queryClient, groupId, uid).catch(() => undefined);
+      setGrace(false);
+    }, GRACE_MS);
+    return () => clearTimeout(timer);
+  }, [queryClient, groupId, uid]);
+  const perms = data?.data;
+  const isMember = perms?.isMember === true && !isPlaceholderData;
+  return {
+    isUnknown: !perms || (!isMember && (isGrace || isPlaceholderData)),
+    perms: perms as NonNullable<typeof perms>,
+  };
+}
+
+/** Notes each visit, so that what comes between two of them counts as unread. */
+function useFocusChangeEffects(groupId: string, userId: string) {
+  const queryClient = useQueryClient();
+  const isFocused = useScreenFocus();
+  const [lastTimeOpened, setLastTimeOpened] = useState(Date.now);
+  useEffect(() => {
+    if (!isFocused) return;
+    void getLastOpened(groupId, setLastTimeOpened);
+    track('Group Chat Viewed', { userId, group_id: groupId });
+    return () => void setLastOpened(groupId);
+  }, [isFocused, groupId, userId]);
+  useEffect(
+    () => () => invalidateKeys(queryClient, [MY_GROUPS_KEY, getGroupKey(groupId)]),
+    [queryClient, groupId],
+  );
+  return { lastTimeOpened, setLastTimeOpened };
+}
+
+/** A chat that took its preview's place without a movement still leaves with one. */
+function useResetNavigationAnimation() {
+  const navigation = useNavigation();
+  const isFocused = useScreenFocus();
+  const { animation } = useRoute<RouteProp<RootParams, 'GroupChat'>>().params;
+  const reset = useEffectEvent(() => navigation.setParams({ animation: 'default' } as never));
+  useEffect(() => {
+    if (!isFocused || animation !== 'none') return;
+    const timer = setTimeout(() => reset(), ANIMATION_MS);
+    return () => clearTimeout(timer);
+  }, [isFocused, animation]);
+}
