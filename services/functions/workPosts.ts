@@ -1,6 +1,6 @@
 import type { ServerCursor } from '@/data/contract/replies';
 import { NOTIF_TYPE } from '@/data/news/contract/notifications';
-import type { Vote } from '@/data/works/contract/WorkFunctions';
+import type { Vote } from '@/data/works/contract/WorkPostItem';
 import { increment } from '@/platform/database/fieldOperations';
 import { ServiceError } from '@/platform/ServiceError';
 import type { StoreWrite } from '../database/DocumentStore';

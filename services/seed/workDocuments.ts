@@ -45,7 +45,7 @@ export function makeWorkDocuments(studios: readonly PlayedStudio[], now: Date): 
       playerCount: players.length,
       playerAvatars: players.slice(-5).map(({ uid }) => toPortraitAddress(uid)),
       totalMinutes: sumMinutes(of),
-      timeUpdated: getLastTime(of) ?? new Date(now.getTime()),
+      ...(of.length > 0 && { timeUpdated: getLastTime(of) }),
       isActivated: popular.some((entry) => entry.work === work),
       facts: [...(work.facts ?? [])],
     };

@@ -1,18 +1,25 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { DB_SONGS } from '@/app/base/collections';
 import type { AnsweredWrite } from '@/app/base/dbUpdate';
-import { generateInitialData, invalidateKeys } from '@/data/cache/cacheUpdates';
+import {
+  generateInitialData,
+  invalidateKeys,
+  updateFirestoreCachedData,
+  updatePaginatedCachedData,
+} from '@/data/cache/cacheUpdates';
 import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
+import { retryUnlessMissing } from '@/data/cache/retryUnlessMissing';
 import { type ApiInfiniteQueryOptions, useApiInfiniteQuery } from '@/data/cache/useApiInfiniteQuery';
 import { readDocument, useFirestoreQuery } from '@/data/cache/useFirestoreQuery';
 import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
 import { settleCall } from '@/data/calls/settleCall';
-import type { Vote } from '@/data/works/contract/WorkFunctions';
-import { toWritten, type WorkPostItem } from '@/data/works/contract/WorkPostItem';
+import type { Vote } from '@/data/works/contract/WorkPostItem';
+import { toWritten, type WorkPostItem, withVote } from '@/data/works/contract/WorkPostItem';
 import { documentPath } from '@/platform/database/documentPath';
+import { ServiceError } from '@/platform/ServiceError';
 import { getWorkActivityKey } from './workPlayers';
 import { getAnswersKey, getWorkQuestionsKey } from './workQuestions';
 
@@ -55,17 +62,22 @@ export const useWorkQuestionAnswersQuery = ({
     options,
   );
 
-/** One post with the question that it answers. Its document doesn't tell the user's own vote, the work's list does. */
+/**
+ * One post with the question that it answers. Its document doesn't tell the user's own vote, which stays as the
+ * cache knows it.
+ */
 export function useWorkPostQuery({
   args: { songId, postId },
   options,
 }: QueryInput<{ songId: string; postId: string }, VirelQueryOptions<FirestoreQueryResult<WorkPostItem>>>) {
   const queryClient = useQueryClient();
+  const queryKey = getWorkPostKey(postId);
   return useFirestoreQuery<WorkPostItem>(
-    getWorkPostKey(postId),
+    queryKey,
     () => documentPath(DB_SONGS, songId, 'song_posts', postId),
     {
       enabled: postId !== '',
+      retry: retryUnlessMissing,
       initialData: () =>
         generateInitialData<WorkPostItem>({
           queryClient,
@@ -74,17 +86,39 @@ export function useWorkPostQuery({
         }),
       ...options,
       converter: async (fields, id) => {
-        if (!fields) throw new Error('No post found');
+        if (!fields) throw new ServiceError('not-found', 'No post found');
         const { questionId } = fields as { questionId?: string };
         const question = questionId
           ? await readDocument<{ body?: string } | undefined>(
               documentPath(DB_SONGS, songId, 'song_questions', questionId),
             )
           : undefined;
-        return { question: question?.data, ...toWritten(fields), id, isUpvoted: false };
+        const known = queryClient.getQueryData<FirestoreQueryResult<WorkPostItem>>(queryKey)?.data;
+        const { isUpvoted = false, isDownvoted = false } = known ?? {};
+        return { question: question?.data, ...toWritten(fields), id, isUpvoted, isDownvoted };
       },
     },
   );
+}
+
+const POST_LISTS = [
+  getQueryKey(['works', 'posts']),
+  getQueryKey(['posts', 'comments']),
+  getQueryKey(['questions', 'answers']),
+];
+
+/** Changes every cached copy of a post. */
+function patchPost(
+  queryClient: QueryClient,
+  postId: string,
+  change: (post: WorkPostItem) => WorkPostItem,
+): void {
+  updateFirestoreCachedData(queryClient, { queryKey: getWorkPostKey(postId) }, change);
+  for (const queryKey of POST_LISTS) {
+    updatePaginatedCachedData<WorkPostItem>(queryClient, { queryKey }, (posts) =>
+      posts.map((post) => (post.id === postId ? change(post) : post)),
+    );
+  }
 }
 
 interface NewPost {
@@ -127,13 +161,22 @@ export function workPostWrites(queryClient: QueryClient) {
       invalidateWork(songId);
       if (questionId) invalidateKeys(queryClient, [getAnswersKey(questionId)]);
       if (parentPostId) {
+        patchPost(queryClient, parentPostId, (parent) => ({
+          ...parent,
+          commentCount: parent.commentCount + 1,
+        }));
         invalidateKeys(queryClient, [getCommentsKey(parentPostId), getWorkPostKey(parentPostId)]);
       }
       return outcome;
     },
 
-    onVoteSongPost: (postId: string, vote: Vote) =>
-      settleCall(makeApiCall('http-postVoteSongPost', { postId, vote }, 'Unable to vote song post')),
+    async onVoteSongPost(postId: string, vote: Vote) {
+      const outcome = await settleCall(
+        makeApiCall('http-postVoteSongPost', { postId, vote }, 'Unable to vote song post'),
+      );
+      if (outcome === 'written') patchPost(queryClient, postId, (post) => withVote(post, vote));
+      return outcome;
+    },
 
     async onDeleteSongPost(postId: string, songId: string) {
       const outcome = await settleCall(

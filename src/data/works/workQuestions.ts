@@ -1,17 +1,19 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { DB_SONGS } from '@/app/base/collections';
-import { generateInitialData, invalidateKeys } from '@/data/cache/cacheUpdates';
+import { generateInitialData, invalidateKeys, updateFirestoreCachedData } from '@/data/cache/cacheUpdates';
 import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
+import { retryUnlessMissing } from '@/data/cache/retryUnlessMissing';
 import { type ApiInfiniteQueryOptions, useApiInfiniteQuery } from '@/data/cache/useApiInfiniteQuery';
 import { useFirestoreQuery } from '@/data/cache/useFirestoreQuery';
 import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
 import { settleCall } from '@/data/calls/settleCall';
-import type { Vote } from '@/data/works/contract/WorkFunctions';
-import { toWritten, type WorkQuestionItem } from '@/data/works/contract/WorkPostItem';
+import type { Vote } from '@/data/works/contract/WorkPostItem';
+import { toWritten, type WorkQuestionItem, withVote } from '@/data/works/contract/WorkPostItem';
 import { documentPath } from '@/platform/database/documentPath';
+import { ServiceError } from '@/platform/ServiceError';
 
 export const getWorkQuestionsKey = (songId: string) => getQueryKey(['works', 'questions'], { songId });
 export const getAnswersKey = (questionId: string) => getQueryKey(['questions', 'answers'], { questionId });
@@ -28,7 +30,7 @@ export const useWorkQuestionsQuery = ({
     options,
   );
 
-/** One question. Its document doesn't tell the user's own vote, the work's list does. */
+/** One question. Its document doesn't tell the user's own vote, which stays as the cache knows it. */
 export function usePostQuestionQuery({
   args: { songId, questionId },
   options,
@@ -37,11 +39,13 @@ export function usePostQuestionQuery({
   VirelQueryOptions<FirestoreQueryResult<WorkQuestionItem>>
 >) {
   const queryClient = useQueryClient();
+  const queryKey = getQuestionKey(questionId);
   return useFirestoreQuery<WorkQuestionItem>(
-    getQuestionKey(questionId),
+    queryKey,
     () => documentPath(DB_SONGS, songId, 'song_questions', questionId),
     {
       enabled: questionId !== '',
+      retry: retryUnlessMissing,
       initialData: () =>
         generateInitialData<WorkQuestionItem>({
           queryClient,
@@ -50,8 +54,10 @@ export function usePostQuestionQuery({
         }),
       ...options,
       converter: (fields, id) => {
-        if (!fields) throw new Error('No question found');
-        return { questionId: id, ...toWritten(fields), id, isUpvoted: false };
+        if (!fields) throw new ServiceError('not-found', 'No question found');
+        const known = queryClient.getQueryData<FirestoreQueryResult<WorkQuestionItem>>(queryKey)?.data;
+        const { isUpvoted = false, isDownvoted = false } = known ?? {};
+        return { questionId: id, ...toWritten(fields), id, isUpvoted, isDownvoted };
       },
     },
   );
@@ -81,7 +87,14 @@ export function workQuestionWrites(queryClient: QueryClient) {
       const outcome = await settleCall(
         makeApiCall('http-postVoteSongQuestion', { questionId, vote }, 'Unable to vote song question'),
       );
-      if (outcome === 'written') invalidateList(songId);
+      if (outcome === 'written') {
+        updateFirestoreCachedData<WorkQuestionItem>(
+          queryClient,
+          { queryKey: getQuestionKey(questionId) },
+          (question) => withVote(question, vote),
+        );
+        invalidateList(songId);
+      }
       return outcome;
     },
 

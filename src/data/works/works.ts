@@ -5,6 +5,7 @@ import { invalidateKeys } from '@/data/cache/cacheUpdates';
 import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
+import { retryUnlessMissing } from '@/data/cache/retryUnlessMissing';
 import {
   type FirestoreInfiniteQueryOptions,
   useFirestoreInfiniteQuery,
@@ -23,6 +24,7 @@ import {
 import { WorkType } from '@/data/works/contract/WorkType';
 import type { DatabaseQuery } from '@/platform/database/Database';
 import { documentPath } from '@/platform/database/documentPath';
+import { ServiceError } from '@/platform/ServiceError';
 
 /** One work; nothing is read without an id. */
 export const useWorkQuery = ({
@@ -31,9 +33,10 @@ export const useWorkQuery = ({
 }: QueryInput<{ songId: string }, VirelQueryOptions<FirestoreQueryResult<Work>>>) =>
   useFirestoreQuery<Work>(getQueryKey(['songs', 'work'], { songId }), () => documentPath(DB_SONGS, songId), {
     enabled: songId !== '',
+    retry: retryUnlessMissing,
     ...options,
     converter: (fields, id) => {
-      if (!fields) throw new Error('No work found');
+      if (!fields) throw new ServiceError('not-found', 'No work found');
       return workConverter(fields, id);
     },
   });

@@ -21,6 +21,7 @@ export function ProfileRecordingsScreen() {
   return (
     <NavListScreen
       title="Audio clips by work"
+      backgroundColor="Paper"
       {...usePagedList(useSongsWithRecordings())}
       keyExtractor={({ id = '' }) => id}
       renderItem={({ item }) => <WorkWithClips song={item} />}

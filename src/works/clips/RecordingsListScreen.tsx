@@ -8,6 +8,7 @@ import { useRecordingsBySong } from '@/data/works/recordings';
 import { useScrolledPast } from '@/ui/layout/useScrolledPast';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
+import { Colors } from '@/ui/theme/Colors';
 import { Space } from '@/ui/theme/Space';
 import { RecordingListItem } from '../public/RecordingListItem';
 
@@ -65,6 +66,7 @@ export function RecordingsListScreen() {
         title={title}
         body={formatPluralString(song.recordingCount, 'recording')}
         isSmall={isPast}
+        backgroundColor="White"
       />
     </OKA.Screen>
   );
@@ -102,6 +104,6 @@ const ClipFilters = ({ passages, passage, setPassage, isFavorite, setFavorite }:
 );
 
 const styles = StyleSheet.create({
-  head: { paddingHorizontal: Space.M, paddingBottom: Space.M, gap: Space.S },
+  head: { padding: Space.M, marginBottom: Space.S, gap: Space.S, backgroundColor: Colors.White },
   filters: { flexDirection: 'row', alignItems: 'center', gap: Space.XS },
 });

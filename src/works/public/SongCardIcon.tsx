@@ -32,7 +32,7 @@ export function SongCardIcon({
 }: SongCardIconProps) {
   const side = Space[isLarge ? 'XXXL' : 'XXL'];
   const pictureSide = isLarge ? Space.XXXL : 4 * Space.S;
-  const isWork = songType === WorkType.Music || songType === WorkType.Technique;
+  const isWork = songType <= WorkType.Technique;
   const meta = getSongTypeMeta(songType);
   return (
     <View style={{ width: side, height: side }}>

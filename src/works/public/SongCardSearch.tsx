@@ -107,5 +107,5 @@ const styles = StyleSheet.create({
   added: { opacity: 0.4 },
   texts: { flexShrink: 1, flexGrow: 1 },
   composer: { marginTop: Space.XXXS },
-  footer: { flexDirection: 'row', alignItems: 'center', marginTop: Space.S },
+  footer: { flexDirection: 'row', alignItems: 'center', gap: Space.XXS, marginTop: Space.S },
 });

@@ -1,6 +1,6 @@
 import type { ServerFunctionName, ServerRequest } from '@/data/contract/ServerFunctions';
 import { NOTIF_TYPE } from '@/data/news/contract/notifications';
-import type { Vote } from '@/data/works/contract/WorkFunctions';
+import type { Vote } from '@/data/works/contract/WorkPostItem';
 import { Clock } from '../../../services/Clock';
 import { DocumentStore } from '../../../services/database/DocumentStore';
 import { FunctionRegistry } from '../../../services/functions/FunctionRegistry';

@@ -2,7 +2,7 @@ import type { Done, Page, ServerCursor } from '@/data/contract/replies';
 import type { NewRecording, SentRecording, SongWithRecordings } from './Recording';
 import type { SongMinRecord } from './SongRecord';
 import type { SentWorkPlayer } from './WorkPlayerRow';
-import type { SentWorkPost, SentWorkQuestion } from './WorkPostItem';
+import type { SentWorkPost, SentWorkQuestion, Vote } from './WorkPostItem';
 
 export interface WorkFunctions {
   'http-getRecordings': {
@@ -77,8 +77,6 @@ export interface WorkFunctions {
   };
   'http-getSpotifySearch': { request: { query: string }; reply: { tracks?: { items?: Track[] } } };
 }
-
-export type Vote = 1 | 0 | -1;
 
 interface Track {
   id: string;

@@ -3,6 +3,9 @@ import type { Instant } from '@/data/format/Instant';
 import { toDate } from '@/data/format/toDate';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
 
+/** Up, none or down. */
+export type Vote = 1 | 0 | -1;
+
 type Author = Pick<
   PublicUser,
   'name' | 'username' | 'avatarUrl' | 'isTeacher' | 'isFellow' | 'isRedacted' | 'isBlocked'
@@ -52,6 +55,18 @@ export interface SentWorkPost extends Sent<WorkPostItem> {
 
 export interface SentWorkQuestion extends Sent<WorkQuestionItem> {
   questionId: string;
+}
+
+/** The record once the backend has accepted the user's vote in the earlier one's place. */
+export function withVote<Item extends Written>(item: Item, vote: Vote): Item {
+  const { isUpvoted = false, isDownvoted = false, upvoteCount, downvoteCount } = item;
+  return {
+    ...item,
+    isUpvoted: vote === 1,
+    isDownvoted: vote === -1,
+    upvoteCount: upvoteCount + Number(vote === 1) - Number(isUpvoted),
+    downvoteCount: downvoteCount + Number(vote === -1) - Number(isDownvoted),
+  };
 }
 
 /** What a post or a question has even where it isn't stored or sent. */

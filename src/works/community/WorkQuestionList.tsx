@@ -1,0 +1,106 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { goTo } from '@/app/base/navigation/navigate';
+import { DIM_WIDTH } from '@/app/base/screen';
+import { useFlattenPages } from '@/data/cache/flattenPages';
+import type { Work } from '@/data/works/contract/SongRecord';
+import { useWorkQuestionsQuery } from '@/data/works/workQuestions';
+import { LayoutBox } from '@/ui/layout/LayoutBox';
+import { OKA } from '@/ui/OKA';
+import { Skeleton } from '@/ui/pictures/Skeleton';
+import { Space } from '@/ui/theme/Space';
+import { useMyMusic } from '../page/useMyMusic';
+import { WorkQuestion } from './WorkQuestion';
+
+const CARD_HEIGHT = 2 * Space.XXXXL;
+
+/** What the community asks about a work. Whoever plays it may ask too. */
+export function WorkQuestionList({ work }: { work: Work }) {
+  const songId = work.id;
+  const { isMine, isChanging, add } = useMyMusic(work);
+  const query = useWorkQuestionsQuery({ args: { songId } });
+  const questions = useFlattenPages(query.data).filter(
+    ({ isBlocked, isRedacted, isDownvoted }) => !isBlocked && !isRedacted && !isDownvoted,
+  );
+  const ask = () => goTo('WorkQuestionCreate', { songId });
+  const readOn = () => {
+    if (query.hasNextPage && !query.isFetching) void query.fetchNextPage();
+  };
+  const addPrompt = (
+    <Prompt text="Working on this too? Add it to your works to ask questions and join the discussion.">
+      <OKA.Button.Secondary isSmall disabled={isChanging} onPress={add}>
+        Add to my music
+      </OKA.Button.Secondary>
+    </Prompt>
+  );
+
+  if (query.isLoading) return <LoadingCards />;
+  if (questions.length === 0) {
+    return (
+      <View style={styles.sides}>
+        {isMine ? (
+          <Prompt text="Looking for feedback or advice? Ask the Virel community.">
+            <OKA.Button.Primary isSmall onPress={ask}>
+              Ask the community
+            </OKA.Button.Primary>
+          </Prompt>
+        ) : (
+          addPrompt
+        )}
+      </View>
+    );
+  }
+  return (
+    <>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.strip}
+        onScroll={({ nativeEvent: { contentOffset, layoutMeasurement, contentSize } }) => {
+          if (contentOffset.x + 2 * layoutMeasurement.width > contentSize.width) readOn();
+        }}
+        scrollEventThrottle={100}
+      >
+        {questions.map((question) => (
+          <WorkQuestion key={question.id} post={question} songId={songId} />
+        ))}
+        {!isMine && addPrompt}
+      </ScrollView>
+      {isMine && (
+        <LayoutBox row center padding="XS" paddingLeft="M" gap="XXS" onPress={ask} style={styles.ask}>
+          <OKA.Text.Button3 color="Ocean">Ask the community</OKA.Text.Button3>
+          <OKA.Svg icon="ChevronRight_S" small color="Ocean" />
+        </LayoutBox>
+      )}
+    </>
+  );
+}
+
+const Prompt = ({ text, children }: { text: string; children: React.ReactNode }) => (
+  <LayoutBox
+    padding="S"
+    gap="S"
+    borderRadius="M"
+    backgroundColor="White"
+    borderColor="Clay"
+    style={styles.prompt}
+  >
+    <OKA.Text.Body2>{text}</OKA.Text.Body2>
+    {children}
+  </LayoutBox>
+);
+
+const LoadingCards = () => (
+  <View role="progressbar" aria-label="Loading" style={[styles.strip, styles.loading]}>
+    {[0, 1, 2, 3, 4].map((card) => (
+      <Skeleton key={card} width={280} height={CARD_HEIGHT} />
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  sides: { paddingHorizontal: Space.M },
+  strip: { flexDirection: 'row', alignItems: 'stretch', gap: Space.S, paddingHorizontal: Space.M },
+  loading: { overflow: 'hidden' },
+  prompt: { width: DIM_WIDTH - 2 * Space.M, minHeight: CARD_HEIGHT },
+  ask: { alignSelf: 'flex-start' },
+});
