@@ -22,7 +22,6 @@ export const PLACES: readonly Place[] = [
   { name: 'account, welcome' },
   { name: 'account, sign in', taps: ['Log in'] },
 
-  { name: 'home, me', who: 'S' },
   { name: 'home, live', who: 'S', taps: [LIVE] },
   { name: 'home, community', who: 'S', taps: ['Community'] },
   { name: 'home, discover', who: 'S', taps: ['Discover'] },
@@ -57,6 +56,34 @@ export const PLACES: readonly Place[] = [
     fault: { target: 'http-getStorefront', fail: 'internal' },
   },
   { name: 'shop, inventory', who: 'S', path: '/inventory' },
+
+  { name: 'progress, dashboard', who: 'S' },
+  { name: 'progress, dashboard, cards', who: 'S', scroll: 500 },
+  { name: 'progress, dashboard, level', who: 'S', taps: [/^Level /] },
+  {
+    name: 'progress, dashboard, failed',
+    who: 'S',
+    scroll: 500,
+    fault: { target: 'http-getPlayStats', fail: 'internal' },
+  },
+  { name: 'progress, dashboard, newcomer', who: 'N' },
+  { name: 'progress, level', who: 'S', taps: [/^Level /, 'Learn more'] },
+  { name: 'progress, league, introduction', who: 'S', taps: [/ league$/] },
+  { name: 'progress, league', who: 'S', taps: [/ league$/, 'Next'] },
+  { name: 'progress, league, rules', who: 'S', taps: [/ league$/, 'Next', 'Info'] },
+  { name: 'profiles, own', who: 'S', path: '/users/me' },
+  { name: 'profiles, own, cards', who: 'S', path: '/users/me', scroll: 500 },
+  { name: 'profiles, own, newcomer', who: 'N', path: '/users/me' },
+  { name: 'profiles, another', who: 'S', path: '/users/hannah' },
+  { name: 'profiles, another, streak', who: 'S', path: '/users/hannah', taps: [/^Current streak/] },
+  { name: 'profiles, another, options', who: 'S', path: '/users/hannah', taps: ['More'] },
+  { name: 'profiles, missing', who: 'S', path: '/users/nobody' },
+  {
+    name: 'profiles, failed',
+    who: 'S',
+    path: '/users/hannah',
+    fault: { target: 'read users/hannah', fail: 'internal' },
+  },
 
   { name: 'progress, practice time', who: 'S', path: '/studios-completed' },
   {

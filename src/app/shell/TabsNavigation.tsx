@@ -12,6 +12,7 @@ interface TabSet {
 }
 
 const Tabs: TabSet = createNavigatorFactory(TabNavigator)();
+const DashboardScreen = load('DashboardScreen', () => import('@/progress/dashboard/DashboardScreen'));
 const ExploreScreen = load('ExploreScreen', () => import('@/profiles/explore/ExploreScreen'));
 const StudiosAllScreen = load('StudiosAllScreen', () => import('@/studio/lobby/live/StudiosAllScreen'));
 
@@ -20,7 +21,7 @@ export const TabsNavigation = memo(function TabsNavigation() {
   const initialTab = useListenOnboardComplete() ? 'Dashboard' : 'Live';
   return (
     <Tabs.Navigator initialRouteName={initialTab}>
-      <Tabs.Screen name="Dashboard" component={NotBuiltTab} />
+      <Tabs.Screen name="Dashboard" component={DashboardScreen} />
       <Tabs.Screen name="Live" component={StudiosAllScreen} />
       <Tabs.Screen name="Activity" component={NotBuiltTab} />
       <Tabs.Screen name="Explore" component={ExploreScreen} />

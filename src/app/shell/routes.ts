@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { setBuiltRoutes } from '@/app/base/navigation/builtRoutes';
 import type { RouteName } from '@/app/base/navigation/RootParams';
+import { LeaguePage } from './LeaguePage';
 import { LoggedInDrawer } from './LoggedInDrawer';
 import { load } from './load';
 import { NotBuiltScreen } from './NotBuiltScreen';
@@ -48,6 +49,7 @@ const StudioPlayerBreakScreen = load(
   'StudioPlayerBreakScreen',
   () => import('@/studio/player/StudioPlayerBreakScreen'),
 );
+const LevelPage = load('LevelPage', () => import('@/progress/ranks/LevelPage'));
 const PracticeTimeScreen = load('PracticeTimeScreen', () => import('@/progress/log/PracticeTimeScreen'));
 const StudiosVisitedScreen = load(
   'StudiosVisitedScreen',
@@ -77,6 +79,21 @@ const ShopStorefrontScreen = load(
   () => import('@/personalize/shop/ShopStorefrontScreen'),
 );
 
+const CreateWorkScreen = load('CreateWorkScreen', () => import('@/works/create/CreateWorkScreen'));
+const ExploreWorksScreen = load('ExploreWorksScreen', () => import('@/works/explore/ExploreWorksScreen'));
+const WorkLeaders = load('WorkLeaders', () => import('@/works/page/WorkLeaders'));
+const WorkPostCreateScreen = load(
+  'WorkPostCreateScreen',
+  () => import('@/works/create/WorkPostCreateScreen'),
+);
+const WorkPostScreen = load('WorkPostScreen', () => import('@/works/community/WorkPostScreen'));
+const WorkQuestionCreateScreen = load(
+  'WorkQuestionCreateScreen',
+  () => import('@/works/create/WorkQuestionCreateScreen'),
+);
+const WorkQuestionScreen = load('WorkQuestionScreen', () => import('@/works/community/WorkQuestionScreen'));
+const WorkScreen = load('WorkScreen', () => import('@/works/page/WorkScreen'));
+const WorksRecentScreen = load('WorksRecentScreen', () => import('@/works/explore/WorksRecentScreen'));
 const ProfileRecordingsScreen = load(
   'ProfileRecordingsScreen',
   () => import('@/works/clips/ProfileRecordingsScreen'),
@@ -117,6 +134,14 @@ const StudioAlertsScreen = load(
   () => import('@/settings/preferences/StudioAlertsScreen'),
 );
 const RemindersScreen = load('RemindersScreen', () => import('@/settings/preferences/RemindersScreen'));
+
+const GroupChatScreen = load('GroupChatScreen', () => import('@/groups/chat/GroupChatScreen'));
+
+const GroupReplyScreen = load('GroupReplyScreen', () => import('@/groups/chat/GroupReplyScreen'));
+const GroupHighlightsScreen = load(
+  'GroupHighlightsScreen',
+  () => import('@/groups/chat/GroupHighlightsScreen'),
+);
 
 interface RouteDefinition {
   name: RouteName;
@@ -164,7 +189,7 @@ export const ROUTES: readonly RouteDefinition[] = [
   { name: 'PracticeTime', component: PracticeTimeScreen },
   { name: 'StudiosVisited', component: StudiosVisitedScreen },
   { name: 'WorksList', component: NotBuiltScreen },
-  { name: 'League', component: NotBuiltScreen },
+  { name: 'League', component: LeaguePage },
   { name: 'MyGroups', component: NotBuiltScreen },
   { name: 'YearSummaryScreen', component: NotBuiltScreen },
   { name: 'RecentStudios', component: RecentStudiosScreen },
@@ -180,28 +205,28 @@ export const ROUTES: readonly RouteDefinition[] = [
   { name: 'ProfileUsername', component: NotBuiltScreen },
   { name: 'ProfileGroups', component: NotBuiltScreen },
   { name: 'ProfileFollowers', component: NotBuiltScreen },
-  { name: 'CreateWork', component: NotBuiltScreen },
-  { name: 'WorksRecent', component: NotBuiltScreen },
-  { name: 'Work', component: NotBuiltScreen },
-  { name: 'WorkLeaders', component: NotBuiltScreen },
-  { name: 'WorkPostCreate', component: NotBuiltScreen },
-  { name: 'WorkQuestionCreate', component: NotBuiltScreen },
-  { name: 'WorkPost', component: NotBuiltScreen },
-  { name: 'WorkQuestion', component: NotBuiltScreen },
+  { name: 'CreateWork', component: CreateWorkScreen },
+  { name: 'WorksRecent', component: WorksRecentScreen },
+  { name: 'Work', component: WorkScreen },
+  { name: 'WorkLeaders', component: WorkLeaders },
+  { name: 'WorkPostCreate', component: WorkPostCreateScreen },
+  { name: 'WorkQuestionCreate', component: WorkQuestionCreateScreen },
+  { name: 'WorkPost', component: WorkPostScreen },
+  { name: 'WorkQuestion', component: WorkQuestionScreen },
   { name: 'Challenge', component: NotBuiltScreen },
   { name: 'ChallengeSendHighlight', component: NotBuiltScreen, options: slidesUp },
   { name: 'Report', component: ReportPage },
-  { name: 'Level', component: NotBuiltScreen },
-  { name: 'ExploreWorks', component: NotBuiltScreen },
+  { name: 'Level', component: LevelPage },
+  { name: 'ExploreWorks', component: ExploreWorksScreen },
   { name: 'ExplorePeople', component: NotBuiltScreen },
   { name: 'GroupsPublic', component: NotBuiltScreen, initialParams: { exploreType: 'featured' } },
   { name: 'GroupInvites', component: NotBuiltScreen },
   { name: 'GroupPreview', component: NotBuiltScreen },
-  { name: 'GroupReply', component: NotBuiltScreen },
+  { name: 'GroupReply', component: GroupReplyScreen },
   { name: 'GroupDetail', component: NotBuiltScreen },
   { name: 'GroupMembers', component: NotBuiltScreen },
   { name: 'GroupMembersProfileSheet', component: NotBuiltScreen, options: overlaySheet },
-  { name: 'GroupHighlights', component: NotBuiltScreen },
+  { name: 'GroupHighlights', component: GroupHighlightsScreen },
   { name: 'GroupGuide', component: NotBuiltScreen },
   { name: 'GroupEdit', component: NotBuiltScreen, options: slidesUp },
   { name: 'FTEGroupsForYou', component: NotBuiltScreen },
@@ -209,7 +234,7 @@ export const ROUTES: readonly RouteDefinition[] = [
   { name: 'InviteFriendsScreen', component: NotBuiltScreen },
   { name: 'GroupCreate', component: NotBuiltScreen },
   { name: 'GroupInvite', component: NotBuiltScreen },
-  { name: 'GroupChat', component: NotBuiltScreen, options: asOpened },
+  { name: 'GroupChat', component: GroupChatScreen, options: asOpened },
   { name: 'AppInviteAccepted', component: AppInviteAcceptedScreen, options: overlaySheet },
   { name: 'AppStoreReviewPopover', component: NotBuiltScreen, options: overlaySheet },
   { name: 'Inventory', component: InventoryScreen },

@@ -1,6 +1,7 @@
 import { type QueryClient, useMutation, useQueryClient } from '@tanstack/react-query';
 import { updateCacheData } from '@/data/cache/cacheUpdates';
 import { getQueryKey, type QueryKey } from '@/data/cache/getQueryKey';
+import { retryUnlessMissing } from '@/data/cache/retryUnlessMissing';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
 import { whenSet } from '@/data/calls/whenSet';
@@ -72,6 +73,7 @@ export const useQuestTeamQuery = ({
   useVirelQuery(getQuestTeamKey(teamId), () => getQuestTeam(teamId), {
     meta: { isSaved: true },
     refetchOnMount: 'always',
+    retry: retryUnlessMissing,
     refetchInterval: ({ state }) => untilRenewal(state.data?.chatroomAccess?.tokenExpiry),
     ...options,
   });

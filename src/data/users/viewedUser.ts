@@ -10,7 +10,6 @@ import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import { useFirestoreQuery } from '@/data/cache/useFirestoreQuery';
 import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
-import type { LeagueMember } from '@/data/progress/contract/leagues';
 import type { UserStudio } from '@/data/studios/contract/UserStudio';
 import { getUserStudio } from '@/data/studios/getUserStudio';
 import { userDefault } from '@/data/users/contract/MeRecord';
@@ -45,13 +44,10 @@ interface ViewedUser {
 }
 
 interface UserStore extends ViewedUser {
-  /** The signed-in user's league set, best first. */
-  leagueMembers: LeagueMember[];
   updateUid(uid: string): void;
   initUser(user: UserRecord): void;
   updateUser<Field extends keyof UserRecord>(value: UserRecord[Field], field: Field): void;
   initUserStudio(userStudio: ViewedUser['userStudio']): void;
-  initLeagueMembers(leagueMembers: LeagueMember[]): void;
   clearUser(): void;
 }
 
@@ -59,17 +55,15 @@ const nobody: ViewedUser = { uid: '', user: userDefault, userStudio: null, hasFa
 
 export const useUserStore = create<UserStore>((set) => ({
   ...nobody,
-  leagueMembers: [],
   // Nobody's page may show the one who was viewed before. A closing page, which sets no uid, keeps its content.
   updateUid: (uid) => set(({ user }) => (uid === '' || uid === user.uid ? { uid } : { ...nobody, uid })),
   initUser: (user) => set({ user }),
   updateUser: (value, field) => set(({ user }) => ({ user: { ...user, [field]: value } })),
   initUserStudio: (userStudio) => set({ userStudio }),
-  initLeagueMembers: (leagueMembers) => set({ leagueMembers }),
   clearUser: () => set(nobody),
 }));
 
-whenUserGone(() => useUserStore.setState({ ...nobody, leagueMembers: [] }));
+whenUserGone(() => useUserStore.setState(nobody));
 
 const isViewed = (uid: string) => useUserStore.getState().uid === uid;
 

@@ -1,8 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MainNav } from '@/app/common/MainNav';
+import { ExploreQuestsList } from '@/quests/public/ExploreQuestsList';
 import { NotBuiltText } from '@/ui/notices/NotBuiltText';
 import { OKA } from '@/ui/OKA';
+import { Space } from '@/ui/theme/Space';
 import { SearchContent } from '../public/SearchContent';
 
 /** The tab in which new people, groups and works are found. */
@@ -17,13 +19,21 @@ export function ExploreScreen() {
         icon="Search_Default"
         onPress={() => setIsSearching(true)}
       />
-      <View style={styles.content}>
-        <NotBuiltText name="Discover" />
-      </View>
+      <OKA.Scroll contentContainerStyle={styles.content}>
+        <View style={styles.heading}>
+          <OKA.Text.H3>Take on a new Quest</OKA.Text.H3>
+        </View>
+        <ExploreQuestsList />
+        <View style={styles.notBuilt}>
+          <NotBuiltText name="Discover" />
+        </View>
+      </OKA.Scroll>
     </OKA.Page>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  content: { gap: Space.M, paddingVertical: Space.M },
+  heading: { paddingHorizontal: Space.M },
+  notBuilt: { alignItems: 'center', padding: Space.L },
 });

@@ -1,6 +1,5 @@
 import { act, waitFor } from '@testing-library/react-native';
 import { announceUserGone } from '@/app/base/session/userGone';
-import { useConnectLeagueMembers } from '@/data/progress/leagues';
 import { userDefault } from '@/data/users/contract/MeRecord';
 import { useAuthStore } from '@/data/users/useAuthStore';
 import { useConnectUser, useUserStore } from '@/data/users/viewedUser';
@@ -53,20 +52,10 @@ test('a closing profile leaves alone what the one below has begun to show', asyn
   expect(viewed().uid).toBe('ana');
 });
 
-test('the league of a new user is empty, and the next account sees nothing of this one', async () => {
-  const documents = { 'ranks/2/sets/set/set_users/ana': { progressXp: 12.34 } };
-  const { call, render } = startData(documents, { rank: 2, setId: '' });
-  render(useConnectLeagueMembers).unmount();
-  expect(call).not.toHaveBeenCalled();
-
-  const league = startData(documents, { rank: 2, setId: 'set' });
-  league.call.mockResolvedValue({ users: { ana: { name: 'Ana' } } });
-  league.render(useConnectLeagueMembers);
-  await waitFor(() =>
-    expect(viewed().leagueMembers).toMatchObject([{ uid: 'ana', name: 'Ana', progressXp: 123 }]),
-  );
+test('the next account sees nothing of this one', () => {
+  act(() => viewed().updateUid('ana'));
   useAuthStore.getState().initOnboard(true, 'highlights');
   act(() => announceUserGone());
-  expect(viewed().leagueMembers).toEqual([]);
+  expect(viewed().uid).toBe('');
   expect(useAuthStore.getState().onboardState).toEqual({ highlights: false });
 });

@@ -126,28 +126,34 @@ export type RootParams = OnboardParams & {
   ProfileUsername: undefined;
   ProfileGroups: Open;
   ProfileFollowers: { userId: string; followType: 'followers' | 'following' };
-  CreateWork: Open;
-  WorksRecent: Open;
+  /** A `WorkType`: without it the user chooses. */
+  CreateWork: { _workType?: number } | undefined;
+  WorksRecent: undefined;
   Work: { songId: string };
-  WorkLeaders: Open;
-  WorkPostCreate: Open;
-  WorkQuestionCreate: Open;
+  WorkLeaders: { songId: string };
+  /** With the question it writes an answer. */
+  WorkPostCreate: {
+    songId: string;
+    question?: { questionId: string; body?: string; author?: { name?: string } };
+  };
+  WorkQuestionCreate: { songId: string };
   WorkPost: { songId: string; postId: string };
   WorkQuestion: { songId: string; postId: string };
   Challenge: WithPages<ChallengeParams, { challengeId?: string }> | undefined;
   ChallengeSendHighlight: { challengeId: string };
   Report: WithPages<ReportParams> | undefined;
-  Level: Open;
-  ExploreWorks: Open;
+  Level: undefined;
+  ExploreWorks: undefined;
   ExplorePeople: Open;
   GroupsPublic: { exploreType?: string } | undefined;
   GroupInvites: Open;
   GroupPreview: { groupId: string };
-  GroupReply: Open;
+  /** `threadId` is the id of the answered message, which `useThreadStore` holds. */
+  GroupReply: { groupId: string; threadId: string };
   GroupDetail: Open;
   GroupMembers: Open;
   GroupMembersProfileSheet: Open;
-  GroupHighlights: Open;
+  GroupHighlights: { groupId: string };
   GroupGuide: Open;
   GroupEdit: Open;
   FTEGroupsForYou: Open;

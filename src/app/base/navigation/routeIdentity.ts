@@ -6,6 +6,8 @@ type Identities = { [Name in RouteName]?: (params: RootParams[Name]) => string }
 const IDENTITIES: Identities = {
   Profile: (params) => `user_profile-${params?.userId ?? 'me'}`,
   Work: (params) => `work-${params.songId}`,
+  GroupChat: (params) => `group_chat-${params.groupId}`,
+  GroupReply: (params) => `group_reply-${params.threadId}`,
   ChallengeSendHighlight: (params) => `challenge-${params.challengeId}`,
   UserQuestHistory: (params) => `user_quest_history-${params?.userId ?? 'me'}`,
   QuestBadgeDetail: (params) => `user_quest_badge_detail-${params.userId}-${params.badge.id}`,

@@ -36,6 +36,13 @@ export const RANK_CUTTOFF = [
   { top: 0, bottom: 23 },
 ] as const;
 
+/** Among the user's earned items once the board has been opened: leagues need no introduction any more. */
+export const FTE_LEAGUE = 'fte-league';
+
+/** Leagues start on Sundays at midnight UTC. */
+export const getLeagueEnd = (now: Date): Date =>
+  new Date(Date.UTC(now.getUTCFullYear(), now.getUTCMonth(), now.getUTCDate() + 7 - now.getUTCDay()));
+
 export interface LeagueMemberRecord {
   uid: string;
   /** Earned in the league this week. */
