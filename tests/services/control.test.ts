@@ -35,7 +35,9 @@ test('requests fail or wait as often as a test asks, before or after their work'
   const potions = async () =>
     (await own.call<Record<string, { count: number }>>('http-getInventory')).POTION?.count ?? 0;
   const before = await potions();
-  await expect(own.call('http-postBuyItem', { id: 'POTION', unitPrice: 40, quantity: 1 })).rejects.toMatchObject({
+  await expect(
+    own.call('http-postBuyItem', { id: 'POTION', unitPrice: 40, quantity: 1 }),
+  ).rejects.toMatchObject({
     code: 'unavailable',
   });
   expect(await potions()).toBe(before + 1);
