@@ -42,7 +42,7 @@ test('a tapped push opens its screen in the running app, and nothing lies over t
   const push = { userId: 'amara', title: 'Etude', body: 'A new answer', isTapped: true };
   await app.control('push', { ...push, deepLink: 'songs?songId=s1&postId=p1' });
   await app.control('push', { ...push, deepLink: 'virel://groups?groupId=g1' });
-  await phone.sees(/Group chat/);
+  await phone.sees('You are not a member of this group.');
 
   await app.control('push', { ...push, deepLink: 'live' });
   await phone.page

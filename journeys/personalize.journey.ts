@@ -42,6 +42,7 @@ test('two quick taps buy once; the main instrument comes first and the others st
   await phone.tap('Instrument');
   await phone.tap('Cello', 'radio');
   await phone.tap('Save');
+  await phone.page.locator('iframe[src*="instrument=cello"]').waitFor();
   await phone.tap('Instrument');
   expect(await phone.page.getByRole('radio', { name: 'Cello' }).getAttribute('aria-checked')).toBe('true');
 });

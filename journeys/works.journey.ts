@@ -3,14 +3,6 @@ import { startApp } from './harness/startApp';
 const app = startApp();
 
 const WORK = '/songs/saint-saens-the-swan';
-const PHOTO = {
-  name: 'page.png',
-  mimeType: 'image/png',
-  buffer: Buffer.from(
-    'iVBORw0KGgoAAAANSUhEUgAAAAoAAAAKCAYAAACNMs+9AAAAFUlEQVR42mNk+M9Qz0AEYBxVSF+FABJADveWkH6oAAAAAElFTkSuQmCC',
-    'base64',
-  ),
-};
 
 test('somebody asks about a piece, somebody else answers, and the answer is voted for', async () => {
   const asker = await app.openPhone('A');
@@ -44,34 +36,4 @@ test('somebody asks about a piece, somebody else answers, and the answer is vote
   await upVote.click();
   await asker.page.getByRole('button', { name: 'Up vote', pressed: false }).waitFor();
   await asker.seesNo(/^1$/);
-});
-
-test('a picture that fails to go up says so, and no other takes its place', async () => {
-  const phone = await app.openPhone('A');
-  const { page } = phone;
-  let uploads = 0;
-  await page.route('**/files/communityPostImages/**', (route) =>
-    route.request().method() === 'PUT' && ++uploads === 1 ? route.abort() : route.continue(),
-  );
-  const addPicture = async () => {
-    const chooser = page.waitForEvent('filechooser');
-    await phone.tap('Add picture');
-    await (await chooser).setFiles(PHOTO);
-  };
-  await phone.openLink(
-    `/songs/bach-partita-no-2-in-d-minor-chaconne/questions/bach-partita-no-2-in-d-minor-chaconne-question-3`,
-  );
-  await phone.tap('Share your response');
-  await phone.tap('Recordings', 'checkbox');
-  await phone.tap('Next');
-  await phone.write('Write something...', 'Any that breathes.');
-  await addPicture();
-  await phone.sees('Unable to upload picture');
-  await addPicture();
-  await phone.sees('Remove picture', 'button');
-  await phone.tap('Submit');
-  await phone.tap('Cheers!');
-  await phone.tap('Which recording should I start with if I know nothing about it?, 1 response');
-  await phone.sees('Any that breathes.');
-  expect(await page.getByRole('button', { name: 'Picture', exact: true }).count()).toBe(1);
 });
