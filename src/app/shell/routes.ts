@@ -143,6 +143,11 @@ const GroupHighlightsScreen = load(
   () => import('@/groups/chat/GroupHighlightsScreen'),
 );
 
+const NotificationsScreen = load(
+  'NotificationsScreen',
+  () => import('@/settings/notifications/NotificationsScreen'),
+);
+
 interface RouteDefinition {
   name: RouteName;
   component: ComponentType;
@@ -253,7 +258,7 @@ export const ROUTES: readonly RouteDefinition[] = [
   { name: 'UserQuestHistory', component: UserQuestHistoryScreen },
   { name: 'QuestBadgeHome', component: QuestBadgeHomeScreen },
   { name: 'QuestBadgeDetail', component: QuestBadgeDetailScreen },
-  { name: 'Notifications', component: NotBuiltScreen },
+  { name: 'Notifications', component: NotificationsScreen },
   { name: 'SettingsPreferences', component: PreferencesScreen },
   { name: 'SettingsStudioAlerts', component: StudioAlertsScreen },
   { name: 'SettingsInvitations', component: NotBuiltScreen },
