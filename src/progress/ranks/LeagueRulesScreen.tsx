@@ -4,6 +4,7 @@ import { URL_RULES } from '@/app/base/pages';
 import { refetchCurrentUser } from '@/data/users/currentUser';
 import { useMe } from '@/data/users/MeContext';
 import { useUserUpdate } from '@/data/users/ownWrites';
+import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { handleHref } from '@/ui/texts/handleHref';
 import { IMG_LEVEL } from '@/ui/theme/IMG_LEVEL';
@@ -14,6 +15,7 @@ export function LeagueRulesScreen() {
   const queryClient = useQueryClient();
   const { isOptOutLeague, setId } = useMe().me;
   const { onUpdateOptOut } = useUserUpdate();
+  const { onShowError } = useToasts();
   const [isAsking, setAsking] = useState(false);
   const [isSending, setSending] = useState(false);
   useEffect(() => void refetchCurrentUser(queryClient), [queryClient]);
@@ -22,7 +24,10 @@ export function LeagueRulesScreen() {
     setSending(true);
     const outcome = await onUpdateOptOut(isOptOut);
     setSending(false);
-    if (outcome === 'failed') return;
+    if (outcome === 'failed') {
+      onShowError('Unable to change Zen mode');
+      return;
+    }
     setAsking(false);
     // The backend has also taken the user out of the week's set.
     await refetchCurrentUser(queryClient);

@@ -91,6 +91,7 @@ function Board({ me }: { me: MeRecord }) {
 function Zone({ isRising = false }) {
   return (
     <OKA.Image
+      accessible
       role="img"
       aria-label={isRising ? 'Those above advance' : 'Those below fall'}
       asset={{ uri: isRising ? IMG_LEAGUES.RiseZone : IMG_LEAGUES.FallZone }}
@@ -125,6 +126,7 @@ const LeagueStrip = ({ rank, rankMax }: Pick<MeRecord, 'rank' | 'rankMax'>) => (
     {LEAGUES.map((league, index) => (
       <View
         key={league}
+        accessible
         role="img"
         aria-label={`${league}${index < rankMax ? '' : ', locked'}`}
         style={styles.tile}
