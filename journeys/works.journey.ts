@@ -37,3 +37,34 @@ test('somebody asks about a piece, somebody else answers, and the answer is vote
   await asker.page.getByRole('button', { name: 'Up vote', pressed: false }).waitFor();
   await asker.seesNo(/^1$/);
 });
+
+test('a picture that fails to go up says so, and no other takes its place', async () => {
+  const phone = await app.openPhone('A');
+  const { page } = phone;
+  const photo = { name: 'page.png', mimeType: 'image/png', buffer: await page.screenshot() };
+  let uploads = 0;
+  await page.route('**/files/communityPostImages/**', (route) =>
+    route.request().method() === 'PUT' && ++uploads === 1 ? route.abort() : route.continue(),
+  );
+  const addPicture = async () => {
+    const chooser = page.waitForEvent('filechooser');
+    await phone.tap('Add picture');
+    await (await chooser).setFiles(photo);
+  };
+  await phone.openLink(
+    `/songs/bach-partita-no-2-in-d-minor-chaconne/questions/bach-partita-no-2-in-d-minor-chaconne-question-3`,
+  );
+  await phone.tap('Share your response');
+  await phone.tap('Recordings', 'checkbox');
+  await phone.tap('Next');
+  await phone.write('Write something...', 'Any that breathes.');
+  await addPicture();
+  await phone.sees('Unable to upload picture');
+  await addPicture();
+  await phone.sees('Remove picture', 'button');
+  await phone.tap('Submit');
+  await phone.tap('Cheers!');
+  await phone.tap('Which recording should I start with if I know nothing about it?, 1 response');
+  await phone.sees('Any that breathes.');
+  expect(await page.getByRole('button', { name: 'Picture', exact: true }).count()).toBe(1);
+});
