@@ -1,0 +1,54 @@
+import type { Phone } from './harness/Phone';
+import { startApp } from './harness/startApp';
+
+const app = startApp();
+
+const CHAT = '/group-chats/bow-and-beyond';
+const FIELD = 'Chat input field';
+
+async function openChat(person: string): Promise<Phone> {
+  const phone = await app.openPhone(person);
+  await phone.openLink(CHAT);
+  await phone.sees('Start in second position and thank me later.');
+  return phone;
+}
+
+test('two members talk: one reads that the other types; a like and an answer stay', async () => {
+  const hannah = await openChat('Hannah Weiss');
+  const selma = await openChat('S');
+  await selma.write(FIELD, 'Shall we tune');
+  await hannah.sees(/is typing/);
+  await selma.write(FIELD, 'Shall we tune at six?');
+  await selma.tap('Send message');
+  await hannah.sees('Shall we tune at six?');
+  await hannah.seesNo(/is typing/);
+  expect(await selma.page.getByText('Shall we tune at six?').count()).toBe(1);
+
+  await hannah.page.getByText('Shall we tune at six?').dblclick();
+  await hannah.sees('Unlike, 1', 'button');
+  await hannah.page.getByText('Shall we tune at six?').click({ delay: 900 });
+  await hannah.tap('Reply in thread');
+  await hannah.write(FIELD, 'Quarter past.');
+  await hannah.tap('Send message');
+  await hannah.sees('1 reply');
+  await selma.sees('1 reply');
+
+  await hannah.openLink(CHAT);
+  await hannah.sees('Shall we tune at six?');
+  await hannah.sees('Unlike, 1', 'button');
+});
+
+test('what could not be sent stands in the field again, before what was written meanwhile', async () => {
+  const phone = await openChat('S');
+  await app.control('fault', { target: 'messaging publish', delayMs: 800, fail: 'unavailable' });
+  await phone.write(FIELD, 'hello');
+  await phone.tap('Send message');
+  await phone.write(FIELD, 'world');
+  await phone.sees('Failed to send message');
+  expect(await phone.page.getByRole('textbox', { name: FIELD }).inputValue()).toBe('hello world');
+  await app.control('clearFaults', {});
+  await phone.tap('Send message');
+  await phone.seesNo('Failed to send message');
+  await phone.openLink(CHAT);
+  await phone.sees('hello world');
+});
