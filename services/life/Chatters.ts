@@ -4,13 +4,10 @@ import { makeId } from '../database/DocumentStore';
 import { errorText } from '../errorText';
 import type { StoredUser } from '../records';
 import type { Services } from '../Services';
-import { CROWD } from '../seed/crowd';
-import { MEMBERS } from '../seed/people';
 import type { Random } from '../seed/random';
 import { onWritten } from '../triggers/onWritten';
 import type { Actors } from './Actors';
-import { ANSWERS, NEWS, REPLIES } from './chatLines';
-import { makeDeck } from './makeDeck';
+import { makeSmallTalk, TALKERS } from './smallTalk';
 
 const SECOND = 1000;
 const ANSWER_CHANCE = 0.8;
@@ -18,25 +15,16 @@ const LIKE_CHANCE = 0.5;
 /** At each beat: something new every few minutes. */
 const NEWS_CHANCE = 0.06;
 
-/** Those with a role of their own wait for somebody to sign in as them. */
-const CHATTERS = [...MEMBERS, ...CROWD].filter(({ role }) => !role).map(({ uid }) => uid);
-
-const isAny = () => true;
-
 /** Seeded members answer who writes in a group, and now and then have something to say themselves. */
 export class Chatters {
-  private readonly decks: Record<'news' | 'answer' | 'reply', ReturnType<typeof makeDeck<string>>>;
+  private readonly talk: ReturnType<typeof makeSmallTalk>;
 
   constructor(
     private readonly services: Services,
     private readonly actors: Actors,
     private readonly random: Random,
   ) {
-    this.decks = {
-      news: makeDeck(NEWS, random),
-      answer: makeDeck(ANSWERS, random),
-      reply: makeDeck(REPLIES, random),
-    };
+    this.talk = makeSmallTalk(random);
     onWritten(services, 'groups/*/group_messages', ({ ids: [groupId = '', id = ''], before, after }) => {
       if (!before && after && !actors.isFree(String(after.uid))) this.answer(groupId, id, String(after.body));
     });
@@ -54,14 +42,14 @@ export class Chatters {
     if (groups.length === 0) return;
     const { id } = this.random.pick(groups);
     const [uid] = this.random.sample(this.findChatters(id), 1);
-    if (uid) this.write(uid, id, this.decks.news(isAny));
+    if (uid) this.write(uid, id, this.talk.getNews());
   }
 
   private findChatters(groupId: string): string[] {
     return this.services.store
       .all(`groups/${groupId}/group_members`)
       .map(({ id }) => id)
-      .filter((uid) => CHATTERS.includes(uid) && this.actors.isFree(uid));
+      .filter((uid) => TALKERS.includes(uid) && this.actors.isFree(uid));
   }
 
   private answer(groupId: string, messageId: string, body: string) {
@@ -71,7 +59,7 @@ export class Chatters {
       clock.after(this.random.between(2, 9) * SECOND, () => this.like(friend, groupId, messageId));
     }
     if (!writer || !this.random.isLikely(ANSWER_CHANCE)) return;
-    const text = this.decks[body.includes('?') ? 'reply' : 'answer'](isAny);
+    const text = this.talk.getAnswer(body);
     clock.after(this.random.between(1, 4) * SECOND, () => this.write(writer, groupId, text));
   }
 

@@ -3,13 +3,10 @@ import type { QuestTeamResult } from '@/data/quests/contract/Quest';
 import { errorText } from '../errorText';
 import { findCurrentTeam, listTeams, readQuest, type Team } from '../quests/teams';
 import type { Services } from '../Services';
-import { CROWD } from '../seed/crowd';
-import { MEMBERS } from '../seed/people';
 import type { Random } from '../seed/random';
 import { onWritten } from '../triggers/onWritten';
 import type { Actors } from './Actors';
-import { ANSWERS, NEWS, REPLIES } from './chatLines';
-import { makeDeck } from './makeDeck';
+import { makeSmallTalk, TALKERS } from './smallTalk';
 
 const SECOND = 1000;
 /** At each beat: somebody who is needed comes within a minute or so. */
@@ -18,25 +15,16 @@ const ANSWER_CHANCE = 0.8;
 const HEART_CHANCE = 0.4;
 const NEWS_CHANCE = 0.03;
 
-/** Those with a role of their own wait for somebody to sign in as them. */
-const TEAMMATES = [...MEMBERS, ...CROWD].filter(({ role }) => !role).map(({ uid }) => uid);
-
-const isAny = () => true;
-
 /** Seeded members accept invitations, fill up teams that wait, and talk with their team. */
 export class Teammates {
-  private readonly decks: Record<'news' | 'answer' | 'reply', ReturnType<typeof makeDeck<string>>>;
+  private readonly talk: ReturnType<typeof makeSmallTalk>;
 
   constructor(
     private readonly services: Services,
     private readonly actors: Actors,
     private readonly random: Random,
   ) {
-    this.decks = {
-      news: makeDeck(NEWS, random),
-      answer: makeDeck(ANSWERS, random),
-      reply: makeDeck(REPLIES, random),
-    };
+    this.talk = makeSmallTalk(random);
     onWritten(services, 'channels/*/messages', ({ ids: [channel = '', id = ''], before, after }) => {
       const [kind, teamId = ''] = channel.split('.');
       if (before || !after || kind !== 'chatroom' || actors.isFree(String(after.uuid))) return;
@@ -55,13 +43,13 @@ export class Teammates {
       if (!team.data.timeStarted) this.complete(team);
       else if (team.data.isStarted && this.random.isLikely(NEWS_CHANCE)) {
         const [uid] = this.random.sample(this.findMates(team.data.members), 1);
-        if (uid) this.write(uid, team.id, this.decks.news(isAny));
+        if (uid) this.write(uid, team.id, this.talk.getNews());
       }
     }
   }
 
   private findMates = (uids: readonly string[]): string[] =>
-    uids.filter((uid) => TEAMMATES.includes(uid) && this.actors.isFree(uid));
+    uids.filter((uid) => TALKERS.includes(uid) && this.actors.isFree(uid));
 
   private complete({ id: teamId, data }: Team) {
     const { store, clock } = this.services;
@@ -72,7 +60,7 @@ export class Teammates {
     const isReserved = timeReservationEnded && timeReservationEnded > clock.date();
     if (isReserved && invited) void this.ask(invited, { action: 'join', questId, teamId });
     if (isReserved || members.length >= readQuest(store, questId).minMembers) return;
-    const [stranger] = this.random.sample(this.findMates(TEAMMATES).filter(isIdle), 1);
+    const [stranger] = this.random.sample(this.findMates(TALKERS).filter(isIdle), 1);
     if (stranger) void this.ask(stranger, { action: 'join', questId });
   }
 
@@ -86,7 +74,7 @@ export class Teammates {
       });
     }
     if (!writer || !this.random.isLikely(ANSWER_CHANCE)) return;
-    const text = this.decks[body.includes('?') ? 'reply' : 'answer'](isAny);
+    const text = this.talk.getAnswer(body);
     clock.after(this.random.between(1, 4) * SECOND, () => this.write(writer, teamId, text, parentId));
   }
 

@@ -12,6 +12,8 @@ import { AvatarStreakPill } from '../public/AvatarStreakPill';
 interface Props {
   user: UserRecord & FollowStats;
   onPress?: () => void;
+  /** Spoken name of what a press does. */
+  label?: string;
   /** Draws the ring of somebody who practises now. */
   isLive?: boolean;
 }
@@ -19,7 +21,7 @@ interface Props {
 const RING = 4;
 
 /** The big picture of a profile, with the running streak below. */
-export function ProfileAvatar({ user, onPress, isLive }: Props) {
+export function ProfileAvatar({ user, onPress, label, isLive }: Props) {
   const isShown = !user.isRedacted && user.uid !== 'dne';
   const { data: stats } = usePlayStatsQuery({ args: { meUid: user.uid }, options: { enabled: isShown } });
   return (
@@ -29,7 +31,7 @@ export function ProfileAvatar({ user, onPress, isLive }: Props) {
           uri={user.isRedacted ? IMG_SYSTEM.Redacted : user.avatarUrl}
           width={Width.ImageXL - 2 * RING}
           onPress={onPress}
-          aria-label={isLive ? `Join ${user.name}'s studio` : undefined}
+          aria-label={label}
         />
       </View>
       {isShown && <AvatarStreakPill user={user} streaksCount={stats?.streakOfConsecutiveDays} />}

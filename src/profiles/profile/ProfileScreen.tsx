@@ -107,6 +107,7 @@ function Profile({ user }: { user: UserRecord }) {
               user={record}
               isLive={isLive && isVisible}
               onPress={isOwn ? edit : isVisible ? joinStudio : undefined}
+              label={isOwn ? 'Edit profile' : isLive ? `Join ${user.name}'s studio` : undefined}
             />
             <View style={styles.action}>
               {!isOwn && <CommonFollow user={record} source="profile_main_screen" />}

@@ -1,0 +1,23 @@
+import { CROWD } from '../seed/crowd';
+import { MEMBERS } from '../seed/people';
+import type { Random } from '../seed/random';
+import { ANSWERS, NEWS, REPLIES } from './chatLines';
+import { makeDeck } from './makeDeck';
+
+/** Who talks unasked. Those with a role of their own wait for somebody to sign in as them. */
+export const TALKERS = [...MEMBERS, ...CROWD].filter(({ role }) => !role).map(({ uid }) => uid);
+
+const isAny = () => true;
+
+/** What seeded members say; no line comes back before the others have had their turn. */
+export function makeSmallTalk(random: Random) {
+  const [news, answer, reply] = [
+    makeDeck(NEWS, random),
+    makeDeck(ANSWERS, random),
+    makeDeck(REPLIES, random),
+  ];
+  return {
+    getNews: () => news(isAny),
+    getAnswer: (body: string) => (body.includes('?') ? reply : answer)(isAny),
+  };
+}
