@@ -28,7 +28,9 @@ export class Phone {
 
   private constructor(page: Page, problems: string[], url: string, hasMovableClock: boolean) {
     page.setDefaultTimeout(30_000);
-    page.on('pageerror', (error) => problems.push(`page error: ${error.stack ?? error.message}`));
+    page.on('pageerror', (error) =>
+      problems.push(`page error: ${error.stack || `${error.name}: ${error.message}`}`),
+    );
     this.page = page;
     this.context = page.context();
     this.problems = problems;

@@ -1,17 +1,10 @@
 import { useVideoPlayer, VideoView } from 'expo-video';
 import { useEffect } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
 
-interface Props {
-  uri: string;
-  isPlaying?: boolean;
-  /** The whole film shows, with room beside it where the box has another shape. */
-  contain?: boolean;
-  style?: StyleProp<ViewStyle>;
-}
+import type { LoopingVideoProps } from './LoopingVideoProps';
 
 /** A silent film that fills its box and starts over at its end; always from its beginning. */
-export function LoopingVideo({ uri, isPlaying = true, contain, style }: Props) {
+export function LoopingVideo({ uri, isPlaying = true, contain, style }: LoopingVideoProps) {
   const player = useVideoPlayer(uri, (made) => {
     made.loop = true;
     made.muted = true;

@@ -1,0 +1,26 @@
+import { useEffect, useRef } from 'react';
+import { View } from 'react-native';
+
+import type { LoopingVideoProps } from './LoopingVideoProps';
+
+/** The kit's own web player leaves `play()` unhandled, which fails whenever the page closes first. */
+export function LoopingVideo({ uri, isPlaying = true, contain, style }: LoopingVideoProps) {
+  const video = useRef<HTMLVideoElement>(null);
+  useEffect(() => {
+    if (isPlaying) video.current?.play().catch(() => undefined);
+    else video.current?.pause();
+  }, [isPlaying]);
+  return (
+    <View style={style}>
+      <video
+        ref={video}
+        src={uri}
+        autoPlay={isPlaying}
+        loop
+        muted
+        playsInline
+        style={{ width: '100%', height: '100%', objectFit: contain ? 'contain' : 'cover' }}
+      />
+    </View>
+  );
+}
