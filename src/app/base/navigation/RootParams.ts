@@ -101,14 +101,18 @@ export type RootParams = OnboardParams & {
   StudioCompleteAudience: Open;
   StudioFeedback: Open;
   StudioDetail: Open;
-  StudiosPlayedOnDay: Open;
+  /** `day` of somebody's practice log, "2024-03-05", told by that person's clock as `PracticeLogOwner` has it. */
+  StudiosPlayedOnDay: Pick<PracticeLogOwner, 'timeZone' | 'userTimeOffset' | 'defaultTimeZone'> & {
+    userId: string;
+    day: string;
+  };
   /** The signed-in user's own log without an owner. */
   WeeklyPractice: { forUser?: PracticeLogOwner; isCalendar?: boolean } | undefined;
   PracticeTime: undefined;
   StudiosVisited: undefined;
-  WorksList: Open;
+  WorksList: { userId: string };
   League: WithPages<LeagueParams> | undefined;
-  MyGroups: Open;
+  MyGroups: undefined;
   YearSummaryScreen: Open;
   RecentStudios: Open;
   RecordingList: undefined;
@@ -116,15 +120,15 @@ export type RootParams = OnboardParams & {
   RecordingListScreen: { song: { recordingCount: number } };
   /** The clip as its list has it. */
   RecordingPlayScreen: { recording: { id: string }; isDark?: boolean };
-  GoalEditScreen: Open;
+  GoalEditScreen: undefined;
   ImageLightbox: { imageUri: string };
   Profile: { userId?: string; source?: string } | undefined;
   ProfileEdit: undefined;
   /** With `studioId` a report is about the studio. */
   ProfileSheet: { userId: string; isDark?: boolean; studioId?: string; isPassiveListening?: boolean };
-  ProfileBadges: Open;
+  ProfileBadges: undefined;
   ProfileUsername: undefined;
-  ProfileGroups: Open;
+  ProfileGroups: undefined;
   ProfileFollowers: { userId: string; followType: 'followers' | 'following' };
   /** A `WorkType`: without it the user chooses. */
   CreateWork: { _workType?: number } | undefined;
@@ -146,21 +150,22 @@ export type RootParams = OnboardParams & {
   ExploreWorks: undefined;
   ExplorePeople: Open;
   GroupsPublic: { exploreType?: string } | undefined;
-  GroupInvites: Open;
+  GroupInvites: undefined;
   GroupPreview: { groupId: string };
   /** `threadId` is the id of the answered message, which `useThreadStore` holds. */
   GroupReply: { groupId: string; threadId: string };
-  GroupDetail: Open;
-  GroupMembers: Open;
-  GroupMembersProfileSheet: Open;
+  GroupDetail: { groupId: string };
+  GroupMembers: { groupId: string };
+  GroupMembersProfileSheet: { groupId: string; userId: string };
   GroupHighlights: { groupId: string };
-  GroupGuide: Open;
-  GroupEdit: Open;
-  FTEGroupsForYou: Open;
-  FTEMakeFriends: Open;
-  InviteFriendsScreen: Open;
+  GroupGuide: { groupId: string };
+  GroupEdit: { groupId: string };
+  FTEGroupsForYou: undefined;
+  FTEMakeFriends: undefined;
+  InviteFriendsScreen: undefined;
   GroupCreate: WithPages<GroupCreateParams, { isPublic: boolean }>;
-  GroupInvite: Open;
+  /** Without `canGoBack` the group has just been founded. */
+  GroupInvite: { groupId: string; canGoBack?: boolean };
   GroupChat: { groupId: string; animation?: RouteAnimation };
   AppInviteAccepted:
     | {
@@ -197,7 +202,7 @@ export type RootParams = OnboardParams & {
   Notifications: Open;
   SettingsPreferences: undefined;
   SettingsStudioAlerts: undefined;
-  SettingsInvitations: Open;
+  SettingsInvitations: undefined;
   SettingsStreakRepair: Open;
   SettingsReminders: undefined;
   SettingsAccount: Open;
