@@ -50,7 +50,7 @@ export function useFTEOnboarding(): void {
     body: { children: getInvitation(data?.data ?? 0, instrument), color: 'Pebble' },
     assetUrl: IMG_ONBOARD.MakeFriends,
     assetSize: { width: 0.8 * DIM_WIDTH, height: 0.3 * DIM_HEIGHT },
-    buttons: [{ text: 'Next', onPress: () => goTo('FTEGroupsForYou', {}) }],
+    buttons: [{ text: 'Next', onPress: () => goTo('FTEGroupsForYou') }],
     onPop: () =>
       void onUpdateStored('onboardingJourney', (stored = []) => stored.filter((entry) => !isNudge(entry))),
   });
