@@ -52,6 +52,12 @@ export interface PracticeLogOwner {
   userTimeOffset?: number;
 }
 
+/** An ended studio, and where its audience has gone on to. */
+type StudioResultParams = {
+  studioId: string;
+  studio?: { nextStudioId?: string; nextStudioAuthorId?: string };
+};
+
 /** The routes of somebody without an account, and of somebody who has just made one. */
 export type OnboardParams = {
   Welcome: undefined;
@@ -88,19 +94,20 @@ export type RootParams = OnboardParams & {
   StudioGiftSheet: { studioId: string; giftType: string };
   StudioPlayerBreak: { studioId: string };
   StudioCompleteStats: { studioId: string };
-  StudioCompleteBonus: Open;
-  StudioCompleteStreak: Open;
-  StudioCompleteBadge: Open;
-  StudioCompleteToken: Open;
-  StudioCompleteRecording: Open;
-  StudioCompleteEarned: Open;
-  StudioCompleteTeleport: Open;
-  StudioCompleteReminder: Open;
+  StudioCompleteBonus: StudioResultParams;
+  StudioCompleteStreak: StudioResultParams;
+  StudioCompleteBadge: StudioResultParams;
+  StudioCompleteToken: StudioResultParams;
+  StudioCompleteRecording: StudioResultParams;
+  StudioCompleteEarned: StudioResultParams;
+  StudioCompleteTeleport: StudioResultParams;
+  StudioCompleteReminder: StudioResultParams;
   StudioCompleteListenerSummary: { studioId: string };
-  StudioCompleteGoalReachedScreen: Open;
-  StudioCompleteAudience: Open;
-  StudioFeedback: Open;
-  StudioDetail: Open;
+  StudioCompleteGoalReachedScreen: StudioResultParams;
+  StudioCompleteAudience: { studioId: string; isLight: boolean };
+  StudioFeedback: { studioId: string; isLight: boolean };
+  /** `listenXpCount` is what the user has earned there as a listener. */
+  StudioDetail: { studioId: string; listenXpCount?: number };
   /** `day` of somebody's practice log, "2024-03-05", told by that person's clock as `PracticeLogOwner` has it. */
   StudiosPlayedOnDay: Pick<PracticeLogOwner, 'timeZone' | 'userTimeOffset' | 'defaultTimeZone'> & {
     userId: string;
@@ -175,7 +182,7 @@ export type RootParams = OnboardParams & {
         inviteFromGroupFromUserId?: string;
       }
     | undefined;
-  AppStoreReviewPopover: Open;
+  AppStoreReviewPopover: undefined;
   Inventory: undefined;
   /** `isDemo`: after the demo studio the page says what tokens are for. */
   Shop: { isDemo?: boolean } | undefined;
