@@ -50,7 +50,7 @@ test('a phone number: a wrong code, a second code, the right one', async () => {
   await phone.tap('Send another code');
   await phone.sees('Code resent');
   await phone.seesNo('This code is incorrect.');
-  await phone.write('Code', await newestCode());
+  await phone.write('Code', (await newestCode()).replace(/^.../, '$&-'));
   await phone.sees('Community');
 });
 

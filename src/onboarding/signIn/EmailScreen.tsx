@@ -6,6 +6,7 @@ import { TRK_ONBOARD } from '@/app/base/tracking/TRK_ONBOARD';
 import { track } from '@/app/base/tracking/track';
 import { showAlert } from '@/platform/alerts/showAlert';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
+import { isServiceError } from '@/platform/ServiceError';
 import { OKA } from '@/ui/OKA';
 import { runAuthFlow } from '../public/runAuthFlow';
 import { useInvitationStore } from '../useInvitationStore';
@@ -14,6 +15,14 @@ import { isWrongCredentials } from './isWrongCredentials';
 import { SignInField } from './SignInField';
 import { SignInPage } from './SignInPage';
 import { useSingleTask } from './useSingleTask';
+
+function getRefusalText(error: unknown): string {
+  if (isWrongCredentials(error)) return 'That email and password combination is incorrect.';
+  if (isServiceError(error) && error.code === 'too-many-requests') {
+    return 'Number of attempts exceeded. Try again later.';
+  }
+  return 'Please try again';
+}
 
 export function EmailScreen() {
   const [email, setEmail] = useState(() => useInvitationStore.getState().invitation.email ?? '');
@@ -33,12 +42,8 @@ export function EmailScreen() {
         getAnswers: () => ({ email: address }),
       });
     } catch (error) {
-      const isWrong = isWrongCredentials(error);
-      setRefused(isWrong);
-      showAlert(
-        "We couldn't sign you in.",
-        isWrong ? 'That email and password combination is incorrect.' : 'Please try again',
-      );
+      setRefused(isWrongCredentials(error));
+      showAlert("We couldn't sign you in.", getRefusalText(error));
     }
   };
   const submit = () => {

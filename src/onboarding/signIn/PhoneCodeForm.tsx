@@ -11,6 +11,9 @@ import { useSingleTask } from './useSingleTask';
 
 const CODE_LENGTH = 6;
 
+/** Codes are typed as the field shows them, with a dash, and pasted with blanks. */
+const toDigits = (text: string): string => text.replace(/\D/g, '');
+
 interface Props {
   phoneNumber: string;
   confirmation: PhoneConfirmation;
@@ -30,7 +33,7 @@ export function PhoneCodeForm({ phoneNumber, confirmation, error, setError, send
       dismissKeyboard();
       try {
         const user = await runAuthFlow({
-          authenticate: () => confirmation.confirm(typed),
+          authenticate: () => confirmation.confirm(toDigits(typed)),
           isSignUp: false,
           getAnswers: () => ({}),
         });
@@ -53,7 +56,7 @@ export function PhoneCodeForm({ phoneNumber, confirmation, error, setError, send
         onChangeText={(text) => {
           setCode(text);
           setError('');
-          if (text.length === CODE_LENGTH) void confirm(text);
+          if (toDigits(text).length === CODE_LENGTH) void confirm(text);
         }}
         onSubmitEditing={() => confirm(code)}
         isError={error !== ''}

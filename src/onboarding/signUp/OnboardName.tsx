@@ -17,10 +17,10 @@ export function OnboardName() {
 
   const onSubmit = () => {
     if (name === undefined) return;
-    if (!name) return onShowError('Please enter your name.');
+    if (!name.trim()) return onShowError('Please enter your name.');
     if (name.length > MAX_LENGTH) return onShowError('Please enter less than 25 characters.');
     dismissKeyboard();
-    updateInvitation(name, 'name');
+    updateInvitation(name.trim(), 'name');
     return onNext();
   };
 

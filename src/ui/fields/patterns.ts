@@ -2,8 +2,7 @@
 export const REGEX_URL =
   /((https?:\/\/(?:www\.)?)?[\w#%+.:=@~-]{1,256}\.[\d()A-Za-z]{2,4}(?:\/[\w#%&()+./:=?@~-]*)?)/;
 
-/** Finds a short address in a text, or takes the whole text as one, whatever its letters and length. */
-export const REGEX_EMAIL = /[a-z0-9]+@[a-z]+.[a-z]{2,3}|^[^\s@]+@[^\s@]+\.[^\s@]{2,}$/;
+export const REGEX_EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@]{2,}$/;
 
 export const REGEX_NUMBER = /^\d+$/;
 
