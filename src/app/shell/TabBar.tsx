@@ -6,7 +6,7 @@ import { goTo, goToTab } from '@/app/base/navigation/navigate';
 import { TAB_NAMES, type TabName } from '@/app/base/navigation/RootParams';
 import { useGroupAlerts } from '@/app/common/useGroupAlerts';
 import { useNotificationAlerts } from '@/app/common/useNotificationAlerts';
-import { invalidateChallengeQueries } from '@/data/cache/invalidations';
+import { invalidateChallengeQueries } from '@/data/challenges/challengeRecord';
 import { invalidateGroupLists } from '@/data/groups/groupLists';
 import { invalidateRewards } from '@/data/shop/rewards';
 import { invalidateStudiosInProgress } from '@/data/studios/studioStats';

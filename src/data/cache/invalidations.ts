@@ -1,5 +1,4 @@
 import type { QueryClient } from '@tanstack/react-query';
-import { getChallengeKey, getChallengeMembersKey } from '@/data/challenges/challengeKeys';
 import { invalidateKeys } from './cacheUpdates';
 import { getQueryKey } from './getQueryKey';
 
@@ -15,13 +14,3 @@ export const invalidateUsersExplore = (queryClient: QueryClient): void =>
     getQueryKey(['users', 'usersList']),
     getQueryKey(['users', 'withInstrumentCount']),
   ]);
-
-/** The challenge and its members, not its boards. */
-export const invalidateChallengeQueries = (queryClient: QueryClient, challengeId?: string): void =>
-  invalidateKeys(queryClient, [getChallengeKey(challengeId), getChallengeMembersKey(challengeId)]);
-
-export const invalidateChallengeMembers = (
-  queryClient: QueryClient,
-  challengeId: string,
-  instrument: string,
-): void => invalidateKeys(queryClient, [getChallengeMembersKey(challengeId, instrument)]);

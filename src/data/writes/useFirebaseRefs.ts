@@ -1,5 +1,5 @@
 import { DB_INVITATIONS, DB_STUDIOS, DB_USERS } from '@/app/base/collections';
-import { pushChallengeMessage } from '@/data/challenges/pushChallengeMessage';
+import { pushChallengeMessage } from '@/data/challenges/challengeHighlights';
 import { postGroupMemberAdmin, pushGroupMessage } from '@/data/groups/groupFunctions';
 import { postStudioMessage } from '@/data/studios/postStudioMessage';
 import { pushStudioInvite } from '@/data/studios/pushStudioInvite';

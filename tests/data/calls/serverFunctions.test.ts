@@ -1,6 +1,6 @@
 import { installServices, type Services } from '@/app/base/services';
-import { getChallenge } from '@/data/challenges/getChallenge';
-import { getChallengeLeaderboard } from '@/data/challenges/getChallengeLeaderboard';
+import { getChallengeLeaderboard } from '@/data/challenges/challengeBoards';
+import { getChallenge } from '@/data/challenges/challengeRecord';
 import { getLiveNowGroups } from '@/data/groups/groupStudios';
 import { getLeaguePosition } from '@/data/progress/leagues';
 import { listUserBadges } from '@/data/progress/userBadges';

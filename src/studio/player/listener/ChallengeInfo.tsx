@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useChallengeQuery } from '@/data/challenges/useChallengeQuery';
+import { useChallengeQuery } from '@/data/challenges/challengeRecord';
 import { formatNumberToString } from '@/data/format/formatNumberToString';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { useStudioIsMine } from '@/studio/engine/public/useStudioIsMine';

@@ -1,0 +1,82 @@
+import { skipToken, useQuery, useQueryClient } from '@tanstack/react-query';
+import { noCache } from '@/data/cache/cachePolicies';
+import { getQueryKey } from '@/data/cache/getQueryKey';
+import { useApiInfiniteQuery } from '@/data/cache/useApiInfiniteQuery';
+import { callFunction } from '@/data/calls/callFunction';
+import { whenSet } from '@/data/calls/whenSet';
+import type { ChallengeLeaderboardRow } from '@/data/challenges/contract/ChallengeRecord';
+import { LIMIT } from '@/data/contract/LIMIT';
+import type { ServerCursor } from '@/data/contract/replies';
+
+const getLeaderboardKey = (challengeId = 'challenge-current', leaderboardType: string) =>
+  getQueryKey(['challenges', 'leaderboard'], { challengeId, leaderboardType });
+
+const getLeaderboardStatsKey = (challengeId = 'challenge-current', leaderboardType: string) =>
+  getQueryKey(['challenges', 'leaderboardStats'], { challengeId, leaderboardType });
+
+interface LeaderboardStats {
+  /** Of the whole board. */
+  leaderboardXp: number;
+  /** The signed-in user's place, from 1. */
+  ranking?: number;
+}
+
+/** Here the fraction stays: it decides between two who are close. */
+const toExactXp = (tenths = 0) => tenths * 10;
+
+/** A page of one board: an instrument's, or "listening". */
+export async function getChallengeLeaderboard(
+  challengeId: string | undefined,
+  leaderboard: string,
+  cursor?: ServerCursor,
+): Promise<{ data: ChallengeLeaderboardRow[]; nextCursor?: ServerCursor }> {
+  const reply = await callFunction('http-postChallengeAction', {
+    action: 'leaderboard',
+    challengeId,
+    leaderboard,
+    limit: LIMIT.L,
+    ...whenSet({ cursor }),
+  });
+  return {
+    data: reply.leaderboard.map(({ progressXpByInstrument, ...row }) => ({
+      ...row,
+      progressXp: toExactXp(row.progressXp),
+      ...(progressXpByInstrument && {
+        progressXpByInstrument: Object.fromEntries(
+          Object.entries(progressXpByInstrument).map(([board, xp]) => [board, toExactXp(xp)]),
+        ),
+      }),
+      instrumentTotalXp: toExactXp(reply.totalXp),
+      ranking: reply.ranking,
+    })),
+    nextCursor: reply.nextCursor,
+  };
+}
+
+/** One board of a challenge. Its first page also brings the figures of the whole board. */
+export function useChallengeLeaderboardQuery(challengeId: string | undefined, leaderboardType: string) {
+  const queryClient = useQueryClient();
+  return useApiInfiniteQuery<ChallengeLeaderboardRow>(
+    getLeaderboardKey(challengeId, leaderboardType),
+    async (cursor) => {
+      const page = await getChallengeLeaderboard(challengeId, leaderboardType, cursor);
+      const [first] = page.data;
+      if (cursor === undefined && first?.instrumentTotalXp) {
+        queryClient.setQueryData<LeaderboardStats>(getLeaderboardStatsKey(challengeId, leaderboardType), {
+          leaderboardXp: first.instrumentTotalXp,
+          ranking: first.ranking,
+        });
+      }
+      return page;
+    },
+    noCache,
+  );
+}
+
+/** The figures of a board, as its leaderboard last brought them. */
+export const useChallengeLeaderboardStatsQuery = (challengeId: string | undefined, leaderboardType: string) =>
+  useQuery<LeaderboardStats>({
+    queryKey: getLeaderboardStatsKey(challengeId, leaderboardType),
+    queryFn: skipToken,
+    initialData: { leaderboardXp: 0 },
+  });

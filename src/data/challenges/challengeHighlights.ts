@@ -1,0 +1,76 @@
+import { type QueryClient, useQueryClient } from '@tanstack/react-query';
+import type { ArrayPage } from '@/data/cache/ArrayPage';
+import { getQueryKey } from '@/data/cache/getQueryKey';
+import { useVirelQuery } from '@/data/cache/useVirelQuery';
+import { callFunction } from '@/data/calls/callFunction';
+import { readMessages } from '@/data/calls/readMessages';
+import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
+import { documentPath } from '@/platform/database/documentPath';
+
+const getHighlightsKey = (challengeId: string) => getQueryKey(['challenges', 'highlights'], { challengeId });
+
+export const getHighlightPath = (challengeId: string, highlightId: string) =>
+  documentPath('challenges', challengeId, 'challenge_highlights', highlightId);
+
+/** A page of what the organisers have said, the newest first. */
+export const getChallengeHighlights = (
+  queryClient: QueryClient,
+  challengeId: string,
+  afterId?: string | null,
+): Promise<ArrayPage<LoungeMessageRecord>> =>
+  readMessages(
+    queryClient,
+    {
+      collection: documentPath('challenges', challengeId, 'challenge_highlights'),
+      where: [['isRemoved', '==', false]],
+      orderBy: [['timeCreated', 'desc']],
+    },
+    afterId,
+  );
+
+/** A page of the replies to a highlight, the oldest first. */
+export async function getChallengeReplies(
+  queryClient: QueryClient,
+  challengeId: string,
+  highlightId: string,
+  afterId?: string | null,
+): Promise<ArrayPage<LoungeMessageRecord>> {
+  const page = await readMessages(
+    queryClient,
+    {
+      collection: `${getHighlightPath(challengeId, highlightId)}/thread_replies`,
+      where: [['isRemoved', '==', false]],
+      orderBy: [['timeCreated', 'asc']],
+    },
+    afterId,
+  );
+  return {
+    ...page,
+    _array: page._array.map((reply) => ({ ...reply, firestoreId: highlightId, isReply: true })),
+  };
+}
+
+/** The newest highlights of a challenge, whose record tells the id; before that it reads nothing. */
+export function useChallengeHighlightsQuery(challengeId = '') {
+  const queryClient = useQueryClient();
+  return useVirelQuery<readonly LoungeMessageRecord[]>(
+    getHighlightsKey(challengeId),
+    async () => (await getChallengeHighlights(queryClient, challengeId))._array,
+    challengeId === '' ? { enabled: false } : {},
+  );
+}
+
+/** Changes the highlights as they are held now. An older list that is still on its way would undo it: it is dropped. */
+export async function updateHighlights(
+  queryClient: QueryClient,
+  challengeId: string,
+  change: (highlights: readonly LoungeMessageRecord[]) => readonly LoungeMessageRecord[],
+): Promise<void> {
+  const queryKey = getHighlightsKey(challengeId);
+  await queryClient.cancelQueries({ queryKey });
+  queryClient.setQueryData<readonly LoungeMessageRecord[]>(queryKey, (held) => held && change(held));
+}
+
+/** Tells the members who want to hear of highlights. */
+export const pushChallengeMessage = (challengeId: string, message: string) =>
+  callFunction('http-pushChallengeMessage', { challengeId, message });

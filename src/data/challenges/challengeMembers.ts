@@ -1,0 +1,40 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { invalidateKeys } from '@/data/cache/cacheUpdates';
+import { getQueryKey } from '@/data/cache/getQueryKey';
+import { useApiInfiniteQuery } from '@/data/cache/useApiInfiniteQuery';
+import { callFunction } from '@/data/calls/callFunction';
+import { whenSet } from '@/data/calls/whenSet';
+import type { ChallengeMemberRow } from '@/data/challenges/contract/ChallengeRecord';
+import { LIMIT } from '@/data/contract/LIMIT';
+import type { ServerCursor } from '@/data/contract/replies';
+
+/** Without an instrument it names the members of all. */
+export const getChallengeMembersKey = (challengeId = 'challenge-current', instrument?: string) =>
+  getQueryKey(['challenges', 'members'], { challengeId, ...whenSet({ instrument }) });
+
+/** A page of the members who play an instrument. */
+export async function getChallengeMembers(
+  challengeId: string | undefined,
+  instrument: string,
+  cursor?: ServerCursor,
+): Promise<{ data: ChallengeMemberRow[]; nextCursor?: ServerCursor }> {
+  const { members = [], nextCursor } = await callFunction('http-postChallengeAction', {
+    action: 'members',
+    challengeId,
+    instrument,
+    limit: LIMIT.L,
+    ...whenSet({ cursor }),
+  });
+  return { data: members, nextCursor };
+}
+
+export const useChallengeMembersQuery = (challengeId: string | undefined, instrument: string) =>
+  useApiInfiniteQuery<ChallengeMemberRow>(getChallengeMembersKey(challengeId, instrument), (cursor) =>
+    getChallengeMembers(challengeId, instrument, cursor),
+  );
+
+export const invalidateChallengeMembers = (
+  queryClient: QueryClient,
+  challengeId: string | undefined,
+  instrument: string,
+): void => invalidateKeys(queryClient, [getChallengeMembersKey(challengeId, instrument)]);

@@ -1,0 +1,100 @@
+import { type QueryClient, useMutation, useQueryClient } from '@tanstack/react-query';
+import { shouldRetry } from '@/app/base/queryRetry';
+import { invalidateKeys, updateCacheData } from '@/data/cache/cacheUpdates';
+import { getQueryKey } from '@/data/cache/getQueryKey';
+import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import { callFunction } from '@/data/calls/callFunction';
+import { makeApiCall } from '@/data/calls/makeApiCall';
+import { whenSet } from '@/data/calls/whenSet';
+import type {
+  ChallengeMembership,
+  ChallengeRecord,
+  SentChallengeMember,
+} from '@/data/challenges/contract/ChallengeRecord';
+import { ChallengeVersion } from '@/data/challenges/contract/challenges';
+import { toXp } from '@/data/contract/toXp';
+import { toDate } from '@/data/format/toDate';
+import { getChallengeMembersKey } from './challengeMembers';
+
+/** Without an id the current challenge, as the server sees it. */
+export const getChallengeKey = (challengeId = 'challenge-current') =>
+  getQueryKey(['challenges', 'challenge'], { challengeId });
+
+/** What joining has brought; the current challenge itself stays as it was read, and so does its card. */
+const JOINED_KEY = getChallengeKey('current-challenge');
+
+const toMembership = (self: SentChallengeMember): ChallengeMembership => ({
+  uid: self.authorId,
+  progressMinutes: self.progressMinutes ?? 0,
+  progressXp: toXp(self.progressXp),
+  isAlert: self.isAlert ?? false,
+  isAdmin: self.isAdmin ?? false,
+  tag: self.tag ?? 'music',
+  timeCreated: toDate(self.timeCreated),
+});
+
+/** The challenge, or without an id the current one, with the signed-in user's part in it. */
+export async function getChallenge(challengeId?: string): Promise<ChallengeRecord> {
+  const { challenge, self } = await callFunction('http-postChallengeAction', {
+    action: 'get',
+    ...whenSet({ challengeId }),
+  });
+  return {
+    ...challenge,
+    version: challenge?.version ?? ChallengeVersion.SingleLeaderboardMinutes,
+    totalXp: toXp(challenge?.totalXp),
+    goalXp: toXp(challenge?.goalXp),
+    timeStarted: toDate(challenge?.timeStarted),
+    timeEnded: toDate(challenge?.timeEnded),
+    ...(self && { self: toMembership(self) }),
+  };
+}
+
+/** A challenge, or without an id the current one. A record without an id means that there is none. */
+export const useChallengeQuery = (challengeId?: string, options?: VirelQueryOptions<ChallengeRecord>) =>
+  useVirelQuery(getChallengeKey(challengeId), () => getChallenge(challengeId), {
+    meta: { isSaved: true },
+    ...options,
+  });
+
+export const updateChallengeMembership = (challengeId: string) =>
+  makeApiCall(
+    'http-postChallengeAction',
+    { action: 'join', challengeId },
+    'Unable to update challenge membership',
+  );
+
+export function useJoinChallengeMutation() {
+  const queryClient = useQueryClient();
+  return useMutation({
+    mutationFn: ({ challengeId }: { challengeId: string }) => updateChallengeMembership(challengeId),
+    onSuccess: (joined, { challengeId }) => {
+      queryClient.setQueryData(JOINED_KEY, joined);
+      invalidateKeys(queryClient, [getChallengeKey(challengeId), getChallengeMembersKey(challengeId)]);
+    },
+  });
+}
+
+export const updateChallengeNotificationSettings = (setting: { challengeId: string; isAlert: boolean }) =>
+  makeApiCall(
+    'http-postChallengeAction',
+    { action: 'set-alert', ...setting },
+    'Unable to update challenge notification settings',
+  );
+
+/** Whether a member hears of new highlights. `challengeId` as the screen gives it to `useChallengeQuery`. */
+export function useUpdateChallengeNotificationSettingsMutation(challengeId?: string) {
+  const queryClient = useQueryClient();
+  return useMutation({
+    mutationFn: updateChallengeNotificationSettings,
+    retry: shouldRetry,
+    onSuccess: ({ self: { isAlert } }) =>
+      updateCacheData<ChallengeRecord>(queryClient, { queryKey: getChallengeKey(challengeId) }, ({ self }) =>
+        self ? { self: { ...self, isAlert } } : {},
+      ),
+  });
+}
+
+/** The challenge and its members, not its boards. */
+export const invalidateChallengeQueries = (queryClient: QueryClient, challengeId?: string): void =>
+  invalidateKeys(queryClient, [getChallengeKey(challengeId), getChallengeMembersKey(challengeId)]);
