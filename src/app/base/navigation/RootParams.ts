@@ -25,12 +25,11 @@ export type SignInParams = {
   Exists: { isPhone: true } | undefined;
 };
 
-/** The pages of the other routes that have some of their own. None of them has parameters. */
+/** The pages of the other routes that have some of their own. */
 export type LeagueParams = Record<'LeagueLeaders' | 'LeagueRules', undefined>;
-export type ChallengeParams = Record<
-  'Preview' | 'Detail' | 'Guide' | 'Challenge Members' | 'Challenge Reply',
-  undefined
->;
+export type ChallengeParams = Record<'Preview' | 'Detail' | 'Guide' | 'Challenge Members', undefined> & {
+  'Challenge Reply': { challengeId: string; threadId: string };
+};
 export type ReportParams = Record<'Report Main' | 'Report Detail', undefined>;
 export type GroupCreateParams = Record<'GroupCreateBase' | 'GroupCreateDetail', undefined>;
 
