@@ -8,7 +8,7 @@ import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { handleHref } from '@/ui/texts/handleHref';
 import { IMG_LEVEL } from '@/ui/theme/IMG_LEVEL';
-import { RulesPage } from './RulesPage';
+import { RulesPage } from '../public/RulesPage';
 
 /** How leagues work, and the way to take a break from them. */
 export function LeagueRulesScreen() {

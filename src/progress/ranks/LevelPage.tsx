@@ -1,7 +1,7 @@
 import { URL_FAQ_XP } from '@/app/base/pages';
 import { handleHref } from '@/ui/texts/handleHref';
 import { IMG_LEVEL } from '@/ui/theme/IMG_LEVEL';
-import { RulesPage } from './RulesPage';
+import { RulesPage } from '../public/RulesPage';
 
 /** What XP and levels are. */
 export const LevelPage = () => (

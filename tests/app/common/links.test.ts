@@ -21,6 +21,11 @@ test.each([
   ['virel://app-invite?inviteFromId=u1&isAdmin=true', 'AppInviteAccepted', { inviteFromId: 'u1' }],
   ['virel://create-studio?perform=true&songId=a%2Fb', 'CreateStudio', { perform: 'true' }],
   ['virel://shop/outfits', 'ShopCategory', { category: 'outfits' }],
+  [
+    'virel://challenges/c1/highlights',
+    'Challenge',
+    { challengeId: 'c1', screen: 'Preview', params: { tab: 'highlights' } },
+  ],
 ])('%s opens %s', (url, route, params) => {
   expect(open(url)).toEqual({ route, params });
 });

@@ -27,8 +27,9 @@ export type SignInParams = {
 
 /** The pages of the other routes that have some of their own. */
 export type LeagueParams = Record<'LeagueLeaders' | 'LeagueRules', undefined>;
-export type ChallengeParams = Record<'Preview' | 'Detail' | 'Guide' | 'Challenge Members', undefined> & {
-  'Challenge Reply': { challengeId: string; threadId: string };
+export type ChallengeParams = Record<'Detail' | 'Guide' | 'Challenge Members', undefined> & {
+  Preview: { tab: 'progress' | 'highlights' } | undefined;
+  'Challenge Reply': { threadId: string };
 };
 export type ReportParams = Record<'Report Main' | 'Report Detail', undefined>;
 export type GroupCreateParams = Record<'GroupCreateBase' | 'GroupCreateDetail', undefined>;

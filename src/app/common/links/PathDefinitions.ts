@@ -21,6 +21,7 @@ export const PathDefinitions = Object.freeze({
   ShopCategory: 'shop/:category',
   Inventory: 'inventory',
   Challenge: 'challenges/:challengeId',
+  ChallengeHighlights: 'challenges/:challengeId/highlights',
   Work: 'songs/:songId',
   WorkQuestion: 'songs/:songId/questions/:postId',
   WorkPost: 'songs/:songId/posts/:postId',

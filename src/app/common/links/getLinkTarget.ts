@@ -3,10 +3,12 @@ import { isLinkId } from './isLinkId';
 import { PathDefinitions, type PathName } from './PathDefinitions';
 import { type AppLink, parseLink } from './parseLink';
 
-type LinkTarget = { tab: TabName } | { route: RouteName; params?: Record<string, string> };
+type LinkTarget = { tab: TabName } | { route: RouteName; params?: object };
 
-/** `reads` names what a screen takes from the query besides the ids of its path. */
-type Screen = { tab: TabName } | { route: RouteName; reads?: readonly string[] };
+/** `reads` names what a screen takes from the query besides the ids of its path, `page` one of its own pages. */
+type Screen =
+  | { tab: TabName }
+  | { route: RouteName; reads?: readonly string[]; page?: { screen: string; params: object } };
 
 const SCREENS: { [Name in PathName]?: Screen } = {
   Dashboard: { tab: 'Dashboard' },
@@ -29,7 +31,8 @@ const SCREENS: { [Name in PathName]?: Screen } = {
   Shop: { route: 'Shop' },
   ShopCategory: { route: 'ShopCategory' },
   Inventory: { route: 'Inventory' },
-  Challenge: { route: 'Challenge' },
+  Challenge: { route: 'Challenge', page: { screen: 'Preview', params: { tab: 'progress' } } },
+  ChallengeHighlights: { route: 'Challenge', page: { screen: 'Preview', params: { tab: 'highlights' } } },
   Work: { route: 'Work' },
   WorkQuestion: { route: 'WorkQuestion' },
   WorkPost: { route: 'WorkPost' },
@@ -68,7 +71,8 @@ export function getLinkTarget(url: string): LinkTarget | undefined {
       const value = link.query.get(field);
       if (isLinkId(value)) params[field] = value;
     }
-    return { route: screen.route, ...(Object.keys(params).length > 0 && { params }) };
+    const all = { ...params, ...screen.page };
+    return { route: screen.route, ...(Object.keys(all).length > 0 && { params: all }) };
   }
   return undefined;
 }

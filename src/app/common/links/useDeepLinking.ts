@@ -6,7 +6,7 @@ import { refuseWhilePlaying } from './refuseWhilePlaying';
 import { useIncomingLinks } from './useIncomingLinks';
 
 /** Which parameters a route gets is settled by the table of links. */
-const goToLinked = goTo as (name: RouteName, params?: Record<string, string>) => void;
+const goToLinked = goTo as (name: RouteName, params?: object) => void;
 
 function openLink(url: string) {
   const target = getLinkTarget(url);

@@ -1,0 +1,69 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { invalidateChallengeMembers, useChallengeMembersQuery } from '@/data/challenges/challengeMembers';
+import { useChallengeQuery } from '@/data/challenges/challengeRecord';
+import { useUsersQuery } from '@/data/users/usersById';
+import { CommonFollow } from '@/profiles/public/CommonFollow';
+import { usePagedList } from '@/ui/lists/usePagedList';
+import { OKA } from '@/ui/OKA';
+import { Space } from '@/ui/theme/Space';
+import { getBoardLabel } from '../board/getBoardLabel';
+import { SelectInstrumentInput } from '../board/SelectInstrumentInput';
+
+/** Who takes part in a challenge, by instrument. */
+export function ChallengeMembersScreen({ challengeId }: { challengeId: string }) {
+  const queryClient = useQueryClient();
+  const { data: challenge } = useChallengeQuery(challengeId);
+  const [chosen, setChosen] = useState<string>();
+  const instrument = chosen ?? challenge?.self?.tag ?? 'music';
+  const list = usePagedList(useChallengeMembersQuery(challengeId, instrument));
+  const users = useUsersQuery({ userIds: list.data.map(({ authorId }) => authorId).filter(Boolean) });
+  useEffect(
+    () => () => invalidateChallengeMembers(queryClient, challengeId, instrument),
+    [queryClient, challengeId, instrument],
+  );
+  return (
+    <OKA.Screen>
+      <OKA.List
+        {...list}
+        withNavPadding
+        title="Participants"
+        contentContainerStyle={styles.list}
+        keyExtractor={({ authorId }) => authorId}
+        extraData={users}
+        renderItem={({ item }) => {
+          const { uid, ...member } = { ...users[item.authorId], ...item };
+          if (!uid) return null;
+          const user = { ...member, uid };
+          return (
+            <View style={styles.row}>
+              <OKA.User
+                size="LL"
+                user={user}
+                footer={getBoardLabel(item.tag)}
+                label={item.isAdmin ? 'Admin' : undefined}
+              />
+              <CommonFollow hideAlert user={user} source="challenge_members_screen" />
+            </View>
+          );
+        }}
+        ItemSeparatorComponent={OKA.Space.S}
+        ListHeaderComponent={
+          <View style={styles.picker}>
+            <SelectInstrumentInput leaderboardType={instrument} setLeaderboardType={setChosen} />
+          </View>
+        }
+        emptyTitle="Stay tuned..."
+        emptyBody={`No one with ${getBoardLabel(instrument)} has joined this challenge yet.`}
+      />
+      <OKA.NavTop />
+    </OKA.Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { paddingHorizontal: Space.M },
+  picker: { paddingVertical: Space.S },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: Space.S },
+});
