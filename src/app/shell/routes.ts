@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { setBuiltRoutes } from '@/app/base/navigation/builtRoutes';
 import type { RouteName } from '@/app/base/navigation/RootParams';
+import { GroupCreatePage } from './GroupCreatePage';
 import { LeaguePage } from './LeaguePage';
 import { LoggedInDrawer } from './LoggedInDrawer';
 import { load } from './load';
@@ -138,6 +139,8 @@ const RemindersScreen = load('RemindersScreen', () => import('@/settings/prefere
 const GroupChatScreen = load('GroupChatScreen', () => import('@/groups/chat/GroupChatScreen'));
 
 const GroupReplyScreen = load('GroupReplyScreen', () => import('@/groups/chat/GroupReplyScreen'));
+const GroupEditScreen = load('GroupEditScreen', () => import('@/groups/create/GroupEditScreen'));
+const GroupInviteScreen = load('GroupInviteScreen', () => import('@/groups/invite/GroupInviteScreen'));
 const GroupHighlightsScreen = load(
   'GroupHighlightsScreen',
   () => import('@/groups/chat/GroupHighlightsScreen'),
@@ -233,12 +236,12 @@ export const ROUTES: readonly RouteDefinition[] = [
   { name: 'GroupMembersProfileSheet', component: NotBuiltScreen, options: overlaySheet },
   { name: 'GroupHighlights', component: GroupHighlightsScreen },
   { name: 'GroupGuide', component: NotBuiltScreen },
-  { name: 'GroupEdit', component: NotBuiltScreen, options: slidesUp },
+  { name: 'GroupEdit', component: GroupEditScreen, options: slidesUp },
   { name: 'FTEGroupsForYou', component: NotBuiltScreen },
   { name: 'FTEMakeFriends', component: NotBuiltScreen },
   { name: 'InviteFriendsScreen', component: NotBuiltScreen },
-  { name: 'GroupCreate', component: NotBuiltScreen },
-  { name: 'GroupInvite', component: NotBuiltScreen },
+  { name: 'GroupCreate', component: GroupCreatePage },
+  { name: 'GroupInvite', component: GroupInviteScreen },
   { name: 'GroupChat', component: GroupChatScreen, options: asOpened },
   { name: 'AppInviteAccepted', component: AppInviteAcceptedScreen, options: overlaySheet },
   { name: 'AppStoreReviewPopover', component: NotBuiltScreen, options: overlaySheet },

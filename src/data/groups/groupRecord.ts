@@ -111,8 +111,8 @@ export function groupRecordWrites(queryClient: QueryClient) {
       return outcome;
     },
 
-    onUploadAvatar: (localPictureUri: string, groupId: string, onDone: (address: string) => void) =>
-      uploadPicture(`groupAvatars/${groupId}`, localPictureUri, onDone),
+    onUploadAvatar: (localPictureUri: string, onUploaded: (address: string) => void) =>
+      uploadPicture('groupAvatars', localPictureUri, onUploaded),
 
     async onGroupDelete({ id }: Pick<GroupRecord, 'id'>, onDone?: () => void): Promise<WriteOutcome> {
       const outcome = await dbUpdate(documentPath('groups', id), { isDeleted: true });

@@ -17,6 +17,8 @@ interface SingleSelectInputProps {
   actionItems: SheetActionItem[];
   /** The label of the current choice. */
   value?: string;
+  /** That label, where the field shows something shorter. */
+  itemSelected?: string;
   title?: string;
   body?: string;
   /** Text of the sheet. */
@@ -31,6 +33,7 @@ interface SingleSelectInputProps {
 export function SingleSelectInput({
   actionItems,
   value,
+  itemSelected = value,
   title,
   body,
   detail,
@@ -39,7 +42,7 @@ export function SingleSelectInput({
   width = Width.Screen - 2 * Space.M,
 }: SingleSelectInputProps) {
   const [isOpen, setOpen] = useState(false);
-  const chooser = { modalVisible: isOpen, setModalVisible: setOpen, title, itemSelected: value, actionItems };
+  const chooser = { modalVisible: isOpen, setModalVisible: setOpen, title, itemSelected, actionItems };
 
   return (
     <>
