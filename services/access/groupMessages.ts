@@ -4,6 +4,7 @@ import type { DocumentData } from '@/platform/database/Database';
 import { isEqual } from '../database/compareValues';
 import type { DocumentStore } from '../database/DocumentStore';
 import type { Write } from '../database/Write';
+import { isGroupAdmin } from './groups';
 import { isInside } from './isInside';
 
 const reactionsOf = (data: DocumentData | undefined): Reactions => ({
@@ -22,9 +23,6 @@ export function changesOwnLike({ before, after, uid }: Pick<Write, 'before' | 'a
     isEqual({ ...old, like: ofOthers(old.like) }, { ...now, like: ofOthers(now.like) })
   );
 }
-
-const isAdmin = (store: DocumentStore, groupId: string, uid: string): boolean =>
-  store.get(`groups/${groupId}/group_members/${uid}`)?.isAdmin === true;
 
 /** The document stands for what this person has said on the channel, at that time. */
 function wasSaid(store: DocumentStore, groupId: string, stored: DocumentData): boolean {
@@ -45,7 +43,7 @@ export function mayWriteGroupMessage({ store, uid, ids, before, after, changed }
       wasSaid(store, groupId, after) &&
       after.firestoreId === messageId &&
       after.isRemoved === false &&
-      (!after.isHighlight || (after.uid === uid && isAdmin(store, groupId, uid))) &&
+      (!after.isHighlight || (after.uid === uid && isGroupAdmin(store, groupId, uid))) &&
       !changed.some((field) => ['reactions', 'replies', 'replyCount', 'isAdmin'].includes(field))
     );
   }
@@ -55,7 +53,7 @@ export function mayWriteGroupMessage({ store, uid, ids, before, after, changed }
     changed.every((field) => field === 'reactions' || field === 'isRemoved') &&
     after.isRemoved === true &&
     isEqual(removed, reactionsOf(after)) &&
-    (before.uid === uid || isAdmin(store, groupId, uid))
+    (before.uid === uid || isGroupAdmin(store, groupId, uid))
   );
 }
 
@@ -65,12 +63,14 @@ export function mayWriteGroupReply({ store, uid, ids, before, after, changed }: 
   if (!after || !isInside(store, `groups/${groupId}`, uid)) return false;
   if (!before) {
     return (
-      after.authorId === uid && after.isRemoved === false && after.isAdmin === isAdmin(store, groupId, uid)
+      after.authorId === uid &&
+      after.isRemoved === false &&
+      after.isAdmin === isGroupAdmin(store, groupId, uid)
     );
   }
   return (
     changed.every((field) => field === 'isRemoved') &&
     (changed.length === 0 || after.isRemoved === true) &&
-    (before.authorId === uid || isAdmin(store, groupId, uid))
+    (before.authorId === uid || isGroupAdmin(store, groupId, uid))
   );
 }

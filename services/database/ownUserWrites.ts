@@ -55,6 +55,7 @@ export function isOwnUserWrite({ uid, ids, before, after, changed }: Write): boo
       case 'invitedUser':
         return !before?.invitedUser && value !== uid;
       case 'invitedGroup':
+      case 'invitedGroupFromUserId':
         return typeof value === 'string';
       default:
         return OWN_FIELDS.has(field);

@@ -2,6 +2,7 @@ import type { DatabaseQuery, DocumentData, QueryPage } from '@/platform/database
 import { documentPath } from '@/platform/database/documentPath';
 import { ServiceError } from '@/platform/ServiceError';
 import { mayWriteGroupMessage, mayWriteGroupReply } from '../access/groupMessages';
+import { mayAnswerGroupInvite, mayWriteGroup, mayWriteGroupMember } from '../access/groups';
 import { isInside, mayReadBelow } from '../access/isInside';
 import { collectionOf, collectionPattern, idsOf } from './collectionPattern';
 import { isEqual } from './compareValues';
@@ -125,9 +126,10 @@ const RULES: Record<string, Rule> = {
     read: 'everybody',
     show: ({ store, uid, ids, data }) =>
       uid !== null && store.get(`groups/${ids[0]}/group_blocked/${uid}`) ? undefined : data,
+    write: mayWriteGroup,
   },
-  'groups/*/group_members': { read: 'insiders' },
-  'groups/*/group_invites': { read: 'insiders' },
+  'groups/*/group_members': { read: 'insiders', write: mayWriteGroupMember },
+  'groups/*/group_invites': { read: 'insiders', write: mayAnswerGroupInvite },
   'groups/*/group_blocked': { read: 'insiders' },
   'groups/*/group_messages': { read: 'insiders', write: mayWriteGroupMessage },
   'groups/*/group_messages/*/thread_replies': { read: 'insiders', write: mayWriteGroupReply },

@@ -1,13 +1,49 @@
+import { ServiceError } from '@/platform/ServiceError';
+import { isGroupAdmin } from '../access/groups';
+import { isInside, mayReadBelow } from '../access/isInside';
 import { showDocument } from '../database/rights';
+import { getStanding, inviteToGroup, joinGroup, leaveGroup } from '../groups/membership';
+import { readPracticeLog } from '../progress/practiceLog';
+import type { StoredUser } from '../records';
 import type { Services } from '../Services';
 import type { FunctionHandlers } from './FunctionRegistry';
 
-export function groupFunctions({ store }: Services): FunctionHandlers {
+export function groupFunctions(services: Services): FunctionHandlers {
+  const { store, clock } = services;
+
+  const findGroup = (groupId: string, uid: string | null) => {
+    const group = showDocument(store, uid, `groups/${groupId}`);
+    return group?.isDeleted ? undefined : group;
+  };
+
+  const checkAdmin = (groupId: string, uid: string) => {
+    if (isGroupAdmin(store, groupId, uid)) return;
+    throw new ServiceError('permission-denied', 'Only admins of the group do that.');
+  };
+
+  /** The text for the user where it isn't possible. */
+  const join = (groupId: string, uid: string): string | undefined => {
+    const { isMember, isInvited, isRemoved } = getStanding(services, groupId, uid);
+    if (isMember) return;
+    if (!isInvited && (isRemoved || !findGroup(groupId, uid)?.isPublic)) {
+      return 'You need an invitation to join this group.';
+    }
+    joinGroup(services, groupId, uid);
+  };
+
+  const invite = (groupId: string, uid: string, invitedBy: string): string | undefined => {
+    const { isMember, isInvited, isBlocked } = getStanding(services, groupId, uid);
+    const person = store.get<StoredUser>(`users/${uid}`);
+    if (isMember) return `${person?.name ?? 'This person'} is already a member.`;
+    if (!person || person.isDeleted || isBlocked || store.get(`users/${uid}/blocked/${invitedBy}`)) {
+      return 'This person can’t be invited.';
+    }
+    if (!isInvited) inviteToGroup(services, groupId, uid, invitedBy);
+  };
+
   return {
     'http-getGroups': ({ groupIds }, uid) => ({
-      groups: Object.fromEntries(
-        groupIds.map((id) => [id, showDocument(store, uid, `groups/${id}`) ?? null]),
-      ),
+      groups: Object.fromEntries(groupIds.map((id) => [id, findGroup(id, uid) ?? null])),
     }),
 
     /** Each member's own list holds copies of the groups, by which it is sorted. */
@@ -16,6 +52,63 @@ export function groupFunctions({ store }: Services): FunctionHandlers {
         const group = store.get(`groups/${id}`);
         if (group) store.set(`users/${uid}/user_groups/${id}`, group, { merge: true });
       }
+      return {};
+    },
+
+    /** Weeks begin for each member on the own calendar. */
+    'http-postUpdateGroupMembers': ({ groupId }, uid) => {
+      if (!mayReadBelow(store, `groups/${groupId}`, uid)) return {};
+      for (const { id, path, data } of store.all(`groups/${groupId}/group_members`)) {
+        const { thisWeek } = readPracticeLog(store, clock.now(), id, 'user_studios_played');
+        const progressMinutes = thisWeek.reduce((sum, { totalMinutes }) => sum + totalMinutes, 0);
+        if (progressMinutes !== data.progressMinutes) store.update(path, { progressMinutes });
+      }
+      return {};
+    },
+
+    /** With the own id somebody joins. Only admins invite to a private group. */
+    'http-postGroupInvite': ({ groupId, userId }, uid) => {
+      const group = findGroup(groupId, uid);
+      const mayInvite = group?.isPublic
+        ? isInside(store, `groups/${groupId}`, uid)
+        : isGroupAdmin(store, groupId, uid);
+      const message = !group
+        ? 'This group no longer exists.'
+        : userId === uid
+          ? join(groupId, uid)
+          : mayInvite
+            ? invite(groupId, userId, uid)
+            : 'Only members of the group can invite others.';
+      return message ? { status: 'error', message } : { status: 'success' };
+    },
+
+    'http-postLeaveFromGroup': ({ groupId, userId }, uid) => {
+      if (userId !== uid) {
+        checkAdmin(groupId, uid);
+        store.set(`groups/${groupId}/group_removed/${userId}`, { timeCreated: clock.date() });
+      }
+      leaveGroup(services, groupId, userId);
+      return {};
+    },
+
+    'http-postBlockUsersFromGroup': ({ groupId, userIds }, uid) => {
+      checkAdmin(groupId, uid);
+      if (userIds.some((userId) => isGroupAdmin(store, groupId, userId))) {
+        throw new ServiceError('failed-precondition', 'Admins can’t be blocked.');
+      }
+      for (const userId of userIds) {
+        leaveGroup(services, groupId, userId);
+        store.set(`groups/${groupId}/group_blocked/${userId}`, { timeCreated: clock.date() });
+      }
+      return {};
+    },
+
+    'http-postGroupMemberAdmin': ({ groupId, userId, isAdmin }, uid) => {
+      checkAdmin(groupId, uid);
+      if (userId === uid || !isInside(store, `groups/${groupId}`, userId)) {
+        throw new ServiceError('failed-precondition', 'Only other members can be made admins.');
+      }
+      store.update(`groups/${groupId}/group_members/${userId}`, { isAdmin });
       return {};
     },
   };

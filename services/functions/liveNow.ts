@@ -2,7 +2,7 @@ import type { ServerRequest } from '@/data/contract/ServerFunctions';
 import { DAY } from '@/data/format/milliseconds';
 import { Consumable } from '@/data/shop/contract/items';
 import { NewUserCutoffDays } from '@/data/users/contract/joinDay';
-import { isInside } from '../access/isInside';
+import { isInside, mayReadBelow } from '../access/isInside';
 import { getActiveXpBoosts } from '../progress/xpBoosts';
 import type { StoredSong, StoredStudio, StoredUser } from '../records';
 import type { Services } from '../Services';
@@ -58,7 +58,12 @@ export function liveNowFunctions(services: Services): FunctionHandlers {
       case 'instrument':
         return [({ studio }) => studio.tag === instrument, newest];
       case 'group':
-        return [({ studio }) => has(`groups/${groupId}/group_members/${studio.authorId}`), newest];
+        return [
+          ({ studio }) =>
+            mayReadBelow(store, `groups/${groupId}`, me) &&
+            has(`groups/${groupId}/group_members/${studio.authorId}`),
+          newest,
+        ];
       case 'studio_performance':
         return [({ studio }) => studio.isPerformance === true, newest];
       case 'studio_invited':
@@ -81,6 +86,7 @@ export function liveNowFunctions(services: Services): FunctionHandlers {
       case 'people_new':
         return [({ author }) => isNew(author), newest];
       case 'people_following':
+      case 'studio_activity':
         return [isFollowed, newest];
       case 'people_popular':
         return [isOpen, ({ author }) => author.followerCount ?? 0];

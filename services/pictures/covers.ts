@@ -25,6 +25,9 @@ const SIGNS: Readonly<Record<string, () => string>> = {
   'keys-open': instruments('accordion', 'piano', 'keyboard'),
   'breath-club': instruments('flute', 'saxophone', 'trumpet'),
   plucked: instruments('ukulele', 'harp', 'guitar'),
+  'low-end': instruments('trombone', 'doublebass', 'bassoon'),
+  'groove-lab': instruments('doublebass', 'drums', 'saxophone'),
+  'silk-and-wood': instruments('pipa', 'erhu', 'harp'),
   'early-birds': () =>
     [
       ellipse([300, 250], 230, 200, glow('#fff3c4', 0.9)),

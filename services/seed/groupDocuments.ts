@@ -1,7 +1,8 @@
 import { DAY, HOUR } from '@/data/format/milliseconds';
 import type { DocumentData } from '@/platform/database/Database';
+import { SHOWN_FACES } from '../groups/membership';
 import { getLastMessage, makeChatDocuments } from './groupChats';
-import { GROUP_INVITATION, GROUPS, type SeedGroup } from './groups';
+import { GROUP_INVITATIONS, GROUPS, type SeedGroup } from './groups';
 import { toPortraitAddress } from './people';
 import type { PlayedStudio } from './playStudios';
 import type { Documents } from './SeedData';
@@ -19,7 +20,7 @@ function toGroupDocument(group: SeedGroup, now: Date): DocumentData {
     avatarUrl: `/pictures/groups/${group.id}.svg`,
     authorId: members[0],
     memberCount: members.length,
-    memberAvatars: members.slice(0, 3).map(toPortraitAddress),
+    memberAvatars: members.slice(0, SHOWN_FACES).map(toPortraitAddress),
     ...getLastMessage(group, now),
     timeCreated: new Date(now.getTime() - group.weeksOld * 7 * DAY),
     isDeleted: false,
@@ -42,7 +43,7 @@ export function makeGroupDocuments(studios: readonly PlayedStudio[], now: Date):
         isStar,
         isAlert: true,
         userType: 0,
-        hideActivity: false,
+        hideActivity: group.hidden?.includes(uid) ?? false,
         progressMinutes: lastWeek
           .filter(({ author }) => author.uid === uid)
           .reduce((sum, { minutes }) => sum + minutes, 0),
@@ -58,17 +59,15 @@ export function makeGroupDocuments(studios: readonly PlayedStudio[], now: Date):
     Object.assign(documents, makeChatDocuments(group, now));
   }
 
-  const invitation = {
-    invitedBy: GROUP_INVITATION.invitedBy,
-    timeCreated: new Date(now.getTime() - 26 * HOUR),
-  };
-  const { groupId, uid } = GROUP_INVITATION;
-  documents[`users/${uid}/user_group_invites/${groupId}`] = invitation;
-  documents[`groups/${groupId}/group_invites/${uid}`] = {
-    ...invitation,
-    isAccepted: false,
-    isDenied: false,
-    isRemoved: false,
-  };
+  for (const { groupId, uid, invitedBy, hoursAgo } of GROUP_INVITATIONS) {
+    const invitation = { invitedBy, timeCreated: new Date(now.getTime() - hoursAgo * HOUR) };
+    documents[`users/${uid}/user_group_invites/${groupId}`] = invitation;
+    documents[`groups/${groupId}/group_invites/${uid}`] = {
+      ...invitation,
+      isAccepted: false,
+      isDenied: false,
+      isRemoved: false,
+    };
+  }
   return documents;
 }

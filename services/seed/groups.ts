@@ -12,6 +12,8 @@ export interface SeedGroup {
   weeksOld: number;
   /** The first member founded the group; the second helps to run it. */
   members: readonly string[];
+  /** Members who keep their practice off the leaderboard. */
+  hidden?: readonly string[];
   /** Newest last. */
   messages: readonly SeedMessage[];
 }
@@ -78,7 +80,8 @@ export const GROUPS: readonly SeedGroup[] = [
     instruments: [],
     isPublic: true,
     weeksOld: 12,
-    members: ['priya', 'paolo', 'selma', 'nell', 'hannah', 'minjun', 'elif', 'chloe'],
+    members: ['priya', 'paolo', 'selma', 'nell', 'hannah', 'minjun', 'elif', 'chloe', 'lucia'],
+    hidden: ['nell'],
     messages: [
       { uid: 'nell', body: 'Up at half past five. The bassoon was not amused.', hoursAgo: 49 },
       {
@@ -208,7 +211,118 @@ export const GROUPS: readonly SeedGroup[] = [
     members: ['amara', 'kwame', 'selma'],
     messages: [],
   },
+  {
+    id: 'low-end',
+    name: 'The Low End',
+    description: 'Basses, bassoons, trombones: we were here before the melody, and we’ll stay after it.',
+    purpose: 'fandom',
+    level: 'all levels',
+    tags: 'bass, low brass',
+    instruments: ['doublebass', 'bassoon', 'trombone', 'tuba'],
+    isPublic: true,
+    weeksOld: 6,
+    members: ['sam', 'nell', 'oskar', 'jamal'],
+    messages: [
+      { uid: 'sam', body: 'Four of us now. That’s nearly audible.', hoursAgo: 96, likes: ['nell', 'oskar'] },
+      { uid: 'oskar', body: 'Speak for yourself.', hoursAgo: 95.5, likes: ['sam'] },
+    ],
+  },
+  {
+    id: 'sight-readers',
+    name: 'Sight Readers Anonymous',
+    description: 'One new page a day, no stopping, no going back.',
+    purpose: 'tips',
+    level: 'intermediate',
+    tags: 'sight-reading, habits',
+    instruments: [],
+    isPublic: true,
+    weeksOld: 4,
+    members: ['chloe', 'minjun', 'fatima', 'ingrid', 'wei'],
+    messages: [
+      {
+        uid: 'chloe',
+        body: 'Rule one: keep going. Rule two: see rule one.',
+        hoursAgo: 71,
+        isHighlight: true,
+        likes: ['fatima', 'wei', 'ingrid'],
+      },
+      {
+        uid: 'ingrid',
+        body: 'I kept going. It was a different piece by the end.',
+        hoursAgo: 45,
+        likes: ['chloe'],
+      },
+    ],
+  },
+  {
+    id: 'late-starters',
+    name: 'Late Starters',
+    description: 'Began after thirty, fifty or seventy? Pull up a chair.',
+    purpose: 'motivation',
+    level: 'beginner',
+    tags: 'adult beginners',
+    instruments: [],
+    isPublic: true,
+    weeksOld: 7,
+    members: ['paolo', 'grace', 'kai', 'tomas'],
+    messages: [
+      { uid: 'paolo', body: 'What did you play today that you couldn’t last month?', hoursAgo: 25 },
+      { uid: 'kai', body: 'An F chord. All six strings!', hoursAgo: 24, likes: ['paolo', 'grace', 'tomas'] },
+    ],
+  },
+  {
+    id: 'groove-lab',
+    name: 'Groove Lab',
+    description: 'Drums, bass and anybody with a metronome they’re still on speaking terms with.',
+    purpose: 'general',
+    level: 'advanced',
+    tags: 'rhythm, jazz',
+    instruments: ['drums', 'doublebass', 'saxophone'],
+    isPublic: true,
+    weeksOld: 3,
+    members: ['jamal', 'kwame', 'sam'],
+    messages: [
+      { uid: 'jamal', body: 'Homework: sixty beats a minute, and make it feel good.', hoursAgo: 40 },
+    ],
+  },
+  {
+    id: 'song-circle',
+    name: 'Song Circle',
+    description: 'Singers and the people who play for them.',
+    purpose: 'feedback',
+    level: 'all levels',
+    tags: 'voice, accompaniment',
+    instruments: ['voice', 'piano', 'guitar'],
+    isPublic: true,
+    weeksOld: 2,
+    members: ['aroha', 'lucia', 'minjun', 'elif'],
+    messages: [
+      {
+        uid: 'aroha',
+        body: 'Who accompanies me on Thursday? Nothing above a B flat, I promise.',
+        hoursAgo: 12,
+      },
+    ],
+  },
+  {
+    id: 'silk-and-wood',
+    name: 'Silk & Wood',
+    description: 'Erhu, pipa and their neighbours from all over the world.',
+    purpose: 'general',
+    level: 'all levels',
+    tags: 'traditional music',
+    instruments: ['erhu', 'pipa', 'harp'],
+    isPublic: true,
+    weeksOld: 2.5,
+    members: ['wei', 'mei', 'diego'],
+    messages: [
+      { uid: 'wei', body: 'New strings today. The cat has left the room.', hoursAgo: 30, likes: ['mei'] },
+    ],
+  },
 ];
 
-/** Waits for an answer on the settled user's list of invitations. */
-export const GROUP_INVITATION = { groupId: 'keys-open', uid: 'selma', invitedBy: 'minjun' };
+/** They wait for an answer on the settled user's list of invitations. */
+export const GROUP_INVITATIONS = [
+  { groupId: 'keys-open', uid: 'selma', invitedBy: 'minjun', hoursAgo: 26 },
+  { groupId: 'sight-readers', uid: 'selma', invitedBy: 'chloe', hoursAgo: 0.5 },
+];

@@ -36,34 +36,5 @@ export function reactToInvitations(services: Services): void {
     ) {
       welcomeBy(inviter, uid);
     }
-    const group = after?.invitedGroup;
-    if (typeof group === 'string' && group !== '' && group !== before?.invitedGroup) {
-      joinGroup(services, uid, group);
-    }
   });
-}
-
-/** The entry in the group, the one in the user's own list, and the group's count. */
-function joinGroup({ store, clock }: Services, uid: string, groupId: string): void {
-  const group = store.get(`groups/${groupId}`);
-  const membership = `groups/${groupId}/group_members/${uid}`;
-  if (
-    !group ||
-    group.isDeleted ||
-    store.get(membership) ||
-    store.get(`groups/${groupId}/group_blocked/${uid}`)
-  ) {
-    return;
-  }
-  const flags = { isAdmin: false, isStar: false };
-  store.set(membership, {
-    ...flags,
-    isAlert: false,
-    hideActivity: false,
-    userType: 0,
-    progressMinutes: 0,
-    timeCreated: clock.date(),
-  });
-  store.set(`users/${uid}/user_groups/${groupId}`, { ...group, ...flags });
-  store.update(`groups/${groupId}`, { memberCount: store.all(`groups/${groupId}/group_members`).length });
 }

@@ -5,6 +5,7 @@ import type { Services } from '../Services';
 import { tellFollowers } from './followers';
 import { reactToFollows } from './follows';
 import { reactToGroupMessages } from './groupMessages';
+import { reactToGroups } from './groups';
 import { reactToInvitations } from './invitations';
 import { reactToPlayedWorks } from './playedWorks';
 import { reactToStudios } from './studios';
@@ -14,6 +15,7 @@ import { reactToTimeZones } from './timeZones';
 export function reactToWrites(services: Services): void {
   reactToFollows(services);
   reactToGroupMessages(services);
+  reactToGroups(services);
   reactToInvitations(services);
   reactToPlayedWorks(services);
   reactToStudios(services);

@@ -1,0 +1,39 @@
+import { toGroupDocument } from '@/data/groups/contract/GroupRecord';
+import type { DocumentStore } from '../database/DocumentStore';
+import type { Write } from '../database/Write';
+
+/** What its administrators change about a group. */
+export const GROUP_FIELDS: readonly string[] = Object.keys(toGroupDocument({ name: '', description: '' }));
+
+const OWN_CHOICES = ['isAlert', 'isStar', 'hideActivity'];
+
+export const isGroupAdmin = (store: DocumentStore, groupId: string, uid: string): boolean =>
+  store.get(`groups/${groupId}/group_members/${uid}`)?.isAdmin === true;
+
+/** Anybody founds a group, its administrators change it, and its founder deletes it. */
+export function mayWriteGroup({ store, uid, ids, before, after, changed }: Write): boolean {
+  const [groupId = ''] = ids;
+  if (!after || !String(after.name ?? '').trim() || before?.isDeleted) return false;
+  if (!before) return after.authorId === uid && changed.every((field) => isFormField(field, ['authorId']));
+  if (changed.includes('isDeleted')) {
+    return before.authorId === uid && after.isDeleted === true && changed.length === 1;
+  }
+  return isGroupAdmin(store, groupId, uid) && changed.every((field) => isFormField(field));
+}
+
+const isFormField = (field: string, others: readonly string[] = []) =>
+  GROUP_FIELDS.includes(field) || others.includes(field);
+
+/** Members choose what concerns themselves; everything else about them is decided by the functions. */
+export const mayWriteGroupMember = ({ uid, ids, before, after, changed }: Write): boolean =>
+  ids[1] === uid &&
+  before !== undefined &&
+  after !== undefined &&
+  changed.every((field) => OWN_CHOICES.includes(field) && typeof after[field] === 'boolean');
+
+/** Who is invited answers once. */
+export const mayAnswerGroupInvite = ({ uid, ids, before, after, changed }: Write): boolean =>
+  ids[1] === uid &&
+  before !== undefined &&
+  changed.length <= 1 &&
+  changed.every((field) => ['isAccepted', 'isDenied'].includes(field) && after?.[field] === true);

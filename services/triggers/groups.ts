@@ -1,0 +1,65 @@
+import { NOTIF_TYPE } from '@/data/news/contract/notifications';
+import { deleteField } from '@/platform/database/fieldOperations';
+import { GROUP_FIELDS } from '../access/groups';
+import { getStanding, joinGroup, withdrawInvite } from '../groups/membership';
+import type { Services } from '../Services';
+import { notify } from './notify';
+import { onWritten } from './onWritten';
+
+/** A new group gets its founder, copies of it follow its changes, and answers to invitations count. */
+export function reactToGroups(services: Services): void {
+  const { store, clock } = services;
+
+  onWritten(services, 'groups', ({ ids: [groupId = ''], before, after }) => {
+    if (!after) return;
+    if (!before) {
+      store.update(`groups/${groupId}`, { timeCreated: clock.date(), isDeleted: false });
+      joinGroup(services, groupId, String(after.authorId), { isFounder: true });
+    } else if (after.isDeleted && !before.isDeleted) {
+      for (const { id } of store.all(`groups/${groupId}/group_invites`))
+        withdrawInvite(services, groupId, id);
+    } else if (GROUP_FIELDS.some((field) => after[field] !== before[field])) {
+      const copied = Object.fromEntries(GROUP_FIELDS.map((field) => [field, after[field] ?? '']));
+      for (const { id } of store.all(`groups/${groupId}/group_members`)) {
+        store.set(`users/${id}/user_groups/${groupId}`, copied, { merge: true });
+      }
+    }
+  });
+
+  onWritten(services, 'groups/*/group_members', ({ ids: [groupId, uid], before, after }) => {
+    if (!before || !after || (before.isStar === after.isStar && before.isAdmin === after.isAdmin)) return;
+    const { isStar = false, isAdmin = false } = after;
+    store.set(`users/${uid}/user_groups/${groupId}`, { isStar, isAdmin }, { merge: true });
+  });
+
+  onWritten(services, 'groups/*/group_invites', ({ ids: [groupId = '', uid = ''], before, after }) => {
+    if (!before || !after) return;
+    if (after.isDenied) withdrawInvite(services, groupId, uid);
+    if (!after.isAccepted) return;
+    joinGroup(services, groupId, uid);
+    notify(services, String(after.invitedBy), {
+      type: NOTIF_TYPE.groupAccept,
+      authorId: uid,
+      itemId: groupId,
+      groupName: String(store.get(`groups/${groupId}`)?.name ?? ''),
+      hasAction: true,
+    });
+  });
+
+  /** A link opens a private group only in the name of somebody inside. */
+  const joinByLink = (uid: string, groupId: string, sharer: unknown) => {
+    const { isRemoved, isInvited } = getStanding(services, groupId, uid);
+    const isOpen =
+      store.get(`groups/${groupId}`)?.isPublic === true ||
+      (typeof sharer === 'string' && sharer !== '' && getStanding(services, groupId, sharer).isMember);
+    if (isInvited || (isOpen && !isRemoved)) joinGroup(services, groupId, uid);
+  };
+
+  onWritten(services, 'users', ({ ids: [uid = ''], after }) => {
+    const { invitedGroup, invitedGroupFromUserId } = after ?? {};
+    if (typeof invitedGroup !== 'string' || invitedGroup === '') return;
+    // Done with: after leaving, the same link works again.
+    store.update(`users/${uid}`, { invitedGroup: deleteField(), invitedGroupFromUserId: deleteField() });
+    joinByLink(uid, invitedGroup, invitedGroupFromUserId);
+  });
+}

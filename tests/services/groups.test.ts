@@ -1,0 +1,136 @@
+import { NOTIF_TYPE } from '@/data/news/contract/notifications';
+import { type Device, signIn, start } from './support/device';
+
+interface Reply {
+  status: string;
+  message?: string;
+}
+
+const refused = { code: 'permission-denied' };
+const form = {
+  ...{ name: 'Trio', description: 'Three of us', avatarUrl: '', isPublic: false },
+  ...{ level: '', purpose: '', tags: '', instruments: [] },
+};
+
+async function people<Name extends string>(...names: Name[]): Promise<Record<Name, Device>> {
+  const { url } = await start();
+  const devices = names.map(async (name) => [name, await signIn(url, name)]);
+  return Object.fromEntries(await Promise.all(devices));
+}
+
+const read = async (own: Device, path: string) => (await own.database.get(path)).data;
+const listed = async (own: Device, collection: string) =>
+  (await own.database.query({ collection })).documents.map(({ id }) => id);
+
+test('a private group: founded, by invitation only, run by its admins, deleted by its founder', async () => {
+  const { selma, priya, hannah, paolo } = await people('selma', 'priya', 'hannah', 'paolo');
+  const group = 'groups/trio';
+  const invite = (own: Device, userId: string) =>
+    own.call<Reply>('http-postGroupInvite', { groupId: 'trio', userId });
+  await expect(selma.database.set(group, { ...form, authorId: 'priya' })).rejects.toMatchObject(refused);
+  await expect(selma.database.set(group, { ...form, name: ' ', authorId: 'selma' })).rejects.toMatchObject(
+    refused,
+  );
+  await selma.database.set(group, { ...form, authorId: 'selma' });
+  expect(await read(selma, group)).toMatchObject({ memberCount: 1, timeCreated: expect.any(Date) });
+  expect(await read(selma, `${group}/group_members/selma`)).toMatchObject({ isAdmin: true, isAlert: true });
+  expect(await read(selma, 'users/selma/user_groups/trio')).toMatchObject({
+    ...{ name: 'Trio', isAdmin: true, lastMessageTime: expect.any(Date) },
+  });
+
+  expect(await invite(priya, 'priya')).toMatchObject({ status: 'error' });
+  for (const uid of ['priya', 'hannah']) expect(await invite(selma, uid)).toEqual({ status: 'success' });
+  await expect(
+    priya.database.update(`${group}/group_invites/hannah`, { isAccepted: true }),
+  ).rejects.toMatchObject(refused);
+  await priya.database.update(`${group}/group_invites/priya`, { isAccepted: true });
+  await hannah.database.update(`${group}/group_invites/hannah`, { isDenied: true });
+  expect(await listed(selma, `${group}/group_members`)).toEqual(['priya', 'selma']);
+  expect(await listed(selma, `${group}/group_invites`)).toEqual([]);
+  expect(await listed(hannah, 'users/hannah/user_group_invites')).not.toContain('trio');
+  const notices = await selma.database.query({ collection: 'users/selma/notifications' });
+  expect(notices.documents.map(({ data }) => [data.notificationType, data.itemId])).toContainEqual([
+    NOTIF_TYPE.groupAccept.id,
+    'trio',
+  ]);
+  expect(await invite(selma, 'priya')).toEqual({
+    status: 'error',
+    message: expect.stringContaining('already'),
+  });
+  expect(await invite(priya, 'paolo')).toMatchObject({ status: 'error' });
+
+  const member = `${group}/group_members/priya`;
+  await expect(priya.database.update(member, { isAdmin: true })).rejects.toMatchObject(refused);
+  await expect(priya.database.update(group, { name: 'Mine' })).rejects.toMatchObject(refused);
+  await priya.database.update(member, { isStar: true });
+  await selma.call('http-postGroupMemberAdmin', { groupId: 'trio', userId: 'priya', isAdmin: true });
+  await priya.database.update(group, { name: 'Duo' });
+  expect(await read(priya, 'users/priya/user_groups/trio')).toMatchObject({
+    ...{ name: 'Duo', isStar: true, isAdmin: true },
+  });
+
+  await invite(selma, 'paolo');
+  await expect(priya.database.update(group, { isDeleted: true })).rejects.toMatchObject(refused);
+  await selma.database.update(group, { isDeleted: true });
+  expect(await selma.call('http-getGroups', { groupIds: ['trio'] })).toEqual({ groups: { trio: null } });
+  expect(await listed(paolo, 'users/paolo/user_group_invites')).toEqual([]);
+});
+
+test('a public group: open to everybody but those whom an admin has sent away', async () => {
+  const { hannah, minjun, grace } = await people('hannah', 'minjun', 'grace');
+  const groupId = 'bow-and-beyond';
+  const group = `groups/${groupId}`;
+  const join = (own: Device, userId: string) => own.call<Reply>('http-postGroupInvite', { groupId, userId });
+  const followLink = (own: Device, uid: string) =>
+    own.database.update(`users/${uid}`, { invitedGroup: groupId, invitedGroupFromUserId: 'hannah' });
+  const isMember = async (uid: string) => (await listed(hannah, `${group}/group_members`)).includes(uid);
+  const count = Number((await read(hannah, group))?.memberCount);
+
+  for (const _ of [1, 2]) expect(await join(minjun, 'minjun')).toEqual({ status: 'success' });
+  expect((await read(hannah, group))?.memberCount).toBe(count + 1);
+  await minjun.call('http-postLeaveFromGroup', { groupId, userId: 'minjun' });
+  expect(await listed(minjun, 'users/minjun/user_groups')).not.toContain(groupId);
+  await followLink(minjun, 'minjun');
+  expect(await isMember('minjun')).toBe(true);
+
+  await expect(minjun.call('http-postLeaveFromGroup', { groupId, userId: 'priya' })).rejects.toMatchObject(
+    refused,
+  );
+  await hannah.call('http-postLeaveFromGroup', { groupId, userId: 'minjun' });
+  expect(await join(minjun, 'minjun')).toMatchObject({ status: 'error' });
+  await followLink(minjun, 'minjun');
+  expect(await isMember('minjun')).toBe(false);
+  await join(hannah, 'minjun');
+  await minjun.database.update(`${group}/group_invites/minjun`, { isAccepted: true });
+  expect(await isMember('minjun')).toBe(true);
+
+  await expect(
+    minjun.call('http-postBlockUsersFromGroup', { groupId, userIds: ['priya'] }),
+  ).rejects.toMatchObject(refused);
+  await hannah.call('http-postBlockUsersFromGroup', { groupId, userIds: ['minjun', 'grace'] });
+  expect(await join(hannah, 'grace')).toMatchObject({ status: 'error' });
+  await followLink(grace, 'grace');
+  expect(await isMember('grace')).toBe(false);
+  await expect(minjun.database.get(group)).rejects.toMatchObject(refused);
+});
+
+test('a link opens a private group in the name of a member alone', async () => {
+  const { paolo, selma } = await people('paolo', 'selma');
+  const follow = async (invitedGroupFromUserId: string) => {
+    await paolo.database.update('users/paolo', { invitedGroup: 'tuesday-quartet', invitedGroupFromUserId });
+    return (await listed(selma, 'groups/tuesday-quartet/group_members')).includes('paolo');
+  };
+  expect([await follow('minjun'), await follow('selma')]).toEqual([false, true]);
+});
+
+test('practice counts within the week of each member', async () => {
+  const { selma } = await people('selma');
+  const members = async () => {
+    await selma.call('http-postUpdateGroupMembers', { groupId: 'early-birds' });
+    const { documents } = await selma.database.query({ collection: 'groups/early-birds/group_members' });
+    return documents.map(({ data }) => Number(data.progressMinutes));
+  };
+  expect((await members()).some((minutes) => minutes > 0)).toBe(true);
+  await selma.control('clock', { ahead: 7 * 24 * 3_600_000 });
+  expect(await members()).toEqual((await members()).map(() => 0));
+});
