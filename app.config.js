@@ -18,6 +18,7 @@ module.exports = ({ config }) => ({
   android: {
     ...config.android,
     googleServicesFile,
+    permissions: ['android.permission.READ_CONTACTS'],
     intentFilters: [
       {
         action: 'VIEW',

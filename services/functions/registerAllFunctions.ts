@@ -3,6 +3,7 @@ import { appStatusFunctions } from './appStatus';
 import { badgeFunctions } from './badges';
 import { challengeFunctions } from './challenges';
 import { chatroomFunctions } from './chatrooms';
+import { contactFunctions } from './contacts';
 import { groupMessageFunctions } from './groupMessages';
 import { groupFunctions } from './groups';
 import { leagueFunctions } from './leagues';
@@ -24,6 +25,7 @@ const FAMILIES = [
   badgeFunctions,
   challengeFunctions,
   chatroomFunctions,
+  contactFunctions,
   groupFunctions,
   groupMessageFunctions,
   leagueFunctions,

@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+import { formatPluralString } from '@/data/format/formatPluralString';
+import type { PublicGroup } from '@/data/groups/groupLists';
+import { OKA } from '@/ui/OKA';
+import { AvatarIcon } from '@/ui/people/AvatarIcon';
+import { Space } from '@/ui/theme/Space';
+
+interface Props {
+  group: PublicGroup;
+  isJoined: boolean;
+  onToggleJoined: (group: PublicGroup, isJoining: boolean) => Promise<void>;
+}
+
+/** A group that a newcomer may like. */
+export const SelectGroup = ({ group, isJoined, onToggleJoined }: Props) => {
+  const Button = isJoined ? OKA.Button.Secondary : OKA.Button.Tertiary;
+  const label = isJoined ? 'Joined' : 'Join';
+  return (
+    <View style={styles.row}>
+      <AvatarIcon square uri={group.avatarUrl} width={Space.XXXL} />
+      <View style={styles.texts}>
+        <OKA.Text.H6 numberOfLines={2}>{group.name}</OKA.Text.H6>
+        <OKA.Text.Desc1 color="Pebble">{formatPluralString(group.memberCount, 'member')}</OKA.Text.Desc1>
+      </View>
+      <Button isSmall aria-label={`${label}: ${group.name}`} onPress={() => onToggleJoined(group, !isJoined)}>
+        {label}
+      </Button>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: Space.S },
+  texts: { flex: 1, gap: Space.XXS },
+});

@@ -1,0 +1,34 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { PublicGroup } from '@/data/groups/groupLists';
+import { invalidateGroupPerms } from '@/data/groups/groupPermissions';
+import { useGroupUpdate } from '@/data/groups/useGroupUpdate';
+import { useMe } from '@/data/users/MeContext';
+import { useToasts } from '@/ui/notices/useToasts';
+
+/** The groups that the user has joined here. A group counts at once, and no longer if it refuses. */
+export function useJoinedGroups() {
+  const queryClient = useQueryClient();
+  const { uid } = useMe().me;
+  const { onGroupInvite, onGroupRemove } = useGroupUpdate();
+  const { onShowError } = useToasts();
+  const [joined, setJoined] = useState<readonly string[]>([]);
+  const mark = (groupId: string, isJoined: boolean) =>
+    setJoined((ids) => [...ids.filter((id) => id !== groupId), ...(isJoined ? [groupId] : [])]);
+
+  const send = async (group: PublicGroup, isJoining: boolean) => {
+    if (isJoining) return onGroupInvite(group, uid);
+    return (await onGroupRemove(group.id, uid)) === 'written' || { error: 'Unable to leave group' };
+  };
+  const toggle = async (group: PublicGroup, isJoining: boolean) => {
+    mark(group.id, isJoining);
+    const outcome = await send(group, isJoining);
+    if (typeof outcome === 'object') {
+      mark(group.id, !isJoining);
+      onShowError(outcome.error);
+    } else {
+      invalidateGroupPerms(queryClient, uid, group.id);
+    }
+  };
+  return { joined, toggle };
+}

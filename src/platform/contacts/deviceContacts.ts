@@ -1,0 +1,16 @@
+import { Contact, ContactField, getPermissionsAsync, requestPermissionsAsync } from 'expo-contacts';
+import { Linking } from 'react-native';
+import type { Contacts } from './Contacts';
+
+export const deviceContacts: Contacts = {
+  getPermission: async () => (await getPermissionsAsync()).status,
+  requestPermission: async () => (await requestPermissionsAsync()).status,
+  openSettings: () => void Linking.openSettings(),
+  async readAll() {
+    const entries = await Contact.getAllDetails([ContactField.EMAILS, ContactField.PHONES]);
+    return entries.map(({ emails, phones }) => ({
+      emails: emails.map(({ id, address, label }) => ({ id, email: address, label })),
+      phoneNumbers: phones.map(({ id, number, label }) => ({ id, number, label })),
+    }));
+  },
+};

@@ -1,0 +1,41 @@
+import { showAlert } from '../alerts/showAlert';
+import type { AddressBookEntry, Contacts, ContactsPermission } from './Contacts';
+
+const toEntry = (email?: string, number?: string): AddressBookEntry => ({
+  emails: email ? [{ id: email, email }] : [],
+  phoneNumbers: number ? [{ id: number, number }] : [],
+});
+
+/** Two members of the community in the local services, and somebody whom nobody there knows. */
+const SAMPLE = [
+  toEntry('kwame@virel.example'),
+  toEntry('', '+81 90-5550-1234'),
+  toEntry('gran@home.example'),
+];
+
+let permission: ContactsPermission = 'undetermined';
+
+/** A browser has no address book; who agrees gets a sample. */
+export const deviceContacts: Contacts = {
+  getPermission: async () => permission,
+  async requestPermission() {
+    if (permission === 'undetermined') {
+      permission = await new Promise<ContactsPermission>((answer) =>
+        showAlert(
+          'Use sample contacts?',
+          'A browser has no contacts. Virel can show how it works with a few.',
+          [
+            { text: "Don't allow", onPress: () => answer('denied') },
+            { text: 'Allow', onPress: () => answer('granted') },
+          ],
+        ),
+      );
+    }
+    return permission;
+  },
+  // There are none for this: the next press asks again.
+  openSettings() {
+    permission = 'undetermined';
+  },
+  readAll: async () => SAMPLE,
+};
