@@ -1,5 +1,5 @@
 import { MINUTE } from '@/data/format/milliseconds';
-import { Currency } from '@/data/shop/contract/items';
+import { Consumable, Currency } from '@/data/shop/contract/items';
 import { MinimumStudioDuration } from '@/data/studios/contract/studioLimits';
 import { increment } from '@/platform/database/fieldOperations';
 import type { StoredListener, StoredSong, StoredStudio, StoredUser } from '../records';
@@ -8,7 +8,14 @@ import { creditXp } from './creditXp';
 import { changeInventory } from './inventory';
 import { countDays, getStreak, readPracticeLog } from './practiceLog';
 import { getBoostedMinutes } from './xpBoosts';
-import { DAILY_BONUS, TOKENS_PER_STUDIO, toTenths, XP_PER_LISTENER, XP_PER_MINUTE_PLAYED } from './xpRules';
+import {
+  BOUQUET_MINUTES,
+  DAILY_BONUS,
+  TOKENS_PER_STUDIO,
+  toTenths,
+  XP_PER_LISTENER,
+  XP_PER_MINUTE_PLAYED,
+} from './xpRules';
 
 /** Time played without the breaks, up to now or to the end. */
 export function getPracticeDuration(studio: StoredStudio, now: number): number {
@@ -82,6 +89,10 @@ export function completeStudio(services: Services, studioId: string): void {
   const bonus = daily + fromListeners + fromBoosts;
   const played = totalMinutes * XP_PER_MINUTE_PLAYED;
   const xp = played + bonus;
+  const items: Record<string, number> = {
+    [Currency.Token]: TOKENS_PER_STUDIO,
+    ...(totalMinutes >= BOUQUET_MINUTES && { [Consumable.Flowers]: 1 }),
+  };
 
   store.update(logPath, { xpCount: toTenths(xp) });
   store.update(path, {
@@ -94,10 +105,12 @@ export function completeStudio(services: Services, studioId: string): void {
     boostsReceivedCount: (studio.xpBoosts ?? [])
       .filter(({ userId }) => userId !== authorId)
       .reduce((sum, { quantity }) => sum + quantity, 0),
-    rewards: { [Currency.Token]: { itemType: Currency.Token, count: TOKENS_PER_STUDIO } },
+    rewards: Object.fromEntries(
+      Object.entries(items).map(([itemType, count]) => [itemType, { itemType, count }]),
+    ),
   });
   creditXp(services, authorId, xp);
-  changeInventory(store, authorId, { [Currency.Token]: TOKENS_PER_STUDIO });
+  changeInventory(store, authorId, items);
   store.update(`users/${authorId}`, {
     streakCount: Math.max(user.streakCount ?? 0, getStreak(log)),
     totalDayCount: countDays(log.rows),

@@ -44,8 +44,9 @@ export function rewardGoldenHours({ events, store }: Services): void {
     const itemType = drawItem(studioId, authorId);
     changeInventory(store, authorId, { [Currency.Token]: TOKENS_PER_STUDIO, [itemType]: 1 });
     const tokens = { itemType: Currency.Token, count: 2 * TOKENS_PER_STUDIO };
+    const item = { itemType, count: (rewards?.[itemType]?.count ?? 0) + 1 };
     store.update(`studios/${studioId}`, {
-      rewards: { ...rewards, [Currency.Token]: tokens, [itemType]: { itemType, count: 1 } },
+      rewards: { ...rewards, [Currency.Token]: tokens, [itemType]: item },
     });
   });
 

@@ -44,6 +44,15 @@ const DARK_ROUTES: readonly string[] = [
   'StudioDemo',
   'StudioPlayerBreak',
   'StudioCompleteStats',
+  'StudioCompleteBonus',
+  'StudioCompleteStreak',
+  'StudioCompleteGoalReachedScreen',
+  'StudioCompleteBadge',
+  'StudioCompleteEarned',
+  'StudioCompleteToken',
+  'StudioCompleteRecording',
+  'StudioCompleteTeleport',
+  'StudioCompleteReminder',
   'StudioCompleteListenerSummary',
 ] satisfies RouteName[];
 

@@ -31,6 +31,50 @@ const StudioCompleteStatsScreen = load(
   'StudioCompleteStatsScreen',
   () => import('@/studio/complete/StudioCompleteStatsScreen'),
 );
+const StudioCompleteBonusScreen = load(
+  'StudioCompleteBonusScreen',
+  () => import('@/studio/complete/StudioCompleteBonusScreen'),
+);
+const StudioCompleteStreakScreen = load(
+  'StudioCompleteStreakScreen',
+  () => import('@/studio/complete/StudioCompleteStreakScreen'),
+);
+const StudioCompleteGoalReachedScreen = load(
+  'StudioCompleteGoalReachedScreen',
+  () => import('@/studio/complete/StudioCompleteGoalReachedScreen'),
+);
+const StudioCompleteBadgeScreen = load(
+  'StudioCompleteBadgeScreen',
+  () => import('@/studio/complete/StudioCompleteBadgeScreen'),
+);
+const StudioCompleteEarnedScreen = load(
+  'StudioCompleteEarnedScreen',
+  () => import('@/studio/complete/StudioCompleteEarnedScreen'),
+);
+const StudioCompleteTokenScreen = load(
+  'StudioCompleteTokenScreen',
+  () => import('@/studio/complete/StudioCompleteTokenScreen'),
+);
+const StudioCompleteRecordingScreen = load(
+  'StudioCompleteRecordingScreen',
+  () => import('@/studio/complete/StudioCompleteRecordingScreen'),
+);
+const StudioCompleteTeleportScreen = load(
+  'StudioCompleteTeleportScreen',
+  () => import('@/studio/complete/StudioCompleteTeleportScreen'),
+);
+const StudioCompleteReminderScreen = load(
+  'StudioCompleteReminderScreen',
+  () => import('@/studio/complete/StudioCompleteReminderScreen'),
+);
+const StudioCompleteAudienceScreen = load(
+  'StudioCompleteAudienceScreen',
+  () => import('@/studio/complete/StudioCompleteAudienceScreen'),
+);
+const AppStoreReviewPopover = load(
+  'AppStoreReviewPopover',
+  () => import('@/studio/complete/AppStoreReviewPopover'),
+);
 const StudioCompleteListenerSummaryScreen = load(
   'StudioCompleteListenerSummaryScreen',
   () => import('@/studio/complete/StudioCompleteListenerSummaryScreen'),
@@ -175,21 +219,21 @@ export const ROUTES: readonly RouteDefinition[] = [
   { name: 'StudioGiftSheet', component: NotBuiltScreen, options: overlaySheet },
   { name: 'StudioPlayerBreak', component: StudioPlayerBreakScreen },
   { name: 'StudioCompleteStats', component: StudioCompleteStatsScreen, options: slidesIn },
-  { name: 'StudioCompleteBonus', component: NotBuiltScreen, options: slidesIn },
-  { name: 'StudioCompleteStreak', component: NotBuiltScreen, options: slidesIn },
-  { name: 'StudioCompleteBadge', component: NotBuiltScreen, options: slidesIn },
-  { name: 'StudioCompleteToken', component: NotBuiltScreen, options: slidesIn },
-  { name: 'StudioCompleteRecording', component: NotBuiltScreen, options: slidesIn },
-  { name: 'StudioCompleteEarned', component: NotBuiltScreen, options: slidesIn },
-  { name: 'StudioCompleteTeleport', component: NotBuiltScreen, options: slidesIn },
-  { name: 'StudioCompleteReminder', component: NotBuiltScreen, options: slidesIn },
+  { name: 'StudioCompleteBonus', component: StudioCompleteBonusScreen, options: slidesIn },
+  { name: 'StudioCompleteStreak', component: StudioCompleteStreakScreen, options: slidesIn },
+  { name: 'StudioCompleteBadge', component: StudioCompleteBadgeScreen, options: slidesIn },
+  { name: 'StudioCompleteToken', component: StudioCompleteTokenScreen, options: slidesIn },
+  { name: 'StudioCompleteRecording', component: StudioCompleteRecordingScreen, options: slidesIn },
+  { name: 'StudioCompleteEarned', component: StudioCompleteEarnedScreen, options: slidesIn },
+  { name: 'StudioCompleteTeleport', component: StudioCompleteTeleportScreen, options: slidesIn },
+  { name: 'StudioCompleteReminder', component: StudioCompleteReminderScreen, options: slidesIn },
   {
     name: 'StudioCompleteListenerSummary',
     component: StudioCompleteListenerSummaryScreen,
     options: slidesIn,
   },
-  { name: 'StudioCompleteGoalReachedScreen', component: NotBuiltScreen, options: slidesIn },
-  { name: 'StudioCompleteAudience', component: NotBuiltScreen },
+  { name: 'StudioCompleteGoalReachedScreen', component: StudioCompleteGoalReachedScreen, options: slidesIn },
+  { name: 'StudioCompleteAudience', component: StudioCompleteAudienceScreen },
   { name: 'StudioFeedback', component: NotBuiltScreen },
   { name: 'StudioDetail', component: NotBuiltScreen },
   { name: 'StudiosPlayedOnDay', component: NotBuiltScreen },
@@ -244,7 +288,7 @@ export const ROUTES: readonly RouteDefinition[] = [
   { name: 'GroupInvite', component: GroupInviteScreen },
   { name: 'GroupChat', component: GroupChatScreen, options: asOpened },
   { name: 'AppInviteAccepted', component: AppInviteAcceptedScreen, options: overlaySheet },
-  { name: 'AppStoreReviewPopover', component: NotBuiltScreen, options: overlaySheet },
+  { name: 'AppStoreReviewPopover', component: AppStoreReviewPopover, options: overlaySheet },
   { name: 'Inventory', component: InventoryScreen },
   { name: 'Shop', component: ShopStorefrontScreen, options: slidesUp },
   { name: 'ShopCategory', component: ShopCategoryScreen, options: asOpenedOrUp },

@@ -4,9 +4,9 @@ import { useEffect } from 'react';
 import type { LoopingVideoProps } from './LoopingVideoProps';
 
 /** A silent film that fills its box and starts over at its end; always from its beginning. */
-export function LoopingVideo({ uri, isPlaying = true, contain, style }: LoopingVideoProps) {
+export function LoopingVideo({ uri, isPlaying = true, isOnce = false, contain, style }: LoopingVideoProps) {
   const player = useVideoPlayer(uri, (made) => {
-    made.loop = true;
+    made.loop = !isOnce;
     made.muted = true;
   });
   useEffect(() => {

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import type { LoopingVideoProps } from './LoopingVideoProps';
 
 /** The kit's own web player leaves `play()` unhandled, which fails whenever the page closes first. */
-export function LoopingVideo({ uri, isPlaying = true, contain, style }: LoopingVideoProps) {
+export function LoopingVideo({ uri, isPlaying = true, isOnce = false, contain, style }: LoopingVideoProps) {
   const video = useRef<HTMLVideoElement>(null);
   useEffect(() => {
     if (isPlaying) video.current?.play().catch(() => undefined);
@@ -16,7 +16,7 @@ export function LoopingVideo({ uri, isPlaying = true, contain, style }: LoopingV
         ref={video}
         src={uri}
         autoPlay={isPlaying}
-        loop
+        loop={!isOnce}
         muted
         playsInline
         style={{ width: '100%', height: '100%', objectFit: contain ? 'contain' : 'cover' }}

@@ -3,6 +3,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { goToTab } from '@/app/base/navigation/navigate';
 import type { RootParams } from '@/app/base/navigation/RootParams';
+import { getPlayStatsKey } from '@/data/progress/practiceStats';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { MinimumStudioDuration } from '@/data/studios/contract/studioLimits';
 import { invalidateStudioData, removeStudioData } from '@/data/studios/studioRecord';
@@ -13,8 +14,8 @@ import { refetchCurrentUser } from '@/data/users/currentUser';
 import { useMe } from '@/data/users/MeContext';
 import { useStudioIsMine } from '@/studio/engine/public/useStudioIsMine';
 import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
-import { ProfileLoading } from '@/ui/layout/ProfileLoading';
 import { OKA } from '@/ui/OKA';
+import { LoadingResult } from './LoadingResult';
 import { StudioCompleteShort } from './StudioCompleteShort';
 import { StudioCompleteStats } from './StudioCompleteStats';
 import { useFiguresBefore } from './useFiguresBefore';
@@ -26,9 +27,14 @@ import { useStudioCompleteNavigateNext } from './useStudioCompleteNavigateNext';
 export function StudioCompleteStatsScreen() {
   const { studioId } = useRoute<RouteProp<RootParams, 'StudioCompleteStats'>>().params;
   const queryClient = useQueryClient();
+  const { uid } = useMe().me;
   useFiguresBefore(studioId);
   const { data } = useStudioWaitForEndQuery({ args: { studioId } });
 
+  // figures from before the studio must not be taken for its own
+  useEffect(() => {
+    void queryClient.resetQueries({ queryKey: getPlayStatsKey(uid) });
+  }, [queryClient, uid]);
   useEffect(
     () => () => {
       if (studioId === STUDIO_DEMO_ID) removeStudioData({ queryClient, studioId });
@@ -37,20 +43,14 @@ export function StudioCompleteStatsScreen() {
     [queryClient, studioId],
   );
 
-  return data?.isReady ? <EndedStudio studioId={studioId} /> : <LoadingPage />;
+  return data?.isReady ? <EndedStudio studioId={studioId} /> : <LoadingResult />;
 }
-
-const LoadingPage = () => (
-  <OKA.Page backgroundColor="DeepSpace">
-    <ProfileLoading />
-  </OKA.Page>
-);
 
 function EndedStudio({ studioId }: { studioId: string }) {
   const { studio, isLoading } = useStudioAchievements(studioId);
-  if (!studio) return <LoadingPage />;
+  if (!studio) return <LoadingResult />;
   if (studio.totalMinutes < MinimumStudioDuration && !studio.isDemo) return <ShortStudio studio={studio} />;
-  return isLoading ? <LoadingPage /> : <CountedStudio studio={studio} />;
+  return isLoading ? <LoadingResult /> : <CountedStudio studio={studio} />;
 }
 
 function ShortStudio({ studio }: { studio: StudioRecord }) {

@@ -74,14 +74,8 @@ function getEvent(from: CompleteRoute, to: CompleteRoute, isOnboarding: boolean)
   return from === 'StudioCompleteStreak' && to === 'StudioCompleteToken' ? TRK_ONBOARD.FTERewards : undefined;
 }
 
-/** What follows a result screen; nothing when the results are through. Screens that can't be shown are passed over. */
-export function getNextRoute(
-  current: CompleteRoute,
-  facts: CompleteFacts,
-  canShow: (route: CompleteRoute) => boolean,
-): CompleteStep | undefined {
+/** What follows a result screen; nothing when the results are through. */
+export function getNextRoute(current: CompleteRoute, facts: CompleteFacts): CompleteStep | undefined {
   const route = choose(current, facts);
-  if (!route) return undefined;
-  if (!canShow(route)) return getNextRoute(route, facts, canShow);
-  return { route, event: getEvent(current, route, facts.isOnboarding) };
+  return route && { route, event: getEvent(current, route, facts.isOnboarding) };
 }

@@ -4,12 +4,12 @@ import { getQueryKey } from '@/data/cache/getQueryKey';
 import { useMe } from '@/data/users/MeContext';
 
 /**
- * The user's XP and longest streak, noted when the first result screen of a studio opens. The user's record soon
+ * The user's XP, longest streak and days of practice, noted when the first result screen of a studio opens. The user's record soon
  * holds what the studio has brought, and would then count it twice or hide a new badge.
  */
 export function useFiguresBefore(studioId: string) {
-  const { xpCount, streakCount } = useMe().me;
-  const note = () => ({ xpCount, streakCount });
+  const { xpCount, streakCount, totalDayCount } = useMe().me;
+  const note = () => ({ xpCount, streakCount, totalDayCount });
   const queryKey = getQueryKey(['studios', 'figuresBefore'], { studioId });
   return useQuery({ ...cacheForSession, queryKey, queryFn: note, initialData: note, enabled: false }).data;
 }

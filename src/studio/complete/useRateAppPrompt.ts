@@ -1,4 +1,3 @@
-import { isRouteBuilt } from '@/app/base/navigation/builtRoutes';
 import { goTo } from '@/app/base/navigation/navigate';
 import { noop } from '@/app/base/noop';
 import { formatAsISODateTime } from '@/data/format/formatAsISODateTime';
@@ -29,8 +28,7 @@ export function useRateAppPrompt() {
   const isPowerUser = useMe().me.streakCount >= 2;
   return {
     promptAppRatingIfEligible: (): void => {
-      if (!isPowerUser || !isRouteBuilt('AppStoreReviewPopover')) return;
-      promptAppRating().catch(noop); // the next studio asks again
+      if (isPowerUser) promptAppRating().catch(noop); // the next studio asks again
     },
   };
 }

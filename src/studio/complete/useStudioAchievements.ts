@@ -25,14 +25,18 @@ export function useStudioAchievements(studioId: string) {
   );
   const streakCount = playStats?.streakOfConsecutiveDays ?? 0;
   const totalDayCount = playStats?.totalNumberOfDays ?? 0;
+  // a second studio of the same day reaches nothing again that is counted in days
+  const isNewDay = totalDayCount !== before.totalDayCount;
 
   return {
     studio,
     streakCount,
     totalDayCount,
+    hasPlayStats: playStats !== undefined,
+    isNewDay,
     /** Days practised in the current goal week. */
     weekCount: playStats?.weekCount ?? 0,
-    badge: getBadge(streakCount, totalDayCount, before),
+    badge: getBadge(streakCount, isNewDay ? totalDayCount : 0, before),
     earned: getEarned(before.xpCount + (studio?.xpCount ?? 0), [...itemTypes, ...earnedItems]),
     rewards: endStats?.rewards ?? null,
     isLoading: isStudioPending || isStatsPending || isEndPending,

@@ -1,6 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useEffect } from 'react';
-import { isRouteBuilt } from '@/app/base/navigation/builtRoutes';
+import { useEffect, useRef } from 'react';
 import { goToTab, replaceWith } from '@/app/base/navigation/navigate';
 import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
 import { TRK_ONBOARD } from '@/app/base/tracking/TRK_ONBOARD';
@@ -10,21 +9,19 @@ import { ONB_PLAY_STATE, STUDIO_DEMO_ID } from '@/data/users/contract/onboarding
 import { useMe } from '@/data/users/MeContext';
 import { useRecordingsByStudioQuery } from '@/data/works/recordings';
 import { type CompleteRoute, getNextRoute } from './getNextRoute';
-import { useJoinNextStudio } from './useJoinNextStudio';
 import { useStudioAchievements } from './useStudioAchievements';
 import { useStudioOnPressComplete } from './useStudioOnPressComplete';
 
 type CompleteParams = Record<CompleteRoute, { studioId: string }>;
 
-/** What "Continue" does on every result screen. */
+/** What "Continue" does on every result screen, once: another press would pass over the screen that follows. */
 export function useStudioCompleteNavigateNext(): () => void {
   const { name, params } = useRoute<RouteProp<CompleteParams>>();
   const { studioId } = params;
   const { goalCount, onboardPlayerState } = useMe().me;
-  const { studio, weekCount, badge, earned, rewards, isLoading } = useStudioAchievements(studioId);
+  const { studio, weekCount, isNewDay, badge, earned, rewards, isLoading } = useStudioAchievements(studioId);
   const { data: clips } = useRecordingsByStudioQuery({ args: { studioId } });
   const onPressComplete = useStudioOnPressComplete(studio);
-  const joinNextStudio = useJoinNextStudio();
   const isOnboarding = onboardPlayerState === ONB_PLAY_STATE.START;
 
   const isStreakSeen = useScreenFocus() && isOnboarding && name === 'StudioCompleteStreak';
@@ -32,7 +29,10 @@ export function useStudioCompleteNavigateNext(): () => void {
     if (isStreakSeen) track(TRK_ONBOARD.FTEStreak);
   }, [isStreakSeen]);
 
+  const hasGone = useRef(false);
   return () => {
+    if (hasGone.current) return;
+    hasGone.current = true;
     if (isLoading) {
       goToTab('Dashboard');
       return;
@@ -44,17 +44,14 @@ export function useStudioCompleteNavigateNext(): () => void {
       hasClips: flattenPages(clips).length > 0,
       hasListenerBonus: (studio?.bonusXpCountFromListeners ?? 0) > 0,
       hasNextStudio: Boolean(studio?.nextStudioId),
-      isGoalMet: weekCount === goalCount,
+      isGoalMet: isNewDay && goalCount > 0 && weekCount === goalCount,
       hasBadge: badge !== undefined,
       hasEarned: earned !== undefined,
       isOnboarding,
     };
-    const next = getNextRoute(name, facts, isRouteBuilt);
+    const next = getNextRoute(name, facts);
     if (!next) {
-      // the first page has promised the next studio, and the one that would ask first can't be shown
-      if (studio?.nextStudioId && !isRouteBuilt('StudioCompleteTeleport'))
-        joinNextStudio(studio.nextStudioId);
-      else onPressComplete();
+      onPressComplete();
       return;
     }
     if (next.event) track(next.event);

@@ -13,14 +13,12 @@ const nothing: CompleteFacts = {
   isOnboarding: false,
 };
 
-const everyRoute = () => true;
-
 /** All screens from the first one on, and the events sent between them. */
-function walk(facts: Partial<CompleteFacts>, canShow: (route: CompleteRoute) => boolean = everyRoute) {
+function walk(facts: Partial<CompleteFacts>) {
   const steps: string[] = [];
   let route: CompleteRoute = 'StudioCompleteStats';
   for (;;) {
-    const step = getNextRoute(route, { ...nothing, ...facts }, canShow);
+    const step = getNextRoute(route, { ...nothing, ...facts });
     if (!step) return steps.join(' ');
     steps.push(step.route.replace('StudioComplete', ''));
     if (step.event) steps.push(`(${step.event.slice(4, 10)})`);
@@ -51,11 +49,4 @@ test.each<[string, Partial<CompleteFacts>, string]>([
   ['a teleport with clips', { hasNextStudio: true, hasRewards: true, hasClips: true }, 'Token Recording'],
 ])('after %s', (_, facts, expected) => {
   expect(walk(facts)).toBe(expected);
-});
-
-test('screens that cannot be shown are passed over, with their events', () => {
-  const facts = { ...everything, isOnboarding: true, isFirst: true };
-  expect(walk(facts, (route) => route === 'StudioCompleteToken')).toBe('Token');
-  expect(walk(facts, (route) => route === 'StudioCompleteReminder')).toBe('Reminder (FTE 07)');
-  expect(walk(facts, () => false)).toBe('');
 });

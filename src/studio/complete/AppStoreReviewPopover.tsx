@@ -1,0 +1,89 @@
+import { useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { removeRoute } from '@/app/base/navigation/navigate';
+import { noop } from '@/app/base/noop';
+import { TRK_APP_STORE_RATING } from '@/app/base/tracking/TRK_APP_STORE_RATING';
+import { track } from '@/app/base/tracking/track';
+import { askForReview } from '@/platform/storeReview/askForReview';
+import { OKA } from '@/ui/OKA';
+import { ANIMATION_DURATION_MS } from '@/ui/sheets/BaseSheet';
+import { PopoverWrapper } from '@/ui/sheets/PopoverWrapper';
+import { IMG_ONBOARD } from '@/ui/theme/IMG_ONBOARD';
+import { Space } from '@/ui/theme/Space';
+import { Width } from '@/ui/theme/Width';
+
+/** Sends who likes the app to the store, and asks everybody else what could be better. */
+export function AppStoreReviewPopover() {
+  const { key } = useRoute();
+  const [isEnjoying, setEnjoying] = useState(true);
+  const [isClosing, setClosing] = useState(false);
+  const close = () => setClosing(true);
+  useEffect(() => {
+    if (!isClosing) return;
+    const timer = setTimeout(() => removeRoute(key), ANIMATION_DURATION_MS);
+    return () => clearTimeout(timer);
+  }, [isClosing, key]);
+
+  const criticize = () => {
+    track(TRK_APP_STORE_RATING.RatingFeedbackStarted);
+    setEnjoying(false);
+  };
+  const rate = () => {
+    track(TRK_APP_STORE_RATING.RatingStartAsk);
+    askForReview().catch(noop); // the store may decline without a reason
+    removeRoute(key);
+  };
+  return (
+    <PopoverWrapper visible={!isClosing} onBack={close} alignContent="center" label="Rate Virel">
+      <OKA.Image asset={{ uri: IMG_ONBOARD.ReminderBell }} width={Width.ImageXXL} height={Width.ImageXXL} />
+      {isEnjoying ? (
+        <>
+          <OKA.TitleBody.H2 center title="Enjoying Virel?" body="We want to learn about your experience." />
+          <View style={styles.buttons}>
+            <View style={styles.half}>
+              <OKA.Button.Secondary onPress={criticize}>Needs Work</OKA.Button.Secondary>
+            </View>
+            <View style={styles.half}>
+              <OKA.Button.Primary onPress={rate}>{'\u2764\uFE0F Loving it'}</OKA.Button.Primary>
+            </View>
+          </View>
+        </>
+      ) : (
+        <Feedback onDone={close} />
+      )}
+    </PopoverWrapper>
+  );
+}
+
+function Feedback({ onDone }: { onDone: () => void }) {
+  const [feedback, setFeedback] = useState('');
+  const submit = () => {
+    track(TRK_APP_STORE_RATING.RatingFeedbackSubmitted, { feedback });
+    onDone();
+  };
+  return (
+    <>
+      <OKA.TitleBody.H2
+        center
+        title="Thanks for your feedback!"
+        body="We’re sorry you’re not enjoying your experience. Please take a moment to tell us how we can improve."
+      />
+      <OKA.Textfield
+        autoFocus
+        placeholder="What could be better?"
+        numberOfLines={3}
+        value={feedback}
+        onChangeText={setFeedback}
+        returnKeyType="send"
+        submitBehavior="blurAndSubmit"
+        onBlur={submit}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', alignSelf: 'stretch', gap: Space.S },
+  half: { flex: 1 },
+});

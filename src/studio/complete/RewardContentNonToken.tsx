@@ -1,0 +1,29 @@
+import { DIM_WIDTH } from '@/app/base/screen';
+import type { PressHandler } from '@/ui/controls/usePressGuard';
+import { OKA } from '@/ui/OKA';
+import { Space } from '@/ui/theme/Space';
+import { ResultText } from './ResultText';
+
+const PICTURE = DIM_WIDTH - 2 * Space.L;
+
+interface Props {
+  imageUrl: string;
+  headline: string;
+  title: string;
+  body: string;
+  onPressImage: PressHandler;
+}
+
+/** Something that was in the chest, or the closed chest itself. */
+export const RewardContentNonToken = ({ imageUrl, headline, title, body, onPressImage }: Props) => (
+  <>
+    <OKA.Image
+      asset={{ uri: imageUrl }}
+      width={PICTURE}
+      height={PICTURE}
+      aria-label={title}
+      onPress={onPressImage}
+    />
+    <ResultText overline={headline} title={title} body={body} />
+  </>
+);

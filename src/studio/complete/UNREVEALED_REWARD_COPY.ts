@@ -1,0 +1,6 @@
+/** On a chest that is still closed. */
+export const UNREVEALED_REWARD_COPY = {
+  headline: 'You found',
+  title: 'A treasure chest!',
+  body: "Tap to see what's inside",
+} as const;
