@@ -1,7 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { DB_USERS } from '@/app/base/collections';
 import { type AnsweredWrite, dbUpdate, type WriteOutcome } from '@/app/base/dbUpdate';
-import { insertIntoPaginatedCache, invalidateKeys } from '@/data/cache/cacheUpdates';
+import { insertIntoPaginatedCache, invalidateKeys, updateCacheData } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import { useFirestoreInfiniteQuery } from '@/data/cache/useFirestoreInfiniteQuery';
 import { useFirestoreListSizeQuery } from '@/data/cache/useFirestoreListSizeQuery';
@@ -15,6 +15,8 @@ import { MY_GROUPS_KEY, type MyGroup } from './groupLists';
 import { getGroupMembersKey, makeCacheUpdates } from './groupMembers';
 
 export const MY_GROUP_INVITES_KEY = getQueryKey(['groups', 'userInvites'], { userId: 'current-user' });
+
+const INVITE_COUNT_KEY = getQueryKey(['groups', 'userInvites'], { inviteCount: true });
 
 /** An invitation with its group's fields; `author` is who invited. */
 export type GroupInvite = GroupRecord &
@@ -32,7 +34,7 @@ export const useMyGroupInvitesQuery = (userId: string) =>
 /** How many groups have invited the signed-in user and wait for an answer. */
 export const useInviteCountQuery = (userId: string) =>
   useFirestoreListSizeQuery(
-    getQueryKey(['groups', 'userInvites'], { inviteCount: true }),
+    INVITE_COUNT_KEY,
     () => ({ collection: getInvitesOf(userId), orderBy: [['timeCreated', 'asc']] }),
     { meta: { isSaved: true }, enabled: userId !== '' },
   );
@@ -45,8 +47,19 @@ export const invalidateGroupInvitesLists = (queryClient: QueryClient): void =>
 const INVITED_MS = 3000;
 
 export function groupInviteWrites(queryClient: QueryClient) {
-  const answer = (groupId: string, userId: string, choice: { isAccepted: true } | { isDenied: true }) =>
-    dbUpdate(documentPath('groups', groupId, 'group_invites', userId), choice);
+  const answer = async (
+    groupId: string,
+    userId: string,
+    choice: { isAccepted: true } | { isDenied: true },
+  ): Promise<WriteOutcome> => {
+    const outcome = await dbUpdate(documentPath('groups', groupId, 'group_invites', userId), choice);
+    if (outcome === 'written') {
+      updateCacheData<{ data: number }>(queryClient, { queryKey: INVITE_COUNT_KEY }, ({ data }) => ({
+        data: Math.max(0, data - 1),
+      }));
+    }
+    return outcome;
+  };
 
   return {
     async onGroupAccept(invite: GroupInvite, userId: string, onDone?: () => void): Promise<WriteOutcome> {

@@ -27,7 +27,13 @@ export const getGroupListKey = (userId: string, limit?: number) =>
   getQueryKey(['groups', 'groupList'], { userId, limit });
 
 /** A group of the signed-in user, with what the membership says. */
-export type MyGroup = GroupRecord & { groupId: string; isAdmin: boolean; isStar: boolean };
+export type MyGroup = GroupRecord & {
+  groupId: string;
+  isAdmin: boolean;
+  isStar: boolean;
+  /** With its sender; missing while nobody has written. */
+  lastMessage?: string;
+};
 
 export function useMyGroupsInfiniteQuery(userId: string) {
   useEffect(() => {

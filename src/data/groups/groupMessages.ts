@@ -88,7 +88,10 @@ const getHighlightCountKey = (groupId: string) =>
   getQueryKey(['groups', 'messageCount'], { groupId, isHighlighted: true });
 
 /** A group's highlights, the newest first, as rows that aren't marked as highlights again. */
-export function useGroupHighlightsQuery({ args: { groupId } }: { args: { groupId: string } }) {
+export function useGroupHighlightsQuery({
+  args: { groupId },
+  options,
+}: QueryInput<{ groupId: string }, { enabled: boolean }>) {
   const { blocklist } = useMe().me;
   return useFirestoreInfiniteQuery<LoungeMessageRecord>(
     getHighlightsKey(groupId),
@@ -106,6 +109,7 @@ export function useGroupHighlightsQuery({ args: { groupId } }: { args: { groupId
           data: page.data.filter(({ uid }) => !blocklist.includes(uid)),
         })),
       }),
+      ...options,
     },
   );
 }

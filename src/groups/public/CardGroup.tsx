@@ -1,11 +1,14 @@
 import type { ReactNode } from 'react';
 import { type DimensionValue, StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/base/navigation/navigate';
+import { formatDayTime } from '@/data/format/formatDayTime';
 import { formatPluralString } from '@/data/format/formatPluralString';
 import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
 import { AvatarIcon } from '@/ui/people/AvatarIcon';
+import { Colors } from '@/ui/theme/Colors';
+import { Radius } from '@/ui/theme/Radius';
 import { Space } from '@/ui/theme/Space';
 import { Width } from '@/ui/theme/Width';
 
@@ -13,11 +16,15 @@ export type CardGroupRecord = Pick<GroupRecord, 'name' | 'avatarUrl' | 'isPublic
   id?: string;
   /** The user keeps it on top. */
   isStar?: boolean;
+  lastMessageTime?: Date;
 };
 
 interface Props {
   group: CardGroupRecord;
   width?: DimensionValue;
+  /** Instead of the number of members: the newest message. */
+  body?: string;
+  isUnread?: boolean;
   /** Instead of opening the group. */
   onNavGroup?: () => void;
   /** At the right end. */
@@ -25,26 +32,42 @@ interface Props {
 }
 
 /** A group in a list. */
-export function CardGroup({ group, width = Width.Screen, onNavGroup, children }: Props) {
-  const { id, name, avatarUrl, isPublic, memberCount, isStar } = group;
-  const members = formatPluralString(memberCount, 'member');
+export function CardGroup({
+  group,
+  width = Width.Screen,
+  body,
+  isUnread = false,
+  onNavGroup,
+  children,
+}: Props) {
+  const { id, name, avatarUrl, isPublic, memberCount, isStar, lastMessageTime } = group;
+  const time = body && lastMessageTime ? ` •  ${formatDayTime(lastMessageTime)}` : '';
+  const line = body === undefined ? formatPluralString(memberCount, 'member') : body;
   return (
     <PlainPressable
-      aria-label={`${name}, ${members}`}
+      aria-label={[name, isUnread && 'unread', line && `${line}${time}`].filter(Boolean).join(', ')}
       onPress={onNavGroup ?? (() => id && goTo('GroupPreview', { groupId: id }))}
       style={[styles.row, { width }]}
     >
       <AvatarIcon square uri={avatarUrl} width={Width.ImageM} icon="LockSimple_XS" showIcon={!isPublic} />
       <View style={styles.texts}>
         <View style={styles.name}>
-          <OKA.Text.Body1 shrink numberOfLines={1}>
+          <OKA.Text.Body1 shrink bold={isUnread} numberOfLines={1}>
             {name}
           </OKA.Text.Body1>
           {isStar && <OKA.Svg icon="Pin_XS" xs color="Pebble" />}
+          {isUnread && <View style={styles.dot} />}
         </View>
-        <OKA.Text.Desc1 color="Pebble" numberOfLines={1}>
-          {members}
-        </OKA.Text.Desc1>
+        <View style={styles.line}>
+          <OKA.Text.Desc1 shrink bold={isUnread} color={isUnread ? 'Carbon' : 'Pebble'} numberOfLines={1}>
+            {line}
+          </OKA.Text.Desc1>
+          {time !== '' && (
+            <OKA.Text.Desc1 bold={isUnread} color={isUnread ? 'Carbon' : 'Pebble'}>
+              {time}
+            </OKA.Text.Desc1>
+          )}
+        </View>
       </View>
       {children}
     </PlainPressable>
@@ -55,4 +78,11 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: Space.M },
   texts: { flex: 1, gap: Space.XXXS },
   name: { flexDirection: 'row', alignItems: 'center', gap: Space.XXS },
+  dot: {
+    width: Width.Dot - 4,
+    height: Width.Dot - 4,
+    borderRadius: Radius.Round,
+    backgroundColor: Colors.CosmicHaze,
+  },
+  line: { flexDirection: 'row' },
 });

@@ -7,6 +7,7 @@ import { goBack, replaceWith } from '@/app/base/navigation/navigate';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
 import type { IconName } from '@/ui/icons/ICON_SVG';
+import { getIconLabel } from '@/ui/icons/iconLabels';
 import { OKASpacer } from '@/ui/OKASpacer';
 import { OKAText } from '@/ui/OKAText';
 import { ImageSvg } from '@/ui/pictures/ImageSvg';
@@ -105,7 +106,14 @@ export function NavTop({
                 {icon && icon2 && <ImageSvg icon={icon2} color={iconColor} onPress={onPressLabel2} />}
                 {icon ? (
                   <View>
-                    <ImageSvg icon={icon} color={iconColor} onPress={onPressLabel} />
+                    <ImageSvg
+                      icon={icon}
+                      color={iconColor}
+                      aria-label={
+                        iconAlertCount > 0 ? `${getIconLabel(icon)}, ${iconAlertCount}` : getIconLabel(icon)
+                      }
+                      onPress={onPressLabel}
+                    />
                     {iconAlertCount > 0 && <AlertCount count={iconAlertCount} />}
                   </View>
                 ) : (

@@ -18,6 +18,7 @@ type NavListScreenProps<Item> = LayoutListProps<Item> &
     | 'onPressLabel'
     | 'icon'
     | 'icon2'
+    | 'iconAlertCount'
     | 'onPressLabel2'
     | 'iconLeft'
     | 'hideBack'
@@ -37,6 +38,7 @@ export function NavListScreen<Item>({
   onPressLabel,
   icon,
   icon2,
+  iconAlertCount,
   onPressLabel2,
   iconLeft,
   hideBack,
@@ -91,6 +93,7 @@ export function NavListScreen<Item>({
         onPressLabel={onPressLabel}
         icon={icon}
         icon2={icon2}
+        iconAlertCount={iconAlertCount}
         onPressLabel2={onPressLabel2}
         iconLeft={iconLeft}
         hideBack={hideBack}

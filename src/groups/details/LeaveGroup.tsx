@@ -1,0 +1,54 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
+import { invalidateGroupLists } from '@/data/groups/groupLists';
+import { makeCacheUpdates } from '@/data/groups/groupMembers';
+import { forgetMembership } from '@/data/groups/groupPermissions';
+import { useGroupUpdate } from '@/data/groups/useGroupUpdate';
+import { useMe } from '@/data/users/MeContext';
+import { GroupDetailListItem } from '@/ui/lists/GroupDetailListItem';
+import { useToasts } from '@/ui/notices/useToasts';
+import { OKA } from '@/ui/OKA';
+
+/** The backend's list follows a little later. */
+export const LISTED_MS = 2000;
+
+/** The row that leads out of the group. */
+export function LeaveGroup({ group: { id: groupId } }: { group: GroupRecord }) {
+  const queryClient = useQueryClient();
+  const { uid } = useMe().me;
+  const { onGroupRemove } = useGroupUpdate();
+  const { onShowToast, onShowError } = useToasts();
+  const [isOpen, setOpen] = useState(false);
+  const [isBusy, setBusy] = useState(false);
+
+  const leave = async () => {
+    setBusy(true);
+    const outcome = await onGroupRemove(groupId, uid, () => {
+      setOpen(false);
+      makeCacheUpdates(() => invalidateGroupLists(queryClient), LISTED_MS);
+      forgetMembership(queryClient, groupId, uid);
+      onShowToast('Group removed');
+    });
+    if (outcome === 'written') return;
+    setBusy(false);
+    onShowError('Unable to leave the group');
+  };
+  return (
+    <>
+      <GroupDetailListItem hideArrow icon="Exit" title="Leave group" onPress={() => setOpen(true)} />
+      <OKA.Sheet.Info
+        modalVisible={isOpen}
+        setModalVisible={setOpen}
+        isLoading={isBusy}
+        title="Leave Group?"
+        body="This group will be removed from your Groups tab, and you won’t get any new messages."
+        numberOfLines={4}
+        buttonTextSecondary="Leave group"
+        onPressSecondary={leave}
+        buttonText="Cancel"
+        onPress={() => setOpen(false)}
+      />
+    </>
+  );
+}

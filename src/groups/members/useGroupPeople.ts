@@ -1,0 +1,20 @@
+import { useGroupMembersQuery } from '@/data/groups/groupMembers';
+import { PERMISSIONS_DEFAULT_VALUE, useGroupPermissionsQuery } from '@/data/groups/groupPermissions';
+import { useMe } from '@/data/users/MeContext';
+import { usePagedList } from '@/ui/lists/usePagedList';
+
+/** The members of a group, and for its admins, once all members are there, whoever is invited. */
+export function useGroupPeople(groupId: string) {
+  const { uid } = useMe().me;
+  const perms =
+    useGroupPermissionsQuery({ args: { groupId, userId: uid } }).data?.data ?? PERMISSIONS_DEFAULT_VALUE;
+  const members = usePagedList(useGroupMembersQuery({ args: { groupId, lookupType: 'member' } }));
+  const isComplete = members.isEnded && !members.onRetry;
+  const invited = usePagedList(
+    useGroupMembersQuery({
+      args: { groupId, lookupType: 'invited' },
+      options: { enabled: perms.isAdmin && isComplete },
+    }),
+  );
+  return { perms, members, invited: { ...invited, isEnded: !perms.isAdmin || invited.isEnded }, isComplete };
+}
