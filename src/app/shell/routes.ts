@@ -180,6 +180,17 @@ const StudioAlertsScreen = load(
 );
 const RemindersScreen = load('RemindersScreen', () => import('@/settings/preferences/RemindersScreen'));
 
+const GroupPreviewScreen = load('GroupPreviewScreen', () => import('@/groups/preview/GroupPreviewScreen'));
+const GroupsScreen = load('GroupsScreen', () => import('@/groups/lists/GroupsScreen'));
+const GroupsPublicScreen = load('GroupsPublicScreen', () => import('@/groups/lists/GroupsPublicScreen'));
+const GroupInvitesScreen = load('GroupInvitesScreen', () => import('@/groups/lists/GroupInvitesScreen'));
+const GroupDetailScreen = load('GroupDetailScreen', () => import('@/groups/details/GroupDetailScreen'));
+const GroupMembersScreen = load('GroupMembersScreen', () => import('@/groups/members/GroupMembersScreen'));
+const GroupMembersProfileSheet = load(
+  'GroupMembersProfileSheet',
+  () => import('@/groups/members/GroupMembersProfileSheet'),
+);
+const GroupGuideScreen = load('GroupGuideScreen', () => import('@/groups/activity/GroupGuideScreen'));
 const GroupChatScreen = load('GroupChatScreen', () => import('@/groups/chat/GroupChatScreen'));
 
 const GroupReplyScreen = load('GroupReplyScreen', () => import('@/groups/chat/GroupReplyScreen'));
@@ -242,7 +253,7 @@ export const ROUTES: readonly RouteDefinition[] = [
   { name: 'StudiosVisited', component: StudiosVisitedScreen },
   { name: 'WorksList', component: NotBuiltScreen },
   { name: 'League', component: LeaguePage },
-  { name: 'MyGroups', component: NotBuiltScreen },
+  { name: 'MyGroups', component: GroupsScreen },
   { name: 'YearSummaryScreen', component: NotBuiltScreen },
   { name: 'RecentStudios', component: RecentStudiosScreen },
   { name: 'RecordingList', component: ProfileRecordingsScreen },
@@ -271,15 +282,15 @@ export const ROUTES: readonly RouteDefinition[] = [
   { name: 'Level', component: LevelPage },
   { name: 'ExploreWorks', component: ExploreWorksScreen },
   { name: 'ExplorePeople', component: NotBuiltScreen },
-  { name: 'GroupsPublic', component: NotBuiltScreen, initialParams: { exploreType: 'featured' } },
-  { name: 'GroupInvites', component: NotBuiltScreen },
-  { name: 'GroupPreview', component: NotBuiltScreen },
+  { name: 'GroupsPublic', component: GroupsPublicScreen, initialParams: { exploreType: 'featured' } },
+  { name: 'GroupInvites', component: GroupInvitesScreen },
+  { name: 'GroupPreview', component: GroupPreviewScreen },
   { name: 'GroupReply', component: GroupReplyScreen },
-  { name: 'GroupDetail', component: NotBuiltScreen },
-  { name: 'GroupMembers', component: NotBuiltScreen },
-  { name: 'GroupMembersProfileSheet', component: NotBuiltScreen, options: overlaySheet },
+  { name: 'GroupDetail', component: GroupDetailScreen },
+  { name: 'GroupMembers', component: GroupMembersScreen },
+  { name: 'GroupMembersProfileSheet', component: GroupMembersProfileSheet, options: overlaySheet },
   { name: 'GroupHighlights', component: GroupHighlightsScreen },
-  { name: 'GroupGuide', component: NotBuiltScreen },
+  { name: 'GroupGuide', component: GroupGuideScreen },
   { name: 'GroupEdit', component: GroupEditScreen, options: slidesUp },
   { name: 'FTEGroupsForYou', component: NotBuiltScreen },
   { name: 'FTEMakeFriends', component: NotBuiltScreen },
