@@ -1,5 +1,5 @@
 import type { DocumentData } from '@/platform/database/Database';
-import type { DocumentStore } from './DocumentStore';
+import type { DocumentStore, StoreChange } from './DocumentStore';
 
 /** One write as a rule sees it; `ids` are the ids along the path. */
 export interface Write {
@@ -10,4 +10,6 @@ export interface Write {
   /** Names of the fields that would change. */
   changed: readonly string[];
   store: DocumentStore;
+  /** All that is stored or refused together with it. */
+  together: readonly StoreChange[];
 }

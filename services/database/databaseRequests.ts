@@ -37,7 +37,7 @@ export function databaseRequests({ control, store }: Services): PostHandler {
       throw new ServiceError('aborted', 'A document changed during the transaction.');
     }
     const changes = store.plan(writes);
-    for (const change of changes) checkWrite(store, uid, change);
+    for (const change of changes) checkWrite(store, uid, change, changes);
     store.store(changes);
   };
 

@@ -66,6 +66,17 @@ const isStudioAuthor = ({ store, ids, uid }: Write) => store.get(`studios/${ids[
 /** The song's id becomes a part of paths. */
 const namesSong = ({ after }: Write) => !String(after?.currentSongId).includes('/');
 
+/** An invite code costs one of the invitations, and both are stored together. */
+const paysForCode = ({ uid, after, together }: Write) =>
+  after?.author === `users/${uid}` &&
+  after.isAccepted === false &&
+  together.filter(({ path }) => collectionOf(path) === 'invitations').length === 1 &&
+  together.some(
+    (other) =>
+      other.path === `users/${uid}` &&
+      Number(other.after?.invitations) === Number(other.before?.invitations) - 1,
+  );
+
 const STUDIO_FIELDS = ['isPrivate', 'isFocus', 'journal', 'currentSongId', 'isNotified', 'bio'];
 
 /** By collection, "*" standing for an id. What isn't named here belongs to the services alone. */
@@ -139,7 +150,7 @@ const RULES: Record<string, Rule> = {
   'challenges/*/challenge_members': { read: 'members' },
   'ranks/*/sets/*/set_users': { read: 'members' },
 
-  invitations: { write: adds },
+  invitations: { write: (write) => adds(write) && paysForCode(write) },
   reports: { write: (write) => adds(write) && write.after?.reporterId === write.uid },
   repairs: {
     write: (write) => adds(write) && write.after?.authorId === write.uid && write.after.isApproved === false,
@@ -196,11 +207,17 @@ export function queryDocuments(store: DocumentStore, uid: string | null, query: 
   return runQuery(documents, query);
 }
 
-export function checkWrite(store: DocumentStore, uid: string | null, change: StoreChange): void {
+export function checkWrite(
+  store: DocumentStore,
+  uid: string | null,
+  change: StoreChange,
+  together: readonly StoreChange[] = [change],
+): void {
   const { path, before = {}, after = {} } = change;
   const rule = ruleOf(collectionOf(path));
   const changed = [...new Set([...Object.keys(before), ...Object.keys(after)])].filter((field) =>
     field in before && field in after ? !isEqual(before[field], after[field]) : true,
   );
-  if (uid === null || !rule?.write?.({ ...change, uid, ids: idsOf(path), changed, store })) refuse(path);
+  if (uid === null || !rule?.write?.({ ...change, uid, ids: idsOf(path), changed, store, together }))
+    refuse(path);
 }

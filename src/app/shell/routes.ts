@@ -25,6 +25,13 @@ const AppInviteAcceptedScreen = load(
   'AppInviteAcceptedScreen',
   () => import('@/onboarding/invite/AppInviteAcceptedScreen'),
 );
+const InvitationsScreen = load('InvitationsScreen', () => import('@/onboarding/invite/InvitationsScreen'));
+const InviteFriendsScreen = load(
+  'InviteFriendsScreen',
+  () => import('@/onboarding/invite/InviteFriendsScreen'),
+);
+const FTEGroupsForYou = load('FTEGroupsForYou', () => import('@/onboarding/friends/FTEGroupsForYou'));
+const FTEMakeFriends = load('FTEMakeFriends', () => import('@/onboarding/friends/FTEMakeFriends'));
 const ImageLightboxScreen = load('ImageLightboxScreen', () => import('@/ui/pictures/ImageLightboxScreen'));
 const PopoverScreen = load('PopoverScreen', () => import('@/ui/sheets/PopoverScreen'));
 const StudioCompleteStatsScreen = load(
@@ -292,9 +299,9 @@ export const ROUTES: readonly RouteDefinition[] = [
   { name: 'GroupHighlights', component: GroupHighlightsScreen },
   { name: 'GroupGuide', component: GroupGuideScreen },
   { name: 'GroupEdit', component: GroupEditScreen, options: slidesUp },
-  { name: 'FTEGroupsForYou', component: NotBuiltScreen },
-  { name: 'FTEMakeFriends', component: NotBuiltScreen },
-  { name: 'InviteFriendsScreen', component: NotBuiltScreen },
+  { name: 'FTEGroupsForYou', component: FTEGroupsForYou },
+  { name: 'FTEMakeFriends', component: FTEMakeFriends },
+  { name: 'InviteFriendsScreen', component: InviteFriendsScreen },
   { name: 'GroupCreate', component: GroupCreatePage },
   { name: 'GroupInvite', component: GroupInviteScreen },
   { name: 'GroupChat', component: GroupChatScreen, options: asOpened },
@@ -319,7 +326,7 @@ export const ROUTES: readonly RouteDefinition[] = [
   { name: 'Notifications', component: NotificationsScreen },
   { name: 'SettingsPreferences', component: PreferencesScreen },
   { name: 'SettingsStudioAlerts', component: StudioAlertsScreen },
-  { name: 'SettingsInvitations', component: NotBuiltScreen },
+  { name: 'SettingsInvitations', component: InvitationsScreen },
   { name: 'SettingsStreakRepair', component: NotBuiltScreen },
   { name: 'SettingsReminders', component: RemindersScreen },
   { name: 'SettingsAccount', component: NotBuiltScreen },

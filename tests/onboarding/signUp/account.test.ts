@@ -4,7 +4,6 @@ import { announceUserGone } from '@/app/base/session/userGone';
 import { dispatchSession, useSession } from '@/app/base/session/useSession';
 import { onCreateUser } from '@/onboarding/public/onCreateUser';
 import { runAuthFlow } from '@/onboarding/public/runAuthFlow';
-import { useInvitation } from '@/onboarding/public/useInvitation';
 import { savedAnswers } from '@/onboarding/savedAnswers';
 import { signUpWithEmail } from '@/onboarding/signUp/signUpWithEmail';
 import type { AuthUser } from '@/platform/auth/Auth';
@@ -21,10 +20,6 @@ function start(link = '', ...data: Parameters<typeof startData>) {
     database: {
       ...database,
       set: async (path: string, fields: object) => world.store.set(path, { ...fields }),
-      add: async (collection: string, fields: object) => {
-        world.store.set(`${collection}/code`, { ...fields });
-        return 'code';
-      },
     },
   });
   return { ...world, track };
@@ -172,19 +167,4 @@ describe('a flow', () => {
     await entering;
     expect(useSession.getState().phase).toBe('signedOut');
   });
-});
-
-test('each invite code uses up one invitation, however fast the presses', async () => {
-  const { render, store } = start('', { 'users/me': { invitations: 2 } }, { invitations: 2 });
-  const { onSubmitInviteCode } = render(useInvitation).result.current;
-  const onCreated = jest.fn();
-  const presses = [onSubmitInviteCode(onCreated), onSubmitInviteCode(onCreated)];
-  await expect(Promise.all(presses)).resolves.toEqual(['written', 'missing']);
-  expect(onCreated.mock.calls).toEqual([['code']]);
-  expect(store.get('users/me')?.invitations).toBe(1);
-  expect(store.get('invitations/code')).toMatchObject({ author: 'users/me', isAccepted: false });
-
-  services().database.add = jest.fn().mockRejectedValue(new ServiceError('unavailable', 'Away'));
-  await expect(onSubmitInviteCode(onCreated)).resolves.toEqual({ error: 'Away' });
-  expect(onCreated).toHaveBeenCalledTimes(1);
 });

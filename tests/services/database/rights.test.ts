@@ -174,3 +174,24 @@ test('people change only what is theirs to change', () => {
   ]);
   expect(found).toEqual(writers);
 });
+
+test('an invite code is stored only with what it costs its author', () => {
+  const code = { author: 'users/owner', isAccepted: false };
+  const add = (id: string) => ({ kind: 'set' as const, path: `invitations/${id}`, data: { ...code } });
+  const pay = (invitations: number) => ({
+    kind: 'update' as const,
+    path: 'users/owner',
+    data: { invitations },
+  });
+  const whoMay = (...writes: (ReturnType<typeof add> | ReturnType<typeof pay>)[]) =>
+    allowed((store, uid) => {
+      store.update('users/owner', { invitations: 2 });
+      const changes = store.plan(writes);
+      for (const change of changes) checkWrite(store, uid, change, changes);
+      return true;
+    });
+  expect(whoMay(add('one'), pay(1))).toBe('owner');
+  expect(whoMay(add('one'))).toBe('');
+  expect(whoMay(add('one'), add('two'), pay(1))).toBe('');
+  expect(whoMay(add('one'), pay(2))).toBe('');
+});
