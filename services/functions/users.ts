@@ -57,6 +57,7 @@ export function userFunctions(services: Services): FunctionHandlers {
       ...Object.fromEntries(
         SHOWN_FIELDS.filter((field) => field in stored).map((field) => [field, stored[field]]),
       ),
+      ...(user.studioMedia?.[0] && { instrument: user.studioMedia[0] }),
       weekCount: countDays(thisWeek),
       ...getRelation(services, me, userId),
     };

@@ -114,6 +114,8 @@ function toPerson(row: Row, index: number): Person {
     name,
     username: letters.join('').slice(0, 15),
     instrument,
+    // A little of everything, as newcomers who haven't chosen yet.
+    ...(index % 6 === 1 && { also: ['music'] as const }),
     bio: `${LIVES[index % LIVES.length]} ${HABITS[index % HABITS.length]}`,
     location,
     timeZone,

@@ -1,9 +1,12 @@
 import { DAY, HOUR, MINUTE } from '@/data/format/milliseconds';
 import { NOTIF_TYPE } from '@/data/news/contract/notifications';
+import { type QuestActivityMetadata, QuestActivityType } from '@/data/quests/contract/QuestActivity';
+import { Consumable } from '@/data/shop/contract/items';
 import { toTenths } from '../progress/xpRules';
 import { type Follow, isMutual } from './follows';
 import { getInvited, MEMBERS, type Person, toPortraitAddress } from './people';
 import { getJoinTime, type PlayedStudio } from './playStudios';
+import { createRandom } from './random';
 import type { Documents } from './SeedData';
 
 /** The account in whose name the app greets. */
@@ -14,7 +17,7 @@ export const SYSTEM_ACCOUNT = {
 };
 
 const SHOWN_FOLLOWS = 12;
-const SHOWN_ACTIVITIES = 24;
+const SHOWN_ACTIVITIES = 36;
 
 interface Notice {
   id: string;
@@ -84,7 +87,71 @@ export function makeNotificationDocuments(follows: readonly Follow[], now: Date)
   return documents;
 }
 
-/** The feed of each member: what the people they follow played and heard in the last days. */
+interface Activity {
+  id: string;
+  person: Person;
+  type: QuestActivityType;
+  time: Date;
+  metadata: QuestActivityMetadata;
+}
+
+/** Who stays for less has only looked in. */
+const LISTENED_MINUTES = 5;
+
+const GIFTS = [
+  [QuestActivityType.BouquetUsed, Consumable.Flowers],
+  [QuestActivityType.FireworkUsed, Consumable.Firework],
+] as const;
+
+/** What was done in a studio. Some players take a potion, and some listeners leave a gift. */
+function getActivities({
+  id,
+  author,
+  start,
+  end,
+  minutes,
+  xp,
+  isPerformance,
+  visits,
+}: PlayedStudio): Activity[] {
+  const random = createRandom(`${id}: items`);
+  const common = {
+    ...{ studioId: id, studioAuthorId: author.uid, instrument: author.instrument },
+    ...{ isPerformance, isPrivate: false },
+  };
+  const played = { ...common, totalMinutes: minutes, xp: toTenths(xp) };
+  const activities: Activity[] = [
+    { id: `${id}-play`, person: author, type: QuestActivityType.StudioPlay, time: end, metadata: played },
+  ];
+  if (random.isLikely(0.3)) {
+    activities.push({
+      ...{ id: `${id}-potion`, person: author, type: QuestActivityType.PotionUsed, time: start },
+      metadata: { ...common, itemType: Consumable.Potion, count: 1 },
+    });
+  }
+  for (const visit of visits) {
+    const { person } = visit;
+    const isShort = visit.minutes < LISTENED_MINUTES;
+    activities.push({
+      ...{
+        id: `${id}-${person.uid}`,
+        person,
+        time: new Date(visit.start.getTime() + visit.minutes * MINUTE),
+      },
+      type: isShort ? QuestActivityType.StudioVisit : QuestActivityType.StudioListen,
+      metadata: { ...common, totalMinutes: visit.minutes, xp: toTenths(visit.xp) },
+    });
+    if (isShort || random.isLikely(0.5)) continue;
+    const [type, itemType] = random.pick(GIFTS);
+    activities.push({
+      ...{ id: `${id}-${person.uid}-gift`, person, type, time: new Date(visit.start.getTime() + MINUTE) },
+      metadata: { ...common, itemType, count: random.between(1, 3) },
+    });
+  }
+  return activities;
+}
+
+/** The feed of each member: what the people they follow did in studios in the last days. */
 export function makeActivityDocuments(
   follows: readonly Follow[],
   studios: readonly PlayedStudio[],
@@ -92,26 +159,7 @@ export function makeActivityDocuments(
 ): Documents {
   const activities = studios
     .filter(({ end, isPrivate }) => !isPrivate && now.getTime() - end.getTime() < 7 * DAY)
-    .flatMap(({ id, author, end, minutes, xp, isPerformance, visits }) => {
-      const metadata = { studioId: id, studioAuthorId: author.uid, instrument: author.instrument };
-      const common = { isPerformance, isPrivate: false };
-      return [
-        {
-          id: `${id}-play`,
-          person: author,
-          type: 'studio-play',
-          time: end,
-          metadata: { ...metadata, ...common, totalMinutes: minutes, xp: toTenths(xp) },
-        },
-        ...visits.map((visit) => ({
-          id: `${id}-${visit.person.uid}`,
-          person: visit.person,
-          type: 'studio-listen',
-          time: new Date(visit.start.getTime() + visit.minutes * MINUTE),
-          metadata: { ...metadata, ...common, totalMinutes: visit.minutes, xp: toTenths(visit.xp) },
-        })),
-      ];
-    })
+    .flatMap(getActivities)
     .sort((a, b) => b.time.getTime() - a.time.getTime());
 
   const documents: Documents = {};

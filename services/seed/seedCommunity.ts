@@ -6,6 +6,7 @@ import { makeGroupDocuments } from './groupDocuments';
 import { makeLeagues } from './leagues';
 import { LIVE_TURNS, TURNS_UNDER_WAY } from './liveNow';
 import { makeActivityDocuments, makeNotificationDocuments, SYSTEM_ACCOUNT } from './news';
+import { addOldTies } from './oldTies';
 import { makeOwnWorkDocuments, makeRecordingDocuments } from './ownMusic';
 import { getInvited, MEMBERS, PEOPLE, type Person } from './people';
 import { getJoinTime, getRepertoire, playStudios } from './playStudios';
@@ -115,6 +116,7 @@ export function seedCommunity(now: Date): Documents {
     Object.assign(documents, toPastStudioDocuments(studio, setting, now, detailsKept));
   }
   varyHistory(documents, studios, now);
+  addOldTies(documents, now);
   for (const studio of getOpenStudios()) {
     Object.assign(documents, toOpenStudioDocuments(studio, getSetting(studio.author, now), now));
   }

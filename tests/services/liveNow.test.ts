@@ -41,6 +41,16 @@ test('only studios that somebody may enter are listed', async () => {
   expect(visited).toContain('invited');
 });
 
+test('the community strip holds the studios of people whom the user follows', async () => {
+  const { write, open, list } = await lookAround();
+  await write('users/selma/following/nell', { timeCreated: new Date() });
+  await open('followed', 'nell');
+  await open('stranger', 'imani');
+  const { ids } = await list('studio_activity');
+  expect(ids).toContain('followed');
+  expect(ids).not.toContain('stranger');
+});
+
 test('the next page goes on where the last one ended, whatever has closed since', async () => {
   const { open, list } = await lookAround();
   const harps = (cursor?: unknown) => list('instrument', { instrument: 'harp', limit: 2, cursor });

@@ -16,6 +16,8 @@ export interface Place {
 }
 
 const LIVE = /^Live tab/;
+const LISTEN = [LIVE, /^Lucía Herrera's guitar studio/, 'Join studio now'];
+const PLAY = ['Create studio', 'Open public studio'];
 
 /** Every screen in its main states; a new screen adds its line. */
 export const PLACES: readonly Place[] = [
@@ -25,6 +27,16 @@ export const PLACES: readonly Place[] = [
   { name: 'home, live', who: 'S', taps: [LIVE] },
   { name: 'home, community', who: 'S', taps: ['Community'] },
   { name: 'home, discover', who: 'S', taps: ['Discover'] },
+  { name: 'home, discover, more', who: 'S', taps: ['Discover'], scroll: 500 },
+  { name: 'home, discover, newcomer', who: 'N', taps: ['Discover'], scroll: 500 },
+  { name: 'home, discover, people', who: 'S', taps: ['Discover', /^See all, Meet other/] },
+  { name: 'home, community, newcomer', who: 'N', taps: ['Community'] },
+  {
+    name: 'home, community, failed',
+    who: 'S',
+    taps: ['Community'],
+    fault: { target: 'read users/selma/user_activity_notifications', fail: 'internal' },
+  },
   { name: 'home, drawer', who: 'S', taps: [LIVE, 'Settings drawer'] },
   {
     name: 'home, live, failed',
@@ -34,6 +46,16 @@ export const PLACES: readonly Place[] = [
   },
 
   { name: 'studio, create', who: 'S', taps: ['Create studio'] },
+  {
+    name: 'studio, gift',
+    who: 'S',
+    taps: [...LISTEN, 'Open studio gift menu', 'Open Bouquet menu', 'Add 1'],
+  },
+  {
+    name: 'studio, gift, none left',
+    who: 'A',
+    taps: [...LISTEN, 'Open studio gift menu', 'Open Blue bouquet menu'],
+  },
 
   { name: 'personalize, lobby', who: 'S', path: '/personalize' },
   { name: 'personalize, avatar', who: 'S', path: '/personalize', taps: ['Avatar'] },

@@ -3,7 +3,6 @@ import { type ComponentType, memo, type PropsWithChildren } from 'react';
 import type { TabName } from '@/app/base/navigation/RootParams';
 import { useListenOnboardComplete } from '@/studio/lobby/public/useListenOnboardComplete';
 import { load } from './load';
-import { NotBuiltTab } from './NotBuiltTab';
 import { TabNavigator } from './TabNavigator';
 
 interface TabSet {
@@ -12,6 +11,7 @@ interface TabSet {
 }
 
 const Tabs: TabSet = createNavigatorFactory(TabNavigator)();
+const ActivityScreen = load('ActivityScreen', () => import('@/profiles/community/ActivityScreen'));
 const DashboardScreen = load('DashboardScreen', () => import('@/progress/dashboard/DashboardScreen'));
 const ExploreScreen = load('ExploreScreen', () => import('@/profiles/explore/ExploreScreen'));
 const StudiosAllScreen = load('StudiosAllScreen', () => import('@/studio/lobby/live/StudiosAllScreen'));
@@ -23,7 +23,7 @@ export const TabsNavigation = memo(function TabsNavigation() {
     <Tabs.Navigator initialRouteName={initialTab}>
       <Tabs.Screen name="Dashboard" component={DashboardScreen} />
       <Tabs.Screen name="Live" component={StudiosAllScreen} />
-      <Tabs.Screen name="Activity" component={NotBuiltTab} />
+      <Tabs.Screen name="Activity" component={ActivityScreen} />
       <Tabs.Screen name="Explore" component={ExploreScreen} />
     </Tabs.Navigator>
   );

@@ -157,6 +157,10 @@ const AvailableQuestsInfoScreen = load(
   'AvailableQuestsInfoScreen',
   () => import('@/quests/explore/AvailableQuestsInfoScreen'),
 );
+const ExplorePeopleScreen = load(
+  'ExplorePeopleScreen',
+  () => import('@/profiles/explore/ExplorePeopleScreen'),
+);
 const ProfileScreen = load('ProfileScreen', () => import('@/profiles/profile/ProfileScreen'));
 const ProfileSheetScreen = load('ProfileSheetScreen', () => import('@/profiles/profile/ProfileSheetScreen'));
 
@@ -288,7 +292,7 @@ export const ROUTES: readonly RouteDefinition[] = [
   { name: 'Report', component: ReportPage },
   { name: 'Level', component: LevelPage },
   { name: 'ExploreWorks', component: ExploreWorksScreen },
-  { name: 'ExplorePeople', component: NotBuiltScreen },
+  { name: 'ExplorePeople', component: ExplorePeopleScreen },
   { name: 'GroupsPublic', component: GroupsPublicScreen, initialParams: { exploreType: 'featured' } },
   { name: 'GroupInvites', component: GroupInvitesScreen },
   { name: 'GroupPreview', component: GroupPreviewScreen },

@@ -1,39 +1,50 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { goTo } from '@/app/base/navigation/navigate';
+import { NAV_HEIGHT } from '@/app/base/screen';
 import { MainNav } from '@/app/common/MainNav';
+import { getInstrumentPlayer, toInstrument } from '@/data/users/contract/instruments';
+import { useMe } from '@/data/users/MeContext';
 import { ExploreQuestsList } from '@/quests/public/ExploreQuestsList';
-import { NotBuiltText } from '@/ui/notices/NotBuiltText';
+import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
 import { SearchContent } from '../public/SearchContent';
+import { ExploreHeading } from './ExploreHeading';
+import { ExplorePiecesList } from './ExplorePiecesList';
+import { ExploreSameInstrumentList } from './ExploreSameInstrumentList';
 
-/** The tab in which new people, groups and works are found. */
+/** The tab "Discover": something new for somebody who knows nobody yet. */
 export function ExploreScreen() {
-  const [isSearching, setIsSearching] = useState(false);
-  if (isSearching) return <SearchContent searchType="people" onCancel={() => setIsSearching(false)} />;
+  const { top } = useSafeAreaInsets();
+  const instrument = toInstrument(useMe().me.studioMedia[0]);
+  const [isSearching, setSearching] = useState(false);
+  if (isSearching) return <SearchContent searchType="people" onCancel={() => setSearching(false)} />;
   return (
     <OKA.Page>
+      <OKA.Scroll
+        height={undefined}
+        contentContainerStyle={{ paddingTop: top + NAV_TOP_HEIGHT, paddingBottom: COVERED_HEIGHT }}
+      >
+        <ExploreHeading title="Take on a new Quest" />
+        <ExploreQuestsList />
+        <ExploreHeading
+          title={`Meet other ${getInstrumentPlayer({ instrument, plural: true })}`}
+          onPressAll={() => goTo('ExplorePeople')}
+        />
+        <ExploreSameInstrumentList />
+        <ExploreHeading title="Popular pieces" onPressAll={() => goTo('ExploreWorks')} />
+        <ExplorePiecesList />
+      </OKA.Scroll>
       <MainNav
         title="Discover"
         backgroundColor="White"
         icon="Search_Default"
-        onPress={() => setIsSearching(true)}
+        onPress={() => setSearching(true)}
       />
-      <OKA.Scroll contentContainerStyle={styles.content}>
-        <View style={styles.heading}>
-          <OKA.Text.H3>Take on a new Quest</OKA.Text.H3>
-        </View>
-        <ExploreQuestsList />
-        <View style={styles.notBuilt}>
-          <NotBuiltText name="Discover" />
-        </View>
-      </OKA.Scroll>
     </OKA.Page>
   );
 }
 
-const styles = StyleSheet.create({
-  content: { gap: Space.M, paddingVertical: Space.M },
-  heading: { paddingHorizontal: Space.M },
-  notBuilt: { alignItems: 'center', padding: Space.L },
-});
+/** The tab bar and the minimized studio lie over the end of the page. */
+const COVERED_HEIGHT = NAV_HEIGHT + Space.XXXXXL;

@@ -20,12 +20,21 @@ interface Props {
   onCancel: () => void;
   /** Keeps to the type given. */
   hideFilter?: boolean;
+  /** Leaves the upper edge of the screen to a top bar. */
+  isBelowBar?: boolean;
   /** Shown until somebody is about to type. */
   children?: ReactNode;
 }
 
 /** The search of people, groups and works, in place of a screen's other content. */
-export function SearchContent({ searchType, placeholder, onCancel, hideFilter, children }: Props) {
+export function SearchContent({
+  searchType,
+  placeholder,
+  onCancel,
+  hideFilter,
+  isBelowBar = false,
+  children,
+}: Props) {
   const [filter, setFilter] = useState(searchType);
   const [isFocused, setIsFocused] = useState(false);
   const [wasFocused, setWasFocused] = useState(false);
@@ -45,7 +54,7 @@ export function SearchContent({ searchType, placeholder, onCancel, hideFilter, c
     <LoadingList count={10} height={Space.XXL} />
   );
   return (
-    <OKA.Page includeStatusBar={false} includeSafeAreaInsets padding="M">
+    <OKA.Page includeStatusBar={false} includeSafeAreaInsets={!isBelowBar} padding="M">
       <InstantSearch searchClient={searchClient} indexName={indexName}>
         <View style={styles.top}>
           <InstantSearchBox

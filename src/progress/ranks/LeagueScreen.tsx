@@ -14,7 +14,7 @@ import {
   RANK_CUTTOFF,
 } from '@/data/progress/contract/leagues';
 import { useLeagueMembersQuery, useLeaguePositionQuery } from '@/data/progress/leagues';
-import { TAG_TO_INSTRUMENT } from '@/data/users/contract/instruments';
+import { formatInstrument } from '@/data/users/contract/instruments';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
 import { useMe } from '@/data/users/MeContext';
 import { useUserUpdate } from '@/data/users/ownWrites';
@@ -102,13 +102,12 @@ function Zone({ isRising = false }) {
 }
 
 function Member({ member, place, isMe }: { member: LeagueMember; place: number; isMe: boolean }) {
-  const instrument = member.instrument || 'music';
   return (
     <View style={isMe && styles.me}>
       <UserRankListItem
         user={member}
         rank={place}
-        footer={TAG_TO_INSTRUMENT[instrument] ?? instrument}
+        footer={formatInstrument(member.instrument)}
         xpCount={member.progressXp}
       />
     </View>

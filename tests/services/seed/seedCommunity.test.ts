@@ -125,6 +125,15 @@ test('each role shows what it is there for', () => {
     expect([kind, past.some((row) => row[kind])]).toEqual([kind, true]);
   }
   expect(past.some(({ timeZone }) => timeZone !== data?.timeZone)).toBe(true);
+  const feed = Object.entries(documents).flatMap(([path, row]) =>
+    path.startsWith(`users/${uid}/user_activity_notifications/`) ? [String(row.type)] : [],
+  );
+  expect(new Set(feed)).toEqual(
+    new Set([
+      ...['studio-play', 'studio-listen', 'studio-visit'],
+      ...['bouquet-used', 'firework-used', 'potion-used'],
+    ]),
+  );
   const set = `ranks/${data?.rank}/sets/${data?.setId}/set_users/`;
   expect(Object.keys(documents).filter((path) => path.startsWith(set))).toHaveLength(30);
 });

@@ -155,7 +155,7 @@ export type RootParams = OnboardParams & {
   Report: WithPages<ReportParams> | undefined;
   Level: undefined;
   ExploreWorks: undefined;
-  ExplorePeople: Open;
+  ExplorePeople: undefined;
   GroupsPublic: { exploreType?: string } | undefined;
   GroupInvites: undefined;
   GroupPreview: { groupId: string };

@@ -104,6 +104,10 @@ export const TAG_TO_INSTRUMENT: Readonly<Partial<Record<string, string>>> = {
   mic: 'Voice',
 };
 
+/** What somebody plays, in words: the key of an instrument has its label, a profile may have a text of its own. */
+export const formatInstrument = (instrument?: string | null): string =>
+  TAG_TO_INSTRUMENT[instrument || 'music'] ?? instrument ?? '';
+
 /** Each category with its label, in the order of the labels: pickers and the Live tab list them so. */
 export const INSTRUMENTS_MAP = Object.fromEntries(
   Object.values(INSTRUMENTS)

@@ -1,0 +1,22 @@
+import { DAY } from '@/data/format/milliseconds';
+import { CROWD } from './crowd';
+import { PEOPLE } from './people';
+import type { Documents } from './SeedData';
+
+/** The settled user has not only friends: somebody has gone for good, and there are two who stay apart. */
+export function addOldTies(documents: Documents, now: Date): void {
+  const settled = PEOPLE.find(({ role }) => role === 'S')?.uid;
+  const gone = PEOPLE.find(({ role }) => role === 'D')?.uid;
+  const [blocker, blocked] = CROWD.filter(({ instrument }) => instrument === 'violin').map(({ uid }) => uid);
+  const own = documents[`users/${settled}`];
+  if (!own) return;
+  const timeCreated = new Date(now.getTime() - 40 * DAY);
+  const block = (from: string | undefined, to: string | undefined) => {
+    documents[`users/${from}/blocked/${to}`] = { timeCreated };
+    Object.assign(documents[`users/${from}`] ?? {}, { blocklist: [to] });
+  };
+  block(blocker, settled);
+  block(settled, blocked);
+  documents[`users/${settled}/followers/${gone}`] = { timeCreated };
+  own.followerCount = Number(own.followerCount) + 1;
+}

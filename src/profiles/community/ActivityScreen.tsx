@@ -1,0 +1,111 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { goTo } from '@/app/base/navigation/navigate';
+import { NAV_HEIGHT } from '@/app/base/screen';
+import { track } from '@/app/base/tracking/track';
+import { MainNav } from '@/app/common/MainNav';
+import { useGroupAlerts } from '@/app/common/useGroupAlerts';
+import { useNotificationAlerts } from '@/app/common/useNotificationAlerts';
+import { ChallengeActive } from '@/challenges/public/ChallengeActive';
+import { ChallengeAnnouncement } from '@/challenges/public/ChallengeAnnouncement';
+import { invalidateNotifications } from '@/data/cache/invalidations';
+import type { LiveNowStudio } from '@/data/studios/contract/LiveNowStudio';
+import { invalidateStudiosInProgress } from '@/data/studios/studioStats';
+import type { UserActivity } from '@/data/users/contract/UserActivity';
+import { useMe } from '@/data/users/MeContext';
+import { useUserActivityQuery } from '@/data/users/userActivity';
+import { useDockedStudio } from '@/studio/engine/public/useDockedStudio';
+import { SectionHeader } from '@/studio/lobby/public/SectionHeader';
+import { StudioPreview } from '@/studio/lobby/public/StudioPreview';
+import { usePagedList } from '@/ui/lists/usePagedList';
+import { OKA } from '@/ui/OKA';
+import { Space } from '@/ui/theme/Space';
+import { QuestActivityListItem } from '../public/QuestActivityListItem';
+import { StudioStoryView } from './StudioStoryView';
+
+/** The tab "Community": what the people whom the user follows are doing. */
+export function ActivityScreen() {
+  const queryClient = useQueryClient();
+  const { notificationCount } = useNotificationAlerts();
+  const { hasGroupAlerts, handleRefetchGroupAlerts } = useGroupAlerts();
+  const { uid } = useMe().me;
+  const query = useUserActivityQuery({ args: { userId: uid } });
+  const activities = usePagedList(query);
+  const docked = useDockedStudio();
+
+  const join = useCallback(
+    ({ id }: LiveNowStudio) => {
+      track(
+        'Studio Joined',
+        { userId: uid, previewTime: 0, source: 'notification' },
+        { logToAppsFlyer: true },
+      );
+      docked.setListeningToStudio(id);
+    },
+    [docked, uid],
+  );
+  const renderStudio = useCallback(
+    ({ item }: { item: LiveNowStudio }) => <StudioPreview isActivity studio={item} onPress={join} />,
+    [join],
+  );
+  const refresh = () => {
+    void query.refetch();
+    handleRefetchGroupAlerts();
+    invalidateStudiosInProgress(queryClient);
+  };
+  const openNotifications = () => {
+    invalidateNotifications(queryClient);
+    goTo('Notifications');
+  };
+  const explorePeople = () => {
+    track('Explore People Pressed');
+    goTo('FTEMakeFriends');
+  };
+  return (
+    <OKA.Page>
+      <OKA.List
+        {...activities}
+        height="100%"
+        withNavPadding
+        renderItem={renderActivity}
+        keyExtractor={({ id }) => id}
+        refreshing={query.isRefetching}
+        onRefresh={refresh}
+        ListHeaderComponent={
+          <>
+            <ChallengeAnnouncement style={styles.challenge} />
+            <ChallengeActive />
+            <OKA.Space.M />
+            <StudioStoryView category="studio_activity" renderItem={renderStudio} />
+            {activities.data.length > 0 && <SectionHeader label="Recently active" paddingBottom="XS" />}
+          </>
+        }
+        ListFooterComponent={<View style={styles.covered} />}
+        emptyIcon="Handshake"
+        emptyTitle="Make some new friends!"
+        emptyBody="Follow cool people to see their Virel activity here."
+        emptyButtonText="Explore people"
+        emptyOnPress={explorePeople}
+      />
+      <MainNav
+        title="Community"
+        backgroundColor="White"
+        iconSecondary="Bell"
+        hasDotSecondary={notificationCount > 0}
+        onPressSecondary={openNotifications}
+        icon="ChatBubble"
+        hasDot={hasGroupAlerts}
+        onPress={() => goTo('MyGroups')}
+      />
+    </OKA.Page>
+  );
+}
+
+const renderActivity = ({ item }: { item: UserActivity }) => <QuestActivityListItem activity={item} />;
+
+const styles = StyleSheet.create({
+  challenge: { marginVertical: Space.M },
+  /** By the tab bar and the minimized studio. */
+  covered: { height: NAV_HEIGHT + Space.XXXXXL },
+});

@@ -1,0 +1,37 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { LiveNowStudio } from '@/data/studios/contract/LiveNowStudio';
+import { useLiveNow } from '@/data/studios/useLiveNow';
+import { SectionHeader } from '@/studio/lobby/public/SectionHeader';
+import { usePagedList } from '@/ui/lists/usePagedList';
+import { OKA } from '@/ui/OKA';
+import { Space } from '@/ui/theme/Space';
+
+interface Props {
+  category: string;
+  renderItem: (entry: { item: LiveNowStudio }) => ReactElement;
+}
+
+/** The live studios of a category side by side; nothing while there is none. */
+export function StudioStoryView({ category, renderItem }: Props) {
+  const studios = usePagedList(useLiveNow({ args: { category } }));
+  if (studios.data.length === 0) return null;
+  return (
+    <View style={styles.section}>
+      <SectionHeader label="Now active" paddingBottom="XS" />
+      <OKA.List
+        {...studios}
+        horizontal
+        height="auto"
+        keyExtractor={({ id }) => id}
+        renderItem={renderItem}
+        contentContainerStyle={styles.row}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { paddingBottom: Space.M },
+  row: { paddingHorizontal: Space.XS },
+});

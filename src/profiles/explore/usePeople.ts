@@ -1,0 +1,19 @@
+import { useMemo } from 'react';
+import type { PublicUser } from '@/data/users/contract/PublicUser';
+import { useMe } from '@/data/users/MeContext';
+
+/** Those whom the user may get to know, each once. */
+export function usePeople(
+  users: readonly (PublicUser | undefined)[],
+  { needsPicture = true } = {},
+): PublicUser[] {
+  const { uid } = useMe().me;
+  return useMemo(() => {
+    const people = new Map<string, PublicUser>();
+    for (const user of users) {
+      if (!user || user.uid === uid || user.isRedacted || user.isBlocked) continue;
+      if (user.avatarUrl || !needsPicture) people.set(user.uid, user);
+    }
+    return [...people.values()];
+  }, [users, uid, needsPicture]);
+}
