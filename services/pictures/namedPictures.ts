@@ -217,7 +217,7 @@ export const SIGNS: Readonly<Record<string, Named>> = {
       drawBlur(400, 300, '#e6dcff', '#cfe6ff', [
         [70, 40, 240, '#ffc4e4'],
         [340, 90, 220, '#a9d5ff'],
-      ]) + box([0, 0], 400, 300, fade('#ffffff', 'top')),
+      ]) + box([0, 0], 400, 300, fade('#f3f1f1', 'top')),
     400,
     300,
   ],

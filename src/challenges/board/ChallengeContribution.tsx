@@ -6,6 +6,7 @@ import { formatHHMMfromMins } from '@/data/format/formatHHMMfromMins';
 import { formatLeaderPosition } from '@/data/format/formatLeaderPosition';
 import { formatNumberToString } from '@/data/format/formatNumberToString';
 import { useMe } from '@/data/users/MeContext';
+import { getTextScale } from '@/platform/textSize/getTextScale';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
 import { Colors } from '@/ui/theme/Colors';
@@ -28,9 +29,11 @@ export function ChallengeContribution({ challenge, isEnded }: Props) {
   const { me } = useMe();
   return (
     <View style={styles.card}>
-      <OKA.Avatar uri={me.avatarUrl} width={Width.ImageXS} />
-      <View style={styles.texts}>
-        {isEnded ? <Result challenge={challenge} /> : <SoFar self={challenge.self} />}
+      <View style={styles.person}>
+        <OKA.Avatar uri={me.avatarUrl} width={Width.ImageXS} />
+        <View style={styles.texts}>
+          {isEnded ? <Result challenge={challenge} /> : <SoFar self={challenge.self} />}
+        </View>
       </View>
       {!isEnded && (
         <OKA.Button.Primary isSmall onPress={() => goTo('CreateStudio', { onboardFirstStudio: false })}>
@@ -82,13 +85,24 @@ function Result({ challenge: { id, self } }: Pick<Props, 'challenge'>) {
 const styles = StyleSheet.create({
   card: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
+    justifyContent: 'flex-end',
     gap: Space.S,
     padding: Space.M,
     borderWidth: 1,
     borderColor: Colors.Breeze,
     borderRadius: Radius.M,
     backgroundColor: Colors.White,
+  },
+  /** Large text sends the button to the next line. */
+  person: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: Width.ImageXS + Space.S + 110 * getTextScale(),
+    gap: Space.S,
   },
   texts: { flex: 1, gap: Space.XXXS },
   figure: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: Space.XXS },

@@ -42,7 +42,7 @@ export function ChallengeDetailScreen({ challengeId }: { challengeId: string }) 
         </View>
         {!isEnded && (
           <>
-            <OKA.Line />
+            <OKA.Line color="Gravity" />
             <View style={styles.card}>
               <GroupDetailListItem
                 title="Challenge guidelines"
