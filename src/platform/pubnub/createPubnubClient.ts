@@ -1,10 +1,17 @@
 import { ChannelSubscriptions } from '../messaging/ChannelSubscriptions';
 import type { MessagingClient, PresenceEvent, Publication, StatusEvent } from '../messaging/Messaging';
+import { watchNetwork } from '../network/network';
 import type { PubnubKit } from './PubnubKit';
 import { readHistory } from './readHistory';
 import { toServiceError } from './toServiceError';
 
 const RETRY_MS = 3000;
+
+/** Longer than the service holds a request open that has no news. */
+const SILENCE_MS = 320_000;
+
+/** After these the kit comes back by itself, or waits for a token. */
+const SETTLED_OTHERWISE: readonly string[] = ['PNNetworkIssuesCategory', 'PNAccessDeniedCategory'];
 
 /** The kit arrives late; what is asked of it meanwhile is done in order once it is there. */
 export function createPubnubClient(loading: Promise<PubnubKit>): MessagingClient {
@@ -20,28 +27,51 @@ export function createPubnubClient(loading: Promise<PubnubKit>): MessagingClient
   const tell = (call: (kit: PubnubKit) => void) =>
     void loading.then(call).catch((error) => console.error('Messaging:', error));
 
-  const channels = new ChannelSubscriptions({
-    follow: (channel, withPresence) => tell((kit) => kit.subscribe({ channels: [channel], withPresence })),
-    leave: (channel) => tell((kit) => kit.unsubscribe({ channels: [channel] })),
-  });
-
-  const resume = () =>
+  // On a phone the kit takes a connection that broke for a request that it cancelled: it then stops listening
+  // without a word. So the adapter listens again when the network is back, and after a long silence.
+  let silence: ReturnType<typeof setTimeout> | undefined;
+  const heardFromService = () => {
+    clearTimeout(silence);
+    silence = channels.names.length > 0 ? setTimeout(resume, SILENCE_MS) : undefined;
+  };
+  const resume = () => {
+    heardFromService();
     tell((kit) => {
       if (channels.names.length > 0) kit.reconnect();
     });
+  };
+  let isOnline = true;
+  const stopWatchingNetwork = watchNetwork((isConnected) => {
+    if (isConnected && !isOnline) resume();
+    isOnline = isConnected;
+  });
+
+  const channels = new ChannelSubscriptions({
+    follow(channel, withPresence) {
+      heardFromService();
+      tell((kit) => kit.subscribe({ channels: [channel], withPresence }));
+    },
+    leave(channel) {
+      heardFromService();
+      tell((kit) => kit.unsubscribe({ channels: [channel] }));
+    },
+  });
 
   tell((kit) =>
     kit.addListener({
       status(event) {
+        heardFromService();
         if (event.category === 'PNConnectedCategory') {
           const { affectedChannels = [] } = event as { affectedChannels?: string[] };
           for (const channel of affectedChannels) channels.connected(channel);
         }
-        // the kit comes back by itself from a lost network only
-        if (event.category === 'PNServerErrorCategory') setTimeout(resume, RETRY_MS);
+        if ('error' in event && event.error && !SETTLED_OTHERWISE.includes(event.category ?? '')) {
+          setTimeout(resume, RETRY_MS);
+        }
         for (const listener of [...statusListeners]) listener({ category: event.category });
       },
-      message: ({ channel, publisher = '', timetoken, message, customMessageType, userMetadata }) =>
+      message({ channel, publisher = '', timetoken, message, customMessageType, userMetadata }) {
+        heardFromService();
         channels.tell(channel, (handlers) =>
           handlers.onMessage?.({
             channel,
@@ -51,7 +81,8 @@ export function createPubnubClient(loading: Promise<PubnubKit>): MessagingClient
             customMessageType,
             userMetadata,
           }),
-        ),
+        );
+      },
       signal: ({ channel, publisher, timetoken, message, customMessageType }) =>
         channels.tell(channel, (handlers) =>
           handlers.onSignal?.({ channel, publisher, timetoken, message, customMessageType }),
@@ -106,6 +137,7 @@ export function createPubnubClient(loading: Promise<PubnubKit>): MessagingClient
     },
     destroy() {
       statusListeners.clear();
+      stopWatchingNetwork();
       this.unsubscribe(channels.names);
       tell((kit) => kit.destroy());
     },

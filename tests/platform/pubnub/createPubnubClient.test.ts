@@ -42,11 +42,17 @@ function fakeKit(history: object[] = []) {
   };
 }
 
+let client: ReturnType<typeof createPubnubClient>;
+const start = (kit: PubnubKit) => {
+  client = createPubnubClient(Promise.resolve(kit));
+};
+afterEach(() => client.destroy());
+
 const settle = () => new Promise(setImmediate);
 
 test('two subscribers share a channel, and each hears when it is connected and what is said', async () => {
   const { kit, calls, say } = fakeKit();
-  const client = createPubnubClient(Promise.resolve(kit));
+  start(kit);
   const heard: string[] = [];
   const follow = (name: string) =>
     client.subscribe(CHANNEL, {
@@ -79,28 +85,39 @@ test('two subscribers share a channel, and each hears when it is connected and w
 
 test('a token that arrives late brings refused channels back', async () => {
   const { kit, calls } = fakeKit();
-  const client = createPubnubClient(Promise.resolve(kit));
+  start(kit);
   client.subscribe(CHANNEL, {}, { withPresence: true });
   client.setToken('key');
   await settle();
   expect(calls.map(([name]) => name)).toEqual(['subscribe', 'setToken', 'reconnect']);
 });
 
-test('channels come back after a failure of the service', async () => {
+test('channels come back after a failure and after a long silence, but never without a subscriber', async () => {
   jest.useFakeTimers();
   const { kit, calls, say } = fakeKit();
-  const client = createPubnubClient(Promise.resolve(kit));
-  const stop = client.subscribe(CHANNEL, {});
-  const fail = async () => {
-    say('status', { category: 'PNServerErrorCategory', error: true });
+  start(kit);
+  const names = () => calls.splice(0).map(([name]) => name);
+  const pass = async (category: string) => {
+    say('status', { category, error: true });
     await jest.advanceTimersByTimeAsync(3000);
+    return names();
   };
+  const stop = client.subscribe(CHANNEL, {});
   await jest.advanceTimersByTimeAsync(0);
-  await fail();
+  expect(names()).toEqual(['subscribe']);
+  expect(await pass('PNServerErrorCategory')).toEqual(['reconnect']);
+  expect(await pass('PNUnknownCategory')).toEqual(['reconnect']);
+  // the kit looks for the network itself, and a refused channel waits for its token
+  expect(await pass('PNNetworkIssuesCategory')).toEqual([]);
+  expect(await pass('PNAccessDeniedCategory')).toEqual([]);
+
+  await jest.advanceTimersByTimeAsync(400_000);
+  expect(names()).toEqual(['reconnect']);
   stop();
-  await fail();
+  expect(await pass('PNServerErrorCategory')).toEqual(['unsubscribe']);
+  await jest.advanceTimersByTimeAsync(400_000);
+  expect(names()).toEqual([]);
   jest.useRealTimers();
-  expect(calls.map(([name]) => name)).toEqual(['subscribe', 'reconnect', 'unsubscribe']);
 });
 
 test('history longer than one answer of the service comes whole, oldest first, with its actions', async () => {
@@ -114,7 +131,7 @@ test('history longer than one answer of the service comes whole, oldest first, w
     actions: { reaction: { like: [{ uuid: 'ben', actionTimetoken: token(99) }] } },
   } as never;
   const { kit } = fakeKit(messages);
-  const client = createPubnubClient(Promise.resolve(kit));
+  start(kit);
 
   const newest = await client.fetchMessages({ channel: CHANNEL, count: 50 });
   expect(newest.map(({ message }) => message)).toEqual(Array.from({ length: 50 }, (_, index) => index + 10));
@@ -138,7 +155,7 @@ test('history longer than one answer of the service comes whole, oldest first, w
 test('a failure tells what went wrong as every service does', async () => {
   const { kit } = fakeKit();
   const refused = Object.assign(new Error('Forbidden'), { status: { category: 'PNAccessDeniedCategory' } });
-  const client = createPubnubClient(Promise.resolve({ ...kit, publish: () => Promise.reject(refused) }));
+  start({ ...kit, publish: () => Promise.reject(refused) });
   await expect(client.publish({ channel: CHANNEL, message: {} })).rejects.toEqual(
     new ServiceError('permission-denied', 'Forbidden'),
   );

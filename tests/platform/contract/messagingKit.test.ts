@@ -1,0 +1,103 @@
+import { createServer, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { createPubnubClient } from '@/platform/pubnub/createPubnubClient';
+
+jest.mock('react-native-url-polyfill/auto', () => ({}));
+
+let setNetwork: (isConnected: boolean) => void = () => {};
+jest.mock('@/platform/network/network', () => ({
+  watchNetwork: (onChange: (isConnected: boolean) => void) => {
+    setNetwork = onChange;
+    return () => {};
+  },
+}));
+
+// The build for phones, whose requests go through the global fetch.
+const { default: PubNub } = jest.requireActual<{ default: typeof import('pubnub') }>(
+  'pubnub/lib/react_native',
+);
+
+const CHANNEL = 'studio.1';
+
+/** Holds each request of a listener open until there is a message. */
+async function startMessages() {
+  let held: ServerResponse | undefined;
+  let time = 17_000_000_000_000_000n;
+  const answer = (response: ServerResponse, messages: object[]) => {
+    time += 1n;
+    response.setHeader('content-type', 'application/json');
+    response.end(JSON.stringify({ t: { t: String(time), r: 1 }, m: messages }));
+  };
+  const server = createServer((request, response) => {
+    if (request.url?.includes('/leave')) response.end('{}');
+    else if (request.url?.includes('tt=0')) answer(response, []);
+    else held = response;
+  });
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
+  return {
+    port: (server.address() as AddressInfo).port,
+    isHeld: () => held !== undefined,
+    say(text: string) {
+      const message = { c: CHANNEL, i: 'ada', f: 0, p: { t: String(time), r: 1 }, d: { text } };
+      if (held) answer(held, [message]);
+      held = undefined;
+    },
+    forget: () => {
+      held = undefined;
+    },
+    stop: () => {
+      server.closeAllConnections();
+      server.close();
+    },
+  };
+}
+
+async function until(isSo: () => boolean): Promise<void> {
+  while (!isSo()) await new Promise((resolve) => setTimeout(resolve, 5));
+}
+
+test.each([
+  'java.net.SocketException: Software caused connection abort',
+  'java.net.UnknownHostException: Unable to resolve host',
+  'java.net.SocketException: Socket closed',
+])('listens again after the network was lost with "%s"', async (text) => {
+  const messages = await startMessages();
+  const { fetch } = globalThis;
+  let lose: () => void = () => {};
+  const lost = new Promise<never>((_, reject) => {
+    lose = () => reject(new Error(`fetch failed: ${text}`));
+  });
+  lost.catch(() => {});
+  globalThis.fetch = (...request) => Promise.race([fetch(...request), lost]);
+
+  const kit = new PubNub({
+    subscribeKey: 'subscribe',
+    publishKey: 'publish',
+    userId: 'ben',
+    origin: `127.0.0.1:${messages.port}`,
+    ssl: false,
+    subscribeRequestTimeout: 5,
+    enableEventEngine: false,
+    restore: true,
+    autoNetworkDetection: true,
+  });
+  const client = createPubnubClient(Promise.resolve(kit));
+  const heard: unknown[] = [];
+  client.subscribe(CHANNEL, { onMessage: ({ message }) => heard.push(message) });
+  await until(messages.isHeld);
+  messages.say('before');
+  await until(() => heard.length === 1 && messages.isHeld());
+
+  setNetwork(false);
+  lose();
+  messages.forget();
+  globalThis.fetch = fetch;
+  setNetwork(true);
+  await until(messages.isHeld);
+  messages.say('after');
+  await until(() => heard.length === 2);
+  expect(heard).toEqual([{ text: 'before' }, { text: 'after' }]);
+
+  client.destroy();
+  messages.stop();
+});
