@@ -5,15 +5,21 @@ import type { RootParams } from '@/app/base/navigation/RootParams';
 import { useGroupQuery } from '@/data/groups/groupRecord';
 import { useMe } from '@/data/users/MeContext';
 import { useUserProfileQuery } from '@/data/users/viewedUser';
+import { isServiceError } from '@/platform/ServiceError';
 import { QueryResult } from '@/ui/layout/QueryResult';
 import { ANIMATION_DURATION_MS } from '@/ui/sheets/BaseSheet';
 import { PopoverWrapper } from '@/ui/sheets/PopoverWrapper';
 import { FriendInviteJoined } from './FriendInviteJoined';
 import { GroupInviteAccept } from './GroupInviteAccept';
+import { InviteLinkExpired } from './InviteLinkExpired';
 import { InviteLoading } from './InviteLoading';
 import { isGreeted } from './isGreeted';
 import { NewAccountAcceptExternalInvite } from './NewAccountAcceptExternalInvite';
 import { useAcceptGroupInvite } from './useAcceptGroupInvite';
+
+/** The group is gone, or has shut this user out. */
+const isClosed = (error: unknown) =>
+  isServiceError(error) && (error.code === 'not-found' || error.code === 'permission-denied');
 
 /** Greets whoever an invitation link brought along. */
 export function AppInviteAcceptedScreen() {
@@ -43,7 +49,8 @@ export function AppInviteAcceptedScreen() {
   });
   const user = userQuery.data?.data;
   const group = groupQuery.data?.data;
-  useAcceptGroupInvite(isWelcome ? group?.id : undefined, inviteFromGroupFromUserId);
+  const acceptance = useAcceptGroupInvite(isWelcome ? group?.id : undefined, inviteFromGroupFromUserId);
+  const isRefused = !user && (acceptance === 'refused' || isClosed(groupQuery.error));
 
   if (!isWelcome) return null;
   return (
@@ -53,15 +60,21 @@ export function AppInviteAcceptedScreen() {
       alignContent={user && inviteForId ? 'left' : 'center'}
       label="Invitation"
     >
-      <QueryResult queries={[inviteFromGroup ? groupQuery : userQuery]} loading={<InviteLoading />}>
-        {user && inviteForId ? (
-          <FriendInviteJoined inviteFor={user} onDone={onDone} />
-        ) : user ? (
-          <NewAccountAcceptExternalInvite inviteFrom={user} onDone={onDone} />
-        ) : (
-          group?.name && <GroupInviteAccept group={group} onDone={onDone} />
-        )}
-      </QueryResult>
+      {isRefused ? (
+        <InviteLinkExpired onDone={onDone} />
+      ) : (
+        <QueryResult queries={[inviteFromGroup ? groupQuery : userQuery]} loading={<InviteLoading />}>
+          {user && inviteForId ? (
+            <FriendInviteJoined inviteFor={user} onDone={onDone} />
+          ) : user ? (
+            <NewAccountAcceptExternalInvite inviteFrom={user} onDone={onDone} />
+          ) : group && acceptance === 'in' ? (
+            <GroupInviteAccept group={group} onDone={onDone} />
+          ) : (
+            <InviteLoading />
+          )}
+        </QueryResult>
+      )}
     </PopoverWrapper>
   );
 }

@@ -35,6 +35,7 @@ export function startData(documents: Record<string, DocumentData> = {}, me: Part
     database,
     functions: { call },
     errors: { captureMessage: jest.fn() },
+    analytics: { track: jest.fn() },
   } as unknown as Services);
 
   const queryClient = new QueryClient({
