@@ -8,7 +8,7 @@ import type { Services } from '../Services';
 import type { FunctionHandlers } from './FunctionRegistry';
 
 const DAYS_BETWEEN_USERNAMES = 14;
-const LONGEST_USERNAME = 15;
+const USERNAME = /^[a-z0-9_]{1,15}$/;
 
 const YEARS_TO_FREEZE = 5;
 
@@ -19,9 +19,8 @@ export function ownAccountFunctions({ store, clock }: Services): FunctionHandler
   return {
     'http-postUpdateUsername': ({ username }, uid) => {
       const me = store.get<StoredUser>(`users/${uid}`);
-      if (!/^[a-z0-9_.]{3,}$/.test(username) || username.length > LONGEST_USERNAME) {
-        return refuse('Use 3 to 15 letters, digits, dots or underscores.');
-      }
+      if (!USERNAME.test(username)) return refuse('Use 1 to 15 letters, digits or underscores.');
+      if (username === me?.username) return { success: true };
       const sameName = store.find({ collection: 'users', where: [['username', '==', username]] });
       if (sameName.some(({ id }) => id !== uid)) return refuse('This username is already taken.');
       const changed = me?.timeUsernameChanged?.getTime() ?? 0;

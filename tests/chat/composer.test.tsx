@@ -32,6 +32,9 @@ afterEach(() => jest.useRealTimers());
 
 test('a text that could not be sent returns in front of what was typed meanwhile', async () => {
   const { onSubmit, type, send, getText, answer } = write();
+  type(' \n');
+  send();
+  expect(onSubmit).not.toHaveBeenCalled();
   type('hello');
   send();
   send();
@@ -79,9 +82,9 @@ test.each([
 });
 
 test('a message names its kind, and its links are found again', () => {
-  expect(composeMessage(' \n', '')).toBeUndefined();
-  expect(composeMessage(' ', '/a.png')).toEqual({ body: '/a.png', messageType: 'IMAGE' });
-  expect(composeMessage(' Look ', '/a.png')).toEqual({ body: '/a.png Look', messageType: 'IMAGETEXT' });
+  expect(composeMessage('', '')).toBeUndefined();
+  expect(composeMessage('', '/a.png')).toEqual({ body: '/a.png', messageType: 'IMAGE' });
+  expect(composeMessage('Look', '/a.png')).toEqual({ body: '/a.png Look', messageType: 'IMAGETEXT' });
   const text = 'Both https://a.org, and http://b.de/x. Not 3.50, www.c.org or https://d.museum';
   const pieces = splitLinks(text);
   expect(pieces.map((piece) => piece.text).join('')).toBe(text);

@@ -70,7 +70,7 @@ export function LoungeInput({
   });
   useEffect(() => watchKeyboard((height) => height === 0 && field.current?.blur()), []);
 
-  const message = picture === 'loading' ? undefined : composeMessage(text, picture);
+  const message = picture === 'loading' ? undefined : composeMessage(text.trim(), picture);
   const send = async () => {
     if (!message) return;
     setText('');

@@ -17,10 +17,9 @@ export function composeMessage(
   text: string,
   picture: string,
 ): { body: string; messageType: LoungeMessageType } | undefined {
-  const words = text.trim();
-  if (words && picture) return { body: `${picture} ${words}`, messageType: 'IMAGETEXT' };
+  if (text && picture) return { body: `${picture} ${text}`, messageType: 'IMAGETEXT' };
   if (picture) return { body: picture, messageType: 'IMAGE' };
-  return words ? { body: words, messageType: validURL(words) ? 'LINK' : 'TEXT' } : undefined;
+  return text ? { body: text, messageType: validURL(text) ? 'LINK' : 'TEXT' } : undefined;
 }
 
 interface Piece {

@@ -22,9 +22,7 @@ import { getUserData, getUserKey } from './usersById';
 export const getFollowStatsKey = (userId: string | undefined) =>
   getQueryKey(['users', 'followStats'], { userId });
 
-/** How the signed-in user and another one stand to each other. */
-export async function getFollowStats(userId: string): Promise<FollowStats> {
-  const user = (await getUserData([userId]))[userId];
+const toFollowStats = (user: FollowStats | undefined): FollowStats => {
   const isBlocked = user?.isBlocked ?? false;
   if (user && 'isRedacted' in user) return { isRedacted: user.isRedacted ?? false, isBlocked };
   return {
@@ -33,7 +31,15 @@ export async function getFollowStats(userId: string): Promise<FollowStats> {
     isBlocked,
     isAlert: user?.isAlert ?? false,
   };
-}
+};
+
+/** How the signed-in user and another one stand to each other. */
+export const getFollowStats = async (userId: string): Promise<FollowStats> =>
+  toFollowStats((await getUserData([userId]))[userId]);
+
+/** The relation that a row of a list has brought along, so that each row needn't ask for its own. */
+export const getKnownRelation = (user: FollowStats): FollowStats | undefined =>
+  'isFollowing' in user ? toFollowStats(user) : undefined;
 
 /** How the signed-in user and another one stand to each other; the own follows and blocks keep it up to date. */
 export const useFollowStatsQuery = ({

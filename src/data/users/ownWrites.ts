@@ -11,7 +11,7 @@ import { uploadPicture } from '@/data/writes/uploadPicture';
 import { documentPath } from '@/platform/database/documentPath';
 import { updateMe } from './currentUser';
 import { useMe } from './MeContext';
-import { useUserStore } from './viewedUser';
+import { updateProfile } from './viewedUser';
 
 export const postUpdateUsername = (username: string) =>
   makeApiCall('http-postUpdateUsername', { username }, 'Unable to update username');
@@ -38,7 +38,9 @@ export function ownWrites(queryClient: QueryClient, uid: string) {
     onDone?: () => void,
   ): Promise<WriteOutcome> => {
     const outcome = await dbUpdate(documentPath(DB_USERS, uid), change, onDone);
-    if (outcome !== 'failed') updateMe({ queryClient, uid, me });
+    if (outcome === 'failed') return outcome;
+    updateMe({ queryClient, uid, me });
+    if (typeof me === 'object') updateProfile(queryClient, uid, me);
     return outcome;
   };
 
@@ -93,7 +95,7 @@ export function ownWrites(queryClient: QueryClient, uid: string) {
       const answer = await postUpdateUsername(username).catch(() => undefined);
       if (!answer?.success) return { error: answer?.error || 'Unable to update username' };
       updateMe({ queryClient, uid, me: { username } });
-      useUserStore.getState().updateUser(username, 'username');
+      updateProfile(queryClient, uid, { username });
       onSuccess?.();
       return 'written';
     },

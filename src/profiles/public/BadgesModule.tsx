@@ -2,19 +2,16 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/base/navigation/navigate';
 import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
-import { useDeveloperMode } from '@/app/common/DeveloperModeContext';
 import { formatPluralString } from '@/data/format/formatPluralString';
-import { isDefined } from '@/data/format/isDefined';
 import { toDate } from '@/data/format/toDate';
 import { isQuestBadge, type UserBadge } from '@/data/progress/contract/badges';
-import { useListenStatsQuery, usePlayStatsQuery } from '@/data/progress/practiceStats';
-import { useUserBadgeQuery } from '@/data/progress/userBadges';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
 import type { UserRecord } from '@/data/users/contract/UserRecord';
-import { BADGE_INFO, getBadgeArray, getBadgePicture } from '@/progress/public/badges';
+import { getBadgePicture } from '@/progress/public/badges';
 import { OKA } from '@/ui/OKA';
 import type { SpaceSize } from '@/ui/theme/Space';
 import { Width } from '@/ui/theme/Width';
+import { useBadges } from '../badges/useBadges';
 import { ProfileModule } from '../profile/ProfileModule';
 
 interface Props {
@@ -41,23 +38,12 @@ const toCell = (badge: UserBadge): Cell => ({
 
 /** The card of somebody's badges. */
 export function BadgesModule({ user, padding }: Props) {
-  const { isDeveloperMode } = useDeveloperMode();
-  const { data: played } = usePlayStatsQuery({ args: { meUid: user.uid } });
-  const { data: listened } = useListenStatsQuery({ args: { meUid: user.uid } });
-  const { data: awarded, refetch } = useUserBadgeQuery({
-    userId: user.uid,
-    shouldIncludeTestQuests: isDeveloperMode,
-  });
+  const { earned, challenges, quests, refetch } = useBadges(user);
   const isFocused = useScreenFocus();
   useEffect(() => {
     if (isFocused) void refetch();
   }, [isFocused, refetch]);
 
-  const earned = getBadgeArray(user, played?.totalNumberOfDays ?? 0, listened?.totalNumberOfDays ?? 0)
-    .map((key) => BADGE_INFO[key])
-    .filter(isDefined);
-  const challenges = awarded?.badgeTypes.challenge.badges ?? [];
-  const quests = awarded?.badgeTypes.quest.badges ?? [];
   const newestFirst = [...challenges, ...quests].sort((a, b) => timeOf(b) - timeOf(a));
   const cells: Cell[] = [
     ...newestFirst.map(toCell),

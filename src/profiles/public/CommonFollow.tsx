@@ -4,7 +4,8 @@ import type { WriteOutcome } from '@/app/base/dbUpdate';
 import { goTo } from '@/app/base/navigation/navigate';
 import { track } from '@/app/base/tracking/track';
 import { REPORT_FEATURE } from '@/data/contract/REPORT_FEATURE';
-import { useFollowStatsQuery, useUserFollow } from '@/data/users/follows';
+import type { FollowStats } from '@/data/users/contract/PublicUser';
+import { getKnownRelation, useFollowStatsQuery, useUserFollow } from '@/data/users/follows';
 import { useMe } from '@/data/users/MeContext';
 import { useUserUpdate } from '@/data/users/ownWrites';
 import { useAuthStore } from '@/data/users/useAuthStore';
@@ -14,7 +15,7 @@ import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
 
 interface Props {
-  user: { uid: string; name?: string; username?: string };
+  user: FollowStats & { uid: string; name?: string; username?: string };
   /** Where the control stands, for the analytics. */
   source?: string;
   isDark?: boolean;
@@ -38,7 +39,10 @@ export function CommonFollow({
   setIsBlocked,
 }: Props) {
   const { me } = useMe();
-  const { data: relation } = useFollowStatsQuery({ args: { userId: user.uid } });
+  const { data: relation } = useFollowStatsQuery({
+    args: { userId: user.uid },
+    options: { initialData: () => getKnownRelation(user) },
+  });
   const { onFollowUpdate, onUnfollowUpdate } = useUserFollow();
   const [openSheet, setOpenSheet] = useState<OpenSheet>();
 

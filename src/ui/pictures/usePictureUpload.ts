@@ -32,7 +32,7 @@ export function usePictureUpload({ picture, setPicture, shape, upload }: Picture
       await upload(photo.uri, (uploaded) => {
         address = uploaded;
       });
-      if (turn !== current.current.turn) return 'cancelled';
+      if (turn !== current.current.turn) return 'picked';
       setPicture(address ?? before);
       if (address !== undefined) return 'picked';
       showToast({ body: 'Unable to upload picture', isError: true });

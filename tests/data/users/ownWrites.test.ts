@@ -1,5 +1,6 @@
 import { act } from '@testing-library/react-native';
 import { services } from '@/app/base/services';
+import { userDefault } from '@/data/users/contract/MeRecord';
 import { OnboardListenerState } from '@/data/users/contract/onboarding';
 import { useUserUpdate } from '@/data/users/ownWrites';
 import { useConnectOnboard } from '@/data/users/useConnectOnboard';
@@ -29,6 +30,7 @@ test('each operation tells its outcome, with words of its own where the backend 
   expect(onDone).not.toHaveBeenCalled();
 
   call.mockResolvedValue({ success: true });
+  useUserStore.getState().initUser({ ...userDefault, uid: 'me' });
   await act(() => onUpdateUsername(' Ma Ria ', onDone));
   expect(call).toHaveBeenLastCalledWith('http-postUpdateUsername', { username: 'maria' });
   expect(cachedMe()?.username).toBe('maria');

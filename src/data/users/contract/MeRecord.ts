@@ -91,6 +91,8 @@ interface OwnWrites {
   focusOptions?: string[];
   instrument?: string;
   invitedGroup?: string;
+  /** Whose link led to it. */
+  invitedGroupFromUserId?: string;
   location?: string;
   pushToken?: string;
   timezoneOffset?: number;

@@ -1,0 +1,154 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { goTo } from '@/app/base/navigation/navigate';
+import { isDefined } from '@/data/format/isDefined';
+import type { ChallengeBadge } from '@/data/progress/contract/badges';
+import { useMe } from '@/data/users/MeContext';
+import { useUserStore } from '@/data/users/viewedUser';
+import { BADGE_INFO, BADGE_MAP, type BadgeInfo, getBadgePicture } from '@/progress/public/badges';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
+import { ReadFailed } from '@/ui/layout/ReadFailed';
+import { useScrolledPast } from '@/ui/layout/useScrolledPast';
+import { OKA } from '@/ui/OKA';
+import { Space } from '@/ui/theme/Space';
+import { Width } from '@/ui/theme/Width';
+import { UserBadgeSheet } from '../public/UserBadgeSheet';
+import { BadgeInfoSheet } from './BadgeInfoSheet';
+import { CompletionCountBadge } from './CompletionCountBadge';
+import { useBadges } from './useBadges';
+
+const LOCAL_SECTIONS = [
+  { type: 'Milestone', title: 'Milestones' },
+  { type: 'Day', title: 'Practice Days' },
+  { type: 'Listen', title: 'Listening Days' },
+  { type: 'Streak', title: 'Practice Streaks' },
+] as const;
+
+const GOALS = BADGE_MAP.map((key) => BADGE_INFO[key])
+  .filter(isDefined)
+  .filter(({ isHidden }) => !isHidden);
+
+/** All badges of whoever's profile is open, else of the signed-in user, and what there is still to earn. */
+export function ProfileBadgesScreen() {
+  const { me } = useMe();
+  // Another profile may be opened above this page.
+  const [viewed] = useState(() => useUserStore.getState().user);
+  const isOwn = viewed.uid === '' || viewed.uid === me.uid;
+  const user = isOwn ? me : viewed;
+  const { earned, challenges, quests, hasFailed, refetch } = useBadges(user);
+  const { top } = useSafeAreaInsets();
+  const { isPast, handleScroll } = useScrolledPast(Space.XL + Space.XXXS);
+  const [info, setInfo] = useState<BadgeInfo & { isLocked?: boolean }>();
+  const [challenge, setChallenge] = useState<ChallengeBadge>();
+
+  const locked = GOALS.filter((badge) => !earned.includes(badge)).map((badge) => ({
+    ...badge,
+    isLocked: true,
+  }));
+  const badges: (BadgeInfo & { isLocked?: boolean })[] = [...earned, ...locked];
+  return (
+    <OKA.Screen>
+      <OKA.Scroll
+        onScroll={handleScroll}
+        contentContainerStyle={[styles.content, { paddingTop: top + NAV_TOP_HEIGHT + Space.S }]}
+      >
+        <OKA.Text.H1>Achievements</OKA.Text.H1>
+        {hasFailed && (
+          <ReadFailed
+            message="Unable to load the badges of quests and challenges."
+            onRetry={() => refetch()}
+          />
+        )}
+        {quests.length > 0 && (
+          <Section title="Quests">
+            {quests.map((badge) => (
+              <Cell
+                key={badge.id}
+                title={badge.name}
+                picture={badge.avatarUrl}
+                onPress={() => goTo('QuestBadgeDetail', { badge, userId: user.uid })}
+              >
+                {badge.completionCount > 1 && (
+                  <CompletionCountBadge completionCount={badge.completionCount} />
+                )}
+              </Cell>
+            ))}
+          </Section>
+        )}
+        {challenges.length > 0 && (
+          <Section title="Challenges">
+            {challenges.map((badge) => (
+              <Cell
+                key={badge.id}
+                isCover
+                title={badge.name}
+                picture={badge.avatarUrl}
+                onPress={() => setChallenge(badge)}
+              />
+            ))}
+          </Section>
+        )}
+        {LOCAL_SECTIONS.map(({ type, title }) => (
+          <Section key={type} title={title}>
+            {badges
+              .filter((badge) => badge.type === type)
+              .map((badge) => (
+                <Cell
+                  key={badge.tag}
+                  title={badge.title}
+                  label={badge.isLocked ? `${badge.title}, not earned yet` : badge.title}
+                  picture={getBadgePicture(badge, !badge.isLocked)}
+                  onPress={() => setInfo(isOwn ? badge : { ...badge, description: badge.publicDescription })}
+                />
+              ))}
+          </Section>
+        ))}
+      </OKA.Scroll>
+      <OKA.NavTop title="Achievements" isSmall={isPast} />
+      <BadgeInfoSheet badge={info} modalVisible={Boolean(info)} setModalVisible={() => setInfo(undefined)} />
+      <UserBadgeSheet
+        badge={challenge}
+        modalVisible={Boolean(challenge)}
+        setModalVisible={() => setChallenge(undefined)}
+      />
+    </OKA.Screen>
+  );
+}
+
+const Section = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={styles.section}>
+    <OKA.Text.H4>{title}</OKA.Text.H4>
+    <View style={styles.grid}>{children}</View>
+  </View>
+);
+
+interface CellProps {
+  title: string;
+  /** Spoken, where the picture tells more than the title. */
+  label?: string;
+  picture: string;
+  isCover?: boolean;
+  onPress: () => void;
+  children?: ReactNode;
+}
+
+const Cell = ({ title, label = title, picture, isCover, onPress, children }: CellProps) => (
+  <PlainPressable aria-label={label} onPress={onPress} style={styles.cell}>
+    <View>
+      <OKA.Image cover={isCover} asset={{ uri: picture }} width={CELL} height={CELL} />
+      {children}
+    </View>
+    <OKA.Text.Desc1 center>{title}</OKA.Text.Desc1>
+  </PlainPressable>
+);
+
+const CELL = Math.floor((Width.Screen - 4 * Space.M) / 3);
+
+const styles = StyleSheet.create({
+  content: { gap: Space.L, paddingHorizontal: Space.M, paddingBottom: Space.XXXXL },
+  section: { gap: Space.M },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: Space.M },
+  cell: { width: CELL, alignItems: 'center', gap: Space.XXS },
+});

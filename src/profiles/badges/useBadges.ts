@@ -1,0 +1,27 @@
+import { useDeveloperMode } from '@/app/common/DeveloperModeContext';
+import { isDefined } from '@/data/format/isDefined';
+import { useListenStatsQuery, usePlayStatsQuery } from '@/data/progress/practiceStats';
+import { useUserBadgeQuery } from '@/data/progress/userBadges';
+import type { MeRecord } from '@/data/users/contract/MeRecord';
+import type { UserRecord } from '@/data/users/contract/UserRecord';
+import { BADGE_INFO, getBadgeArray } from '@/progress/public/badges';
+
+/** Somebody's badges: those worked out from their figures, and those that the backend has awarded. */
+export function useBadges(user: UserRecord | MeRecord) {
+  const { isDeveloperMode } = useDeveloperMode();
+  const { data: played } = usePlayStatsQuery({ args: { meUid: user.uid } });
+  const { data: listened } = useListenStatsQuery({ args: { meUid: user.uid } });
+  const { data, isError, refetch } = useUserBadgeQuery({
+    userId: user.uid,
+    shouldIncludeTestQuests: isDeveloperMode,
+  });
+  return {
+    earned: getBadgeArray(user, played?.totalNumberOfDays ?? 0, listened?.totalNumberOfDays ?? 0)
+      .map((key) => BADGE_INFO[key])
+      .filter(isDefined),
+    challenges: data?.badgeTypes.challenge.badges ?? [],
+    quests: data?.badgeTypes.quest.badges ?? [],
+    hasFailed: isError && !data,
+    refetch,
+  };
+}

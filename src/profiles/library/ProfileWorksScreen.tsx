@@ -1,0 +1,129 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useMemo, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
+import type { RootParams } from '@/app/base/navigation/RootParams';
+import { useMe } from '@/data/users/MeContext';
+import {
+  useAddToMySongsMutation,
+  useRemoveFromMySongsMutation,
+  useUserSongsQuery,
+} from '@/data/works/userSongs';
+import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
+import { useScrolledPast } from '@/ui/layout/useScrolledPast';
+import { LoadingList } from '@/ui/lists/LoadingList';
+import { usePagedList } from '@/ui/lists/usePagedList';
+import { useToasts } from '@/ui/notices/useToasts';
+import { OKA } from '@/ui/OKA';
+import type { SheetModalHandle } from '@/ui/sheets/SheetModal';
+import { Space } from '@/ui/theme/Space';
+import { SongSearchSheet } from '@/works/public/SongSearchSheet';
+import { getShownWorks, WORK_FILTERS, WORK_SORTS, type WorkFilter, type WorkSort } from './getShownWorks';
+import { LibraryWork } from './LibraryWork';
+import { SwipeableWork } from './SwipeableWork';
+
+/** All works that somebody plays; their owner adds and removes them here. */
+export function ProfileWorksScreen() {
+  const { userId } = useRoute<RouteProp<RootParams, 'WorksList'>>().params;
+  const isOwn = useMe().me.uid === userId;
+  const query = useUserSongsQuery({ args: { lookupType: 'playCount', userId } });
+  const { data: works, ...pages } = usePagedList(query);
+  const [sort, setSort] = useState<WorkSort>('most-recent');
+  const [filter, setFilter] = useState<WorkFilter>();
+  const shown = useMemo(() => getShownWorks(works, sort, filter), [works, sort, filter]);
+  const [removedId, setRemovedId] = useState('');
+  const openRow = useRef<SwipeableMethods>(null);
+  const search = useRef<SheetModalHandle>(null);
+  const { isPast, handleScroll } = useScrolledPast(Space.XL);
+  const { onShowError, onShowToast } = useToasts();
+  const onError = () => onShowError('Unable to save your changes');
+  const adding = useAddToMySongsMutation({ onError });
+  const removing = useRemoveFromMySongsMutation({ onSuccess: () => onShowToast('Work removed'), onError });
+
+  const openSearch = () => search.current?.present();
+  const remove = () => {
+    removing.mutate({ songId: removedId });
+    setRemovedId('');
+  };
+
+  return (
+    <OKA.Screen>
+      {query.isPending ? (
+        <LoadingList height={Space.XXL} style={styles.loading} />
+      ) : (
+        <OKA.List
+          {...pages}
+          withNavPadding
+          data={shown}
+          onScroll={handleScroll}
+          keyExtractor={({ id }) => id}
+          renderItem={({ item }) =>
+            isOwn ? (
+              // Recycled for another work, a row would keep its button open.
+              <SwipeableWork
+                key={item.id}
+                work={item}
+                openRow={openRow}
+                onPressDelete={() => setRemovedId(item.id)}
+              />
+            ) : (
+              <LibraryWork work={item} />
+            )
+          }
+          ItemSeparatorComponent={OKA.Space.XS}
+          ListHeaderComponent={
+            <View style={styles.header}>
+              <OKA.Text.H1>Library</OKA.Text.H1>
+              <OKA.SortControl
+                sortBys={WORK_SORTS}
+                sortType={sort}
+                onSort={(key) => setSort(key as WorkSort)}
+                filterTypes={WORK_FILTERS}
+                filterType={filter}
+                onFilter={(key) => setFilter(key === filter ? undefined : (key as WorkFilter))}
+              />
+            </View>
+          }
+          {...(isOwn && {
+            emptyTitle: 'What do you play?',
+            emptyBody:
+              'Add pieces or techniques here or within your studio to track how often you play them.',
+            emptyButtonText: 'Add a work',
+            emptyOnPress: openSearch,
+          })}
+        />
+      )}
+      <OKA.NavTop
+        title="Music"
+        isSmall={isPast}
+        icon={isOwn ? 'Plus' : undefined}
+        onPressLabel={openSearch}
+      />
+      {isOwn && (
+        <SongSearchSheet
+          isTrending
+          canCreateSong
+          sheetRef={search}
+          studioSongs={works}
+          onAddSong={(song) => adding.mutate(song)}
+          onCloseSearch={() => search.current?.dismiss()}
+        />
+      )}
+      <OKA.Sheet.Info
+        title="Remove this work?"
+        body="Removing a piece or technique will also delete any practice data related to it. "
+        modalVisible={removedId !== ''}
+        setModalVisible={() => setRemovedId('')}
+        buttonText="Never mind"
+        onPress={() => setRemovedId('')}
+        buttonTextSecondary="Yes, remove work"
+        onPressSecondary={remove}
+      />
+    </OKA.Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  loading: { paddingTop: NAV_TOP_HEIGHT + Space.XXL, paddingHorizontal: Space.M },
+  header: { gap: Space.S, paddingHorizontal: Space.M, paddingBottom: Space.M },
+});

@@ -1,0 +1,86 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { goTo, goToTab } from '@/app/base/navigation/navigate';
+import type { RootParams } from '@/app/base/navigation/RootParams';
+import type { PublicUser } from '@/data/users/contract/PublicUser';
+import { useMe } from '@/data/users/MeContext';
+import { useUsersFollowQuery } from '@/data/users/userLists';
+import { LoadingList } from '@/ui/lists/LoadingList';
+import { usePagedList } from '@/ui/lists/usePagedList';
+import { OKA } from '@/ui/OKA';
+import { Space } from '@/ui/theme/Space';
+import { CommonFollow } from '../public/CommonFollow';
+
+const PAGES = ['followers', 'following'] as const;
+type Page = (typeof PAGES)[number];
+
+const EMPTY = {
+  followers: {
+    emptyTitle: 'No followers, yet!',
+    emptyBody: 'Inviting friends and interacting with others is a great way to gain followers. ',
+    emptyButtonText: 'Invite friends',
+    emptyOnPress: () => goTo('SettingsInvitations'),
+  },
+  following: {
+    emptyTitle: 'Find people to connect with',
+    emptyBody: "Explore studios to connect with people you're interest in.",
+    emptyButtonText: 'Explore studios',
+    emptyOnPress: () => goToTab('Dashboard'),
+  },
+};
+
+/** Who follows the signed-in user, and whom they follow. */
+export function FollowersScreen() {
+  const { params } = useRoute<RouteProp<RootParams, 'ProfileFollowers'>>();
+  const { name, followerCount, followingCount } = useMe().me;
+  const [followType, setFollowType] = useState<Page>(params.followType);
+  const query = useUsersFollowQuery({ args: { userId: params.userId, followType, limit: 10 } });
+  const list = usePagedList(query);
+  return (
+    <OKA.Screen>
+      <OKA.NavTop noScroll isSmall title={name} />
+      <View style={styles.pages}>
+        <OKA.SegControl
+          pages={PAGES}
+          labels={[`${followerCount} followers`, `${followingCount} following`]}
+          page={followType}
+          setPage={setFollowType}
+        />
+      </View>
+      {query.isPending ? (
+        <LoadingList count={3} height={Space.XXL} style={styles.loading} />
+      ) : (
+        <OKA.List
+          key={followType}
+          {...list}
+          {...EMPTY[followType]}
+          keyExtractor={({ uid }) => uid}
+          renderItem={({ item }) => <Person user={item} source={`profile_${followType}_screen`} />}
+        />
+      )}
+    </OKA.Screen>
+  );
+}
+
+const Person = ({ user, source }: { user: PublicUser; source: string }) => (
+  <View style={styles.person}>
+    <View style={styles.name}>
+      <OKA.User size="M" user={user} footer={user.username && `@${user.username}`} />
+    </View>
+    <CommonFollow hideAlert user={user} source={source} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  pages: { padding: Space.M },
+  loading: { padding: Space.M },
+  person: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Space.S,
+    paddingHorizontal: Space.M,
+    paddingVertical: Space.XS,
+  },
+  name: { flex: 1 },
+});
