@@ -17,7 +17,6 @@ export interface Place {
 
 const LIVE = /^Live tab/;
 const LISTEN = [LIVE, /^Lucía Herrera's guitar studio/, 'Join studio now'];
-const PLAY = ['Create studio', 'Open public studio'];
 
 /** Every screen in its main states; a new screen adds its line. */
 export const PLACES: readonly Place[] = [

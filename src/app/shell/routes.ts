@@ -97,6 +97,11 @@ const StudioPerformanceScreen = load(
   'StudioPerformanceScreen',
   () => import('@/studio/player/StudioPerformanceScreen'),
 );
+const StudioGiftSheet = load('StudioGiftSheet', () => import('@/studio/player/gifts/StudioGiftSheet'));
+const StudioPlaylistTab = load(
+  'StudioPlaylistTab',
+  () => import('@/studio/player/sheets/playlist/StudioPlaylistTab'),
+);
 const StudioPlayerBreakScreen = load(
   'StudioPlayerBreakScreen',
   () => import('@/studio/player/StudioPlayerBreakScreen'),
@@ -162,6 +167,23 @@ const ExplorePeopleScreen = load(
   () => import('@/profiles/explore/ExplorePeopleScreen'),
 );
 const ProfileScreen = load('ProfileScreen', () => import('@/profiles/profile/ProfileScreen'));
+const ProfileEditScreen = load('ProfileEditScreen', () => import('@/profiles/edit/ProfileEditScreen'));
+const ProfileUsernameScreen = load(
+  'ProfileUsernameScreen',
+  () => import('@/profiles/edit/ProfileUsernameScreen'),
+);
+const GoalEditScreen = load('GoalEditScreen', () => import('@/profiles/edit/GoalEditScreen'));
+const FollowersScreen = load('FollowersScreen', () => import('@/profiles/lists/FollowersScreen'));
+const ProfileGroupsScreen = load('ProfileGroupsScreen', () => import('@/profiles/lists/ProfileGroupsScreen'));
+const StudiosPlayedOnDayScreen = load(
+  'StudiosPlayedOnDayScreen',
+  () => import('@/profiles/lists/StudiosPlayedOnDayScreen'),
+);
+const ProfileBadgesScreen = load(
+  'ProfileBadgesScreen',
+  () => import('@/profiles/badges/ProfileBadgesScreen'),
+);
+const ProfileWorksScreen = load('ProfileWorksScreen', () => import('@/profiles/library/ProfileWorksScreen'));
 const ProfileSheetScreen = load('ProfileSheetScreen', () => import('@/profiles/profile/ProfileSheetScreen'));
 
 const CreateQuestTeamScreen = load(
@@ -235,10 +257,10 @@ export const ROUTES: readonly RouteDefinition[] = [
   { name: 'StudioPerformance', component: StudioPerformanceScreen, options: asOpenedAndStaysAwake },
   { name: 'StudioSoloPage', component: StudioSoloPage, options: fadesUp },
   { name: 'StudioDemo', component: StudioDemoScreen, options: fadesAndStaysAwake },
-  { name: 'StudioPlaylist', component: NotBuiltScreen, options: overlaySheet },
+  { name: 'StudioPlaylist', component: StudioPlaylistTab, options: overlaySheet },
   { name: 'StudioAudience', component: NotBuiltScreen, options: overlaySheet },
   { name: 'StudioRecord', component: NotBuiltScreen, options: overlaySheet },
-  { name: 'StudioGiftSheet', component: NotBuiltScreen, options: overlaySheet },
+  { name: 'StudioGiftSheet', component: StudioGiftSheet, options: overlaySheet },
   { name: 'StudioPlayerBreak', component: StudioPlayerBreakScreen },
   { name: 'StudioCompleteStats', component: StudioCompleteStatsScreen, options: slidesIn },
   { name: 'StudioCompleteBonus', component: StudioCompleteBonusScreen, options: slidesIn },
@@ -258,11 +280,11 @@ export const ROUTES: readonly RouteDefinition[] = [
   { name: 'StudioCompleteAudience', component: StudioCompleteAudienceScreen },
   { name: 'StudioFeedback', component: NotBuiltScreen },
   { name: 'StudioDetail', component: NotBuiltScreen },
-  { name: 'StudiosPlayedOnDay', component: NotBuiltScreen },
+  { name: 'StudiosPlayedOnDay', component: StudiosPlayedOnDayScreen },
   { name: 'WeeklyPractice', component: WeeklyPracticeScreen },
   { name: 'PracticeTime', component: PracticeTimeScreen },
   { name: 'StudiosVisited', component: StudiosVisitedScreen },
-  { name: 'WorksList', component: NotBuiltScreen },
+  { name: 'WorksList', component: ProfileWorksScreen },
   { name: 'League', component: LeaguePage },
   { name: 'MyGroups', component: GroupsScreen },
   { name: 'YearSummaryScreen', component: NotBuiltScreen },
@@ -270,15 +292,15 @@ export const ROUTES: readonly RouteDefinition[] = [
   { name: 'RecordingList', component: ProfileRecordingsScreen },
   { name: 'RecordingListScreen', component: RecordingsListScreen },
   { name: 'RecordingPlayScreen', component: RecordingPlayScreen },
-  { name: 'GoalEditScreen', component: NotBuiltScreen, options: slidesUp },
+  { name: 'GoalEditScreen', component: GoalEditScreen, options: slidesUp },
   { name: 'ImageLightbox', component: ImageLightboxScreen, options: slidesUp },
   { name: 'Profile', component: ProfileScreen },
-  { name: 'ProfileEdit', component: NotBuiltScreen },
+  { name: 'ProfileEdit', component: ProfileEditScreen },
   { name: 'ProfileSheet', component: ProfileSheetScreen, options: overlaySheet },
-  { name: 'ProfileBadges', component: NotBuiltScreen },
-  { name: 'ProfileUsername', component: NotBuiltScreen },
-  { name: 'ProfileGroups', component: NotBuiltScreen },
-  { name: 'ProfileFollowers', component: NotBuiltScreen },
+  { name: 'ProfileBadges', component: ProfileBadgesScreen },
+  { name: 'ProfileUsername', component: ProfileUsernameScreen },
+  { name: 'ProfileGroups', component: ProfileGroupsScreen },
+  { name: 'ProfileFollowers', component: FollowersScreen },
   { name: 'CreateWork', component: CreateWorkScreen },
   { name: 'WorksRecent', component: WorksRecentScreen },
   { name: 'Work', component: WorkScreen },

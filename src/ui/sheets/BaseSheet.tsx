@@ -1,16 +1,8 @@
 import { memo, type ReactNode, useEffect } from 'react';
-import {
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-  type ViewStyle,
-} from 'react-native';
-import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import { Pressable, type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { scheduleOnRN } from 'react-native-worklets';
 
 import { useBackPress } from '@/platform/backButton/useBackPress';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
@@ -22,13 +14,10 @@ import { Radius } from '@/ui/theme/Radius';
 import { Space } from '@/ui/theme/Space';
 import { useSheetCloser } from './closeSheets';
 import { Overlay } from './Overlay';
+import { type SheetHeights, useSheetDrag } from './useSheetDrag';
 
 /** Time of the opening and closing animation of sheets, dialogs and overlays. */
 export const ANIMATION_DURATION_MS = 250;
-
-/** A downward movement this fast, in points a second, or this far, in points, closes. */
-const CLOSING_SPEED = 600;
-const CLOSING_DISTANCE = 160;
 
 type CloseReason = 'swipe' | 'backdrop-tap' | 'system-back';
 
@@ -46,6 +35,12 @@ export interface BaseSheetProps {
   isDisableBackdrop?: boolean;
   /** The panel can't be pulled down. */
   isDisableDrag?: boolean;
+  /** The panel stands at one of two heights, first at the lower. */
+  heights?: SheetHeights;
+  /** Moves it to the upper one. */
+  isRaised?: boolean;
+  /** Slides out of sight without ending what it holds: another page lies above. */
+  isAside?: boolean;
   backdropOpacity?: number;
   /** Spoken name of the panel. */
   label?: string;
@@ -55,9 +50,10 @@ export interface BaseSheetProps {
 export const BaseSheet = memo(function BaseSheet(props: BaseSheetProps) {
   const isPresent = usePresence(props.visible, props.animationDurationMS ?? ANIMATION_DURATION_MS);
   if (!isPresent) return null;
+  const isShown = props.visible && !props.isAside;
   return (
-    <Overlay isOpen={props.visible}>
-      <SlidingPanel {...props} />
+    <Overlay isOpen={isShown}>
+      <SlidingPanel {...props} visible={isShown} />
     </Overlay>
   );
 });
@@ -72,13 +68,24 @@ function SlidingPanel({
   isDisableSwipe = false,
   isDisableBackdrop = false,
   isDisableDrag = false,
+  heights,
+  isRaised = false,
   backdropOpacity = 0.4,
   label,
 }: BaseSheetProps) {
   const insets = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   const progress = useSharedValue(0);
-  const dragged = useSharedValue(0);
+  const { pan, dragged, heightStyle } = useSheetDrag({
+    isEnabled: !isDisableSwipe && !isDisableDrag,
+    heights,
+    isRaised,
+    duration: animationDurationMS,
+    onSwipe: () => {
+      dismissKeyboard();
+      onBack?.('swipe');
+    },
+  });
 
   useEffect(() => {
     progress.value = withTiming(visible ? 1 : 0, { duration: animationDurationMS });
@@ -96,24 +103,6 @@ function SlidingPanel({
   });
   useSheetCloser(visible && !isDisableSwipe, leave);
 
-  const swipe = () => {
-    dismissKeyboard();
-    onBack?.('swipe');
-  };
-  const pan = Gesture.Pan()
-    .enabled(!isDisableSwipe && !isDisableDrag)
-    .activeOffsetY(12)
-    .failOffsetX([-24, 24])
-    .onUpdate((event) => {
-      dragged.value = Math.max(0, event.translationY);
-    })
-    .onEnd((event) => {
-      if (event.velocityY > CLOSING_SPEED || event.translationY > CLOSING_DISTANCE) scheduleOnRN(swipe);
-    })
-    .onFinalize(() => {
-      dragged.value = withTiming(0, { duration: animationDurationMS });
-    });
-
   const isBackdropActive = !isDisableSwipe && !isDisableBackdrop;
   return (
     <>
@@ -130,7 +119,7 @@ function SlidingPanel({
           }}
         />
         <GestureDetector gesture={pan}>
-          <View
+          <Animated.View
             role="dialog"
             aria-modal
             aria-label={label}
@@ -139,11 +128,12 @@ function SlidingPanel({
               { paddingBottom: insets.bottom ? insets.bottom + Space.XS : Space.L },
               style,
               isDark && styles.dark,
+              heightStyle,
             ]}
           >
             {children}
             <KeyboardSpace />
-          </View>
+          </Animated.View>
         </GestureDetector>
       </Animated.View>
     </>

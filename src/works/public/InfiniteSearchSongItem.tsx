@@ -8,14 +8,14 @@ interface Props {
   item: SongItem;
   isAdded?: boolean;
   isDark?: boolean;
-  onPress: (item: SongItem) => void;
+  onPress: (item: SongItem) => unknown;
 }
 
 export function InfiniteSearchSongItem({ item, isAdded, isDark, onPress }: Props) {
   const { sendClick } = useInstantSearch();
   const choose = () => {
     if (isSearchResult(item)) sendClick(item, 'Item Added to Studio');
-    onPress(item);
+    return onPress(item);
   };
   return (
     <SongCard.Search

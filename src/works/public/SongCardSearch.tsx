@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { DIM_WIDTH } from '@/app/base/screen';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
+import type { PressHandler } from '@/ui/controls/usePressGuard';
 import type { IconName } from '@/ui/icons/ICON_SVG';
 import { OKA } from '@/ui/OKA';
 import type { FontType } from '@/ui/theme/Font';
@@ -11,7 +12,7 @@ import { SongCardIcon, type SongCardIconProps } from './SongCardIcon';
 interface Props extends Omit<SongCardIconProps, 'isLarge'> {
   name?: string;
   composer?: string;
-  onPress?: () => void;
+  onPress?: PressHandler;
   /** Already chosen: dimmed, and deaf to presses. */
   isAdded?: boolean;
   isPlaying?: boolean;

@@ -6,7 +6,7 @@ import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { type ColorName, Colors } from '@/ui/theme/Colors';
 import { Radius } from '@/ui/theme/Radius';
 import { Space } from '@/ui/theme/Space';
-import { DeleteSwipe } from '../DeleteSwipe';
+import { DeleteSwipe } from './DeleteSwipe';
 import { isPrivateWork } from './isPrivateWork';
 import { SongCardSearch } from './SongCardSearch';
 

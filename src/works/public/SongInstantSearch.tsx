@@ -1,5 +1,6 @@
-import { type ReactElement, useEffect, useEffectEvent, useMemo, useState } from 'react';
-import { View } from 'react-native';
+import type { FlashListRef } from '@shopify/flash-list';
+import { type ReactElement, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useDebounced } from '@/app/common/useDebounced';
 import type { WorkType } from '@/data/works/contract/WorkType';
 import { getIDFromSearchItem } from '@/profiles/public/getIDFromSearchItem';
@@ -7,6 +8,7 @@ import { useInstantSearch } from '@/profiles/public/InstantSearch';
 import { SearchInput } from '@/ui/fields/SearchInput';
 import { LayoutList } from '@/ui/lists/LayoutList';
 import { OKA } from '@/ui/OKA';
+import { Space } from '@/ui/theme/Space';
 import { getSongRows } from '../getSongRows';
 import type { SongItem } from './SongItem';
 
@@ -23,6 +25,8 @@ export interface SongInstantSearchProps {
   /** Hears the text when the index knows too little for it, and whenever the field is empty. */
   onChangeText: (text: string) => void;
   renderItem: (row: { item: SongItem }) => ReactElement;
+  /** Above the search field, which then scrolls with the list and comes to the top when it is used. */
+  ListTopComponent?: ReactElement;
   ListHeaderComponent?: ReactElement;
   ListEmptyComponent?: ReactElement;
   ListFooterComponent?: ReactElement;
@@ -42,6 +46,7 @@ export function SongInstantSearch({
   listTitle,
   onChangeText,
   renderItem,
+  ListTopComponent,
   ListHeaderComponent,
   ListEmptyComponent,
   ListFooterComponent,
@@ -58,6 +63,8 @@ export function SongInstantSearch({
   /** The text for which the owner makes its list. */
   const [reportedText, setReportedText] = useState('');
   const refineLater = useDebounced(refine, REFINE_MS);
+  const listRef = useRef<FlashListRef<SongItem>>(null);
+  const [fieldTop, setFieldTop] = useState(0);
 
   const songHits = useMemo(
     () => hits.map((hit) => ({ ...hit, id: getIDFromSearchItem(hit) }) as unknown as SongItem),
@@ -91,8 +98,8 @@ export function SongInstantSearch({
     hasText: text !== '',
     filterType,
   });
-  return (
-    <View style={{ flex: 1, alignSelf: 'stretch' }}>
+  const field = (
+    <View onLayout={({ nativeEvent }) => setFieldTop(nativeEvent.layout.y)} style={styles.field}>
       <SearchInput
         value={text}
         onChangeText={handleText}
@@ -100,14 +107,22 @@ export function SongInstantSearch({
         isDark={isDark}
         autoFocus={autoFocus}
         submitBehavior={blurOnSubmit ? 'blurAndSubmit' : 'submit'}
-        onFocus={() => setIsFocused?.(true)}
+        onFocus={() => {
+          setIsFocused?.(true);
+          if (ListTopComponent) listRef.current?.scrollToOffset({ offset: fieldTop, animated: true });
+        }}
         onPressDone={() => {
           clear();
           onPressCancel?.();
         }}
       />
-      <OKA.Space.M />
+    </View>
+  );
+  return (
+    <View style={styles.area}>
+      {!ListTopComponent && field}
       <LayoutList<SongItem>
+        ref={listRef}
         isEnded
         data={rows}
         extraData={extraData}
@@ -116,6 +131,8 @@ export function SongInstantSearch({
         ItemSeparatorComponent={OKA.Space.M}
         ListHeaderComponent={
           <>
+            {ListTopComponent}
+            {ListTopComponent && field}
             {ListHeaderComponent}
             {listTitle && text === '' && (
               <>
@@ -143,3 +160,8 @@ export function SongInstantSearch({
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  area: { flex: 1, alignSelf: 'stretch' },
+  field: { paddingBottom: Space.M },
+});

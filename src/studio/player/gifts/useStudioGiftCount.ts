@@ -1,0 +1,6 @@
+import type { Consumable } from '@/data/shop/contract/items';
+import { useInventoryQuery } from '@/data/shop/useInventoryQuery';
+
+/** How many of a gift the user holds. */
+export const useStudioGiftCount = (itemType: Consumable): number =>
+  useInventoryQuery().data?.[itemType]?.count ?? 0;

@@ -1,0 +1,41 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type SongMinRecord, songMinConverter } from '@/data/works/contract/SongRecord';
+import { InstantSearch } from '@/profiles/public/InstantSearch';
+import { useSearchClient } from '@/profiles/public/useSearchClient';
+import { Space } from '@/ui/theme/Space';
+import { SongInstantSearch } from '@/works/public/SongInstantSearch';
+import { useSongSearch } from '@/works/public/useSongSearch';
+
+interface Props {
+  playlist: readonly SongMinRecord[];
+  onAdd: (song: SongMinRecord) => Promise<void>;
+  onSearch: (isSearching: boolean) => void;
+  /** The playlist itself, above the search. */
+  children: ReactElement;
+}
+
+/** Finds what else is going to be played. */
+export function AddSongs({ playlist, onAdd, onSearch, children }: Props) {
+  const { searchClient } = useSearchClient({ searchIndex: 'songs' });
+  const { list } = useSongSearch({
+    isDark: true,
+    studioSongs: playlist,
+    onChoose: (song) => onAdd(songMinConverter({ ...song }, song.id)),
+  });
+  return (
+    <View style={styles.area}>
+      <InstantSearch searchClient={searchClient} indexName="songs">
+        <SongInstantSearch
+          {...list}
+          blurOnSubmit
+          placeholder="Search"
+          setIsFocused={onSearch}
+          ListTopComponent={children}
+        />
+      </InstantSearch>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ area: { flex: 1, paddingHorizontal: Space.M } });

@@ -1,0 +1,40 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { goTo } from '@/app/base/navigation/navigate';
+import type { RootParams } from '@/app/base/navigation/RootParams';
+import { cacheForSession } from '@/data/cache/cachePolicies';
+import { useFlattenPages } from '@/data/cache/flattenPages';
+import { useStudioQuery } from '@/data/studios/useStudioQuery';
+import { STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
+import { useStudioSongsQuery } from '@/data/works/useStudioSongsQuery';
+import { StudioBottomSheet } from '../StudioBottomSheet';
+import { StudioSheetResult } from '../StudioSheetResult';
+import { useSheetRoute } from '../useSheetRoute';
+import { LoadedStudioPlaylistTab } from './LoadedStudioPlaylistTab';
+
+/** What the player means to play in a studio. */
+export function StudioPlaylistTab() {
+  const { studioId } = useRoute<RouteProp<RootParams, 'StudioPlaylist'>>().params;
+  const sheet = useSheetRoute();
+  const [isSearching, setIsSearching] = useState(false);
+  const studio = useStudioQuery({ args: { studioId }, options: cacheForSession });
+  const songs = useStudioSongsQuery({
+    args: { studioId },
+    options: { enabled: studioId !== STUDIO_DEMO_ID },
+  });
+  const playlist = useFlattenPages(songs.data);
+  return (
+    <StudioBottomSheet route={sheet} label="Playlist" isRaised={isSearching}>
+      <StudioSheetResult queries={[studio, songs]}>
+        {studio.data && (
+          <LoadedStudioPlaylistTab
+            studio={studio.data.data}
+            playlist={playlist}
+            onSearch={setIsSearching}
+            onOpenWork={(songId) => sheet.close(() => goTo('Work', { songId }))}
+          />
+        )}
+      </StudioSheetResult>
+    </StudioBottomSheet>
+  );
+}

@@ -1,0 +1,28 @@
+import { useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { removeRoute } from '@/app/base/navigation/navigate';
+import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
+import { ANIMATION_DURATION_MS } from '@/ui/sheets/BaseSheet';
+
+export interface SheetRoute {
+  isOpen: boolean;
+  isInFront: boolean;
+  /** Slides the sheet away, then leaves its route, then runs what comes next. */
+  close(next?: () => void): void;
+}
+
+/** For the screen of a route that is nothing but a sheet. */
+export function useSheetRoute(): SheetRoute {
+  const { key } = useRoute();
+  const isInFront = useScreenFocus();
+  const [closing, setClosing] = useState<{ next?: () => void }>();
+  useEffect(() => {
+    if (!closing) return;
+    const timer = setTimeout(() => {
+      removeRoute(key);
+      closing.next?.();
+    }, ANIMATION_DURATION_MS);
+    return () => clearTimeout(timer);
+  }, [closing, key]);
+  return { isOpen: !closing, isInFront, close: (next) => setClosing((first) => first ?? { next }) };
+}
