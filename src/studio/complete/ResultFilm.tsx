@@ -1,21 +1,32 @@
 import { StyleSheet, View } from 'react-native';
 import { LoopingVideo } from '@/platform/video/LoopingVideo';
 import type { LoopingVideoProps } from '@/platform/video/LoopingVideoProps';
+import { PlainPressable, type PlainPressableProps } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
 
-interface Props extends Pick<LoopingVideoProps, 'uri' | 'isPlaying' | 'isOnce'> {
+interface Props
+  extends Pick<LoopingVideoProps, 'uri' | 'isPlaying' | 'isOnce'>,
+    Pick<PlainPressableProps, 'aria-label' | 'onPress'> {
   /** Shows until the film runs. */
   poster: string;
   width: number;
 }
 
 /** A square film whose black takes the colour of what lies behind. */
-export const ResultFilm = ({ poster, width, ...film }: Props) => (
-  <View style={styles.film}>
-    <OKA.Image asset={{ uri: poster }} width={width} height={width} cover />
-    <LoopingVideo {...film} style={[styles.above, { width, height: width }]} />
-  </View>
-);
+export function ResultFilm({ poster, width, onPress, 'aria-label': label, ...film }: Props) {
+  const pictures = (
+    <>
+      <OKA.Image asset={{ uri: poster }} width={width} height={width} cover />
+      <LoopingVideo {...film} style={[styles.above, { width, height: width }]} />
+    </>
+  );
+  if (!onPress) return <View style={styles.film}>{pictures}</View>;
+  return (
+    <PlainPressable aria-label={label} onPress={onPress} style={styles.film}>
+      {pictures}
+    </PlainPressable>
+  );
+}
 
 const styles = StyleSheet.create({
   film: { mixBlendMode: 'lighten' },

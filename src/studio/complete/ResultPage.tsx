@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { LinearGradient } from 'expo-linear-gradient';
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DIM_HEIGHT, DIM_WIDTH } from '@/app/base/screen';
 import { OKA } from '@/ui/OKA';
@@ -15,7 +16,7 @@ interface Props {
   /** The usual rays of light as backdrop. */
   hasRays?: boolean;
   hasSpotlight?: boolean;
-  /** Stands still at the lower end. */
+  /** Stands still at the lower end, over what scrolls. */
   footer?: ReactNode;
   children: ReactNode;
 }
@@ -30,8 +31,10 @@ export function ResultPage({
   children,
 }: Props) {
   const { top } = useSafeAreaInsets();
+  const [footerHeight, setFooterHeight] = useState(Space.XXXXXL + Space.XL);
+  const color = Colors[backgroundColor];
   // the films blend with what lies behind them in the same scrolling area
-  const area = { paddingTop: top + Space.L, backgroundColor: Colors[backgroundColor] };
+  const area = { paddingTop: top + Space.L, paddingBottom: footerHeight, backgroundColor: color };
   return (
     <OKA.Page backgroundColor={backgroundColor}>
       <OKA.Scroll contentContainerStyle={[styles.content, area]}>
@@ -42,11 +45,24 @@ export function ResultPage({
         {children}
       </OKA.Scroll>
       {hasSpotlight && <Spotlight />}
-      {footer}
+      {footer && (
+        <View
+          style={styles.footer}
+          onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)}
+        >
+          <LinearGradient
+            colors={[`${color}00`, color]}
+            locations={[0, 0.5]}
+            style={StyleSheet.absoluteFill}
+          />
+          {footer}
+        </View>
+      )}
     </OKA.Page>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { alignItems: 'center', justifyContent: 'center', padding: Space.M, gap: Space.L },
+  content: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: Space.M, gap: Space.L },
+  footer: { position: 'absolute', left: 0, right: 0, bottom: 0 },
 });

@@ -8,6 +8,8 @@ const PICTURE = DIM_WIDTH - 2 * Space.L;
 
 interface Props {
   imageUrl: string;
+  /** The picture's black takes the colour of what lies behind. */
+  isOnBlack?: boolean;
   headline: string;
   title: string;
   body: string;
@@ -15,7 +17,14 @@ interface Props {
 }
 
 /** Something that was in the chest, or the closed chest itself. */
-export const RewardContentNonToken = ({ imageUrl, headline, title, body, onPressImage }: Props) => (
+export const RewardContentNonToken = ({
+  imageUrl,
+  isOnBlack,
+  headline,
+  title,
+  body,
+  onPressImage,
+}: Props) => (
   <>
     <OKA.Image
       asset={{ uri: imageUrl }}
@@ -23,6 +32,7 @@ export const RewardContentNonToken = ({ imageUrl, headline, title, body, onPress
       height={PICTURE}
       aria-label={title}
       onPress={onPressImage}
+      containerStyle={isOnBlack && { mixBlendMode: 'lighten' }}
     />
     <ResultText overline={headline} title={title} body={body} />
   </>

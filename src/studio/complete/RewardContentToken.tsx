@@ -8,7 +8,6 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { DIM_WIDTH } from '@/app/base/screen';
-import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { Space } from '@/ui/theme/Space';
 import { VID_STUDIO } from '@/ui/theme/VID_STUDIO';
 import { ResultFilm } from './ResultFilm';
@@ -48,18 +47,15 @@ export function RewardContentToken({
   };
   return (
     <>
-      <PlainPressable
+      <ResultFilm
+        isOnce
+        isPlaying={isRevealed}
+        uri={VID_STUDIO.StudioChestOpen}
+        poster={VID_STUDIO.StudioChestOpenPlaceholder}
+        width={DIM_WIDTH - 2 * Space.L}
         aria-label={isRevealed ? rewardSummary : title}
         onPress={isRevealed ? onPostRevealPress : open}
-      >
-        <ResultFilm
-          isOnce
-          isPlaying={isRevealed}
-          uri={VID_STUDIO.StudioChestOpen}
-          poster={VID_STUDIO.StudioChestOpenPlaceholder}
-          width={DIM_WIDTH - 2 * Space.L}
-        />
-      </PlainPressable>
+      />
       <View style={styles.texts}>
         <Animated.View aria-hidden={!isRevealed} style={answerStyle}>
           <ResultText overline="You got" title={rewardSummary} body={rewardDescription} />

@@ -67,6 +67,7 @@ export function StudioCompleteTokenScreen() {
         />
       ) : (
         <RewardContentNonToken
+          isOnBlack
           imageUrl={VID_STUDIO.StudioChestOpenPlaceholder}
           {...UNREVEALED_REWARD_COPY}
           onPressImage={open}
