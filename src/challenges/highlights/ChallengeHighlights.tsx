@@ -1,0 +1,89 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { goTo } from '@/app/base/navigation/navigate';
+import { MessageReplyMarker } from '@/chat/public/MessageReplyMarker';
+import { ThreadMessage } from '@/chat/public/ThreadMessage';
+import { useChallengeHighlightsQuery } from '@/data/challenges/challengeHighlights';
+import type { ChallengeRecord } from '@/data/challenges/contract/ChallengeRecord';
+import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
+import type { LayoutListProps } from '@/ui/lists/LayoutList';
+import { OKA } from '@/ui/OKA';
+import { Colors } from '@/ui/theme/Colors';
+import { IMG_CHALLENGE } from '@/ui/theme/IMG_CHALLENGE';
+import { Radius } from '@/ui/theme/Radius';
+import { Space } from '@/ui/theme/Space';
+import { Width } from '@/ui/theme/Width';
+import { openChallengeThread } from './openChallengeThread';
+import { useChallengeUpdate } from './useChallengeUpdate';
+
+interface Props {
+  challenge: ChallengeRecord;
+  /** What both tabs of the challenge begin with. */
+  header: ReactElement;
+  onScroll?: LayoutListProps<LoungeMessageRecord>['onScroll'];
+}
+
+/** What the organisers have told the participants lately. */
+export function ChallengeHighlights({ challenge: { id = '', self }, header, onScroll }: Props) {
+  const { data, isError, refetch } = useChallengeHighlightsQuery(id);
+  const { onLikeHighlight } = useChallengeUpdate();
+  return (
+    <OKA.List
+      width="100%"
+      data={data}
+      isEnded={data !== undefined}
+      onRetry={isError ? () => refetch() : undefined}
+      onScroll={onScroll}
+      keyExtractor={({ id: highlightId }) => highlightId}
+      keyboardDismissMode="interactive"
+      renderItem={({ item }) => (
+        <View style={styles.card}>
+          <ThreadMessage
+            isAdmin
+            isPreview
+            message={item}
+            onLike={(highlight) => onLikeHighlight(id, highlight)}
+            onNavUser={(userId) => goTo('Profile', { userId })}
+            onPress={() => openChallengeThread(item)}
+          />
+          <View style={styles.replies}>
+            <MessageReplyMarker message={item} onPressReply={() => openChallengeThread(item)} />
+          </View>
+        </View>
+      )}
+      ItemSeparatorComponent={OKA.Space.M}
+      ListHeaderComponent={
+        <>
+          {header}
+          {self?.isAdmin && <SendCard onPress={() => goTo('ChallengeSendHighlight', { challengeId: id })} />}
+        </>
+      }
+      emptyTitle="No highlights yet"
+      emptyBody="Check back for highlights from the challenge admins."
+    />
+  );
+}
+
+const SendCard = ({ onPress }: { onPress: () => void }) => (
+  <PlainPressable aria-label="Send a highlight" onPress={onPress} style={[styles.card, styles.send]}>
+    <OKA.Image
+      asset={{ uri: IMG_CHALLENGE.SparkleGradient }}
+      width={Width.ImageXXS}
+      height={Width.ImageXXS}
+    />
+    <OKA.Text.H5>Send a highlight</OKA.Text.H5>
+  </PlainPressable>
+);
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: Space.M, borderRadius: Radius.L, backgroundColor: Colors.White },
+  send: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Space.S,
+    marginBottom: Space.M,
+    padding: Space.M,
+  },
+  replies: { paddingHorizontal: Space.M },
+});
