@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { setBuiltRoutes } from '@/app/base/navigation/builtRoutes';
 import type { RouteName } from '@/app/base/navigation/RootParams';
+import { ChallengePage } from './ChallengePage';
 import { GroupCreatePage } from './GroupCreatePage';
 import { LeaguePage } from './LeaguePage';
 import { LoggedInDrawer } from './LoggedInDrawer';
@@ -186,6 +187,11 @@ const ProfileBadgesScreen = load(
 const ProfileWorksScreen = load('ProfileWorksScreen', () => import('@/profiles/library/ProfileWorksScreen'));
 const ProfileSheetScreen = load('ProfileSheetScreen', () => import('@/profiles/profile/ProfileSheetScreen'));
 
+const ChallengeSendHighlightScreen = load(
+  'ChallengeSendHighlightScreen',
+  () => import('@/challenges/highlights/ChallengeSendHighlightScreen'),
+);
+
 const CreateQuestTeamScreen = load(
   'CreateQuestTeamScreen',
   () => import('@/quests/explore/CreateQuestTeamScreen'),
@@ -309,8 +315,8 @@ export const ROUTES: readonly RouteDefinition[] = [
   { name: 'WorkQuestionCreate', component: WorkQuestionCreateScreen },
   { name: 'WorkPost', component: WorkPostScreen },
   { name: 'WorkQuestion', component: WorkQuestionScreen },
-  { name: 'Challenge', component: NotBuiltScreen },
-  { name: 'ChallengeSendHighlight', component: NotBuiltScreen, options: slidesUp },
+  { name: 'Challenge', component: ChallengePage },
+  { name: 'ChallengeSendHighlight', component: ChallengeSendHighlightScreen, options: slidesUp },
   { name: 'Report', component: ReportPage },
   { name: 'Level', component: LevelPage },
   { name: 'ExploreWorks', component: ExploreWorksScreen },

@@ -1,6 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, TextInput } from 'react-native';
 import { goBack, removeRoute } from '@/app/base/navigation/navigate';
 import type { RootParams } from '@/app/base/navigation/RootParams';
 import { ChatInputPhoto, InputChatImage, useChatPicture } from '@/chat/public/InputChatImage';
