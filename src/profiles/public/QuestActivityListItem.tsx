@@ -9,6 +9,7 @@ import { ActivityReaction } from '@/quests/public/ActivityReaction';
 import { GoldenHourGradientBox } from '@/studio/lobby/public/GoldenHourGradientBox';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
+import { getDisplayName } from '@/ui/people/UserName';
 import { ImageInstrument } from '@/ui/pictures/ImageInstrument';
 import { Colors } from '@/ui/theme/Colors';
 import { IMG_SYSTEM } from '@/ui/theme/IMG_SYSTEM';
@@ -21,6 +22,9 @@ const openProfile = (userId: string) => () => goTo('Profile', { userId });
 const getPicture = ({ isRedacted, avatarUrl }: UserEntry) => (isRedacted ? IMG_SYSTEM.Redacted : avatarUrl);
 
 type Activity = UserActivity | QuestActivity;
+
+/** Nobody claps for who comes and goes. */
+const TEAM_NEWS: readonly QuestActivityType[] = [QuestActivityType.TeamJoin, QuestActivityType.TeamLeave];
 
 /** What somebody did, in a studio or for a quest team. */
 export const QuestActivityListItem = memo(function QuestActivityListItem({
@@ -35,9 +39,10 @@ export const QuestActivityListItem = memo(function QuestActivityListItem({
   if (!actor) return null;
 
   const player = studioAuthorId ? users[studioAuthorId] : undefined;
-  const text = getActivityText(activity, player?.name);
+  const text = getActivityText(activity, player && getDisplayName(player));
   const figures = getActivityFigures(activity);
-  const name = actor.name || 'User';
+  const hasReaction = !TEAM_NEWS.includes(activity.type);
+  const name = getDisplayName(actor) || 'User';
   const row = (
     <>
       <View>
@@ -52,7 +57,7 @@ export const QuestActivityListItem = memo(function QuestActivityListItem({
         <OKA.Text.Body2>{text}</OKA.Text.Body2>
         <View style={styles.footer}>
           <OKA.Text.Desc1 color="Pebble">{figures}</OKA.Text.Desc1>
-          <ActivityReaction activity={activity} />
+          {hasReaction && <ActivityReaction activity={activity} />}
         </View>
       </View>
     </>

@@ -137,7 +137,7 @@ export function LayoutList<Item>({
   return (
     <View
       style={[
-        { width, height, flexShrink: 1 },
+        { width, height, flexShrink: list.horizontal ? 0 : 1 },
         alignStart && styles.start,
         withNavPadding && { paddingTop: NAV_TOP_HEIGHT + insets.top + Space.S },
         style,
