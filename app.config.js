@@ -11,7 +11,8 @@ const {
 /** What of `app.json` depends on the deployment, and what the phone build needs besides the app's code. */
 module.exports = ({ config }) => ({
   ...config,
-  scheme: linkScheme,
+  // Google's sign-in returns to the package's own name.
+  scheme: [linkScheme, config.android.package],
   runtimeVersion: { policy: 'fingerprint' },
   updates: projectId ? { url: `https://u.expo.dev/${projectId}` } : { enabled: false },
   extra: projectId ? { eas: { projectId } } : {},
@@ -19,6 +20,14 @@ module.exports = ({ config }) => ({
     ...config.android,
     googleServicesFile,
     permissions: ['android.permission.READ_CONTACTS'],
+    // Packages and the template bring these; no screen needs them.
+    blockedPermissions: [
+      'android.permission.ACCESS_WIFI_STATE',
+      'android.permission.RECEIVE_BOOT_COMPLETED',
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.VIBRATE',
+      'android.permission.WRITE_CONTACTS',
+    ],
     intentFilters: [
       {
         action: 'VIEW',
@@ -32,8 +41,10 @@ module.exports = ({ config }) => ({
     ['expo-audio', { enableBackgroundPlayback: false }],
     ['expo-image-picker', { cameraPermission: false }],
     ['expo-media-library', { granularPermissions: ['photo'] }],
-    'expo-notifications',
+    ['expo-notifications', { icon: './assets/icon-monochrome.png', color: '#5b4b8a' }],
     'expo-secure-store',
+    ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 200, backgroundColor: '#101012' }],
+    './plugins/withoutScreenSharing',
     './plugins/withStudioService',
     ['./plugins/withBranch', { apiKey: branchKey }],
     ...(moengageAppId

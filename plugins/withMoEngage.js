@@ -1,8 +1,19 @@
-const { withMainApplication } = require('expo/config-plugins');
+const { mkdirSync, writeFileSync } = require('node:fs');
+const { join } = require('node:path');
+const {
+  AndroidConfig,
+  withAndroidManifest,
+  withAppBuildGradle,
+  withDangerousMod,
+  withMainApplication,
+  withPlugins,
+} = require('expo/config-plugins');
 const { mergeContents } = require('@expo/config-plugins/build/utils/generateCode');
 
+const MESSAGING = 'com.google.firebase:firebase-messaging:25.0.1';
+
 /** The engagement service's kit must be started before any activity, or it misses pushes. */
-module.exports = (config, { appId, dataCenter }) =>
+const withStart = (config, { appId, dataCenter }) =>
   withMainApplication(config, (mod) => {
     mod.modResults.contents = mergeContents({
       tag: 'moengage',
@@ -17,3 +28,67 @@ module.exports = (config, { appId, dataCenter }) =>
     }).contents;
     return mod;
   });
+
+const service = (packageName) => `package ${packageName}
+
+import com.google.firebase.messaging.RemoteMessage
+import com.moengage.firebase.MoEFireBaseHelper
+import com.moengage.pushbase.MoEPushHelper
+import expo.modules.notifications.service.ExpoFirebaseMessagingService
+
+/** A phone gives all pushes to one service: this one hands each to the kit that it is for. */
+class PushService : ExpoFirebaseMessagingService() {
+  override fun onMessageReceived(remoteMessage: RemoteMessage) {
+    if (MoEPushHelper.getInstance().isFromMoEngagePlatform(remoteMessage.data)) {
+      MoEFireBaseHelper.getInstance().passPushPayload(applicationContext, remoteMessage.data)
+    } else {
+      super.onMessageReceived(remoteMessage)
+    }
+  }
+
+  override fun onNewToken(token: String) {
+    MoEFireBaseHelper.getInstance().passPushToken(applicationContext, token)
+    super.onNewToken(token)
+  }
+}
+`;
+
+const withPushService = (config) =>
+  withPlugins(config, [
+    (inner) =>
+      withDangerousMod(inner, [
+        'android',
+        (mod) => {
+          const { platformProjectRoot } = mod.modRequest;
+          const packageName = mod.android.package;
+          const folder = join(platformProjectRoot, 'app/src/main/java', ...packageName.split('.'));
+          mkdirSync(folder, { recursive: true });
+          writeFileSync(join(folder, 'PushService.kt'), service(packageName));
+          return mod;
+        },
+      ]),
+    (inner) =>
+      withAppBuildGradle(inner, (mod) => {
+        mod.modResults.contents += `\ndependencies {\n    implementation project(':expo-notifications')\n    implementation '${MESSAGING}'\n}\n`;
+        return mod;
+      }),
+    (inner) =>
+      withAndroidManifest(inner, (mod) => {
+        const application = AndroidConfig.Manifest.getMainApplicationOrThrow(mod.modResults);
+        const others = [
+          'com.moengage.firebase.MoEFireBaseMessagingService',
+          'expo.modules.notifications.service.ExpoFirebaseMessagingService',
+        ];
+        application.service = [
+          ...(application.service ?? []),
+          {
+            $: { 'android:name': '.PushService', 'android:exported': 'false' },
+            'intent-filter': [{ action: [{ $: { 'android:name': 'com.google.firebase.MESSAGING_EVENT' } }] }],
+          },
+          ...others.map((name) => ({ $: { 'android:name': name, 'tools:node': 'remove' } })),
+        ];
+        return mod;
+      }),
+  ]);
+
+module.exports = (config, keys) => withPlugins(config, [[withStart, keys], withPushService]);

@@ -1,4 +1,5 @@
-// npm run android: builds the app for the connected phone or the emulator, and starts it there.
+// npm run android: builds the app for the connected phone or the emulator, and starts it there; with `-- --release`
+// as the store's users get it.
 import { spawnSync } from 'node:child_process';
 import { installPackages } from './lib/install.mjs';
 import { makeAndroidProject } from './lib/makeAndroidProject.mjs';
@@ -11,7 +12,8 @@ installPackages();
 makeAndroidProject();
 // without keys the phone talks to the local services of this machine
 spawnSync('adb', ['reverse', 'tcp:4600', 'tcp:4600'], { stdio: 'ignore' });
-const { status } = spawnSync(process.execPath, ['node_modules/expo/bin/cli', 'run:android'], {
+const variant = process.argv.includes('--release') ? ['--variant', 'release'] : [];
+const { status } = spawnSync(process.execPath, ['node_modules/expo/bin/cli', 'run:android', ...variant], {
   stdio: 'inherit',
 });
 process.exitCode = status ?? 1;

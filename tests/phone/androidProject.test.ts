@@ -3,7 +3,7 @@ import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs'
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 
-const FILES = ['app.json', 'app.config.js', 'package.json', 'plugins', 'modules', 'index.ts'];
+const FILES = ['app.json', 'app.config.js', 'package.json', 'assets', 'plugins', 'modules', 'index.ts'];
 
 let project: string;
 afterEach(() => rmSync(project, { recursive: true, force: true }));
@@ -19,23 +19,32 @@ function make(settings: Record<string, string> = {}) {
 }
 
 const MANIFEST = 'app/src/main/AndroidManifest.xml';
+const PUSHES = 'app/src/main/java/org/example/virel/PushService.kt';
 const APPLICATION = 'app/src/main/java/org/example/virel/MainApplication.kt';
 
 test('the phone lets the app record, notify, open links and sound in the background', () => {
   const read = make();
   const manifest = read(MANIFEST);
-  const granted = [...manifest.matchAll(/<uses-permission android:name="android\.permission\.(\w+)"\/>/g)];
-  expect(granted.map(([, name]) => name)).toEqual(
-    expect.arrayContaining([
-      'RECORD_AUDIO',
-      'POST_NOTIFICATIONS',
-      'FOREGROUND_SERVICE_MICROPHONE',
-      'FOREGROUND_SERVICE_MEDIA_PLAYBACK',
-      'WAKE_LOCK',
-    ]),
-  );
+  const asked = [...manifest.matchAll(/<uses-permission android:name="android\.permission\.(\w+)"([^>]*)/g)];
+  const granted = asked.filter(([, , rest]) => !rest?.includes('remove'));
+  expect(granted.map(([, name]) => name)).toEqual([
+    'FOREGROUND_SERVICE',
+    'FOREGROUND_SERVICE_MEDIA_PLAYBACK',
+    'FOREGROUND_SERVICE_MICROPHONE',
+    'INTERNET',
+    'MODIFY_AUDIO_SETTINGS',
+    'POST_NOTIFICATIONS',
+    'READ_CONTACTS',
+    'READ_EXTERNAL_STORAGE',
+    'READ_MEDIA_IMAGES',
+    'READ_MEDIA_VISUAL_USER_SELECTED',
+    'RECORD_AUDIO',
+    'WAKE_LOCK',
+    'WRITE_EXTERNAL_STORAGE',
+  ]);
   expect(manifest).toContain('android:foregroundServiceType="microphone|mediaPlayback"');
   expect(manifest).toContain('<data android:scheme="virel"/>');
+  expect(manifest).toContain('<data android:scheme="org.example.virel"/>');
   expect(manifest).toContain('<data android:scheme="https" android:host="virel.example"/>');
   expect(manifest).not.toContain('io.branch');
   expect(read(APPLICATION)).not.toContain('moengage');
@@ -45,6 +54,8 @@ test('the phone lets the app record, notify, open links and sound in the backgro
 test('a kit that starts with the phone gets its key there', () => {
   const read = make({ EXPO_PUBLIC_BRANCH_KEY: 'branch-key', EXPO_PUBLIC_MOENGAGE_APP_ID: 'engagement-id' });
   expect(read(MANIFEST)).toContain('android:name="io.branch.sdk.BranchKey" android:value="branch-key"');
+  expect(read(MANIFEST)).toMatch(/ExpoFirebaseMessagingService" tools:node="remove"/);
+  expect(read(PUSHES)).toContain('class PushService : ExpoFirebaseMessagingService()');
   expect(read(APPLICATION)).toMatch(/super\.onCreate\(\)\n.*\n.*MoEInitializer[\s\S]*"engagement-id"/);
   expect(read('settings.gradle')).not.toContain('exclude');
 }, 60_000);
