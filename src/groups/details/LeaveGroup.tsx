@@ -43,7 +43,7 @@ export function LeaveGroup({ group: { id: groupId } }: { group: GroupRecord }) {
         isLoading={isBusy}
         title="Leave Group?"
         body="This group will be removed from your Groups tab, and you won’t get any new messages."
-        numberOfLines={4}
+        numberOfLines={8}
         buttonTextSecondary="Leave group"
         onPressSecondary={leave}
         buttonText="Cancel"

@@ -1,4 +1,5 @@
 import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/base/navigation/navigate';
 import { useInviteCountQuery } from '@/data/groups/groupInvites';
 import { useMyGroupsInfiniteQuery } from '@/data/groups/groupLists';
@@ -31,7 +32,13 @@ export function GroupsScreen() {
         onPressLabel={() => goTo('GroupInvites')}
         icon2="Plus"
         onPressLabel2={() => setTypeOpen(true)}
-        loadingAnimation={query.isPending && <ProfileLoading />}
+        loadingAnimation={
+          query.isPending && (
+            <View style={styles.loading}>
+              <ProfileLoading />
+            </View>
+          )
+        }
         data={sorted}
         extraData={unread}
         keyExtractor={({ groupId }) => groupId}
@@ -57,3 +64,5 @@ export function GroupsScreen() {
     </>
   );
 }
+
+const styles = StyleSheet.create({ loading: { width: '100%' } });

@@ -118,6 +118,13 @@ const Person = ({ user, label, onOpen }: PersonProps) => (
 const styles = StyleSheet.create({
   title: { paddingHorizontal: Space.M, paddingTop: Space.M, gap: Space.XXS },
   row: { paddingHorizontal: Space.M, paddingTop: Space.M, gap: Space.M },
-  person: { flexDirection: 'row', alignItems: 'center', gap: Space.XS },
-  name: { flex: 1 },
+  /** What doesn't fit beside a name in large letters moves below it. */
+  person: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: Space.XS,
+  },
+  name: { flexGrow: 1, flexShrink: 1, flexBasis: 150 },
 });

@@ -37,7 +37,7 @@ export function GroupHeader({ group, isLarge, isDetail }: Props) {
 }
 
 const styles = StyleSheet.create({
-  column: { alignItems: 'center', gap: Space.XS },
+  column: { flexShrink: 1, alignItems: 'center', gap: Space.XS },
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: Space.XS },
   texts: { flexShrink: 1 },
 });
