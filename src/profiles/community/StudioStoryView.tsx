@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import type { LiveNowStudio } from '@/data/studios/contract/LiveNowStudio';
 import { useLiveNow } from '@/data/studios/useLiveNow';
 import { SectionHeader } from '@/studio/lobby/public/SectionHeader';
+import { CardRow } from '@/ui/lists/CardRow';
 import { usePagedList } from '@/ui/lists/usePagedList';
-import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
 
 interface Props {
@@ -19,19 +19,11 @@ export function StudioStoryView({ category, renderItem }: Props) {
   return (
     <View style={styles.section}>
       <SectionHeader label="Now active" paddingBottom="XS" />
-      <OKA.List
-        {...studios}
-        horizontal
-        height="auto"
-        keyExtractor={({ id }) => id}
-        renderItem={renderItem}
-        contentContainerStyle={styles.row}
-      />
+      <CardRow {...studios} keyExtractor={({ id }) => id} renderItem={renderItem} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   section: { paddingBottom: Space.M },
-  row: { paddingHorizontal: Space.XS },
 });

@@ -6,6 +6,7 @@ import type { PublicUser } from '@/data/users/contract/PublicUser';
 import { useUsersExploreInfiniteQuery } from '@/data/users/userLists';
 import { LeagueBadge } from '@/progress/public/LeagueBadge';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { CardRow } from '@/ui/lists/CardRow';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
 import { getDisplayName } from '@/ui/people/UserName';
@@ -21,18 +22,16 @@ export function FeaturedPeople() {
   const query = useUsersExploreInfiniteQuery({ args: { lookupType: 'featured' } });
   const list = usePagedList(query);
   return (
-    <OKA.List
+    <CardRow
       {...list}
+      gap="S"
       data={usePeople(list.data)}
-      horizontal
-      height="auto"
       isEnded={!query.isPending}
       keyExtractor={({ uid }) => uid}
       renderItem={renderPerson}
-      contentContainerStyle={styles.row}
-      ListEmptyComponent={<OKA.Space.None />}
-      ListFooterComponent={<Nomination />}
-    />
+    >
+      <Nomination />
+    </CardRow>
   );
 }
 
@@ -70,7 +69,6 @@ const Nomination = () => (
 );
 
 const styles = StyleSheet.create({
-  row: { paddingHorizontal: Space.M },
   card: {
     alignItems: 'center',
     width: 0.75 * Width.Screen,
@@ -80,7 +78,7 @@ const styles = StyleSheet.create({
     borderRadius: Radius.M,
     backgroundColor: Colors.White,
   },
-  person: { flexGrow: 1, flexDirection: 'row', gap: Space.S, marginRight: Space.S },
+  person: { flexGrow: 1, flexDirection: 'row', gap: Space.S },
   texts: { flex: 1, gap: Space.XXS },
   league: { alignSelf: 'flex-start' },
   nomination: { flexGrow: 1, justifyContent: 'center', gap: Space.S },

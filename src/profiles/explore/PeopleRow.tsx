@@ -1,26 +1,14 @@
-import { StyleSheet } from 'react-native';
+import type { ComponentProps } from 'react';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
-import type { LayoutListProps } from '@/ui/lists/LayoutList';
-import { OKA } from '@/ui/OKA';
-import { Space } from '@/ui/theme/Space';
+import { CardRow } from '@/ui/lists/CardRow';
 import { PeoplePreviewCard } from './PeoplePreviewCard';
 
-type Props = Pick<LayoutListProps<PublicUser>, 'data' | 'isEnded' | 'onEndReached' | 'onRetry'> &
-  Partial<Pick<LayoutListProps<PublicUser>, 'renderItem'>>;
+type Row = ComponentProps<typeof CardRow<PublicUser>>;
+type Props = Omit<Row, 'keyExtractor' | 'renderItem'> & Partial<Pick<Row, 'renderItem'>>;
 
 /** People side by side. */
-export const PeopleRow = (list: Props) => (
-  <OKA.List
-    renderItem={renderPerson}
-    {...list}
-    horizontal
-    height="auto"
-    keyExtractor={({ uid }) => uid}
-    contentContainerStyle={styles.row}
-    ListEmptyComponent={<OKA.Space.None />}
-  />
+export const PeopleRow = (row: Props) => (
+  <CardRow renderItem={renderPerson} {...row} keyExtractor={({ uid }) => uid} />
 );
 
 const renderPerson = ({ item }: { item: PublicUser }) => <PeoplePreviewCard user={item} />;
-
-const styles = StyleSheet.create({ row: { paddingHorizontal: Space.XS } });

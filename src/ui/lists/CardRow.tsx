@@ -1,0 +1,70 @@
+import type { ReactElement, ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { PressHandler } from '@/ui/controls/usePressGuard';
+import { LayoutLoading } from '@/ui/layout/LayoutLoading';
+import { ReadFailed } from '@/ui/layout/ReadFailed';
+import { Space, type SpaceSize } from '@/ui/theme/Space';
+import { Width } from '@/ui/theme/Width';
+import { useEndOfEmptyList } from './useEndOfEmptyList';
+
+interface Props<Item> {
+  data: readonly Item[];
+  keyExtractor: (item: Item) => string;
+  renderItem: (entry: { item: Item }) => ReactElement;
+  isEnded: boolean;
+  onEndReached?: () => void;
+  /** Given when a read failed. */
+  onRetry?: PressHandler;
+  gap?: SpaceSize;
+  /** Always stands at the end. */
+  children?: ReactNode;
+}
+
+/** Cards side by side, as high as the highest of them. More are read as the end comes near. */
+export function CardRow<Item>({
+  data,
+  keyExtractor,
+  renderItem,
+  isEnded,
+  onEndReached,
+  onRetry,
+  gap = 'None',
+  children,
+}: Props<Item>) {
+  useEndOfEmptyList({ data, onEndReached }, isEnded || Boolean(onRetry));
+  if (data.length === 0 && onRetry) return <ReadFailed onRetry={onRetry} />;
+  if (data.length === 0 && !isEnded) {
+    return (
+      <View style={styles.loading}>
+        <LayoutLoading />
+      </View>
+    );
+  }
+  const readOn = (ahead: number) => {
+    if (ahead < Width.Screen) onEndReached?.();
+  };
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      scrollEventThrottle={100}
+      onContentSizeChange={(width) => readOn(width - Width.Screen)}
+      onScroll={({ nativeEvent: { contentOffset, layoutMeasurement, contentSize } }) =>
+        readOn(contentSize.width - contentOffset.x - layoutMeasurement.width)
+      }
+      style={styles.row}
+      contentContainerStyle={[styles.cards, { gap: Space[gap] }]}
+    >
+      {data.map((item) => (
+        <View key={keyExtractor(item)}>{renderItem({ item })}</View>
+      ))}
+      {children}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  loading: { height: Space.XXXXXL },
+  row: { flexGrow: 0, flexShrink: 0 },
+  cards: { paddingHorizontal: Space.M },
+});
