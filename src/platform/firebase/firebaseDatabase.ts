@@ -1,4 +1,4 @@
-import type * as Firestore from 'firebase/firestore';
+import type * as Firestore from 'firebase/firestore/lite';
 import type {
   Database,
   DatabaseQuery,
@@ -11,7 +11,7 @@ import type {
 } from '../database/Database';
 import { documentPath } from '../database/documentPath';
 import { lazyKit } from '../lazyKit';
-import { isServiceError } from '../ServiceError';
+import { isServiceError, ServiceError } from '../ServiceError';
 import type { FirebaseConfig } from './FirebaseConfig';
 import { openProject } from './openProject';
 import { failAsService } from './toServiceError';
@@ -33,6 +33,9 @@ const REFUSED_FOR_NOW = [
   'unauthenticated',
 ];
 const MAX_ATTEMPTS = 5;
+
+/** The kit itself would wait for an answer for ever. */
+const PATIENCE_MS = 30_000;
 
 const checked = (path: string) => documentPath(...path.split('/'));
 
@@ -59,13 +62,21 @@ function toQuery(query: DatabaseQuery, kit: DatabaseKit) {
   );
 }
 
+async function inTime<T>(answer: Promise<T>): Promise<T> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const tooLate = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new ServiceError('unavailable', 'No answer in time.')), PATIENCE_MS);
+  });
+  return Promise.race([answer, tooLate]).finally(() => clearTimeout(timer));
+}
+
 export function firebaseDatabase(
   config: FirebaseConfig,
   loadKit: () => Promise<DatabaseKit> = () => load(config),
 ): Database {
   const kit = lazyKit('Database', loadKit);
   const ask = <T>(call: (loaded: DatabaseKit) => Promise<T>): Promise<T> =>
-    failAsService(() => kit.ask(call));
+    failAsService(() => inTime(kit.ask(call)));
 
   const snapshotOf = (found: Firestore.DocumentSnapshot, loaded: DatabaseKit): DocumentSnapshot => ({
     id: found.id,
@@ -104,19 +115,17 @@ export function firebaseDatabase(
     }
   }
 
-  /** A plain write would wait for the network for ever, without a word. */
   const write = (run: (transaction: Transaction) => void): Promise<void> =>
     runOnce(async (inner) => run(inner), MAX_ATTEMPTS);
 
   return {
-    // "FromServer": the kit would else answer from its memory without a network, where a list may well be empty.
     get: (path) =>
       ask(async (loaded) =>
-        snapshotOf(await loaded.getDocFromServer(loaded.doc(loaded.database, checked(path))), loaded),
+        snapshotOf(await loaded.getDoc(loaded.doc(loaded.database, checked(path))), loaded),
       ),
     query: (query) =>
       ask(async (loaded) => {
-        const { docs } = await loaded.getDocsFromServer(toQuery(query, loaded));
+        const { docs } = await loaded.getDocs(toQuery(query, loaded));
         const last = docs.at(-1);
         return {
           documents: docs.map((found) => snapshotOf(found, loaded) as StoredDocument),
@@ -128,8 +137,7 @@ export function firebaseDatabase(
           }),
         };
       }),
-    count: (query) =>
-      ask(async (loaded) => (await loaded.getCountFromServer(toQuery(query, loaded))).data().count),
+    count: (query) => ask(async (loaded) => (await loaded.getCount(toQuery(query, loaded))).data().count),
     async add(collection, data) {
       const id = await ask(
         async ({ collection: collectionOf, database, doc }) =>

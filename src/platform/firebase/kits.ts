@@ -1,7 +1,7 @@
 // All in one file: were each loaded by itself, the browser build would load what they share with every start.
 import * as app from 'firebase/app';
 import * as auth from 'firebase/auth';
-import * as firestore from 'firebase/firestore';
+import * as firestore from 'firebase/firestore/lite';
 import * as functions from 'firebase/functions';
 import * as storage from 'firebase/storage';
 

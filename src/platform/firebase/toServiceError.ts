@@ -8,6 +8,10 @@ export function toServiceError(error: unknown): ServiceError {
   if (isServiceError(error)) return error;
   const { code = 'unknown', message = String(error) } = (error ?? {}) as { code?: string; message?: string };
   const plain = code.slice(code.indexOf('/') + 1);
+  // Of a request that got no answer the database's kit knows no more.
+  if (plain === 'unknown' && message.startsWith('Request failed')) {
+    return new ServiceError('unavailable', message);
+  }
   if (!code.startsWith('functions/')) {
     return new ServiceError(UNANSWERED.includes(plain) ? 'unavailable' : plain, message);
   }

@@ -1,4 +1,4 @@
-import type * as Firestore from 'firebase/firestore';
+import type * as Firestore from 'firebase/firestore/lite';
 import type { DocumentData } from '../database/Database';
 import { type FieldOperation, isFieldOperation } from '../database/fieldOperations';
 
