@@ -1,0 +1,57 @@
+import { startApp } from './harness/startApp';
+
+const app = startApp();
+
+test('somebody new is found, followed, and blocked', async () => {
+  const amara = await app.openPhone('A');
+  await amara.tap('Discover');
+  await amara.tap('Search');
+  await amara.page.getByRole('searchbox', { name: 'Search' }).fill('isla');
+  await amara.tap('Isla Campbell');
+  await amara.tap('Follow');
+  await amara.sees('Following', 'button');
+  await amara.sees(/^Studio notifications from Isla Campbell/, 'button');
+  await amara.tap('Back');
+  await amara.tap('Isla Campbell');
+  await amara.sees('Following', 'button');
+
+  await amara.tap('More');
+  await amara.tap('Block');
+  await amara.page.getByRole('button', { name: 'Block', exact: true }).last().click();
+  await amara.sees('@islacampbell is blocked');
+  await amara.tap('View profile');
+  await amara.sees('Blocked', 'button');
+});
+
+test('an activity of a friend gets one clap, for good', async () => {
+  const amara = await app.openPhone('A');
+  await amara.tap('Community');
+  await amara.sees('Recently active');
+  const clap = amara.page.locator('[aria-label^="Clap, "]:not([aria-selected="true"])');
+  const before = Number((await clap.first().getAttribute('aria-label'))?.match(/\d+/)?.[0]);
+  await clap.first().click();
+  const clapped = amara.page.locator(`[aria-label="Clap, ${before + 1} so far"][aria-selected="true"]`);
+  await clapped.first().waitFor();
+  await clapped.first().click({ force: true });
+  await amara.restartApp();
+  await amara.tap('Community');
+  await clapped.first().waitFor();
+});
+
+test('a newcomer without friends is led to people', async () => {
+  const noor = await app.openPhone('N');
+  for (const step of ['Continue', "I don't play an instrument"]) await noor.tap(step);
+  await noor.tap('Get feedback', 'checkbox');
+  await noor.tap('Continue');
+  await noor.sees('Great! We can help with that.');
+  for (const step of ['Continue', 'Sounds fun!', 'Not now']) await noor.tap(step);
+  await noor.tap('Community');
+  await noor.sees('Make some new friends!');
+  await noor.tap('Explore people');
+  await noor.seesNo('Make some new friends!');
+  await noor.page.goBack();
+  await noor.tap('Discover');
+  await noor.sees('Meet other Music players');
+  await noor.tap('See all, Meet other Music players');
+  await noor.sees('New to Virel');
+});
