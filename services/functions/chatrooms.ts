@@ -3,9 +3,8 @@ import type { ChatroomMessageRecord } from '@/data/quests/contract/ChatroomMessa
 import type { MessageAction, Timetoken } from '@/platform/messaging/Messaging';
 import { ServiceError } from '@/platform/ServiceError';
 import { isInside } from '../access/isInside';
+import { issueMessagingToken, isTokenValid } from '../access/tokens';
 import {
-  issueToken,
-  isTokenValid,
   leaveChatroom,
   type StoredChatMember,
   toChatChannel,
@@ -175,7 +174,7 @@ export function chatroomFunctions(services: Services): FunctionHandlers {
         case 'get': {
           const isThere = (id: string) => isInside(store, `chatrooms/${chatroomId}`, id);
           return {
-            pubnub: { ...issueToken(services, `messaging.${uid}`), channels: toChatroomChannels(chatroomId) },
+            pubnub: { ...issueMessagingToken(services, uid), channels: toChatroomChannels(chatroomId) },
             unreadMessageCount: countUnread(chatroomId, uid, request.lastReadMessageId),
             unavailableUserIds: readTeam(store, chatroomId).members.filter((id) => !isThere(id)),
             hideMessagesByBlockedUsers: true,

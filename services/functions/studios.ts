@@ -2,6 +2,7 @@ import { Consumable, Currency } from '@/data/shop/contract/items';
 import { arrayUnion, increment } from '@/platform/database/fieldOperations';
 import { ServiceError } from '@/platform/ServiceError';
 import { isInside } from '../access/isInside';
+import { issueMessagingToken } from '../access/tokens';
 import { creditXp } from '../progress/creditXp';
 import { changeInventory, takeFromInventory, toInventoryCounts } from '../progress/inventory';
 import { BOOST_DURATIONS, getActiveXpBoosts } from '../progress/xpBoosts';
@@ -81,6 +82,7 @@ export function studioFunctions(services: Services): FunctionHandlers {
 
   return {
     'http-getStatsMeCurrent': (_request, uid) => ({
+      pubnubToken: issueMessagingToken(services, uid).token,
       upcoming: [...findOpen(uid), ...findUntold(uid)].map(({ id, data }) => ({ ...data, id })),
     }),
 

@@ -1,6 +1,6 @@
-import { MINUTE } from '@/data/format/milliseconds';
 import type { ChatroomAccess } from '@/data/quests/contract/ChatroomAccess';
 import type { ChatroomChannel } from '@/data/quests/contract/ChatroomProfile';
+import { issueToken } from '../access/tokens';
 import type { DocumentStore } from '../database/DocumentStore';
 import type { Services } from '../Services';
 import { SYSTEM_ACCOUNT } from '../seed/news';
@@ -21,17 +21,6 @@ export const toChatroomChannels = (teamId: string): ChatroomChannel[] => [
   { id: toChatChannel(teamId), type: 'read-only', hasPresence: true },
   { id: `chatroom.typing.${teamId}`, type: 'read-write' },
 ];
-
-const TOKEN_PERIOD = 30 * MINUTE;
-
-/** The session tells who asks, so a token only has to run out; it stays the same for half an hour. */
-export function issueToken({ clock }: Pick<Services, 'clock'>, purpose: string) {
-  const tokenExpiry = new Date((Math.floor(clock.now() / TOKEN_PERIOD) + 2) * TOKEN_PERIOD);
-  return { token: `${purpose}.${tokenExpiry.getTime()}`, tokenExpiry };
-}
-
-export const isTokenValid = ({ clock }: Pick<Services, 'clock'>, token: string, purpose: string): boolean =>
-  token.startsWith(`${purpose}.`) && Number(token.slice(purpose.length + 1)) > clock.now();
 
 export const toChatPurpose = (teamId: string, uid: string) => `chat.${teamId}.${uid}`;
 

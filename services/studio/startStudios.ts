@@ -3,6 +3,7 @@ import { MINUTE } from '@/data/format/milliseconds';
 import { arrayUnion } from '@/platform/database/fieldOperations';
 import { ServiceError } from '@/platform/ServiceError';
 import { isInside } from '../access/isInside';
+import { issueMessagingToken, issueToken } from '../access/tokens';
 import type { StoredListener, StoredStudio, StoredUser } from '../records';
 import type { Services } from '../Services';
 import { createStudio, type StudioDraft } from './createStudio';
@@ -33,7 +34,10 @@ export function startStudios(services: Services): void {
   };
   const reply = (id: string, more: object = {}) => ({ studio: toConnectionData(services, id), ...more });
   const refuse = (error: string) => ({ error });
-  const makeToken = (id: string, uid: string) => `voice.${id}.${uid}.${clock.now()}`;
+  const makeTokens = (id: string, uid: string) => ({
+    agoraToken: issueToken(services, `voice.${id}.${uid}`).token,
+    pubnubToken: issueMessagingToken(services, uid).token,
+  });
 
   const findOpen = (uid: string) =>
     store.all<StoredStudio>('studios').filter(({ data }) => data.authorId === uid && !data.isEnded);
@@ -53,17 +57,17 @@ export function startStudios(services: Services): void {
   const create = (request: StudioDraft, uid: string) => {
     const open = findOpen(uid);
     const latest = open.find(({ data }) => clock.now() - data.timeCreated.getTime() < RETRY_MS);
-    if (latest) return reply(latest.id, { agoraToken: makeToken(latest.id, uid) });
+    if (latest) return reply(latest.id, makeTokens(latest.id, uid));
     const created = createStudio(services, uid, request);
     if ('error' in created) throw new ServiceError('failed-precondition', created.error);
     for (const { id } of open) endStudio(services, id, 'client-connection-issue');
     services.events.emit('studio opened', { studioId: created.id, studio: read(created.id) });
-    return reply(created.id, { agoraToken: makeToken(created.id, uid) });
+    return reply(created.id, makeTokens(created.id, uid));
   };
 
   const join = (id: string, studio: StoredStudio, uid: string) => {
     if (studio.isEnded) return refuse('This studio has ended.');
-    if (studio.authorId === uid) return reply(id, { agoraToken: makeToken(id, uid) });
+    if (studio.authorId === uid) return reply(id, makeTokens(id, uid));
     const path = `studios/${id}/listeners/${uid}`;
     const known = store.get<StoredListener>(path);
     const user = store.get<StoredUser>(`users/${uid}`);
@@ -88,7 +92,7 @@ export function startStudios(services: Services): void {
       });
       store.update(`studios/${id}`, { listenerTotalCount: (studio.listenerTotalCount ?? 0) + 1 });
     }
-    return reply(id, { agoraToken: makeToken(id, uid) });
+    return reply(id, makeTokens(id, uid));
   };
 
   const leave = (id: string, uid: string) => {
@@ -137,7 +141,7 @@ export function startStudios(services: Services): void {
           case 'preview': {
             if (studio.isEnded) return reply(id);
             const agoraTokenExpiryTs = Math.floor(clock.now() / 1000) + PREVIEW_S;
-            return reply(id, { agoraToken: makeToken(id, uid), agoraTokenExpiryTs });
+            return reply(id, { ...makeTokens(id, uid), agoraTokenExpiryTs });
           }
           case 'add-activity-reaction':
             return clap(id, uid);
@@ -150,7 +154,7 @@ export function startStudios(services: Services): void {
           case 'join':
             return join(id, studio, uid);
           case 'ping':
-            return reply(id);
+            return reply(id, studio.isEnded ? {} : makeTokens(id, uid));
           case 'dock':
           case 'undock':
           case 'background':

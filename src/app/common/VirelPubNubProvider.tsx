@@ -1,5 +1,6 @@
 import { createContext, type PropsWithChildren, useContext, useEffect, useState } from 'react';
 import { services } from '@/app/base/services';
+import { useStudiosCurrentQuery } from '@/data/studios/useStudiosCurrentQuery';
 import { useMe } from '@/data/users/MeContext';
 import type { MessagingClient } from '@/platform/messaging/Messaging';
 
@@ -22,5 +23,10 @@ export function VirelPubNubProvider({ children }: PropsWithChildren) {
     setClient(made);
     return () => made.destroy();
   }, [uid]);
+  // Studios and chatrooms bring newer ones later.
+  const token = useStudiosCurrentQuery({ args: { meUid: uid } }).data?.pubnubToken;
+  useEffect(() => {
+    if (token) client?.setToken(token);
+  }, [client, token]);
   return client && <MessagingContext.Provider value={client}>{children}</MessagingContext.Provider>;
 }

@@ -89,6 +89,10 @@ export class AgoraLease implements VoiceLease {
     await joined;
   }
 
+  renewToken(token: string): void {
+    this.engine?.renewToken(token);
+  }
+
   muteLocalAudio(isMuted: boolean): void {
     this.engine?.muteLocalAudioStream(isMuted);
   }
@@ -131,6 +135,7 @@ export class AgoraLease implements VoiceLease {
         this.settleJoin(new ServiceError('permission-denied', 'The voice service refused the call.'));
       }
     },
+    onTokenPrivilegeWillExpire: () => this.tell(({ onTokenExpiring }) => onTokenExpiring?.()),
     onConnectionLost: () =>
       this.settleJoin(new ServiceError('unavailable', 'The voice service can’t be reached.')),
     onUserOffline: (_connection, _uid, reason) =>

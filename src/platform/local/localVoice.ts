@@ -48,6 +48,8 @@ function makeLease(connection: LocalConnection, device: DeviceSound): VoiceLease
       call = joined.call;
       await joined.done;
     },
+    // The session opens the channels here.
+    renewToken: () => undefined,
     muteLocalAudio: (isMuted) => call?.setMuted(isMuted),
     watch(handlers) {
       if (!isReleased) listeners.add(handlers);

@@ -40,6 +40,7 @@ export function createPubnubClient(loading: Promise<PubnubKit>): MessagingClient
       if (channels.names.length > 0) kit.reconnect();
     });
   };
+  let heldToken: string | undefined;
   let isOnline = true;
   const stopWatchingNetwork = watchNetwork((isConnected) => {
     if (isConnected && !isOnline) resume();
@@ -127,6 +128,8 @@ export function createPubnubClient(loading: Promise<PubnubKit>): MessagingClient
     },
 
     setToken(token) {
+      if (token === heldToken) return;
+      heldToken = token;
       tell((kit) => kit.setToken(token));
       // a channel refused for want of the token has stopped them all
       resume();

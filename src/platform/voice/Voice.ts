@@ -26,6 +26,8 @@ export interface VoiceHandlers {
   /** Volumes (0 to 255) of those who can be heard, one's own microphone first; empty when nobody speaks. */
   onVolume?(volumes: readonly number[]): void;
   onConnectionState?(state: VoiceConnectionState): void;
+  /** The token ends soon: without a newer one so does the sound. */
+  onTokenExpiring?(): void;
   onRemoteUserOffline?(reason: 'quit' | 'dropped' | 'became-audience'): void;
 }
 
@@ -41,6 +43,8 @@ export interface VoiceLease {
   configure(settings: VoiceSettings): Promise<void>;
   /** Joining again with the same values reconnects. Fails with a `ServiceError`. */
   join(request: VoiceJoin): Promise<void>;
+  /** Takes a newer token while the sound goes on. */
+  renewToken(token: string): void;
   /** Stops or takes up sending the microphone; what is heard stays as it is. */
   muteLocalAudio(isMuted: boolean): void;
   watch(handlers: VoiceHandlers): () => void;

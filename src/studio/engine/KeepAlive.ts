@@ -18,6 +18,7 @@ export class KeepAlive {
     private readonly actions: StudioActions,
     private readonly studioId: string,
     private readonly onHealth: (health: ConnectionHealth) => void,
+    private readonly onVoiceToken: (token: string) => void,
   ) {
     this.tick();
     void this.reportAppState(true);
@@ -57,6 +58,7 @@ export class KeepAlive {
       .run(request, { isWanted: () => !this.isStopped })
       .catch((): StudioActionResult | undefined => undefined);
     if (this.isStopped) return false;
+    if (result?.agoraToken) this.onVoiceToken(result.agoraToken);
     if (result) this.onHealth(result.studio.pingState === 'healthy' ? 'healthy' : 'unhealthy');
     // offline, the failure says nothing about the backend
     else if (onlineManager.isOnline()) this.onHealth('failed');

@@ -61,7 +61,8 @@ export class StudioActions {
     };
     try {
       const result = await retry(clock, attempt, isWanted);
-      const { studio: reply } = result;
+      const { studio: reply, pubnubToken } = result;
+      if (pubnubToken) this.host.messaging.setToken(pubnubToken);
       const timeAnswered = toDate(reply.timeAnswered)?.getTime();
       if (timeAnswered !== undefined) learnServerTime(timeAnswered, askedAt, clock.now());
       this.live(reply.id).advance(

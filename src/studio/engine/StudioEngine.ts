@@ -27,6 +27,7 @@ interface VoiceChoices {
   volumeUpdateThrottle?: number;
   /** Only listens, whoever plays. */
   isPreview?: boolean;
+  onTokenExpiring?(): void;
 }
 
 /** The user's being in a studio, as far as the engine has a say in it. */
@@ -116,7 +117,7 @@ export class StudioEngine {
 
   connectVoice = (studio: VoicedStudio, token: string, choices: VoiceChoices = {}): VoiceConnection => {
     const { clock, voice, getMe, getVoiceSettings } = this.host;
-    const { isPreview = false, volumeUpdateThrottle = 0 } = choices;
+    const { isPreview = false, volumeUpdateThrottle = 0, onTokenExpiring } = choices;
     const { uid } = getMe();
     this.volume.updateInterval = volumeUpdateThrottle;
     this.soundError.set(undefined);
@@ -130,6 +131,7 @@ export class StudioEngine {
       isPlayer: studio.authorId === uid && !isPreview,
       isMuted: Boolean(studio.timeBreaked),
       settings: getVoiceSettings(),
+      onTokenExpiring,
       onMicrophone: (isAllowed) => {
         this.trackMicrophone(isAllowed);
         this.isMicrophoneAllowed.set(isAllowed);

@@ -63,10 +63,17 @@ export class StudioStay {
   startSound(volumeUpdateThrottle = 0): void {
     const { engine, studioId, studio } = this;
     if (this.isOver || this.voice || !studio || studio.isDemo) return;
-    const keepAlive = new KeepAlive(engine.host, engine.actions, studioId, (health) =>
-      engine.cloudHealth.set(health),
+    const voice = engine.connectVoice(studio, this.agoraToken, {
+      volumeUpdateThrottle,
+      onTokenExpiring: () => void this.keepAlive?.reach(),
+    });
+    const keepAlive = new KeepAlive(
+      engine.host,
+      engine.actions,
+      studioId,
+      (health) => engine.cloudHealth.set(health),
+      (token) => voice.renewToken(token),
     );
-    const voice = engine.connectVoice(studio, this.agoraToken, { volumeUpdateThrottle });
     this.keepAlive = keepAlive;
     this.voice = voice;
     this.updateMicrophone();

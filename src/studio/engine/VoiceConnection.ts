@@ -23,6 +23,7 @@ export interface VoiceOptions {
   volume: StagedValue<number>;
   /** Told once, whether the player allowed the microphone. */
   onMicrophone(isAllowed: boolean): void;
+  onTokenExpiring?(): void;
   /** An error of the sound, or none once the sound is back. */
   onError(error: ConnectionError | undefined): void;
   onSilence(): void;
@@ -33,11 +34,13 @@ export class VoiceConnection {
   private readonly silence: SilenceWatch;
   private lease: VoiceLease | undefined;
   private isMuted: boolean;
+  private token: string;
   private hasLeft = false;
 
   constructor(private readonly options: VoiceOptions) {
     this.silence = new SilenceWatch(options.clock, options.onSilence);
     this.isMuted = options.isMuted;
+    this.token = options.token;
     void this.start();
   }
 
@@ -48,6 +51,12 @@ export class VoiceConnection {
     if (!this.options.isPlayer) return;
     this.lease?.muteLocalAudio(isMuted);
     this.silence.setMuted(isMuted);
+  }
+
+  renewToken(token: string): void {
+    if (token === this.token || this.hasLeft) return;
+    this.token = token;
+    this.lease?.renewToken(token);
   }
 
   reconnectChannel = async (): Promise<void> => {
@@ -86,6 +95,7 @@ export class VoiceConnection {
       lease.watch({
         onVolume: (volumes) => this.hear(volumes[0]),
         onConnectionState: this.changeState,
+        onTokenExpiring: () => this.options.onTokenExpiring?.(),
         onRemoteUserOffline: (reason) => {
           if (reason !== 'became-audience') {
             this.fail('Your audio connection has gone offline. Please wait a moment or try again later.');
@@ -100,7 +110,8 @@ export class VoiceConnection {
   }
 
   private async join(lease: VoiceLease) {
-    const { studioId, meUid, token, isPlayer } = this.options;
+    const { token } = this;
+    const { studioId, meUid, isPlayer } = this.options;
     const isMuted = isPlayer && this.isMuted;
     await lease.join({ channel: `studio.${studioId}`, token, userAccount: meUid, isMuted });
     // a break may have begun or ended while joining

@@ -86,6 +86,14 @@ test('the player hears of the own microphone only, a listener of whoever plays',
   expect(heard).toEqual([[80], [60]]);
 });
 
+test('a token that ends soon is told, and a newer one given to the engine', async () => {
+  const lease = makeVoice().lease();
+  await lease.configure(SETTINGS);
+  lease.watch({ onTokenExpiring: () => lease.renewToken('newer') });
+  engine.events.onTokenPrivilegeWillExpire?.({}, 'key');
+  expect(engine.calls.at(-1)).toBe('renewToken newer');
+});
+
 test('the release of an overtaken lease leaves the new studio alone', async () => {
   const voice = makeVoice();
   const old = voice.lease();

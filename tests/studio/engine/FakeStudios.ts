@@ -12,7 +12,7 @@ import type {
   MessagingClient,
   Publication,
 } from '@/platform/messaging/Messaging';
-import type { Voice } from '@/platform/voice/Voice';
+import type { Voice, VoiceHandlers } from '@/platform/voice/Voice';
 import { type Clock, sleep, systemClock } from '@/studio/engine/Clock';
 import { DockedStudio } from '@/studio/engine/DockedStudio';
 import { PlayedStudio } from '@/studio/engine/PlayedStudio';
@@ -21,10 +21,21 @@ import { StudioEngine } from '@/studio/engine/StudioEngine';
 /** After this time a device gives up waiting for an answer. */
 const TIMEOUT = 1000;
 
-/** Tells whether this device's microphone can be heard by others. */
-function fakeVoice(): { voice: Voice; isHeard(): boolean } {
+interface FakeVoice {
+  voice: Voice;
+  /** Whether this device's microphone can be heard by others. */
+  isHeard(): boolean;
+  voiceToken(): string;
+  tokenExpires(): void;
+}
+
+function fakeVoice(): FakeVoice {
   let latest = { isPlayer: false, isJoined: false, isMuted: true };
+  let heldToken = '';
+  let handlers: VoiceHandlers = {};
   return {
+    voiceToken: () => heldToken,
+    tokenExpires: () => handlers.onTokenExpiring?.(),
     isHeard: () => latest.isPlayer && latest.isJoined && !latest.isMuted,
     voice: {
       lease() {
@@ -32,9 +43,18 @@ function fakeVoice(): { voice: Voice; isHeard(): boolean } {
         latest = state;
         return {
           configure: async ({ role }) => void Object.assign(state, { isPlayer: role === 'broadcaster' }),
-          join: async ({ isMuted }) => void Object.assign(state, { isJoined: true, isMuted }),
+          async join({ isMuted, token }) {
+            heldToken = token;
+            Object.assign(state, { isJoined: true, isMuted });
+          },
+          renewToken: (token) => {
+            heldToken = token;
+          },
           muteLocalAudio: (isMuted) => void Object.assign(state, { isMuted }),
-          watch: () => () => undefined,
+          watch(given) {
+            handlers = given;
+            return () => undefined;
+          },
           release: () => void Object.assign(state, { isJoined: false }),
         };
       },
@@ -74,6 +94,8 @@ export class FakeStudios {
   /** How often each publication reaches a subscriber, in whatever order with `isOrdered` off. */
   copies: () => number = () => 1;
   isOrdered = true;
+  /** For the sound, as long as it lasts. */
+  token = 'token';
   private readonly subscribers: Subscriber[] = [];
   private readonly history: MessageEvent[] = [];
   private timetoken = 17_000_000_000_000_000n;
@@ -108,7 +130,7 @@ export class FakeStudios {
   }
 
   device(uid: string) {
-    const { voice, isHeard } = fakeVoice();
+    const { voice, ...sound } = fakeVoice();
     const shown = { isActive: true };
     const watchers = new Set<(isActive: boolean) => void>();
     const engine = new StudioEngine({
@@ -145,7 +167,7 @@ export class FakeStudios {
     return {
       uid,
       engine,
-      isHeard,
+      ...sound,
       docked,
       played: new PlayedStudio(engine, docked),
       setActive(isActive: boolean) {
@@ -189,7 +211,7 @@ export class FakeStudios {
     await this.wait(this.replyDelay(request));
     await this.lose('answer');
     if (isRefused || !reply) throw new Error('refused');
-    return { studio: reply as StudioConnectionData, agoraToken: 'token', listener: { xpCount: 1 } };
+    return { studio: reply as StudioConnectionData, agoraToken: this.token, listener: { xpCount: 1 } };
   }
 
   private now = () => new Date(this.clock.now());

@@ -64,6 +64,15 @@ test('whoever plays has left the studio listened to', async () => {
   ]);
 });
 
+test('a token that ends soon is exchanged at once while the sound goes on', async () => {
+  const { isHeard, voiceToken, tokenExpires } = await play();
+  backend.token = 'newer';
+  tokenExpires();
+  await pass(100);
+  expect(voiceToken()).toBe('newer');
+  expect(isHeard()).toBe(true);
+});
+
 test('a break silences from the tap on, and tells its page', async () => {
   const { engine, isHeard, onBreak, studio } = await play();
   backend.replyDelay = ({ action }) => (action === 'break' ? 4000 : 0);

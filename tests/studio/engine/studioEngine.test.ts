@@ -247,7 +247,13 @@ describe('the keep-alive', () => {
     const device = backend.device(uid);
     const heard: string[] = [];
     const { host, actions } = device.engine;
-    const kept = new KeepAlive(host, actions, 's1', (health) => heard.push(health));
+    const kept = new KeepAlive(
+      host,
+      actions,
+      's1',
+      (health) => heard.push(health),
+      () => undefined,
+    );
     await pass(100);
     return { ...device, heard, kept };
   };

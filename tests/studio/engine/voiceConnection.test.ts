@@ -16,6 +16,7 @@ function connect({ isPlayer = true, isOnBreak = false, joinTime = 0 } = {}) {
       calls.push(`join ${channel}${isMuted ? ' muted' : ''}`);
       await new Promise((resolve) => setTimeout(resolve, joinTime));
     },
+    renewToken: (token) => void calls.push(`renew ${token}`),
     muteLocalAudio: (isMuted) => void calls.push(isMuted ? 'mute' : 'unmute'),
     watch: (given) => {
       handlers = given;

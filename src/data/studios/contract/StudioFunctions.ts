@@ -56,7 +56,10 @@ export interface StudioFunctions {
   'http-getEndOfStudioStats': { request: { studioId: string }; reply: StudioEndStats };
   /** The figures of the demo studio. */
   'http-postOnboardingAction': { request: { action: 'studio-demo' }; reply: StudioEndStats };
-  'http-getStatsMeCurrent': { request: { userId: string }; reply: { upcoming?: CurrentStudio[] } };
+  'http-getStatsMeCurrent': {
+    request: { userId: string };
+    reply: { upcoming?: CurrentStudio[]; pubnubToken?: string };
+  };
   'http-getStatsLiveCurrent': {
     /** `userHours` is the hour on the user's clock. */
     request: { userId: string; userHours: number };
@@ -84,8 +87,10 @@ export interface StudioFunctions {
 
 interface StudioAnswer {
   studio: StudioConnectionData;
-  /** Opens the voice channel: create, join and preview. */
+  /** Opens the voice channel: create, join and preview. A ping may bring a newer one. */
   agoraToken?: string;
+  /** Opens all messaging channels of the caller: a newer one whenever the backend has it. */
+  pubnubToken?: string;
   /** Seconds since 1970: preview. */
   agoraTokenExpiryTs?: number;
   /** The caller's figures after leaving, XP in tenths. */

@@ -1,0 +1,48 @@
+import { ALL_INSTRUMENTS } from '@/data/users/contract/instruments';
+import { getChallengeMember } from '../challenges/challengeRecords';
+import type { Write } from '../database/Write';
+import { changesOwnLike } from './groupMessages';
+
+const isOrganiser = ({ store, ids: [challengeId = ''], uid }: Write) =>
+  getChallengeMember(store, challengeId, uid)?.isAdmin === true;
+
+/** Organisers write, change and remove highlights in their own name; everybody likes for themselves. */
+export function mayWriteHighlight(write: Write): boolean {
+  const { uid, before, after, changed } = write;
+  if (!after) return false;
+  if (!before) {
+    return (
+      isOrganiser(write) &&
+      after.authorId === uid &&
+      after.isRemoved === false &&
+      changesOwnLike(write) &&
+      !changed.some((field) => ['replies', 'replyCount'].includes(field))
+    );
+  }
+  if (changed.every((field) => field === 'reactions')) return changesOwnLike(write);
+  return isOrganiser(write) && changed.every((field) => ['body', 'isRemoved'].includes(field));
+}
+
+/** Everybody answers a highlight that is there; authors and organisers take an answer away. */
+export function mayWriteHighlightReply(write: Write): boolean {
+  const { store, uid, ids, before, after, changed } = write;
+  if (!after) return false;
+  if (!before) {
+    const highlight = store.get(`challenges/${ids[0]}/challenge_highlights/${ids[1]}`);
+    return (
+      highlight?.isRemoved === false && after.authorId === uid && after.isRemoved === false && !after.isAdmin
+    );
+  }
+  return (
+    changed.every((field) => field === 'isRemoved') &&
+    after.isRemoved === true &&
+    (before.authorId === uid || isOrganiser(write))
+  );
+}
+
+/** Members choose the board on which they count. */
+export const mayChangeChallengeTag = ({ uid, ids, before, after, changed }: Write): boolean =>
+  ids[1] === uid &&
+  before !== undefined &&
+  changed.every((field) => field === 'tag') &&
+  [...ALL_INSTRUMENTS, 'listening'].some((board) => board === after?.tag);
