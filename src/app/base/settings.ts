@@ -15,7 +15,6 @@ const extra = {
   agoraAppId: read(process.env.EXPO_PUBLIC_AGORA_APP_ID),
   amplitudeApiKey: read(process.env.EXPO_PUBLIC_AMPLITUDE_API_KEY),
   appsFlyerDevKey: read(process.env.EXPO_PUBLIC_APPSFLYER_DEV_KEY),
-  appsFlyerAppId: read(process.env.EXPO_PUBLIC_APPSFLYER_APP_ID),
   envDev: read(process.env.EXPO_PUBLIC_ENV_DEV, 'false') === 'true',
   moengageAppId: read(process.env.EXPO_PUBLIC_MOENGAGE_APP_ID),
   amplitudeExperimentDeploymentKey: read(process.env.EXPO_PUBLIC_AMPLITUDE_EXPERIMENT_DEPLOYMENT_KEY),

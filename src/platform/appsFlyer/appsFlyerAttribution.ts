@@ -2,12 +2,11 @@ import type { Analytics } from '../analytics/Analytics';
 import { lazyKit } from '../lazyKit';
 
 /** The hosted install attribution; it counts installs from its start on. */
-export function appsFlyerAttribution(devKey: string, appId: string): Pick<Analytics, 'track'> | undefined {
+export function appsFlyerAttribution(devKey: string): Pick<Analytics, 'track'> | undefined {
   const appsFlyer = lazyKit('AppsFlyer', async () => {
     const { default: kit } = await import('react-native-appsflyer');
     await kit.initSdk({
       devKey,
-      appId,
       isDebug: false,
       onInstallConversionDataListener: true,
       onDeepLinkListener: true,

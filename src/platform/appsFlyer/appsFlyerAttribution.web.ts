@@ -1,5 +1,4 @@
 import type { Analytics } from '../analytics/Analytics';
 
 /** A browser installs nothing. */
-export const appsFlyerAttribution = (_devKey: string, _appId: string): Pick<Analytics, 'track'> | undefined =>
-  undefined;
+export const appsFlyerAttribution = (_devKey: string): Pick<Analytics, 'track'> | undefined => undefined;
