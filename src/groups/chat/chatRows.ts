@@ -3,8 +3,9 @@ import { messageTime } from '@/chat/public/messageText';
 import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
 import { IMG_SYSTEM } from '@/ui/theme/IMG_SYSTEM';
 
-const welcome = (id: string, body: string): LoungeMessageRecord =>
-  ({
+function welcome(id: string, body: string): LoungeMessageRecord {
+  const now = `${Date.now()}0000`;
+  return {
     id,
     firestoreId: '',
     body,
@@ -13,11 +14,16 @@ const welcome = (id: string, body: string): LoungeMessageRecord =>
     avatarUrl: IMG_SYSTEM.VirelAvatar,
     isTeacher: false,
     isPrivate: true,
+    isHighlight: false,
     type: 'MESSAGE_GLOBAL',
     messageType: 'TEXT',
-    reactions: { like: [], remove: [] },
-    timeToken: `${Date.now() * 10_000}`,
-  }) as unknown as LoungeMessageRecord;
+    reactions: { like: [], remove: [], reply: [] },
+    replyCount: 0,
+    replies: [],
+    timeCreated: now,
+    timeToken: now,
+  };
+}
 
 const GREETING = welcome(
   'welcome2',

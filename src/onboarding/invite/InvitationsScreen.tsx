@@ -74,11 +74,12 @@ function Invitations({ count, onCreated }: { count: number; onCreated: (code: st
         setModalVisible={setOpen}
         title="Create an invite code?"
         body={`A friend can use this one-time code to sign up. If you create a code, you will have ${count - 1} invitations left.`}
+        numberOfLines={8}
         isLoading={isCreating}
         buttonText="Create code"
         onPress={create}
-        buttonTextNegative="Cancel"
-        onPressNegative={() => setOpen(false)}
+        buttonTextSecondary="Cancel"
+        onPressSecondary={() => setOpen(false)}
       />
     </InvitationsPage>
   );
