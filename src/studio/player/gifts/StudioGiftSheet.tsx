@@ -18,7 +18,7 @@ export function StudioGiftSheet() {
         studioId={params.studioId}
         itemType={params.giftType as Consumable}
         onLoadingChange={setIsGiving}
-        onGiven={sheet.close}
+        onGiven={() => sheet.close()}
         onGoToShop={() => replaceFrom(key, 'Shop', undefined)}
       />
     </StudioBottomSheet>
