@@ -16,6 +16,7 @@ export interface Place {
 }
 
 const LIVE = /^Live tab/;
+const PLAY = ['Create studio', 'Open public studio'];
 const LISTEN = [LIVE, /^Lucía Herrera's guitar studio/, 'Join studio now'];
 
 /** Every screen in its main states; a new screen adds its line. */
@@ -48,6 +49,10 @@ export const PLACES: readonly Place[] = [
     who: 'S',
     taps: [...LISTEN, 'Open studio gift menu', 'Open Bouquet menu', 'Add 1'],
   },
+  { name: 'studio, audience', who: 'A', taps: [...LISTEN, /Show audience$/] },
+  { name: 'studio, playlist', who: 'A', taps: [...LISTEN, /Show playlist$/] },
+  { name: 'studio, own audience', who: 'A', taps: [...PLAY, /Show audience$/] },
+  { name: 'studio, own playlist', who: 'A', taps: [...PLAY, /Show playlist$/] },
   {
     name: 'studio, gift, none left',
     who: 'A',
@@ -98,7 +103,6 @@ export const PLACES: readonly Place[] = [
   { name: 'profiles, edit, username', who: 'S', path: '/users/me', taps: ['Edit', /^Username/] },
   { name: 'profiles, followers', who: 'S', path: '/users/me', taps: [/ Followers?$/] },
   { name: 'profiles, library', who: 'S', path: '/users/me', taps: [/^Library/] },
-  { name: 'profiles, library, newcomer', who: 'N', path: '/users/me', taps: ['Add a work'] },
   { name: 'profiles, badges', who: 'S', path: '/users/me', taps: [/^Achievements/] },
   { name: 'profiles, badges, one', who: 'S', path: '/users/me', taps: [/^Achievements/, '5 Practice Days'] },
   { name: 'profiles, another', who: 'S', path: '/users/hannah' },

@@ -99,6 +99,10 @@ const StudioPerformanceScreen = load(
   () => import('@/studio/player/StudioPerformanceScreen'),
 );
 const StudioGiftSheet = load('StudioGiftSheet', () => import('@/studio/player/gifts/StudioGiftSheet'));
+const StudioAudienceTab = load(
+  'StudioAudienceTab',
+  () => import('@/studio/player/sheets/audience/StudioAudienceTab'),
+);
 const StudioPlaylistTab = load(
   'StudioPlaylistTab',
   () => import('@/studio/player/sheets/playlist/StudioPlaylistTab'),
@@ -264,7 +268,7 @@ export const ROUTES: readonly RouteDefinition[] = [
   { name: 'StudioSoloPage', component: StudioSoloPage, options: fadesUp },
   { name: 'StudioDemo', component: StudioDemoScreen, options: fadesAndStaysAwake },
   { name: 'StudioPlaylist', component: StudioPlaylistTab, options: overlaySheet },
-  { name: 'StudioAudience', component: NotBuiltScreen, options: overlaySheet },
+  { name: 'StudioAudience', component: StudioAudienceTab, options: overlaySheet },
   { name: 'StudioRecord', component: NotBuiltScreen, options: overlaySheet },
   { name: 'StudioGiftSheet', component: StudioGiftSheet, options: overlaySheet },
   { name: 'StudioPlayerBreak', component: StudioPlayerBreakScreen },

@@ -120,12 +120,17 @@ export function studioWrites(engine: StudioEngine) {
     ): Promise<'written' | Refusal> =>
       settleInWords(writePlaylist(queryClient, studio, songs), 'Unable to save the playlist', onDone),
 
-    onSubmitStudioInvites(studio: StudioRecord, invites: string[], onDone?: () => void): void {
-      void pushStudioInvite(studio.id, invites).catch(noop); // reported already
-      const me = getMe();
-      patch(studio.id, { invites, ...(studio.authorId === me.uid && { author: me }) });
-      onDone?.();
-    },
+    /** Those who were invited before stay so. */
+    onSubmitStudioInvites: (
+      { id }: Pick<StudioRecord, 'id'>,
+      invites: readonly string[],
+      onDone?: () => void,
+    ): Promise<'written' | Refusal> =>
+      settleInWords(pushStudioInvite(id, [...invites]), 'Unable to send the invitation', () => {
+        const before = getCachedStudio(queryClient, id)?.invites ?? [];
+        patch(id, { invites: [...new Set([...before, ...invites])] });
+        onDone?.();
+      }),
 
     /** Counts a chat message, or an emoji as the listener's reaction. */
     async onPostStudioMessage(

@@ -1,0 +1,66 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { PublicUser } from '@/data/users/contract/PublicUser';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { OKA } from '@/ui/OKA';
+import { Space } from '@/ui/theme/Space';
+
+interface Props {
+  item: PublicUser;
+  /** Chosen, or invited already. */
+  studioInvites: readonly string[];
+  onPressAddInvite: (friend: PublicUser) => unknown;
+  /** A press on the row chooses or drops the friend; otherwise a button invites at once. */
+  isMultipleSelect?: boolean;
+  /** In a demo nobody can be invited. */
+  isDemo?: boolean;
+}
+
+/** A friend who can be asked into a studio, on a dark page. */
+export const AudienceInviteItem = memo(function AudienceInviteItem({
+  item,
+  studioInvites,
+  onPressAddInvite,
+  isMultipleSelect,
+  isDemo,
+}: Props) {
+  const isInvited = studioInvites.includes(item.uid);
+  const press = () => onPressAddInvite(item);
+  const friend = (
+    <View style={styles.friend}>
+      <OKA.User isDark cancelNav user={item} size="M" footer={item.username && `@${item.username}`} />
+    </View>
+  );
+  if (isMultipleSelect) {
+    return (
+      <PlainPressable
+        role="checkbox"
+        aria-checked={isInvited}
+        aria-label={item.name}
+        onPress={press}
+        style={styles.row}
+      >
+        {friend}
+        {isInvited && <OKA.Svg icon="Checkmark_S" small color="Gravity" />}
+      </PlainPressable>
+    );
+  }
+  return (
+    <View style={[styles.row, (isInvited || isDemo) && styles.off]}>
+      {friend}
+      {isInvited || isDemo ? (
+        <OKA.Text.Desc2 color="Gravity">{isDemo ? 'Invite' : 'Invited'}</OKA.Text.Desc2>
+      ) : (
+        <OKA.Button.Tertiary isDark isTiny aria-label={`Invite ${item.name}`} onPress={press}>
+          Invite
+        </OKA.Button.Tertiary>
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: Space.S, minHeight: 40 },
+  friend: { flex: 1 },
+  off: { opacity: 0.4 },
+});

@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { isForAudience } from '@/studio/engine/public/studioBoosts';
+import type { PressHandler } from '@/ui/controls/usePressGuard';
+import { OKA } from '@/ui/OKA';
+import { RadialGradientBorder } from '@/ui/pictures/RadialGradientBorder';
+import { GradientColors } from '@/ui/theme/GradientColors';
+import { Radius } from '@/ui/theme/Radius';
+import { Space } from '@/ui/theme/Space';
+
+interface Props {
+  studio: StudioRecord;
+  canGoPublic: boolean;
+  onPressLive: PressHandler;
+}
+
+export const AudienceHeader = ({ studio, canGoPublic, onPressLive }: Props) => (
+  <View style={styles.header}>
+    <View style={styles.row}>
+      <OKA.Text.H3 white>Audience</OKA.Text.H3>
+      {canGoPublic && studio.isPrivate && (
+        <OKA.Button.Secondary isDark isSmall onPress={onPressLive}>
+          Go public
+        </OKA.Button.Secondary>
+      )}
+    </View>
+    {studio.activeXpBoosts?.some(isForAudience) && (
+      <View style={styles.boost}>
+        <RadialGradientBorder colors={GradientColors.FireglowOrb} strokeWidth={1.5} borderRadius={Radius.M}>
+          <View style={styles.pill}>
+            <OKA.Svg icon="Lightning_XS" xs color="White" />
+            <OKA.Text.Overline white>Boosted</OKA.Text.Overline>
+          </View>
+        </RadialGradientBorder>
+        <View style={styles.text}>
+          <OKA.Text.Desc1 white>Everyone listening is earning bonus XP!</OKA.Text.Desc1>
+        </View>
+      </View>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  header: { gap: Space.S, paddingBottom: Space.M },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: Space.S },
+  boost: { flexDirection: 'row', alignItems: 'center', gap: Space.S },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Space.XXS,
+    paddingHorizontal: Space.S,
+    paddingVertical: Space.XXS,
+  },
+  text: { flex: 1 },
+});

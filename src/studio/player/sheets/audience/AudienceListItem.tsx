@@ -1,0 +1,74 @@
+import { StyleSheet, View } from 'react-native';
+import { replaceFrom } from '@/app/base/navigation/navigate';
+import { DIM_WIDTH } from '@/app/base/screen';
+import { getFirstName } from '@/data/format/getFirstName';
+import { ListeningState, type StudioListener } from '@/data/studios/contract/StudioListener';
+import { CommonFollow } from '@/profiles/public/CommonFollow';
+import { StudioXpBoostsGivenCountPill } from '@/studio/complete/public/StudioXpBoostsGivenCountPill';
+import { OKA } from '@/ui/OKA';
+import { Colors } from '@/ui/theme/Colors';
+import { IMG_SYSTEM } from '@/ui/theme/IMG_SYSTEM';
+import { Radius } from '@/ui/theme/Radius';
+import { Space } from '@/ui/theme/Space';
+import { Width } from '@/ui/theme/Width';
+
+const AVATAR = Width.ImageM;
+const CELL = (DIM_WIDTH - 2 * Space.M) / 3;
+
+interface Props {
+  listener: StudioListener;
+  studioId: string;
+  /** Key of the sheet's route, whose place the profile takes. */
+  routeKey: string;
+}
+
+/** One face of the audience. */
+export function AudienceListItem({ listener, studioId, routeKey }: Props) {
+  const { uid, name, isEnded, isRedacted, avatarUrl, boostsGivenCount, appState, listeningState } = listener;
+  const isPassiveListening =
+    !isEnded && (appState === 'background' || listeningState === ListeningState.Docked);
+  const openProfile = () =>
+    replaceFrom(routeKey, 'ProfileSheet', {
+      isDark: true,
+      studioId,
+      userId: uid,
+      isPassiveListening,
+    });
+  return (
+    <View style={[styles.cell, isEnded && styles.gone]}>
+      <View>
+        <OKA.Avatar
+          isDark
+          uri={isRedacted ? IMG_SYSTEM.Redacted : avatarUrl}
+          width={AVATAR}
+          aria-label={`Profile of ${name ?? 'a listener'}`}
+          onPress={openProfile}
+        />
+        {isPassiveListening && (
+          <View
+            pointerEvents="none"
+            style={[styles.passive, { backgroundColor: avatarUrl ? `${Colors.Carbon}BF` : Colors.Stone }]}
+          >
+            <OKA.Svg icon="EyeClosed" color="White" />
+          </View>
+        )}
+        {boostsGivenCount > 0 && <StudioXpBoostsGivenCountPill boostsGivenCount={boostsGivenCount} />}
+      </View>
+      <OKA.UserName isDark user={{ ...listener, name: getFirstName(name) }} size="Desc1" center />
+      <CommonFollow isDark isTiny hideAlert user={listener} source="studio_audience_sheet" />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cell: { width: CELL, alignItems: 'center', gap: Space.XS, paddingBottom: Space.M },
+  gone: { opacity: 0.5 },
+  passive: {
+    position: 'absolute',
+    width: AVATAR,
+    height: AVATAR,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: Radius.Round,
+  },
+});

@@ -1,0 +1,166 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import type { PublicUser } from '@/data/users/contract/PublicUser';
+import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
+import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
+import { AudienceInviteItem } from '@/studio/lobby/public/AudienceInviteItem';
+import { LoadingList } from '@/ui/lists/LoadingList';
+import { useToasts } from '@/ui/notices/useToasts';
+import { OKA } from '@/ui/OKA';
+import { Space } from '@/ui/theme/Space';
+import { AudienceHeader } from './AudienceHeader';
+import { AudienceListItem } from './AudienceListItem';
+import { DroppedByHeaderListItem } from './DroppedByHeaderListItem';
+import { EmptyAudienceItem } from './EmptyAudienceItem';
+import type { AudienceRow } from './getAudienceRows';
+import { InviteEmptyStateListItem } from './InviteEmptyStateListItem';
+import { useAudience } from './useAudience';
+
+const COLUMNS = 3;
+
+interface Props {
+  studio: StudioRecord;
+  routeKey: string;
+  isSearching: boolean;
+  onSearch: (isSearching: boolean) => void;
+}
+
+/** Faces in three columns, and friends below them; a search shows the friends alone. */
+export function LoadedStudioAudienceTab({ studio, routeKey, isSearching, onSearch }: Props) {
+  const [search, setSearch] = useState('');
+  const { isMine, data, onEndReached, onRetry } = useAudience(studio, isSearching, search);
+  const { invited, invite } = useInvitations(studio);
+  const goPublic = useGoPublic(studio);
+  const endSearch = () => {
+    onSearch(false);
+    setSearch('');
+  };
+
+  const renderRow = (row: AudienceRow) => {
+    switch (row.type) {
+      case 'listener':
+        return <AudienceListItem listener={row.listener} studioId={studio.id} routeKey={routeKey} />;
+      case 'invite':
+        return (
+          <View style={styles.invite}>
+            <AudienceInviteItem
+              item={row.friend}
+              studioInvites={invited}
+              onPressAddInvite={invite}
+              isDemo={studio.isDemo}
+            />
+          </View>
+        );
+      case 'dropped-by-header':
+        return <DroppedByHeaderListItem isMine={isMine} />;
+      case 'empty-audience':
+        return <EmptyAudienceItem studio={studio} onPressLive={goPublic} />;
+      case 'search-friends-header':
+        return (
+          <View style={styles.heading}>
+            <OKA.Text.H3 white>Invite Friends</OKA.Text.H3>
+            {!isSearching && (
+              <OKA.Svg
+                icon="Search_S"
+                color="White"
+                aria-label="Search friends"
+                onPress={() => onSearch(true)}
+              />
+            )}
+          </View>
+        );
+      case 'invite-empty-state':
+        return (
+          <InviteEmptyStateListItem needsToConnectFriends={row.needsToConnectFriends} searchValue={search} />
+        );
+      case 'loading':
+        return <LoadingList colorMode="dark" count={6} gap={Space.L} height={45} width="100%" />;
+    }
+  };
+  return (
+    <>
+      <OKA.List<AudienceRow>
+        key={isSearching ? 'friends' : 'audience'}
+        isEnded
+        isDark
+        data={data}
+        extraData={invited}
+        numColumns={COLUMNS}
+        keyExtractor={({ key }) => key}
+        getItemType={({ type }) => type}
+        overrideItemLayout={(layout, { type }) => {
+          layout.span = type === 'listener' ? 1 : COLUMNS;
+        }}
+        renderItem={({ item }) => renderRow(item)}
+        onEndReached={onEndReached}
+        onRetry={onRetry}
+        ListHeaderComponent={
+          isSearching ? null : (
+            <AudienceHeader
+              studio={studio}
+              canGoPublic={isMine && data[0]?.type === 'listener'}
+              onPressLive={goPublic}
+            />
+          )
+        }
+        keyboardShouldPersistTaps="handled"
+        width="100%"
+        height="auto"
+        style={styles.list}
+      />
+      {isSearching && (
+        <View style={styles.search}>
+          <OKA.SearchInput
+            isDark
+            autoFocus
+            placeholder="Search friends to invite..."
+            value={search}
+            onChangeText={setSearch}
+            onBlur={endSearch}
+            onPressDone={() => {
+              dismissKeyboard();
+              endSearch();
+            }}
+          />
+        </View>
+      )}
+    </>
+  );
+}
+
+/** A friend counts as invited from the tap on; if it fails, the button is back. */
+function useInvitations(studio: StudioRecord) {
+  const { onSubmitStudioInvites } = useStudioUpdate();
+  const { onShowToast, onShowError } = useToasts();
+  const [sending, setSending] = useState<readonly string[]>([]);
+  const invite = async ({ uid }: PublicUser) => {
+    setSending((uids) => [...uids, uid]);
+    const outcome = await onSubmitStudioInvites(studio, [uid]);
+    setSending((uids) => uids.filter((other) => other !== uid));
+    if (outcome === 'written') onShowToast('Invitation successfully sent.', true);
+    else onShowError(outcome.error, true);
+  };
+  return { invited: [...(studio.invites ?? []), ...sending], invite };
+}
+
+function useGoPublic(studio: StudioRecord) {
+  const { onPublicStudio } = useStudioUpdate();
+  const { onShowToast, onShowError } = useToasts();
+  return async () => {
+    if ((await onPublicStudio(studio)) === 'written') onShowToast('Your studio is now public', true);
+    else onShowError('Unable to save your changes', true);
+  };
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1, paddingHorizontal: Space.M },
+  heading: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingVertical: Space.M,
+  },
+  invite: { paddingBottom: Space.M },
+  search: { alignItems: 'center', padding: Space.M },
+});

@@ -1,0 +1,69 @@
+import type { StudioListener } from '@/data/studios/contract/StudioListener';
+import type { PublicUser } from '@/data/users/contract/PublicUser';
+
+export type AudienceRow =
+  | { type: 'listener'; key: string; listener: StudioListener }
+  | { type: 'invite'; key: string; friend: PublicUser }
+  | { type: 'invite-empty-state'; key: string; needsToConnectFriends: boolean }
+  | { type: 'dropped-by-header' | 'empty-audience' | 'search-friends-header' | 'loading'; key: string };
+
+interface Audience {
+  listeners: readonly StudioListener[];
+  /** The last page of listeners has arrived. */
+  isWhole: boolean;
+  /** None while they are not known yet. */
+  friends?: readonly PublicUser[];
+  hasMoreFriends: boolean;
+  authorId: string;
+  isMine: boolean;
+  isSearching: boolean;
+  search: string;
+}
+
+const single = <Type extends string>(type: Type) => ({ type, key: type });
+
+/** Those who gave the most boosts first; equals keep their order. */
+function toRows(listeners: readonly StudioListener[]): AudienceRow[] {
+  return [...listeners]
+    .sort((a, b) => b.boostsGivenCount - a.boostsGivenCount)
+    .map((listener) => ({ type: 'listener', key: `listener-${listener.uid}`, listener }));
+}
+
+function getInvitationRows({ friends, hasMoreFriends, authorId, search }: Audience): AudienceRow[] {
+  if (!friends) return [];
+  const text = search.trim().toLowerCase();
+  const candidates = friends.filter(
+    ({ uid, name, isBlocked, isRedacted }) =>
+      uid !== authorId &&
+      !isBlocked &&
+      !isRedacted &&
+      (text === '' || Boolean(name?.trim().toLowerCase().includes(text))),
+  );
+  const needsToConnectFriends = friends.length === 0 && !hasMoreFriends;
+  return [
+    single('search-friends-header'),
+    ...candidates.map((friend) => ({ type: 'invite' as const, key: `invite-${friend.uid}`, friend })),
+    ...(candidates.length === 0 && !hasMoreFriends
+      ? [{ ...single('invite-empty-state'), needsToConnectFriends }]
+      : []),
+  ];
+}
+
+/** Who is here, who has been, and who could be asked. */
+export function getAudienceRows(audience: Audience): AudienceRow[] {
+  const { listeners, isWhole, hasMoreFriends, authorId, isMine, isSearching } = audience;
+  const loading = (isLoading: boolean) => (isLoading ? [single('loading')] : []);
+  const invitations = getInvitationRows(audience);
+  if (isSearching) return [...invitations, ...loading(hasMoreFriends)];
+
+  const others = listeners.filter(({ uid }) => uid !== authorId);
+  const gone = toRows(others.filter(({ isEnded }) => isEnded));
+  const present = toRows(others.filter(({ isEnded }) => !isEnded));
+  return [
+    ...present,
+    ...(gone.length > 0 ? [single('dropped-by-header'), ...gone] : []),
+    ...(others.length === 0 && isMine && isWhole ? [single('empty-audience')] : []),
+    ...invitations,
+    ...loading(!isWhole || hasMoreFriends),
+  ];
+}
