@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { closePage, frontRouteKey } from '@/app/base/navigation/navigate';
 import { useMe } from '@/data/users/MeContext';
 import { useUserUpdate } from '@/data/users/ownWrites';
@@ -45,17 +45,19 @@ export function ProfileUsernameScreen() {
         <OKA.Scroll contentContainerStyle={styles.content}>
           <OKA.Text.H2>Edit username</OKA.Text.H2>
           <OKA.Text.H5>Username</OKA.Text.H5>
-          <OKA.Textfield
-            aria-label="Username"
-            placeholder="@username"
-            autoCapitalize="none"
-            autoCorrect={false}
-            maxChar={LONGEST_USERNAME}
-            value={text}
-            onChangeText={changeText}
-            isError={error !== ''}
-            errorMessage={error}
-          />
+          <View>
+            <OKA.Textfield
+              aria-label="Username"
+              placeholder="@username"
+              autoCapitalize="none"
+              autoCorrect={false}
+              maxChar={LONGEST_USERNAME}
+              value={text}
+              onChangeText={changeText}
+              isError={error !== ''}
+              errorMessage={error}
+            />
+          </View>
           <OKA.Text.Desc1 color="Pebble">
             {`Usernames can only be changed once every ${DAYS_BETWEEN_USERNAMES} days.`}
           </OKA.Text.Desc1>
