@@ -1,6 +1,7 @@
 import type { DatabaseQuery, DocumentData, QueryPage } from '@/platform/database/Database';
 import { documentPath } from '@/platform/database/documentPath';
 import { ServiceError } from '@/platform/ServiceError';
+import { mayChangeChallengeTag, mayWriteHighlight, mayWriteHighlightReply } from '../access/challenges';
 import { mayWriteGroupMessage, mayWriteGroupReply } from '../access/groupMessages';
 import { mayAnswerGroupInvite, mayWriteGroup, mayWriteGroupMember } from '../access/groups';
 import { isInside, mayReadBelow } from '../access/isInside';
@@ -146,8 +147,9 @@ const RULES: Record<string, Rule> = {
   'groups/*/group_messages/*/thread_replies': { read: 'insiders', write: mayWriteGroupReply },
 
   challenges: { read: 'members' },
-  'challenges/*/challenge_highlights': { read: 'members' },
-  'challenges/*/challenge_members': { read: 'members' },
+  'challenges/*/challenge_highlights': { read: 'members', write: mayWriteHighlight },
+  'challenges/*/challenge_highlights/*/thread_replies': { read: 'members', write: mayWriteHighlightReply },
+  'challenges/*/challenge_members': { read: 'members', write: mayChangeChallengeTag },
   'ranks/*/sets/*/set_users': { read: 'members' },
 
   invitations: { write: (write) => adds(write) && paysForCode(write) },

@@ -1,21 +1,164 @@
-import type { SentChallenge, SentChallengeMember } from '@/data/challenges/contract/ChallengeRecord';
+import { isMultipleRanking, isProgressMinutes } from '@/data/challenges/contract/challengeProgress';
+import { ChallengeVersion } from '@/data/challenges/contract/challenges';
+import { LIMIT } from '@/data/contract/LIMIT';
+import type { ServerRequest } from '@/data/contract/ServerFunctions';
+import { toInstrument } from '@/data/users/contract/instruments';
 import { ServiceError } from '@/platform/ServiceError';
+import {
+  getChallengeMember,
+  type StoredChallenge,
+  type StoredChallengeMember,
+  toChallengePath,
+  toMembersPath,
+} from '../challenges/challengeRecords';
+import { fromTenths, toTenths } from '../progress/xpRules';
+import type { StoredUser } from '../records';
 import type { Services } from '../Services';
+import { tellMessage } from '../triggers/groupMessages';
 import type { FunctionHandlers } from './FunctionRegistry';
+import { toPage } from './page';
+import { isMember } from './users';
 
-export function challengeFunctions({ store }: Services): FunctionHandlers {
-  const findCurrent = () =>
-    store.all<{ isCurrent?: boolean }>('challenges').find(({ data }) => data.isCurrent)?.id;
+type Request<Action> = Extract<ServerRequest<'http-postChallengeAction'>, { action: Action }>;
+
+const SHOWN_FACES = 5;
+
+export function challengeFunctions(services: Services): FunctionHandlers {
+  const { store, clock, pushes } = services;
+
+  /** Without an id the one that runs, or else the next. */
+  const findId = (challengeId?: string) =>
+    challengeId ??
+    store
+      .all<StoredChallenge>('challenges')
+      .filter(({ data }) => data.timeEnded > clock.date())
+      .sort((a, b) => a.data.timeStarted.getTime() - b.data.timeStarted.getTime())[0]?.id;
+
+  const find = (challengeId?: string) => {
+    const id = findId(challengeId);
+    const challenge = id === undefined ? undefined : store.get<StoredChallenge>(toChallengePath(id));
+    return id !== undefined && challenge ? { ...challenge, id } : undefined;
+  };
+
+  const need = (challengeId?: string) => {
+    const challenge = find(challengeId);
+    if (!challenge) throw new ServiceError('not-found', 'There is no such challenge.');
+    return challenge;
+  };
+
+  const listMembers = (challengeId: string) =>
+    store
+      .all<StoredChallengeMember>(toMembersPath(challengeId))
+      .filter(({ id }) => isMember(services, id))
+      .map(({ id, data }) => ({ ...data, uid: id }));
+
+  const join = (challengeId: string, uid: string) => {
+    const { id, timeEnded, memberCount = 0, memberAvatars = [] } = need(challengeId);
+    if (!getChallengeMember(store, id, uid)) {
+      if (timeEnded <= clock.date()) throw new ServiceError('failed-precondition', 'This challenge is over.');
+      const { instrument, avatarUrl } = store.get<StoredUser>(`users/${uid}`) ?? {};
+      const member = {
+        authorId: uid,
+        tag: toInstrument(instrument),
+        isAdmin: false,
+        isAlert: false,
+        progressMinutes: 0,
+        progressXp: 0,
+        progressXpByInstrument: {},
+        timeCreated: clock.date(),
+      } satisfies StoredChallengeMember;
+      store.set(`${toMembersPath(id)}/${uid}`, member);
+      store.update(toChallengePath(id), {
+        memberCount: memberCount + 1,
+        memberAvatars: [...(avatarUrl ? [avatarUrl] : []), ...memberAvatars].slice(0, SHOWN_FACES),
+      });
+      store.update(`users/${uid}`, { currentChallenge: id });
+    }
+    return { challenge: need(id), self: getChallengeMember(store, id, uid) };
+  };
+
+  const setAlert = ({ challengeId, isAlert }: Request<'set-alert'>, uid: string) => {
+    if (!getChallengeMember(store, challengeId, uid)) {
+      throw new ServiceError('failed-precondition', 'Only members hear of a challenge.');
+    }
+    store.update(`${toMembersPath(challengeId)}/${uid}`, { isAlert });
+    return { self: { isAlert } };
+  };
+
+  const getBoard = ({ challengeId, leaderboard, limit, cursor }: Request<'leaderboard'>, uid: string) => {
+    const { id, version = ChallengeVersion.SingleLeaderboardMinutes } = need(challengeId);
+    const getXp = ({ progressXp, progressXpByInstrument }: StoredChallengeMember) =>
+      fromTenths(isMultipleRanking(version) ? progressXpByInstrument?.[leaderboard] : progressXp);
+    const getFigure = (member: StoredChallengeMember) =>
+      isProgressMinutes(version) ? (member.progressMinutes ?? 0) : getXp(member);
+    const members = listMembers(id).filter((member) => getFigure(member) > 0);
+    const placeOf = (member: (typeof members)[number]) => [getFigure(member), member.uid] as const;
+    const all = toPage(members, placeOf, undefined, members.length).page;
+    const { page, nextCursor } = toPage(members, placeOf, cursor, Math.min(limit, LIMIT.L));
+    const ranking = all.findIndex((member) => member.uid === uid) + 1;
+    return {
+      leaderboard: page.map((member) => {
+        const { username } = store.get<StoredUser>(`users/${member.uid}`) ?? {};
+        const { authorId, tag, progressMinutes, progressXpByInstrument } = member;
+        return {
+          ...{ authorId, uid: member.uid, tag, progressMinutes, progressXpByInstrument },
+          progressXp: toTenths(getXp(member)),
+          ...(username && { username }),
+        };
+      }),
+      totalXp: toTenths(members.reduce((sum, member) => sum + getXp(member), 0)),
+      ...(ranking > 0 && { ranking }),
+      nextCursor,
+    };
+  };
+
+  const getMembers = ({ challengeId, instrument, limit, cursor }: Request<'members'>) => {
+    const { page, nextCursor } = toPage(
+      listMembers(need(challengeId).id).filter(({ tag }) => tag === instrument),
+      ({ timeCreated, uid }) => [timeCreated.getTime(), uid],
+      cursor,
+      Math.min(limit, LIMIT.L),
+    );
+    return {
+      members: page.map(({ authorId, uid, tag, isAdmin }) => ({ authorId, uid, tag, isAdmin })),
+      nextCursor,
+    };
+  };
+
   return {
     'http-postChallengeAction': (request, uid) => {
-      if (request.action !== 'get') {
-        throw new ServiceError('unimplemented', `The challenge action "${request.action}" isn't built yet.`);
+      switch (request.action) {
+        case 'join':
+          return join(request.challengeId, uid);
+        case 'set-alert':
+          return setAlert(request, uid);
+        case 'leaderboard':
+          return getBoard(request, uid);
+        case 'members':
+          return getMembers(request);
+        default: {
+          const challenge = find(request.challengeId);
+          if (!challenge) return {};
+          return { challenge, self: getChallengeMember(store, challenge.id, uid) ?? null };
+        }
       }
-      const id = request.challengeId ?? findCurrent();
-      const challenge = id && store.get<SentChallenge>(`challenges/${id}`);
-      if (!challenge) return {};
-      const self = store.get<SentChallengeMember>(`challenges/${id}/challenge_members/${uid}`) ?? null;
-      return { challenge: { ...challenge, id }, self };
+    },
+
+    /** Who speaks, and whether they may, the services know themselves. */
+    'http-pushChallengeMessage': ({ challengeId, message }, uid) => {
+      if (!getChallengeMember(store, challengeId, uid)?.isAdmin) {
+        throw new ServiceError('permission-denied', 'Only the organisers write to everybody.');
+      }
+      const { name = '' } = store.get<StoredUser>(`users/${uid}`) ?? {};
+      for (const member of listMembers(challengeId)) {
+        if (!member.isAlert || member.uid === uid) continue;
+        pushes.send(member.uid, {
+          title: need(challengeId).name ?? 'Virel',
+          body: tellMessage(name, message),
+          deepLink: `virel://challenges/${challengeId}/highlights`,
+        });
+      }
+      return {};
     },
   };
 }

@@ -1,6 +1,7 @@
 import { ChallengeNonInstrument, ChallengeVersion } from '@/data/challenges/contract/challenges';
-import { DAY, HOUR } from '@/data/format/milliseconds';
+import { DAY, HOUR, MINUTE } from '@/data/format/milliseconds';
 import { fromTenths, toTenths } from '../progress/xpRules';
+import { CROWD } from './crowd';
 import { MEMBERS, type Person, toPortraitAddress } from './people';
 import type { PlayedStudio } from './playStudios';
 import type { Documents } from './SeedData';
@@ -13,6 +14,7 @@ interface SeedChallenge {
   /** Days from now; one of the past lies before it. */
   start: number;
   end: number;
+  version?: ChallengeVersion;
 }
 
 const CURRENT: SeedChallenge = {
@@ -32,11 +34,29 @@ const PAST: SeedChallenge = {
   end: -41,
 };
 
+const FIRST: SeedChallenge = {
+  id: 'first-frost',
+  name: 'First Frost',
+  description: 'A week of warm fingers.',
+  bio: 'Our very first one: every hour of practice counted, whoever played it.',
+  start: -90,
+  end: -80,
+  version: ChallengeVersion.SingleLeaderboardMinutes,
+};
+const NEXT: SeedChallenge = {
+  id: 'bright-mornings',
+  name: 'Bright Mornings',
+  description: 'Begin the day with a tune.',
+  bio: 'Scales before coffee? Play in the morning, in public studios, and wake the others up.',
+  start: (5 * MINUTE) / DAY,
+  end: 14,
+};
+
 export const CHALLENGE_ID = CURRENT.id;
 
 /** The very new haven't found the challenge yet. */
 export const isInChallenge = (person: Person) =>
-  MEMBERS.includes(person) && person.practice.weeks >= 1 && person.uid !== 'oskar';
+  person.practice.weeks >= 1 && person.uid !== 'oskar' && [...MEMBERS, ...CROWD].includes(person);
 
 export const getChallengeStart = (now: Date) => new Date(now.getTime() + CURRENT.start * DAY);
 
@@ -51,7 +71,7 @@ const HIGHLIGHTS = [
 ];
 
 function makeChallenge(
-  { id, start: firstDay, end, ...texts }: SeedChallenge,
+  { id, start: firstDay, end, version = ChallengeVersion.LeaderboardsXpMultiple, ...texts }: SeedChallenge,
   studios: readonly PlayedStudio[],
   players: readonly Person[],
   now: Date,
@@ -61,12 +81,13 @@ function makeChallenge(
   const counted = studios.filter(
     ({ start, isPrivate }) => start >= timeStarted && start < timeEnded && !isPrivate,
   );
+  const allVisits = counted.flatMap((studio) => studio.visits);
   const documents: Documents = {};
   let total = 0;
 
   for (const [index, person] of players.entries()) {
     const played = counted.filter(({ author }) => author === person);
-    const visits = counted.flatMap((studio) => studio.visits).filter((visit) => visit.person === person);
+    const visits = allVisits.filter((visit) => visit.person === person);
     const xp = { [person.instrument]: sumXp(played), [ChallengeNonInstrument.Listening]: sumXp(visits) };
     const progress = sumXp(played) + sumXp(visits);
     total += progress;
@@ -85,19 +106,19 @@ function makeChallenge(
   }
 
   const roundThousand = 1000;
+  const totalMinutes = counted.reduce((sum, { minutes }) => sum + minutes, 0);
   documents[`challenges/${id}`] = {
     ...texts,
     avatarUrl: toBadgePicture(id),
     timeStarted,
     timeEnded,
-    isCurrent: end > 0,
-    version: ChallengeVersion.LeaderboardsXpMultiple,
+    version,
     memberCount: players.length,
     memberAvatars: players.slice(0, 5).map(({ uid }) => toPortraitAddress(uid)),
     totalXp: toTenths(total),
-    goalXp: toTenths(Math.ceil((total * 1.6) / roundThousand) * roundThousand),
-    totalMinutes: counted.reduce((sum, { minutes }) => sum + minutes, 0),
-    goalMinutes: 0,
+    goalXp: toTenths(Math.ceil((total * 1.25) / roundThousand) * roundThousand),
+    totalMinutes,
+    goalMinutes: Math.ceil((totalMinutes * 1.25) / 60) * 60,
   };
   return documents;
 }
@@ -127,14 +148,22 @@ function makeBadges(challenge: Documents, now: Date): Documents {
 }
 
 export function makeChallengeDocuments(studios: readonly PlayedStudio[], now: Date): Documents {
-  const players = MEMBERS.filter(isInChallenge);
-  const past = makeChallenge(
-    PAST,
-    studios,
-    players.filter(({ practice }) => -7 * practice.weeks < PAST.end),
-    now,
-  );
-  const documents = { ...past, ...makeBadges(past, now), ...makeChallenge(CURRENT, studios, players, now) };
+  const players = [...MEMBERS, ...CROWD].filter(isInChallenge);
+  const make = (challenge: SeedChallenge) =>
+    makeChallenge(
+      challenge,
+      studios,
+      players.filter(({ practice }) => -7 * practice.weeks < challenge.end),
+      now,
+    );
+  const past = make(PAST);
+  const documents = {
+    ...past,
+    ...makeBadges(past, now),
+    ...make(FIRST),
+    ...make(CURRENT),
+    ...makeChallenge(NEXT, [], [], now),
+  };
 
   const author = players.find(({ role }) => role === 'A');
   for (const [index, { body, hoursAgo }] of author ? HIGHLIGHTS.entries() : []) {

@@ -75,7 +75,7 @@ export function seedCommunity(now: Date): Documents {
     ...makeWorkTalkDocuments(now),
     ...makeRecordingDocuments(studios),
     ...makeGroupDocuments(studios, now),
-    ...makeChallengeDocuments(studios, now),
+    ...makeChallengeDocuments(everything, now),
     ...makeNotificationDocuments(follows, now),
     ...makeActivityDocuments(follows, studios, now),
     ...makeQuestDocuments(studios, now),

@@ -4,11 +4,11 @@ import { NOTIF_TYPE } from '@/data/news/contract/notifications';
 import type { DocumentData } from '@/platform/database/Database';
 import type { StoredUser } from '../records';
 import type { Services } from '../Services';
+import { countReplies } from './countReplies';
 import { notify } from './notify';
 import { onWritten } from './onWritten';
 
 const PICTURE = /^(https?:\/\/|\/)\S+\.(jpe?g|png|svg|webp)(\?\S*)?$/i;
-const SHOWN_FACES = 3;
 
 /** A message in one line: a picture is an address, with or without a text behind it. */
 export function tellMessage(name: string, body: string): string {
@@ -68,12 +68,7 @@ export function reactToGroupMessages(services: Services): void {
       const path = `groups/${groupId}/group_messages/${messageId}`;
       const head = store.get<LoungeMessageRecord>(path);
       if (!after || !head || before?.isRemoved === after.isRemoved) return;
-      const replies = store.all(`${path}/thread_replies`).filter(({ data }) => !data.isRemoved);
-      const faces = replies.map(({ data }) => String(data.authorAvatarUrl));
-      store.update(path, {
-        replyCount: replies.length,
-        replies: [...new Set(faces)].slice(-SHOWN_FACES),
-      });
+      countReplies(store, path);
       if (!before) tellAuthor(groupId, head, String(after.authorId));
     },
   );

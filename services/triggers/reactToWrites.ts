@@ -1,3 +1,4 @@
+import { countForChallenges } from '../challenges/countForChallenges';
 import { rewardGoldenHours } from '../progress/goldenHour';
 import { countActivities } from '../quests/countActivities';
 import { moveTeams } from '../quests/moveTeams';
@@ -6,6 +7,7 @@ import { tellFollowers } from './followers';
 import { reactToFollows } from './follows';
 import { reactToGroupMessages } from './groupMessages';
 import { reactToGroups } from './groups';
+import { reactToHighlightReplies } from './highlightReplies';
 import { reactToInvitations } from './invitations';
 import { reactToPlayedWorks } from './playedWorks';
 import { reactToStudios } from './studios';
@@ -16,11 +18,13 @@ export function reactToWrites(services: Services): void {
   reactToFollows(services);
   reactToGroupMessages(services);
   reactToGroups(services);
+  reactToHighlightReplies(services);
   reactToInvitations(services);
   reactToPlayedWorks(services);
   reactToStudios(services);
   reactToTimeZones(services);
   countActivities(services);
+  countForChallenges(services);
   moveTeams(services);
   rewardGoldenHours(services);
   tellFollowers(services);

@@ -1,0 +1,15 @@
+import type { Services } from '../Services';
+import { countReplies } from './countReplies';
+import { onWritten } from './onWritten';
+
+/** The highlights of challenges tell how often they have been answered. */
+export const reactToHighlightReplies = (services: Services): void =>
+  onWritten(
+    services,
+    'challenges/*/challenge_highlights/*/thread_replies',
+    ({ ids: [challengeId, highlightId], before, after }) => {
+      if (!after || before?.isRemoved === after.isRemoved) return;
+      const path = `challenges/${challengeId}/challenge_highlights/${highlightId}`;
+      if (services.store.get(path)) countReplies(services.store, path);
+    },
+  );
