@@ -214,7 +214,7 @@ export type RootParams = OnboardParams & {
   SettingsReminders: undefined;
   SettingsAccount: Open;
   SettingsVirelAdmin: Open;
-  ChatroomReply: Open;
+  ChatroomReply: { teamId: string; messageId: string };
   Popover: DialogParams;
   ActionMenu: DialogParams;
 };
