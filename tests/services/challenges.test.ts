@@ -1,0 +1,69 @@
+import { encodeWire } from '@/platform/local/wire';
+import { type Device, NOON, signIn, start } from './support/device';
+
+const MINUTE = 60_000;
+const challengeId = 'long-evenings';
+const HIGHLIGHTS = `challenges/${challengeId}/challenge_highlights`;
+const refused = { code: 'permission-denied' };
+const act = <T>(own: Device, action: string, more = {}) =>
+  own.call<T>('http-postChallengeAction', { action, challengeId, ...more });
+
+test('a member’s public studio counts on the board of its instrument, a visit on that of listening', async () => {
+  const { url } = await start();
+  const [oskar, selma] = [await signIn(url, 'oskar'), await signIn(url, 'selma')];
+  await expect(act(oskar, 'set-alert', { isAlert: true })).rejects.toMatchObject({
+    code: 'failed-precondition',
+  });
+  const joined = await act<object>(oskar, 'join');
+  expect(await act(oskar, 'join')).toEqual(joined);
+
+  const set = (path: string, data: object) =>
+    oskar.control('write', { writes: [{ kind: 'set', path, data: encodeWire(data), merge: true }] });
+  const times = { timeCreated: new Date(NOON - 6 * MINUTE), isEnded: false };
+  const heard = async () =>
+    Number((await selma.database.get(`challenges/${challengeId}/challenge_members/selma`)).data?.progressXp);
+  const before = await heard();
+  const room = { authorId: 'oskar', tag: 'harp', challengeId, isPrivate: false, invites: [], blocklist: [] };
+  await set('studios/harp', { ...room, ...times });
+  await set('studios/harp/listeners/selma', { tag: 'violin', ...times });
+  await set('studios/harp', { isEnded: true });
+  await oskar.control('clock', { ahead: 2000 });
+
+  const board = await act<{ leaderboard: object[]; ranking: number }>(oskar, 'leaderboard', {
+    leaderboard: 'harp',
+    limit: 40,
+  });
+  expect(board.leaderboard[board.ranking - 1]).toMatchObject({ uid: 'oskar', progressMinutes: 6 });
+  expect(await heard()).toBeCloseTo(before + 0.6);
+});
+
+test('organisers write highlights; everybody likes and answers in their own name', async () => {
+  const { url } = await start();
+  const [amara, selma] = [await signIn(url, 'amara'), await signIn(url, 'selma')];
+  const path = `${HIGHLIGHTS}/new`;
+  const none = { like: [], remove: [], reply: [] };
+  const said = {
+    body: 'Hello',
+    messageType: 'TEXT',
+    isRemoved: false,
+    reactions: none,
+    timeCreated: new Date(),
+  };
+  const like = (...uids: string[]) => ({
+    reactions: { ...none, like: uids.map((uuid) => ({ uuid, actionTimetoken: '' })) },
+  });
+  const reply = { body: 'Yes', isRemoved: false, authorAvatarUrl: '', timeCreated: new Date() };
+
+  await expect(selma.database.set(path, { ...said, authorId: 'selma' })).rejects.toMatchObject(refused);
+  await amara.database.set(path, { ...said, authorId: 'amara' });
+  await selma.database.update(path, like('selma'));
+  await expect(amara.database.update(path, like('amara'))).rejects.toMatchObject(refused);
+  await expect(
+    selma.database.set(`${path}/thread_replies/a`, { ...reply, authorId: 'amara' }),
+  ).rejects.toMatchObject(refused);
+  await selma.database.set(`${path}/thread_replies/a`, { ...reply, authorId: 'selma' });
+  expect((await selma.database.get(path)).data).toMatchObject({ replyCount: 1, ...like('selma') });
+  await expect(selma.call('http-pushChallengeMessage', { challengeId, message: 'Hi' })).rejects.toMatchObject(
+    refused,
+  );
+});
