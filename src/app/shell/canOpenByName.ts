@@ -63,6 +63,7 @@ const DEMANDING: Record<Demanding, true> = {
   FindQuestTeam: true,
   CreateQuestTeam: true,
   QuestBadgeDetail: true,
+  ChatroomReply: true,
   Popover: true,
   ActionMenu: true,
 };

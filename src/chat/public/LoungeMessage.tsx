@@ -9,9 +9,9 @@ import { OKA } from '@/ui/OKA';
 import { getDisplayName } from '@/ui/people/UserName';
 import { Space } from '@/ui/theme/Space';
 import { LoungeLike } from '../message/LoungeLike';
-import { MessageFrame } from '../message/MessageFrame';
 import { useDoublePress } from '../message/useDoublePress';
 import { MessageBody } from './MessageBody';
+import { MessageFrame } from './MessageFrame';
 import { MessageReplyMarker } from './MessageReplyMarker';
 import { messageTime } from './messageText';
 
@@ -68,7 +68,8 @@ export const LoungeMessage = memo(function LoungeMessage({
         </View>
       )}
       <MessageFrame
-        message={message}
+        sender={message}
+        isHighlight={message.isHighlight}
         time={message.isPrivate ? 'Only visible to you' : time}
         isAdmin={isAdmin || isHighlight}
         isGrouped={isGrouped}

@@ -5,9 +5,9 @@ import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { getDisplayName } from '@/ui/people/UserName';
 import { Space } from '@/ui/theme/Space';
 import { LoungeLike } from '../message/LoungeLike';
-import { MessageFrame } from '../message/MessageFrame';
 import { useDoublePress } from '../message/useDoublePress';
 import { MessageBody } from './MessageBody';
+import { MessageFrame } from './MessageFrame';
 import { messageTime } from './messageText';
 
 interface Props {
@@ -34,7 +34,8 @@ export function ThreadMessage({ message, onLike, onNavUser, onPress, isAdmin, is
     >
       <MessageFrame
         isTimeBelow
-        message={message}
+        sender={message}
+        isHighlight={message.isHighlight}
         time={sent ? formatTimeMedian(sent) : 'Just now'}
         isAdmin={isAdmin}
         onNavUser={onNavUser}

@@ -3,7 +3,10 @@ import { getQueryKey, type QueryKey } from '@/data/cache/getQueryKey';
 import { useVirelQuery } from '@/data/cache/useVirelQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
 import { whenSet } from '@/data/calls/whenSet';
+import type { ServerCursor } from '@/data/contract/replies';
 import type { Timetoken } from '@/platform/messaging/Messaging';
+import type { ChatroomAccess } from './contract/ChatroomAccess';
+import type { ChatroomMessageRecord } from './contract/ChatroomMessageRecord';
 import type { ChatroomProfile } from './contract/ChatroomProfile';
 import { untilRenewal } from './untilRenewal';
 
@@ -49,6 +52,14 @@ export const getChatroom = (chatroomId: string, token: string, lastReadMessageId
     'Unable to get chatroom',
   );
 
+/** Reads the profile afresh and keeps it for the screens; the backend learns what has been read. */
+export const readChatroom = (queryClient: QueryClient, { id, token }: ChatroomAccess) =>
+  queryClient.fetchQuery({
+    queryKey: getChatroomKey(id),
+    queryFn: () => getChatroom(id, token, getLastRead(queryClient, id)),
+    staleTime: 0,
+  });
+
 /** What a quest team's chat needs to connect, and how much is unread. `chatroomToken` is the one of `ChatroomAccess`. */
 export function useChatroomQuery({
   chatroomId,
@@ -67,6 +78,73 @@ export function useChatroomQuery({
     },
   );
 }
+
+export interface ChatMessagePage {
+  /** Newest first. */
+  messages: ChatroomMessageRecord[];
+  unreadMessageCount: number;
+  nextCursor?: ServerCursor;
+}
+
+interface PageRequest {
+  /** For the replies to a message. */
+  parentId?: string;
+  lastReadMessageId?: Timetoken;
+  cursor?: ServerCursor;
+}
+
+export async function getChatMessages(
+  { id, token }: ChatroomAccess,
+  { parentId, lastReadMessageId, cursor }: PageRequest,
+): Promise<ChatMessagePage> {
+  const page = await makeApiCall(
+    'http-postChatroomAction',
+    {
+      ...{ action: 'read-messages', chatroomId: id, token, limit: ChatMessagesLimit },
+      ...whenSet({ parentId, lastReadMessageId, cursor }),
+    },
+    'Unable to get chat messages',
+  );
+  if (!page.messages) throw new Error('Unexpected response format for chat messages');
+  return { ...page, messages: page.messages, unreadMessageCount: page.unreadMessageCount ?? 0 };
+}
+
+/** What is written in a quest chat: a text, the address of a picture, or both. */
+export interface ChatDraft {
+  body: string;
+  imageUrl: string;
+  /** Of a reply. */
+  parentId?: string;
+}
+
+export const createChatMessage = ({ id, token }: ChatroomAccess, { body, imageUrl, parentId }: ChatDraft) =>
+  makeApiCall(
+    'http-postChatroomAction',
+    { action: 'send-message', chatroomId: id, token, ...whenSet({ body, imageUrl, parentId }) },
+    'Unable to create chat message',
+  );
+
+export const deleteChatMessage = ({ id, token }: ChatroomAccess, messageId: Timetoken) =>
+  makeApiCall(
+    'http-postChatroomAction',
+    { action: 'delete-message', chatroomId: id, messageId, token },
+    'Unable to delete chat message',
+  );
+
+export const updateChatReaction = (
+  { id, token }: ChatroomAccess,
+  messageId: Timetoken,
+  emoji: string,
+  reaction: 'added' | 'removed',
+) =>
+  makeApiCall(
+    'http-postChatroomAction',
+    {
+      action: reaction === 'added' ? 'add-reaction' : 'delete-reaction',
+      ...{ chatroomId: id, messageId, value: emoji, token },
+    },
+    'Unable to react to chat message',
+  );
 
 export const useLeaveChatMutation = () =>
   useMutation({

@@ -78,6 +78,15 @@ export const useQuestTeamQuery = ({
     ...options,
   });
 
+/** For work outside the screens; an answer of a few seconds ago will do. */
+export const readQuestTeam = (queryClient: QueryClient, teamId: string) =>
+  queryClient.fetchQuery({
+    queryKey: getQuestTeamKey(teamId),
+    queryFn: () => getQuestTeam(teamId),
+    meta: { isSaved: true },
+    staleTime: 5000,
+  });
+
 /** The answer is the user's current team, and stands under the team's own id too. */
 function keepOwnTeam(queryClient: QueryClient, result: QuestTeamResult): void {
   queryClient.setQueryData(getQuestTeamKey(), result);

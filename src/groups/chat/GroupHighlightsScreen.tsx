@@ -4,6 +4,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/base/navigation/navigate';
 import type { RootParams } from '@/app/base/navigation/RootParams';
+import { ChatMarker } from '@/chat/public/ChatMarker';
 import { LoungeMessage } from '@/chat/public/LoungeMessage';
 import { LoungeMessageOptions } from '@/chat/public/LoungeMessageOptions';
 import { useLoungePubnub } from '@/chat/public/useLoungePubnub';
@@ -20,7 +21,6 @@ import { useMe } from '@/data/users/MeContext';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
-import { ChatMarker } from './ChatMarker';
 import { getNeighbourhood } from './chatRows';
 import { useGroupAdmins } from './useGroupAdmins';
 

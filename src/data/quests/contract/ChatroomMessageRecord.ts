@@ -19,6 +19,4 @@ export interface ChatroomMessageRecord {
   customMessageType?: 'chat' | 'system';
   /** Came live; such a message never starts a day or the unread ones. */
   isFromPubnub?: boolean;
-  /** The count that came with the message's page. */
-  unreadMessageCount?: number;
 }

@@ -1,17 +1,18 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
 import { OKA } from '@/ui/OKA';
 import { getDisplayName } from '@/ui/people/UserName';
+import type { UserSummary } from '@/ui/people/UserSummary';
 import { IMG_SYSTEM } from '@/ui/theme/IMG_SYSTEM';
 import { Space } from '@/ui/theme/Space';
 import { Width } from '@/ui/theme/Width';
-import { AdminBadge } from '../public/AdminBadge';
+import { AdminBadge } from './AdminBadge';
 
 interface Props {
-  message: LoungeMessageRecord;
+  sender: UserSummary;
   time: string;
   isAdmin?: boolean;
+  isHighlight?: boolean;
   /** Follows another message of the same person: no need to name them again. */
   isGrouped?: boolean;
   /** Under the name instead of beside it. */
@@ -21,8 +22,17 @@ interface Props {
 }
 
 /** A message beside the picture of its sender. */
-export function MessageFrame({ message, time, isAdmin, isGrouped, isTimeBelow, onNavUser, children }: Props) {
-  const { uid, avatarUrl, isRedacted, isHighlight } = message;
+export function MessageFrame({
+  sender,
+  time,
+  isAdmin,
+  isHighlight,
+  isGrouped,
+  isTimeBelow,
+  onNavUser,
+  children,
+}: Props) {
+  const { uid, avatarUrl, isRedacted } = sender;
   const showSender = onNavUser && (() => onNavUser(uid));
   const when = (
     <OKA.Text.Desc2 color="Pebble" onPress={showSender}>
@@ -37,14 +47,14 @@ export function MessageFrame({ message, time, isAdmin, isGrouped, isTimeBelow, o
             uri={isRedacted ? IMG_SYSTEM.Redacted : avatarUrl}
             width={Width.ImageXS}
             onPress={showSender}
-            aria-label={`Profile of ${getDisplayName(message)}`}
+            aria-label={`Profile of ${getDisplayName(sender)}`}
           />
         )}
       </View>
       <View style={styles.texts}>
         {!isGrouped && (
           <View style={styles.heading}>
-            <OKA.UserName start user={message} size="H6" onPress={showSender} />
+            <OKA.UserName start user={sender} size="H6" onPress={showSender} />
             {isAdmin && <AdminBadge isHighlight={isHighlight} />}
             {!isTimeBelow && when}
           </View>
