@@ -180,6 +180,21 @@ export const PLACES: readonly Place[] = [
   { name: 'quests, team, pledge', who: 'P', path: '/quests/lanterns-fatima', taps: ['Join team'] },
   { name: 'quests, team, past', who: 'S', path: '/quests/past-24' },
   { name: 'quests, team, unknown', who: 'S', path: '/quests/nobody' },
+  { name: 'quests, talk', who: 'S', path: '/quests/pass-selma', taps: [/^Chat, /] },
+  { name: 'quests, talk, unread', who: 'S', path: '/quests/pass-selma', taps: [/^Chat, /, '12 unread'] },
+  {
+    name: 'quests, talk, members',
+    who: 'S',
+    path: '/quests/pass-selma',
+    taps: [/^Chat, /, /active now/],
+  },
+  {
+    name: 'quests, talk, failed',
+    who: 'S',
+    path: '/quests/pass-selma',
+    taps: [/^Chat/],
+    fault: { target: 'http-postChatroomAction', fail: 'internal' },
+  },
 
   { name: 'founding, private group', who: 'S', path: '/groups', taps: ['Add', /^Private/] },
   { name: 'founding, public group', who: 'S', path: '/groups', taps: ['Add', /^Public/] },
@@ -197,4 +212,18 @@ export const PLACES: readonly Place[] = [
   },
   { name: 'invitations, links', who: 'S', path: '/invite-friends' },
   { name: 'invitations, who has come', who: 'S', path: '/invite-friends', taps: [/invited friends/] },
+
+  { name: 'challenges, page', who: 'S', path: '/challenges/long-evenings' },
+  { name: 'challenges, page, board', who: 'S', path: '/challenges/long-evenings', scroll: 700 },
+  { name: 'challenges, page, past', who: 'S', path: '/challenges/open-windows', scroll: 300 },
+  { name: 'challenges, page, next', who: 'S', path: '/challenges/bright-mornings' },
+  { name: 'challenges, page, unknown', who: 'S', path: '/challenges/nobody' },
+  { name: 'challenges, highlights', who: 'A', path: '/challenges/long-evenings/highlights' },
+  { name: 'challenges, details', who: 'S', path: '/challenges/long-evenings', taps: ['Info'] },
+  {
+    name: 'challenges, participants',
+    who: 'S',
+    path: '/challenges/long-evenings',
+    taps: [/ participants?$/],
+  },
 ];

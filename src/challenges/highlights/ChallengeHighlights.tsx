@@ -1,8 +1,6 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/base/navigation/navigate';
-import { MessageReplyMarker } from '@/chat/public/MessageReplyMarker';
-import { ThreadMessage } from '@/chat/public/ThreadMessage';
 import { useChallengeHighlightsQuery } from '@/data/challenges/challengeHighlights';
 import type { ChallengeRecord } from '@/data/challenges/contract/ChallengeRecord';
 import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
@@ -14,8 +12,7 @@ import { IMG_CHALLENGE } from '@/ui/theme/IMG_CHALLENGE';
 import { Radius } from '@/ui/theme/Radius';
 import { Space } from '@/ui/theme/Space';
 import { Width } from '@/ui/theme/Width';
-import { openChallengeThread } from './openChallengeThread';
-import { useChallengeUpdate } from './useChallengeUpdate';
+import { HighlightCard } from './HighlightCard';
 
 interface Props {
   challenge: ChallengeRecord;
@@ -27,7 +24,6 @@ interface Props {
 /** What the organisers have told the participants lately. */
 export function ChallengeHighlights({ challenge: { id = '', self }, header, onScroll }: Props) {
   const { data, isError, refetch } = useChallengeHighlightsQuery(id);
-  const { onLikeHighlight } = useChallengeUpdate();
   return (
     <OKA.List
       width="100%"
@@ -38,18 +34,8 @@ export function ChallengeHighlights({ challenge: { id = '', self }, header, onSc
       keyExtractor={({ id: highlightId }) => highlightId}
       keyboardDismissMode="interactive"
       renderItem={({ item }) => (
-        <View style={styles.card}>
-          <ThreadMessage
-            isAdmin
-            isPreview
-            message={item}
-            onLike={(highlight) => onLikeHighlight(id, highlight)}
-            onNavUser={(userId) => goTo('Profile', { userId })}
-            onPress={() => openChallengeThread(item)}
-          />
-          <View style={styles.replies}>
-            <MessageReplyMarker message={item} onPressReply={() => openChallengeThread(item)} />
-          </View>
+        <View style={styles.highlight}>
+          <HighlightCard challengeId={id} highlight={item} />
         </View>
       )}
       ItemSeparatorComponent={OKA.Space.M}
@@ -66,7 +52,7 @@ export function ChallengeHighlights({ challenge: { id = '', self }, header, onSc
 }
 
 const SendCard = ({ onPress }: { onPress: () => void }) => (
-  <PlainPressable aria-label="Send a highlight" onPress={onPress} style={[styles.card, styles.send]}>
+  <PlainPressable aria-label="Send a highlight" onPress={onPress} style={styles.send}>
     <OKA.Image
       asset={{ uri: IMG_CHALLENGE.SparkleGradient }}
       width={Width.ImageXXS}
@@ -77,13 +63,15 @@ const SendCard = ({ onPress }: { onPress: () => void }) => (
 );
 
 const styles = StyleSheet.create({
-  card: { marginHorizontal: Space.M, borderRadius: Radius.L, backgroundColor: Colors.White },
+  highlight: { paddingHorizontal: Space.M },
   send: {
+    marginHorizontal: Space.M,
+    borderRadius: Radius.L,
+    backgroundColor: Colors.White,
     flexDirection: 'row',
     alignItems: 'center',
     gap: Space.S,
     marginBottom: Space.M,
     padding: Space.M,
   },
-  replies: { paddingHorizontal: Space.M },
 });
