@@ -12,9 +12,9 @@ test('the home frame: tabs with their titles, live studios, news, and the drawer
   );
 
   await phone.tap('Community');
-  await phone.sees('“Community” comes with a later version of Virel.');
+  await phone.sees('Recently active');
   await phone.tap('Discover');
-  await phone.sees('“Discover” comes with a later version of Virel.');
+  await phone.sees('Popular pieces');
   await phone.tap(/^Live tab/);
   await phone.sees('Live now');
   const { mouse } = phone.page;

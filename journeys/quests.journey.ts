@@ -44,20 +44,22 @@ test('somebody forms a team, a friend joins, and the quest begins by itself', as
   await app.moveTime(MINUTE);
   await paolo.sees('Ending in');
   await paolo.sees('Amara Okoye');
-  await paolo.page.getByRole('button', { name: 'Clap, 0 so far' }).last().click();
-  await paolo.sees('Clap, 1 so far', 'button');
-  await paolo.restartApp();
-  await paolo.page
-    .getByRole('button', { name: /Lantern Walk/ })
-    .first()
-    .click();
-  await paolo.sees('Clap, 1 so far', 'button');
   await paolo.tap('Back');
   await paolo.sees('Discover');
 });
 
-test('who leaves the team can take on another quest', async () => {
+test('a clap for a team mate counts once; who leaves the team can take on another quest', async () => {
   const selma = await app.openPhone('S');
+  await selma.openLink('/quests/pass-selma');
+  const clap = selma.page.getByRole('button', { name: /^Clap, \d+ so far/ }).first();
+  const countClaps = async () => Number((await clap.getAttribute('aria-label'))?.match(/\d+/)?.[0]);
+  const before = await countClaps();
+  await clap.click();
+  await selma.sees(`Clap, ${before + 1} so far`, 'button');
+  await selma.openLink('/quests/pass-selma');
+  await clap.waitFor();
+  expect(await countClaps()).toBe(before + 1);
+
   await selma.openLink('/quests/past-24');
   await selma.sees('Incomplete');
   await selma.tap('Info');
@@ -76,7 +78,7 @@ test('who leaves the team can take on another quest', async () => {
   await takePledge(selma);
   await selma.tap(/^Join a team/, 'radio');
   await selma.tap('Continue');
-  await selma.sees('Starting in');
+  await selma.sees('joined the team');
   await selma.tap('Back');
   await selma.sees('Discover');
 });
