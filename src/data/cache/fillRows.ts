@@ -1,5 +1,6 @@
 import { isDefined } from '@/data/format/isDefined';
 import { toDate } from '@/data/format/toDate';
+import { groupConverter } from '@/data/groups/contract/GroupRecord';
 import { getGroupData } from '@/data/groups/groupFunctions';
 import { getStudioReactionsData } from '@/data/studios/getStudioReactionsData';
 import { getUserData } from '@/data/users/usersById';
@@ -39,13 +40,10 @@ async function fillGroups(rows: Row[]): Promise<Row[]> {
   return rows.flatMap((row) => {
     const group = groups[row.groupId as string];
     if (!group) return [];
-    return {
-      ...row,
-      ...group,
-      // Without a message there is no time: "now" would keep an empty group unread for ever.
-      lastMessageTime: toDate(group.lastMessageTime),
-      timeCreated: toDate(group.timeCreated) ?? new Date(),
-    };
+    // Without a message there is no time: "now" would keep an empty group unread for ever.
+    const [lastMessageTime, timeCreated] = [toDate(group.lastMessageTime), toDate(group.timeCreated)];
+    const record = groupConverter({ ...group, lastMessageTime, timeCreated }, row.groupId as string);
+    return { ...row, ...group, ...record };
   });
 }
 

@@ -56,11 +56,12 @@ test('rows are filled with users, then groups, then reactions, in one call each'
   ]);
   expect(call.mock.calls.map(([name]) => name)).toEqual(['http-getUsers', 'http-getStudioReactions']);
 
-  // An empty group has no last message, or it would look unread for ever.
+  // A group's row opens by its id. An empty group has no last message, or it would look unread for ever.
   await expect(
     fillRows([{ authorId: 'ben', groupId: 'trio' }, { authorId: 'ben' }, { authorId: 'ana' }]),
   ).resolves.toEqual([
     expect.objectContaining({
+      id: 'trio',
       name: 'Trio',
       lastMessageTime: undefined,
       timeCreated: new Date('2026-01-02T00:00:00Z'),
