@@ -1,0 +1,60 @@
+import { startApp } from './harness/startApp';
+
+const app = startApp();
+
+/** Amara plays, Selma listens. */
+async function meet() {
+  const player = await app.openPhone('A');
+  await player.tap('Create studio');
+  await player.tap('Open public studio');
+  await player.sees('Opening your studio');
+  await player.seesNo('Opening your studio');
+  const listener = await app.openPhone('S');
+  for (const button of ['See rewards', 'Continue', 'Sweet!']) await listener.tap(button);
+  await listener.tap(/^Live tab/);
+  await listener.page
+    .getByRole('button', { name: /^Amara .* studio/ })
+    .first()
+    .click();
+  await listener.tap('Join studio now');
+  return { player, listener };
+}
+
+test('bouquets fly, songs are chosen, and a friend is invited', async () => {
+  const { player, listener } = await meet();
+  await listener.tap('Open studio gift menu');
+  await listener.tap('Open Bouquet menu');
+  await listener.sees('You will have 4 remaining.');
+  await listener.tap('Add 1');
+  await listener.tap('Add 1');
+  await listener.tap('Throw 3 bouquets');
+  await listener.seesNo('Throw a Bouquet');
+  for (const phone of [player, listener]) {
+    await phone.sees('x3');
+    await phone.page.getByRole('button', { name: /^XP multiplier [2-9]/ }).waitFor();
+  }
+  await listener.tap('Open studio gift menu');
+  await listener.tap('Open Bouquet menu');
+  await listener.sees('You will have 1 remaining.');
+  await listener.page.keyboard.press('Escape');
+
+  await player.tap(/Show playlist$/);
+  await player.sees(/add some Pieces or Techniques/);
+  await player.page.getByRole('searchbox', { name: 'Search' }).fill('Clair de lune');
+  await player.page
+    .getByRole('button', { name: /^Clair de lune/i })
+    .first()
+    .click();
+  await player.seesNo(/add some Pieces or Techniques/);
+  await player.page.keyboard.press('Escape');
+  await listener.page.getByRole('button', { name: /Clair de lune.*Show playlist$/i }).waitFor();
+
+  await player.tap(/Show audience$/);
+  await player.sees('Profile of Selma Brandt', 'button');
+  await player.page
+    .getByRole('button', { name: /^Invite / })
+    .first()
+    .click();
+  await player.sees('Invitation successfully sent.');
+  await player.sees('Invited');
+});
