@@ -137,5 +137,10 @@ test('an invitation names who sent it, before and after the sign-up', async () =
   await phone.tap('Create profile');
   await answerAfterAccount(phone);
   await phone.sees('Paolo is now a friend!');
+  await phone.tap('Continue');
+  await phone.seesNo('Paolo is now a friend!');
+  await phone.page.reload();
   await phone.sees('Community');
+  await phone.page.waitForTimeout(2000);
+  await phone.seesNo('Paolo is now a friend!');
 });
