@@ -92,7 +92,7 @@ test('strangers cannot pause or end a studio, however they send it', async () =>
   await player.seesNo('Your microphone is muted');
 });
 
-test('six minutes of practice count, and lead back to the dashboard', async () => {
+test('six minutes of practice count, and their results follow', async () => {
   const player = await play({ hasMovableClock: true });
   // the studio would end without its pings
   for (let passed = 0; passed < 6 * 60_000; passed += 2 * PING_MS) {
@@ -104,8 +104,7 @@ test('six minutes of practice count, and lead back to the dashboard', async () =
   await player.page.getByRole('dialog').getByRole('button', { name: 'Close studio' }).click();
   await player.sees("That's a wrap!");
   await player.tap('Continue');
-  await player.seesNo("That's a wrap!");
-  await player.sees('Create studio', 'button');
+  await player.sees(/ day streak$/);
 });
 
 test('a first studio is a demo, and the next one asks for the microphone', async () => {
@@ -118,6 +117,9 @@ test('a first studio is a demo, and the next one asks for the microphone', async
   await phone.tap('Close studio');
   await phone.tap('End studio demo');
   await phone.tap('Continue');
+  await phone.tap('A treasure chest!');
+  await phone.tap('Visit shop');
+  await phone.restartApp();
   await phone.tap('Create studio');
   await phone.tap('Open public studio');
   await phone.tap("Let's go!");

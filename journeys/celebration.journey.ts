@@ -1,0 +1,89 @@
+import { encodeWire } from '@/platform/local/wire';
+import { startApp } from './harness/startApp';
+
+const app = startApp();
+
+const MINUTE = 60_000;
+const DAY = 24 * 60 * MINUTE;
+
+const write = (documents: Record<string, object>) =>
+  app.control('write', {
+    writes: Object.entries(documents).map(([path, data]) => ({
+      kind: 'set',
+      path,
+      data: encodeWire(data),
+      merge: true,
+    })),
+  });
+
+/** Noor has practised for two days. Today brings the third, the week's goal, and enough XP for the next room. */
+async function prepare(): Promise<number> {
+  const now = Date.now();
+  const daysThisWeek = Math.min(3, new Date(now).getUTCDay() || 7);
+  const days = [now - 2 * DAY, now - DAY].map((time) => ({
+    ...{ authorId: 'noor', tag: 'piano', isPrivate: false, totalMinutes: 10, xpCount: 4, timeZone: 'UTC' },
+    timeCreated: new Date(time),
+  }));
+  await write({
+    'users/noor': {
+      ...{ username: 'noor', onboardPlayerState: 7, onboardingJourney: [], hasPublicStudio: true },
+      ...{ timeZone: 'UTC', goalCount: daysThisWeek, xpCount: 40, streakCount: 2, totalDayCount: 2 },
+    },
+    'studios/yesterday': { ...days[1], isEnded: true, isReady: true, timeEnded: new Date(now - DAY) },
+    'users/noor/user_studios_played/before': { ...days[0], studioId: 'before' },
+    'users/noor/user_studios_played/yesterday': { ...days[1], studioId: 'yesterday' },
+  });
+  return daysThisWeek;
+}
+
+/** The channel on which the studio is heard, as soon as it is. */
+async function waitForVoice(): Promise<string> {
+  for (;;) {
+    const { voice } = await app.control('received', {});
+    const channel = voice.at(-1)?.channel;
+    if (channel) return channel;
+    await new Promise((resolve) => setTimeout(resolve, 200));
+  }
+}
+
+test('a long studio is celebrated page by page, and the dashboard agrees', async () => {
+  const daysThisWeek = await prepare();
+  const phone = await app.openPhone('N', { hasMovableClock: true });
+  await phone.tap('Create studio');
+  await phone.tap('Open public studio');
+  await phone.sees('Now practicing');
+  const channel = await waitForVoice();
+  const listener = { tag: 'violin', isEnded: false, isPreview: false, commentCount: 1, reactionCount: 0 };
+  await write({
+    [`studios/${channel.replace('studio.', '')}/listeners/amara`]: {
+      ...listener,
+      timeCreated: new Date(),
+    },
+  });
+  await phone.page.waitForTimeout(2000);
+  for (let passed = 0; passed < 21 * MINUTE; passed += MINUTE / 3) {
+    await app.moveTime(MINUTE / 3);
+    await phone.page.waitForTimeout(500); // time to be heard: a silent minute would start a break
+  }
+  await phone.tap('Close studio');
+  await phone.page.getByRole('dialog').getByRole('button', { name: 'Close studio' }).click();
+  await phone.sees("That's a wrap!");
+  for (const title of [
+    'We loved it.',
+    '3 day streak',
+    'Goal reached!',
+    'Personal Record',
+    'You upgraded your room!',
+  ]) {
+    await phone.tap('Continue');
+    await phone.sees(title);
+  }
+  await phone.tap('Continue');
+  await phone.tap('A treasure chest!');
+  await phone.sees('5 tokens');
+  await phone.tap('Continue');
+  await phone.sees('1 bouquet');
+  await phone.tap('Continue');
+  await phone.sees(`${10 * daysThisWeek + 11}m, played this week, 3 days`, 'button');
+  await phone.sees('5 tokens', 'button');
+});
