@@ -1,4 +1,3 @@
-import { encodeWire } from '@/platform/local/wire';
 import { startApp } from './harness/startApp';
 
 const app = startApp();
@@ -6,12 +5,15 @@ const app = startApp();
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
 
+/** A moment as the services read it. */
+const at = (time: number) => ({ $date: time });
+
 const write = (documents: Record<string, object>) =>
   app.control('write', {
     writes: Object.entries(documents).map(([path, data]) => ({
       kind: 'set',
       path,
-      data: encodeWire(data),
+      data,
       merge: true,
     })),
   });
@@ -22,14 +24,14 @@ async function prepare(): Promise<number> {
   const daysThisWeek = Math.min(3, new Date(now).getUTCDay() || 7);
   const days = [now - 2 * DAY, now - DAY].map((time) => ({
     ...{ authorId: 'noor', tag: 'piano', isPrivate: false, totalMinutes: 10, xpCount: 4, timeZone: 'UTC' },
-    timeCreated: new Date(time),
+    timeCreated: at(time),
   }));
   await write({
     'users/noor': {
       ...{ username: 'noor', onboardPlayerState: 7, onboardingJourney: [], hasPublicStudio: true },
       ...{ timeZone: 'UTC', goalCount: daysThisWeek, xpCount: 40, streakCount: 2, totalDayCount: 2 },
     },
-    'studios/yesterday': { ...days[1], isEnded: true, isReady: true, timeEnded: new Date(now - DAY) },
+    'studios/yesterday': { ...days[1], isEnded: true, isReady: true, timeEnded: at(now - DAY) },
     'users/noor/user_studios_played/before': { ...days[0], studioId: 'before' },
     'users/noor/user_studios_played/yesterday': { ...days[1], studioId: 'yesterday' },
   });
@@ -57,7 +59,7 @@ test('a long studio is celebrated page by page, and the dashboard agrees', async
   await write({
     [`studios/${channel.replace('studio.', '')}/listeners/amara`]: {
       ...listener,
-      timeCreated: new Date(),
+      timeCreated: at(Date.now()),
     },
   });
   await phone.page.waitForTimeout(2000);
