@@ -44,6 +44,8 @@ export const PLACES: readonly Place[] = [
   },
 
   { name: 'studio, create', who: 'S', taps: ['Create studio'] },
+  { name: 'studio, perform', who: 'A', taps: ['Create studio', 'Perform'] },
+  { name: 'studio, perform, headline', who: 'S', taps: ['Create studio', 'Perform', 'Get started'] },
   {
     name: 'studio, gift',
     who: 'S',

@@ -3,6 +3,7 @@ import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import {
   type FirestoreInfiniteQueryOptions,
+  readPage,
   toUidRow,
   useFirestoreInfiniteQuery,
 } from '@/data/cache/useFirestoreInfiniteQuery';
@@ -10,8 +11,10 @@ import { useFirestoreListSizeQuery } from '@/data/cache/useFirestoreListSizeQuer
 import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { LIMIT } from '@/data/contract/LIMIT';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
-import type { DatabaseQuery } from '@/platform/database/Database';
+import type { Cursor, DatabaseQuery } from '@/platform/database/Database';
 import { documentPath } from '@/platform/database/documentPath';
+
+const BY_AGE: DatabaseQuery['orderBy'] = [['timeCreated', 'asc']];
 
 export type FollowType = 'followers' | 'following' | 'friends';
 
@@ -27,11 +30,29 @@ export const useUsersFollowQuery = ({
     getQueryKey(['users', 'followList'], { userId, followType, limit }),
     () => ({
       collection: documentPath(DB_USERS, userId, followType),
-      orderBy: [['timeCreated', 'asc']],
+      orderBy: BY_AGE,
       limit,
     }),
     { ...options, converter: toUidRow },
   );
+
+/** Hands over everybody who follows the user, one page after the other. */
+export async function forEachFollowersPage(
+  userId: string,
+  onPage: (followers: PublicUser[]) => Promise<unknown>,
+): Promise<void> {
+  const collection = documentPath(DB_USERS, userId, 'followers');
+  let cursor: Cursor | undefined;
+  do {
+    const page = await readPage<PublicUser>(
+      { collection, orderBy: BY_AGE, limit: LIMIT.L },
+      cursor,
+      toUidRow,
+    );
+    await onPage(page.data);
+    cursor = page.cursor;
+  } while (cursor);
+}
 
 export type InvitedUser = PublicUser & { timeCreated: Date };
 

@@ -8,6 +8,7 @@ import type { Quest } from '@/data/quests/contract/Quest';
 import { useCreateQuestMutation } from '@/data/quests/questTeam';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
 import { useMe } from '@/data/users/MeContext';
+import { searchFriends } from '@/data/users/searchFriends';
 import { useUsersFollowQuery } from '@/data/users/userLists';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { KeepFocus } from '@/platform/keyboard/KeepFocus';
@@ -111,14 +112,8 @@ function useFriends(search: string) {
   const { uid: userId } = useMe().me;
   const query = useUsersFollowQuery({ args: { userId, followType: 'friends', limit: LIMIT.S } });
   const { data, ...pages } = usePagedList(query);
-  const text = search.trim().toLowerCase();
-  const isShown = ({ uid, name, isRedacted, isBlocked }: PublicUser) =>
-    uid !== userId &&
-    !isRedacted &&
-    !isBlocked &&
-    (search === '' || Boolean(name?.trim().toLowerCase().includes(text)));
   return {
-    list: { ...pages, data: data.filter(isShown), ...getEmptyTexts(data.length > 0, search) },
+    list: { ...pages, data: searchFriends(data, search, userId), ...getEmptyTexts(data.length > 0, search) },
     readOn: () => pages.onEndReached(),
   };
 }

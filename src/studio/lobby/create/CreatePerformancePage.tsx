@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Consumable } from '@/data/shop/contract/items';
 import { useInventoryQuery } from '@/data/shop/useInventoryQuery';
@@ -13,36 +13,33 @@ export function CreatePerformancePage({ onSubmit }: { onSubmit: () => void }) {
   const hasPass = (inventory?.[Consumable.StagePass]?.count ?? 0) > 0;
   return (
     <View style={styles.page}>
-      <OKA.TitleBody.H2
-        isDark
-        title="Perform on Virel"
-        body="Play on a special stage! Performances show at the top of Live now and earn extra XP."
-      />
-      <OKA.Space.M />
-      <OKA.Text.Body2 color="Gravity">
-        You’ll need a pass to open a performance studio. Passes may be earned or purchased through the shop.
-      </OKA.Text.Body2>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.texts}>
+        <OKA.TitleBody.H2
+          isDark
+          title="Perform on Virel"
+          body="Play on a special stage! Performances show at the top of Live now and earn extra XP."
+        />
+        <OKA.Text.Body2 color="Gravity">
+          You’ll need a pass to open a performance studio. Passes may be earned or purchased through the shop.
+        </OKA.Text.Body2>
+      </ScrollView>
       <View style={[styles.foot, { paddingBottom: bottom + Space.L }]}>
         <SheetBaseGradient isSpace />
         <OKA.Button.Primary isDark disabled={!hasPass} onPress={onSubmit}>
           Get started
         </OKA.Button.Primary>
-        <OKA.Text.Desc1 center color="Gravity" style={{ opacity: hasPass ? 0 : 1 }}>
-          You don't have any passes yet.
-        </OKA.Text.Desc1>
+        <View aria-hidden={hasPass} style={{ opacity: hasPass ? 0 : 1 }}>
+          <OKA.Text.Desc1 center color="Gravity">
+            You don't have any passes yet.
+          </OKA.Text.Desc1>
+        </View>
       </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, paddingHorizontal: Space.M },
-  foot: {
-    position: 'absolute',
-    left: Space.M,
-    right: Space.M,
-    bottom: 0,
-    alignItems: 'center',
-    gap: Space.XS,
-  },
+  page: { flex: 1 },
+  texts: { gap: Space.M, paddingHorizontal: Space.M, paddingBottom: Space.M },
+  foot: { alignItems: 'center', gap: Space.XS, paddingHorizontal: Space.M },
 });

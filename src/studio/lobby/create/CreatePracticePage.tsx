@@ -4,15 +4,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DIM_HEIGHT, DIM_WIDTH } from '@/app/base/screen';
 import { useMe } from '@/data/users/MeContext';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
-import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { TapArea } from '@/ui/controls/TapArea';
 import { OKA } from '@/ui/OKA';
 import { SheetBaseGradient } from '@/ui/sheets/SheetBaseGradient';
-import { Colors } from '@/ui/theme/Colors';
-import { Radius } from '@/ui/theme/Radius';
 import { Space } from '@/ui/theme/Space';
-import { Width } from '@/ui/theme/Width';
 import { SongCardSwipeable } from '@/works/public/SongCardSwipeable';
+import { AddSongTile } from './AddSongTile';
 import { CreatePublicIntroSheet } from './CreatePublicIntroSheet';
 import { CreateStudioOptionsSheet } from './CreateStudioOptionsSheet';
 import { InstrumentButton } from './InstrumentButton';
@@ -53,7 +50,7 @@ export function CreatePracticePage({ form, onOpenSongSheet }: Props) {
           </TapArea>
         }
         ListEmptyComponent={<View />}
-        ListFooterComponent={<AddSong onPress={onOpenSongSheet} />}
+        ListFooterComponent={<AddSongTile onPress={onOpenSongSheet} />}
         renderItem={({ item }) => (
           <SongCardSwipeable
             song={item}
@@ -89,27 +86,9 @@ export function CreatePracticePage({ form, onOpenSongSheet }: Props) {
   );
 }
 
-const AddSong = ({ onPress }: { onPress: () => void }) => (
-  <PlainPressable aria-label="Add a piece or technique" onPress={onPress} style={styles.add}>
-    <View style={styles.plus}>
-      <OKA.Svg icon="Plus_S" small color="Paper" />
-    </View>
-    <OKA.Text.Body2 color="Gravity">Add a piece or technique</OKA.Text.Body2>
-  </PlainPressable>
-);
-
 const styles = StyleSheet.create({
   list: { paddingHorizontal: Space.M, paddingBottom: Space.XXXXXL },
   heading: { paddingBottom: Space.M },
-  add: { flexDirection: 'row', alignItems: 'center', gap: Space.S, paddingVertical: Space.S },
-  plus: {
-    width: Width.ImageXS,
-    height: Width.ImageXS,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: Radius.Default,
-    backgroundColor: Colors.CosmicHaze,
-  },
   foot: {
     position: 'absolute',
     left: 0,

@@ -17,8 +17,8 @@ import { Radius } from '@/ui/theme/Radius';
 import { Space } from '@/ui/theme/Space';
 import { SongSearchSheet } from '@/works/public/SongSearchSheet';
 import { CreatePerformancePage } from './CreatePerformancePage';
+import { CreatePerformanceTabs } from './CreatePerformanceTabs';
 import { CreatePracticePage } from './CreatePracticePage';
-import { PerformanceSetUp } from './PerformanceSetUp';
 import { StudioIntroPage } from './StudioIntroPage';
 import { useStudioForm } from './useStudioForm';
 
@@ -33,24 +33,34 @@ export function CreateStudioScreen() {
   const songSheet = useRef<SheetModalHandle>(null);
   usePrecacheStudioBackgrounds();
   if (params?.onboardFirstStudio) return <StudioIntroPage onPressBack={goBack} onStart={form.startDemo} />;
-  if (isSetUpOpen) return <PerformanceSetUp onPressBack={() => setIsSetUpOpen(false)} />;
+  const openSongSheet = () => songSheet.current?.present();
   return (
     <OKA.Page backgroundColor="DeepSpace">
-      <Header isPerformance={form.isPerformance} />
-      <View style={styles.kinds}>
-        <OKA.SegControl
-          isDark
-          isGradient
-          pages={KINDS}
-          labels={['Practice', 'Perform']}
-          page={form.isPerformance ? 'performance' : 'practice'}
-          setPage={(page) => form.setIsPerformance(page === 'performance')}
+      {isSetUpOpen ? (
+        <CreatePerformanceTabs
+          form={form}
+          onOpenSongSheet={openSongSheet}
+          onPressBack={() => setIsSetUpOpen(false)}
         />
-      </View>
-      {form.isPerformance ? (
-        <CreatePerformancePage onSubmit={() => setIsSetUpOpen(true)} />
       ) : (
-        <CreatePracticePage form={form} onOpenSongSheet={() => songSheet.current?.present()} />
+        <>
+          <Header isPerformance={form.isPerformance} />
+          <View style={styles.kinds}>
+            <OKA.SegControl
+              isDark
+              isGradient
+              pages={KINDS}
+              labels={['Practice', 'Perform']}
+              page={form.isPerformance ? 'performance' : 'practice'}
+              setPage={(page) => form.setIsPerformance(page === 'performance')}
+            />
+          </View>
+          {form.isPerformance ? (
+            <CreatePerformancePage onSubmit={() => setIsSetUpOpen(true)} />
+          ) : (
+            <CreatePracticePage form={form} onOpenSongSheet={openSongSheet} />
+          )}
+        </>
       )}
       <SongSearchSheet
         isDark

@@ -1,8 +1,11 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { goTo } from '@/app/base/navigation/navigate';
 import type { RootParams } from '@/app/base/navigation/RootParams';
 import { TRK_DEMO_STUDIO } from '@/app/base/tracking/TRK_DEMO_STUDIO';
 import { track } from '@/app/base/tracking/track';
+import { invalidateKeys } from '@/data/cache/cacheUpdates';
+import { MY_INVENTORY_KEY } from '@/data/shop/useInventoryQuery';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
 import { useMe } from '@/data/users/MeContext';
@@ -16,6 +19,7 @@ import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
 import { cancelCreateStudioReminder } from '@/studio/lobby/public/createStudioReminder';
 import { useToasts } from '@/ui/notices/useToasts';
 import type { SongItem } from '@/works/public/SongItem';
+import { useStudioInvites } from './useStudioInvites';
 
 export type StudioForm = ReturnType<typeof useStudioForm>;
 
@@ -27,6 +31,8 @@ export function useStudioForm(params: RootParams['CreateStudio']) {
   const [isPerformance, setIsPerformance] = useState(Boolean(params?.perform));
   const [bio, setBio] = useState('');
   const [songs, setSongs] = useState<SongMinRecord[]>([]);
+  const { sendInvites, ...invitations } = useStudioInvites();
+  const queryClient = useQueryClient();
   usePreselectedWork(params?.songId, setSongs);
 
   const { onShowError } = useToasts();
@@ -43,6 +49,11 @@ export function useStudioForm(params: RootParams['CreateStudio']) {
     updateOnboardPlayerState(ONB_PLAY_STATE.NUDGE);
     cancelCreateStudioReminder();
     void saveSongs(studio);
+    if (isPerformance) {
+      void sendInvites(studio);
+      // it has cost a pass
+      invalidateKeys(queryClient, [MY_INVENTORY_KEY]);
+    }
     goTo('StudioPerformance', {
       studioId: studio.id,
       animation: 'fade',
@@ -80,6 +91,7 @@ export function useStudioForm(params: RootParams['CreateStudio']) {
     addSong: ({ id, name, composer = '', songType, imageUrl = '', source = '' }: SongItem) =>
       setSongs((chosen) => [...chosen, { id, name, composer, songType, imageUrl, source }]),
     removeSong: (songId: string) => setSongs((chosen) => chosen.filter(({ id }) => id !== songId)),
+    ...invitations,
     submit,
     /** The demo creates nothing. */
     startDemo() {

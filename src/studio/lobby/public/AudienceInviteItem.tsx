@@ -12,6 +12,8 @@ interface Props {
   onPressAddInvite: (friend: PublicUser) => unknown;
   /** A press on the row chooses or drops the friend; otherwise a button invites at once. */
   isMultipleSelect?: boolean;
+  /** Chosen together with everybody else: a press changes nothing. */
+  isDisabled?: boolean;
   /** In a demo nobody can be invited. */
   isDemo?: boolean;
 }
@@ -22,9 +24,10 @@ export const AudienceInviteItem = memo(function AudienceInviteItem({
   studioInvites,
   onPressAddInvite,
   isMultipleSelect,
+  isDisabled = false,
   isDemo,
 }: Props) {
-  const isInvited = studioInvites.includes(item.uid);
+  const isInvited = isDisabled || studioInvites.includes(item.uid);
   const press = () => onPressAddInvite(item);
   const friend = (
     <View style={styles.friend}>
@@ -37,6 +40,7 @@ export const AudienceInviteItem = memo(function AudienceInviteItem({
         role="checkbox"
         aria-checked={isInvited}
         aria-label={item.name}
+        disabled={isDisabled}
         onPress={press}
         style={styles.row}
       >

@@ -6,7 +6,7 @@ import { INVENTORY_MAP } from '@/data/shop/contract/INVENTORY_MAP';
 import { Consumable } from '@/data/shop/contract/items';
 import { useStudioQuery } from '@/data/studios/useStudioQuery';
 import { NumberStepper } from '@/personalize/public/NumberStepper';
-import { isForAudience } from '@/studio/engine/public/studioBoosts';
+import { getStudioActiveXpBoosts, XpBoostType } from '@/studio/engine/public/studioBoosts';
 import { useConsumeStudioXpBoostMutation } from '@/studio/engine/public/useConsumeStudioXpBoostMutation';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
@@ -34,15 +34,18 @@ interface Props {
 export function StudioGiftSheetContent({ studioId, itemType, onLoadingChange, onGiven, onGoToShop }: Props) {
   const [chosen, setChosen] = useState(1);
   const { data } = useStudioQuery({ args: { studioId }, options: cacheForSession });
-  const { mutate, isPending } = useConsumeStudioXpBoostMutation();
+  const { mutate, isPending, isSuccess, variables } = useConsumeStudioXpBoostMutation();
   const { onShowError } = useToasts();
   const tellLoading = useEffectEvent(onLoadingChange);
   useEffect(() => tellLoading(isPending), [isPending]);
 
-  const stock = useStudioGiftCount(itemType);
+  // what has been given still counts while the sheet slides away
+  const stock = useStudioGiftCount(itemType) + (isSuccess ? variables.quantity : 0);
+  const isBusy = isPending || isSuccess;
   const isEmpty = stock === 0;
   const isOrb = itemType === Consumable.FireglowOrb;
-  const isBlocked = isOrb && (data?.data.activeXpBoosts ?? []).some(isForAudience);
+  const isBlocked =
+    isOrb && !isSuccess && getStudioActiveXpBoosts(data?.data ?? {}, XpBoostType.Audience).length > 0;
   const most = Math.min(stock, isOrb ? 1 : MOST_AT_ONCE);
   // the stock may have shrunk since
   const quantity = Math.max(1, Math.min(chosen, most));
@@ -62,21 +65,16 @@ export function StudioGiftSheetContent({ studioId, itemType, onLoadingChange, on
         {bio}
       </OKA.Text.Body2>
       <OKA.Image asset={{ uri: image }} width={PICTURE} height={PICTURE} />
-      <NumberStepper
-        value={isEmpty ? 0 : quantity}
-        onValueChange={setChosen}
-        max={most}
-        disabled={isPending}
-      />
+      <NumberStepper value={isEmpty ? 0 : quantity} onValueChange={setChosen} max={most} disabled={isBusy} />
       <OKA.Text.Desc2 center color="Gravity">
         {isEmpty ? 'You have 0 remaining.' : `You will have ${stock - quantity} remaining.`}
       </OKA.Text.Desc2>
       {isEmpty && (
-        <OKA.Button.Secondary isDark disabled={isPending} onPress={onGoToShop}>
+        <OKA.Button.Secondary isDark disabled={isBusy} onPress={onGoToShop}>
           Go to shop
         </OKA.Button.Secondary>
       )}
-      <OKA.Button.Primary isDark disabled={isEmpty || isPending || isBlocked} onPress={give}>
+      <OKA.Button.Primary isDark disabled={isEmpty || isBusy || isBlocked} onPress={give}>
         {`${verb} ${formatPluralString(quantity, title.toLowerCase())}`}
       </OKA.Button.Primary>
       {isBlocked && (

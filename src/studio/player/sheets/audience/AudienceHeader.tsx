@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
-import { isForAudience } from '@/studio/engine/public/studioBoosts';
+import { getStudioActiveXpBoosts, XpBoostType } from '@/studio/engine/public/studioBoosts';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
 import { OKA } from '@/ui/OKA';
 import { RadialGradientBorder } from '@/ui/pictures/RadialGradientBorder';
@@ -24,7 +24,7 @@ export const AudienceHeader = ({ studio, canGoPublic, onPressLive }: Props) => (
         </OKA.Button.Secondary>
       )}
     </View>
-    {studio.activeXpBoosts?.some(isForAudience) && (
+    {getStudioActiveXpBoosts(studio, XpBoostType.Audience).length > 0 && (
       <View style={styles.boost}>
         <RadialGradientBorder colors={GradientColors.FireglowOrb} strokeWidth={1.5} borderRadius={Radius.M}>
           <View style={styles.pill}>

@@ -37,13 +37,15 @@ export function AudienceListItem({ listener, studioId, routeKey }: Props) {
   return (
     <View style={[styles.cell, isEnded && styles.gone]}>
       <View>
-        <OKA.Avatar
-          isDark
-          uri={isRedacted ? IMG_SYSTEM.Redacted : avatarUrl}
-          width={AVATAR}
-          aria-label={`Profile of ${name ?? 'a listener'}`}
-          onPress={openProfile}
-        />
+        <View style={isEnded && styles.gone}>
+          <OKA.Avatar
+            isDark
+            uri={isRedacted ? IMG_SYSTEM.Redacted : avatarUrl}
+            width={AVATAR}
+            aria-label={`Profile of ${name ?? 'a listener'}`}
+            onPress={openProfile}
+          />
+        </View>
         {isPassiveListening && (
           <View
             pointerEvents="none"

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
+import { KeepFocus } from '@/platform/keyboard/KeepFocus';
 import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
 import { AudienceInviteItem } from '@/studio/lobby/public/AudienceInviteItem';
 import { LoadingList } from '@/ui/lists/LoadingList';
@@ -43,14 +44,14 @@ export function LoadedStudioAudienceTab({ studio, routeKey, isSearching, onSearc
         return <AudienceListItem listener={row.listener} studioId={studio.id} routeKey={routeKey} />;
       case 'invite':
         return (
-          <View style={styles.invite}>
+          <KeepFocus style={styles.invite}>
             <AudienceInviteItem
               item={row.friend}
               studioInvites={invited}
               onPressAddInvite={invite}
               isDemo={studio.isDemo}
             />
-          </View>
+          </KeepFocus>
         );
       case 'dropped-by-header':
         return <DroppedByHeaderListItem isMine={isMine} />;
@@ -72,7 +73,10 @@ export function LoadedStudioAudienceTab({ studio, routeKey, isSearching, onSearc
         );
       case 'invite-empty-state':
         return (
-          <InviteEmptyStateListItem needsToConnectFriends={row.needsToConnectFriends} searchValue={search} />
+          <InviteEmptyStateListItem
+            needsToConnectFriends={row.needsToConnectFriends}
+            searchValue={search.trim()}
+          />
         );
       case 'loading':
         return <LoadingList colorMode="dark" count={6} gap={Space.L} height={45} width="100%" />;
@@ -99,7 +103,7 @@ export function LoadedStudioAudienceTab({ studio, routeKey, isSearching, onSearc
           isSearching ? null : (
             <AudienceHeader
               studio={studio}
-              canGoPublic={isMine && data[0]?.type === 'listener'}
+              canGoPublic={isMine && data.some(({ type }) => type === 'listener')}
               onPressLive={goPublic}
             />
           )

@@ -1,5 +1,6 @@
 import type { StudioListener } from '@/data/studios/contract/StudioListener';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
+import { searchFriends } from '@/data/users/searchFriends';
 
 export type AudienceRow =
   | { type: 'listener'; key: string; listener: StudioListener }
@@ -11,6 +12,8 @@ interface Audience {
   listeners: readonly StudioListener[];
   /** The last page of listeners has arrived. */
   isWhole: boolean;
+  /** A page of them could not be read. */
+  hasFailed: boolean;
   /** None while they are not known yet. */
   friends?: readonly PublicUser[];
   hasMoreFriends: boolean;
@@ -31,14 +34,7 @@ function toRows(listeners: readonly StudioListener[]): AudienceRow[] {
 
 function getInvitationRows({ friends, hasMoreFriends, authorId, search }: Audience): AudienceRow[] {
   if (!friends) return [];
-  const text = search.trim().toLowerCase();
-  const candidates = friends.filter(
-    ({ uid, name, isBlocked, isRedacted }) =>
-      uid !== authorId &&
-      !isBlocked &&
-      !isRedacted &&
-      (text === '' || Boolean(name?.trim().toLowerCase().includes(text))),
-  );
+  const candidates = searchFriends(friends, search, authorId);
   const needsToConnectFriends = friends.length === 0 && !hasMoreFriends;
   return [
     single('search-friends-header'),
@@ -51,7 +47,7 @@ function getInvitationRows({ friends, hasMoreFriends, authorId, search }: Audien
 
 /** Who is here, who has been, and who could be asked. */
 export function getAudienceRows(audience: Audience): AudienceRow[] {
-  const { listeners, isWhole, hasMoreFriends, authorId, isMine, isSearching } = audience;
+  const { listeners, isWhole, hasFailed, hasMoreFriends, authorId, isMine, isSearching } = audience;
   const loading = (isLoading: boolean) => (isLoading ? [single('loading')] : []);
   const invitations = getInvitationRows(audience);
   if (isSearching) return [...invitations, ...loading(hasMoreFriends)];
@@ -64,6 +60,6 @@ export function getAudienceRows(audience: Audience): AudienceRow[] {
     ...(gone.length > 0 ? [single('dropped-by-header'), ...gone] : []),
     ...(others.length === 0 && isMine && isWhole ? [single('empty-audience')] : []),
     ...invitations,
-    ...loading(!isWhole || hasMoreFriends),
+    ...loading((!isWhole && !hasFailed) || hasMoreFriends),
   ];
 }

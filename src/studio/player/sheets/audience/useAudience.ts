@@ -25,7 +25,7 @@ export function useAudience(studio: StudioRecord, isSearching: boolean, search: 
   useEffect(() => {
     if (!isFetching && listenerData?.pages.length === 1 && listeners.length < LIMIT.L) readListeners();
   }, [isFetching, listenerData, listeners.length]);
-  const isWhole = Boolean(studio.isDemo) || listenerPages.isEnded;
+  const isWhole = Boolean(studio.isDemo) || (listenerPages.isEnded && !listenerPages.onRetry);
 
   const friendsQuery = useUsersFollowQuery({
     args: { userId, followType: 'friends', limit: LIMIT.S },
@@ -44,6 +44,7 @@ export function useAudience(studio: StudioRecord, isSearching: boolean, search: 
     data: getAudienceRows({
       listeners,
       isWhole,
+      hasFailed: listenerPages.onRetry !== undefined,
       friends: friendsQuery.data && friendPages.data,
       hasMoreFriends: isWhole && !friendPages.isEnded,
       authorId: studio.authorId,

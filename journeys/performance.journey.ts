@@ -1,0 +1,79 @@
+import type { Phone } from './harness/Phone';
+import { startApp } from './harness/startApp';
+
+const app = startApp();
+
+/** As far as the invitations. */
+async function setUp(player: Phone) {
+  await player.tap('Create studio');
+  await player.tap('Perform', 'tab');
+  await player.tap('Get started');
+  await player.write('Headline', 'For my teacher');
+  await player.tap('Next');
+  await player.tap('Add a piece or technique');
+  await player.page.getByRole('searchbox', { name: 'Search music or techniques' }).fill('Clair de lune');
+  await player.page
+    .getByRole('button', { name: /^Clair de lune/i })
+    .first()
+    .click();
+  await player.tap('Next');
+}
+
+async function perform(player: Phone) {
+  await player.tap("I'm ready");
+  await player.tap('Start performing');
+  await player.sees('Now performing');
+  await player.sees('Boost');
+}
+
+async function end(player: Phone) {
+  await player.tap('Close studio');
+  await player.page.getByRole('dialog').getByRole('button', { name: 'Close studio' }).click();
+  await player.sees('That was fast!');
+}
+
+/** Who has been asked to join since the services began. */
+async function invited() {
+  const { outbox } = await app.control('received', {});
+  return outbox.filter(({ text }) => text.includes('invited you')).map(({ to }) => to);
+}
+
+test('a performance for a friend, and another for everybody who follows', async () => {
+  const player = await app.openPhone('S');
+  for (const button of ['See rewards', 'Continue', 'Sweet!']) await player.tap(button);
+  await setUp(player);
+  await player.tap('Amara Okoye', 'checkbox');
+  await player.tap('Final review');
+  await player.tap('For my teacher');
+  await player.tap('Next');
+  await player.tap('Next');
+  await player.tap('Final review');
+  await player.tap('1 invitation');
+  await player.tap('Final review');
+  await perform(player);
+  expect(await invited()).toEqual(['amara']);
+
+  const friend = await app.openPhone('A');
+  await friend.tap(/^Live tab/);
+  const studios = friend.page.getByRole('button', { name: /'s .* studio/ });
+  await studios.first().waitFor();
+  expect(await studios.first().getAttribute('aria-label')).toContain('Selma Brandt');
+
+  await end(player);
+  await player.restartApp();
+  await setUp(player);
+  await player.tap('Select all');
+  await player.tap('Final review');
+  const label = await player.page.getByRole('button', { name: / invitations$/ }).getAttribute('aria-label');
+  await perform(player);
+  // she has blocked one of her followers
+  const expected = parseInt(label ?? '', 10) - 1;
+  await player.page.waitForTimeout(1000);
+  expect((await invited()).slice(1)).toHaveLength(expected);
+
+  await end(player);
+  await player.restartApp();
+  await player.tap('Create studio');
+  await player.tap('Perform', 'tab');
+  await player.page.getByRole('button', { name: 'Get started', disabled: true }).waitFor();
+});

@@ -1,0 +1,17 @@
+import type { PublicUser } from './contract/PublicUser';
+
+/** The friends who can be asked to join, but for one; with a text those whose names hold it. */
+export function searchFriends(
+  friends: readonly PublicUser[],
+  search: string,
+  exceptUid: string,
+): PublicUser[] {
+  const text = search.trim().toLowerCase();
+  return friends.filter(
+    ({ uid, name, isRedacted, isBlocked }) =>
+      uid !== exceptUid &&
+      !isRedacted &&
+      !isBlocked &&
+      (text === '' || Boolean(name?.toLowerCase().includes(text))),
+  );
+}
