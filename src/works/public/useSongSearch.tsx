@@ -27,6 +27,8 @@ interface Options {
   workType?: WorkType.Music | WorkType.Technique;
   isTechnique?: boolean;
   isTrending?: boolean;
+  /** Which type of what others play is offered while none is chosen. */
+  trendingType?: WorkType;
   isDark?: boolean;
 }
 
@@ -37,6 +39,7 @@ export function useSongSearch({
   workType,
   isTechnique = false,
   isTrending = false,
+  trendingType = WorkType.Unknown,
   isDark,
 }: Options) {
   const { me } = useMe();
@@ -47,7 +50,9 @@ export function useSongSearch({
 
   const catalogue = useSpotifySearchQuery({ args: { search }, options: { enabled: hasSearch } });
   const recent = useFlattenPages(useUserSongsQuery({ args: { lookupType: 'recent', userId: me.uid } }).data);
-  const trendingQuery = useTrendingSongsQuery({ args: { workType: FILTERS[filter] } });
+  const trendingQuery = useTrendingSongsQuery({
+    args: { workType: filter === 'all' ? trendingType : FILTERS[filter] },
+  });
   const trending = useFlattenPages(trendingQuery.data);
 
   const hasRecent = recent.length > 0 && !isTrending;

@@ -55,7 +55,7 @@ export const AudienceInviteItem = memo(function AudienceInviteItem({
       {isInvited || isDemo ? (
         <OKA.Text.Desc2 color="Gravity">{isDemo ? 'Invite' : 'Invited'}</OKA.Text.Desc2>
       ) : (
-        <OKA.Button.Tertiary isDark isTiny aria-label={`Invite ${item.name}`} onPress={press}>
+        <OKA.Button.Tertiary isDark isSmall aria-label={`Invite ${item.name}`} onPress={press}>
           Invite
         </OKA.Button.Tertiary>
       )}

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { cacheForSession } from '@/data/cache/cachePolicies';
 import { formatPluralString } from '@/data/format/formatPluralString';
 import { INVENTORY_MAP } from '@/data/shop/contract/INVENTORY_MAP';
@@ -59,34 +59,44 @@ export function StudioGiftSheetContent({ studioId, itemType, onLoadingChange, on
     );
 
   return (
-    <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
-      <OKA.Text.H2 center white>{`${verb} a ${title}`}</OKA.Text.H2>
-      <OKA.Text.Body2 center color="Paper">
-        {bio}
-      </OKA.Text.Body2>
-      <OKA.Image asset={{ uri: image }} width={PICTURE} height={PICTURE} />
-      <NumberStepper value={isEmpty ? 0 : quantity} onValueChange={setChosen} max={most} disabled={isBusy} />
-      <OKA.Text.Desc2 center color="Gravity">
-        {isEmpty ? 'You have 0 remaining.' : `You will have ${stock - quantity} remaining.`}
-      </OKA.Text.Desc2>
-      {isEmpty && (
-        <OKA.Button.Secondary isDark disabled={isBusy} onPress={onGoToShop}>
-          Go to shop
-        </OKA.Button.Secondary>
-      )}
-      <OKA.Button.Primary isDark disabled={isEmpty || isBusy || isBlocked} onPress={give}>
-        {`${verb} ${formatPluralString(quantity, title.toLowerCase())}`}
-      </OKA.Button.Primary>
-      {isBlocked && (
-        <OKA.Text.Desc2 center color="Pebble">
-          {`Only one ${title} can be active at a time.`}
+    <>
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+        <OKA.Text.H2 center white>{`${verb} a ${title}`}</OKA.Text.H2>
+        <OKA.Text.Body2 center color="Paper">
+          {bio}
+        </OKA.Text.Body2>
+        <OKA.Image asset={{ uri: image }} width={PICTURE} height={PICTURE} />
+        <NumberStepper
+          value={isEmpty ? 0 : quantity}
+          onValueChange={setChosen}
+          max={most}
+          disabled={isBusy}
+        />
+        <OKA.Text.Desc2 center color="Gravity">
+          {isEmpty ? 'You have 0 remaining.' : `You will have ${stock - quantity} remaining.`}
         </OKA.Text.Desc2>
-      )}
-    </ScrollView>
+        {isEmpty && (
+          <OKA.Button.Secondary isDark disabled={isBusy} onPress={onGoToShop}>
+            Go to shop
+          </OKA.Button.Secondary>
+        )}
+      </ScrollView>
+      <View style={styles.foot}>
+        <OKA.Button.Primary isDark disabled={isEmpty || isBusy || isBlocked} onPress={give}>
+          {`${verb} ${formatPluralString(quantity, title.toLowerCase())}`}
+        </OKA.Button.Primary>
+        {isBlocked && (
+          <OKA.Text.Desc2 center color="Pebble">
+            {`Only one ${title} can be active at a time.`}
+          </OKA.Text.Desc2>
+        )}
+      </View>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
   scroll: { flexGrow: 0, flexShrink: 1 },
   content: { alignItems: 'center', gap: Space.M, paddingHorizontal: Space.L },
+  foot: { alignItems: 'center', gap: Space.M, paddingTop: Space.M, paddingHorizontal: Space.L },
 });

@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type SongMinRecord, songMinConverter } from '@/data/works/contract/SongRecord';
+import { WorkType } from '@/data/works/contract/WorkType';
 import { InstantSearch } from '@/profiles/public/InstantSearch';
 import { useSearchClient } from '@/profiles/public/useSearchClient';
 import { Space } from '@/ui/theme/Space';
@@ -20,6 +21,7 @@ export function AddSongs({ playlist, onAdd, onSearch, children }: Props) {
   const { searchClient } = useSearchClient({ searchIndex: 'songs' });
   const { list } = useSongSearch({
     isDark: true,
+    trendingType: WorkType.Music,
     studioSongs: playlist,
     onChoose: (song) => onAdd(songMinConverter({ ...song }, song.id)),
   });
