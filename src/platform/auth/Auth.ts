@@ -41,6 +41,8 @@ export interface Auth {
   signInWithGoogle(idToken: string): Promise<SignInResult>;
   sendPasswordReset(email: string): Promise<void>;
   sendVerificationEmail(): Promise<void>;
+  /** Asks the service for the signed-in user, who may have confirmed an address elsewhere, and reports the answer. */
+  refreshUser(): Promise<void>;
   /** Deletes the signed-in account itself, not its data. */
   deleteAccount(): Promise<void>;
   signOut(): Promise<void>;

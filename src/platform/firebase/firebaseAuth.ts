@@ -24,12 +24,14 @@ export function firebaseAuth(
   let user: AuthUser | null | undefined;
   const listeners = new Set<(user: AuthUser | null) => void>();
 
+  const report = (next: User | null) => {
+    user = next && toAuthUser(next);
+    for (const listener of [...listeners]) listener(user);
+  };
+
   const kit = lazyKit('Authentication', async () => {
     const loaded = await loadKit();
-    loaded.onAuthStateChanged(loaded.auth, (next) => {
-      user = next && toAuthUser(next);
-      for (const listener of [...listeners]) listener(user);
-    });
+    loaded.onAuthStateChanged(loaded.auth, report);
     return loaded;
   });
   const ask = <T>(call: (loaded: AuthKit) => Promise<T>): Promise<T> => failAsService(() => kit.ask(call));
@@ -81,6 +83,12 @@ export function firebaseAuth(
       ask(({ auth, sendPasswordResetEmail }) => sendPasswordResetEmail(auth, email)),
     sendVerificationEmail: () =>
       asUser((current, { sendEmailVerification }) => sendEmailVerification(current)),
+    refreshUser: () =>
+      asUser(async (current, { auth }) => {
+        await current.reload();
+        // The kit keeps this to itself.
+        if (auth.currentUser === current) report(current);
+      }),
     deleteAccount: () => asUser((current) => current.delete()),
     signOut: () => ask(({ auth }) => auth.signOut()),
   };

@@ -20,23 +20,22 @@ export function localAuth(
   storage: KeyValueStorage,
   pickGoogleIdentity: GoogleIdentityPicker,
 ): Auth {
-  /** Undefined until the stored session has been looked at. */
-  let user: AuthUser | null | undefined;
-  const isCurrent = (uid: string) => user?.uid === uid;
+  /** Undefined until the stored one has been looked at. */
+  let session: StoredSession | null | undefined;
   const listeners = new Set<(user: AuthUser | null) => void>();
 
   const post = <K extends keyof AuthRequests, T>(operation: K, request: AuthRequests[K]) =>
     connection.post<T>(`/auth/${operation}`, request);
 
-  const report = (next: AuthUser | null) => {
-    user = next;
-    for (const listener of [...listeners]) listener(next);
+  const report = (next: StoredSession | null) => {
+    session = next;
+    for (const listener of [...listeners]) listener(next?.user ?? null);
   };
 
-  const hold = async (session: StoredSession) => {
-    connection.setToken(session.token);
-    await storage.setItem(SESSION_KEY, JSON.stringify({ token: session.token, user: session.user }));
-    report(session.user);
+  const hold = async ({ token, user }: StoredSession) => {
+    connection.setToken(token);
+    await storage.setItem(SESSION_KEY, JSON.stringify({ token, user }));
+    report({ token, user });
   };
 
   const drop = async () => {
@@ -45,6 +44,11 @@ export function localAuth(
     report(null);
   };
   connection.onRefused = () => void drop();
+
+  const refresh = async () => {
+    const { user } = await post<'session', { user: AuthUser }>('session', {});
+    if (session?.user.uid === user.uid) await hold({ token: session.token, user });
+  };
 
   const enter = async <K extends keyof AuthRequests>(
     operation: K,
@@ -58,23 +62,22 @@ export function localAuth(
   /** The stored user counts at once, so that the app also opens without a connection; the service may end the session afterwards. */
   const restore = async () => {
     const stored = await storage.getItem(SESSION_KEY).catch(() => null);
-    if (user !== undefined) return;
+    if (session !== undefined) return;
     if (stored === null) {
       report(null);
       return;
     }
-    const session = JSON.parse(stored) as StoredSession;
-    connection.setToken(session.token);
-    report(session.user);
-    const answer = await post<'session', { user: AuthUser }>('session', {}).catch(() => undefined);
-    if (answer && isCurrent(answer.user.uid)) await hold({ token: session.token, user: answer.user });
+    const restored = JSON.parse(stored) as StoredSession;
+    connection.setToken(restored.token);
+    report(restored);
+    await refresh().catch(() => undefined);
   };
   void restore();
 
   return {
     watch(onUser) {
       listeners.add(onUser);
-      if (user !== undefined) onUser(user);
+      if (session !== undefined) onUser(session?.user ?? null);
       return () => void listeners.delete(onUser);
     },
     createAccount: (email, password) => enter('createAccount', { email, password }),
@@ -89,6 +92,7 @@ export function localAuth(
     signInWithGoogle: (idToken) => enter('signInWithGoogle', { idToken }),
     sendPasswordReset: (email) => post('sendPasswordReset', { email }),
     sendVerificationEmail: () => post('sendVerificationEmail', {}),
+    refreshUser: refresh,
     async deleteAccount() {
       await post('deleteAccount', {});
       await drop();

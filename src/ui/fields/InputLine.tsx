@@ -69,6 +69,7 @@ export function InputLine({
   const isCounting = hasCounter && (isFocused || Boolean(value));
   const hasLabel = Boolean(value && label);
   const soft = isDark ? 'Gravity' : 'Pebble';
+  const errorText = errorMessage ?? (maxChar ? `Max ${maxChar} characters` : (kind.errorText ?? ''));
   const linesHeight = Font.Body1.Line * numberOfLines;
 
   const changeText = (text: string) => {
@@ -163,11 +164,11 @@ export function InputLine({
           </OKAText.Desc1>
         )}
       </View>
-      {hasError && (
+      {hasError && errorText !== '' && (
         <>
           <OKASpacer.XS />
           <OKAText.Desc2 color="Ruby" style={styles.error}>
-            {errorMessage ?? (maxChar ? `Max ${maxChar} characters` : (kind.errorText ?? ''))}
+            {errorText}
           </OKAText.Desc2>
         </>
       )}

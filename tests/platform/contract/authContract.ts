@@ -29,6 +29,10 @@ export function authContract(startApp: (storage: KeyValueStorage) => Auth | Prom
 
     const restarted = await startApp(storage);
     expect(await firstUser(restarted)).toMatchObject({ uid: user.uid, email });
+    const again = jest.fn();
+    restarted.watch(again);
+    await restarted.refreshUser();
+    expect(again).toHaveBeenLastCalledWith(expect.objectContaining({ uid: user.uid, emailVerified: false }));
     await restarted.signOut();
     expect(await firstUser(restarted)).toBeNull();
 

@@ -206,14 +206,14 @@ export type RootParams = OnboardParams & {
   QuestBadgeHome: undefined;
   /** Somebody's `QuestBadge`. */
   QuestBadgeDetail: { userId: string; badge: { id: string } };
-  Notifications: Open;
+  Notifications: undefined;
   SettingsPreferences: undefined;
   SettingsStudioAlerts: undefined;
   SettingsInvitations: undefined;
-  SettingsStreakRepair: Open;
+  SettingsStreakRepair: undefined;
   SettingsReminders: undefined;
-  SettingsAccount: Open;
-  SettingsVirelAdmin: Open;
+  SettingsAccount: undefined;
+  SettingsVirelAdmin: undefined;
   ChatroomReply: { teamId: string; messageId: string };
   Popover: DialogParams;
   ActionMenu: DialogParams;

@@ -1,0 +1,34 @@
+import { useEffect } from 'react';
+import { getErrorString } from '@/app/base/getErrorString';
+import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
+import { noop } from '@/app/base/noop';
+import { services } from '@/app/base/services';
+import { useAppState } from '@/app/common/useAppState';
+import { useToasts } from '@/ui/notices/useToasts';
+import { OKA } from '@/ui/OKA';
+
+/** For somebody who has yet to open the link in the mail; goes away once that is done. */
+export function EmailVerification() {
+  const isFocused = useScreenFocus();
+  const { isAppActive } = useAppState();
+  const { onShowError, onShowToast } = useToasts();
+  const isInFront = isFocused && isAppActive;
+  useEffect(() => {
+    if (isInFront) services().auth.refreshUser().catch(noop);
+  }, [isInFront]);
+
+  const resend = async () => {
+    try {
+      await services().auth.sendVerificationEmail();
+      onShowToast('Verification email sent.');
+    } catch (error) {
+      console.error(`Error sending verification email: ${getErrorString(error)}`);
+      onShowError('Error sending verification email.');
+    }
+  };
+  return (
+    <OKA.Text.Desc1 color="Gravity" onPress={resend}>
+      Check your email to verify your account. Resend email.
+    </OKA.Text.Desc1>
+  );
+}

@@ -1,0 +1,15 @@
+import { OKA } from '@/ui/OKA';
+import { SettingListItem } from '../SettingListItem';
+import { SettingsPage } from '../SettingsPage';
+import { useOnboardingDebuggingMenu } from './useOnboardingDebuggingMenu';
+
+/** Tools with which administrators try the app's first steps on themselves. */
+export function VirelAdminScreen() {
+  const { handleOpenOnboardingMenu } = useOnboardingDebuggingMenu();
+  return (
+    <SettingsPage title="Admin">
+      <OKA.Space.L />
+      <SettingListItem label="Onboarding" onPress={handleOpenOnboardingMenu} />
+    </SettingsPage>
+  );
+}
