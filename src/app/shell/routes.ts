@@ -216,6 +216,12 @@ const UserQuestHistoryScreen = load(
   () => import('@/quests/log/UserQuestHistoryScreen'),
 );
 
+const AccountScreen = load('AccountScreen', () => import('@/settings/account/AccountScreen'));
+const VirelAdminScreen = load('VirelAdminScreen', () => import('@/settings/account/VirelAdminScreen'));
+const StreakRepairScreen = load(
+  'StreakRepairScreen',
+  () => import('@/settings/streakRepair/StreakRepairScreen'),
+);
 const PreferencesScreen = load('PreferencesScreen', () => import('@/settings/preferences/PreferencesScreen'));
 const StudioAlertsScreen = load(
   'StudioAlertsScreen',
@@ -363,10 +369,10 @@ export const ROUTES: readonly RouteDefinition[] = [
   { name: 'SettingsPreferences', component: PreferencesScreen },
   { name: 'SettingsStudioAlerts', component: StudioAlertsScreen },
   { name: 'SettingsInvitations', component: InvitationsScreen },
-  { name: 'SettingsStreakRepair', component: NotBuiltScreen },
+  { name: 'SettingsStreakRepair', component: StreakRepairScreen },
   { name: 'SettingsReminders', component: RemindersScreen },
-  { name: 'SettingsAccount', component: NotBuiltScreen },
-  { name: 'SettingsVirelAdmin', component: NotBuiltScreen },
+  { name: 'SettingsAccount', component: AccountScreen },
+  { name: 'SettingsVirelAdmin', component: VirelAdminScreen },
   { name: 'ChatroomReply', component: NotBuiltScreen },
   { name: 'Popover', component: PopoverScreen, options: overlaySheet },
   { name: 'ActionMenu', component: ActionMenuScreen, options: overlaySheet },
