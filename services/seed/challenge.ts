@@ -1,10 +1,14 @@
 import { ChallengeNonInstrument, ChallengeVersion } from '@/data/challenges/contract/challenges';
 import { DAY, HOUR, MINUTE } from '@/data/format/milliseconds';
 import { fromTenths, toTenths } from '../progress/xpRules';
+import { CHALLENGE_TALK } from './challengeTalk';
 import { CROWD } from './crowd';
+import { makeReplies, readBody, readTalk, toReactions } from './groupChats';
 import { MEMBERS, type Person, toPortraitAddress } from './people';
 import type { PlayedStudio } from './playStudios';
 import type { Documents } from './SeedData';
+
+const { SingleLeaderboardMinutes, SingleLeaderboardXp, LeaderboardsXpMultiple } = ChallengeVersion;
 
 interface SeedChallenge {
   id: string;
@@ -15,6 +19,8 @@ interface SeedChallenge {
   start: number;
   end: number;
   version?: ChallengeVersion;
+  /** Members who had other plans. */
+  missedBy?: readonly string[];
 }
 
 const CURRENT: SeedChallenge = {
@@ -32,6 +38,8 @@ const PAST: SeedChallenge = {
   bio: 'You opened the window and played. The whole street says thank you!',
   start: -55,
   end: -41,
+  version: SingleLeaderboardXp,
+  missedBy: ['lucia', 'sam', 'priya'], // so that S came in third
 };
 
 const FIRST: SeedChallenge = {
@@ -39,9 +47,9 @@ const FIRST: SeedChallenge = {
   name: 'First Frost',
   description: 'A week of warm fingers.',
   bio: 'Our very first one: every hour of practice counted, whoever played it.',
-  start: -90,
-  end: -80,
-  version: ChallengeVersion.SingleLeaderboardMinutes,
+  start: -68,
+  end: -58,
+  version: SingleLeaderboardMinutes,
 };
 const NEXT: SeedChallenge = {
   id: 'bright-mornings',
@@ -64,22 +72,17 @@ const toBadgePicture = (id: string) => `/design/oka-badges/Challenges/${id}/Defa
 
 const sumXp = (items: readonly { xp: number }[]) => items.reduce((sum, { xp }) => sum + xp, 0);
 
-const HIGHLIGHTS = [
-  { hoursAgo: 8, body: 'More than half way there! Every public studio counts, five minutes included.' },
-  { hoursAgo: 90, body: 'Bassoon is ahead of piano on XP per player. Pianists, we’re just saying.' },
-  { hoursAgo: 280, body: 'The evenings are long, the scales are longer. Let’s fill them together!' },
-];
-
 function makeChallenge(
-  { id, start: firstDay, end, version = ChallengeVersion.LeaderboardsXpMultiple, ...texts }: SeedChallenge,
+  challenge: SeedChallenge,
   studios: readonly PlayedStudio[],
   players: readonly Person[],
   now: Date,
 ): Documents {
-  const timeStarted = new Date(now.getTime() + firstDay * DAY);
+  const { id, name, description, bio, start, end, version = LeaderboardsXpMultiple } = challenge;
+  const timeStarted = new Date(now.getTime() + start * DAY);
   const timeEnded = new Date(now.getTime() + end * DAY);
   const counted = studios.filter(
-    ({ start, isPrivate }) => start >= timeStarted && start < timeEnded && !isPrivate,
+    (studio) => studio.start >= timeStarted && studio.start < timeEnded && !studio.isPrivate,
   );
   const allVisits = counted.flatMap((studio) => studio.visits);
   const documents: Documents = {};
@@ -108,7 +111,7 @@ function makeChallenge(
   const roundThousand = 1000;
   const totalMinutes = counted.reduce((sum, { minutes }) => sum + minutes, 0);
   documents[`challenges/${id}`] = {
-    ...texts,
+    ...{ name, description, bio },
     avatarUrl: toBadgePicture(id),
     timeStarted,
     timeEnded,
@@ -153,11 +156,13 @@ export function makeChallengeDocuments(studios: readonly PlayedStudio[], now: Da
     makeChallenge(
       challenge,
       studios,
-      players.filter(({ practice }) => -7 * practice.weeks < challenge.end),
+      players.filter(
+        ({ uid, practice }) => -7 * practice.weeks < challenge.end && !challenge.missedBy?.includes(uid),
+      ),
       now,
     );
   const past = make(PAST);
-  const documents = {
+  const documents: Documents = {
     ...past,
     ...makeBadges(past, now),
     ...make(FIRST),
@@ -165,20 +170,15 @@ export function makeChallengeDocuments(studios: readonly PlayedStudio[], now: Da
     ...makeChallenge(NEXT, [], [], now),
   };
 
-  const author = players.find(({ role }) => role === 'A');
-  for (const [index, { body, hoursAgo }] of author ? HIGHLIGHTS.entries() : []) {
-    documents[`challenges/${CHALLENGE_ID}/challenge_highlights/${CHALLENGE_ID}-${index + 1}`] = {
-      type: 'MESSAGE_GLOBAL',
-      messageType: 'TEXT',
-      body,
-      authorId: author?.uid,
-      isAdmin: true,
-      isRemoved: false,
-      isHighlight: true,
-      replyCount: 0,
-      timeCreated: new Date(now.getTime() - hoursAgo * HOUR),
-      reactions: { like: [], remove: [], reply: [] },
+  for (const [index, message] of readTalk(CHALLENGE_TALK, CHALLENGE_ID).entries()) {
+    const path = `challenges/${CHALLENGE_ID}/challenge_highlights/${CHALLENGE_ID}-${index + 1}`;
+    const timeCreated = new Date(now.getTime() - message.hoursAgo * HOUR);
+    documents[path] = {
+      ...readBody(message.body),
+      ...{ authorId: message.uid, isRemoved: false, timeCreated },
+      ...toReactions(message),
     };
+    Object.assign(documents, makeReplies(path, message, timeCreated));
   }
   return documents;
 }

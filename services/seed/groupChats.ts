@@ -44,7 +44,7 @@ const getMessages = ({ id, messages }: SeedGroup): readonly SeedMessage[] => [
 ];
 
 /** "[attic] Look!" is a picture with a text. */
-function readBody(body: string): { body: string; messageType: LoungeMessageType } {
+export function readBody(body: string): { body: string; messageType: LoungeMessageType } {
   const [, picture, text] = /^\[(.+)\] ?(.*)$/.exec(body) ?? [];
   if (!picture) return { body, messageType: body.includes('https://') ? 'LINK' : 'TEXT' };
   const address = `/pictures/groups/${picture}.svg`;
@@ -70,13 +70,42 @@ export function getLastMessage(group: SeedGroup, now: Date): DocumentData {
     : {};
 }
 
+/** How a message has been liked and answered. */
+export const toReactions = ({ likes = [], replies = [] }: SeedMessage): DocumentData => ({
+  replyCount: replies.length,
+  replies: [...new Set(replies.map(({ uid }) => toPortraitAddress(uid)))].slice(-3),
+  reactions: { like: likes.map((uuid) => ({ uuid, actionTimetoken: '' })), remove: [], reply: [] },
+});
+
+/** The thread below the message of that path. */
+export function makeReplies(
+  path: string,
+  { replies = [] }: SeedMessage,
+  timeAnswered: Date,
+  getMore: (uid: string) => DocumentData = () => ({}),
+): Documents {
+  const id = path.split('/').at(-1);
+  return Object.fromEntries(
+    replies.map(({ uid, body }, index) => {
+      const { name, avatarUrl, isTeacher = false } = getSender(uid);
+      const reply = {
+        ...{ type: 'MESSAGE_GLOBAL', messageType: 'TEXT', body, isRemoved: false, isTeacher },
+        ...{ authorId: uid, authorName: name, authorAvatarUrl: avatarUrl, ...getMore(uid) },
+        timeCreated: new Date(timeAnswered.getTime() + (index + 1) * 25 * MINUTE),
+        reactions: { like: [], remove: [] },
+      };
+      return [`${path}/thread_replies/${id}-${index + 1}`, reply];
+    }),
+  );
+}
+
 /** The messages as the group keeps them, with their replies, and as its channel remembers them. */
 export function makeChatDocuments(group: SeedGroup, now: Date): Documents {
   const documents: Documents = {};
   const isAdmin = (uid: string) => group.members.indexOf(uid) < 2;
 
   for (const [index, message] of getMessages(group).entries()) {
-    const { uid, hoursAgo, isHighlight = false, likes = [], replies = [] } = message;
+    const { uid, hoursAgo, isHighlight = false } = message;
     const firestoreId = `${group.id}-${index + 1}`;
     const { name, avatarUrl, isTeacher, isFellow } = getSender(uid);
     const timeToken = `${Math.round(now.getTime() - hoursAgo * HOUR)}0000`;
@@ -87,23 +116,11 @@ export function makeChatDocuments(group: SeedGroup, now: Date): Documents {
     const path = `groups/${group.id}/group_messages/${firestoreId}`;
     const stored = toStoredMessage(said, timeToken, { isTeacher, isFellow });
     documents[`channels/group.${group.id}/messages/${timeToken}`] = { uuid: uid, message: said, actions: [] };
-    documents[path] = {
-      ...stored,
-      replyCount: replies.length,
-      replies: [...new Set(replies.map((reply) => toPortraitAddress(reply.uid)))].slice(-3),
-      reactions: { like: likes.map((uuid) => ({ uuid, actionTimetoken: '' })), remove: [], reply: [] },
-    };
-    for (const [place, reply] of replies.entries()) {
-      const author = getSender(reply.uid);
-      documents[`${path}/thread_replies/${firestoreId}-${place + 1}`] = {
-        ...{ type: 'MESSAGE_GLOBAL', messageType: 'TEXT', body: reply.body, isRemoved: false },
-        ...{ authorId: reply.uid, authorName: author.name, authorAvatarUrl: author.avatarUrl },
-        isTeacher: author.isTeacher ?? false,
-        isAdmin: isAdmin(reply.uid),
-        timeCreated: new Date(stored.timeCreated.getTime() + (place + 1) * 25 * MINUTE),
-        reactions: { like: [], remove: [] },
-      };
-    }
+    documents[path] = { ...stored, ...toReactions(message) };
+    Object.assign(
+      documents,
+      makeReplies(path, message, stored.timeCreated, (replier) => ({ isAdmin: isAdmin(replier) })),
+    );
   }
   return documents;
 }
