@@ -17,6 +17,7 @@ import { Space } from '@/ui/theme/Space';
 import { useChallengeMessageUpdate } from './useChallengeMessageUpdate';
 import { useChallengeUpdate } from './useChallengeUpdate';
 import { useConnectChallengeThread } from './useConnectChallengeThread';
+import { useReplyInSight } from './useReplyInSight';
 
 /** A highlight and the answers to it. */
 export function ChallengeReplyScreen({ challengeId }: { challengeId: string }) {
@@ -38,6 +39,7 @@ function ChallengeThread({ challengeId, thread }: { challengeId: string; thread:
   const { onLikeHighlight, onChallengeHighlightRemove } = useChallengeUpdate();
   const { onReplyCreate, onReplyRemove } = useChallengeMessageUpdate(challengeId);
   const list = useRef<FlashListRef<LoungeMessageRecord>>(null);
+  const { follow, stopFollowing } = useReplyInSight(list, replies, connected.isEnded);
   const [isFocus, setIsFocus] = useState(false);
   const [selected, setSelected] = useState<LoungeMessageRecord>();
   const [isSheetOpen, setSheetOpen] = useState(false);
@@ -69,6 +71,7 @@ function ChallengeThread({ challengeId, thread }: { challengeId: string; thread:
           data={replies}
           keyExtractor={({ id }) => id}
           keyboardShouldPersistTaps="handled"
+          onScrollBeginDrag={stopFollowing}
           ItemSeparatorComponent={OKA.Space.S}
           renderItem={({ item }) => (
             <LoungeMessage
@@ -102,8 +105,8 @@ function ChallengeThread({ challengeId, thread }: { challengeId: string; thread:
           placeholder="Add a reply"
           isFocus={isFocus}
           setIsFocus={setIsFocus}
-          messageList={list}
           onSubmit={async (body, messageType) => {
+            follow();
             const outcome = await onReplyCreate(threadId, body, messageType);
             return outcome === 'missing' ? { error: 'This highlight has been removed' } : outcome;
           }}

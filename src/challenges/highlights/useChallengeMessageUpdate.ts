@@ -54,11 +54,17 @@ export function useChallengeMessageUpdate(challengeId: string) {
     /** The thread drops the reply at once; one that can't be removed comes back. */
     async onReplyRemove(threadId: string, reply: LoungeMessageRecord): Promise<WriteOutcome> {
       const { updateThread } = useThreadStore.getState();
-      updateThread(threadId, ({ replies }) => ({ replies: replies.filter(({ id }) => id !== reply.id) }));
+      updateThread(threadId, ({ replies, removedIds }) => ({
+        replies: replies.filter(({ id }) => id !== reply.id),
+        removedIds: [...removedIds, reply.id],
+      }));
       const path = `${getHighlightPath(challengeId, threadId)}/thread_replies/${reply.id}`;
       const outcome = await dbUpdate(path, { isRemoved: true });
       if (outcome === 'failed') {
-        updateThread(threadId, ({ replies }) => ({ replies: joinReplies(replies, [reply]) }));
+        updateThread(threadId, ({ replies, removedIds }) => ({
+          replies: joinReplies(replies, [reply]),
+          removedIds: removedIds.filter((id) => id !== reply.id),
+        }));
         showToast({ body: 'Unable to delete the message', isError: true });
       } else await countReply(threadId, -1);
       return outcome;

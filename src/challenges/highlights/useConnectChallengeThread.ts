@@ -18,9 +18,12 @@ export function useConnectChallengeThread(challengeId: string, threadId: string)
       const page = await getChallengeReplies(queryClient, challengeId, threadId, lastRead.current);
       lastRead.current = page._lastId ?? lastRead.current;
       hasNext.current = !page._isEnded;
-      useThreadStore
-        .getState()
-        .updateThread(threadId, ({ replies }) => ({ replies: joinReplies(replies, page._array) }));
+      useThreadStore.getState().updateThread(threadId, ({ replies, removedIds }) => ({
+        replies: joinReplies(
+          replies,
+          page._array.filter(({ id }) => !removedIds.includes(id)),
+        ),
+      }));
       if (page._isEnded) setState('ended');
     } catch {
       setState('failed');

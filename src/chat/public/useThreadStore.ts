@@ -7,6 +7,8 @@ export interface Thread {
   threadMessage: LoungeMessageRecord;
   /** As the screen lists them. */
   replies: readonly LoungeMessageRecord[];
+  /** Replies that were taken away here: a page that is on its way may still hold them. */
+  removedIds: readonly string[];
 }
 
 interface ThreadStore {
@@ -27,7 +29,7 @@ export const useThreadStore = create<ThreadStore>((set) => ({
     set(({ threads }) => ({
       threads: {
         ...threads,
-        [threadMessage.id]: { replies: [], ...threads[threadMessage.id], threadMessage },
+        [threadMessage.id]: { replies: [], removedIds: [], ...threads[threadMessage.id], threadMessage },
       },
     })),
   updateThread: (threadId, change) =>

@@ -1,5 +1,6 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import type { ArrayPage } from '@/data/cache/ArrayPage';
+import { invalidateKeys } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import { useVirelQuery } from '@/data/cache/useVirelQuery';
 import { callFunction } from '@/data/calls/callFunction';
@@ -60,7 +61,10 @@ export function useChallengeHighlightsQuery(challengeId = '') {
   );
 }
 
-/** Changes the highlights as they are held now. An older list that is still on its way would undo it: it is dropped. */
+/**
+ * Changes the highlights as they are held now. An older list that is still on its way would undo it: it is dropped,
+ * and read again where there is none yet.
+ */
 export async function updateHighlights(
   queryClient: QueryClient,
   challengeId: string,
@@ -68,7 +72,9 @@ export async function updateHighlights(
 ): Promise<void> {
   const queryKey = getHighlightsKey(challengeId);
   await queryClient.cancelQueries({ queryKey });
-  queryClient.setQueryData<readonly LoungeMessageRecord[]>(queryKey, (held) => held && change(held));
+  const held = queryClient.getQueryData<readonly LoungeMessageRecord[]>(queryKey);
+  if (held) queryClient.setQueryData(queryKey, change(held));
+  else invalidateKeys(queryClient, [queryKey]);
 }
 
 /** Tells the members who want to hear of highlights. */
