@@ -221,6 +221,30 @@ export const PLACES: readonly Place[] = [
   { name: 'challenges, page, next', who: 'S', path: '/challenges/bright-mornings' },
   { name: 'challenges, page, unknown', who: 'S', path: '/challenges/nobody' },
   { name: 'challenges, highlights', who: 'A', path: '/challenges/long-evenings/highlights' },
+  {
+    name: 'challenges, highlights, more',
+    who: 'S',
+    path: '/challenges/long-evenings/highlights',
+    scroll: 2400,
+  },
+  {
+    name: 'challenges, thread',
+    who: 'S',
+    path: '/challenges/long-evenings/highlights',
+    taps: [/^Amara Okoye: Four fifths/],
+  },
+  {
+    name: 'challenges, thread, options',
+    who: 'S',
+    path: '/challenges/long-evenings/highlights',
+    taps: [/^Amara Okoye: Four fifths/, 'More'],
+  },
+  {
+    name: 'challenges, send a highlight',
+    who: 'A',
+    path: '/challenges/long-evenings/highlights',
+    taps: ['Send a highlight'],
+  },
   { name: 'challenges, details', who: 'S', path: '/challenges/long-evenings', taps: ['Info'] },
   {
     name: 'challenges, participants',

@@ -36,6 +36,6 @@ export function HighlightCard({ challengeId, highlight }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { borderRadius: Radius.L, backgroundColor: Colors.White },
+  card: { paddingBottom: Space.XS, borderRadius: Radius.L, backgroundColor: Colors.White },
   replies: { paddingHorizontal: Space.M },
 });

@@ -85,6 +85,6 @@ const styles = StyleSheet.create({
   light: { backgroundColor: Colors.Translucent },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: Space.XS },
   action: { paddingVertical: Space.M },
-  title: { alignSelf: 'center' },
+  title: { alignSelf: 'center', paddingVertical: Space.XS },
   dim: { opacity: 0.5 },
 });
