@@ -1,0 +1,55 @@
+import { startApp } from './harness/startApp';
+
+const app = startApp();
+
+test('a public group is joined, pinned on top, and left again', async () => {
+  const phone = await app.openPhone('Hannah Weiss');
+  await phone.openLink('/groups/breath-club');
+  await phone.tap('Join group');
+  await phone.sees('Group joined');
+  await phone.tap('Group details');
+  await phone.tap('Pin to top', 'switch');
+  await phone.sees('Group pinned to top');
+
+  await phone.openLink('/groups');
+  const groups = phone.page.getByRole('button', { name: /^(Breath Club|Bow & Beyond|Early Birds|Tuesday)/ });
+  await groups.nth(3).waitFor();
+  expect(await groups.first().getAttribute('aria-label')).toContain('Breath Club');
+
+  await groups.first().click();
+  await phone.tap('Group details');
+  await phone.tap('Leave group');
+  await phone.page.getByRole('button', { name: 'Leave group' }).last().click();
+  await phone.sees('Group removed');
+  await phone.tap('Back');
+  await phone.sees(/^Bow & Beyond/, 'button');
+  await phone.seesNo(/^Breath Club/, 'button');
+  await phone.openLink('/groups/breath-club');
+  await phone.sees('Join group', 'button');
+});
+
+test('a member who is removed while playing goes on playing; afterwards the group is gone', async () => {
+  const hannah = await app.openPhone('Hannah Weiss');
+  await hannah.openLink('/groups');
+  await hannah.tap(/^Tuesday Quartet/);
+  await hannah.tap('Live', 'tab');
+  await hannah.tap('Start practicing');
+  await hannah.tap('Open public studio');
+  await hannah.sees('Close studio', 'button');
+
+  const selma = await app.openPhone('S');
+  await selma.openLink('/group-chats/tuesday-quartet');
+  await selma.tap('Group details');
+  await selma.tap(/^Manage members/);
+  await selma.tap('More about Hannah Weiss');
+  await selma.tap('Remove from group');
+  await selma.page.getByRole('button', { name: 'Remove from group' }).last().click();
+  await selma.sees('Removed member');
+
+  await hannah.tap('Close studio');
+  await hannah.page.getByRole('dialog').getByRole('button', { name: 'Close studio' }).click();
+  await hannah.sees('That was fast!');
+  await hannah.openLink('/groups');
+  await hannah.sees(/^Bow & Beyond/, 'button');
+  await hannah.seesNo(/^Tuesday Quartet/, 'button');
+});
