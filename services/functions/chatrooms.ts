@@ -114,7 +114,7 @@ export function chatroomFunctions(services: Services): FunctionHandlers {
     { chatroomId, body, imageUrl, parentId }: Request & { action: 'send-message' },
     uid: string,
   ) => {
-    if (!body?.trim() && !imageUrl) throw new ServiceError('invalid-argument', 'There is nothing to send.');
+    if (!body && !imageUrl) throw new ServiceError('invalid-argument', 'There is nothing to send.');
     const message: Sent = {
       ...{ authorId: uid, type: imageUrl ? 'image' : 'text' },
       ...(body && { body }),

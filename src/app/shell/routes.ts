@@ -196,6 +196,7 @@ const ChallengeSendHighlightScreen = load(
   () => import('@/challenges/highlights/ChallengeSendHighlightScreen'),
 );
 
+const ChatroomReplyScreen = load('ChatroomReplyScreen', () => import('@/quests/chat/ChatroomReplyScreen'));
 const CreateQuestTeamScreen = load(
   'CreateQuestTeamScreen',
   () => import('@/quests/explore/CreateQuestTeamScreen'),
@@ -207,6 +208,7 @@ const QuestBadgeDetailScreen = load(
   () => import('@/quests/log/QuestBadgeDetailScreen'),
 );
 const QuestBadgeHomeScreen = load('QuestBadgeHomeScreen', () => import('@/quests/log/QuestBadgeHomeScreen'));
+const QuestChatScreen = load('QuestChatScreen', () => import('@/quests/chat/QuestChatScreen'));
 const QuestDetailsScreen = load('QuestDetailsScreen', () => import('@/quests/team/QuestDetailsScreen'));
 const QuestInfoScreen = load('QuestInfoScreen', () => import('@/quests/team/QuestInfoScreen'));
 const QuestPreviewScreen = load('QuestPreviewScreen', () => import('@/quests/explore/QuestPreviewScreen'));
@@ -359,7 +361,7 @@ export const ROUTES: readonly RouteDefinition[] = [
   { name: 'QuestDetails', component: QuestDetailsScreen },
   { name: 'QuestTeam', component: QuestTeamScreen },
   { name: 'QuestInfo', component: QuestInfoScreen },
-  { name: 'QuestChat', component: NotBuiltScreen },
+  { name: 'QuestChat', component: QuestChatScreen },
   { name: 'FindQuestTeam', component: FindQuestTeamScreen },
   { name: 'CreateQuestTeam', component: CreateQuestTeamScreen },
   { name: 'UserQuestHistory', component: UserQuestHistoryScreen },
@@ -373,7 +375,7 @@ export const ROUTES: readonly RouteDefinition[] = [
   { name: 'SettingsReminders', component: RemindersScreen },
   { name: 'SettingsAccount', component: AccountScreen },
   { name: 'SettingsVirelAdmin', component: VirelAdminScreen },
-  { name: 'ChatroomReply', component: NotBuiltScreen },
+  { name: 'ChatroomReply', component: ChatroomReplyScreen },
   { name: 'Popover', component: PopoverScreen, options: overlaySheet },
   { name: 'ActionMenu', component: ActionMenuScreen, options: overlaySheet },
 ];

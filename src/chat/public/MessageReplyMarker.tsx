@@ -7,13 +7,14 @@ import { Space } from '@/ui/theme/Space';
 import { Width } from '@/ui/theme/Width';
 
 interface Props {
-  message: Pick<LoungeMessageRecord, 'replyCount' | 'reactions' | 'replies'>;
+  message: Pick<LoungeMessageRecord, 'replyCount' | 'replies'> &
+    Partial<Pick<LoungeMessageRecord, 'reactions'>>;
   onPressReply?: () => void;
 }
 
 /** How often a message was answered, and by whom. */
 export function MessageReplyMarker({ message, onPressReply }: Props) {
-  const count = message.replyCount || message.reactions.reply.length;
+  const count = message.replyCount || (message.reactions?.reply.length ?? 0);
   if (count === 0) return null;
   const label = `${count} ${count === 1 ? 'reply' : 'replies'}`;
   return (

@@ -1,0 +1,18 @@
+import { StyleSheet, View } from 'react-native';
+import { MessageImage } from '@/chat/public/MessageBody';
+import type { ChatroomMessageRecord } from '@/data/quests/contract/ChatroomMessageRecord';
+import { OKA } from '@/ui/OKA';
+import { Space } from '@/ui/theme/Space';
+
+/** What a message says and shows. */
+export const ChatroomMessageContent = ({
+  body,
+  imageUrl,
+}: Pick<ChatroomMessageRecord, 'body' | 'imageUrl'>) => (
+  <View style={styles.column}>
+    {Boolean(body) && <OKA.Text.Body2 isMessage>{body}</OKA.Text.Body2>}
+    {Boolean(imageUrl) && <MessageImage body={imageUrl ?? ''} />}
+  </View>
+);
+
+const styles = StyleSheet.create({ column: { gap: Space.XS } });

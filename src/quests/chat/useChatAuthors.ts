@@ -1,0 +1,12 @@
+import type { ChatroomMessageRecord } from '@/data/quests/contract/ChatroomMessageRecord';
+import { useUsersQuery } from '@/data/users/usersById';
+
+/** Everybody who has written or answered one of these messages. */
+export function useChatAuthors(messages: readonly ChatroomMessageRecord[]) {
+  const userIds = new Set(
+    messages
+      .filter(({ customMessageType }) => customMessageType !== 'system')
+      .flatMap(({ authorId, replyUserIds = [] }) => [authorId, ...replyUserIds]),
+  );
+  return useUsersQuery({ userIds: [...userIds].sort((a, b) => a.localeCompare(b)) });
+}
