@@ -1,0 +1,50 @@
+import { startApp } from './harness/startApp';
+
+const app = startApp();
+
+const CHAT = /^Chat/;
+const FIELD = 'Chat input field';
+
+test('what is unread, a reply at once, and what was missed without a network', async () => {
+  const selma = await app.openPhone('S');
+  await selma.openLink('/quests/pass-selma');
+  await selma.tap('Chat, 12 unread');
+  await selma.tap('12 unread');
+  await selma.sees('New');
+  await selma.seesNo('12 unread');
+
+  const hannah = await app.openPhone('Hannah Weiss');
+  await hannah.openLink('/quests/pass-selma');
+  await hannah.tap(CHAT);
+  await selma.sees('2 active now');
+  await hannah.page.getByText('Selma, we need you for the last climb!').click({ delay: 900 });
+  await hannah.tap('Message options');
+  await hannah.tap('Reply in thread');
+  await hannah.write(FIELD, 'Bring a scarf.');
+  await hannah.tap('Send message');
+  await hannah.sees('1 reply');
+  await hannah.tap('Back');
+
+  await hannah.write(FIELD, 'Are you on your way?');
+  await selma.sees('Hannah Weiss is typing...');
+  await hannah.tap('Send message');
+  await selma.page.getByText('Are you on your way?').dblclick();
+  await hannah.sees('❤️ 1', 'button');
+
+  await selma.setOffline(true);
+  await hannah.write(FIELD, 'We wait at the hut.');
+  await hannah.tap('Send message');
+  await hannah.sees('We wait at the hut.');
+  await new Promise((resolve) => setTimeout(resolve, 20_000));
+  await selma.sees('Are you on your way?');
+  await selma.seesNo('You have been removed from the chat');
+  await selma.setOffline(false);
+  await selma.sees('We wait at the hut.');
+  expect(await selma.page.getByText('We wait at the hut.').count()).toBe(1);
+  await selma.page.getByText('1 reply').first().click();
+  await selma.sees('Bring a scarf.');
+
+  await selma.tap('Back');
+  await selma.tap('Back');
+  await selma.sees('Chat', 'button');
+});
