@@ -75,26 +75,27 @@ function Composer({ teamId, parentId }: Omit<Props, 'canWrite'>) {
 
   return (
     <View style={styles.box}>
-      <GrowingField
-        ref={field}
-        value={text}
-        placeholder="Send a message"
-        maxHeight={MAX_HEIGHT}
-        onSend={send}
-        onChangeText={(next) => {
-          setText(next);
-          setTyping(true);
-        }}
-        onFocus={() => {
-          setFocused(true);
-          setTyping(true);
-        }}
-        onBlur={() => {
-          setFocused(false);
-          setTyping(false);
-        }}
-        style={styles.field}
-      />
+      <View style={styles.row}>
+        <GrowingField
+          ref={field}
+          value={text}
+          placeholder="Send a message"
+          maxHeight={MAX_HEIGHT}
+          onSend={send}
+          onChangeText={(next) => {
+            setText(next);
+            setTyping(true);
+          }}
+          onFocus={() => {
+            setFocused(true);
+            setTyping(true);
+          }}
+          onBlur={() => {
+            setFocused(false);
+            setTyping(false);
+          }}
+        />
+      </View>
       {picture !== '' && <ChatInputPhoto pictureUrl={picture} onClear={clearPicture} />}
       {(isFocused || text !== '' || picture !== '') && (
         <KeepFocus style={styles.tools}>
@@ -123,6 +124,6 @@ const styles = StyleSheet.create({
     borderRadius: Radius.L,
     backgroundColor: Colors.White,
   },
-  field: { flex: 0, minHeight: Space.L },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: Space.L },
   tools: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
 });
