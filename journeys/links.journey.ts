@@ -38,10 +38,14 @@ test('a profile link opens above the tabs, and only the id counts', async () => 
 test('a tapped push opens its screen in the running app, and nothing lies over that', async () => {
   const phone = await app.openPhone('A');
   await phone.sees('Discover');
-  await phone.page.waitForTimeout(1000); // for the line on which pushes come
   const push = { userId: 'amara', title: 'Etude', body: 'A new answer', isTapped: true };
   await app.control('push', { ...push, deepLink: 'songs?songId=s1&postId=p1' });
-  await app.control('push', { ...push, deepLink: 'virel://groups?groupId=g1' });
+  // The line on which pushes come may take a moment to open.
+  const refusal = phone.page.getByText('You are not a member of this group.').first();
+  for (let sent = 0; sent < 10 && !(await refusal.isVisible()); sent++) {
+    await app.control('push', { ...push, deepLink: 'virel://groups?groupId=g1' });
+    await refusal.waitFor({ timeout: 3000 }).catch(() => undefined);
+  }
   await phone.sees('You are not a member of this group.');
 
   await app.control('push', { ...push, deepLink: 'live' });

@@ -45,6 +45,8 @@ test('the next run has what was marked, dates too, and also after a read that fa
   await restart('ann');
   expect(queryClient.getQueryData(['record'])).toEqual({ name: 'Ann', since });
   expect(queryClient.getQueryData(['token'])).toBeUndefined();
+  await read(['record'], () => ({ name: 'Anna', since }), { ...saved, staleTime: 60_000 });
+  expect(queryClient.getQueryData(['record'])).toEqual({ name: 'Anna', since });
 });
 
 test('nobody gets what another has left, neither read nor written late', async () => {

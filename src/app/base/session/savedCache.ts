@@ -57,6 +57,8 @@ export async function openSavedCache(uid: string): Promise<void> {
     }),
   };
   await persistQueryClientRestore(options).catch(handleError);
+  // The last seconds before the end were never saved: what was restored shows at once, and is read again.
+  await queryClient.invalidateQueries({ refetchType: 'none' });
   const unsubscribe = persistQueryClientSubscribe(options);
   close = () => {
     isOpen = false;
