@@ -1,4 +1,4 @@
-// npm run bench: how big and how fast the app is. What follows `--` picks from: size start list studio.
+// npm run bench: how big and how fast the app is. What follows `--` picks from: size start tap list studio.
 import { spawnSync } from 'node:child_process';
 import { buildApp } from './lib/buildApp.mjs';
 import { installPackages } from './lib/install.mjs';
@@ -12,12 +12,13 @@ const measure = (name) =>
     stdio: 'inherit',
   });
 
-if (isAsked('size') || isAsked('start')) await buildApp('web', quiet);
+if (['size', 'start', 'tap'].some(isAsked)) await buildApp('web', quiet);
 if (isAsked('size')) {
   await buildApp('android', quiet);
   measure('size');
 }
 if (isAsked('start')) measure('start');
+if (isAsked('tap')) measure('tap');
 if (isAsked('list')) {
   await buildApp('web', quiet, { folder: 'dist/kit', env: { EXPO_PUBLIC_ENV_DEV: 'true' } });
   measure('list');
