@@ -1,5 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { removeRoute } from '@/app/base/navigation/navigate';
 import type { RootParams } from '@/app/base/navigation/RootParams';
 import { useGroupQuery } from '@/data/groups/groupRecord';
@@ -7,8 +7,8 @@ import { useMe } from '@/data/users/MeContext';
 import { useUserProfileQuery } from '@/data/users/viewedUser';
 import { isServiceError } from '@/platform/ServiceError';
 import { QueryResult } from '@/ui/layout/QueryResult';
-import { ANIMATION_DURATION_MS } from '@/ui/sheets/BaseSheet';
 import { PopoverWrapper } from '@/ui/sheets/PopoverWrapper';
+import { useSheetRoute } from '@/ui/sheets/useSheetRoute';
 import { FriendInviteJoined } from './FriendInviteJoined';
 import { GroupInviteAccept } from './GroupInviteAccept';
 import { InviteLinkExpired } from './InviteLinkExpired';
@@ -26,17 +26,12 @@ export function AppInviteAcceptedScreen() {
   const { key, params = {} } = useRoute<RouteProp<RootParams, 'AppInviteAccepted'>>();
   const { inviteForId, inviteFromId, inviteFromGroup = '', inviteFromGroupFromUserId } = params;
   const isWelcome = isGreeted(params, useMe().me);
-  const [isClosing, setClosing] = useState(false);
-  const onDone = () => setClosing(true);
+  const { isOpen, close } = useSheetRoute();
+  const onDone = () => close();
 
   useEffect(() => {
     if (!isWelcome) removeRoute(key);
   }, [isWelcome, key]);
-  useEffect(() => {
-    if (!isClosing) return;
-    const timer = setTimeout(() => removeRoute(key), ANIMATION_DURATION_MS);
-    return () => clearTimeout(timer);
-  }, [isClosing, key]);
 
   const userId = inviteForId || inviteFromId || '';
   const userQuery = useUserProfileQuery({
@@ -55,7 +50,7 @@ export function AppInviteAcceptedScreen() {
   if (!isWelcome) return null;
   return (
     <PopoverWrapper
-      visible={!isClosing}
+      visible={isOpen}
       onBack={onDone}
       alignContent={user && inviteForId ? 'left' : 'center'}
       label="Invitation"

@@ -1,5 +1,5 @@
 import { useRoute } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { removeRoute } from '@/app/base/navigation/navigate';
 import { noop } from '@/app/base/noop';
@@ -7,8 +7,8 @@ import { TRK_APP_STORE_RATING } from '@/app/base/tracking/TRK_APP_STORE_RATING';
 import { track } from '@/app/base/tracking/track';
 import { askForReview } from '@/platform/storeReview/askForReview';
 import { OKA } from '@/ui/OKA';
-import { ANIMATION_DURATION_MS } from '@/ui/sheets/BaseSheet';
 import { PopoverWrapper } from '@/ui/sheets/PopoverWrapper';
+import { useSheetRoute } from '@/ui/sheets/useSheetRoute';
 import { IMG_ONBOARD } from '@/ui/theme/IMG_ONBOARD';
 import { Space } from '@/ui/theme/Space';
 import { Width } from '@/ui/theme/Width';
@@ -17,13 +17,7 @@ import { Width } from '@/ui/theme/Width';
 export function AppStoreReviewPopover() {
   const { key } = useRoute();
   const [isEnjoying, setEnjoying] = useState(true);
-  const [isClosing, setClosing] = useState(false);
-  const close = () => setClosing(true);
-  useEffect(() => {
-    if (!isClosing) return;
-    const timer = setTimeout(() => removeRoute(key), ANIMATION_DURATION_MS);
-    return () => clearTimeout(timer);
-  }, [isClosing, key]);
+  const { isOpen, close } = useSheetRoute();
 
   const criticize = () => {
     track(TRK_APP_STORE_RATING.RatingFeedbackStarted);
@@ -35,7 +29,7 @@ export function AppStoreReviewPopover() {
     removeRoute(key);
   };
   return (
-    <PopoverWrapper visible={!isClosing} onBack={close} alignContent="center" label="Rate Virel">
+    <PopoverWrapper visible={isOpen} onBack={() => close()} alignContent="center" label="Rate Virel">
       <OKA.Image asset={{ uri: IMG_ONBOARD.ReminderBell }} width={Width.ImageXXL} height={Width.ImageXXL} />
       {isEnjoying ? (
         <>
@@ -50,7 +44,7 @@ export function AppStoreReviewPopover() {
           </View>
         </>
       ) : (
-        <Feedback onDone={close} />
+        <Feedback onDone={() => close()} />
       )}
     </PopoverWrapper>
   );

@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { replaceFrom } from '@/app/base/navigation/navigate';
 import type { RootParams } from '@/app/base/navigation/RootParams';
 import type { Consumable } from '@/data/shop/contract/items';
+import { useSheetRoute } from '@/ui/sheets/useSheetRoute';
 import { StudioBottomSheet } from '../sheets/StudioBottomSheet';
-import { useSheetRoute } from '../sheets/useSheetRoute';
 import { StudioGiftSheetContent } from './StudioGiftSheetContent';
 
 /** A listener gives the player something from the inventory. */

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { BaseSheet } from '@/ui/sheets/BaseSheet';
 import { SheetBaseTab } from '@/ui/sheets/SheetBaseTab';
+import type { SheetRoute } from '@/ui/sheets/useSheetRoute';
 import { Colors } from '@/ui/theme/Colors';
-import type { SheetRoute } from './useSheetRoute';
 
 const HANDLE_HEIGHT = 38;
 /** Of the window's height. */

@@ -6,9 +6,9 @@ import { cacheForSession } from '@/data/cache/cachePolicies';
 import { invalidateKeys } from '@/data/cache/cacheUpdates';
 import { getListenerCountKey, getStudioListenersKey } from '@/data/studios/studioKeys';
 import { useStudioQuery } from '@/data/studios/useStudioQuery';
+import { useSheetRoute } from '@/ui/sheets/useSheetRoute';
 import { StudioBottomSheet } from '../StudioBottomSheet';
 import { StudioSheetResult } from '../StudioSheetResult';
-import { useSheetRoute } from '../useSheetRoute';
 import { LoadedStudioAudienceTab } from './LoadedStudioAudienceTab';
 
 /** Who listens to a studio, who has dropped by, and friends to invite. */

@@ -7,9 +7,9 @@ import { useFlattenPages } from '@/data/cache/flattenPages';
 import { useStudioQuery } from '@/data/studios/useStudioQuery';
 import { STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
 import { useStudioSongsQuery } from '@/data/works/useStudioSongsQuery';
+import { useSheetRoute } from '@/ui/sheets/useSheetRoute';
 import { StudioBottomSheet } from '../StudioBottomSheet';
 import { StudioSheetResult } from '../StudioSheetResult';
-import { useSheetRoute } from '../useSheetRoute';
 import { LoadedStudioPlaylistTab } from './LoadedStudioPlaylistTab';
 
 /** What the player means to play in a studio. */

@@ -2,7 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { removeRoute } from '@/app/base/navigation/navigate';
 import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
-import { ANIMATION_DURATION_MS } from '@/ui/sheets/BaseSheet';
+import { ANIMATION_DURATION_MS } from './BaseSheet';
 
 export interface SheetRoute {
   isOpen: boolean;
