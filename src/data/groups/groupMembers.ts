@@ -2,7 +2,7 @@ import type { QueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import type { WriteOutcome } from '@/app/base/dbUpdate';
 import { noop } from '@/app/base/noop';
-import { invalidateKeys } from '@/data/cache/cacheUpdates';
+import { invalidateKeys, updateFirestoreCachedData } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import {
@@ -20,7 +20,8 @@ import {
   postGroupMemberAdmin,
   postUpdateGroupMembers,
 } from './groupFunctions';
-import { deleteGroupFromCache } from './groupLists';
+import { deleteGroupFromCache, invalidateGroupLists } from './groupLists';
+import { type GroupPermissions, getGroupPermissionsKey } from './groupPermissions';
 import { getGroupKey } from './groupRecord';
 
 export type GroupMembersLookup = 'member' | 'admin' | 'invited' | 'activity';
@@ -97,11 +98,22 @@ export const useGroupBlockedQuery = ({
 /** How long the backend may take until its lists show a change. */
 const LISTED_MS = 800;
 const BLOCKED_MS = 1000;
+const LEFT_MS = 2000;
 
 /** Runs later, whatever screen is open by then. */
 export const makeCacheUpdates = (update: () => void, delay = LISTED_MS): void => {
   setTimeout(update, delay);
 };
+
+/** The signed-in user is out: open screens know at once, the own list once the backend has it right. */
+export function forgetMembership(queryClient: QueryClient, groupId: string, uid: string): void {
+  updateFirestoreCachedData<GroupPermissions>(
+    queryClient,
+    { queryKey: getGroupPermissionsKey(groupId, uid), exact: true },
+    (permissions) => ({ ...permissions, isMember: false, isAdmin: false, userType: -1 }),
+  );
+  makeCacheUpdates(() => invalidateGroupLists(queryClient), LEFT_MS);
+}
 
 const succeeds = (call: Promise<unknown>): Promise<boolean> =>
   call.then(
@@ -130,7 +142,11 @@ export function groupMemberWrites(queryClient: QueryClient, uid: string) {
     async onGroupBlock(groupId: string, userId: string, onDone?: () => void): Promise<WriteOutcome> {
       if (!(await succeeds(postGroupBlock(userId, groupId)))) return 'failed';
       makeCacheUpdates(() => {
-        invalidateKeys(queryClient, [getGroupMembersKey(groupId), getGroupBlockedKey({ groupId })]);
+        invalidateKeys(queryClient, [
+          getGroupMembersKey(groupId),
+          getGroupBlockedKey({ groupId }),
+          getGroupKey(groupId),
+        ]);
         takeOut(groupId, userId);
         onDone?.();
       }, BLOCKED_MS);

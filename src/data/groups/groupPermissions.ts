@@ -73,14 +73,6 @@ export async function readGroupPermissions(
 export const invalidateGroupPerms = (queryClient: QueryClient, userId: string, groupId: string): void =>
   void queryClient.resetQueries({ queryKey: getGroupPermissionsKey(groupId, userId) });
 
-/** The user is out: the screens that are open know at once. */
-export const forgetMembership = (queryClient: QueryClient, groupId: string, userId: string): void =>
-  updateFirestoreCachedData<GroupPermissions>(
-    queryClient,
-    { queryKey: getGroupPermissionsKey(groupId, userId), exact: true },
-    (permissions) => ({ ...permissions, isMember: false, isAdmin: false, userType: -1 }),
-  );
-
 /** A member's own choices. */
 export function groupPermissionWrites(queryClient: QueryClient) {
   const choose = async (

@@ -3,15 +3,12 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { closePage, frontRouteKey } from '@/app/base/navigation/navigate';
 import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
-import { invalidateGroupLists } from '@/data/groups/groupLists';
-import { makeCacheUpdates } from '@/data/groups/groupMembers';
-import { forgetMembership } from '@/data/groups/groupPermissions';
+import { forgetMembership } from '@/data/groups/groupMembers';
 import { useGroupUpdate } from '@/data/groups/useGroupUpdate';
 import { useMe } from '@/data/users/MeContext';
 import { GroupDetailListItem } from '@/ui/lists/GroupDetailListItem';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
-import { LISTED_MS } from './LeaveGroup';
 
 /** The row that ends the group for everybody; the founder's alone. */
 export function DeleteGroup({ group }: { group: GroupRecord }) {
@@ -28,7 +25,6 @@ export function DeleteGroup({ group }: { group: GroupRecord }) {
     const outcome = await onGroupDelete(group);
     setBusy(false);
     if (outcome !== 'written') return onShowError('Unable to delete the group');
-    makeCacheUpdates(() => invalidateGroupLists(queryClient), LISTED_MS);
     forgetMembership(queryClient, group.id, uid);
     onShowToast('Group deleted');
     setOpen(false);

@@ -46,7 +46,11 @@ export function GroupDetailScreen() {
             <GroupHeader isDetail group={group} />
             <View style={styles.about}>
               <OKA.Text.H4>Details</OKA.Text.H4>
-              <GroupId groupId={groupId} />
+              <GroupId
+                groupId={groupId}
+                description="Copy the ID of this group"
+                copiedText="Group ID copied"
+              />
               {group.description !== '' && <OKA.Text.Body2>{group.description}</OKA.Text.Body2>}
             </View>
             <Card>

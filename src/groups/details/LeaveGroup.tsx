@@ -1,17 +1,12 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
-import { invalidateGroupLists } from '@/data/groups/groupLists';
-import { makeCacheUpdates } from '@/data/groups/groupMembers';
-import { forgetMembership } from '@/data/groups/groupPermissions';
+import { forgetMembership } from '@/data/groups/groupMembers';
 import { useGroupUpdate } from '@/data/groups/useGroupUpdate';
 import { useMe } from '@/data/users/MeContext';
 import { GroupDetailListItem } from '@/ui/lists/GroupDetailListItem';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
-
-/** The backend's list follows a little later. */
-export const LISTED_MS = 2000;
 
 /** The row that leads out of the group. */
 export function LeaveGroup({ group: { id: groupId } }: { group: GroupRecord }) {
@@ -26,7 +21,6 @@ export function LeaveGroup({ group: { id: groupId } }: { group: GroupRecord }) {
     setBusy(true);
     const outcome = await onGroupRemove(groupId, uid, () => {
       setOpen(false);
-      makeCacheUpdates(() => invalidateGroupLists(queryClient), LISTED_MS);
       forgetMembership(queryClient, groupId, uid);
       onShowToast('Group removed');
     });
@@ -36,7 +30,7 @@ export function LeaveGroup({ group: { id: groupId } }: { group: GroupRecord }) {
   };
   return (
     <>
-      <GroupDetailListItem hideArrow icon="Exit" title="Leave group" onPress={() => setOpen(true)} />
+      <GroupDetailListItem icon="Exit" title="Leave group" onPress={() => setOpen(true)} />
       <OKA.Sheet.Info
         modalVisible={isOpen}
         setModalVisible={setOpen}

@@ -93,7 +93,11 @@ function GroupFromOutside({ group, perms }: { group: GroupRecord; perms: GroupPe
       <OKA.Scroll paddingBottom={Space.XXL}>
         <NavLounge isLarge group={group} groupPerms={perms} />
         <View style={styles.page}>
-          <GroupId groupId={groupId} />
+          <GroupId
+            groupId={groupId}
+            description="Tap to copy Group ID"
+            copiedText="Group ID copied to clipboard"
+          />
           {description !== '' && (
             <View style={styles.part}>
               <OKA.Text.H4>About</OKA.Text.H4>

@@ -3,12 +3,17 @@ import { showToast } from '@/ui/notices/toasts';
 import { OKA } from '@/ui/OKA';
 import { onCopyToClipboard } from '@/ui/texts/onCopyToClipboard';
 
+interface Props {
+  groupId: string;
+  description: string;
+  /** What the toast says afterwards. */
+  copiedText: string;
+}
+
 /** For the app's own staff. */
-export const GroupId = ({ groupId }: { groupId: string }) => (
-  <DeveloperModeOnly title="Group ID" description="Tap to copy Group ID">
-    <OKA.Text.Desc1
-      onPress={() => onCopyToClipboard(groupId, () => showToast({ body: 'Group ID copied to clipboard' }))}
-    >
+export const GroupId = ({ groupId, description, copiedText }: Props) => (
+  <DeveloperModeOnly title="Group ID" description={description}>
+    <OKA.Text.Desc1 onPress={() => onCopyToClipboard(groupId, () => showToast({ body: copiedText }))}>
       {`${groupId} 📋`}
     </OKA.Text.Desc1>
   </DeveloperModeOnly>
