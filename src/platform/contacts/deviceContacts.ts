@@ -1,11 +1,11 @@
 import { Contact, ContactField, getPermissionsAsync, requestPermissionsAsync } from 'expo-contacts';
-import { Linking } from 'react-native';
+import { openSettings } from '../links/openSettings';
 import type { Contacts } from './Contacts';
 
 export const deviceContacts: Contacts = {
   getPermission: async () => (await getPermissionsAsync()).status,
   requestPermission: async () => (await requestPermissionsAsync()).status,
-  openSettings: () => void Linking.openSettings(),
+  openSettings,
   async readAll() {
     const entries = await Contact.getAllDetails([ContactField.EMAILS, ContactField.PHONES]);
     return entries.map(({ emails, phones }) => ({

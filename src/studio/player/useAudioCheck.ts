@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { Linking } from 'react-native';
+import { openSettings } from '@/platform/links/openSettings';
 import { usePopoverScreen } from '@/ui/sheets/usePopoverScreen';
 import { IMG_STUDIO } from '@/ui/theme/IMG_STUDIO';
 import { DIALOG_PICTURE_SIZE } from './DIALOG_PICTURE_SIZE';
@@ -22,7 +22,7 @@ export function useAudioCheck(isAudio: boolean, onLeave: () => void): void {
         text: 'Open settings',
         onPress: () => {
           onLeave();
-          void Linking.openSettings();
+          openSettings();
         },
       },
     ],
