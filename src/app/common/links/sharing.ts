@@ -12,6 +12,11 @@ export const SHARE_TITLE = 'Virel Invitation';
 export const SHARE_COPY =
   "I'm inviting you to Virel, the fun and free practice platform for musicians and learners. Use your phone number to verify your membership in the app and join in today!";
 
+function tellFailure(error: unknown): void {
+  handleError(error);
+  showToast({ body: 'Unable to create the link', isError: true });
+}
+
 /** The two ways to hand out a link into the app. */
 export const sharing = ({ feature, ...link }: ShareLink & { description: string }) => ({
   async generateLinkAndCopy(): Promise<void> {
@@ -19,7 +24,7 @@ export const sharing = ({ feature, ...link }: ShareLink & { description: string 
       const url = await services().deepLinks.createLink(link);
       await onCopyToClipboard(url, () => showToast({ body: 'Copied to clipboard.' }));
     } catch (error) {
-      handleError(error);
+      tellFailure(error);
     }
   },
   async showShareSheet(): Promise<void> {
@@ -28,7 +33,7 @@ export const sharing = ({ feature, ...link }: ShareLink & { description: string 
       const url = await services().deepLinks.createLink({ ...link, feature });
       await onShare(`${link.description}\n\n${url}`, link.description, url);
     } catch (error) {
-      handleError(error);
+      tellFailure(error);
     }
   },
 });
