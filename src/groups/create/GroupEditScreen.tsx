@@ -25,7 +25,13 @@ export function GroupEditScreen() {
   const { groupId } = useRoute<RouteProp<RootParams, 'GroupEdit'>>().params;
   const query = useGroupQuery({ args: { groupId } });
   const group = query.data?.data;
-  return group ? <GroupForm key={groupId} stored={group} /> : <QueryResult queries={[query]} />;
+  if (group) return <GroupForm key={groupId} stored={group} />;
+  return (
+    <OKA.Screen>
+      <SheetBaseStickyHeader title="Edit group" onCancel={closePage} />
+      <QueryResult queries={[query]} />
+    </OKA.Screen>
+  );
 }
 
 /** Whoever has a higher one keeps it. */

@@ -77,7 +77,7 @@ const SellingPoint = ({ icon, text }: { icon: IconName; text: string }) => (
 function InvitedFriends() {
   const { uid, invitedCount } = useMe().me;
   const sheet = useRef<SheetModalHandle>(null);
-  const { data, isLoadingError, refetch } = useInvitedUsersQuery({
+  const { data, isPending, isLoadingError, refetch } = useInvitedUsersQuery({
     args: { userId: uid },
     options: { enabled: invitedCount > 0 },
   });
@@ -103,7 +103,9 @@ function InvitedFriends() {
         sheetRef={sheet}
         title="Invited friends"
         users={data?.pages[0]?.data ?? []}
-        ListEmptyComponent={isLoadingError ? <ReadFailed onRetry={() => refetch()} /> : <LoadingList />}
+        ListEmptyComponent={
+          isPending ? <LoadingList /> : isLoadingError ? <ReadFailed onRetry={() => refetch()} /> : undefined
+        }
       />
     </>
   );
