@@ -13,7 +13,6 @@ interface Props {
 
 /** A group that a newcomer may like. */
 export const SelectGroup = ({ group, isJoined, onToggleJoined }: Props) => {
-  const Button = isJoined ? OKA.Button.Secondary : OKA.Button.Tertiary;
   const label = isJoined ? 'Joined' : 'Join';
   return (
     <View style={styles.row}>
@@ -22,9 +21,15 @@ export const SelectGroup = ({ group, isJoined, onToggleJoined }: Props) => {
         <OKA.Text.H6 numberOfLines={2}>{group.name}</OKA.Text.H6>
         <OKA.Text.Desc1 color="Pebble">{formatPluralString(group.memberCount, 'member')}</OKA.Text.Desc1>
       </View>
-      <Button isSmall aria-label={`${label}: ${group.name}`} onPress={() => onToggleJoined(group, !isJoined)}>
+      {/* One button for both states: it ignores presses until the group has answered. */}
+      <OKA.Button.Tertiary
+        isSmall
+        buttonType={isJoined ? 'Secondary' : 'Tertiary'}
+        aria-label={`${label}: ${group.name}`}
+        onPress={() => onToggleJoined(group, !isJoined)}
+      >
         {label}
-      </Button>
+      </OKA.Button.Tertiary>
     </View>
   );
 };

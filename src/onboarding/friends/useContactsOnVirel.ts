@@ -21,11 +21,12 @@ export function useContactsOnVirel() {
   const [isLoading, setLoading] = useState(false);
 
   const lookUp = async (getPermission: () => Promise<ContactsPermission>) => {
-    setLoading(true);
     try {
       const answer = await getPermission();
       setPermission(answer);
-      if (answer === 'granted') setContacts(await findContactsOnVirel(await deviceContacts.readAll()));
+      if (answer !== 'granted') return answer;
+      setLoading(true);
+      setContacts(await findContactsOnVirel(await deviceContacts.readAll()));
       return answer;
     } catch (error) {
       handleError(error);
