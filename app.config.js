@@ -23,7 +23,6 @@ module.exports = ({ config }) => ({
     // Packages and the template bring these; no screen needs them.
     blockedPermissions: [
       'android.permission.ACCESS_WIFI_STATE',
-      'android.permission.RECEIVE_BOOT_COMPLETED',
       'android.permission.SYSTEM_ALERT_WINDOW',
       'android.permission.VIBRATE',
       'android.permission.WRITE_CONTACTS',

@@ -10,7 +10,14 @@ const {
 } = require('expo/config-plugins');
 const { mergeContents } = require('@expo/config-plugins/build/utils/generateCode');
 
-const MESSAGING = 'com.google.firebase:firebase-messaging:25.0.1';
+const { groupId, artifactId, version } = require('expo-notifications/expo-module.config.json').android
+  .publication;
+
+/** What the service below is compiled against. */
+const LIBRARIES = [
+  `${groupId}:${artifactId}:${version}`,
+  'com.google.firebase:firebase-messaging:25.0.1', // the one that it brings along
+];
 
 /** The engagement service's kit must be started before any activity, or it misses pushes. */
 const withStart = (config, { appId, dataCenter }) =>
@@ -69,7 +76,8 @@ const withPushService = (config) =>
       ]),
     (inner) =>
       withAppBuildGradle(inner, (mod) => {
-        mod.modResults.contents += `\ndependencies {\n    implementation project(':expo-notifications')\n    implementation '${MESSAGING}'\n}\n`;
+        const lines = LIBRARIES.map((library) => `    implementation '${library}'\n`);
+        mod.modResults.contents += `\ndependencies {\n${lines.join('')}}\n`;
         return mod;
       }),
     (inner) =>

@@ -43,6 +43,8 @@ test('the phone lets the app record, notify, open links and sound in the backgro
     'WRITE_EXTERNAL_STORAGE',
   ]);
   expect(manifest).toContain('android:foregroundServiceType="microphone|mediaPlayback"');
+  // A reminder for tomorrow outlives a restart of the phone.
+  expect(manifest).not.toContain('RECEIVE_BOOT_COMPLETED');
   expect(manifest).toContain('<data android:scheme="virel"/>');
   expect(manifest).toContain('<data android:scheme="org.example.virel"/>');
   expect(manifest).toContain('<data android:scheme="https" android:host="virel.example"/>');
@@ -55,6 +57,7 @@ test('a kit that starts with the phone gets its key there', () => {
   const read = make({ EXPO_PUBLIC_BRANCH_KEY: 'branch-key', EXPO_PUBLIC_MOENGAGE_APP_ID: 'engagement-id' });
   expect(read(MANIFEST)).toContain('android:name="io.branch.sdk.BranchKey" android:value="branch-key"');
   expect(read(MANIFEST)).toMatch(/ExpoFirebaseMessagingService" tools:node="remove"/);
+  expect(read('app/build.gradle')).toMatch(/implementation 'host.exp.exponent:expo.modules.notifications:\d/);
   expect(read(PUSHES)).toContain('class PushService : ExpoFirebaseMessagingService()');
   expect(read(APPLICATION)).toMatch(/super\.onCreate\(\)\n.*\n.*MoEInitializer[\s\S]*"engagement-id"/);
   expect(read('settings.gradle')).not.toContain('exclude');
