@@ -95,7 +95,8 @@ function ShareGroup({ group }: { group: GroupRecord }) {
       center
       gap="XS"
       padding="XS"
-      paddingH="M"
+      paddingLeft="M"
+      paddingRight="M"
       borderRadius="Round"
       borderColor="Carbon"
       aria-label="Share group"

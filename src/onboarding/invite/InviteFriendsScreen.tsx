@@ -88,7 +88,8 @@ function InvitedFriends() {
         center
         gap="XS"
         padding="S"
-        paddingH="M"
+        paddingLeft="M"
+        paddingRight="M"
         borderRadius="Round"
         backgroundColor="Paper"
         onPress={invitedCount > 0 ? () => sheet.current?.present() : undefined}
