@@ -14,7 +14,8 @@ const SIZES = [
 ] as const;
 const AT_ONCE = 4;
 const PICTURES_A_SHEET = 10;
-const PATIENCE_MS = 5000;
+/** A busy machine draws slowly. */
+const PATIENCE_MS = 20_000;
 
 type Size = (typeof SIZES)[number];
 
