@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { closePage } from '@/app/base/navigation/navigate';
+import { ServiceError } from '@/platform/ServiceError';
 import { GoalEditScreen } from '@/profiles/edit/GoalEditScreen';
 import { ProfileEditScreen } from '@/profiles/edit/ProfileEditScreen';
 import { ProfileUsernameScreen } from '@/profiles/edit/ProfileUsernameScreen';
@@ -72,13 +73,17 @@ test('a profile keeps its name and instrument; what else is cleared is gone', as
   expect(store.get('users/me')).toMatchObject({ ...stored, bio: '', location: 'Rome' });
 });
 
-test('a refused username stays to be changed; a late answer closes no other page', async () => {
+test('a refused username stays to be changed; a failed one can be sent again; a late answer closes no other page', async () => {
+  jest.spyOn(console, 'log').mockImplementation(() => undefined);
   const answer = jest
     .fn()
+    .mockRejectedValueOnce(new ServiceError('unavailable', 'Offline'))
     .mockReturnValueOnce({ success: false, error: 'Taken.' })
     .mockReturnValue({ success: true });
   await open(<ProfileUsernameScreen />, { 'http-postUpdateUsername': answer });
   write('Username', 'An n!');
+  await press('Save');
+  expect(toast()).toBe('Unable to update username');
   await press('Save');
   screen.getByText('Taken.');
   write('Username', 'Anna');

@@ -90,10 +90,11 @@ export function ownWrites(queryClient: QueryClient, uid: string) {
       uploadPicture(`userAvatars/${uid}`, localPictureUri, onUploaded),
 
     // The server functions report their own failures.
-    async onUpdateUsername(text: string, onSuccess?: () => void): Promise<AnsweredWrite> {
+    async onUpdateUsername(text: string, onSuccess?: () => void): Promise<AnsweredWrite | 'failed'> {
       const username = text.replaceAll(' ', '').toLowerCase();
       const answer = await postUpdateUsername(username).catch(() => undefined);
-      if (!answer?.success) return { error: answer?.error || 'Unable to update username' };
+      if (!answer) return 'failed';
+      if (!answer.success) return { error: answer.error || 'Unable to update username' };
       updateMe({ queryClient, uid, me: { username } });
       updateProfile(queryClient, uid, { username });
       onSuccess?.();

@@ -21,7 +21,7 @@ export function ProfileUsernameScreen() {
   const [error, setError] = useState('');
   const [isSaving, setSaving] = useState(false);
   const { onUpdateUsername } = useUserUpdate();
-  const { onShowToast } = useToasts();
+  const { onShowError, onShowToast } = useToasts();
 
   const changeText = (typed: string) => {
     setText(typed.replace(/[^A-Za-z0-9_]+/g, ''));
@@ -31,6 +31,7 @@ export function ProfileUsernameScreen() {
     setSaving(true);
     const outcome = await onUpdateUsername(text);
     setSaving(false);
+    if (outcome === 'failed') return onShowError('Unable to update username');
     if (outcome !== 'written') return setError(outcome.error);
     onShowToast('Username updated');
     if (frontRouteKey() !== key) return;
