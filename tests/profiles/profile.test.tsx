@@ -3,6 +3,7 @@ import { goTo, replaceWith } from '@/app/base/navigation/navigate';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
 import { useAuthStore } from '@/data/users/useAuthStore';
 import { useUserStore } from '@/data/users/viewedUser';
+import { ProfileBadgesScreen } from '@/profiles/badges/ProfileBadgesScreen';
 import { ProfileScreen } from '@/profiles/profile/ProfileScreen';
 import { ProfileSheetScreen } from '@/profiles/profile/ProfileSheetScreen';
 import { renderApp, settle } from '../app/support/renderApp';
@@ -122,6 +123,17 @@ test('another profile in front leaves this one as it was', async () => {
   act(() => useUserStore.getState().updateUid('ben'));
   screen.getByText('Scales and tea');
   expect(screen.queryByLabelText("Join Ada's studio")).toBeNull();
+});
+
+test("somebody's badges are theirs, also while their profile is being read again", async () => {
+  act(() => useUserStore.getState().updateUid('ada'));
+  const badge = { id: 'tea', badgeType: 'quest', name: 'Tea time', avatarUrl: '', completionCount: 1 };
+  const listBadges = ({ userId }: { userId: string }) => ({
+    badgeTypes: { challenge: { badges: [] }, quest: { badges: userId === 'ada' ? [badge] : [] } },
+  });
+  open(ProfileBadgesScreen, {}, { answers: { 'http-postUserBadgeAction': listBadges } });
+  await settle();
+  screen.getByText('Tea time');
 });
 
 test('the sheet leads to the profile, and reports the studio in which it was opened', async () => {

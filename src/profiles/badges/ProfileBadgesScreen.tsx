@@ -4,11 +4,14 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { goTo } from '@/app/base/navigation/navigate';
 import { isDefined } from '@/data/format/isDefined';
 import type { ChallengeBadge } from '@/data/progress/contract/badges';
+import type { MeRecord } from '@/data/users/contract/MeRecord';
+import type { UserRecord } from '@/data/users/contract/UserRecord';
 import { useMe } from '@/data/users/MeContext';
-import { useUserStore } from '@/data/users/viewedUser';
+import { useUserProfileQuery, useUserStore } from '@/data/users/viewedUser';
 import { BADGE_INFO, BADGE_MAP, type BadgeInfo, getBadgePicture } from '@/progress/public/badges';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
+import { QueryResult } from '@/ui/layout/QueryResult';
 import { ReadFailed } from '@/ui/layout/ReadFailed';
 import { useScrolledPast } from '@/ui/layout/useScrolledPast';
 import { OKA } from '@/ui/OKA';
@@ -34,12 +37,27 @@ const GOALS = BADGE_MAP.map((key) => BADGE_INFO[key])
 export function ProfileBadgesScreen() {
   const { me } = useMe();
   // Another profile may be opened above this page.
-  const [viewed] = useState(() => useUserStore.getState().user);
-  const isOwn = viewed.uid === '' || viewed.uid === me.uid;
-  const user = isOwn ? me : viewed;
+  const [userId] = useState(() => useUserStore.getState().uid || me.uid);
+  return userId === me.uid ? <Badges isOwn user={me} /> : <TheirBadges userId={userId} />;
+}
+
+function TheirBadges({ userId }: { userId: string }) {
+  const query = useUserProfileQuery({ args: { userId } });
+  if (query.data) return <Badges user={query.data.data} />;
+  return (
+    <OKA.Screen>
+      <QueryResult queries={[query]} loading={<OKA.Loading />} errorMessage="Unable to load achievements." />
+      <OKA.NavTop />
+    </OKA.Screen>
+  );
+}
+
+function Badges({ user, isOwn }: { user: UserRecord | MeRecord; isOwn?: boolean }) {
   const { earned, challenges, quests, hasFailed, refetch } = useBadges(user);
   const { top } = useSafeAreaInsets();
   const { isPast, handleScroll } = useScrolledPast(Space.XL + Space.XXXS);
+  // A closing sheet keeps its badge until it is out of sight.
+  const [openSheet, setOpenSheet] = useState<'info' | 'challenge'>();
   const [info, setInfo] = useState<BadgeInfo & { isLocked?: boolean }>();
   const [challenge, setChallenge] = useState<ChallengeBadge>();
 
@@ -85,7 +103,10 @@ export function ProfileBadgesScreen() {
                 isCover
                 title={badge.name}
                 picture={badge.avatarUrl}
-                onPress={() => setChallenge(badge)}
+                onPress={() => {
+                  setChallenge(badge);
+                  setOpenSheet('challenge');
+                }}
               />
             ))}
           </Section>
@@ -100,18 +121,25 @@ export function ProfileBadgesScreen() {
                   title={badge.title}
                   label={badge.isLocked ? `${badge.title}, not earned yet` : badge.title}
                   picture={getBadgePicture(badge, !badge.isLocked)}
-                  onPress={() => setInfo(isOwn ? badge : { ...badge, description: badge.publicDescription })}
+                  onPress={() => {
+                    setInfo(isOwn ? badge : { ...badge, description: badge.publicDescription });
+                    setOpenSheet('info');
+                  }}
                 />
               ))}
           </Section>
         ))}
       </OKA.Scroll>
       <OKA.NavTop title="Achievements" isSmall={isPast} />
-      <BadgeInfoSheet badge={info} modalVisible={Boolean(info)} setModalVisible={() => setInfo(undefined)} />
+      <BadgeInfoSheet
+        badge={info}
+        modalVisible={openSheet === 'info'}
+        setModalVisible={() => setOpenSheet(undefined)}
+      />
       <UserBadgeSheet
         badge={challenge}
-        modalVisible={Boolean(challenge)}
-        setModalVisible={() => setChallenge(undefined)}
+        modalVisible={openSheet === 'challenge'}
+        setModalVisible={() => setOpenSheet(undefined)}
       />
     </OKA.Screen>
   );
