@@ -1,5 +1,5 @@
 import type { ServerCursor } from '@/data/contract/replies';
-import { NOTIF_TYPE } from '@/data/news/contract/notifications';
+import { NOTIF_TYPE, type NotificationType } from '@/data/news/contract/notifications';
 import type { Vote } from '@/data/works/contract/WorkPostItem';
 import { increment } from '@/platform/database/fieldOperations';
 import { ServiceError } from '@/platform/ServiceError';
@@ -98,21 +98,10 @@ export function workPostFunctions(services: Services): FunctionHandlers {
   };
 
   /** Who is answered learns of it, unless one of the two has blocked the other. */
-  const tell = (
-    type: { id: number; title: string; body: (name: string, item: string) => string },
-    to: string,
-    authorId: string,
-    songId: string,
-  ) => {
+  const tell = (type: NotificationType, to: string, authorId: string, songId: string) => {
     const { isBlocked, isRedacted } = getRelation(services, to, authorId);
     if (to === authorId || isBlocked || isRedacted) return;
-    const { name } = getSong(songId);
-    notify(services, to, { type, authorId, itemId: songId, groupName: name });
-    services.pushes.send(to, {
-      title: type.title,
-      body: type.body(store.get<StoredUser>(`users/${authorId}`)?.name ?? '', name),
-      deepLink: `virel://songs/${songId}`,
-    });
+    notify(services, to, { type, authorId, itemId: songId, groupName: getSong(songId).name });
   };
 
   return {

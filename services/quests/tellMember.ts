@@ -1,5 +1,4 @@
 import type { NOTIF_TYPE } from '@/data/news/contract/notifications';
-import type { StoredUser } from '../records';
 import type { Services } from '../Services';
 import { notify } from '../triggers/notify';
 import { readQuest, readTeam } from './teams';
@@ -11,21 +10,14 @@ type QuestNotice = (typeof NOTIF_TYPE)[
   | 'questInviteReceived'
   | 'questInviteAccepted'];
 
-/** News of a quest team: an entry in the feed, and a push to those who want one. */
+/** News of a quest team; members who have muted it find them in their feed alone. */
 export function tellMember(
   services: Services,
   uid: string,
   { type, authorId, teamId }: { type: QuestNotice; authorId: string; teamId: string },
 ): void {
-  const { store, pushes } = services;
-  const { questId, muted = [] } = readTeam(store, teamId);
-  const { name: questName, imageUrl: questImageUrl } = readQuest(store, questId);
-  notify(services, uid, { type, authorId, itemId: teamId, extraData: { questName, questImageUrl } });
-  if (muted.includes(uid) || !store.get<StoredUser>(`users/${uid}`)?.isPushEnabled) return;
-  const name = store.get<StoredUser>(`users/${authorId}`)?.name ?? '';
-  pushes.send(uid, {
-    title: type.title,
-    body: type.body(name, questName),
-    deepLink: `virel://quests/${teamId}`,
-  });
+  const { questId, muted = [] } = readTeam(services.store, teamId);
+  const { name: questName, imageUrl: questImageUrl } = readQuest(services.store, questId);
+  const extraData = { questName, questImageUrl };
+  notify(services, uid, { type, authorId, itemId: teamId, extraData, isMuted: muted.includes(uid) });
 }

@@ -1,5 +1,6 @@
 import { DAY, HOUR, MINUTE } from '@/data/format/milliseconds';
 import { NOTIF_TYPE } from '@/data/news/contract/notifications';
+import type { UserNotification } from '@/data/news/contract/UserNotification';
 import { type QuestActivityMetadata, QuestActivityType } from '@/data/quests/contract/QuestActivity';
 import { Consumable } from '@/data/shop/contract/items';
 import { toTenths } from '../progress/xpRules';
@@ -22,13 +23,31 @@ const SHOWN_ACTIVITIES = 36;
 interface Notice {
   id: string;
   type: { id: number };
-  author: { uid: string; name: string; avatarUrl: string };
+  authorId: string;
   time: Date;
   hasAction?: boolean;
-  group?: { id: string; name: string };
+  itemId?: string;
+  groupName?: string;
+  extraData?: UserNotification['extraData'];
 }
 
-const toAuthor = ({ uid, name }: Person) => ({ uid, name, avatarUrl: toPortraitAddress(uid) });
+/** A notification as the services write it. Those of the last days are still unread. */
+export function makeNotification(uid: string, notice: Notice, now: Date): Documents {
+  const { id, type, authorId, time, hasAction = false, itemId = '', groupName = '', extraData } = notice;
+  const author = MEMBERS.find((person) => person.uid === authorId);
+  return {
+    [`users/${uid}/notifications/${id}`]: {
+      author: { id: authorId },
+      authorName: author?.name ?? SYSTEM_ACCOUNT.name,
+      authorAvatarUrl: author ? toPortraitAddress(authorId) : SYSTEM_ACCOUNT.avatarUrl,
+      notificationType: type.id,
+      timeCreated: time,
+      isNew: now.getTime() - time.getTime() < 3 * DAY,
+      ...{ hasAction, itemId, groupName },
+      ...(extraData && { extraData }),
+    },
+  };
+}
 
 function getNotices(person: Person, follows: readonly Follow[], now: Date): Notice[] {
   const followers = follows.filter(({ to }) => to === person).slice(-SHOWN_FOLLOWS);
@@ -38,7 +57,7 @@ function getNotices(person: Person, follows: readonly Follow[], now: Date): Noti
     return {
       id: `follow-${follow.from.uid}`,
       type: isAnswer ? NOTIF_TYPE.friend : NOTIF_TYPE.follow,
-      author: toAuthor(follow.from),
+      authorId: follow.from.uid,
       time: follow.time,
       hasAction: !own,
     };
@@ -46,22 +65,23 @@ function getNotices(person: Person, follows: readonly Follow[], now: Date): Noti
   const joined = getJoinTime(person, now);
   for (const friend of getInvited(person)) {
     const time = new Date(getJoinTime(friend, now).getTime() + 5 * MINUTE);
-    notices.push({ id: `invite-${friend.uid}`, type: NOTIF_TYPE.invite, author: toAuthor(friend), time });
+    notices.push({ id: `invite-${friend.uid}`, type: NOTIF_TYPE.invite, authorId: friend.uid, time });
   }
-  notices.push({ id: 'welcome', type: NOTIF_TYPE.welcome, author: SYSTEM_ACCOUNT, time: joined });
+  notices.push({ id: 'welcome', type: NOTIF_TYPE.welcome, authorId: SYSTEM_ACCOUNT.uid, time: joined });
   return notices;
 }
 
 /** A friend has accepted the settled user's invitation to a group and waits for a hello. */
 function getGroupNotices(now: Date): Notice[] {
   const time = new Date(now.getTime() - 5 * HOUR);
-  return MEMBERS.filter(({ role }) => role === 'P').map((friend) => ({
-    id: `group-${friend.uid}`,
+  return MEMBERS.filter(({ role }) => role === 'P').map(({ uid }) => ({
+    id: `group-${uid}`,
     type: NOTIF_TYPE.groupAccept,
-    author: toAuthor(friend),
+    authorId: uid,
     time,
     hasAction: true,
-    group: { id: 'bow-and-beyond', name: 'Bow & Beyond' },
+    itemId: 'bow-and-beyond',
+    groupName: 'Bow & Beyond',
   }));
 }
 
@@ -70,19 +90,7 @@ export function makeNotificationDocuments(follows: readonly Follow[], now: Date)
   for (const person of MEMBERS) {
     const notices = getNotices(person, follows, now);
     if (person.role === 'S') notices.push(...getGroupNotices(now));
-    for (const { id, type, author, time, hasAction = false, group } of notices) {
-      documents[`users/${person.uid}/notifications/${id}`] = {
-        author: { id: author.uid },
-        authorName: author.name,
-        authorAvatarUrl: author.avatarUrl,
-        notificationType: type.id,
-        timeCreated: time,
-        isNew: now.getTime() - time.getTime() < 3 * DAY,
-        hasAction,
-        itemId: group?.id ?? '',
-        groupName: group?.name ?? '',
-      };
-    }
+    for (const notice of notices) Object.assign(documents, makeNotification(person.uid, notice, now));
   }
   return documents;
 }

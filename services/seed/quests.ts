@@ -15,8 +15,8 @@ import { addProgress, type StoredActivity } from '../quests/countActivities';
 import type { StoredQuest, StoredTeam } from '../quests/teams';
 import { CROWD } from './crowd';
 import { readTalk } from './groupChats';
-import { SYSTEM_ACCOUNT } from './news';
-import { MEMBERS, type Person, toPortraitAddress } from './people';
+import { makeNotification, SYSTEM_ACCOUNT } from './news';
+import { MEMBERS, type Person } from './people';
 import { getJoinTime, type PlayedStudio } from './playStudios';
 import { PASS_TALK } from './questTalk';
 import { createRandom } from './random';
@@ -352,29 +352,47 @@ function addBadge(
   };
 }
 
-/** A friend holds a place for the second user. */
-function makeInvitation(now: Date): Documents {
-  const quest = getQuest('lantern-walk');
-  const teamId = 'lanterns-fatima';
+/** A friend holds a place for somebody. */
+function makeInvitation(teamId: string, questId: string, inviterId: string, inviteeId: string, now: Date) {
   const timeCreated = new Date(now.getTime() - 2 * HOUR);
-  const inviter = MEMBERS.find(({ uid }) => uid === 'fatima');
   return {
     [`quest_teams/${teamId}`]: {
-      ...makeTeam(quest, ['fatima'], timeCreated),
-      invites: [{ inviteeId: 'paolo', inviterId: 'fatima' }],
+      ...makeTeam(getQuest(questId), [inviterId], timeCreated),
+      invites: [{ inviteeId, inviterId }],
       // Longer than usual: whoever comes back after some days finds it too.
       timeReservationEnded: new Date(now.getTime() + 30 * DAY),
     },
-    [toChatMemberPath(teamId, 'fatima')]: { isNotificationsEnabled: true } satisfies StoredChatMember,
-    [`users/paolo/notifications/${teamId}`]: {
-      author: { id: 'fatima' },
-      authorName: inviter?.name ?? '',
-      authorAvatarUrl: toPortraitAddress('fatima'),
-      notificationType: NOTIF_TYPE.questInviteReceived.id,
-      ...{ timeCreated, isNew: true, hasAction: false, itemId: teamId, groupName: '' },
-      extraData: { questName: quest.name, questImageUrl: toQuestPicture(quest.id) },
-    },
+    [toChatMemberPath(teamId, inviterId)]: { isNotificationsEnabled: true } satisfies StoredChatMember,
   };
+}
+
+type News = readonly [
+  uid: string,
+  type: { id: number },
+  teamId: string,
+  moment: 'timeJoined' | 'timeStarted' | 'timeEnded',
+  authorId?: string,
+];
+
+/** What the members of some teams have read about them. */
+const NEWS: readonly News[] = [
+  ['selma', NOTIF_TYPE.questStarting, PASS_TEAM, 'timeStarted'],
+  ['selma', NOTIF_TYPE.questComplete, `past-${PAST_TEAMS}`, 'timeEnded'],
+  ['selma', NOTIF_TYPE.questInviteAccepted, `past-${PAST_TEAMS}`, 'timeJoined', 'lucia'],
+  ['selma', NOTIF_TYPE.questFailed, `past-${PAST_TEAMS - 1}`, 'timeEnded'],
+  ['selma', NOTIF_TYPE.questInviteReceived, 'duet-grace', 'timeJoined', 'grace'],
+  ['paolo', NOTIF_TYPE.questInviteReceived, 'lanterns-fatima', 'timeJoined', 'fatima'],
+];
+
+function makeNews(documents: Documents, now: Date): Documents {
+  const news = NEWS.map(([uid, type, teamId, moment, authorId = SYSTEM_ACCOUNT.uid]) => {
+    const team = documents[`quest_teams/${teamId}`] as unknown as StoredTeam;
+    const time = team[moment] ?? now;
+    const extraData = { questName: getQuest(team.questId).name, questImageUrl: toQuestPicture(team.questId) };
+    const notice = { id: `${teamId}-${type.id}`, type, authorId, time, itemId: teamId, extraData };
+    return makeNotification(uid, notice, now);
+  });
+  return Object.assign({}, ...news);
 }
 
 /** Each quest has a team that lacks one member, so that whoever wants to join can begin at once. */
@@ -394,10 +412,14 @@ function makeWaitingTeams(now: Date): Documents {
   return documents;
 }
 
-export const makeQuestDocuments = (studios: readonly PlayedStudio[], now: Date): Documents => ({
-  ...Object.fromEntries(QUESTS.map((quest) => [`quests/${quest.id}`, { ...toDocument(quest) }])),
-  ...makePastTeams(now),
-  ...makeRunningTeam(studios, now),
-  ...makeInvitation(now),
-  ...makeWaitingTeams(now),
-});
+export function makeQuestDocuments(studios: readonly PlayedStudio[], now: Date): Documents {
+  const documents: Documents = {
+    ...Object.fromEntries(QUESTS.map((quest) => [`quests/${quest.id}`, { ...toDocument(quest) }])),
+    ...makePastTeams(now),
+    ...makeRunningTeam(studios, now),
+    ...makeInvitation('lanterns-fatima', 'lantern-walk', 'fatima', 'paolo', now),
+    ...makeInvitation('duet-grace', 'ten-minute-duet', 'grace', 'selma', now),
+    ...makeWaitingTeams(now),
+  };
+  return { ...documents, ...makeNews(documents, now) };
+}

@@ -1,7 +1,25 @@
 import { DAY, HOUR } from '@/data/format/milliseconds';
+import { NOTIF_TYPE } from '@/data/news/contract/notifications';
 import type { StoredWorkPost, StoredWorkQuestion } from '../records';
+import { makeNotification } from './news';
 import type { Documents } from './SeedData';
+import { WORKS } from './works';
 import { type TalkPost, WORK_TALK } from './workTalk';
+
+/** Who was answered has read of it. */
+function makeNews(talk: Documents, now: Date): Documents {
+  const news = Object.entries(talk).map(([path, data]) => {
+    const [, workId = '', , id = ''] = path.split('/');
+    const { authorId, timeCreated: time, parentPostId, questionId } = data as unknown as StoredWorkPost;
+    const answered = parentPostId ? `song_posts/${parentPostId}` : `song_questions/${questionId}`;
+    const uid = talk[`songs/${workId}/${answered}`]?.authorId as string | undefined;
+    if (!uid || uid === authorId) return {};
+    const type = parentPostId ? NOTIF_TYPE.songComment : NOTIF_TYPE.songAnswer;
+    const groupName = WORKS.find((work) => work.id === workId)?.name ?? '';
+    return makeNotification(uid, { id, type, authorId, time, itemId: workId, groupName }, now);
+  });
+  return Object.assign({}, ...news);
+}
 
 /** Posts, comments, questions and answers below the works, with the votes that their counts tell of. */
 export function makeWorkTalkDocuments(now: Date): Documents {
@@ -67,5 +85,5 @@ export function makeWorkTalkDocuments(now: Date): Documents {
       }
     }
   }
-  return documents;
+  return { ...documents, ...makeNews(documents, now) };
 }

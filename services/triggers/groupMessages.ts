@@ -2,7 +2,6 @@ import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
 import { getFirstName } from '@/data/format/getFirstName';
 import { NOTIF_TYPE } from '@/data/news/contract/notifications';
 import type { DocumentData } from '@/platform/database/Database';
-import type { StoredUser } from '../records';
 import type { Services } from '../Services';
 import { countReplies } from './countReplies';
 import { notify } from './notify';
@@ -19,7 +18,7 @@ export function tellMessage(name: string, body: string): string {
 
 /** Keeps the lists of groups and the heads of threads true to what is written, and tells who was answered. */
 export function reactToGroupMessages(services: Services): void {
-  const { store, pushes } = services;
+  const { store } = services;
 
   const noteLast = (groupId: string) => {
     const last = store
@@ -50,15 +49,10 @@ export function reactToGroupMessages(services: Services): void {
   });
 
   const tellAuthor = (groupId: string, { uid }: DocumentData, replier: string) => {
-    const [author, name] = [String(uid), store.get<StoredUser>(`users/${replier}`)?.name ?? ''];
+    const author = String(uid);
     if (author === replier || store.get(`users/${author}/blocked/${replier}`)) return;
     const groupName = String(store.get(`groups/${groupId}`)?.name ?? '');
     notify(services, author, { type: NOTIF_TYPE.chatReply, authorId: replier, itemId: groupId, groupName });
-    pushes.send(author, {
-      title: NOTIF_TYPE.chatReply.title,
-      body: NOTIF_TYPE.chatReply.body(name),
-      deepLink: `virel://group-chats/${groupId}`,
-    });
   };
 
   onWritten(

@@ -1,25 +1,43 @@
+import {
+  isGroupNotification,
+  isQuestNotification,
+  isWorkNotification,
+  NOTIF_TYPE,
+  type NotificationType,
+} from '@/data/news/contract/notifications';
 import type { UserNotification } from '@/data/news/contract/UserNotification';
 import type { StoredUser } from '../records';
 import type { Services } from '../Services';
 
 interface Notice {
-  type: { id: number };
+  type: NotificationType;
   authorId: string;
   hasAction?: boolean;
   itemId?: string;
   groupName?: string;
   extraData?: UserNotification['extraData'];
+  /** Stands in the feed alone, whatever pushes the person gets. */
+  isMuted?: boolean;
 }
 
-/** Adds a notification to somebody's feed. */
+function getPath({ type, authorId, itemId }: Notice): string {
+  const notification = { notificationType: type.id };
+  if (isQuestNotification(notification)) return `quests/${itemId}`;
+  if (isWorkNotification(notification)) return `songs/${itemId}`;
+  if (isGroupNotification(notification)) return `groups/${itemId}`;
+  return type.id === NOTIF_TYPE.chatReply.id ? `group-chats/${itemId}` : `users/${authorId}`;
+}
+
+/** Adds a notification to somebody's feed, and pushes it to those who want pushes. */
 export function notify(
-  { store, clock }: Pick<Services, 'store' | 'clock'>,
+  { store, clock, pushes }: Pick<Services, 'store' | 'clock' | 'pushes'>,
   uid: string,
   notice: Notice,
 ): void {
-  const { type, authorId, hasAction = false, itemId = '', groupName = '', extraData } = notice;
+  const { type, authorId, hasAction = false, itemId = '', groupName = '', extraData, isMuted } = notice;
   const author = store.get<StoredUser>(`users/${authorId}`);
-  if (!author || !store.get(`users/${uid}`)) return;
+  const reader = store.get<StoredUser>(`users/${uid}`);
+  if (!author || !reader) return;
   store.add(`users/${uid}/notifications`, {
     author: { id: authorId },
     authorName: author.name,
@@ -31,5 +49,11 @@ export function notify(
     itemId,
     groupName,
     ...(extraData && { extraData }),
+  });
+  if (!reader.isPushEnabled || isMuted) return;
+  pushes.send(uid, {
+    title: type.title,
+    body: type.body(author.name, extraData?.questName ?? groupName).trim(),
+    deepLink: `virel://${getPath(notice)}`,
   });
 }

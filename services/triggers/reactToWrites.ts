@@ -9,6 +9,7 @@ import { reactToGroupMessages } from './groupMessages';
 import { reactToGroups } from './groups';
 import { reactToHighlightReplies } from './highlightReplies';
 import { reactToInvitations } from './invitations';
+import { welcomeNewcomers } from './newcomers';
 import { reactToPlayedWorks } from './playedWorks';
 import { reactToStudios } from './studios';
 import { reactToTimeZones } from './timeZones';
@@ -28,4 +29,5 @@ export function reactToWrites(services: Services): void {
   moveTeams(services);
   rewardGoldenHours(services);
   tellFollowers(services);
+  welcomeNewcomers(services);
 }

@@ -1,3 +1,4 @@
+import { NOTIFICATION_TYPES_NEW } from '@/data/news/contract/notifications';
 import { SEED_ACCOUNTS as accounts } from '../../../services/seed/accounts';
 import { LIVE_TURNS } from '../../../services/seed/liveNow';
 import { seedCommunity } from '../../../services/seed/seedCommunity';
@@ -134,6 +135,10 @@ test('each role shows what it is there for', () => {
       ...['bouquet-used', 'firework-used', 'potion-used'],
     ]),
   );
+  const notices = Object.entries(documents).flatMap(([path, row]) =>
+    path.startsWith(`users/${uid}/notifications/`) ? [row.notificationType] : [],
+  );
+  expect(notices).toEqual(expect.arrayContaining([...NOTIFICATION_TYPES_NEW]));
   const set = `ranks/${data?.rank}/sets/${data?.setId}/set_users/`;
   expect(Object.keys(documents).filter((path) => path.startsWith(set))).toHaveLength(30);
 });

@@ -1,4 +1,4 @@
-interface NotificationType {
+export interface NotificationType {
   id: number;
   title: string;
   /** `name` is the author's, `item` that of the group, work or quest concerned. */
