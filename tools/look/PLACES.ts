@@ -17,6 +17,8 @@ export interface Place {
 
 const LIVE = /^Live tab/;
 const PLAY = ['Create studio', 'Open public studio'];
+const NEWS = ['Community', /^Notifications/];
+const DRAWER = [LIVE, 'Settings drawer'];
 const LISTEN = [LIVE, /^Lucía Herrera's guitar studio/, 'Join studio now'];
 
 /** Every screen in its main states; a new screen adds its line. */
@@ -35,7 +37,7 @@ export const PLACES: readonly Place[] = [
     taps: ['Community'],
     fault: { target: 'read users/selma/user_activity_notifications', fail: 'internal' },
   },
-  { name: 'home, drawer', who: 'S', taps: [LIVE, 'Settings drawer'] },
+  { name: 'home, drawer', who: 'S', taps: DRAWER },
   {
     name: 'home, live, failed',
     who: 'S',
@@ -129,18 +131,21 @@ export const PLACES: readonly Place[] = [
 
   { name: 'groups, mine', who: 'S', path: '/groups' },
   { name: 'groups, mine, new', who: 'S', path: '/groups', taps: ['Add'] },
-  { name: 'groups, mine, none', who: 'N', path: '/groups' },
-  {
-    name: 'groups, mine, failed',
-    who: 'S',
-    path: '/groups',
-    fault: { target: 'read users/selma/user_groups', fail: 'internal' },
-  },
   { name: 'groups, invitations', who: 'S', path: '/group-invites' },
   { name: 'groups, invitations, about', who: 'S', path: '/group-invites', taps: [/^Min-jun Seo invited/] },
+  { name: 'groups, invitations, none', who: 'P', path: '/group-invites' },
+  {
+    name: 'groups, invitations, failed',
+    who: 'S',
+    path: '/group-invites',
+    fault: { target: 'read users/selma/user_group_invites', fail: 'internal' },
+  },
   { name: 'groups, preview', who: 'S', path: '/groups/breath-club' },
   { name: 'groups, preview, private', who: 'P', path: '/groups/tuesday-quartet' },
   { name: 'groups, preview, unknown', who: 'S', path: '/groups/nobody' },
+  { name: 'groups, live', who: 'S', path: '/group-chats/bow-and-beyond', taps: ['Live'] },
+  { name: 'groups, activity, first time', who: 'S', path: '/group-chats/early-birds', taps: ['Activity'] },
+  { name: 'groups, activity', who: 'S', path: '/group-chats/early-birds', taps: ['Activity', 'Next'] },
   { name: 'groups, details, admin', who: 'S', path: '/group-chats/bow-and-beyond', taps: ['Group details'] },
   {
     name: 'groups, details, member',
@@ -252,4 +257,28 @@ export const PLACES: readonly Place[] = [
     path: '/challenges/long-evenings',
     taps: [/ participants?$/],
   },
+
+  { name: 'settings, notifications', who: 'S', taps: NEWS },
+  { name: 'settings, notifications, older', who: 'S', taps: NEWS, scroll: 900 },
+  {
+    name: 'settings, notifications, failed',
+    who: 'S',
+    taps: NEWS,
+    fault: { target: 'read users/selma/notifications', fail: 'internal' },
+  },
+  { name: 'settings, preferences', who: 'S', taps: [...NEWS, 'Settings'] },
+  { name: 'settings, reminder', who: 'S', taps: [...NEWS, 'Settings', /^Reminder time/] },
+  { name: 'settings, studio alerts', who: 'S', taps: [...NEWS, 'Settings', 'Show studio alerts'] },
+  { name: 'settings, account', who: 'S', taps: [...DRAWER, 'Account settings'] },
+  { name: 'settings, admin', who: 'A', taps: [...DRAWER, 'Admin'] },
+  { name: 'settings, admin, onboarding', who: 'A', taps: [...DRAWER, 'Admin', 'Onboarding'] },
+  { name: 'settings, support', who: 'S', taps: [...DRAWER, 'Product support'] },
+  { name: 'settings, lost studio', who: 'S', taps: [...DRAWER, 'Product support', 'Report lost Studio'] },
+  {
+    name: 'settings, lost studio, incomplete',
+    who: 'S',
+    taps: [...DRAWER, 'Product support', 'Report lost Studio', 'Submit'],
+  },
+  { name: 'settings, report', who: 'S', path: '/users/hannah', taps: ['More', 'Report'] },
+  { name: 'settings, report, words', who: 'S', path: '/users/hannah', taps: ['More', 'Report', 'Spam'] },
 ];

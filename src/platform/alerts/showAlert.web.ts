@@ -20,7 +20,7 @@ export function showAlert(title: string, message?: string, buttons: AlertButton[
   );
   dialog.setAttribute('role', 'alertdialog');
   dialog.setAttribute('aria-label', title.trim());
-  dialog.append(text('h2', title, 'margin:0 0 8px;font-size:18px'));
+  dialog.append(text('h2', title, 'margin:0 0 8px;font:18px/1.4 SofiaPro-Bold,sans-serif'));
   if (message) dialog.append(text('p', message, 'margin:0'));
 
   const row = look(
@@ -31,7 +31,7 @@ export function showAlert(title: string, message?: string, buttons: AlertButton[
     const button = text(
       'button',
       label,
-      'border:0;background:none;padding:12px;font:inherit;font-weight:bold',
+      'border:0;background:none;padding:12px;font:inherit;font-family:SofiaPro-Bold,sans-serif',
     );
     button.onclick = () => {
       dialog.close();

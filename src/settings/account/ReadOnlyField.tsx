@@ -6,7 +6,7 @@ import { Space } from '@/ui/theme/Space';
 export const ReadOnlyField = ({ label, value }: { label: string; value: string }) => (
   <View style={styles.column}>
     <OKA.Text.H5>{label}</OKA.Text.H5>
-    <OKA.Box full padding="M" paddingTop="S" paddingBottom="S" borderRadius="Default" backgroundColor="Paper">
+    <OKA.Box full paddingTop="S" paddingBottom="S" borderRadius="Default" backgroundColor="Paper">
       <OKA.Text.Body1>{value}</OKA.Text.Body1>
     </OKA.Box>
   </View>

@@ -21,8 +21,8 @@ export function useOnboardingDebuggingMenu() {
       children:
         "For debugging purposes, you may reset this user's onboarding state. FTE stands for 'first time user', AKA first day of use after onboarding",
       color: 'Pebble',
-      style: { textAlign: 'left' },
     },
+    alignContent: 'left',
     buttons: [
       {
         text: 'Initial Onboarding',

@@ -18,7 +18,6 @@ export function useReportABugMenu() {
     body: {
       children: "Tell us what's going on so we can set it right.",
       color: 'Pebble',
-      style: { textAlign: 'left' },
     },
     alignContent: 'left',
     buttons: isRouteBuilt('SettingsStreakRepair') ? BUTTONS : BUTTONS.slice(1),
