@@ -1,3 +1,4 @@
+import { createStudioInviteNotificationBody } from '@/data/news/contract/notifications';
 import { Consumable, Currency } from '@/data/shop/contract/items';
 import { arrayUnion, increment } from '@/platform/database/fieldOperations';
 import { ServiceError } from '@/platform/ServiceError';
@@ -159,11 +160,17 @@ export function studioFunctions(services: Services): FunctionHandlers {
         (id) => !store.get(`users/${id}/blocked/${uid}`) && store.get(`users/${id}`),
       );
       store.update(`studios/${studioId}`, { invites: arrayUnion(...invited) });
-      const name = store.get<StoredUser>(`users/${uid}`)?.name ?? '';
+      const nameOf = (id: string) => store.get<StoredUser>(`users/${id}`)?.name ?? '';
+      const body = createStudioInviteNotificationBody(
+        nameOf(uid),
+        nameOf(studio.authorId),
+        studio.authorId === uid,
+        studio.isPerformance ?? false,
+      );
       for (const id of invited) {
         services.pushes.send(id, {
           title: 'Virel',
-          body: `${name} invited you to join ${studio.authorId === uid ? 'their' : 'a'} studio.`,
+          body,
           deepLink: `virel://studios/${studioId}`,
         });
       }

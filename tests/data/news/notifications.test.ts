@@ -1,4 +1,5 @@
 import {
+  createStudioInviteNotificationBody,
   getActedText,
   getActionText,
   getNotificationBody,
@@ -25,4 +26,12 @@ test('types tell what a row offers', () => {
     false,
     true,
   ]);
+});
+
+test.each([
+  ['Ana', true, true, 'Ben invited you to join their performance.'],
+  ['Ana ', false, false, "Ben invited you to join Ana's studio."],
+  [undefined, false, true, 'Ben invited you to join a performance.'],
+])('an invitation by Ben to what %s plays', (owner, isOwn, isPerformance, body) => {
+  expect(createStudioInviteNotificationBody('Ben ', owner, isOwn, isPerformance)).toBe(body);
 });

@@ -151,3 +151,13 @@ export const isGroupNotification = isOneOf([13]);
 export const isWorkNotification = isOneOf([19, 20]);
 export const isQuestNotification = isOneOf([23, 24, 25, 26, 27, 29, 30]);
 export const isQuestInviteNotification = isOneOf([29, 30]);
+
+export function createStudioInviteNotificationBody(
+  inviter: string,
+  owner: string | undefined,
+  isOwn: boolean,
+  isPerformance: boolean,
+): string {
+  const whose = isOwn ? 'their' : owner ? `${owner.trim()}'s` : 'a';
+  return `${inviter.trim()} invited you to join ${whose} ${isPerformance ? 'performance' : 'studio'}.`;
+}
