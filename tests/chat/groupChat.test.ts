@@ -190,8 +190,8 @@ test("a like changes only the own entry, everywhere at once, and goes back when 
   expect(useToastStore.getState().toasts).toMatchObject([{ isError: true }]);
 });
 
-test("a reply brings a missing message along, and goes again when it can't be stored", async () => {
-  const { say, store, render, call } = await enter();
+test("a reply brings a missing message along; what can't be stored is undone, a removal too", async () => {
+  const { say, me, store, render, call } = await enter();
   await say('ben', 'Who brings the stands?');
   await waitFor(() => expect(getBodies()).toHaveLength(1));
   const message = find('Who brings the stands?');
@@ -214,5 +214,14 @@ test("a reply brings a missing message along, and goes again when it can't be st
   jest.spyOn(services().database, 'set').mockRejectedValueOnce(new ServiceError('permission-denied', 'No'));
   await expect(reply('Or not')).resolves.toBe('failed');
   expect(getReplies()).toEqual(['I do']);
+
+  jest
+    .spyOn(services().database, 'transaction')
+    .mockRejectedValueOnce(new ServiceError('permission-denied', 'No'));
+  const [first] = useThreadStore.getState().threads[message.id]?.replies ?? [];
+  const removing = me.onSubmitFlag(first as LoungeMessageRecord, CHANNEL);
+  expect(getReplies()).toEqual([]);
+  await Promise.all([reply('And the lamps'), removing]);
+  expect(getReplies()).toEqual(['I do', 'And the lamps']);
   expect(call).not.toHaveBeenCalledWith('http-pushGroupMessage', expect.anything());
 });

@@ -1,14 +1,13 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { dbUpdate, type WriteOutcome } from '@/app/base/dbUpdate';
+import type { WriteOutcome } from '@/app/base/dbUpdate';
 import { handleError } from '@/app/base/handleError';
 import { services } from '@/app/base/services';
+import { removeReply } from '@/chat/public/removeReply';
 import { sendReply } from '@/chat/public/sendReply';
-import { useThreadStore } from '@/chat/public/useThreadStore';
 import { getHighlightPath, updateHighlights } from '@/data/challenges/challengeHighlights';
 import type { LoungeMessageRecord, LoungeMessageType } from '@/data/contract/HighlightRecord';
 import { useMe } from '@/data/users/MeContext';
 import { showToast } from '@/ui/notices/toasts';
-import { joinReplies } from './joinReplies';
 
 async function findHighlight(path: string): Promise<WriteOutcome> {
   try {
@@ -45,7 +44,6 @@ export function useChallengeMessageUpdate(challengeId: string) {
       const prepareHead = () => findHighlight(headPath);
       const outcome = await sendReply({
         ...{ threadId, headPath, prepareHead, me, body, messageType },
-        isNewestLast: true,
       });
       if (outcome === 'written') await countReply(threadId, 1);
       return outcome;
@@ -53,20 +51,9 @@ export function useChallengeMessageUpdate(challengeId: string) {
 
     /** The thread drops the reply at once; one that can't be removed comes back. */
     async onReplyRemove(threadId: string, reply: LoungeMessageRecord): Promise<WriteOutcome> {
-      const { updateThread } = useThreadStore.getState();
-      updateThread(threadId, ({ replies, removedIds }) => ({
-        replies: replies.filter(({ id }) => id !== reply.id),
-        removedIds: [...removedIds, reply.id],
-      }));
-      const path = `${getHighlightPath(challengeId, threadId)}/thread_replies/${reply.id}`;
-      const outcome = await dbUpdate(path, { isRemoved: true });
-      if (outcome === 'failed') {
-        updateThread(threadId, ({ replies, removedIds }) => ({
-          replies: joinReplies(replies, [reply]),
-          removedIds: removedIds.filter((id) => id !== reply.id),
-        }));
-        showToast({ body: 'Unable to delete the message', isError: true });
-      } else await countReply(threadId, -1);
+      const outcome = await removeReply(getHighlightPath(challengeId, threadId), reply);
+      if (outcome === 'failed') showToast({ body: 'Unable to delete the message', isError: true });
+      else await countReply(threadId, -1);
       return outcome;
     },
   };

@@ -20,6 +20,7 @@ import type { Timetoken } from '@/platform/messaging/Messaging';
 import { isServiceError } from '@/platform/ServiceError';
 import { showToast } from '@/ui/notices/toasts';
 import { isLikedBy, withLike } from '../public/messageLikes';
+import { removeReply } from '../public/removeReply';
 import { useThreadStore } from '../public/useThreadStore';
 import { type ChatHost, findGroupChat } from './GroupChat';
 import { toChatMessage } from './toChatMessage';
@@ -98,16 +99,9 @@ export function groupChatWrites({ queryClient, messaging }: Omit<ChatHost, 'uid'
       );
   };
 
-  const removeReply = async (channel: string, reply: LoungeMessageRecord): Promise<WriteOutcome> => {
-    const { updateThread } = useThreadStore.getState();
-    const before = useThreadStore.getState().threads[reply.firestoreId]?.replies;
-    updateThread(reply.firestoreId, ({ replies }) => ({
-      replies: replies.filter(({ id }) => id !== reply.id),
-    }));
-    const path = `${getMessagePath(getGroupId(channel), reply.firestoreId)}/thread_replies/${reply.id}`;
-    const outcome = await dbUpdate(path, { isRemoved: true });
-    if (outcome === 'failed' && before) updateThread(reply.firestoreId, () => ({ replies: before }));
-    else void findGroupChat(channel)?.refresh(reply.firestoreId);
+  const removeAnswer = async (channel: string, reply: LoungeMessageRecord): Promise<WriteOutcome> => {
+    const outcome = await removeReply(getMessagePath(getGroupId(channel), reply.firestoreId), reply);
+    if (outcome !== 'failed') void findGroupChat(channel)?.refresh(reply.firestoreId);
     return outcome;
   };
 
@@ -188,7 +182,7 @@ export function groupChatWrites({ queryClient, messaging }: Omit<ChatHost, 'uid'
 
     /** Deletes a message or a reply for everybody. */
     async onSubmitFlag(message: LoungeMessageRecord, channel: string): Promise<WriteOutcome> {
-      const outcome = await (message.isReply ? removeReply : removeMessage)(channel, message);
+      const outcome = await (message.isReply ? removeAnswer : removeMessage)(channel, message);
       if (outcome === 'failed') tellFailure('Unable to delete the message');
       return outcome;
     },

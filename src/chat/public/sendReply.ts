@@ -30,13 +30,11 @@ interface Reply {
   body: string;
   messageType: LoungeMessageType;
   isAdmin?: boolean;
-  /** The thread lists its newest replies last, not first. */
-  isNewestLast?: boolean;
 }
 
 /** Shows a reply in its open thread at once and stores it; one that can't be stored goes again. */
 export async function sendReply(reply: Reply): Promise<WriteOutcome> {
-  const { threadId, headPath, prepareHead, me, body, messageType, isAdmin, isNewestLast } = reply;
+  const { threadId, headPath, prepareHead, me, body, messageType, isAdmin } = reply;
   const { uid, name, avatarUrl = '', createdAt, isTeacher, isFellow } = me;
   const id = randomUuid();
   const timeCreated = new Date();
@@ -52,10 +50,8 @@ export async function sendReply(reply: Reply): Promise<WriteOutcome> {
     replyCount: 0,
     replies: [],
   };
-  const { updateThread } = useThreadStore.getState();
-  updateThread(threadId, ({ replies }) => ({
-    replies: isNewestLast ? [...replies, row] : [row, ...replies],
-  }));
+  const { addReplies, updateThread } = useThreadStore.getState();
+  addReplies(threadId, [row]);
 
   const stored: ThreadReplyRecord = {
     ...content,

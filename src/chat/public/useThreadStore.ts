@@ -5,7 +5,7 @@ import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
 export interface Thread {
   /** The message that is answered. */
   threadMessage: LoungeMessageRecord;
-  /** As the screen lists them. */
+  /** The newest last. */
   replies: readonly LoungeMessageRecord[];
   /** Replies that were taken away here: a page that is on its way may still hold them. */
   removedIds: readonly string[];
@@ -18,12 +18,14 @@ interface ThreadStore {
   initThreadMessage(message: LoungeMessageRecord): void;
   /** Changes a thread that is still open. */
   updateThread(threadId: string, change: (thread: Thread) => Partial<Thread>): void;
+  /** Each stands once, in the order of their times; those that were taken away here stay away. */
+  addReplies(threadId: string, more: readonly LoungeMessageRecord[]): void;
   /** When its screen closes. */
   removeThread(threadId: string): void;
 }
 
 /** The open threads of groups and challenges: several screens in the stack may show one each. */
-export const useThreadStore = create<ThreadStore>((set) => ({
+export const useThreadStore = create<ThreadStore>((set, get) => ({
   threads: {},
   initThreadMessage: (threadMessage) =>
     set(({ threads }) => ({
@@ -36,6 +38,16 @@ export const useThreadStore = create<ThreadStore>((set) => ({
     set(({ threads }) => {
       const thread = threads[threadId];
       return thread ? { threads: { ...threads, [threadId]: { ...thread, ...change(thread) } } } : {};
+    }),
+  addReplies: (threadId, more) =>
+    get().updateThread(threadId, ({ replies, removedIds }) => {
+      const added = more.filter(({ id }) => !removedIds.includes(id));
+      const known = new Set(added.map(({ id }) => id));
+      return {
+        replies: [...replies.filter(({ id }) => !known.has(id)), ...added].sort(
+          (one, other) => Number(one.timeCreated) - Number(other.timeCreated),
+        ),
+      };
     }),
   removeThread: (threadId) => set(({ threads: { [threadId]: _closed, ...threads } }) => ({ threads })),
 }));

@@ -5,6 +5,7 @@ import { getQueryKey } from '@/data/cache/getQueryKey';
 import { useVirelQuery } from '@/data/cache/useVirelQuery';
 import { callFunction } from '@/data/calls/callFunction';
 import { readMessages } from '@/data/calls/readMessages';
+import { readReplies } from '@/data/calls/readReplies';
 import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
 import { documentPath } from '@/platform/database/documentPath';
 
@@ -30,26 +31,13 @@ export const getChallengeHighlights = (
   );
 
 /** A page of the replies to a highlight, the oldest first. */
-export async function getChallengeReplies(
+export const getChallengeReplies = (
   queryClient: QueryClient,
   challengeId: string,
   highlightId: string,
   afterId?: string | null,
-): Promise<ArrayPage<LoungeMessageRecord>> {
-  const page = await readMessages(
-    queryClient,
-    {
-      collection: `${getHighlightPath(challengeId, highlightId)}/thread_replies`,
-      where: [['isRemoved', '==', false]],
-      orderBy: [['timeCreated', 'asc']],
-    },
-    afterId,
-  );
-  return {
-    ...page,
-    _array: page._array.map((reply) => ({ ...reply, firestoreId: highlightId, isReply: true })),
-  };
-}
+): Promise<ArrayPage<LoungeMessageRecord>> =>
+  readReplies(queryClient, getHighlightPath(challengeId, highlightId), 'asc', afterId);
 
 /** The newest highlights of a challenge, whose record tells the id; before that it reads nothing. */
 export function useChallengeHighlightsQuery(challengeId = '') {

@@ -8,6 +8,7 @@ import { useFirestoreInfiniteQuery } from '@/data/cache/useFirestoreInfiniteQuer
 import { useFirestoreListSizeQuery } from '@/data/cache/useFirestoreListSizeQuery';
 import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { readMessages } from '@/data/calls/readMessages';
+import { readReplies } from '@/data/calls/readReplies';
 import { highlightConverter, type LoungeMessageRecord } from '@/data/contract/HighlightRecord';
 import { LIMIT } from '@/data/contract/LIMIT';
 import { useMe } from '@/data/users/MeContext';
@@ -51,27 +52,13 @@ export const getGroupMessage = async (
     )
   )._array[0];
 
-/** A page of the replies to a message, the newest first. */
-export async function getThreadReplies(
+/** The newest replies to a message. */
+export const getThreadReplies = (
   queryClient: QueryClient,
   groupId: string,
   messageId: string,
-  afterId?: string | null,
-): Promise<ArrayPage<LoungeMessageRecord>> {
-  const page = await readMessages(
-    queryClient,
-    {
-      collection: `${getMessagePath(groupId, messageId)}/thread_replies`,
-      where: [['isRemoved', '==', false]],
-      orderBy: [['timeCreated', 'desc']],
-    },
-    afterId,
-  );
-  return {
-    ...page,
-    _array: page._array.map((reply) => ({ ...reply, firestoreId: messageId, isReply: true })),
-  };
-}
+): Promise<ArrayPage<LoungeMessageRecord>> =>
+  readReplies(queryClient, getMessagePath(groupId, messageId), 'desc');
 
 const getHighlights = (groupId: string): DatabaseQuery => ({
   collection: getMessagesOf(groupId),

@@ -5,18 +5,22 @@ import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
 /** Once the list has drawn its new rows. */
 const SCROLL_MS = 50;
 
+interface Thread {
+  list: RefObject<FlashListRef<LoungeMessageRecord> | null>;
+  replies: readonly LoungeMessageRecord[];
+  isEnded: boolean;
+  inverted: boolean;
+}
+
 /** Replies stand below all others: the list follows an own one to its end, until a finger moves it. */
-export function useReplyInSight(
-  list: RefObject<FlashListRef<LoungeMessageRecord> | null>,
-  replies: readonly LoungeMessageRecord[],
-  isEnded: boolean,
-) {
+export function useReplyInSight({ list, replies, isEnded, inverted }: Thread) {
   const isFollowing = useRef(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: more replies may come before the own one
   useEffect(() => {
     if (!isFollowing.current) return;
     isFollowing.current = !isEnded;
-    const timer = setTimeout(() => void list.current?.scrollToEnd({ animated: true }), SCROLL_MS);
+    const scroll = () => void list.current?.[inverted ? 'scrollToTop' : 'scrollToEnd']({ animated: true });
+    const timer = setTimeout(scroll, SCROLL_MS);
     return () => clearTimeout(timer);
   }, [list, replies]);
   return {
