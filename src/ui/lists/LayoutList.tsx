@@ -240,5 +240,5 @@ const styles = StyleSheet.create({
   start: { alignItems: 'flex-start' },
   topEdge: { zIndex: 1 },
   upwardCell: { flexDirection: 'column-reverse' },
-  failed: { justifyContent: 'center', paddingTop: Space.L },
+  failed: { justifyContent: 'center', paddingTop: Space.L, paddingHorizontal: Space.M },
 });
