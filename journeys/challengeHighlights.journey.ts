@@ -42,6 +42,7 @@ test('an organiser sends a picture with a text; two members like it, and one of 
   const chooser = amara.page.waitForEvent('filechooser');
   await amara.tap('Add picture');
   await (await chooser).setFiles(picture);
+  await amara.sees('Remove picture', 'button');
   await amara.write('Highlight', 'My stand tonight');
   await amara.tap('Send highlight');
   await amara.sees('Send a highlight', 'button');
