@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { invalidateChallengeMembers, useChallengeMembersQuery } from '@/data/challenges/challengeMembers';
 import { useChallengeQuery } from '@/data/challenges/challengeRecord';
 import { useUsersQuery } from '@/data/users/usersById';
-import { CommonFollow } from '@/profiles/public/CommonFollow';
+import { FollowListItem } from '@/profiles/public/FollowListItem';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
@@ -35,17 +35,14 @@ export function ChallengeMembersScreen({ challengeId }: { challengeId: string })
         renderItem={({ item }) => {
           const { uid, ...member } = { ...users[item.authorId], ...item };
           if (!uid) return null;
-          const user = { ...member, uid };
           return (
-            <View style={styles.row}>
-              <OKA.User
-                size="LL"
-                user={user}
-                footer={getBoardLabel(item.tag)}
-                label={item.isAdmin ? 'Admin' : undefined}
-              />
-              <CommonFollow hideAlert user={user} source="challenge_members_screen" />
-            </View>
+            <FollowListItem
+              size="LL"
+              user={{ ...member, uid }}
+              footer={getBoardLabel(item.tag)}
+              label={item.isAdmin ? 'Admin' : undefined}
+              source="challenge_members_screen"
+            />
           );
         }}
         ItemSeparatorComponent={OKA.Space.S}
@@ -65,5 +62,4 @@ export function ChallengeMembersScreen({ challengeId }: { challengeId: string })
 const styles = StyleSheet.create({
   list: { paddingHorizontal: Space.M },
   picker: { paddingVertical: Space.S },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: Space.S },
 });

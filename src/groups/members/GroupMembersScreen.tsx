@@ -9,7 +9,7 @@ import { formatPluralString } from '@/data/format/formatPluralString';
 import { useGroupBlockedQuery } from '@/data/groups/groupMembers';
 import { getGroupKey, useGroupQuery } from '@/data/groups/groupRecord';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
-import { CommonFollow } from '@/profiles/public/CommonFollow';
+import { FollowListItem } from '@/profiles/public/FollowListItem';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
@@ -104,27 +104,14 @@ interface PersonProps {
 }
 
 const Person = ({ user, label, onOpen }: PersonProps) => (
-  <View style={styles.person}>
-    <View style={styles.name}>
-      <OKA.User size="M" user={user} footer={user.username && `@${user.username}`} label={label} />
-    </View>
-    <CommonFollow hideAlert user={user} source="group_members_screen" />
+  <FollowListItem user={user} label={label} source="group_members_screen">
     {onOpen && (
       <OKA.Svg small icon="DotsHorizontal_S" aria-label={`More about ${user.name}`} onPress={onOpen} />
     )}
-  </View>
+  </FollowListItem>
 );
 
 const styles = StyleSheet.create({
   title: { paddingHorizontal: Space.M, paddingTop: Space.M, gap: Space.XXS },
   row: { paddingHorizontal: Space.M, paddingTop: Space.M, gap: Space.M },
-  /** What doesn't fit beside a name in large letters moves below it. */
-  person: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    justifyContent: 'flex-end',
-    gap: Space.XS,
-  },
-  name: { flexGrow: 1, flexShrink: 1, flexBasis: 150 },
 });

@@ -3,14 +3,13 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { goTo, goToTab } from '@/app/base/navigation/navigate';
 import type { RootParams } from '@/app/base/navigation/RootParams';
-import type { PublicUser } from '@/data/users/contract/PublicUser';
 import { useMe } from '@/data/users/MeContext';
 import { useUsersFollowQuery } from '@/data/users/userLists';
 import { LoadingList } from '@/ui/lists/LoadingList';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
-import { CommonFollow } from '../public/CommonFollow';
+import { FollowListItem } from '../public/FollowListItem';
 
 const PAGES = ['followers', 'following'] as const;
 type Page = (typeof PAGES)[number];
@@ -56,31 +55,19 @@ export function FollowersScreen() {
           {...list}
           {...EMPTY[followType]}
           keyExtractor={({ uid }) => uid}
-          renderItem={({ item }) => <Person user={item} source={`profile_${followType}_screen`} />}
+          renderItem={({ item }) => (
+            <View style={styles.person}>
+              <FollowListItem user={item} source={`profile_${followType}_screen`} />
+            </View>
+          )}
         />
       )}
     </OKA.Screen>
   );
 }
 
-const Person = ({ user, source }: { user: PublicUser; source: string }) => (
-  <View style={styles.person}>
-    <View style={styles.name}>
-      <OKA.User size="M" user={user} footer={user.username && `@${user.username}`} />
-    </View>
-    <CommonFollow hideAlert user={user} source={source} />
-  </View>
-);
-
 const styles = StyleSheet.create({
   pages: { padding: Space.M },
   loading: { padding: Space.M },
-  person: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: Space.S,
-    paddingHorizontal: Space.M,
-    paddingVertical: Space.XS,
-  },
-  name: { flex: 1 },
+  person: { paddingHorizontal: Space.M, paddingVertical: Space.XS },
 });
