@@ -144,8 +144,8 @@ export const PLACES: readonly Place[] = [
   { name: 'groups, preview, private', who: 'P', path: '/groups/tuesday-quartet' },
   { name: 'groups, preview, unknown', who: 'S', path: '/groups/nobody' },
   { name: 'groups, live', who: 'S', path: '/group-chats/bow-and-beyond', taps: ['Live'] },
-  { name: 'groups, activity, first time', who: 'S', path: '/group-chats/early-birds', taps: ['Activity'] },
-  { name: 'groups, activity', who: 'S', path: '/group-chats/early-birds', taps: ['Activity', 'Next'] },
+  { name: 'groups, activity', who: 'S', path: '/group-chats/early-birds', taps: ['Activity'] },
+  { name: 'groups, activity, first time', who: 'M', path: '/group-chats/breath-club', taps: ['Activity'] },
   { name: 'groups, details, admin', who: 'S', path: '/group-chats/bow-and-beyond', taps: ['Group details'] },
   {
     name: 'groups, details, member',
@@ -267,7 +267,6 @@ export const PLACES: readonly Place[] = [
     fault: { target: 'read users/selma/notifications', fail: 'internal' },
   },
   { name: 'settings, preferences', who: 'S', taps: [...NEWS, 'Settings'] },
-  { name: 'settings, reminder', who: 'S', taps: [...NEWS, 'Settings', /^Reminder time/] },
   { name: 'settings, studio alerts', who: 'S', taps: [...NEWS, 'Settings', 'Show studio alerts'] },
   { name: 'settings, account', who: 'S', taps: [...DRAWER, 'Account settings'] },
   { name: 'settings, admin', who: 'A', taps: [...DRAWER, 'Admin'] },
