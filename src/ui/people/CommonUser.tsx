@@ -124,7 +124,7 @@ export function CommonUser({
   );
 
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, onPressButton && styles.wrapping]}>
       {rank > 0 && (
         <OKAText.H5 white={isDark} style={{ minWidth: Space.XL + (rank >= 1000 ? Space.S : 0) }}>
           {rank}
@@ -175,6 +175,8 @@ const TimePassed = ({ date }: { date: Date }) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
+  /** The button moves below the name where there is no room for both. */
+  wrapping: { flexWrap: 'wrap', gap: Space.XS },
   fill: { flexGrow: 1, flexShrink: 1, alignItems: 'flex-start' },
   person: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
   texts: { flexShrink: 1 },
