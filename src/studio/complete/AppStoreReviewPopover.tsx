@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { removeRoute } from '@/app/base/navigation/navigate';
 import { noop } from '@/app/base/noop';
 import { TRK_APP_STORE_RATING } from '@/app/base/tracking/TRK_APP_STORE_RATING';
@@ -12,6 +12,12 @@ import { useSheetRoute } from '@/ui/sheets/useSheetRoute';
 import { IMG_ONBOARD } from '@/ui/theme/IMG_ONBOARD';
 import { Space } from '@/ui/theme/Space';
 import { Width } from '@/ui/theme/Width';
+
+const QUESTION = { title: 'Enjoying Virel?', body: 'We want to learn about your experience.' };
+const THANKS = {
+  title: 'Thanks for your feedback!',
+  body: 'We’re sorry you’re not enjoying your experience. Please take a moment to tell us how we can improve.',
+};
 
 /** Sends who likes the app to the store, and asks everybody else what could be better. */
 export function AppStoreReviewPopover() {
@@ -30,19 +36,19 @@ export function AppStoreReviewPopover() {
   };
   return (
     <PopoverWrapper visible={isOpen} onBack={() => close()} alignContent="center" label="Rate Virel">
-      <OKA.Image asset={{ uri: IMG_ONBOARD.ReminderBell }} width={Width.ImageXXL} height={Width.ImageXXL} />
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+        <OKA.Image asset={{ uri: IMG_ONBOARD.ReminderBell }} width={Width.ImageXXL} height={Width.ImageXXL} />
+        <OKA.TitleBody.H2 center {...(isEnjoying ? QUESTION : THANKS)} />
+      </ScrollView>
       {isEnjoying ? (
-        <>
-          <OKA.TitleBody.H2 center title="Enjoying Virel?" body="We want to learn about your experience." />
-          <View style={styles.buttons}>
-            <View style={styles.half}>
-              <OKA.Button.Secondary onPress={criticize}>Needs Work</OKA.Button.Secondary>
-            </View>
-            <View style={styles.half}>
-              <OKA.Button.Primary onPress={rate}>{'\u2764\uFE0F Loving it'}</OKA.Button.Primary>
-            </View>
+        <View style={styles.buttons}>
+          <View style={styles.half}>
+            <OKA.Button.Secondary onPress={criticize}>Needs Work</OKA.Button.Secondary>
           </View>
-        </>
+          <View style={styles.half}>
+            <OKA.Button.Primary onPress={rate}>{'\u2764\uFE0F Loving it'}</OKA.Button.Primary>
+          </View>
+        </View>
       ) : (
         <Feedback onDone={() => close()} />
       )}
@@ -57,27 +63,23 @@ function Feedback({ onDone }: { onDone: () => void }) {
     onDone();
   };
   return (
-    <>
-      <OKA.TitleBody.H2
-        center
-        title="Thanks for your feedback!"
-        body="We’re sorry you’re not enjoying your experience. Please take a moment to tell us how we can improve."
-      />
-      <OKA.Textfield
-        autoFocus
-        placeholder="What could be better?"
-        numberOfLines={3}
-        value={feedback}
-        onChangeText={setFeedback}
-        returnKeyType="send"
-        submitBehavior="blurAndSubmit"
-        onBlur={submit}
-      />
-    </>
+    <OKA.Textfield
+      autoFocus
+      placeholder="What could be better?"
+      numberOfLines={3}
+      value={feedback}
+      onChangeText={setFeedback}
+      returnKeyType="send"
+      submitBehavior="blurAndSubmit"
+      onBlur={submit}
+    />
   );
 }
 
 const styles = StyleSheet.create({
+  /** Above the keyboard and with large letters the texts scroll, so that the answers stay in sight. */
+  scroll: { alignSelf: 'stretch', flexGrow: 0, flexShrink: 1 },
+  content: { alignItems: 'center', gap: Space.M },
   buttons: { flexDirection: 'row', alignSelf: 'stretch', gap: Space.S },
   half: { flex: 1 },
 });
