@@ -1,6 +1,4 @@
-import { View } from 'react-native';
 import { DIM_WIDTH } from '@/app/base/screen';
-import { Colors } from '@/ui/theme/Colors';
 import { IMG_STUDIO } from '@/ui/theme/IMG_STUDIO';
 import { Space } from '@/ui/theme/Space';
 import { VID_ONBOARD } from '@/ui/theme/VID_ONBOARD';
@@ -16,11 +14,6 @@ const confetti = {
 };
 
 /** Confetti, or the way to the next studio. */
-export const CompletePicture = ({ isTeleport }: { isTeleport: boolean }) =>
-  isTeleport ? (
-    <ResultFilm {...teleport} />
-  ) : (
-    <View style={{ backgroundColor: Colors.DeepSpace }}>
-      <ResultFilm {...confetti} />
-    </View>
-  );
+export const CompletePicture = ({ isTeleport }: { isTeleport: boolean }) => (
+  <ResultFilm {...(isTeleport ? teleport : confetti)} />
+);

@@ -66,9 +66,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: Space.XS,
-    height: 3 * Space.L,
+    minHeight: 3 * Space.L,
   },
-  extraPlace: { position: 'absolute', left: 0, right: 0, bottom: -Space.S, alignItems: 'center' },
+  /** Large letters make the box higher instead of covering the figure. */
+  extraPlace: { marginVertical: -Space.S, alignItems: 'center' },
   extra: {
     paddingHorizontal: Space.S,
     paddingVertical: Space.XXXS,

@@ -11,11 +11,11 @@ interface Props {
 /** What has been achieved, in words. */
 export const ResultText = ({ overline, title, body }: Props) => (
   <View style={styles.column}>
-    {overline && <OKA.Text.Overline color="Gravity">{overline}</OKA.Text.Overline>}
+    {overline && <OKA.Text.Overline color="Clay">{overline}</OKA.Text.Overline>}
     <OKA.Text.H1 white center>
       {title}
     </OKA.Text.H1>
-    <OKA.Text.Body1 center color="Gravity">
+    <OKA.Text.Body1 center color="Clay">
       {body}
     </OKA.Text.Body1>
   </View>

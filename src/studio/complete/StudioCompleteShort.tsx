@@ -7,6 +7,7 @@ import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { MinimumStudioDuration } from '@/data/studios/contract/studioLimits';
 import { OKA } from '@/ui/OKA';
 import { StudioCompleteHeader } from './public/StudioCompleteHeader';
+import { ResultPage } from './ResultPage';
 
 const LEAST = `Play at least ${formatPluralString(MinimumStudioDuration, 'minute')}`;
 
@@ -40,28 +41,23 @@ export function StudioCompleteShort({ studio, isMine, onClickContinue }: Props) 
 
   const reason = isCloudEnd && StudioEndReasonMessage[endReason];
   return (
-    <OKA.Page backgroundColor="DeepSpace" center padding="L">
+    <ResultPage footer={<OKA.ButtonSticky isBelow isDark buttonText="Continue" onPress={onClickContinue} />}>
       <StudioCompleteHeader
         studio={studio}
         title={isMine ? 'That was fast!' : 'Thanks for joining!'}
         isDark
         center
       />
-      <OKA.Space.S />
       <OKA.Text.Body1 center color="Gravity">
         {getText(studio, isMine)}
       </OKA.Text.Body1>
       {reason ? (
-        <>
-          <OKA.Space.L />
-          <OKA.Box full center borderColor="CosmicHaze" borderRadius="M">
-            <OKA.Text.Desc1 center color="Gravity">
-              {reason}
-            </OKA.Text.Desc1>
-          </OKA.Box>
-        </>
+        <OKA.Box full center borderColor="CosmicHaze" borderRadius="M">
+          <OKA.Text.Desc1 center color="Gravity">
+            {reason}
+          </OKA.Text.Desc1>
+        </OKA.Box>
       ) : null}
-      <OKA.ButtonSticky isDark hasGradient buttonText="Continue" onPress={onClickContinue} />
-    </OKA.Page>
+    </ResultPage>
   );
 }

@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { goTo } from '@/app/base/navigation/navigate';
 import { fiveMinuteCache } from '@/data/cache/cachePolicies';
 import { useFlattenPages } from '@/data/cache/flattenPages';
@@ -13,11 +12,12 @@ import { useStudioSongsQuery } from '@/data/works/useStudioSongsQuery';
 import { TOAST_DURATION_MS } from '@/ui/notices/toasts';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
-import { Spotlight } from '@/ui/pictures/Spotlight';
 import { Space } from '@/ui/theme/Space';
 import { CompletePicture } from './CompletePicture';
 import { FigureBox } from './FigureBox';
 import { getCompleteTitle } from './getCompleteTitle';
+import { ResultPage } from './ResultPage';
+import { ResultText } from './ResultText';
 
 interface Props {
   studio: StudioRecord;
@@ -28,7 +28,6 @@ interface Props {
 export function StudioCompleteStats({ studio, onPress }: Props) {
   const { id, isCloudEnd, endReason, isPerformance, isPrivate, totalMinutes, xpCount, bonusXpCount } = studio;
   const boosts = studio.boostsReceivedCount ?? 0;
-  const insets = useSafeAreaInsets();
   const { onShowError } = useToasts();
   const args = { studioId: id };
   const { data: count } = useListenersToStudioCountQuery({ args, options: fiveMinuteCache });
@@ -42,62 +41,52 @@ export function StudioCompleteStats({ studio, onPress }: Props) {
     if (reason) onShowError(reason, true, { duration: TOAST_DURATION_MS.long });
   }, [isCloudEnd, endReason, onShowError]);
 
-  const { title, body } = getCompleteTitle(studio, listeners.length > 0);
   const joined = count && (count.data === 1 ? '1 person joined' : `${count.data} people joined`);
   return (
-    <>
-      <OKA.Scroll contentContainerStyle={[styles.content, { paddingTop: insets.top + Space.L }]}>
-        <CompletePicture isTeleport={Boolean(studio.nextStudioId)} />
-        <OKA.Text.H1 white center>
-          {title}
-        </OKA.Text.H1>
-        <OKA.Space.XS />
-        <OKA.Text.Body1 center color="Gravity">
-          {body}
-        </OKA.Text.Body1>
-        <OKA.Space.L />
-        <View style={styles.row}>
-          {(!isPrivate || xpCount > 0) && (
-            <FigureBox label="Xp" extra={bonusXpCount > 0 ? `+${bonusXpCount} Bonus` : ''} extraColor="Ray">
-              <OKA.Svg icon="Lightning_S" small color="Lightning" />
-              <OKA.Text.H2 white>{Math.round(xpCount)}</OKA.Text.H2>
-            </FigureBox>
-          )}
-          {isPerformance && (
-            <FigureBox label="Pieces">
-              <OKA.Svg icon="MusicNote_S_Filled" small color="Starflower" />
-              <OKA.Text.H2 white>{songs.length}</OKA.Text.H2>
-            </FigureBox>
-          )}
-          {!isPerformance && totalMinutes > 0 && (
-            <FigureBox label="Time">
-              <OKA.Svg icon="Timer_S" small color="Paper" />
-              <OKA.Text.H2 white>{totalMinutes}</OKA.Text.H2>
-            </FigureBox>
-          )}
-        </View>
-        {listeners.length > 0 && (
-          <View style={[styles.row, styles.audience]}>
-            <FigureBox
-              label="Audience"
-              extra={boosts > 0 ? `${boosts} boost${boosts === 1 ? '' : 's'} received` : ''}
-              extraColor="Lightning"
-              aria-label={['Audience', joined].filter(Boolean).join(', ')}
-              onPress={() => goTo('StudioCompleteAudience', { studioId: id, isLight: false })}
-            >
-              <OKA.AvatarGroup isDark avatars={listeners.map(({ avatarUrl }) => avatarUrl)} label={joined} />
-            </FigureBox>
-          </View>
+    <ResultPage
+      hasSpotlight
+      backgroundColor={studio.nextStudioId ? 'Black' : 'DeepSpace'}
+      footer={<OKA.ButtonSticky isBelow isDark buttonText="Continue" onPress={onPress} />}
+    >
+      <CompletePicture isTeleport={Boolean(studio.nextStudioId)} />
+      <ResultText {...getCompleteTitle(studio, listeners.length > 0)} />
+      <View style={styles.row}>
+        {(!isPrivate || xpCount > 0) && (
+          <FigureBox label="Xp" extra={bonusXpCount > 0 ? `+${bonusXpCount} Bonus` : ''} extraColor="Ray">
+            <OKA.Svg icon="Lightning_S" small color="Lightning" />
+            <OKA.Text.H2 white>{Math.round(xpCount)}</OKA.Text.H2>
+          </FigureBox>
         )}
-      </OKA.Scroll>
-      <Spotlight />
-      <OKA.ButtonSticky isDark hasGradient={boosts === 0} buttonText="Continue" onPress={onPress} />
-    </>
+        {isPerformance && (
+          <FigureBox label="Pieces">
+            <OKA.Svg icon="MusicNote_S_Filled" small color="Starflower" />
+            <OKA.Text.H2 white>{songs.length}</OKA.Text.H2>
+          </FigureBox>
+        )}
+        {!isPerformance && totalMinutes > 0 && (
+          <FigureBox label="Time">
+            <OKA.Svg icon="Timer_S" small color="Paper" />
+            <OKA.Text.H2 white>{totalMinutes}</OKA.Text.H2>
+          </FigureBox>
+        )}
+      </View>
+      {listeners.length > 0 && (
+        <View style={styles.row}>
+          <FigureBox
+            label="Audience"
+            extra={boosts > 0 ? `${boosts} boost${boosts === 1 ? '' : 's'} received` : ''}
+            extraColor="Lightning"
+            aria-label={['Audience', joined].filter(Boolean).join(', ')}
+            onPress={() => goTo('StudioCompleteAudience', { studioId: id, isLight: false })}
+          >
+            <OKA.AvatarGroup isDark avatars={listeners.map(({ avatarUrl }) => avatarUrl)} label={joined} />
+          </FigureBox>
+        </View>
+      )}
+    </ResultPage>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { alignItems: 'center', paddingHorizontal: Space.M, paddingBottom: 2 * Space.XXXXXL },
   row: { flexDirection: 'row', alignSelf: 'stretch', gap: Space.S },
-  audience: { marginTop: Space.L },
 });

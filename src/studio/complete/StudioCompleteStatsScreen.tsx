@@ -8,13 +8,14 @@ import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { MinimumStudioDuration } from '@/data/studios/contract/studioLimits';
 import { invalidateStudioData, removeStudioData } from '@/data/studios/studioRecord';
 import { invalidateInventory, invalidateStats } from '@/data/studios/studioStats';
+import { useStudioQuery } from '@/data/studios/useStudioQuery';
 import { useStudioWaitForEndQuery } from '@/data/studios/useStudioWaitForEndQuery';
 import { STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
 import { refetchCurrentUser } from '@/data/users/currentUser';
 import { useMe } from '@/data/users/MeContext';
 import { useStudioIsMine } from '@/studio/engine/public/useStudioIsMine';
 import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
-import { OKA } from '@/ui/OKA';
+import { QueryResult } from '@/ui/layout/QueryResult';
 import { LoadingResult } from './LoadingResult';
 import { StudioCompleteShort } from './StudioCompleteShort';
 import { StudioCompleteStats } from './StudioCompleteStats';
@@ -47,8 +48,9 @@ export function StudioCompleteStatsScreen() {
 }
 
 function EndedStudio({ studioId }: { studioId: string }) {
+  const query = useStudioQuery({ args: { studioId } });
   const { studio, isLoading } = useStudioAchievements(studioId);
-  if (!studio) return <LoadingResult />;
+  if (!studio) return <QueryResult isDark queries={[query]} loading={<LoadingResult />} />;
   if (studio.totalMinutes < MinimumStudioDuration && !studio.isDemo) return <ShortStudio studio={studio} />;
   return isLoading ? <LoadingResult /> : <CountedStudio studio={studio} />;
 }
@@ -80,9 +82,5 @@ function CountedStudio({ studio }: { studio: StudioRecord }) {
     invalidateStats({ queryClient, userId: uid });
     navigateNext();
   };
-  return (
-    <OKA.Page backgroundColor={studio.nextStudioId ? 'Black' : 'DeepSpace'}>
-      <StudioCompleteStats studio={studio} onPress={isMine ? goOn : () => goToTab('Dashboard')} />
-    </OKA.Page>
-  );
+  return <StudioCompleteStats studio={studio} onPress={isMine ? goOn : () => goToTab('Dashboard')} />;
 }
