@@ -17,4 +17,7 @@ test('people and works are found from the Discover tab', async () => {
   await phone.sees('Für Elise, Ludwig van Beethoven', 'button');
   await phone.tap('Close search');
   await phone.seesNo('Close search', 'button');
+  await phone.tap('Search');
+  await phone.page.goBack();
+  await phone.sees('Popular pieces');
 });

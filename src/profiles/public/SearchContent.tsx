@@ -1,6 +1,9 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
 import type { SearchIndex } from '@/data/contract/ServerFunctions';
+import { useBackPress } from '@/platform/backButton/useBackPress';
+import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { useKeyboardHeight } from '@/ui/fields/useKeyboardHeight';
 import { LoadingList } from '@/ui/lists/LoadingList';
 import { OKA } from '@/ui/OKA';
@@ -17,6 +20,7 @@ const SEARCH_TYPES = Object.keys(INDICES) as SearchType[];
 interface Props {
   searchType: SearchType;
   placeholder?: string;
+  /** The search was closed, also by the system's Back. */
   onCancel: () => void;
   /** Keeps to the type given. */
   hideFilter?: boolean;
@@ -42,6 +46,14 @@ export function SearchContent({
   const indexName = INDICES[filter];
   const { searchClient, isUnavailable } = useSearchClient({ searchIndex: indexName });
 
+  const close = () => {
+    dismissKeyboard();
+    onCancel();
+  };
+  useBackPress(useScreenFocus(), () => {
+    close();
+    return true;
+  });
   const handleFocus = (isNowFocused: boolean) => {
     setIsFocused(isNowFocused);
     if (isNowFocused) setWasFocused(true);
@@ -62,7 +74,7 @@ export function SearchContent({
             searchBoxFocused={isFocused}
             onSearchBoxFocused={handleFocus}
           />
-          <OKA.Svg icon="X" aria-label="Close search" onPress={onCancel} />
+          <OKA.Svg icon="X" aria-label="Close search" onPress={close} />
         </View>
         {!hideFilter && (
           <>
