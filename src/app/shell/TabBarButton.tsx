@@ -15,7 +15,7 @@ export interface TabBarButtonProps {
   /** In place of the label. */
   'aria-label'?: string;
   activeColor?: ColorName;
-  width?: number;
+  minWidth?: number;
   children?: ReactNode;
 }
 
@@ -27,7 +27,7 @@ export function TabBarButton({
   hasDot,
   'aria-label': spoken = label,
   activeColor = 'CosmicHaze',
-  width = 60,
+  minWidth = 60,
   children,
 }: TabBarButtonProps) {
   return (
@@ -36,7 +36,7 @@ export function TabBarButton({
       aria-selected={active}
       aria-valuetext={hasDot ? 'New' : undefined}
       onPress={onPress}
-      style={[styles.button, { width }]}
+      style={[styles.button, { minWidth }]}
     >
       <View pointerEvents="none" style={styles.content}>
         <View>
@@ -44,7 +44,11 @@ export function TabBarButton({
           {hasDot && <OKA.Dot style={styles.dot} />}
         </View>
         <OKA.Space.XXXS />
-        <OKA.Text.Desc2 color={active ? activeColor : 'Gravity'} style={styles.label}>
+        <OKA.Text.Desc2
+          maxFontSizeMultiplier={1.5}
+          color={active ? activeColor : 'Gravity'}
+          style={styles.label}
+        >
           {label}
         </OKA.Text.Desc2>
         <OKA.Space.S />

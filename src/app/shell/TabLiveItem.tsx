@@ -13,7 +13,7 @@ export const TabLiveItem = ({ liveCount, ...button }: Props) => (
     {...button}
     aria-label={`Live tab. ${liveCount} studios are Live Now.`}
     activeColor="Carbon"
-    width={66}
+    minWidth={66}
   >
     <Lottie source={LIVE_NOW_ANIMATION} width={Width.ImageXXS} height={Width.ImageXXS} />
     {liveCount > 0 && <LiveNowCountPill liveCount={liveCount} />}
