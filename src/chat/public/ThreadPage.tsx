@@ -108,7 +108,11 @@ function OpenThread({
         ListFooterComponent: (
           <>
             {head}
-            {onRetry && <ReadFailed onRetry={onRetry} />}
+            {onRetry && (
+              <View style={styles.failed}>
+                <ReadFailed onRetry={onRetry} />
+              </View>
+            )}
           </>
         ),
       }
@@ -179,4 +183,5 @@ const openProfile = (userId: string) => goTo('Profile', { userId });
 const styles = StyleSheet.create({
   head: { paddingTop: Space.M, gap: Space.S },
   count: { paddingHorizontal: Space.M },
+  failed: { paddingHorizontal: Space.M, paddingTop: Space.L },
 });
