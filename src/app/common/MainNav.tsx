@@ -71,7 +71,7 @@ export const MainNav = memo(function MainNav({
           accessibilityHint="Open the settings drawer"
         />
         <View style={styles.title}>
-          <OKA.Text.H2 numberOfLines={1} shrink>
+          <OKA.Text.H2 numberOfLines={1} maxFontSizeMultiplier={1.5} shrink>
             {title}
           </OKA.Text.H2>
           {titleIcon && <OKA.Svg icon={titleIcon} color="Gravity" onPress={onPressTitleIcon} />}

@@ -82,11 +82,15 @@ export function ActivityScreen() {
           </>
         }
         ListFooterComponent={<View style={styles.covered} />}
-        emptyIcon="Handshake"
-        emptyTitle="Make some new friends!"
-        emptyBody="Follow cool people to see their Virel activity here."
-        emptyButtonText="Explore people"
-        emptyOnPress={explorePeople}
+        ListEmptyComponent={
+          <OKA.ListEmpty
+            icon="Handshake"
+            title="Make some new friends!"
+            body="Follow cool people to see their Virel activity here."
+            buttonText="Explore people"
+            onPress={explorePeople}
+          />
+        }
       />
       <MainNav
         title="Community"

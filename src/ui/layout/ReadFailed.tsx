@@ -3,6 +3,7 @@ import type { PressHandler } from '@/ui/controls/usePressGuard';
 import { OKAButton } from '@/ui/OKAButton';
 import { OKASpacer } from '@/ui/OKASpacer';
 import { OKAText } from '@/ui/OKAText';
+import { Space } from '@/ui/theme/Space';
 import { LayoutFlex } from './LayoutFlex';
 
 interface ReadFailedProps {
@@ -21,7 +22,7 @@ export const ReadFailed = ({
   children,
 }: ReadFailedProps) => (
   <LayoutFlex full align>
-    <OKAText.H4 center color={isDark ? 'White' : 'Carbon'}>
+    <OKAText.H4 center color={isDark ? 'White' : 'Carbon'} style={{ paddingHorizontal: Space.M }}>
       {message}
     </OKAText.H4>
     <OKASpacer.L />
