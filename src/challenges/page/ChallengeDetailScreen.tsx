@@ -54,7 +54,7 @@ export function ChallengeDetailScreen({ challengeId }: { challengeId: string }) 
           </>
         )}
       </OKA.Scroll>
-      <OKA.NavTop />
+      <OKA.NavTop backgroundColor="Paper" />
     </OKA.Screen>
   );
 }
