@@ -1,4 +1,4 @@
-import type { ReactElement, ReactNode } from 'react';
+import { type ReactElement, type ReactNode, useDeferredValue } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
 import { LayoutLoading } from '@/ui/layout/LayoutLoading';
@@ -20,6 +20,9 @@ interface Props<Item> {
   children?: ReactNode;
 }
 
+/** As many as a phone shows at once. */
+const FIRST_CARDS = 5;
+
 /** Cards side by side, as high as the highest of them. More are read as the end comes near. */
 export function CardRow<Item>({
   data,
@@ -31,6 +34,8 @@ export function CardRow<Item>({
   gap = 'None',
   children,
 }: Props<Item>) {
+  // cards out of sight don't keep the page waiting
+  const isWhole = useDeferredValue(data.length > 0, false) || data.length <= FIRST_CARDS;
   useEndOfEmptyList({ data, onEndReached }, isEnded || Boolean(onRetry));
   if (data.length === 0 && onRetry) return <ReadFailed onRetry={onRetry} />;
   if (data.length === 0 && !isEnded) {
@@ -41,7 +46,7 @@ export function CardRow<Item>({
     );
   }
   const readOn = (ahead: number) => {
-    if (ahead < Width.Screen) onEndReached?.();
+    if (isWhole && ahead < Width.Screen) onEndReached?.();
   };
   return (
     <ScrollView
@@ -55,7 +60,7 @@ export function CardRow<Item>({
       style={styles.row}
       contentContainerStyle={[styles.cards, { gap: Space[gap] }]}
     >
-      {data.map((item) => (
+      {(isWhole ? data : data.slice(0, FIRST_CARDS)).map((item) => (
         <View key={keyExtractor(item)}>{renderItem({ item })}</View>
       ))}
       {children}
