@@ -2,6 +2,7 @@ import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 
 import { StyleSheet, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
 
 import { KeepFocus } from '@/platform/keyboard/KeepFocus';
+import { getTextScale } from '@/platform/textSize/getTextScale';
 import type { IconName } from '@/ui/icons/ICON_SVG';
 import { OKASpacer } from '@/ui/OKASpacer';
 import { OKAText } from '@/ui/OKAText';
@@ -70,7 +71,8 @@ export function InputLine({
   const hasLabel = Boolean(value && label);
   const soft = isDark ? 'Gravity' : 'Pebble';
   const errorText = errorMessage ?? (maxChar ? `Max ${maxChar} characters` : (kind.errorText ?? ''));
-  const linesHeight = Font.Body1.Line * numberOfLines;
+  const [textScale] = useState(() => (isMultiline ? getTextScale() : 1));
+  const linesHeight = Font.Body1.Line * numberOfLines * textScale;
 
   const changeText = (text: string) => {
     setOwnText(text);
@@ -129,7 +131,7 @@ export function InputLine({
               {
                 color: Colors[isDark ? (isFocused ? 'Vapor' : 'Paper') : 'Carbon'],
                 minHeight: isMultiline ? linesHeight : Font.Body2.Line,
-                maxHeight: Font.Body1.Line * (numberOfLines || 4) + 2 * Space.M,
+                maxHeight: (linesHeight || Font.Body1.Line * 4) + 2 * Space.M,
                 paddingVertical: hideBox ? Space.M : 0,
                 textAlignVertical: isMultiline ? 'top' : 'center',
               },
