@@ -55,6 +55,8 @@ export function FTEMakeFriends() {
     <OKA.Page style={{ paddingTop: top }}>
       <OKA.List
         isEnded
+        // Contacts come in above the others, and are what the user waits for.
+        maintainVisibleContentPosition={{ disabled: true }}
         data={rows}
         extraData={isFollowing}
         keyExtractor={({ key }) => key}

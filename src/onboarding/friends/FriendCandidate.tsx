@@ -52,5 +52,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: Space.S },
   person: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: Space.S },
   texts: { flex: 1 },
-  button: { minWidth: 103 },
+  button: { alignSelf: 'center', minWidth: 103 },
 });

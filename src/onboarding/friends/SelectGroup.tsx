@@ -27,6 +27,7 @@ export const SelectGroup = ({ group, isJoined, onToggleJoined }: Props) => {
         buttonType={isJoined ? 'Secondary' : 'Tertiary'}
         aria-label={`${label}: ${group.name}`}
         onPress={() => onToggleJoined(group, !isJoined)}
+        buttonStyle={styles.button}
       >
         {label}
       </OKA.Button.Tertiary>
@@ -37,4 +38,5 @@ export const SelectGroup = ({ group, isJoined, onToggleJoined }: Props) => {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: Space.S },
   texts: { flex: 1, gap: Space.XXS },
+  button: { alignSelf: 'center' },
 });
