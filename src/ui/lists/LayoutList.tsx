@@ -114,7 +114,7 @@ export function LayoutList<Item>({
 
   const emptyHeight = getEmptyHeight(height, withNavPadding, insets.top);
   const failed = onRetry && (
-    <View style={[styles.failed, !list.data?.length && { height: emptyHeight }]}>
+    <View style={[styles.failed, !list.data?.length && { minHeight: emptyHeight }]}>
       <ReadFailed isDark={isDark} onRetry={onRetry} />
     </View>
   );

@@ -30,7 +30,7 @@ export const ListEmpty = ({
   buttonText,
   onPress,
 }: ListEmptyProps) => (
-  <View style={[styles.area, { height }]}>
+  <View style={[styles.area, { minHeight: height }]}>
     <LayoutBox center padding={noPadding ? 'None' : 'M'}>
       {icon && (
         <>
