@@ -33,8 +33,9 @@ export function InviteFriendsScreen() {
   return (
     <OKA.Page>
       <OKA.Scroll contentContainerStyle={{ paddingBottom: bottom + Space.M }}>
-        <View style={[styles.band, { paddingTop: top }]}>
+        <View style={[styles.band, { height: top + BAND_HEIGHT, paddingTop: top }]}>
           <OKA.Image
+            cover
             asset={{ uri: IMG_ONBOARD.InvitationsEnvelope }}
             width={Width.Screen}
             height={BAND_HEIGHT - Space.XXL}
