@@ -71,7 +71,7 @@ export function StudioCompleteStats({ studio, onPress }: Props) {
         )}
       </View>
       {listeners.length > 0 && (
-        <View style={styles.row}>
+        <View style={[styles.row, styles.last]}>
           <FigureBox
             label="Audience"
             extra={boosts > 0 ? `${boosts} boost${boosts === 1 ? '' : 's'} received` : ''}
@@ -89,4 +89,6 @@ export function StudioCompleteStats({ studio, onPress }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignSelf: 'stretch', gap: Space.S },
+  /** Room for what hangs on its lower edge. */
+  last: { marginBottom: Space.L },
 });
