@@ -219,6 +219,13 @@ export const PLACES: readonly Place[] = [
   },
   { name: 'invitations, links', who: 'S', path: '/invite-friends' },
   { name: 'invitations, who has come', who: 'S', path: '/invite-friends', taps: [/invited friends/] },
+  { name: 'company, groups', who: 'P', path: '/group-invites', taps: ['Explore groups'] },
+  {
+    name: 'company, friends',
+    who: 'P',
+    path: '/group-invites',
+    taps: ['Explore groups', 'Continue', /^Find contacts/, 'Allow'],
+  },
 
   { name: 'challenges, page', who: 'S', path: '/challenges/long-evenings' },
   { name: 'challenges, page, board', who: 'S', path: '/challenges/long-evenings', scroll: 700 },
