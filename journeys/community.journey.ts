@@ -38,6 +38,19 @@ test('an activity of a friend gets one clap, for good', async () => {
   await clapped.first().waitFor();
 });
 
+test('an activity opens its studio, told by the player’s clock', async () => {
+  const amara = await app.openPhone('A');
+  await amara.tap('Community');
+  await amara.page
+    .getByRole('button', { name: /played in a studio/ })
+    .first()
+    .click();
+  await amara.sees(/^[A-Z][a-z]+ \d+, \d{4} • \d+:\d\d [ap]m$/);
+  await amara.sees('Playlist');
+  await amara.tap('Back');
+  await amara.sees('Recently active');
+});
+
 test('a newcomer without friends is led to people', async () => {
   const noor = await app.openPhone('N');
   for (const step of ['Continue', "I don't play an instrument"]) await noor.tap(step);

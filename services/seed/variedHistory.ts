@@ -5,6 +5,13 @@ import { MEMBERS } from './people';
 import type { PlayedStudio } from './playStudios';
 import type { Documents } from './SeedData';
 
+const QUESTION = 'Does the slow middle carry?';
+const ANSWERS = [
+  'Every bar of it.',
+  'It did for me, the run before it felt rushed.',
+  'More bow, less hurry!',
+];
+
 /** Gives the settled user's past weeks one of each: a performance, a studio abroad, a class and a frozen day. */
 export function varyHistory(documents: Documents, studios: readonly PlayedStudio[], now: Date): void {
   const person = MEMBERS.find(({ role }) => role === 'S');
@@ -24,6 +31,17 @@ export function varyHistory(documents: Documents, studios: readonly PlayedStudio
     for (const path of ['studios', ...logs]) Object.assign(documents[`${path}/${id}`] ?? {}, fields);
   };
   change(performance, { isPerformance: true, bio: 'The whole partita, in one go' });
+  if (performance) {
+    Object.assign(documents[`studios/${performance.id}`] ?? {}, { request: QUESTION });
+    for (const [index, { uid, name }] of MEMBERS.filter((member) => member !== person).entries()) {
+      const body = ANSWERS[index];
+      if (!body) break;
+      documents[`studios/${performance.id}/studio_feedbacks/answer-${index + 1}`] = {
+        ...{ body, request: QUESTION, authorId: uid, authorName: name },
+        timeCreated: performance.end,
+      };
+    }
+  }
   change(abroad, { timeZone: 'America/New_York', bio: 'A hotel room in New York, with mute' });
   change(lesson, { isSession: true, sessionId: 'slow-bows', sessionAuthorName: 'Hannah Weiss' });
 

@@ -112,6 +112,11 @@ const StudioPlayerBreakScreen = load(
   () => import('@/studio/player/StudioPlayerBreakScreen'),
 );
 const LevelPage = load('LevelPage', () => import('@/progress/ranks/LevelPage'));
+const StudioDetailScreen = load('StudioDetailScreen', () => import('@/progress/detail/StudioDetailScreen'));
+const StudioFeedbackScreen = load(
+  'StudioFeedbackScreen',
+  () => import('@/progress/detail/StudioFeedbackScreen'),
+);
 const PracticeTimeScreen = load('PracticeTimeScreen', () => import('@/progress/log/PracticeTimeScreen'));
 const StudiosVisitedScreen = load(
   'StudiosVisitedScreen',
@@ -296,8 +301,8 @@ export const ROUTES: readonly RouteDefinition[] = [
   },
   { name: 'StudioCompleteGoalReachedScreen', component: StudioCompleteGoalReachedScreen, options: slidesIn },
   { name: 'StudioCompleteAudience', component: StudioCompleteAudienceScreen },
-  { name: 'StudioFeedback', component: NotBuiltScreen },
-  { name: 'StudioDetail', component: NotBuiltScreen },
+  { name: 'StudioFeedback', component: StudioFeedbackScreen },
+  { name: 'StudioDetail', component: StudioDetailScreen },
   { name: 'StudiosPlayedOnDay', component: StudiosPlayedOnDayScreen },
   { name: 'WeeklyPractice', component: WeeklyPracticeScreen },
   { name: 'PracticeTime', component: PracticeTimeScreen },

@@ -1,4 +1,4 @@
-import { memo, type ReactElement } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { fiveMinuteCache } from '@/data/cache/cachePolicies';
 import type { StudioListener } from '@/data/studios/contract/StudioListener';
@@ -17,15 +17,18 @@ interface Props {
   /** Absent while they load. */
   studioSongs?: readonly SongMinRecord[];
   ListHeaderComponent: ReactElement;
+  /** Between the audience and the playlist. */
+  children?: ReactNode;
   isDark?: boolean;
 }
 
 /** A look back at somebody's studio: who listened and what was played. */
-export const StudioDetailStats = memo(function StudioDetailStats({
+export function StudioDetailStats({
   studioId,
   listeners,
   studioSongs,
   ListHeaderComponent,
+  children,
   isDark,
 }: Props) {
   const { data: count } = useListenersToStudioCountQuery({ args: { studioId }, options: fiveMinuteCache });
@@ -70,12 +73,13 @@ export const StudioDetailStats = memo(function StudioDetailStats({
               <OKA.Line withMargin color={isDark ? 'CosmicHaze' : 'Paper'} />
             </>
           )}
+          {children}
           <OKA.Text.H4 white={isDark}>Playlist</OKA.Text.H4>
           <OKA.Space.S />
         </View>
       }
     />
   );
-});
+}
 
 const styles = StyleSheet.create({ sides: { paddingHorizontal: Space.M } });

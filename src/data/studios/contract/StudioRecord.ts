@@ -42,6 +42,9 @@ export interface StudioRecord extends CachedStudioFields {
 
   isFocus: boolean;
   isFeedback: boolean;
+  /** Of a class that was held in the studio. */
+  sessionId?: string;
+  sessionAuthorName?: string;
   /** What the player wants to hear about. */
   request: string;
   /** Empty while nothing plays. */

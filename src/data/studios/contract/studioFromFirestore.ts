@@ -43,6 +43,8 @@ export function studioFromFirestore(data: DocumentData | undefined, id: string):
 
     isFocus: studio.isFocus ?? false,
     isFeedback: studio.isFeedback ?? false,
+    sessionId: studio.sessionId ?? undefined,
+    sessionAuthorName: studio.sessionAuthorName ?? undefined,
     request: studio.request ?? '',
     currentSongId: studio.currentSongId ?? '',
     journal: studio.journal ?? '',

@@ -1,0 +1,32 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
+import { useToasts } from '@/ui/notices/useToasts';
+import { OKA } from '@/ui/OKA';
+
+/** What the player writes down about a studio, stored while it is typed. */
+export function StudioNotes({ studio }: { studio: StudioRecord }) {
+  const { onJournalStudio } = useStudioUpdate();
+  const { onShowError } = useToasts();
+  const [typed, setTyped] = useState<string>();
+  const write = async (text: string) => {
+    setTyped(text);
+    if ((await onJournalStudio(studio, text)) !== 'written') onShowError('Unable to save your notes');
+  };
+  return (
+    <View>
+      <OKA.Text.H4>Notes</OKA.Text.H4>
+      <OKA.Space.S />
+      <OKA.Textfield
+        aria-label="Notes"
+        numberOfLines={2}
+        placeholder={`How was your ${studio.isPerformance ? 'performance' : 'studio'}?`}
+        value={typed ?? studio.journal}
+        onChangeText={write}
+        submitBehavior="blurAndSubmit"
+      />
+      <OKA.Line withMargin color="Paper" />
+    </View>
+  );
+}
