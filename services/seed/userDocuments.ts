@@ -66,7 +66,10 @@ export function getVectorRoom(xp: number): VectorRoom {
 
 const FIRST_TIME_HINTS = ['fte-avatar', 'fte-league', 'fte_group', 'fte_make_friends', 'fte_quests'];
 /** What each has yet to discover. */
-const UNSEEN_HINTS: Partial<Record<SeedRole, readonly string[]>> = { S: ['fte-league'], M: ['fte-avatar'] };
+const UNSEEN_HINTS: Partial<Record<SeedRole, readonly string[]>> = {
+  S: ['fte-league'],
+  M: ['fte-avatar', 'fte_group'],
+};
 
 function getEarnedItems({ role }: Person, xp: number): string[] {
   const steps = ROOM_STYLES.flatMap((style) =>

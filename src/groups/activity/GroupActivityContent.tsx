@@ -37,9 +37,14 @@ export function GroupActivityContent({ groupId, isAdmin }: Props) {
         height="100%"
         data={list}
         keyExtractor={({ uid }) => uid}
-        renderItem={({ item }) => (
-          <UserGoal user={item} backgroundColor={item.progressMinutes > 0 ? 'White' : 'Vapor'} />
-        )}
+        renderItem={({ item }) => {
+          const backgroundColor = item.progressMinutes > 0 ? 'White' : 'Vapor';
+          return (
+            <View style={[styles.member, { backgroundColor: Colors[backgroundColor] }]}>
+              <UserGoal user={item} backgroundColor={backgroundColor} />
+            </View>
+          );
+        }}
         ListHeaderComponent={
           <>
             {leaders.length > 0 ? (
@@ -109,13 +114,16 @@ const styles = StyleSheet.create({
   leaders: {
     margin: Space.M,
     marginTop: Space.L,
-    paddingBottom: Space.XS,
+    paddingBottom: Space.S,
+    alignItems: 'center',
+    gap: Space.S,
     borderWidth: 1,
     borderColor: Colors.Carbon,
     borderRadius: Radius.M,
     backgroundColor: Colors.Vapor,
   },
   pill: { marginTop: -Space.M },
-  heading: { paddingHorizontal: Space.M, paddingVertical: Space.XS },
+  heading: { paddingHorizontal: 2 * Space.M, paddingVertical: Space.XS },
+  member: { alignItems: 'center', paddingVertical: Space.XS },
   sheet: { alignItems: 'center', gap: Space.S },
 });

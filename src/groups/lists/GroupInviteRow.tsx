@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { formatTimePassed } from '@/data/format/formatTimePassed';
 import type { GroupInvite } from '@/data/groups/groupInvites';
 import { useMe } from '@/data/users/MeContext';
+import { getTextScale } from '@/platform/textSize/getTextScale';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
 import { AvatarIcon } from '@/ui/people/AvatarIcon';
@@ -10,6 +11,9 @@ import { Colors } from '@/ui/theme/Colors';
 import { Radius } from '@/ui/theme/Radius';
 import { Space } from '@/ui/theme/Space';
 import { Width } from '@/ui/theme/Width';
+
+/** Of the invitation: the group's name stands at its end, in large text too. */
+const LINES = Math.ceil(2 * getTextScale());
 
 export type InviteAnswer = 'accepted' | 'declined';
 
@@ -39,7 +43,7 @@ export function GroupInviteRow({ invite, answer, onAnswer, onPress }: Props) {
           )}
         </View>
         <View style={styles.texts}>
-          <OKA.Text.Body2 numberOfLines={2}>{text}</OKA.Text.Body2>
+          <OKA.Text.Body2 numberOfLines={LINES}>{text}</OKA.Text.Body2>
           <OKA.Text.Desc1 color="Pebble">{time}</OKA.Text.Desc1>
         </View>
       </PlainPressable>

@@ -39,5 +39,5 @@ export function GroupHeader({ group, isLarge, isDetail }: Props) {
 const styles = StyleSheet.create({
   column: { flexShrink: 1, alignItems: 'center', gap: Space.XS },
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: Space.XS },
-  texts: { flexShrink: 1 },
+  texts: { flexShrink: 1, maxWidth: '100%' },
 });
