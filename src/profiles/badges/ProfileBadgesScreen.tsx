@@ -72,7 +72,7 @@ function Badges({ user, isOwn }: { user: UserRecord | MeRecord; isOwn?: boolean 
         onScroll={handleScroll}
         contentContainerStyle={[styles.content, { paddingTop: top + NAV_TOP_HEIGHT + Space.S }]}
       >
-        <OKA.Text.H1>Achievements</OKA.Text.H1>
+        <OKA.Text.H1 maxFontSizeMultiplier={1.5}>Achievements</OKA.Text.H1>
         {hasFailed && (
           <ReadFailed
             message="Unable to load the badges of quests and challenges."

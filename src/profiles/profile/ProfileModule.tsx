@@ -53,7 +53,7 @@ export function ProfileModule<Item>({
           style={styles.title}
         >
           <View style={styles.texts}>
-            <OKA.Text.H4>{title}</OKA.Text.H4>
+            <OKA.Text.H4 maxFontSizeMultiplier={1.5}>{title}</OKA.Text.H4>
             {body ? <OKA.Text.Desc1 color="Pebble">{body}</OKA.Text.Desc1> : null}
           </View>
           {hasItems && <OKA.Text.Button3 color="Pebble">See all</OKA.Text.Button3>}
