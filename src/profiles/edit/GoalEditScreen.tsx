@@ -44,7 +44,7 @@ export function GoalEditScreen() {
             <OKA.Text.Body1 center color="Pebble">
               Come back when you’re ready to set a weekly practice goal.
             </OKA.Text.Body1>
-            <OKA.Button.Secondary isSmall buttonStyle={styles.center} onPress={() => setGoal(1)}>
+            <OKA.Button.Secondary isSmall buttonStyle={styles.button} onPress={() => setGoal(1)}>
               Set a goal
             </OKA.Button.Secondary>
           </View>
@@ -105,7 +105,7 @@ const Step = ({ icon, label, isOff, onPress }: StepProps) => (
 const styles = StyleSheet.create({
   content: { alignItems: 'center', justifyContent: 'center', gap: Space.XL, padding: Space.M },
   texts: { flexShrink: 1, alignItems: 'center', gap: Space.XS },
-  center: { alignSelf: 'center' },
+  button: { alignSelf: 'center', marginTop: Space.S },
   counter: { flexDirection: 'row', alignItems: 'center', gap: Space.L },
   dim: { opacity: 0.2 },
 });

@@ -96,7 +96,7 @@ function ProfileEditor({ user }: { user: UserRecord }) {
               value={form.instrument}
               onChangeText={change('instrument')}
             />
-            <View style={styles.field}>
+            <View style={styles.choice}>
               <SingleSelectInput
                 title="Skill level"
                 detail="Your experience with your main instrument(s)."
@@ -134,5 +134,6 @@ function ProfileEditor({ user }: { user: UserRecord }) {
 const styles = StyleSheet.create({
   form: { gap: Space.L, padding: Space.M },
   field: { gap: Space.M },
+  choice: { gap: Space.XS },
   themes: { flexDirection: 'row', justifyContent: 'center' },
 });

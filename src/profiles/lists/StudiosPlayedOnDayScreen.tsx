@@ -43,6 +43,7 @@ export function StudiosPlayedOnDayScreen() {
             <StudioListItem.Weekly showTime studio={item} owner={params} />
           </View>
         )}
+        ListHeaderComponent={<OKA.Space.S />}
         ItemSeparatorComponent={OKA.Space.XS}
       />
     </OKA.Screen>
