@@ -20,3 +20,39 @@ test('a new bio stays; one that cannot be stored leaves the old one, and says so
   await phone.sees('Scales before breakfast.');
   await app.control('clearFaults', {});
 });
+
+test('a work added to the own library comes first; swiped away, it stays away', async () => {
+  const phone = await app.openPhone('A');
+  const { page } = phone;
+  const work = page.getByRole('button', { name: 'Für Elise, Ludwig van Beethoven', exact: true });
+  await phone.openLink('/users/me');
+  await phone.tap(/^Library/);
+  await phone.tap('Add');
+  await page.getByRole('searchbox').fill('elise');
+  await work.click();
+  await page.getByRole('searchbox').waitFor({ state: 'hidden' });
+  const { x = 0, y = 0, width = 0, height = 0 } = (await work.boundingBox()) ?? {};
+  const others = page.getByText(/ practiced$/);
+  await others.first().waitFor();
+  const tops = await others.evaluateAll((rows) => rows.map((row) => row.getBoundingClientRect().top));
+  expect(Math.min(...tops)).toBeGreaterThan(y + height);
+
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove', fromRight: number) =>
+    finger.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: [{ x: x + width - fromRight, y: y + height / 2 }],
+    });
+  await touch('touchStart', 10);
+  for (const fromRight of [40, 80, 120, 160, 200]) await touch('touchMove', fromRight);
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  const remove = page.getByRole('button', { name: 'Remove', exact: true });
+  await page.locator('div').filter({ has: work }).filter({ has: remove }).last().locator(remove).click();
+  await phone.tap('Yes, remove work');
+  await phone.sees('Work removed');
+  await work.waitFor({ state: 'hidden' });
+  await phone.openLink('/users/me');
+  await phone.tap(/^Library/);
+  await others.first().waitFor();
+  expect(await work.count()).toBe(0);
+});
