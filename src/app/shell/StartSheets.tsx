@@ -2,6 +2,8 @@ import { UpdateSheet } from '@/app/common/UpdateSheet';
 import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
 import { useMe } from '@/data/users/MeContext';
 import { CampaignRewardSheet } from '@/personalize/public/CampaignRewardSheet';
+import { NewBadgeSheet } from '@/progress/public/NewBadgeSheet';
+import { NewUserBadgeSheet } from '@/progress/public/NewUserBadgeSheet';
 import { useListenOnboardComplete } from '@/studio/lobby/public/useListenOnboardComplete';
 import { AnnouncementSheet } from './AnnouncementSheet';
 
@@ -16,6 +18,8 @@ export function StartSheets({ isStudioActive }: { isStudioActive: boolean }) {
         <>
           <UpdateSheet />
           <AnnouncementSheet />
+          <NewBadgeSheet />
+          <NewUserBadgeSheet />
         </>
       )}
     </>

@@ -5,9 +5,9 @@ import { useAppState } from '@/app/common/useAppState';
 import { invalidateNotifications } from '@/data/cache/invalidations';
 import { invalidateChallengeQueries } from '@/data/challenges/challengeRecord';
 import { invalidateGroupLists } from '@/data/groups/groupLists';
+import { invalidateUnseenUserBadgeQuery } from '@/data/progress/userBadges';
 import { invalidateRewards } from '@/data/shop/rewards';
 import { invalidateStudiosInProgress } from '@/data/studios/studioStats';
-import { invalidateUnseenUserBadgeQuery } from '@/profiles/public/invalidateUnseenUserBadgeQuery';
 
 /** What the app looks for again when it comes to the front, and what is old by the time it comes back. */
 export function useTabBarRefresh(index: number): void {

@@ -1,3 +1,4 @@
+import { type QueryClient, useMutation, useQueryClient } from '@tanstack/react-query';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
@@ -36,9 +37,30 @@ export const useUserBadgeQuery = (
 export const getUnseenUserBadge = () =>
   makeApiCall('http-postUserBadgeAction', { action: 'get-unseen-badge' }, 'Unable to get unseen badge');
 
+const UNSEEN_BADGE_KEY = getQueryKey(['users', 'unseenBadge']);
+
+/** The badge that the backend has given and the user hasn't seen is looked for again. */
+export const invalidateUnseenUserBadgeQuery = (queryClient: QueryClient): void =>
+  void queryClient.invalidateQueries({ queryKey: UNSEEN_BADGE_KEY });
+
+export const useUnseenUserBadgeQuery = () =>
+  useVirelQuery(UNSEEN_BADGE_KEY, getUnseenUserBadge, {
+    refetchOnMount: 'always',
+    refetchOnWindowFocus: 'always',
+  });
+
 export const markUserBadgeSeen = (badgeId: string) =>
   makeApiCall(
     'http-postUserBadgeAction',
     { action: 'mark-badge-seen', badgeId },
     'Unable to mark badge as seen',
   );
+
+/** Takes a badge's id. */
+export function useMarkUserBadgeSeenMutation() {
+  const queryClient = useQueryClient();
+  return useMutation({
+    mutationFn: markUserBadgeSeen,
+    onSuccess: () => invalidateUnseenUserBadgeQuery(queryClient),
+  });
+}

@@ -1,0 +1,70 @@
+import { useEffect, useRef, useState } from 'react';
+import { goTo, goToTab } from '@/app/base/navigation/navigate';
+import { useSheetTurn } from '@/app/common/useSheetTurn';
+import { useListenStatsQuery } from '@/data/progress/practiceStats';
+import { ONB_PLAY_STATE, OnboardListenerState } from '@/data/users/contract/onboarding';
+import { useMe } from '@/data/users/MeContext';
+import { useConnectOnboard } from '@/data/users/useConnectOnboard';
+import { OKA } from '@/ui/OKA';
+import { Width } from '@/ui/theme/Width';
+import { BADGE_INFO, getBadgePicture, LISTEN_BADGES } from './badges';
+
+const SIZE = 2 * Width.ImageXXL;
+
+/** Announces the badges for listening as they are earned: the first studio, and certain numbers of days. */
+export function NewBadgeSheet() {
+  const { uid, onboardListenerState, onboardPlayerState } = useMe().me;
+  const { updateOnboardListenerState } = useConnectOnboard();
+  const days = useListenStatsQuery({ args: { meUid: uid } }).data?.totalNumberOfDays ?? 0;
+  const isFirst = onboardListenerState === OnboardListenerState.Badge;
+  const [badgeKey, setBadgeKey] = useState('social');
+  const [isOpen, setIsOpen] = useState(false);
+  const lastDays = useRef(0);
+
+  useEffect(() => {
+    if (!isFirst) return;
+    setBadgeKey('social');
+    setIsOpen(true);
+  }, [isFirst]);
+  useEffect(() => {
+    // what is there when the app starts was earned earlier
+    const isNew = days === lastDays.current + 1 && LISTEN_BADGES.includes(days);
+    lastDays.current = days;
+    if (!isNew) return;
+    setBadgeKey(`listen${days}`);
+    setIsOpen(true);
+  }, [days]);
+
+  const hasTurn = useSheetTurn(isOpen);
+  const badge = BADGE_INFO[badgeKey];
+  const close = () => {
+    setIsOpen(false);
+    if (!isFirst) return;
+    updateOnboardListenerState(OnboardListenerState.Complete);
+    goToTab('Dashboard');
+  };
+  const openBadges = () => {
+    close();
+    goTo('ProfileBadges');
+  };
+  if (!badge) return null;
+  return (
+    <OKA.Sheet.Base center modalVisible={hasTurn} setModalVisible={close}>
+      <OKA.Image asset={{ uri: getBadgePicture(badge) }} width={SIZE} height={SIZE} />
+      {isFirst && <OKA.Text.Overline color="Pebble">First Listening Badge</OKA.Text.Overline>}
+      <OKA.Text.H2 center>{badge.title}</OKA.Text.H2>
+      <OKA.Space.XS />
+      <OKA.Text.Body1 center color="Pebble">
+        {badge.description}
+      </OKA.Text.Body1>
+      <OKA.Space.L />
+      {onboardPlayerState >= ONB_PLAY_STATE.WELCOME && (
+        <>
+          <OKA.Button.Secondary onPress={openBadges}>View in achievements</OKA.Button.Secondary>
+          <OKA.Space.S />
+        </>
+      )}
+      <OKA.Button.Primary onPress={close}>Sounds good</OKA.Button.Primary>
+    </OKA.Sheet.Base>
+  );
+}
