@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
 import { goTo } from '@/app/base/navigation/navigate';
 import { formatDate } from '@/data/format/formatDate';
 import { getDurationTimeComponentsFromMs } from '@/data/format/getDurationTimeComponentsFromMs';
@@ -31,24 +32,26 @@ export function UserBadgeSheet({ modalVisible, setModalVisible, badge, children,
       setModalVisible={setModalVisible}
       isDisableBackdrop={isDisableBackdrop}
     >
-      <OKA.Image asset={{ uri: badge.avatarUrl }} width={SIZE} height={SIZE} />
-      {badge.badgeType === 'challenge' && badge.isShiny && (
-        <OKA.Image asset={{ uri: IMG_CHALLENGE.ChallengeTop10 }} width="100%" height={Space.XXL} />
-      )}
-      <OKA.Space.S />
-      <OKA.Text.H2 center>{badge.name}</OKA.Text.H2>
-      <OKA.Text.Desc1 center color="Pebble">
-        {formatDate(badge.timeCreated)}
-      </OKA.Text.Desc1>
-      <OKA.Space.S />
-      <OKA.Text.Body1 center>{badge.bio}</OKA.Text.Body1>
-      <OKA.Space.M />
-      {badge.badgeType === 'challenge' && Number(badge.xpCount) > 0 && (
-        <>
-          <OKA.PillIconLabel icon="Lightning_S" label={`${badge.xpCount} XP Earned`} />
-          <OKA.Space.M />
-        </>
-      )}
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+        <OKA.Image asset={{ uri: badge.avatarUrl }} width={SIZE} height={SIZE} />
+        {badge.badgeType === 'challenge' && badge.isShiny && (
+          <OKA.Image asset={{ uri: IMG_CHALLENGE.ChallengeTop10 }} width="100%" height={Space.XXL} />
+        )}
+        <OKA.Space.S />
+        <OKA.Text.H2 center>{badge.name}</OKA.Text.H2>
+        <OKA.Text.Desc1 center color="Pebble">
+          {formatDate(badge.timeCreated)}
+        </OKA.Text.Desc1>
+        <OKA.Space.S />
+        <OKA.Text.Body1 center>{badge.bio}</OKA.Text.Body1>
+        <OKA.Space.M />
+        {badge.badgeType === 'challenge' && Number(badge.xpCount) > 0 && (
+          <>
+            <OKA.PillIconLabel icon="Lightning_S" label={`${badge.xpCount} XP Earned`} />
+            <OKA.Space.M />
+          </>
+        )}
+      </ScrollView>
       {children ??
         (badge.badgeType === 'challenge' ? (
           <ChallengeLink badge={badge} close={close} />
@@ -83,3 +86,8 @@ function FastestQuest({ badge, close }: { badge: QuestBadge; close: () => void }
     </>
   );
 }
+
+const styles = StyleSheet.create({
+  scroll: { alignSelf: 'stretch', flexGrow: 0, flexShrink: 1 },
+  content: { alignItems: 'center' },
+});

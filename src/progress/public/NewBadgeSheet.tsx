@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
 import { goTo, goToTab } from '@/app/base/navigation/navigate';
 import { useSheetTurn } from '@/app/common/useSheetTurn';
 import { useListenStatsQuery } from '@/data/progress/practiceStats';
@@ -50,13 +51,15 @@ export function NewBadgeSheet() {
   if (!badge) return null;
   return (
     <OKA.Sheet.Base center modalVisible={hasTurn} setModalVisible={close}>
-      <OKA.Image asset={{ uri: getBadgePicture(badge) }} width={SIZE} height={SIZE} />
-      {isFirst && <OKA.Text.Overline color="Pebble">First Listening Badge</OKA.Text.Overline>}
-      <OKA.Text.H2 center>{badge.title}</OKA.Text.H2>
-      <OKA.Space.XS />
-      <OKA.Text.Body1 center color="Pebble">
-        {badge.description}
-      </OKA.Text.Body1>
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+        <OKA.Image asset={{ uri: getBadgePicture(badge) }} width={SIZE} height={SIZE} />
+        {isFirst && <OKA.Text.Overline color="Pebble">First Listening Badge</OKA.Text.Overline>}
+        <OKA.Text.H2 center>{badge.title}</OKA.Text.H2>
+        <OKA.Space.XS />
+        <OKA.Text.Body1 center color="Pebble">
+          {badge.description}
+        </OKA.Text.Body1>
+      </ScrollView>
       <OKA.Space.L />
       {onboardPlayerState >= ONB_PLAY_STATE.WELCOME && (
         <>
@@ -68,3 +71,8 @@ export function NewBadgeSheet() {
     </OKA.Sheet.Base>
   );
 }
+
+const styles = StyleSheet.create({
+  scroll: { alignSelf: 'stretch', flexGrow: 0, flexShrink: 1 },
+  content: { alignItems: 'center' },
+});
