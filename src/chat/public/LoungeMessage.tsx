@@ -14,6 +14,7 @@ import { MessageBody } from './MessageBody';
 import { MessageFrame } from './MessageFrame';
 import { MessageReplyMarker } from './MessageReplyMarker';
 import { messageTime } from './messageText';
+import { SystemLine } from './SystemLine';
 
 interface Props {
   message: LoungeMessageRecord;
@@ -48,7 +49,7 @@ export const LoungeMessage = memo(function LoungeMessage({
   const time = !sent ? 'Just now' : isFullDate ? formatGroupTime(sent) : formatTimeMedian(sent);
   // Anybody could write this kind into a message.
   if (message.messageType === 'SYSTEM' && message.uid === VirelAdminUid) {
-    return <MessageSystem message={message} time={time} />;
+    return <SystemLine time={time} body={message.body} />;
   }
   const isGrouped = !message.isHighlight && prevUser !== '' && prevUser === message.uid;
   return (
@@ -83,22 +84,9 @@ export const LoungeMessage = memo(function LoungeMessage({
   );
 });
 
-/** A line of the system itself. */
-const MessageSystem = ({ message, time }: { message: LoungeMessageRecord; time: string }) => (
-  <View style={styles.system}>
-    <OKA.Text.Desc2 center color="Pebble">
-      {time}
-    </OKA.Text.Desc2>
-    <OKA.Text.Desc1 center color="Pebble">
-      {message.body}
-    </OKA.Text.Desc1>
-  </View>
-);
-
 const styles = StyleSheet.create({
   row: { paddingHorizontal: Space.M, paddingVertical: Space.XXS },
   first: { paddingTop: Space.S },
   highlight: { paddingVertical: Space.S, backgroundColor: '#F5F2FF' },
   band: { flexDirection: 'row', alignItems: 'center', gap: Space.XXS, paddingBottom: Space.XS },
-  system: { padding: Space.M, gap: Space.XXS },
 });

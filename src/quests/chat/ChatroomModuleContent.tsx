@@ -2,8 +2,11 @@ import type { FlashListRef, ViewToken } from '@shopify/flash-list';
 import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ChatMarker } from '@/chat/public/ChatMarker';
+import { SystemLine } from '@/chat/public/SystemLine';
 import { useQuestChat } from '@/chat/public/useQuestChat';
 import { useQuestChatMessages, useQuestChatUnread } from '@/chat/public/useQuestChatMessages';
+import { formatTimeMedian } from '@/data/format/formatTimeMedian';
+import { getUnixFromPubnub } from '@/data/format/getUnixFromPubnub';
 import { ChatMessagesLimit, convertUnreadCountString } from '@/data/quests/chatroom';
 import type { ChatroomAccess } from '@/data/quests/contract/ChatroomAccess';
 import type { ChatroomMessageRecord } from '@/data/quests/contract/ChatroomMessageRecord';
@@ -17,7 +20,6 @@ import { Width } from '@/ui/theme/Width';
 import { ChatroomInput } from './ChatroomInput';
 import { ChatroomMessage } from './ChatroomMessage';
 import { ChatroomMessageOptionsSheet } from './ChatroomMessageOptionsSheet';
-import { ChatroomSystemMessage } from './ChatroomSystemMessage';
 import { ChatroomTypingIndicator } from './ChatroomTypingIndicator';
 import { getMarker } from './chatTexts';
 import { useChatAuthors } from './useChatAuthors';
@@ -81,7 +83,7 @@ export function ChatroomModuleContent({ teamId, chatroomId, permissions }: Props
             <View>
               {marker && <ChatMarker {...marker} />}
               {item.customMessageType === 'system' ? (
-                <ChatroomSystemMessage {...item} />
+                <SystemLine time={formatTimeMedian(getUnixFromPubnub(item.timetoken))} body={item.body} />
               ) : (
                 <ChatroomMessage
                   teamId={teamId}
