@@ -1,6 +1,6 @@
 import { createContext, type PropsWithChildren, useContext, useEffect, useState } from 'react';
 import { services } from '@/app/base/services';
-import { useStudiosCurrentQuery } from '@/data/studios/useStudiosCurrentQuery';
+import { useStudiosCurrentQuery } from '@/data/studios/currentStudios';
 import { useMe } from '@/data/users/MeContext';
 import type { MessagingClient } from '@/platform/messaging/Messaging';
 

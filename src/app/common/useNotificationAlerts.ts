@@ -1,4 +1,4 @@
-import { useNotificationCountQuery } from '@/data/news/useNotificationCountQuery';
+import { useNotificationCountQuery } from '@/data/news/userNotifications';
 import { useMe } from '@/data/users/MeContext';
 
 /** How many notifications wait for the signed-in user. */

@@ -4,7 +4,7 @@ import { useSheetTurn } from '@/app/common/useSheetTurn';
 import { MINUTE } from '@/data/format/milliseconds';
 import type { CurrentStudio } from '@/data/studios/contract/CurrentStudio';
 import { MinimumStudioDuration } from '@/data/studios/contract/studioLimits';
-import { useStudiosCurrentQuery } from '@/data/studios/useStudiosCurrentQuery';
+import { useStudiosCurrentQuery } from '@/data/studios/currentStudios';
 import { useMe } from '@/data/users/MeContext';
 import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
 import { getStudioProgressDurationFromStats } from '@/studio/timer/public/studioTimer';

@@ -1,7 +1,15 @@
-import type { QueryClient } from '@tanstack/react-query';
+import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { updateCacheData } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';
+import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import { makeApiCall } from '@/data/calls/makeApiCall';
+import { whenSet } from '@/data/calls/whenSet';
 import type { Reward, RewardsList } from '@/data/shop/contract/Reward';
+
+export const getRewards = () => makeApiCall('http-getRewards', {}, 'Unable to load get rewards');
+
+export const postClaimReward = ({ source, rewardId }: { source: string; rewardId?: string }) =>
+  makeApiCall('http-postClaimReward', { source, ...whenSet({ rewardId }) }, 'Unable to load reward claim');
 
 export const REWARDS_KEY = getQueryKey(['users', 'rewards'], { userId: 'current-user' });
 
@@ -35,4 +43,18 @@ export const deleteRewardFromCache = ({ queryClient, reward }: RewardEntry): voi
 interface RewardEntry {
   queryClient: QueryClient;
   reward: Reward;
+}
+
+/** The rewards that wait for the user, looked for whenever a screen comes to the front. */
+export function useRewardsQuery({ options }: { options?: VirelQueryOptions<RewardsList> } = {}) {
+  const queryClient = useQueryClient();
+  return useVirelQuery(
+    REWARDS_KEY,
+    async () => {
+      const reply = await getRewards();
+      // Read only now: a link may have added a reward in the meantime.
+      return mergeRewards(queryClient.getQueryData<RewardsList>(REWARDS_KEY), reply);
+    },
+    { meta: { isSaved: true }, ...options, refetchOnMount: 'always', refetchOnWindowFocus: 'always' },
+  );
 }

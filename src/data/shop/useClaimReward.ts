@@ -1,9 +1,9 @@
 import { type QueryClient, useMutation } from '@tanstack/react-query';
 import type { ClaimedReward, Reward } from '@/data/shop/contract/Reward';
+import { postClaimReward } from '@/data/shop/rewards';
 import { invalidateInventory } from '@/data/studios/studioStats';
 import { refetchCurrentUser } from '@/data/users/currentUser';
 import { isServiceError } from '@/platform/ServiceError';
-import { postClaimReward } from './postClaimReward';
 import { deleteRewardFromCache } from './rewards';
 
 const MAX_RETRIES = 3;

@@ -1,11 +1,25 @@
+import { DB_STUDIOS } from '@/app/base/collections';
 import {
   insertIntoPaginatedCache,
   updateCacheData,
   updatePaginatedCachedData,
 } from '@/data/cache/cacheUpdates';
-import type { StudioListener } from '@/data/studios/contract/StudioListener';
-import { getListenerCountKey, getStudioListenersKey } from './studioKeys';
-import type { StudioEntry } from './studioRecord';
+import type { QueryInput } from '@/data/cache/QueryInput';
+import {
+  type FirestoreInfiniteQueryOptions,
+  useFirestoreInfiniteQuery,
+} from '@/data/cache/useFirestoreInfiniteQuery';
+import { useFirestoreListSizeQuery } from '@/data/cache/useFirestoreListSizeQuery';
+import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import {
+  listenerConverter,
+  listenerMinConverter,
+  type StudioListener,
+} from '@/data/studios/contract/StudioListener';
+import { getListenerCountKey, getStudioListenersKey } from '@/data/studios/studioKeys';
+import type { StudioEntry } from '@/data/studios/studioRecord';
+import type { DatabaseQuery } from '@/platform/database/Database';
+import { documentPath } from '@/platform/database/documentPath';
 
 /** May fall below 0 until the next reply sets the real count; screens show at least 0. */
 export const updateStudioListenerCount = ({
@@ -72,3 +86,53 @@ export function updateStudioListenerAttention({
 }): void {
   changeListener(entry, listenerId, attentionState);
 }
+
+export const useListenersToStudioCountQuery = ({
+  args: { studioId, isEnded },
+  options,
+}: QueryInput<{ studioId: string; isEnded?: boolean }, VirelQueryOptions<{ data: number }>>) =>
+  useFirestoreListSizeQuery(
+    getListenerCountKey(studioId, isEnded),
+    () => ({
+      collection: documentPath(DB_STUDIOS, studioId, 'listeners'),
+      ...(isEnded !== undefined && { where: [['isEnded', '==', isEnded]] as const }),
+    }),
+    options,
+  );
+
+interface Args {
+  studioId: string;
+  /** "stats" puts the most active first; else those who are present, then the latest. */
+  orderBy?: 'stats';
+  limit?: number;
+  isEnded?: boolean | null;
+}
+
+const whoListens = (isEnded: boolean | null | undefined): Pick<DatabaseQuery, 'where'> =>
+  typeof isEnded === 'boolean' ? { where: [['isEnded', '==', isEnded]] } : {};
+
+export const listenersQuery = ({ studioId, orderBy, limit, isEnded }: Args): DatabaseQuery => ({
+  collection: documentPath(DB_STUDIOS, studioId, 'listeners'),
+  ...whoListens(isEnded),
+  orderBy:
+    orderBy === 'stats'
+      ? [
+          ['commentCount', 'desc'],
+          ['reactionCount', 'desc'],
+        ]
+      : [
+          ['isEnded', 'asc'],
+          ['timeCreated', 'desc'],
+        ],
+  ...(limit && { limit }),
+});
+
+export const useListenersToStudioQuery = ({
+  args,
+  options,
+}: QueryInput<Args, FirestoreInfiniteQueryOptions<StudioListener>>) =>
+  useFirestoreInfiniteQuery<StudioListener>(getStudioListenersKey(args), () => listenersQuery(args), {
+    ...options,
+    converter: ({ data, id }) =>
+      args.orderBy === 'stats' ? listenerConverter(data, id) : listenerMinConverter(data, id),
+  });

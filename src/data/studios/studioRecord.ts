@@ -1,11 +1,23 @@
-import type { QueryClient } from '@tanstack/react-query';
+import { type QueryClient, useQueryClient } from '@tanstack/react-query';
+import { DB_STUDIOS } from '@/app/base/collections';
+import { cacheForSession } from '@/data/cache/cachePolicies';
 import { updateCacheData, updateFirestoreCachedData } from '@/data/cache/cacheUpdates';
 import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
+import type { QueryInput } from '@/data/cache/QueryInput';
+import { readDocument } from '@/data/cache/useFirestoreQuery';
+import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import { makeDemoStudio } from '@/data/studios/contract/makeDemoStudio';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
-import { MY_CURRENT_STUDIOS_KEY } from '@/data/studios/studioKeys';
+import { studioFromFirestore } from '@/data/studios/contract/studioFromFirestore';
+import { getListenerCountKey, getStudioKey, MY_CURRENT_STUDIOS_KEY } from '@/data/studios/studioKeys';
+import { getDecisionCount, mergeStudioRead } from '@/data/studios/studioOrder';
 import { STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
-import { getListenerCountKey, getStudioKey } from './studioKeys';
-import { getDecisionCount, mergeStudioRead } from './studioOrder';
+import { useMe } from '@/data/users/MeContext';
+import { documentPath } from '@/platform/database/documentPath';
+
+export async function readStudioDocument(studioId: string): Promise<StudioRecord> {
+  return (await readDocument(documentPath(DB_STUDIOS, studioId), studioFromFirestore)).data;
+}
 
 export interface StudioEntry {
   queryClient: QueryClient;
@@ -88,3 +100,24 @@ export const invalidateStudioData = ({ queryClient, studioId }: StudioEntry) =>
 
 export const removeStudioData = ({ queryClient, studioId }: StudioEntry): void =>
   queryClient.removeQueries({ queryKey: getStudioKey(studioId), exact: true });
+
+type CachedStudio = FirestoreQueryResult<StudioRecord>;
+
+/** One studio. The demo lives in the cache alone and starts from the user's own record. */
+export function useStudioQuery({
+  args: { studioId },
+  options,
+}: QueryInput<{ studioId: string }, VirelQueryOptions<CachedStudio>>) {
+  const queryClient = useQueryClient();
+  const { me } = useMe();
+  const isDemo = studioId === STUDIO_DEMO_ID;
+  const queryKey = getStudioKey(studioId);
+  const getDemo = (): CachedStudio =>
+    queryClient.getQueryData<CachedStudio>(queryKey) ?? { data: makeDemoStudio(me) };
+  return useVirelQuery<CachedStudio>(
+    queryKey,
+    async () =>
+      isDemo ? getDemo() : { data: await readOverCachedStudio(queryClient, studioId, readStudioDocument) },
+    isDemo ? { ...cacheForSession, enabled: true, initialData: getDemo } : options,
+  );
+}

@@ -1,13 +1,15 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { invalidateKeys } from '@/data/cache/cacheUpdates';
 import { getQueryKey, type QueryKey } from '@/data/cache/getQueryKey';
+import type { QueryInput } from '@/data/cache/QueryInput';
+import { useFirestoreListSizeQuery } from '@/data/cache/useFirestoreListSizeQuery';
+import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import { makeApiCall } from '@/data/calls/makeApiCall';
 import { MY_LEAGUE_POSITION_KEY } from '@/data/progress/leagues';
 import { getStudiosPlayedKey, MY_LISTENED_STUDIOS_KEY } from '@/data/progress/practiceLog';
 import { getListenStatsKey, getPlayStatsKey } from '@/data/progress/practiceStats';
 import { REWARDS_KEY } from '@/data/shop/rewards';
 import { MY_INVENTORY_KEY } from '@/data/shop/useInventoryQuery';
-import { MY_CURRENT_STUDIOS_KEY } from '@/data/studios/studioKeys';
-import { MY_RECORDINGS_KEY, MY_SONG_RECORDINGS_KEY } from '@/data/works/recordings';
 import {
   getListenerCountKey,
   getPlaylistKey,
@@ -15,8 +17,19 @@ import {
   getStudioListenersKey,
   getStudioRecordingsKey,
   getStudioRewardsKey,
-} from './studioKeys';
-import type { StudioEntry } from './studioRecord';
+  MY_CURRENT_STUDIOS_KEY,
+} from '@/data/studios/studioKeys';
+import type { StudioEntry } from '@/data/studios/studioRecord';
+import { MY_RECORDINGS_KEY, MY_SONG_RECORDINGS_KEY } from '@/data/works/recordings';
+import type { Filter } from '@/platform/database/Database';
+
+/** How many studios are live now. */
+export const getStudiosLive = (userId: string) =>
+  makeApiCall(
+    'http-getStatsLiveCurrent',
+    { userId, userHours: new Date().getHours() },
+    'Unable to load live studios',
+  );
 
 interface UserEntry {
   queryClient: QueryClient;
@@ -82,3 +95,40 @@ export const invalidateStudiosPlayed = (queryClient: QueryClient, userId: string
 
 export const invalidateStudioRecordings = (queryClient: QueryClient, studioId: string): void =>
   invalidateKeys(queryClient, [getStudioRecordingsKey(studioId)]);
+
+interface Args {
+  studioType: 'public' | 'private';
+  meUid: string;
+  challengeId?: string;
+}
+
+/** How many studios are live; of the private ones only those to which the user is invited count. */
+export const useStudiosInProgressCountQuery = ({
+  args: { studioType, meUid, challengeId },
+  options,
+}: QueryInput<Args, VirelQueryOptions<{ data: number }>>) => {
+  const isPrivate = studioType === 'private';
+  const where: Filter[] = [
+    ['isEnded', '==', false],
+    ['isPrivate', '==', isPrivate],
+  ];
+  if (challengeId) where.push(['challengeId', '==', challengeId]);
+  if (isPrivate) where.push(['invites', 'array-contains', meUid]);
+  return useFirestoreListSizeQuery(
+    getQueryKey(['studios', 'inProgressCount'], { studioType, challengeId }),
+    () => ({ collection: 'studios_live', where, orderBy: [['timeCreated', 'asc']] }),
+    options,
+  );
+};
+
+export type StudiosTodayStats = Awaited<ReturnType<typeof getStudiosLive>>;
+
+/** The live counts, one entry for the whole app. */
+export const useStudiosTodayStatsQuery = ({
+  args: { meUid },
+  options,
+}: QueryInput<{ meUid: string }, VirelQueryOptions<StudiosTodayStats>>) =>
+  useVirelQuery(getQueryKey(['studios', 'studioTodayStats']), () => getStudiosLive(meUid), {
+    meta: { isSaved: true },
+    ...options,
+  });

@@ -4,8 +4,8 @@ import { toXp } from '@/data/contract/toXp';
 import { toDate } from '@/data/format/toDate';
 import type { StudioEndStats } from '@/data/studios/contract/StudioEndStats';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { useStudioRewardsQuery } from '@/data/studios/studioRewards';
 import { updateStudioInCache } from './studioRecord';
-import { useStudioRewardsQuery } from './useStudioRewardsQuery';
 
 const FIRST_DELAY_MS = 1000;
 const LONGEST_DELAY_MS = 10_000;

@@ -13,7 +13,7 @@ import type { QueryInput } from '@/data/cache/QueryInput';
 import { useFirestoreQuery } from '@/data/cache/useFirestoreQuery';
 import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import type { UserStudio } from '@/data/studios/contract/UserStudio';
-import { getUserStudio } from '@/data/studios/getUserStudio';
+import { getUserStudio } from '@/data/studios/currentStudios';
 import { userDefault } from '@/data/users/contract/MeRecord';
 import { type UserRecord, userConverter } from '@/data/users/contract/UserRecord';
 import { documentPath } from '@/platform/database/documentPath';

@@ -1,8 +1,7 @@
 import { DB_INVITATIONS, DB_STUDIOS, DB_USERS } from '@/app/base/collections';
 import { pushChallengeMessage } from '@/data/challenges/challengeHighlights';
 import { postGroupMemberAdmin, pushGroupMessage } from '@/data/groups/groupFunctions';
-import { postStudioMessage } from '@/data/studios/postStudioMessage';
-import { pushStudioInvite } from '@/data/studios/pushStudioInvite';
+import { postStudioMessage, pushStudioInvite } from '@/data/studios/studioActions';
 import { documentPath } from '@/platform/database/documentPath';
 import { increment } from '@/platform/database/fieldOperations';
 

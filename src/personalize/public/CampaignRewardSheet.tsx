@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useRewardsQuery } from '@/data/shop/useRewardsQuery';
+import { useRewardsQuery } from '@/data/shop/rewards';
 import { NewRewardSheet } from './NewRewardSheet';
 
 /** Hands over the waiting rewards one by one; the daily gift is fetched on the Live tab. */

@@ -1,6 +1,6 @@
 import { formatHHMMfromMins } from '@/data/format/formatHHMMfromMins';
 import { MINUTE } from '@/data/format/milliseconds';
-import { useRewardsQuery } from '@/data/shop/useRewardsQuery';
+import { useRewardsQuery } from '@/data/shop/rewards';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { useSecondsTick } from '@/ui/progress/useSecondsTick';

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { LiveNowStudio } from '@/data/studios/contract/LiveNowStudio';
-import { useLiveNow } from '@/data/studios/useLiveNow';
+import { useLiveNow } from '@/data/studios/liveNow';
 import { SectionHeader } from '@/studio/lobby/public/SectionHeader';
 import { CardRow } from '@/ui/lists/CardRow';
 import { usePagedList } from '@/ui/lists/usePagedList';

@@ -3,8 +3,7 @@ import { FeatureFlagKey } from '@/app/base/flags/FeatureFlagKey';
 import { useFeatureFlagEnabled } from '@/app/base/flags/useFeatureFlag';
 import { services } from '@/app/base/services';
 import type { SearchIndex } from '@/data/contract/ServerFunctions';
-import { useAlgoliaTokenQuery } from '@/data/search/useAlgoliaTokenQuery';
-import { useMeilisearchTokenQuery } from '@/data/search/useMeilisearchTokenQuery';
+import { useAlgoliaTokenQuery, useMeilisearchTokenQuery } from '@/data/search/searchKeys';
 import type { SearchClient } from './SearchClient';
 
 /** The way to search an index; absent until its key has arrived. */

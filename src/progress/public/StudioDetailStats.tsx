@@ -2,7 +2,7 @@ import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { fiveMinuteCache } from '@/data/cache/cachePolicies';
 import type { StudioListener } from '@/data/studios/contract/StudioListener';
-import { useListenersToStudioCountQuery } from '@/data/studios/useListenersToStudioCountQuery';
+import { useListenersToStudioCountQuery } from '@/data/studios/studioListeners';
 import type { SongMinRecord } from '@/data/works/contract/SongRecord';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';

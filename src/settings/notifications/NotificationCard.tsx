@@ -14,7 +14,7 @@ import {
   isQuestNotification,
   isWorkNotification,
 } from '@/data/news/contract/notifications';
-import type { NotificationRow } from '@/data/news/useUserNotificationsQuery';
+import type { NotificationRow } from '@/data/news/userNotifications';
 import { getFollowStats, useUserFollow } from '@/data/users/follows';
 import { useMe } from '@/data/users/MeContext';
 import { PlainPressable } from '@/ui/controls/PlainPressable';

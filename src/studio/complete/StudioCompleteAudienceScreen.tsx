@@ -5,7 +5,7 @@ import type { RootParams } from '@/app/base/navigation/RootParams';
 import { Constants } from '@/app/base/settings';
 import { LIMIT } from '@/data/contract/LIMIT';
 import type { StudioListener } from '@/data/studios/contract/StudioListener';
-import { useListenersToStudioQuery } from '@/data/studios/useListenersToStudioQuery';
+import { useListenersToStudioQuery } from '@/data/studios/studioListeners';
 import { CommonFollow } from '@/profiles/public/CommonFollow';
 import { NavListScreen } from '@/ui/lists/NavListScreen';
 import { usePagedList } from '@/ui/lists/usePagedList';

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { usePlayStatsQuery } from '@/data/progress/practiceStats';
-import { useStudioQuery } from '@/data/studios/useStudioQuery';
-import { useStudioRewardsQuery } from '@/data/studios/useStudioRewardsQuery';
+import { useStudioQuery } from '@/data/studios/studioRecord';
+import { useStudioRewardsQuery } from '@/data/studios/studioRewards';
 import { toStudioFigures } from '@/data/studios/useStudioWaitForEndQuery';
 import { useMe } from '@/data/users/MeContext';
 import { useInventoryItemTypes } from '@/personalize/public/useInventoryItemTypes';

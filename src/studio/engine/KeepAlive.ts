@@ -1,7 +1,7 @@
 import { onlineManager } from '@tanstack/react-query';
 import { StudioAction } from '@/data/studios/contract/StudioAction';
 import { PING_INTERVAL_SECONDS } from '@/data/studios/contract/studioLimits';
-import type { StudioActionResult } from '@/data/studios/postStudioAction';
+import type { StudioActionResult } from '@/data/studios/studioActions';
 import type { ConnectionHealth } from './connectionError';
 import type { StudioActions } from './StudioActions';
 import type { StudioHost } from './StudioHost';

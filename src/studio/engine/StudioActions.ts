@@ -1,7 +1,7 @@
 import { toDate } from '@/data/format/toDate';
 import { StudioAction } from '@/data/studios/contract/StudioAction';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
-import type { StudioActionRequest, StudioActionResult } from '@/data/studios/postStudioAction';
+import type { StudioActionRequest, StudioActionResult } from '@/data/studios/studioActions';
 import { getDecisionCount } from '@/data/studios/studioOrder';
 import type { LiveStudio } from './LiveStudio';
 import { learnServerTime } from './public/serverTime';

@@ -3,7 +3,7 @@ import { TRK_ONBOARD } from '@/app/base/tracking/TRK_ONBOARD';
 import { StudioAction } from '@/data/studios/contract/StudioAction';
 import type { StudioEndReason } from '@/data/studios/contract/StudioEndReason';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
-import type { StudioActionRequest } from '@/data/studios/postStudioAction';
+import type { StudioActionRequest } from '@/data/studios/studioActions';
 import { cacheStudio } from '@/data/studios/studioRecord';
 import { invalidateEndingStudioData } from '@/data/studios/studioStats';
 import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';

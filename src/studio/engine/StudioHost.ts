@@ -3,7 +3,7 @@ import type { AgoraEngineSettings } from '@/app/base/flags/AgoraEngineSettings';
 import type { MessagingStatus } from '@/app/base/handleErrorPubnub';
 import type { StudioListener } from '@/data/studios/contract/StudioListener';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
-import type { StudioActionRequest, StudioActionResult } from '@/data/studios/postStudioAction';
+import type { StudioActionRequest, StudioActionResult } from '@/data/studios/studioActions';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
 import type { EventProperties } from '@/platform/analytics/Analytics';
 import type { MessagingClient } from '@/platform/messaging/Messaging';

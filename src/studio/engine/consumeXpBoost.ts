@@ -3,7 +3,7 @@ import { updateCacheData } from '@/data/cache/cacheUpdates';
 import type { ServerRequest } from '@/data/contract/ServerFunctions';
 import type { InventoryCounts } from '@/data/shop/contract/InventoryCounts';
 import { MY_INVENTORY_KEY } from '@/data/shop/useInventoryQuery';
-import { postStudioConsumeXpBoost } from '@/data/studios/postStudioConsumeXpBoost';
+import { postStudioConsumeXpBoost } from '@/data/studios/studioActions';
 import { invalidateInventory } from '@/data/studios/studioStats';
 
 /** Uses boosts in a studio and gives what is left of them. */

@@ -2,7 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import type { RootParams } from '@/app/base/navigation/RootParams';
 import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
 import { cacheForSession } from '@/data/cache/cachePolicies';
-import { useStudioQuery } from '@/data/studios/useStudioQuery';
+import { useStudioQuery } from '@/data/studios/studioRecord';
 import { useBackPress } from '@/platform/backButton/useBackPress';
 import { OKA } from '@/ui/OKA';
 import { LoadingPerformance } from './LoadingPerformance';

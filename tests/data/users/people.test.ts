@@ -1,8 +1,7 @@
 import { act, waitFor } from '@testing-library/react-native';
 import { getUnreadGroups } from '@/data/groups/unreadGroups';
 import { NOTIF_TYPE } from '@/data/news/contract/notifications';
-import { useNotificationCountQuery } from '@/data/news/useNotificationCountQuery';
-import { useUserNotificationsQuery } from '@/data/news/useUserNotificationsQuery';
+import { useNotificationCountQuery, useUserNotificationsQuery } from '@/data/news/userNotifications';
 import { getFollowStatsKey, updateFollowStats } from '@/data/users/follows';
 import { getUserKey, useUsersQuery } from '@/data/users/usersById';
 import { answerUsers, startData } from '../support/startData';

@@ -4,7 +4,7 @@ import type { StudioConnectionData } from '@/data/studios/contract/StudioConnect
 import type { StudioListener } from '@/data/studios/contract/StudioListener';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { studioFromFirestore } from '@/data/studios/contract/studioFromFirestore';
-import type { StudioActionRequest, StudioActionResult } from '@/data/studios/postStudioAction';
+import type { StudioActionRequest, StudioActionResult } from '@/data/studios/studioActions';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
 import type {
   ChannelHandlers,

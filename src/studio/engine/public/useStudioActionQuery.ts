@@ -1,7 +1,7 @@
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
-import type { StudioActionRequest, StudioActionResult } from '@/data/studios/postStudioAction';
+import type { StudioActionRequest, StudioActionResult } from '@/data/studios/studioActions';
 import { useStudioEngine } from '../StudioEngineContext';
 
 /** A studio action whose reply a screen shows, as the preview's. */

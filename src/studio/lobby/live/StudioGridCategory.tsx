@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { LiveNowStudio } from '@/data/studios/contract/LiveNowStudio';
 import { CATEGORY_LABELS } from '@/data/studios/contract/liveCategories';
-import { useLiveNow } from '@/data/studios/useLiveNow';
+import { useLiveNow } from '@/data/studios/liveNow';
 import { useRowGrowth } from '@/ui/lists/useRowGrowth';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';

@@ -2,7 +2,7 @@ import { useCallback, useState } from 'react';
 import { FeatureFlagKey } from '@/app/base/flags/FeatureFlagKey';
 import { useFeatureFlagEnabled } from '@/app/base/flags/useFeatureFlag';
 import { MainNav } from '@/app/common/MainNav';
-import { useRewardsQuery } from '@/data/shop/useRewardsQuery';
+import { useRewardsQuery } from '@/data/shop/rewards';
 import { type LiveTab, TAB_LABELS } from '@/data/studios/contract/liveCategories';
 import { DailyGiftSheet } from '@/personalize/public/DailyGiftSheet';
 import { SheetSingleSelect } from '@/ui/sheets/SheetSingleSelect';

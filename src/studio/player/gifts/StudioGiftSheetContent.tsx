@@ -4,7 +4,7 @@ import { cacheForSession } from '@/data/cache/cachePolicies';
 import { formatPluralString } from '@/data/format/formatPluralString';
 import { INVENTORY_MAP } from '@/data/shop/contract/INVENTORY_MAP';
 import { Consumable } from '@/data/shop/contract/items';
-import { useStudioQuery } from '@/data/studios/useStudioQuery';
+import { useStudioQuery } from '@/data/studios/studioRecord';
 import { NumberStepper } from '@/personalize/public/NumberStepper';
 import { getStudioActiveXpBoosts, XpBoostType } from '@/studio/engine/public/studioBoosts';
 import { useConsumeStudioXpBoostMutation } from '@/studio/engine/public/useConsumeStudioXpBoostMutation';

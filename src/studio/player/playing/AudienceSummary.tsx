@@ -3,7 +3,7 @@ import { goTo } from '@/app/base/navigation/navigate';
 import { oneMinuteCache } from '@/data/cache/cachePolicies';
 import { onlyUnique } from '@/data/format/onlyUnique';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
-import { useListenersToStudioCountQuery } from '@/data/studios/useListenersToStudioCountQuery';
+import { useListenersToStudioCountQuery } from '@/data/studios/studioListeners';
 import { SHOWN_OCCUPANTS } from '@/studio/engine/public/StudioOccupant';
 import { isForAudience } from '@/studio/engine/public/studioBoosts';
 import { useConnectStudioPubnub } from '@/studio/engine/public/useConnectStudioPubnub';

@@ -5,7 +5,7 @@ import type { RootParams } from '@/app/base/navigation/RootParams';
 import { cacheForSession } from '@/data/cache/cachePolicies';
 import { invalidateKeys } from '@/data/cache/cacheUpdates';
 import { getListenerCountKey, getStudioListenersKey } from '@/data/studios/studioKeys';
-import { useStudioQuery } from '@/data/studios/useStudioQuery';
+import { useStudioQuery } from '@/data/studios/studioRecord';
 import { useSheetRoute } from '@/ui/sheets/useSheetRoute';
 import { StudioBottomSheet } from '../StudioBottomSheet';
 import { StudioSheetResult } from '../StudioSheetResult';

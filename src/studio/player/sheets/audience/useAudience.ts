@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { LIMIT } from '@/data/contract/LIMIT';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
-import { useListenersToStudioQuery } from '@/data/studios/useListenersToStudioQuery';
+import { useListenersToStudioQuery } from '@/data/studios/studioListeners';
 import { useMe } from '@/data/users/MeContext';
 import { useUsersFollowQuery } from '@/data/users/userLists';
 import { useStudioIsMine } from '@/studio/engine/public/useStudioIsMine';

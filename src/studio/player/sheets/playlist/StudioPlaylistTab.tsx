@@ -4,7 +4,7 @@ import { goTo } from '@/app/base/navigation/navigate';
 import type { RootParams } from '@/app/base/navigation/RootParams';
 import { cacheForSession } from '@/data/cache/cachePolicies';
 import { useFlattenPages } from '@/data/cache/flattenPages';
-import { useStudioQuery } from '@/data/studios/useStudioQuery';
+import { useStudioQuery } from '@/data/studios/studioRecord';
 import { STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
 import { useStudioSongsQuery } from '@/data/works/useStudioSongsQuery';
 import { useSheetRoute } from '@/ui/sheets/useSheetRoute';

@@ -1,7 +1,17 @@
 import type { QueryInput } from '@/data/cache/QueryInput';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import { makeApiCall } from '@/data/calls/makeApiCall';
 import { MY_CURRENT_STUDIOS_KEY } from '@/data/studios/studioKeys';
-import { getStudioCurrent } from './getStudioCurrent';
+
+/** The user's own studios that have not ended. */
+export const getStudioCurrent = (userId: string) =>
+  makeApiCall('http-getStatsMeCurrent', { userId }, 'Unable to load upcoming studios');
+
+/** The studio that somebody has open now, if any. */
+export async function getUserStudio(userId: string) {
+  const { userStudio } = await makeApiCall('http-getUserStudio', { userId }, 'Unable to find user studio');
+  return userStudio;
+}
 
 export type StudiosCurrent = Awaited<ReturnType<typeof getStudioCurrent>>;
 

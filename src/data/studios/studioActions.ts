@@ -1,3 +1,4 @@
+import { callFunction } from '@/data/calls/callFunction';
 import { makeApiCall } from '@/data/calls/makeApiCall';
 import type { ServerReply, ServerRequest } from '@/data/contract/ServerFunctions';
 import { toXpBoost } from '@/data/studios/contract/XpBoost';
@@ -21,3 +22,17 @@ export async function postStudioAction(request: StudioActionRequest): Promise<St
     ? { ...reply, studio: { ...reply.studio, activeXpBoosts: activeXpBoosts.map(toXpBoost) } }
     : reply;
 }
+
+export const postStudioConsumeXpBoost = (request: ServerRequest<'http-postStudioConsumeXpBoost'>) =>
+  makeApiCall('http-postStudioConsumeXpBoost', request, 'Unable to use XP boost');
+
+/** Counts what a listener says in a studio: a message, or an emoji as reaction. */
+export const postStudioMessage = (
+  studioId: string,
+  messageType: 'message' | 'reaction' = 'message',
+  message = '',
+) => callFunction('http-postStudioMessage', { studioId, messageType, message });
+
+/** Invites users to a studio and tells them. */
+export const pushStudioInvite = (studioId: string, invites: string[]) =>
+  callFunction('http-pushStudioInvite', { studioId, invites });

@@ -1,4 +1,0 @@
-import { makeApiCall } from '@/data/calls/makeApiCall';
-
-export const getAnnouncements = () =>
-  makeApiCall('http-postAnnouncementAction', { action: 'get' }, 'Unable to load announcements');

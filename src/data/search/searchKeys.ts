@@ -1,0 +1,34 @@
+import { fiveMinuteCache } from '@/data/cache/cachePolicies';
+import { getQueryKey } from '@/data/cache/getQueryKey';
+import type { QueryInput } from '@/data/cache/QueryInput';
+import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import { makeApiCall } from '@/data/calls/makeApiCall';
+import type { SearchIndex, SearchKey } from '@/data/contract/ServerFunctions';
+
+type KeyInput = QueryInput<{ searchIndex: SearchIndex }, VirelQueryOptions<SearchKey>>;
+
+async function getKey(
+  functionName: 'http-getAlgoliaToken' | 'http-getMeilisearchToken',
+  index: SearchIndex,
+  failureText: string,
+): Promise<SearchKey> {
+  const { [index]: key } = await makeApiCall(functionName, { indices: [index] }, failureText);
+  if (!key) throw new Error(failureText);
+  return key;
+}
+
+/** The key with which one index can be searched. A key is never saved on the device. */
+export const useAlgoliaTokenQuery = ({ args: { searchIndex }, options }: KeyInput) =>
+  useVirelQuery(
+    getQueryKey(['tokens', 'algolia'], { searchIndex }),
+    () => getKey('http-getAlgoliaToken', searchIndex, 'Unable to load algolia token'),
+    options,
+  );
+
+/** The key of the second search service, always good for five minutes. */
+export const useMeilisearchTokenQuery = ({ args: { searchIndex }, options }: KeyInput) =>
+  useVirelQuery(
+    getQueryKey(['tokens', 'meilisearch'], { searchIndex }),
+    () => getKey('http-getMeilisearchToken', searchIndex, 'Unable to load meilisearch token'),
+    { ...options, ...fiveMinuteCache },
+  );

@@ -1,0 +1,54 @@
+import { getQueryKey } from '@/data/cache/getQueryKey';
+import type { QueryInput } from '@/data/cache/QueryInput';
+import { type ApiInfiniteQueryOptions, useApiInfiniteQuery } from '@/data/cache/useApiInfiniteQuery';
+import { makeApiCall } from '@/data/calls/makeApiCall';
+import { whenSet } from '@/data/calls/whenSet';
+import type { ServerCursor } from '@/data/contract/replies';
+import type { LiveNowStudio } from '@/data/studios/contract/LiveNowStudio';
+import { INSTRUMENTS_MAP } from '@/data/users/contract/instruments';
+
+/** Per category of the live lists the studios to ask for at once. Instruments leave it to the server. */
+export const liveNowPageSizes: Readonly<Partial<Record<string, number>>> = {
+  studio_performance: 18,
+  people_new: 18,
+  studio_invited: 18,
+  studio_featured: 6,
+  studio_popular: 6,
+  studio_with_friends: 6,
+  studio_recent: 18,
+  studio_activity: 18,
+  music_you_might_like: 6,
+  music_in_your_library: 6,
+  people_following: 6,
+  people_popular: 6,
+  people_experienced: 6,
+  people_meet_someone_new: 6,
+  people_quest_team: 6,
+  teleport: 18,
+  onboarding: 18,
+};
+
+/** A page of live studios: of a category or, given its key, of an instrument. */
+export async function getLiveNow(category: string, cursor?: ServerCursor) {
+  const instrument = category in INSTRUMENTS_MAP ? category : undefined;
+  const sent = instrument ? 'instrument' : category;
+  const { categories } = await makeApiCall(
+    'http-getLiveNow',
+    {
+      categories: [{ category: sent, limit: liveNowPageSizes[category], ...whenSet({ instrument, cursor }) }],
+    },
+    'Unable to load live now',
+  );
+  return categories[sent] ?? { studios: [] };
+}
+
+/** The live studios of a category or, given its key, of an instrument. */
+export const useLiveNow = ({
+  args: { category },
+  options,
+}: QueryInput<{ category: string }, ApiInfiniteQueryOptions<LiveNowStudio>>) =>
+  useApiInfiniteQuery<LiveNowStudio>(
+    getQueryKey(['studios', 'studiosLive'], { category }),
+    (cursor) => getLiveNow(category, cursor),
+    options,
+  );
