@@ -13,6 +13,8 @@ import { Radius } from '@/ui/theme/Radius';
 import { Space } from '@/ui/theme/Space';
 import { ChatInputPhoto, InputChatImage, useChatPicture } from './InputChatImage';
 
+const LINE = 1.2 * Font.Body2.Size;
+
 interface Props {
   text: string;
   onChangeText: (text: string) => void;
@@ -108,12 +110,12 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: Space.XS, minHeight: Space.XL },
   field: {
     flex: 1,
-    maxHeight: 5 * Font.Body2.Size,
+    maxHeight: 4 * LINE,
     paddingVertical: 0,
     color: Colors.Carbon,
     fontFamily: fontFamilies.body,
     fontSize: Font.Body2.Size,
-    lineHeight: 1.2 * Font.Body2.Size,
+    lineHeight: LINE,
     textAlignVertical: 'center',
     ...noOutline,
     // a browser's field has two lines otherwise

@@ -11,6 +11,7 @@ import { ChatMessagesLimit, convertUnreadCountString } from '@/data/quests/chatr
 import type { ChatroomAccess } from '@/data/quests/contract/ChatroomAccess';
 import type { ChatroomMessageRecord } from '@/data/quests/contract/ChatroomMessageRecord';
 import { useMe } from '@/data/users/MeContext';
+import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { KeyboardPage } from '@/ui/layout/KeyboardPage';
 import { OKA } from '@/ui/OKA';
 import { getDisplayName } from '@/ui/people/UserName';
@@ -72,6 +73,7 @@ export function ChatroomModuleContent({ teamId, chatroomId, permissions }: Props
         keyExtractor={({ id }) => id}
         getItemType={({ type, customMessageType }) => (customMessageType === 'system' ? 'system' : type)}
         keyboardShouldPersistTaps="handled"
+        onScrollBeginDrag={dismissKeyboard}
         onViewableItemsChanged={reportSeen}
         ListEmptyComponent={<Invitation />}
         ListHeaderComponent={<OKA.Space.M />}

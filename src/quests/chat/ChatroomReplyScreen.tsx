@@ -14,6 +14,7 @@ import type { ChatroomMessageRecord } from '@/data/quests/contract/ChatroomMessa
 import { useQuestTeamQuery } from '@/data/quests/questTeam';
 import { useMe } from '@/data/users/MeContext';
 import type { UserEntry } from '@/data/users/usersById';
+import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { KeyboardPage } from '@/ui/layout/KeyboardPage';
 import { OKA } from '@/ui/OKA';
 import { getDisplayName } from '@/ui/people/UserName';
@@ -79,6 +80,7 @@ function Thread({ teamId, message }: { teamId: string; message: ChatroomMessageR
         keyExtractor={({ id }) => id}
         getItemType={({ type }) => type}
         keyboardShouldPersistTaps="handled"
+        onScrollBeginDrag={dismissKeyboard}
         renderItem={({ item }) => (
           <ChatroomMessage
             teamId={teamId}
