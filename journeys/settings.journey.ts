@@ -49,7 +49,7 @@ test('news lead to what they are about, and a follower is followed back from the
     await selma.tap('Notifications');
   };
   for (const [news, page] of [
-    [/^Grace .* invited you to join their quest team/, 'The Ten-Minute Duet'],
+    [/^Aroha .* invited you to join their quest team/, 'The Ten-Minute Duet'],
     [/^Paolo Ferrante accepted your invitation/, 'Bow & Beyond'],
     [/^Hannah Weiss responded to you/, 'Johann Sebastian Bach'],
     [/^Hannah Weiss followed you!/, '@hannahweiss'],

@@ -380,7 +380,7 @@ const NEWS: readonly News[] = [
   ['selma', NOTIF_TYPE.questComplete, `past-${PAST_TEAMS}`, 'timeEnded'],
   ['selma', NOTIF_TYPE.questInviteAccepted, `past-${PAST_TEAMS}`, 'timeJoined', 'lucia'],
   ['selma', NOTIF_TYPE.questFailed, `past-${PAST_TEAMS - 1}`, 'timeEnded'],
-  ['selma', NOTIF_TYPE.questInviteReceived, 'duet-grace', 'timeJoined', 'grace'],
+  ['selma', NOTIF_TYPE.questInviteReceived, 'duet-aroha', 'timeJoined', 'aroha'],
   ['paolo', NOTIF_TYPE.questInviteReceived, 'lanterns-fatima', 'timeJoined', 'fatima'],
 ];
 
@@ -418,7 +418,7 @@ export function makeQuestDocuments(studios: readonly PlayedStudio[], now: Date):
     ...makePastTeams(now),
     ...makeRunningTeam(studios, now),
     ...makeInvitation('lanterns-fatima', 'lantern-walk', 'fatima', 'paolo', now),
-    ...makeInvitation('duet-grace', 'ten-minute-duet', 'grace', 'selma', now),
+    ...makeInvitation('duet-aroha', 'ten-minute-duet', 'aroha', 'selma', now),
     ...makeWaitingTeams(now),
   };
   return { ...documents, ...makeNews(documents, now) };
