@@ -148,6 +148,8 @@ export interface StoredLogRow {
   timeCreated: Date;
   totalMinutes: number;
   timeZone?: string;
+  /** The weekly goal of that time; -1 when there was none. */
+  goalCount?: number;
   isStreakSaver?: boolean;
   xpCount?: number;
 }

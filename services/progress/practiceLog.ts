@@ -5,10 +5,11 @@ import {
   getTimeZoneUsedForStudio,
   getWeekForUser,
   type TimeOwner,
+  toPresentClock,
 } from '@/data/format/userTime';
 import type { DocumentData } from '@/platform/database/Database';
 import type { DocumentStore } from '../database/DocumentStore';
-import type { StoredLogRow } from '../records';
+import type { StoredLogRow, StoredUser } from '../records';
 
 export interface LogRow extends StoredLogRow {
   /** The number of the day on the owner's own calendar. */
@@ -36,23 +37,29 @@ export function readPracticeLog(
   log: 'user_studios_played' | 'user_studios_listened',
 ): PracticeLog {
   const owner: TimeOwner = store.get<TimeOwner>(`users/${uid}`) ?? {};
-  const toDay = (instant: number, timeZone?: string) =>
-    Date.parse(actualDayForUser(instant, owner, timeZone)) / DAY;
+  const here = toPresentClock(owner);
+  const toDay = (instant: number, clock: TimeOwner, timeZone?: string) =>
+    Date.parse(actualDayForUser(instant, clock, timeZone)) / DAY;
   const rows = store
     .all<StoredLogRow>(`users/${uid}/${log}`)
-    .map(({ data }) => ({ ...data, day: toDay(data.timeCreated.getTime(), data.timeZone) }));
-  const week = getWeekForUser(now, owner);
+    .map(({ data }) => ({ ...data, day: toDay(data.timeCreated.getTime(), owner, data.timeZone) }));
+  const week = getWeekForUser(now, here);
   return {
     rows,
-    thisWeek: rows.filter(({ timeCreated }) => getWeekForUser(timeCreated.getTime(), owner) === week),
-    today: toDay(now),
+    thisWeek: rows.filter(({ timeCreated }) => getWeekForUser(timeCreated.getTime(), here) === week),
+    today: toDay(now, here),
   };
 }
 
 /** The entry that makes up for a missed day, at noon on the player's own clock. */
-export function toFreeze(uid: string, day: number, owner: TimeOwner): { path: string; data: DocumentData } {
+export function toFreeze(
+  uid: string,
+  day: number,
+  owner: TimeOwner & Pick<StoredUser, 'goalCount'>,
+): { path: string; data: DocumentData } {
+  const here = toPresentClock(owner);
   const noon = (day + 0.5) * DAY;
-  const instant = noon - (getTimeForUserInMillis(noon, owner) - noon);
+  const instant = noon - (getTimeForUserInMillis(noon, here) - noon);
   const row: StoredLogRow = {
     studioId: '',
     authorId: uid,
@@ -60,7 +67,8 @@ export function toFreeze(uid: string, day: number, owner: TimeOwner): { path: st
     totalMinutes: 0,
     xpCount: 0,
     timeCreated: new Date(instant),
-    timeZone: getTimeZoneUsedForStudio(instant, owner) ?? '',
+    timeZone: getTimeZoneUsedForStudio(instant, here) ?? '',
+    goalCount: owner.goalCount ?? -1,
   };
   const date = new Date(noon).toISOString().slice(0, 10);
   return { path: `users/${uid}/user_studios_played/freeze-${date}`, data: { ...row } };

@@ -362,6 +362,9 @@ export const MEMBERS = PEOPLE.filter(({ role }) => role !== 'N' && role !== 'D')
 /** Empty for the one who signs in by phone. */
 export const getEmail = ({ uid, role }: Person) => (role === 'M' ? '' : `${uid}@virel.example`);
 
+/** Days with practice each week. */
+export const getGoal = ({ practice }: Person): number => Math.min(practice.days, 5);
+
 export const getInvited = ({ uid }: Person) => MEMBERS.filter(({ invitedBy }) => invitedBy === uid);
 
 export const toPortraitAddress = (uid: string): string => `/pictures/people/${uid}.svg`;

@@ -1,7 +1,7 @@
 import { DAY, MINUTE } from '@/data/format/milliseconds';
 import type { DocumentData } from '@/platform/database/Database';
 import { toTenths } from '../progress/xpRules';
-import type { Person } from './people';
+import { getGoal, type Person } from './people';
 import type { PlayedStudio, Visit } from './playStudios';
 import type { Documents } from './SeedData';
 import { getAvatarConfiguration, getVectorAvatar } from './userDocuments';
@@ -106,7 +106,7 @@ export function toPastStudioDocuments(
       authorId: author.uid,
       timeCreated: start,
       timeZone: author.timeZone,
-      goalCount: Math.min(author.practice.days, 5),
+      goalCount: getGoal(author),
       totalMinutes: minutes,
       tag: author.instrument,
       bio,

@@ -6,7 +6,7 @@ import { ONB_PLAY_STATE, OnboardListenerState } from '@/data/users/contract/onbo
 import type { DocumentData } from '@/platform/database/Database';
 import { toTenths } from '../progress/xpRules';
 import type { Figures } from './getFigures';
-import { getEmail, getInvited, type Person, toPortraitAddress } from './people';
+import { getEmail, getGoal, getInvited, type Person, toPortraitAddress } from './people';
 import { getJoinTime } from './playStudios';
 import type { SeedRole } from './SeedData';
 
@@ -122,7 +122,7 @@ export function makeUserDocument(person: Person, standing: Standing, now: Date):
     isFeatured: person.isFeatured ?? false,
     isListener: false,
     isDeleted: false,
-    goalCount: Math.min(practice.days, 5),
+    goalCount: getGoal(person),
     xpCount: toTenths(figures.xp),
     streakCount: figures.longestStreak,
     totalDayCount: figures.dayCount,

@@ -1,7 +1,7 @@
 import { DAY } from '@/data/format/milliseconds';
 import { actualDayForUser } from '@/data/format/userTime';
 import { toFreeze } from '../progress/practiceLog';
-import { MEMBERS } from './people';
+import { getGoal, MEMBERS } from './people';
 import type { PlayedStudio } from './playStudios';
 import type { Documents } from './SeedData';
 
@@ -49,6 +49,6 @@ export function varyHistory(documents: Documents, studios: readonly PlayedStudio
   const playedDays = new Set(own.map(({ start }) => toDay(start.getTime())));
   let frozen = toDay(now.getTime()) - 15;
   while (playedDays.has(frozen)) frozen--;
-  const { path, data } = toFreeze(person.uid, frozen, person);
+  const { path, data } = toFreeze(person.uid, frozen, { ...person, goalCount: getGoal(person) });
   documents[path] = data;
 }

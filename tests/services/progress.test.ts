@@ -262,11 +262,14 @@ test('a streak freeze joins the days around it without counting', async () => {
   const freeze = (date: string) => own.call<{ success: boolean }>('http-postUseStreakSaver', { date });
   for (const date of ['2026-09-17', '2026-09-14', '2026-02-31', '2021-09-15', 'yesterday'])
     expect((await freeze(date)).success).toBe(false);
-  await write(own, { 'users/selma': { defaultTimeZone: 'Pacific/Auckland' } });
-  expect(await freeze('2026-09-15')).toMatchObject({ success: true });
+  // On a journey her days are those of the place: there the next one has begun.
+  await write(own, { 'users/selma': { timeZone: 'Pacific/Auckland' } });
+  for (const date of ['2026-09-15', '2026-09-17'])
+    expect(await freeze(date)).toMatchObject({ success: true });
   expect((await own.database.get('users/selma/user_studios_played/freeze-2026-09-15')).data).toMatchObject({
     timeCreated: new Date('2026-09-15T12:00+12:00'),
     timeZone: 'Pacific/Auckland',
+    goalCount: 5,
   });
   expect(await streak()).toBe(3);
 });

@@ -6,6 +6,7 @@ import {
   getTimeForUserInMillis,
   getWeekForUser,
   type TimeOwner,
+  toPresentClock,
 } from './userTime';
 
 /** A studio in somebody's practice log. */
@@ -30,10 +31,7 @@ export interface StudioWeekSection<Row> {
   data: Row[];
 }
 
-/** A week follows the clock of the place where the owner lives now, whatever zone is the owner's default. */
-function getWeek(instant: number, { timeZone, userTimeOffset }: TimeOwner): number {
-  return getWeekForUser(instant, { timeZone, userTimeOffset });
-}
+const getWeek = (instant: number, owner: TimeOwner): number => getWeekForUser(instant, toPresentClock(owner));
 
 /** The rows, newest first, by the owner's weeks from this one back; weeks without rows stay as empty lists. */
 export function groupStudiosByWeek<Row extends StudioRow>(

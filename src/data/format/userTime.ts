@@ -11,6 +11,14 @@ export interface TimeOwner {
   userTimeOffset?: number | null;
 }
 
+/**
+ * The place where the owner lives now, whatever zone is the default: today and the weeks of a log follow its clock.
+ */
+export const toPresentClock = ({ timeZone, userTimeOffset }: TimeOwner): TimeOwner => ({
+  timeZone,
+  userTimeOffset,
+});
+
 interface UserClock {
   timeZone: string | null;
   /** Milliseconds ahead of UTC. */

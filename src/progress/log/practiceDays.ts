@@ -1,7 +1,7 @@
 import { formatAsISODate } from '@/data/format/formatAsISODate';
 import { isDefined } from '@/data/format/isDefined';
 import { DAY } from '@/data/format/milliseconds';
-import { actualDayForUser, type TimeOwner } from '@/data/format/userTime';
+import { actualDayForUser, type TimeOwner, toPresentClock } from '@/data/format/userTime';
 import type { PlayedStudioRecord } from '@/data/progress/contract/practiceLog';
 
 /** The studios of each day on which there are some. A day is written as "2024-03-05", a month as "2024-03". */
@@ -13,9 +13,9 @@ const toDay = (utcMidnight: number) => new Date(utcMidnight).toISOString().slice
 const toWeekday = (utcMidnight: number) => (new Date(utcMidnight).getUTCDay() + 6) % 7;
 
 /** Today where the log's owner lives, or where this device is when that isn't known. */
-export function getToday({ timeZone, userTimeOffset }: TimeOwner, now = Date.now()): string {
-  const isKnown = isDefined(timeZone) || isDefined(userTimeOffset);
-  return isKnown ? actualDayForUser(now, { timeZone, userTimeOffset }) : formatAsISODate(new Date(now));
+export function getToday(owner: TimeOwner, now = Date.now()): string {
+  const isKnown = isDefined(owner.timeZone) || isDefined(owner.userTimeOffset);
+  return isKnown ? actualDayForUser(now, toPresentClock(owner)) : formatAsISODate(new Date(now));
 }
 
 /** From Monday to Sunday. */
