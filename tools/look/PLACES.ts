@@ -1,3 +1,4 @@
+import type { RouteName } from '@/app/base/navigation/RootParams';
 import type { Fault } from '../../services/control/Faults';
 
 export interface Place {
@@ -7,6 +8,8 @@ export interface Place {
   who?: string;
   /** One of the app's links. */
   path?: string;
+  /** A screen that no link or control opens, only the button "Open" of an announcement. */
+  announced?: RouteName;
   /** Controls to press, by their spoken names, in this order. */
   taps?: readonly (string | RegExp)[];
   /** Scrolls down by so many points at the end. */
@@ -24,7 +27,9 @@ const LISTEN = [LIVE, /^Lucía Herrera's guitar studio/, 'Join studio now'];
 /** Every screen in its main states; a new screen adds its line. */
 export const PLACES: readonly Place[] = [
   { name: 'account, welcome' },
-  { name: 'account, sign in', taps: ['Log in'] },
+  { name: 'account, sign up', taps: ['Get started'] },
+  { name: 'account, sign in', taps: ['I already have an account'] },
+  { name: 'account, sign in, e-mail', taps: ['I already have an account', 'Continue with email'] },
 
   { name: 'home, live', who: 'S', taps: [LIVE] },
   { name: 'home, community', who: 'A', taps: ['Community'] },
@@ -126,6 +131,20 @@ export const PLACES: readonly Place[] = [
     who: 'S',
     path: '/studios-completed',
     fault: { target: 'read users/selma/user_studios_played', fail: 'internal' },
+  },
+  { name: 'progress, year', who: 'A', announced: 'YearSummaryScreen', taps: ['Open'] },
+  {
+    name: 'progress, year, share',
+    who: 'A',
+    announced: 'YearSummaryScreen',
+    taps: ['Open', 'Share your stats'],
+  },
+  {
+    name: 'progress, year, failed',
+    who: 'A',
+    announced: 'YearSummaryScreen',
+    taps: ['Open'],
+    fault: { target: 'http-getYearSummary', fail: 'internal' },
   },
   { name: 'progress, studios joined', who: 'S', path: '/studios-attended', scroll: 300 },
 
