@@ -9,6 +9,7 @@ import type { QuestTeam, QuestTeamResult } from '@/data/quests/contract/Quest';
 import { QuestEndReason } from '@/data/quests/contract/quests';
 import { useQuestActivitiesQuery } from '@/data/quests/questActivities';
 import { invalidateQuestTeamQuery, useQuestTeamQuery } from '@/data/quests/questTeam';
+import { untilRenewal } from '@/data/quests/untilRenewal';
 import { useMe } from '@/data/users/MeContext';
 import { ImageCover } from '@/groups/public/ImageCover';
 import { QuestActivityListItem } from '@/profiles/public/QuestActivityListItem';
@@ -28,7 +29,11 @@ export function QuestDetailsScreen() {
   const queryClient = useQueryClient();
   const query = useQuestTeamQuery({
     teamId,
-    options: { refetchInterval: ({ state }) => !state.data?.team?.isEnded && POLLING_MS },
+    options: {
+      // The chat stays open after the end.
+      refetchInterval: ({ state: { data } }) =>
+        data?.team?.isEnded ? untilRenewal(data.chatroomAccess?.tokenExpiry) : POLLING_MS,
+    },
   });
   useEffect(() => () => invalidateQuestTeamQuery(teamId, queryClient), [teamId, queryClient]);
   const { isPast, handleScroll } = useScrolledPast(Space.XL + Space.XXXS);
@@ -37,7 +42,12 @@ export function QuestDetailsScreen() {
   const { team, chatroomAccess } = query.data ?? {};
   if (!team) return <PendingTeam query={query} />;
   const content = (
-    <QuestDetailsContent team={team} chatroomAccess={chatroomAccess} showErrorToast={showErrorToast} />
+    <QuestDetailsContent
+      team={team}
+      chatroomAccess={chatroomAccess}
+      // The saved team may be an old one.
+      showErrorToast={showErrorToast && query.isFetchedAfterMount}
+    />
   );
   return (
     <OKA.Screen style={styles.screen}>

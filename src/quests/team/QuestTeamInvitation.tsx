@@ -38,16 +38,16 @@ export function QuestTeamInvitation({ team, phase, showErrorToast }: Props) {
     : team.invites.find(({ inviteeId }) => inviteeId === uid);
 
   const currentId = current.data?.team?.id;
-  const isKnown = Boolean(invitation) && !current.isPending;
   const obstacle = getObstacle(team, phase, currentId !== undefined && currentId !== team.id);
+  const reason = showErrorToast && invitation && current.isFetchedAfterMount ? obstacle : undefined;
   const isTold = useRef(false);
   useEffect(() => {
-    if (!showErrorToast || !isKnown || !obstacle || isTold.current) return;
+    if (!reason || isTold.current) return;
     isTold.current = true;
-    onShowError(obstacle);
-  }, [showErrorToast, isKnown, obstacle, onShowError]);
+    onShowError(reason);
+  }, [reason, onShowError]);
 
-  return invitation && isKnown && !obstacle ? (
+  return invitation && !current.isPending && !obstacle ? (
     <Invitation team={team} inviterId={invitation.inviterId} />
   ) : null;
 }

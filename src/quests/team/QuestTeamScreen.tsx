@@ -8,6 +8,7 @@ import type { QuestTeam } from '@/data/quests/contract/Quest';
 import { useQuestTeamQuery } from '@/data/quests/questTeam';
 import { useMe } from '@/data/users/MeContext';
 import { type UserEntry, useUsersQuery } from '@/data/users/usersById';
+import { FollowListItem } from '@/profiles/public/FollowListItem';
 import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
 import { useScrolledPast } from '@/ui/layout/useScrolledPast';
 import { OKA } from '@/ui/OKA';
@@ -64,7 +65,7 @@ function Members({ team }: { team: QuestTeam }) {
 const People = ({ users }: { users: readonly UserEntry[] }) => (
   <View style={styles.people}>
     {users.map((user) => (
-      <OKA.User key={user.id} user={user} size="XL" footer={user.username && `@${user.username}`} />
+      <FollowListItem key={user.id} size="XL" user={user} source="quest_members_screen" />
     ))}
   </View>
 );
