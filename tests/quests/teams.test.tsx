@@ -9,6 +9,7 @@ import {
   useLeaveQuestMutation,
   useQuestTeamQuery,
 } from '@/data/quests/questTeam';
+import { ServiceError } from '@/platform/ServiceError';
 import { useCountdownQuest } from '@/quests/public/useCountdownQuest';
 import { startData } from '../data/support/startData';
 
@@ -129,6 +130,6 @@ it('a clap that could not be sent takes back only itself', async () => {
 
   const confirmed = { ...activity('b'), reactions: { '👏': [{ userId: 'cem' }, { userId: 'me' }] } };
   await act(async () => answers[1]?.resolve({ activity: confirmed }));
-  await act(async () => answers[0]?.reject(new Error('away')));
+  await act(async () => answers[0]?.reject(new ServiceError('unavailable', 'away')));
   expect(claps()).toEqual([[], ['cem', 'me']]);
 });

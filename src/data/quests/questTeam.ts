@@ -1,4 +1,5 @@
 import { type QueryClient, useMutation, useQueryClient } from '@tanstack/react-query';
+import { shouldRetry } from '@/app/base/queryRetry';
 import { updateCacheData } from '@/data/cache/cacheUpdates';
 import { getQueryKey, type QueryKey } from '@/data/cache/getQueryKey';
 import { retryUnlessMissing } from '@/data/cache/retryUnlessMissing';
@@ -96,6 +97,7 @@ function keepOwnTeam(queryClient: QueryClient, result: QuestTeamResult): void {
 export function useCreateQuestMutation() {
   const queryClient = useQueryClient();
   return useMutation({
+    mutationKey: getQuestTeamKey(),
     mutationFn: ({ questId, invitees }: { questId: string; invitees: string[] }) =>
       createQuest(questId, invitees),
     onSuccess: (result) => keepOwnTeam(queryClient, result),
@@ -105,6 +107,7 @@ export function useCreateQuestMutation() {
 export function useJoinQuestMutation() {
   const queryClient = useQueryClient();
   return useMutation({
+    mutationKey: getQuestTeamKey(),
     mutationFn: ({ questId, teamId }: { questId: string; teamId?: string }) => joinQuest(questId, teamId),
     onSuccess: (result) => keepOwnTeam(queryClient, result),
   });
@@ -114,7 +117,9 @@ export function useJoinQuestMutation() {
 export function useLeaveQuestMutation() {
   const queryClient = useQueryClient();
   return useMutation({
+    mutationKey: getQuestTeamKey(),
     mutationFn: leaveQuest,
+    retry: shouldRetry,
     onSuccess: () => {
       queryClient.setQueryData<QuestTeamResult>(getQuestTeamKey(), {});
       void queryClient.invalidateQueries({ queryKey: getQueryKey(['quests', 'questTeam']) });
@@ -125,7 +130,9 @@ export function useLeaveQuestMutation() {
 export function useUpdateQuestNotificationSettingsMutation(teamId: string) {
   const queryClient = useQueryClient();
   return useMutation({
+    mutationKey: getQuestTeamKey(teamId),
     mutationFn: updateQuestNotificationSettings,
+    retry: shouldRetry,
     onSuccess: (result) =>
       updateCacheData<QuestTeamResult>(queryClient, { queryKey: getQuestTeamKey(teamId) }, () => result),
   });
