@@ -355,8 +355,10 @@ function addBadge(
 /** A friend holds a place for somebody. */
 function makeInvitation(teamId: string, questId: string, inviterId: string, inviteeId: string, now: Date) {
   const timeCreated = new Date(now.getTime() - 2 * HOUR);
+  const path = `quest_teams/${teamId}`;
   return {
-    [`quest_teams/${teamId}`]: {
+    ...makeArrivals(path, [inviterId], timeCreated),
+    [path]: {
       ...makeTeam(getQuest(questId), [inviterId], timeCreated),
       invites: [{ inviteeId, inviterId }],
       // Longer than usual: whoever comes back after some days finds it too.
@@ -404,7 +406,9 @@ function makeWaitingTeams(now: Date): Documents {
     next += members.length;
     const teamId = `waiting-${quest.id}`;
     const timeJoined = new Date(now.getTime() - 20 * MINUTE);
-    documents[`quest_teams/${teamId}`] = { ...makeTeam(quest, members, timeJoined) };
+    const path = `quest_teams/${teamId}`;
+    documents[path] = { ...makeTeam(quest, members, timeJoined) };
+    Object.assign(documents, makeArrivals(path, members, timeJoined));
     for (const uid of members) {
       documents[toChatMemberPath(teamId, uid)] = { isNotificationsEnabled: true } satisfies StoredChatMember;
     }

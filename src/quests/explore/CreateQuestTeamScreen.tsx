@@ -164,7 +164,7 @@ function Collapsible({ isCollapsed, children }: { isCollapsed: boolean; children
     <Animated.View
       aria-hidden={isCollapsed}
       pointerEvents={isCollapsed ? 'none' : 'auto'}
-      style={[styles.collapsible, { height: isCollapsed ? 0 : height, opacity: isCollapsed ? 0 : 1 }]}
+      style={[styles.collapsible, isCollapsed ? styles.collapsed : { height, opacity: 1 }]}
     >
       <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)} style={styles.invitations}>
         {children}
@@ -199,7 +199,13 @@ const FriendRow = ({ friend, isInvited, onPress }: FriendRowProps) => (
 
 const styles = StyleSheet.create({
   header: { gap: Space.M, paddingHorizontal: Space.M, paddingBottom: Space.M },
-  collapsible: { overflow: 'hidden', transitionProperty: 'height', transitionDuration: 200 } as object,
+  collapsible: {
+    overflow: 'hidden',
+    transitionProperty: ['height', 'opacity'],
+    transitionDuration: 200,
+  } as object,
+  /** Out of sight at once. */
+  collapsed: { height: 0, opacity: 0, transitionProperty: 'height' } as object,
   invitations: { gap: Space.M, paddingBottom: Space.L },
   row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: Space.M },
   friend: { flex: 1 },
