@@ -13,9 +13,6 @@ jest.mock('@/app/base/navigation/navigate', () => ({
 jest.mock('@/personalize/public/StudioSceneMine', () => ({ StudioSceneMine: () => null }));
 
 const NOW = new Date('2024-06-05T12:00:00Z');
-const _people = ({ userIds }: { userIds: string[] }) => ({
-  users: Object.fromEntries(userIds.map((id) => [id, { name: `Name of ${id}`, instrument: 'violin' }])),
-});
 const player: Partial<MeRecord> = {
   name: 'Ann',
   email: 'a@b.c',
