@@ -151,7 +151,8 @@ export function challengeFunctions(services: Services): FunctionHandlers {
       }
       const { name = '' } = store.get<StoredUser>(`users/${uid}`) ?? {};
       for (const member of listMembers(challengeId)) {
-        if (!member.isAlert || member.uid === uid) continue;
+        const { isPushEnabled } = store.get<StoredUser>(`users/${member.uid}`) ?? {};
+        if (!member.isAlert || !isPushEnabled || member.uid === uid) continue;
         pushes.send(member.uid, {
           title: need(challengeId).name ?? 'Virel',
           body: tellMessage(name, message),

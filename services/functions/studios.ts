@@ -168,6 +168,7 @@ export function studioFunctions(services: Services): FunctionHandlers {
         studio.isPerformance ?? false,
       );
       for (const id of invited) {
+        if (!store.get<StoredUser>(`users/${id}`)?.isPushEnabled) continue;
         services.pushes.send(id, {
           title: 'Virel',
           body,

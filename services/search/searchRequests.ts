@@ -3,6 +3,7 @@ import type { DocumentData } from '@/platform/database/Database';
 import { ServiceError } from '@/platform/ServiceError';
 import type { SearchRequest } from '@/platform/search/Search';
 import { makeToken } from '../auth/secrets';
+import { showDocument } from '../database/rights';
 import type { PostHandler } from '../http/Call';
 import type { Services } from '../Services';
 import { makeFinder } from './makeFinder';
@@ -50,11 +51,12 @@ export function searchRequests({ store }: Services): PostHandler {
     return store
       .all(index)
       .filter(
-        ({ data }) =>
+        ({ id, data }) =>
           data.isPublic !== false &&
           !data.isDeleted &&
           isOpenTo(uid, data) &&
-          isFound(fields.searched.map((field) => data[field] ?? '').join(' ')),
+          isFound(fields.searched.map((field) => data[field] ?? '').join(' ')) &&
+          showDocument(store, uid, `${index}/${id}`) !== undefined,
       )
       .slice(0, limit)
       .map(({ id, data }) => ({

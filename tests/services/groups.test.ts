@@ -1,4 +1,5 @@
 import { NOTIF_TYPE } from '@/data/news/contract/notifications';
+import type { SearchHit } from '@/platform/search/Search';
 import { type Device, signIn, start } from './support/device';
 
 interface Reply {
@@ -76,6 +77,14 @@ test('a private group: founded, by invitation only, run by its admins, deleted b
   expect(await listed(paolo, 'users/paolo/user_group_invites')).toEqual([]);
 });
 
+async function finds(own: Device, query: string) {
+  const indices = ['groups'];
+  const { groups } = await own.call<Record<string, { token: string }>>('http-getAlgoliaToken', { indices });
+  const request = { index: 'groups', key: groups?.token, query };
+  const hits = await own.connection.post<SearchHit[]>('/search', request);
+  return hits.map(({ objectID }) => objectID);
+}
+
 test('a public group: open to everybody but those whom an admin has sent away', async () => {
   const { hannah, minjun, grace } = await people('hannah', 'minjun', 'grace');
   const groupId = 'bow-and-beyond';
@@ -112,6 +121,7 @@ test('a public group: open to everybody but those whom an admin has sent away', 
   await followLink(grace, 'grace');
   expect(await isMember('grace')).toBe(false);
   await expect(minjun.database.get(group)).rejects.toMatchObject(refused);
+  expect([await finds(minjun, 'Bow'), await finds(hannah, 'Bow')]).toEqual([[], [groupId]]);
 });
 
 test('a link opens a private group in the name of a member alone', async () => {
