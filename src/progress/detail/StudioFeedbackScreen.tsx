@@ -34,11 +34,11 @@ export function StudioFeedbackScreen() {
       renderItem={({ item, index }) => (
         <View style={styles.row}>
           {item.request !== '' && item.request !== feedbacks[index - 1]?.request && (
-            <Question text={item.request} isFirst={index === 0} isDark={isDark} />
+            <Question request={item.request} isFirst={index === 0} isDark={isDark} />
           )}
           <FeedbackListItem message={item} isDark={isDark} />
           {index === feedbacks.length - 1 && request !== '' && item.request !== request && (
-            <Unanswered request={request} isDark={isDark} />
+            <Unanswered request={request} isFirst={index === 0} isDark={isDark} />
           )}
         </View>
       )}
@@ -49,17 +49,23 @@ export function StudioFeedbackScreen() {
   );
 }
 
-const Question = ({ text, isFirst, isDark }: { text: string; isFirst?: boolean; isDark: boolean }) => (
+interface QuestionProps {
+  request: string;
+  isFirst: boolean;
+  isDark: boolean;
+}
+
+const Question = ({ request, isFirst, isDark }: QuestionProps) => (
   <View>
     {!isFirst && <OKA.Line withMargin color={isDark ? 'CosmicHaze' : 'Paper'} />}
     <OKA.Text.Overline color={isDark ? 'Gravity' : 'Pebble'}>QUESTION</OKA.Text.Overline>
-    <OKA.Text.H4 white={isDark}>{text}</OKA.Text.H4>
+    <OKA.Text.H4 white={isDark}>{request}</OKA.Text.H4>
   </View>
 );
 
-const Unanswered = ({ request, isDark }: { request: string; isDark: boolean }) => (
+const Unanswered = ({ isDark, ...question }: QuestionProps) => (
   <View style={styles.row}>
-    <Question text={request} isDark={isDark} />
+    <Question {...question} isDark={isDark} />
     <OKA.Box padding="M" borderRadius="M" backgroundColor={isDark ? 'CosmicHaze' : 'Paper'}>
       <OKA.Text.H5 white={isDark}>No responses</OKA.Text.H5>
       <OKA.Text.Body2 color={isDark ? 'Gravity' : 'Pebble'}>

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
@@ -10,9 +10,13 @@ export function StudioNotes({ studio }: { studio: StudioRecord }) {
   const { onJournalStudio } = useStudioUpdate();
   const { onShowError } = useToasts();
   const [typed, setTyped] = useState<string>();
+  const newest = useRef('');
   const write = async (text: string) => {
     setTyped(text);
-    if ((await onJournalStudio(studio, text)) !== 'written') onShowError('Unable to save your notes');
+    newest.current = text;
+    const isWritten = (await onJournalStudio(studio, text)) === 'written';
+    // what has been typed since may still arrive, or fails for itself
+    if (!isWritten && newest.current === text) onShowError('Unable to save your notes');
   };
   return (
     <View>

@@ -16,6 +16,7 @@ interface Props {
   listeners: readonly StudioListener[];
   /** Absent while they load. */
   studioSongs?: readonly SongMinRecord[];
+  /** With the gap below it. */
   ListHeaderComponent: ReactElement;
   /** Between the audience and the playlist. */
   children?: ReactNode;
@@ -61,7 +62,6 @@ export function StudioDetailStats({
         <View style={styles.sides}>
           <OKA.Space.L />
           {ListHeaderComponent}
-          <OKA.Space.L />
           {listeners.length > 0 && (
             <>
               <SummaryAudience

@@ -121,7 +121,10 @@ function StudioCard({ studio, texts, label, onPress }: CardProps) {
             {footer ?? body}
           </OKA.Text.Desc1>
           {reactionCount > 0 && (
-            <StudioActivityReaction activity={{ studioId, userId: authorId, reactionCount, hasReaction }} />
+            <StudioActivityReaction
+              hideBox
+              activity={{ studioId, userId: authorId, reactionCount, hasReaction }}
+            />
           )}
         </View>
         <StudioId studioId={studioId} />

@@ -49,7 +49,12 @@ function LoadedCompleteSummaryScreen({ studio }: { studio: StudioRecord }) {
         studioId={studio.id}
         listeners={useFlattenPages(listeners.data)}
         studioSongs={playlist && songs}
-        ListHeaderComponent={<StudioCompleteHeader isDark studio={studio} title={getTitle(studio)} />}
+        ListHeaderComponent={
+          <>
+            <StudioCompleteHeader isDark studio={studio} title={getTitle(studio)} />
+            <OKA.Space.L />
+          </>
+        }
       />
       <OKA.ButtonSticky isDark hasGradient buttonText="Back" onPress={() => goToTab('Live')} />
     </>
