@@ -9,10 +9,13 @@ import { OKA } from '@/ui/OKA';
 export function StudioNotes({ studio }: { studio: StudioRecord }) {
   const { onJournalStudio } = useStudioUpdate();
   const { onShowError } = useToasts();
-  const [typed, setTyped] = useState<string>();
+  const [isTyped, setTyped] = useState(false);
+  const [journal, setJournal] = useState(studio.journal);
+  // until then a newer text may come from the database
+  if (!isTyped && journal !== studio.journal) setJournal(studio.journal);
   const newest = useRef('');
   const write = async (text: string) => {
-    setTyped(text);
+    setTyped(true);
     newest.current = text;
     const isWritten = (await onJournalStudio(studio, text)) === 'written';
     // what has been typed since may still arrive, or fails for itself
@@ -23,10 +26,11 @@ export function StudioNotes({ studio }: { studio: StudioRecord }) {
       <OKA.Text.H4>Notes</OKA.Text.H4>
       <OKA.Space.S />
       <OKA.Textfield
+        key={journal}
         aria-label="Notes"
         numberOfLines={2}
         placeholder={`How was your ${studio.isPerformance ? 'performance' : 'studio'}?`}
-        value={typed ?? studio.journal}
+        value={journal}
         onChangeText={write}
         submitBehavior="blurAndSubmit"
       />

@@ -4,7 +4,6 @@ import { Defs, Line, LinearGradient, Path, Stop, Svg } from 'react-native-svg';
 import { formatHHMMfromMins } from '@/data/format/formatHHMMfromMins';
 import { OKA } from '@/ui/OKA';
 import { Colors } from '@/ui/theme/Colors';
-import { Font } from '@/ui/theme/Font';
 import { GradientColors } from '@/ui/theme/GradientColors';
 import { Radius } from '@/ui/theme/Radius';
 import { Space } from '@/ui/theme/Space';
@@ -46,9 +45,11 @@ export function DashboardBarGraph({ calendarMarked, today }: Props) {
       </View>
       <View aria-hidden style={styles.axis}>
         {[1, 0.5, 0].map((share) => (
-          <OKA.Text.Desc2 key={share} color="Pebble">
-            {calendarMarked && (share > 0 ? formatYAxis(share * scale) : '0')}
-          </OKA.Text.Desc2>
+          <View key={share} style={styles.label}>
+            <OKA.Text.Desc2 color="Pebble">
+              {calendarMarked && (share > 0 ? formatYAxis(share * scale) : '0')}
+            </OKA.Text.Desc2>
+          </View>
         ))}
       </View>
     </View>
@@ -141,11 +142,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   nothingText: { paddingHorizontal: Space.S, backgroundColor: Colors.White },
-  /** Each label stands beside its line. */
-  axis: {
-    justifyContent: 'space-between',
-    height: GRAPH_HEIGHT + Font.Desc2.Line,
-    minWidth: Space.LL,
-    marginTop: -Font.Desc2.Line / 2,
-  },
+  axis: { justifyContent: 'space-between', height: GRAPH_HEIGHT, minWidth: Space.LL },
+  /** Without a height it stands beside its line in letters of any size. */
+  label: { height: 0, justifyContent: 'center' },
 });
