@@ -48,7 +48,7 @@ async function waitForVoice(): Promise<string> {
   }
 }
 
-test('a long studio is celebrated page by page, and the dashboard agrees', async () => {
+test('a long studio is celebrated page by page; the dashboard and the practice log agree', async () => {
   const daysThisWeek = await prepare();
   const phone = await app.openPhone('N', { hasMovableClock: true });
   await phone.tap('Create studio');
@@ -88,4 +88,6 @@ test('a long studio is celebrated page by page, and the dashboard agrees', async
   await phone.tap('Continue');
   await phone.sees(`${10 * daysThisWeek + 11}m, played this week, 3 days`, 'button');
   await phone.sees('5 tokens', 'button');
+  await phone.tap(/played this week/);
+  await phone.sees(/^Studio, .*, 21m$/, 'button');
 });
