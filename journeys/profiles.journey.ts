@@ -2,6 +2,8 @@ import { startApp } from './harness/startApp';
 
 const app = startApp();
 
+const RELATION = /^(Follow|Follow back|Following|Friends)$/;
+
 test('a new bio stays; one that cannot be stored leaves the old one, and says so', async () => {
   const phone = await app.openPhone('A');
   await phone.openLink('/users/me');
@@ -19,6 +21,22 @@ test('a new bio stays; one that cannot be stored leaves the old one, and says so
   await phone.sees('Unable to update your profile');
   await phone.sees('Scales before breakfast.');
   await app.control('clearFaults', {});
+});
+
+test('a push opens somebody else’s profile above one; each shows its own person', async () => {
+  const phone = await app.openPhone('A');
+  await phone.openLink('/users/hannah');
+  await phone.sees('@hannahweiss');
+  const relation = await phone.page.getByRole('button', { name: RELATION }).innerText();
+  await phone.page.waitForTimeout(1000); // for the line on which pushes come
+  const push = { title: 'Virel', body: '', isTapped: true, deepLink: 'users/paolo' };
+  await app.control('push', { userId: 'amara', ...push });
+  await phone.sees('@paoloferrante');
+  await phone.sees("Join Paolo Ferrante's studio", 'button');
+  await phone.tap('Back');
+  await phone.sees('@hannahweiss');
+  await phone.seesNo(/^Join /, 'button');
+  expect(await phone.page.getByRole('button', { name: RELATION }).innerText()).toBe(relation);
 });
 
 test('a work added to the own library comes first; swiped away, it stays away', async () => {

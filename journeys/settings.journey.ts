@@ -1,3 +1,4 @@
+import { DAY, MINUTE } from '@/data/format/milliseconds';
 import { startApp } from './harness/startApp';
 
 const app = startApp();
@@ -61,4 +62,34 @@ test('news lead to what they are about, and a follower is followed back from the
   await openNews();
   await selma.page.getByRole('button', { name: 'Follow back', exact: true }).first().click();
   await selma.sees("You're now friends with Hannah Weiss.");
+});
+
+test('the reminder to practise comes on the chosen days, also after a restart, until it is switched off', async () => {
+  const amara = await app.openPhone('A');
+  const openPreferences = async () => {
+    for (const name of ['Community', 'Notifications', 'Settings']) await amara.tap(name);
+  };
+  await openPreferences();
+  await amara.tap('Push notifications', 'switch');
+  await amara.tap('Practice reminder', 'switch');
+  await amara.tap(/^Reminder time, /);
+  for (const day of ['Tuesday', 'Thursday', 'Saturday', 'Sunday']) await amara.tap(day, 'switch');
+  await amara.page.getByRole('switch', { name: 'Sunday', checked: true }).waitFor();
+  const label = await amara.page.getByRole('button', { name: /^Reminder time, / }).getAttribute('aria-label');
+  const due = new Date(`${new Date().toDateString()} ${label?.replace('Reminder time, ', '')}`);
+  const countOn = async (day: number) => {
+    await amara.page.waitForTimeout(500); // for what was chosen to arrive
+    await app.control('clock', { now: due.getTime() + day * DAY + MINUTE });
+    const { outbox } = await app.control('received', {});
+    return outbox.filter(({ text }) => text.startsWith('Practice reminder')).length;
+  };
+  expect(await countOn(1)).toBe(1);
+
+  await app.restartServices();
+  await amara.restartApp();
+  await openPreferences();
+  expect(await countOn(2)).toBe(2);
+  await amara.tap('Practice reminder', 'switch');
+  await amara.seesNo(/^Reminder time/);
+  expect(await countOn(3)).toBe(2);
 });
