@@ -51,13 +51,18 @@ test('an activity opens its studio, told by the player’s clock', async () => {
   await amara.sees('Recently active');
 });
 
-test('a newcomer without friends is led to people', async () => {
+test('every tab gives a newcomer something to begin with', async () => {
   const noor = await app.openPhone('N');
   for (const step of ['Continue', "I don't play an instrument"]) await noor.tap(step);
   await noor.tap('Get feedback', 'checkbox');
   await noor.tap('Continue');
   await noor.sees('Great! We can help with that.');
   for (const step of ['Continue', 'Sounds fun!', 'Not now']) await noor.tap(step);
+  await noor.sees('Explore live studios');
+  await noor.tap('Me');
+  await noor.tap('Start demo studio');
+  await noor.sees('Welcome to your studio');
+  await noor.tap('Back');
   await noor.tap('Community');
   await noor.sees('Make some new friends!');
   await noor.tap('Explore people');
