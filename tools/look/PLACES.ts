@@ -22,6 +22,7 @@ const LIVE = /^Live tab/;
 const PLAY = ['Create studio', 'Open public studio'];
 const NEWS = ['Community', /^Notifications/];
 const DRAWER = [LIVE, 'Settings drawer'];
+const PRACTICE = /played this week|Weekly total/;
 const LISTEN = [LIVE, /^Lucía Herrera's guitar studio/, 'Join studio now'];
 
 /** Every screen in its main states; a new screen adds its line. */
@@ -125,6 +126,9 @@ export const PLACES: readonly Place[] = [
     fault: { target: 'read users/hannah', fail: 'internal' },
   },
 
+  { name: 'progress, practice log', who: 'S', taps: [PRACTICE] },
+  { name: 'progress, practice log, calendar', who: 'S', taps: [PRACTICE, 'Calendar'] },
+  { name: 'progress, past studio', who: 'S', taps: [PRACTICE, /^Studio, /] },
   { name: 'progress, practice time', who: 'S', path: '/studios-completed' },
   {
     name: 'progress, practice time, failed',
