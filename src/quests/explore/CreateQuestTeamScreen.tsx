@@ -1,5 +1,6 @@
 import { useRoute } from '@react-navigation/native';
-import { type ReactNode, useState } from 'react';
+import type { FlashListRef } from '@shopify/flash-list';
+import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { LIMIT } from '@/data/contract/LIMIT';
@@ -31,11 +32,17 @@ export function CreateQuestTeamScreen() {
   const [isSearching, setIsSearching] = useState(false);
   const friends = useFriends(search);
   const { maxInvites } = quest;
+  const list = useRef<FlashListRef<PublicUser>>(null);
 
+  /** What stands above the friends comes or goes: the page shows its beginning again. */
+  const switchSearch = (isOn: boolean) => {
+    setIsSearching(isOn);
+    if (isOn !== isSearching) list.current?.scrollToOffset({ offset: 0 });
+  };
   const endSearch = () => {
     setSearch('');
     dismissKeyboard();
-    setIsSearching(false);
+    switchSearch(false);
   };
   const remove = ({ uid }: PublicUser) => setInvitees(invitees.filter((invitee) => invitee.uid !== uid));
   const toggle = (friend: PublicUser) => {
@@ -63,6 +70,7 @@ export function CreateQuestTeamScreen() {
       <KeyboardPage>
         <OKA.List
           {...friends.list}
+          ref={list}
           keyboardShouldPersistTaps="handled"
           keyExtractor={({ uid }) => uid}
           extraData={invitees}
@@ -87,8 +95,8 @@ export function CreateQuestTeamScreen() {
                   setSearch(text);
                   friends.readOn();
                 }}
-                onFocus={() => setIsSearching(true)}
-                onBlur={() => setIsSearching(false)}
+                onFocus={() => switchSearch(true)}
+                onBlur={() => switchSearch(false)}
                 onPressDone={endSearch}
               />
             </View>
