@@ -1,3 +1,5 @@
+import { useState } from 'react';
+import { getTextScale } from '@/platform/textSize/getTextScale';
 import type { IconName } from '@/ui/icons/ICON_SVG';
 import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { LayoutFlex } from '@/ui/layout/LayoutFlex';
@@ -9,7 +11,7 @@ export interface SheetBaseHeadingProps {
   title?: string;
   body?: string;
   overline?: string;
-  /** Most lines of the body. */
+  /** Most lines of the body; larger text may have more. */
   numberOfLines?: number;
   /** At the right of the title: a text button, which needs both, or else the icon. */
   onPressLabel?: () => void;
@@ -32,6 +34,7 @@ export function SheetBaseHeading({
 }: SheetBaseHeadingProps) {
   const strong = isDark ? 'Paper' : 'Carbon';
   const soft = isDark ? 'Gravity' : 'Pebble';
+  const [textScale] = useState(getTextScale);
   return (
     <>
       <LayoutBox full paddingH={hasPadding ? 'M' : 'None'}>
@@ -56,7 +59,7 @@ export function SheetBaseHeading({
         {body ? (
           <>
             <OKASpacer.S />
-            <OKAText.Body2 color={soft} numberOfLines={numberOfLines}>
+            <OKAText.Body2 color={soft} numberOfLines={Math.ceil(numberOfLines * textScale)}>
               {body}
             </OKAText.Body2>
           </>
