@@ -1,13 +1,12 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AVATAR_COLORS, type AvatarSection } from '@/data/scenes/contract/avatarStyles';
-import { isOutfitType } from '@/data/shop/contract/items';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
-import { useInventoryItemTypes } from '../public/useInventoryItemTypes';
 import { AvatarStyleSelect, AvatarStyleSelectNotApplicable } from './AvatarStyleSelect';
 import { getSectionStyles, isSpecialEdition } from './getSectionStyles';
 import { StyleColorSelect } from './StyleColorSelect';
+import { useInventoryOutfits } from './useInventoryOutfits';
 
 const NO_HAIR = 'hairstyle_00';
 /** Marks what is shown and can't be worn yet. */
@@ -32,8 +31,7 @@ export function AvatarSectionOptions({
   setAvatarColor,
   isColorSelectionDisabled = false,
 }: Props) {
-  const owned = useInventoryItemTypes().filter(isOutfitType);
-  const { styles: offered, specialEdition } = getSectionStyles(sectionId, owned);
+  const { styles: offered, specialEdition } = getSectionStyles(sectionId, useInventoryOutfits());
   const { bottom } = useSafeAreaInsets();
   const colors = isSpecialEdition(styleId) ? [] : AVATAR_COLORS[sectionId];
   const none = sectionId === 'hair' ? NO_HAIR : sectionId === 'accessories' ? '' : undefined;

@@ -1,4 +1,6 @@
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { track } from '@/app/base/tracking/track';
 import { type AvatarSection, isCanonicalOutfitSeparate } from '@/data/scenes/contract/avatarStyles';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
@@ -52,6 +54,11 @@ interface Props {
 export function AvatarSections({ category, sectionId, onPressSection, edits, onChange }: Props) {
   const sections = sectionsForAvatarCategory(category);
   const { section, ...options } = getOptions[sectionId](edits);
+  const screen = sections.find(({ id }) => id === sectionId)?.screen;
+  useEffect(() => {
+    if (screen) track(screen);
+  }, [screen]);
+
   const chooseColor = (id: string) => {
     if (section === 'hair') onChange({ hairColor: id });
     else if (section === 'outfitTop' || section === 'outfitBottom') onChange(choosePieceColor(section, id));

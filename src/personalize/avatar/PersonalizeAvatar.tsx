@@ -15,7 +15,7 @@ import { StudioScenePerson } from '../public/StudioScenePerson';
 import { AvatarCategoryTabBar } from './AvatarCategoryTabBar';
 import { AvatarSections } from './AvatarSections';
 import { type AvatarEdits, startEdits, toConfiguration, toVector } from './avatarEdits';
-import { type AvatarCategory, SECTIONS, type SectionId } from './avatarSections';
+import type { AvatarCategory, SectionId } from './avatarSections';
 import { useFTEAvatarUpdate } from './useFTEAvatarUpdate';
 
 const PREVIEW = Math.round((DIM_WIDTH * 4) / 5);
@@ -41,14 +41,8 @@ export function PersonalizeAvatar() {
   const hasPanel = first.showFTEStart || first.showFTEComplete;
 
   const change = (changes: Partial<AvatarEdits>) => setEdits((before) => ({ ...before, ...changes }));
-  const showSection = (id: SectionId) => track(SECTIONS.find((section) => section.id === id)?.screen ?? '');
-  const chooseCategory = (chosen: AvatarCategory) => {
-    setCategory(chosen);
-    if (chosen !== category) showSection(lastSections[chosen]);
-  };
   const chooseSection = (id: SectionId, event: string) => {
     track(event);
-    if (id !== lastSections[category]) showSection(id);
     setLastSections((before) => ({ ...before, [category]: id }));
   };
 
@@ -75,7 +69,7 @@ export function PersonalizeAvatar() {
         onPress={save}
       />
       <View style={styles.stage}>
-        {hasPanel ? <View /> : <AvatarCategoryTabBar selected={category} onSelect={chooseCategory} />}
+        {hasPanel ? <View /> : <AvatarCategoryTabBar selected={category} onSelect={setCategory} />}
         <StudioScenePerson
           vectorAvatar={vector}
           avatarConfiguration={configuration}

@@ -1,3 +1,4 @@
+import { useIsFetching } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -5,6 +6,7 @@ import { goBack, goTo, goToTab } from '@/app/base/navigation/navigate';
 import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
 import { TRK_STUDIO } from '@/app/base/tracking/TRK_STUDIO';
 import { track } from '@/app/base/tracking/track';
+import { CURRENT_USER_KEY } from '@/data/users/currentUser';
 import { useMe } from '@/data/users/MeContext';
 import { OKA } from '@/ui/OKA';
 import { Spotlight } from '@/ui/pictures/Spotlight';
@@ -24,9 +26,11 @@ function PersonalizePageInternal() {
   const hasAvatar = earnedItems.includes(FTE_AVATAR);
 
   useEffect(() => track(TRK_STUDIO.Lobby), []);
+  // What an earlier run saved may be older than the avatar: its next reading decides.
+  const isReadingMe = useIsFetching({ queryKey: CURRENT_USER_KEY }) > 0;
   useEffect(() => {
-    if (!hasAvatar) editAvatar();
-  }, [hasAvatar]);
+    if (!hasAvatar && !isReadingMe) editAvatar();
+  }, [hasAvatar, isReadingMe]);
 
   const openProfile = () => {
     track('Profile Viewed', { is_mine: true, source: 'personalize' });

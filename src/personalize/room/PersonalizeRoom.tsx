@@ -63,5 +63,5 @@ export function PersonalizeRoom() {
 }
 
 const styles = StyleSheet.create({
-  strip: { gap: Space.S, padding: Space.M, paddingBottom: Space.XXL },
+  strip: { alignItems: 'flex-start', gap: Space.S, padding: Space.M, paddingBottom: Space.XXL },
 });

@@ -14,7 +14,7 @@ import { ShopCurrencyButton } from '../public/ShopCurrencyButton';
 
 /** The consumables that the user owns. */
 export function InventoryScreen() {
-  const { data, isError, refetch } = useInventoryQuery();
+  const { data, isError, isPending, refetch } = useInventoryQuery();
   const [shown, setShown] = useState<InventoryItemInfo>();
   const [isSheetOpen, setSheetOpen] = useState(false);
   const items = displayableInventoryItemIds().flatMap((id) => {
@@ -28,7 +28,7 @@ export function InventoryScreen() {
         title="Inventory"
         backgroundColor="White"
         rightAccessory={<ShopCurrencyButton />}
-        data={isError && !data ? [] : items}
+        data={data ? items : []}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => (
           <InventoryRow
@@ -39,7 +39,7 @@ export function InventoryScreen() {
             }}
           />
         )}
-        isEnded
+        isEnded={!isPending}
         ListFooterComponent={<View style={styles.end} />}
         onRetry={isError && !data ? () => refetch() : undefined}
       />

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { StoreItemStatus, StoreItemType } from '@/data/shop/contract/items';
 import type { StoreItem } from '@/data/shop/contract/Storefront';
+import { useInventoryQuery } from '@/data/shop/useInventoryQuery';
 import { OKA } from '@/ui/OKA';
 import { IMG_SHOP } from '@/ui/theme/IMG_SHOP';
 import { Space } from '@/ui/theme/Space';
@@ -36,6 +37,7 @@ type DetailsProps = Omit<Props, 'item' | 'onSetModalVisible'> & { item: StoreIte
 
 function Details({ item, onPressPurchase, isPurchasing }: DetailsProps) {
   const balance = useTokenCount();
+  const isBalanceKnown = useInventoryQuery().data !== undefined;
   const [quantity, setQuantity] = useState(1);
   const isUpcoming = item.status === StoreItemStatus.UPCOMING;
   const hasStepper = item.type === StoreItemType.CONSUMABLE && !isUpcoming;
@@ -84,7 +86,7 @@ function Details({ item, onPressPurchase, isPurchasing }: DetailsProps) {
           </View>
         }
       />
-      {!isUpcoming && isTooDear && (
+      {!isUpcoming && isBalanceKnown && isTooDear && (
         <OKA.Text.Body2 center color="Ruby">
           Sorry, you don’t have enough tokens.
         </OKA.Text.Body2>

@@ -29,7 +29,9 @@ export function ShopCategoryScreen() {
   const category = data?.categories.find((candidate) => candidate.id === id);
   const items = category?.items ?? [];
   const owned = useInventoryItemTypes();
-  const [sort, setSort] = useState<ShopSort>('default');
+  // A shelf whose items have changed stands in its own order again.
+  const [choice, setChoice] = useState<{ sort: ShopSort; items: readonly StoreItem[] }>();
+  const sort = choice?.items === items ? choice.sort : 'default';
   const [isFeatured, setFeatured] = useState(false);
   const [selected, setSelected] = useState<StoreItem>();
   const { isPurchasing, purchase } = usePurchase(() => setSelected(undefined));
@@ -61,7 +63,7 @@ export function ShopCategoryScreen() {
               title="Sort"
               sortBys={SHOP_SORTS}
               sortType={sort}
-              onSort={(key) => setSort(key as ShopSort)}
+              onSort={(key) => setChoice({ sort: key as ShopSort, items })}
               filterTypes={items.some((item) => item.isFeatured) ? [FEATURED] : undefined}
               filterType={isFeatured ? FEATURED : undefined}
               onFilter={() => setFeatured(!isFeatured)}

@@ -36,7 +36,7 @@ export function ShopItemTile({ item, columns, onPress }: Props) {
       ]}
     >
       <OKA.Image asset={{ uri: item.imageUrl }} width={120} height={150} />
-      <OKA.Text.H5 center white numberOfLines={2}>
+      <OKA.Text.H5 center white numberOfLines={3}>
         {item.title}
       </OKA.Text.H5>
       <View style={styles.cost}>
@@ -59,6 +59,7 @@ const ShopItemCostPill = ({ cost }: { cost: number | 'purchased' | 'locked' }) =
       bold
       icon={TOKEN}
       label={cost === 'purchased' ? 'PURCHASED' : tokenCountFormatter(cost)}
+      fontType={cost === 'purchased' ? 'Overline' : 'Desc1'}
       paddingLeft="S"
       paddingRight="S"
     />
