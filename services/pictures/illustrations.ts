@@ -299,8 +299,8 @@ export const drawShirt = (color: string, sign = '') =>
 
 export const drawGlassesSign = () =>
   [
-    line('M86 96Q100 84 114 96M18 84L32 92M182 84L168 92', INK.plum, 9),
-    `<circle cx="58" cy="100" r="34" fill="#d9ecff" stroke="#5b3b78" stroke-width="10"/><circle cx="142" cy="100" r="34" fill="#d9ecff" stroke="#5b3b78" stroke-width="10"/>`,
+    line('M86 96Q100 84 114 96M18 84L32 92M182 84L168 92', INK.lilac, 9),
+    `<circle cx="58" cy="100" r="34" fill="#d9ecff" stroke="#c9b3ff" stroke-width="10"/><circle cx="142" cy="100" r="34" fill="#d9ecff" stroke="#c9b3ff" stroke-width="10"/>`,
     line('M42 98Q46 82 60 80M126 98Q130 82 144 80', '#ffffff', 6),
   ].join('');
 

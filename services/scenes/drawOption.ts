@@ -5,17 +5,30 @@ import { drawRoom } from './room/drawRoom';
 import { drawStage } from './room/drawStage';
 import { readRoom } from './room/readRoom';
 import { drawSvg, type Frame } from './svg/drawSvg';
+import { fade } from './svg/paints';
+import { box } from './svg/shapes';
 
 export type OptionKind =
   'hair' | 'skinTone' | 'outfit' | 'outfitSeparate' | 'accessory' | 'instrument' | 'room' | 'stage';
 
+// The editor's tiles are about three quarters as wide as high.
 const WHOLE: Frame = [-190, -196, 380, 660];
-const HEAD: Frame = [-105, -200, 210, 250];
+const HEAD: Frame = [-108, -214, 216, 286];
 const ROOM: Frame = [60, 60, 880, 880];
 
 const EVENING = 21;
 
-const show = (names: LookNames, frame: Frame) => drawSvg(frame, drawModel(names));
+/** A part of somebody: it melts away where the rest of them begins. */
+function show(names: LookNames, frame: Frame, { isOpenAbove = false } = {}): string {
+  const [x, y, width, height] = frame;
+  const soft = height * 0.12;
+  const mask = [
+    box([x, y], width, soft, isOpenAbove ? fade('#ffffff', 'top') : '#ffffff'),
+    box([x, y + soft], width, height - 2 * soft, '#ffffff'),
+    box([x, y + height - soft], width, soft, fade('#ffffff')),
+  ].join('');
+  return drawSvg(frame, `<mask id="part">${mask}</mask><g mask="url(#part)">${drawModel(names)}</g>`);
+}
 
 function drawSeparate(id: string): string {
   const names = {
@@ -25,11 +38,11 @@ function drawSeparate(id: string): string {
     outfitShoes: 'shoes_03',
   };
   if (id.startsWith('bottom')) {
-    return show({ ...names, outfitBottom: id }, [-125, 150, 250, 310]);
+    return show({ ...names, outfitBottom: id }, [-118, 152, 236, 312], { isOpenAbove: true });
   }
   return id.startsWith('shoes')
-    ? show({ ...names, outfitShoes: id }, [-80, 350, 160, 110])
-    : show({ ...names, outfitTop: id }, [-110, -30, 220, 240]);
+    ? show({ ...names, outfitShoes: id }, [-84, 270, 168, 222], { isOpenAbove: true })
+    : show({ ...names, outfitTop: id }, [-94, -24, 188, 249], { isOpenAbove: true });
 }
 
 /**

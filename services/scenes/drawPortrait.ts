@@ -18,6 +18,18 @@ const BACKDROPS = [
 const TOPS = ['outfit_urbanite', 'outfit_portland', 'top_01', 'top_03', 'top_04', 'top_06', 'top_07'];
 const ACCESSORIES = ['', '', '', 'glasses', 'earrings_hoop', 'headphones'];
 
+const FRAME = [-119, -210, 238, 238] as const;
+const [x, y, side] = FRAME;
+
+/** People look into a camera in their own way. */
+const MOODS = [
+  { turn: 0, eyes: 'open', mouth: 'smile', tilt: 0 },
+  { turn: 0.25, eyes: 'open', mouth: 'calm', tilt: 4 },
+  { turn: -0.25, eyes: 'open', mouth: 'smile', tilt: -5 },
+  { turn: -0.2, eyes: 'open', mouth: 'calm', tilt: -3 },
+  { turn: 0.15, eyes: 'closed', mouth: 'smile', tilt: 5 },
+] as const;
+
 const pick = <Item>(list: readonly Item[], seed: string): Item => list[hashText(seed) % list.length] as Item;
 
 function inventLook(seed: string): LookNames {
@@ -35,5 +47,8 @@ function inventLook(seed: string): LookNames {
 export function drawPortrait(who: string | LookNames): string {
   const [names, seed] = typeof who === 'string' ? [inventLook(who), who] : [who, Object.values(who).join()];
   const [from, to] = pick(BACKDROPS, `${seed}backdrop`);
-  return drawSvg([-116, -202, 232, 232], box([-116, -202], 232, 232, gradient(from, to)) + drawModel(names));
+  return drawSvg(
+    FRAME,
+    box([x, y], side, side, gradient(from, to)) + drawModel(names, pick(MOODS, `${seed}mood`)),
+  );
 }

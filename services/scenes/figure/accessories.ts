@@ -7,10 +7,10 @@ type Accessory = (shift: number) => string;
 const spectacles =
   (frame: string, radius: number, width: number): Accessory =>
   (shift) =>
-    [-19, 19]
+    [-20, 20]
       .map((x) =>
         ellipse(
-          [x + shift, 6],
+          [x + shift, 3],
           radius,
           radius,
           '#cfe8ff',
@@ -19,15 +19,15 @@ const spectacles =
       )
       .join('') +
     line(
-      `M${shift - 19 + radius} 4q${19 - radius}-5 ${38 - 2 * radius} 0M${shift - 19 - radius} 4L-47 0M${shift + 19 + radius} 4L47 0`,
+      `M${shift - 20 + radius} 1q${20 - radius}-5 ${40 - 2 * radius} 0M${shift - 20 - radius} 1L-47-2M${shift + 20 + radius} 1L47-2`,
       frame,
       width,
     );
 
 /** Drawn over the face and the hair, around the middle of the head. */
 export const ACCESSORIES: Readonly<Record<string, Accessory>> = {
-  glasses: spectacles('#3a2b46', 14, 3.4),
-  accessories_back_to_school_2025_glasses: spectacles('#d9622f', 15.5, 5),
+  glasses: spectacles('#3a2b46', 16.5, 3),
+  accessories_back_to_school_2025_glasses: spectacles('#d9622f', 17, 4.6),
   earrings_hoop: () =>
     [-49, 49].map((x) => ellipse([x, 27], 7, 9, 'none', 'stroke="#fbd76e" stroke-width="3.600"')).join(''),
   headphones: () =>

@@ -1,7 +1,7 @@
 import { lit, shaded } from '../svg/colors';
 import { drift, swing } from '../svg/motion';
 import { gradient } from '../svg/paints';
-import { capsule, group, type Point, place, shape } from '../svg/shapes';
+import { capsule, ellipse, group, type Point, place, type Stroke, shape, strokes } from '../svg/shapes';
 import { ACCESSORIES } from './accessories';
 import { drawArm } from './drawArm';
 import { drawFace, skinShade } from './face';
@@ -25,17 +25,30 @@ const TORSO = {
     'M-17-4C-30 4-48 7-56 22-61 40-50 70-46 104-45 132-54 156-57 176Q0 190 57 176C54 156 45 132 46 104 50 70 61 40 56 22 48 7 30 4 17-4Q0 8-17-4Z',
 };
 
+/** Cloth hangs from the shoulders and gathers at the waist. */
+const FOLDS: readonly Stroke[] = [
+  [-54, 66, -38, 84, -20, 88],
+  [-52, 92, -40, 104, -26, 106],
+  [54, 66, 38, 84, 22, 88],
+  [-44, 138, -22, 150, 2, 146],
+  [48, 128, 28, 146, 8, 150],
+];
+
 const SHOULDER = { body_01: [50, 29], body_02: [44, 29] } as const;
 
 function drawTorso(look: Look, top: Top, color: string): string {
   const clip = `torso-${look.body}`;
   return [
     `<clipPath id="${clip}"><path d="${TORSO[look.body]}"/></clipPath>`,
-    shape(capsule([0, -34], 15, [0, 2], 17), skinShade(look.skin, 0.22)),
+    shape(capsule([0, -34], 15, [0, 2], 17), look.skin),
+    // The head's shadow on the neck.
+    shape('M-16-40H16V-14Q2-4-16-17Z', skinShade(look.skin, 0.42)),
     shape(TORSO[look.body], gradient(lit(color, 0.12), shaded(color, 0.12), 'slant')),
     `<g clip-path="url(#${clip})">`,
     top.cloth?.(color) ?? '',
-    shape('M64 0H90V200H30Q58 110 64 0Z', '#2b1650', 'opacity=".13"'),
+    ellipse([5, -4], 33, 22, '#2b1650', 'opacity=".14"'),
+    shape('M66-10H90V200H22Q50 150 44 110 42 60 66-10Z', '#2b1650', 'opacity=".15"'),
+    shape(strokes(2.6, ...FOLDS), '#2b1650', 'opacity=".14"'),
     '</g>',
     shape('M-17-6Q0 8 17-6 15 1 0 7-15 1-17-6Z', skinShade(look.skin, 0.14)),
     top.collar?.(color) ?? '',
@@ -82,7 +95,7 @@ export function drawPerson(look: Look, pose: Pose): string {
       right.behind,
       pose.leaning ?? '',
       onHead(
-        drawFace(look, pose.expression) +
+        drawFace(look, pose.expression, hair.fringe) +
           hair.front +
           (ACCESSORIES[look.accessory]?.(pose.expression.turn * 11) ?? ''),
       ),

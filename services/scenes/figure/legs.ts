@@ -1,5 +1,6 @@
-import { mix, shaded } from '../svg/colors';
-import { along, ellipse, line, type Point, place, shape } from '../svg/shapes';
+import { lit, mix, shaded } from '../svg/colors';
+import { gradient } from '../svg/paints';
+import { along, box, ellipse, line, type Point, place, type Stroke, shape, strokes } from '../svg/shapes';
 import { BOTTOMS, type Bottom } from './bottoms';
 import { skinShade } from './face';
 import type { Look } from './Look';
@@ -19,8 +20,8 @@ interface Leg {
 /** The far leg first. The floor is at 0. */
 const LEGS: Readonly<Record<Stance, readonly [Leg, Leg]>> = {
   standing: [
-    { hip: [-23, -264], knee: [-28, -146], ankle: [-34, -26], toe: -1 },
-    { hip: [23, -264], knee: [28, -146], ankle: [34, -26], toe: 1 },
+    { hip: [-23, -264], knee: [-25, -148], ankle: [-29, -26], toe: -1 },
+    { hip: [23, -264], knee: [32, -146], ankle: [41, -26], toe: 1 },
   ],
   seated: [
     { hip: [-26, -194], knee: [-66, -172], ankle: [-60, -26], toe: -1 },
@@ -34,7 +35,7 @@ const LEGS: Readonly<Record<Stance, readonly [Leg, Leg]>> = {
 
 const WIDTHS: Readonly<Record<Bottom['width'], readonly [number, number, number]>> = {
   slim: [28, 19, 13],
-  straight: [29, 22, 18],
+  straight: [29, 21.5, 17],
   wide: [30, 26, 24],
 };
 
@@ -82,6 +83,32 @@ function drawPattern(joints: readonly Joint[], color: string): string {
     .join('');
 }
 
+/** Cloth gathers behind the knee and above the shoe. */
+const drawCreases = ({ knee: [x, y], toe }: Leg, [endX, endY]: Point): string =>
+  strokes(
+    2,
+    ...(
+      [
+        [-15, -8, -2, 2, 6, -4],
+        [-14, 6, 0, 10, 8, 3],
+      ] as const
+    ).map(
+      ([fromX, fromY, bendX, bendY, toX, toY]): Stroke => [
+        x - toe * fromX,
+        y + fromY,
+        x - toe * bendX,
+        y + bendY,
+        x - toe * toX,
+        y + toY,
+      ],
+    ),
+    [endX - 15, endY - 18, endX, endY - 10, endX + 10, endY - 16],
+    [endX + 15, endY - 30, endX + 2, endY - 22, endX - 6, endY - 28],
+  );
+
+const drawCuff = ({ point: [x, y], radius }: Joint, color: string): string =>
+  box([x - radius - 1.5, y - 6], 2 * radius + 3, 14, gradient(lit(color, 0.2), shaded(color, 0.16)), 4);
+
 const drawPockets = (color: string): string =>
   line('M-47-250Q-33-248-33-222M47-250Q33-248 33-222', shaded(color, 0.3), 2.6, 'opacity=".8"');
 
@@ -99,21 +126,15 @@ export function drawLegs(look: Look, stance: Stance): string {
       { point: points[2], radius: ankle },
     ];
     const cloth = cut(jointsOf(WIDTHS[bottom.width]), bottom.reach);
-    const cuff = bottom.cuffColor ? cut(jointsOf(WIDTHS[bottom.width]), bottom.reach).slice(-1) : [];
     return [
-      drawLimb(jointsOf([24, 17, 11]), skin, skinShade(skin, 0.34)),
+      drawLimb(jointsOf([24, 17, 11]), skin, { shadow: skinShade(skin, 0.3) }),
       place(leg.ankle, `<g transform="scale(${leg.toe} 1)">${drawShoe(look.shoes, look.shoesColor)}</g>`),
-      bottom.isSkirt ? '' : drawLimb(cloth, color),
+      bottom.isSkirt ? '' : drawLimb(cloth, color, { isOpen: true }),
       bottom.patternColor ? drawPattern(cloth, bottom.patternColor) : '',
-      ...cuff.map(({ point: [x, y], radius }) =>
-        drawLimb(
-          [
-            { point: [x - radius + 5, y + 5], radius: 6 },
-            { point: [x + radius - 5, y + 5], radius: 6 },
-          ],
-          bottom.cuffColor ?? color,
-        ),
-      ),
+      !bottom.isSkirt && bottom.reach > 0.6 && stance === 'standing'
+        ? shape(drawCreases(leg, cloth.at(-1)?.point ?? leg.ankle), shaded(color, 0.32), 'opacity=".6"')
+        : '',
+      bottom.cuffColor ? drawCuff(cloth.at(-1) as Joint, bottom.cuffColor) : '',
     ].join('');
   };
   const hipY = legs[0].hip[1];
@@ -125,7 +146,7 @@ export function drawLegs(look: Look, stance: Stance): string {
           { point: [20, hipY - 6], radius: 30 },
         ],
         ownColor,
-        ownColor,
+        { shadow: ownColor },
       );
   const isSideways = stance === 'sideways';
   return isSideways || bottom.isSkirt

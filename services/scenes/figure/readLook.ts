@@ -55,7 +55,7 @@ export function readLook(names: LookNames): Look {
   return {
     body: names.body === 'body_02' ? 'body_02' : 'body_01',
     // Swatches show skin in flat light; people stand in warm light.
-    skin: mix(chooseColor(AVATAR_COLORS.body, names.skinTone, 'skintone_04'), '#f4b47c', 0.15),
+    skin: mix(chooseColor(AVATAR_COLORS.body, names.skinTone, 'skintone_04'), '#f0945c', 0.17),
     hairStyle: HAIR_STYLES.includes(names.hairStyle ?? '') ? (names.hairStyle as string) : 'hairstyle_01',
     hairColor: chooseColor(AVATAR_COLORS.hair, names.hairColor, 'haircolor_03'),
     top,

@@ -78,6 +78,20 @@ export function capsule(from: Point, fromRadius: number, to: Point, toRadius: nu
   ].join('');
 }
 
+/** From where, bent towards where, to where. */
+export type Stroke = readonly [x: number, y: number, bendX: number, bendY: number, toX: number, toY: number];
+
+/** The outlines of brush strokes that run out at both ends: strands of hair, folds, gleams. */
+export function strokes(width: number, ...list: readonly Stroke[]): string {
+  return list
+    .map(([x, y, bendX, bendY, toX, toY]) => {
+      const across = angleBetween([x, y], [toX, toY]) + 90;
+      const bend = (side: number) => at(step([bendX, bendY], across, side * width));
+      return `M${at([x, y])}Q${bend(1)} ${at([toX, toY])}Q${bend(-1)} ${at([x, y])}Z`;
+    })
+    .join('');
+}
+
 /** A round shape with a scalloped edge: curls, clouds, bushes. */
 export function puff([x, y]: Point, rx: number, ry: number, bumps: number, startDegrees = 0): string {
   const corners = Array.from({ length: bumps }, (_, index): Point => {
