@@ -7,7 +7,6 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppVersionString } from '@/app/base/AppVersion';
-import { isRouteBuilt } from '@/app/base/navigation/builtRoutes';
 import { goTo } from '@/app/base/navigation/navigate';
 import { URL_GUIDE, URL_NOTES } from '@/app/base/pages';
 import { track } from '@/app/base/tracking/track';
@@ -64,22 +63,14 @@ export function DrawerContent(props: DrawerContentComponentProps) {
       />
       <DrawerItem iconType="Wrench" label="Release notes" onPress={openNotes} />
       <DrawerItem iconType="BugBeetle_S" label="Product support" onPress={handleReportABug} />
-      {isRouteBuilt('InviteFriendsScreen') && (
-        <DrawerItem
-          iconType="Envelope_S"
-          label="Invite a friend"
-          onPress={() => goTo('InviteFriendsScreen')}
-        />
-      )}
+      <DrawerItem iconType="Envelope_S" label="Invite a friend" onPress={() => goTo('InviteFriendsScreen')} />
       <OKA.Space.L />
       <OKA.Flex withGrow />
       <OKA.Line color="Clay" />
-      {role === 'VIREL_ADMIN' && isRouteBuilt('SettingsVirelAdmin') && (
+      {role === 'VIREL_ADMIN' && (
         <DrawerItem iconType="Wrench" label="Admin" onPress={() => goTo('SettingsVirelAdmin')} />
       )}
-      {isRouteBuilt('SettingsAccount') && (
-        <DrawerItem iconType="Gear" label="Account settings" onPress={() => goTo('SettingsAccount')} />
-      )}
+      <DrawerItem iconType="Gear" label="Account settings" onPress={() => goTo('SettingsAccount')} />
       <DrawerItem
         iconType="Exit_S"
         label={isLeaving ? 'Signing out…' : 'Sign out'}

@@ -1,4 +1,4 @@
-import { isRouteBuilt } from '@/app/base/navigation/builtRoutes';
+import { hasRoute } from '@/app/base/navigation/navigate';
 import type { RootParams, RouteName } from '@/app/base/navigation/RootParams';
 
 type Demanding = { [Name in RouteName]: undefined extends RootParams[Name] ? never : Name }[RouteName];
@@ -69,5 +69,4 @@ const DEMANDING: Record<Demanding, true> = {
 };
 
 /** Whether a name that comes from outside is a screen that opens without parameters. */
-export const canOpenByName = (name: string): name is Undemanding =>
-  isRouteBuilt(name as RouteName) && !(name in DEMANDING);
+export const canOpenByName = (name: string): name is Undemanding => hasRoute(name) && !(name in DEMANDING);

@@ -1,4 +1,3 @@
-import { isRouteBuilt } from '@/app/base/navigation/builtRoutes';
 import { goTo } from '@/app/base/navigation/navigate';
 import { URL_BUGS, URL_FAQ } from '@/app/base/pages';
 import type { PopoverButton } from '@/ui/sheets/PopoverParams';
@@ -20,7 +19,7 @@ export function useReportABugMenu() {
       color: 'Pebble',
     },
     alignContent: 'left',
-    buttons: isRouteBuilt('SettingsStreakRepair') ? BUTTONS : BUTTONS.slice(1),
+    buttons: BUTTONS,
   });
   return { handleReportABug: openPopover };
 }

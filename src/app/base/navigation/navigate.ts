@@ -64,6 +64,9 @@ export function goTo<Name extends RouteName>(name: Name, ...[params]: ParamsArgu
   else if (pages && pages.index > 0) move(pages, StackActions.popToTop());
 }
 
+/** Whether a name that comes from outside is one of the screens that can open now. */
+export const hasRoute = (name: string): name is RouteName => rootState()?.routeNames.includes(name) ?? false;
+
 /** Closes everything above the tabs and selects one. */
 export function goToTab(name: TabName): void {
   const state = rootState();
