@@ -139,6 +139,8 @@ export interface StoredWorkQuestion extends StoredWritten {
 /** An audio clip of its owner. */
 export interface StoredRecording extends Omit<SentRecording, 'recordingId' | 'timeCreated'> {
   timeCreated: Date;
+  /** Part of the address at which its sound is awaited; gone once that has come. */
+  uploadKey?: string;
 }
 
 /** A row of somebody's log of studios played or listened to. */

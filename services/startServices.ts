@@ -12,6 +12,7 @@ import { DocumentStore } from './database/DocumentStore';
 import { databaseRequests } from './database/databaseRequests';
 import { Events } from './Events';
 import { FileStore } from './files/FileStore';
+import { takeClip } from './files/takeClip';
 import { FunctionRegistry } from './functions/FunctionRegistry';
 import { registerAllFunctions } from './functions/registerAllFunctions';
 import type { Page } from './http/Call';
@@ -124,7 +125,10 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
       reports: (_call, body) => note(control.reports, body),
       search: searchRequests(services),
     },
-    put: { files: files.save },
+    put: {
+      clips: (call, body) => control.faults.around('upload clip', () => takeClip(store, files, call, body)),
+      files: files.save,
+    },
     get: {
       account: accountPages,
       design: picture,

@@ -26,10 +26,14 @@ export class FileStore {
     this.folder = folder;
   }
 
-  /** Gives the address under which the file can be read from then on. */
   readonly save: PutHandler = async ({ rest: name, uid, request }, body) => {
     if (uid === null) throw notSignedIn();
     const type = request.headers['content-type']?.split(';')[0] ?? '';
+    return { url: await this.keep(name, type, uid, body) };
+  };
+
+  /** Gives the address under which the file can be read from then on. */
+  async keep(name: string, type: string, uid: string, body: Buffer): Promise<string> {
     if (!TYPES.test(type)) throw new ServiceError('invalid-argument', `Not a picture or a clip: ${type}`);
     const key = createHash('sha256').update(name).digest('hex');
     const owner = this.store.get<StoredFile>(`files/${key}`)?.ownerId;
@@ -43,8 +47,8 @@ export class FileStore {
       this.memory.set(key, body);
     }
     this.store.set(`files/${key}`, { name, type, ownerId: uid });
-    return { url: `/files/${name}` };
-  };
+    return `/files/${name}`;
+  }
 
   readonly read: GetHandler = async ({ rest }) => {
     const key = createHash('sha256').update(rest).digest('hex');

@@ -1,14 +1,19 @@
 import { onlyUnique } from '@/data/format/onlyUnique';
 import type { SongWithRecordings } from '@/data/works/contract/Recording';
 import { ServiceError } from '@/platform/ServiceError';
-import type { StoredRecording, StoredSong } from '../records';
+import { makeToken } from '../auth/secrets';
+import { getUploadPath } from '../files/takeClip';
+import type { StoredRecording, StoredSong, StoredStudio } from '../records';
 import type { Services } from '../Services';
 import type { FunctionHandlers } from './FunctionRegistry';
 import { toPage } from './page';
 
 /** The caller's own audio clips: nobody else's can be asked for. */
-export function recordingFunctions({ store }: Services): FunctionHandlers {
-  const listOwn = (uid: string) => store.all<StoredRecording>(`users/${uid}/user_recordings`);
+export function recordingFunctions({ store, clock }: Services): FunctionHandlers {
+  const listOwn = (uid: string) =>
+    store
+      .all<StoredRecording>(`users/${uid}/user_recordings`)
+      .filter(({ data: { uploadKey } }) => uploadKey === undefined);
 
   const getOwnPath = (uid: string, recordingId: string): string => {
     const path = `users/${uid}/user_recordings/${recordingId}`;
@@ -59,6 +64,24 @@ export function recordingFunctions({ store }: Services): FunctionHandlers {
         }),
         nextCursor,
       };
+    },
+
+    /** The clip is listed once its sound has come. */
+    'http-postCreateRecording': ({ studioId, instrument, tags, songId }, uid) => {
+      if (store.get<StoredStudio>(`studios/${studioId}`)?.authorId !== uid) {
+        throw new ServiceError('permission-denied', 'Clips are recorded in one’s own studio.');
+      }
+      const song =
+        store.get<StoredSong>(`songs/${songId || 'none'}`) ??
+        store.get<StoredSong>(`studios/${studioId}/studio_songs/${songId || 'none'}`);
+      const uploadKey = makeToken();
+      const recording = { studioId, instrument, tags, songId, songName: song?.name ?? '', passage: '' };
+      const id = store.add(`users/${uid}/user_recordings`, {
+        ...recording,
+        uploadKey,
+        timeCreated: clock.date(),
+      });
+      return { ...recording, id, uploadUrl: getUploadPath(uid, id, uploadKey) };
     },
 
     'http-postEditRecording': ({ recordingId, passage, note, songId, isFavorite }, uid) => {

@@ -1,0 +1,40 @@
+import { packAac } from '@/platform/agora/packAac';
+import { readClipSeconds } from '../../../services/files/readClipSeconds';
+
+/** A frame of silence in one channel, as any encoder writes it. */
+const SILENCE = [0x00, 0xc8, 0x00, 0x80, 0x23, 0x80];
+
+/** With the header that the voice engine writes before each frame: 48000 Hz, one channel. */
+function withHeader(frame: readonly number[]): number[] {
+  const length = frame.length + 7;
+  return [
+    0xff,
+    0xf1,
+    0x4c,
+    0x40 | (length >> 11),
+    (length >> 3) & 0xff,
+    ((length & 7) << 5) | 0x1f,
+    0xfc,
+    ...frame,
+  ];
+}
+
+const FRAMES = 469; // ten seconds
+
+test('a stream of frames becomes a file that tells its length, without a frame that was cut off', () => {
+  const stream = Uint8Array.from([
+    ...Array.from({ length: FRAMES }, () => withHeader(SILENCE)).flat(),
+    ...withHeader(SILENCE).slice(0, 9),
+  ]);
+  const file = Buffer.from(packAac(stream));
+  expect(readClipSeconds(file)).toBeCloseTo(10, 1);
+  const content = file.indexOf('mdat') + 4;
+  expect(file.length - content).toBe(FRAMES * SILENCE.length);
+  // the index leads to the first frame
+  expect(file.readUInt32BE(file.indexOf('stco') + 12)).toBe(content);
+  expect([...file.subarray(content, content + SILENCE.length)]).toEqual(SILENCE);
+});
+
+test('nothing is made of nothing', () => {
+  expect(() => packAac(new Uint8Array())).toThrow('no sound');
+});
