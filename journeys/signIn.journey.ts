@@ -16,7 +16,7 @@ const outbox = async (kind: 'mail' | 'sms') =>
 
 const newestCode = async () => (await outbox('sms'))[0]?.text.match(/\d{6}/)?.[0] ?? '';
 
-test('a wrong password and no answer tell different things, and the address stays', async () => {
+test('a wrong password, no answer and a locked door tell different things, and the address stays', async () => {
   const phone = await openSignIn('Continue with email');
   await phone.write('Email', 'selma@virel.example ');
   await phone.write('Password', 'wrong');
@@ -30,6 +30,10 @@ test('a wrong password and no answer tell different things, and the address stay
   await phone.sees('Please try again');
   await phone.tap('OK');
   await app.control('clearFaults', {});
+  await app.control('fault', { target: 'auth signIn', fail: 'too-many-requests', times: 1 });
+  await phone.tap('Log in');
+  await phone.sees('Number of attempts exceeded. Try again later.');
+  await phone.tap('OK');
 
   await phone.tap('Log in');
   await phone.sees('Community');

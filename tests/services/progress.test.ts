@@ -160,6 +160,7 @@ test('every visit earns alike, boosts pay for practice and not for breaks, and a
   expect(await player.call('http-getEndOfStudioStats', { studioId })).toMatchObject({
     totalMinutes: 5,
     bonusXpCountFromBoosts: 2,
+    boostsReceivedCount: 0, // both were the player's own
   });
 });
 

@@ -19,6 +19,7 @@ const TEXTS = {
     ['blocked', 'Number of attempts exceeded. Try again later.'],
   ],
   phoneCode: [
+    ['too-many-requests', 'Number of attempts exceeded. Try again later.'],
     ['invalid', 'This code is incorrect.'],
     ['expired', 'This code has expired. '],
   ],

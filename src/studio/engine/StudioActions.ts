@@ -1,10 +1,10 @@
 import { toDate } from '@/data/format/toDate';
 import { StudioAction } from '@/data/studios/contract/StudioAction';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { learnServerTime } from '@/data/studios/serverTime';
 import type { StudioActionRequest, StudioActionResult } from '@/data/studios/studioActions';
 import { getDecisionCount } from '@/data/studios/studioOrder';
 import type { LiveStudio } from './LiveStudio';
-import { learnServerTime } from './public/serverTime';
 import { retry } from './retry';
 import type { StudioHost } from './StudioHost';
 import { Turns } from './Turns';

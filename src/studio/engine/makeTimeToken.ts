@@ -1,4 +1,4 @@
-import { serverNow } from './public/serverTime';
+import { serverNow } from '@/data/studios/serverTime';
 
 let lastMs = 0;
 let repeats = 0;

@@ -3,11 +3,11 @@ import { TRK_ONBOARD } from '@/app/base/tracking/TRK_ONBOARD';
 import { track } from '@/app/base/tracking/track';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { MinimumStudioDuration } from '@/data/studios/contract/studioLimits';
+import { serverNow } from '@/data/studios/serverTime';
 import { invalidateEndingStudioData } from '@/data/studios/studioStats';
 import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
 import { useMe } from '@/data/users/MeContext';
 import { useConnectOnboard } from '@/data/users/useConnectOnboard';
-import { serverNow } from './public/serverTime';
 import { refreshLiveLists } from './refreshLiveLists';
 import { showPlayerEnd } from './studioRoutes';
 

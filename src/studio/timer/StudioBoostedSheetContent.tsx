@@ -4,7 +4,7 @@ import { formatHHMMSSFromMillis } from '@/data/format/formatHHMMSSFromMillis';
 import { INVENTORY_MAP } from '@/data/shop/contract/INVENTORY_MAP';
 import { Consumable } from '@/data/shop/contract/items';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
-import { serverNow } from '@/studio/engine/public/serverTime';
+import { serverNow } from '@/data/studios/serverTime';
 import {
   getStudioActiveXpBoosts,
   getStudioBonusDurationFromStats,

@@ -1,6 +1,6 @@
 import { listenedStudioConverter, playedStudioConverter } from '@/data/progress/contract/practiceLog';
 import { feedbackConverter } from '@/data/studios/contract/FeedbackRecord';
-import { makeDemoStudio } from '@/data/studios/contract/makeDemoStudio';
+import { makeDemoStudio } from '@/data/studios/makeDemoStudio';
 import { listenerConverter, listenerMinConverter } from '@/data/studios/contract/StudioListener';
 import { studioConverter } from '@/data/studios/contract/studioConverter';
 import { studioFromFirestore } from '@/data/studios/contract/studioFromFirestore';

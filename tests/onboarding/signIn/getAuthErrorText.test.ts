@@ -21,6 +21,11 @@ test.each([
   ['phoneNumber', 'This number is blocked.', 'Number of attempts exceeded. Try again later.'],
   ['phoneCode', 'The code is invalid or has expired.', 'This code is incorrect.'],
   ['phoneCode', 'Firebase: Error (auth/code-expired).', 'This code has expired. '],
+  [
+    'phoneCode',
+    'Firebase: Too many failed attempts (auth/too-many-requests).',
+    'Number of attempts exceeded. Try again later.',
+  ],
   ['passwordReset', 'Firebase: Error (auth/invalid-email).', 'Please enter a valid address.'],
   [
     'passwordReset',

@@ -199,11 +199,13 @@ describe('one road for every end', () => {
   });
   const end = message('player', 'END_STUDIO');
   const ended = document({ isEnded: true, endReason: 'user-ended' });
+  const tooLong = document({ isEnded: true, endReason: 'break-too-long', isCloudEnd: true });
   const teleported = document({ isEnded: true, ...next });
 
   test.each<[string, StudioInput[], boolean, Partial<StudioRecord>]>([
     ['proven by the document', [end, ended], true, { isEnded: true, endReason: 'user-ended' }],
     ['reported by a ping', [ping({ isEnded: true }), ended], true, { isEnded: true }],
+    ['a break that ran out', [end, tooLong], true, { endReason: 'break-too-long', isCloudEnd: true }],
     ['a document that nobody asked for', [ended], true, { isEnded: false }],
     [
       'teleport with the page open: the countdown decides',

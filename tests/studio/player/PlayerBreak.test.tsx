@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
-import { learnServerTime } from '@/studio/engine/public/serverTime';
+import { learnServerTime } from '@/data/studios/serverTime';
 import { PlayerBreak } from '@/studio/player/PlayerBreak';
 
 const mockEngine = {

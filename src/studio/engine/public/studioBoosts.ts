@@ -1,7 +1,7 @@
 import { Consumable } from '@/data/shop/contract/items';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import type { XpBoost } from '@/data/studios/contract/XpBoost';
-import { serverNow } from './serverTime';
+import { serverNow } from '@/data/studios/serverTime';
 
 /** Whose XP a boost raises. */
 export const XpBoostType = { Player: 'player', Audience: 'audience' } as const;

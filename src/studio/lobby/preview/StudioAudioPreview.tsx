@@ -2,7 +2,7 @@ import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
 import { FeatureFlagKey } from '@/app/base/flags/FeatureFlagKey';
 import { useFeatureFlagEnabled } from '@/app/base/flags/useFeatureFlag';
 import type { LiveNowStudio } from '@/data/studios/contract/LiveNowStudio';
-import { serverNow } from '@/studio/engine/public/serverTime';
+import { serverNow } from '@/data/studios/serverTime';
 import { usePreviewSound } from '@/studio/engine/public/usePreviewSound';
 import { OKA } from '@/ui/OKA';
 import { PreviewStatusText } from './PreviewStatusText';

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { LiveNowStudio } from '@/data/studios/contract/LiveNowStudio';
+import { serverNow } from '@/data/studios/serverTime';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
 import { ImageInstrument } from '@/ui/pictures/ImageInstrument';
@@ -36,7 +37,9 @@ export const StudioPreview = memo(function StudioPreview({
   const { author, isPerformance, latestListenerXpBoost, songName, tag } = studio;
   const width = isActivity ? DIM_WIDTH / 4 + Space.S : (DIM_WIDTH - 2 * Space.M) / columns;
   const avatarWidth = width - (2 * width) / 5;
-  const isBoosted = latestListenerXpBoost ? new Date(latestListenerXpBoost.timeExpires) > new Date() : false;
+  const isBoosted = latestListenerXpBoost
+    ? new Date(latestListenerXpBoost.timeExpires).getTime() > serverNow()
+    : false;
   const ownLine = isActivity ? (studio.isInvited ? '✉️ Invited' : 'Following') : songName || 'Just jamming';
   return (
     <PlainPressable

@@ -9,8 +9,8 @@ import { useFlattenPages } from '@/data/cache/flattenPages';
 import { MINUTE } from '@/data/format/milliseconds';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { useLiveNow } from '@/data/studios/liveNow';
+import { serverNow } from '@/data/studios/serverTime';
 import { updateStudioInCache } from '@/data/studios/studioRecord';
-import { serverNow } from '@/studio/engine/public/serverTime';
 import { ControlTimer } from '@/studio/timer/public/ControlTimer';
 import { EndSheetContent, TimerState, TotalBonusMinutes } from '@/studio/timer/public/studioTimer';
 import { useStudioTimer } from '@/studio/timer/public/useStudioTimer';
@@ -51,7 +51,7 @@ export function PlayerEndSheet({ studio, isOpen, setOpen }: Props) {
     end('user-ended', CLOSING_MS);
   };
   const endDemo = () => {
-    const timeEnded = new Date();
+    const timeEnded = new Date(serverNow());
     track(TRK_DEMO_STUDIO.DemoComplete, {
       duration: (timeEnded.getTime() - studio.timeCreated.getTime()) / 1000,
     });

@@ -1,6 +1,6 @@
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { MinimumStudioDuration } from '@/data/studios/contract/studioLimits';
-import { serverNow } from '@/studio/engine/public/serverTime';
+import { serverNow } from '@/data/studios/serverTime';
 
 /** Minutes of practice a day that earn the daily bonus. */
 export const TotalBonusMinutes = 20;

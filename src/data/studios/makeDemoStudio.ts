@@ -1,11 +1,12 @@
 import type { MeRecord } from '@/data/users/contract/MeRecord';
 import { STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
-import type { StudioRecord } from './StudioRecord';
-import { studioFromFirestore } from './studioFromFirestore';
+import type { StudioRecord } from './contract/StudioRecord';
+import { studioFromFirestore } from './contract/studioFromFirestore';
+import { serverNow } from './serverTime';
 
 /** The studio in which new users try things out. It lives in the cache alone. */
 export const makeDemoStudio = (me: MeRecord): StudioRecord => ({
-  ...studioFromFirestore({ timeCreated: new Date() }, STUDIO_DEMO_ID),
+  ...studioFromFirestore({ timeCreated: new Date(serverNow()) }, STUDIO_DEMO_ID),
   authorId: me.uid,
   author: me,
   tag: me.studioMedia[0] ?? 'music',
