@@ -50,7 +50,7 @@ export function joinGroup(
   const flags = { isAdmin: isFounder, isStar: false };
   store.set(memberPath(groupId, uid), {
     ...flags,
-    isAlert: isFounder,
+    isAlert: true,
     hideActivity: false,
     userType: 0,
     progressMinutes: 0,

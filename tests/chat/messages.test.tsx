@@ -85,6 +85,23 @@ test('a reused row shows the likes of its new message; two taps in half a second
   expect(onLike.mock.calls).toEqual([[other]]);
 });
 
+test('an answer that has just been written tells its time, too', async () => {
+  const timeCreated = `${new Date(2025, 2, 1, 18, 5).getTime()}0000`;
+  const reply = makeMessage('me', { isReply: true, timeToken: '', timeCreated });
+  renderApp(
+    <LoungeMessageOptions
+      isOpen
+      setIsOpen={noop}
+      message={reply}
+      channel="group.bow"
+      isAdmin={false}
+      onPressDelete={noop}
+    />,
+  );
+  await settle();
+  expect(screen.getByText('Sent on Mar 1 at 6:05 pm')).toBeOnTheScreen();
+});
+
 test('only the system account speaks as the system', () => {
   const line = (uid: string) => <LoungeMessage message={makeMessage(uid, { messageType: 'SYSTEM' })} />;
   const { rerender } = renderApp(line('ben'));

@@ -63,6 +63,7 @@ test('a private group: founded, by invitation only, run by its admins, deleted b
   const member = `${group}/group_members/priya`;
   await expect(priya.database.update(member, { isAdmin: true })).rejects.toMatchObject(refused);
   await expect(priya.database.update(group, { name: 'Mine' })).rejects.toMatchObject(refused);
+  expect(await read(priya, member)).toMatchObject({ isAdmin: false, isAlert: true });
   await priya.database.update(member, { isStar: true });
   await selma.call('http-postGroupMemberAdmin', { groupId: 'trio', userId: 'priya', isAdmin: true });
   await priya.database.update(group, { name: 'Duo' });

@@ -45,20 +45,26 @@ export function groupChatWrites({ queryClient, messaging }: Omit<ChatHost, 'uid'
     }
   };
 
-  const act = async (
-    channel: string,
-    { timeToken }: LoungeMessageRecord,
-    action: { type: string; value: string },
-  ): Promise<WriteOutcome> => {
+  const settle = async (acting: Promise<unknown>, operation: string): Promise<WriteOutcome> => {
     try {
-      await messaging.addMessageAction({ channel, messageTimetoken: timeToken, action });
+      await acting;
       return 'written';
     } catch (error) {
       const statusCode = isServiceError(error) ? error.code : undefined;
-      handleErrorPubnub({ error: true, statusCode, operation: 'PNAddMessageActionOperation' });
+      handleErrorPubnub({ error: true, statusCode, operation });
       return 'failed';
     }
   };
+
+  const act = (
+    channel: string,
+    { timeToken }: LoungeMessageRecord,
+    action: { type: string; value: string },
+  ): Promise<WriteOutcome> =>
+    settle(
+      messaging.addMessageAction({ channel, messageTimetoken: timeToken, action }),
+      'PNAddMessageActionOperation',
+    );
 
   /** Wherever the message is on screen. */
   const showLike = (channel: string, { id }: LoungeMessageRecord, isLiked: boolean) => {
@@ -87,16 +93,14 @@ export function groupChatWrites({ queryClient, messaging }: Omit<ChatHost, 'uid'
     );
 
   /** Years ago messages had no document; their likes are actions alone. */
-  const likeByAction = async (channel: string, message: LoungeMessageRecord): Promise<WriteOutcome> => {
+  const likeByAction = (channel: string, message: LoungeMessageRecord): Promise<WriteOutcome> => {
     const like = message.reactions.like.find(({ uuid }) => uuid === uid);
     if (!like) return act(channel, message, ACTION_LIKE);
     const { actionTimetoken } = like;
-    return messaging
-      .removeMessageAction({ channel, messageTimetoken: message.timeToken, actionTimetoken })
-      .then(
-        () => 'written' as const,
-        () => 'failed' as const,
-      );
+    return settle(
+      messaging.removeMessageAction({ channel, messageTimetoken: message.timeToken, actionTimetoken }),
+      'PNRemoveMessageActionOperation',
+    );
   };
 
   const removeAnswer = async (channel: string, reply: LoungeMessageRecord): Promise<WriteOutcome> => {

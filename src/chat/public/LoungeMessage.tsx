@@ -45,7 +45,7 @@ export const LoungeMessage = memo(function LoungeMessage({
   isFullDate,
 }: Props) {
   const press = useDoublePress(() => void onLike?.(message));
-  const sent = messageTime(message);
+  const sent = message.timeToken ? messageTime(message) : undefined;
   const time = !sent ? 'Just now' : isFullDate ? formatGroupTime(sent) : formatTimeMedian(sent);
   // Anybody could write this kind into a message.
   if (message.messageType === 'SYSTEM' && message.uid === VirelAdminUid) {

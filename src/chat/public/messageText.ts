@@ -9,8 +9,13 @@ const WEB_ADDRESS =
 export const validURL = (text: string): boolean => WEB_ADDRESS.test(text);
 
 /** When a message was sent; undefined while it is on its way. */
-export const messageTime = ({ timeToken }: Pick<LoungeMessageRecord, 'timeToken'>): Date | undefined =>
-  timeToken ? getUnixFromPubnub(timeToken) : undefined;
+export function messageTime({
+  timeToken,
+  timeCreated,
+}: Pick<LoungeMessageRecord, 'timeToken' | 'timeCreated'>): Date | undefined {
+  const time = timeToken || timeCreated;
+  return time ? getUnixFromPubnub(time) : undefined;
+}
 
 /** What is sent of a text and the address of a picture; undefined while there is neither. */
 export function composeMessage(

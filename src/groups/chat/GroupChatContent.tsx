@@ -1,10 +1,8 @@
 import type { FlashListRef, ViewToken } from '@shopify/flash-list';
-import { type RefObject, useCallback, useState } from 'react';
+import { type RefObject, useCallback, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { goTo } from '@/app/base/navigation/navigate';
-import { useOnboardLocal } from '@/app/common/useOnboardLocal';
 import { ChatMarker } from '@/chat/public/ChatMarker';
-import { LoungeInput } from '@/chat/public/LoungeInput';
 import { LoungeMessage } from '@/chat/public/LoungeMessage';
 import { LoungeMessageOptions } from '@/chat/public/LoungeMessageOptions';
 import { useChatroom } from '@/chat/public/useChatroomStore';
@@ -15,20 +13,15 @@ import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
 import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
 import { getGroupChannel, useHighlightUpdate } from '@/data/groups/groupMessages';
 import type { GroupPermissions } from '@/data/groups/groupPermissions';
-import { useMe } from '@/data/users/MeContext';
-import { useUserUpdate } from '@/data/users/ownWrites';
-import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { KeyboardPage } from '@/ui/layout/KeyboardPage';
 import { OKA } from '@/ui/OKA';
 import { ChatTypingIndicator } from './ChatTypingIndicator';
 import { getChatRows, getNeighbourhood } from './chatRows';
-import { HighlightsIntroduction } from './HighlightsIntroduction';
+import { LoungeSendMessage } from './LoungeSendMessage';
 import { useGroupAdmins } from './useGroupAdmins';
 
 export type MessageList = FlashListRef<LoungeMessageRecord>;
 
-/** An own message comes back on the channel a little later, and is not news. */
-const OWN_MESSAGE_MS = 10_000;
 /** Messages of older groups were kept for thirty days only. */
 const KEPT_SINCE = new Date(2022, 11, 1);
 
@@ -62,13 +55,16 @@ export function GroupChatContent({
   const history = useConnectGroupMessages(group.id);
   const typingUsers = useChatroom(group.id, (chat) => chat.typingUsers);
   const isGroupAdmin = useGroupAdmins(group.id);
-  const { onLike, onSubmitFlag, onSubmitTypingState } = useLoungePubnub();
+  const { onLike, onSubmitFlag } = useLoungePubnub();
   const { onHighlightRemove } = useHighlightUpdate(group.id);
-  const { isIntroduced, introduce, closeIntroduction } = useIntroduction();
-  const send = useSend(group.id, setLastTimeOpened);
   const [selected, setSelected] = useState<LoungeMessageRecord>();
   const [isSheetOpen, setSheetOpen] = useState(false);
-  const rows = history.hasHistory ? getChatRows(messages, groupPerms.isAdmin) : [...messages];
+  const { hasHistory } = history;
+  const rows = useMemo(
+    () => (hasHistory ? getChatRows(messages, groupPerms.isAdmin) : messages),
+    [hasHistory, messages, groupPerms.isAdmin],
+  );
+  const firstUnread = messages[unreadCount - 1];
 
   const like = useCallback((message: LoungeMessageRecord) => onLike(message, channel), [onLike, channel]);
   const select = useCallback((message: LoungeMessageRecord) => {
@@ -108,7 +104,7 @@ export function GroupChatContent({
         }
         renderItem={({ item, index }) => {
           const { isNewDay, prevUser } = getNeighbourhood(rows, index);
-          const isNew = index === unreadCount - 1;
+          const isNew = item === firstUnread;
           return (
             <View>
               {(isNewDay || isNew) && <ChatMarker timeToken={isNewDay ? item.timeToken : ''} isNew={isNew} />}
@@ -125,14 +121,13 @@ export function GroupChatContent({
           );
         }}
       />
-      <LoungeInput
+      <LoungeSendMessage
+        groupId={group.id}
+        isAdmin={groupPerms.isAdmin}
         isFocus={isFocus}
         setIsFocus={setIsFocus}
-        hasHighlight={groupPerms.isAdmin}
-        onPressHighlight={introduce}
         messageList={messageList}
-        submitTypingState={(state) => onSubmitTypingState(channel, state)}
-        onSubmit={send}
+        setLastTimeOpened={setLastTimeOpened}
       />
       <OKA.Space.XS />
       {selected && (
@@ -149,7 +144,6 @@ export function GroupChatContent({
           }}
         />
       )}
-      <HighlightsIntroduction isOpen={isIntroduced} onClose={closeIntroduction} />
     </KeyboardPage>
   );
 }
@@ -166,41 +160,3 @@ const EndOfHistory = () => (
     <OKA.Line />
   </>
 );
-
-/** Sends to the group; the first message ever is remembered with the user. */
-function useSend(groupId: string, setLastTimeOpened: (time: number) => void) {
-  const { onboardGroupState } = useMe().me;
-  const { onUpdateStored } = useUserUpdate();
-  const { onMessageSubmit } = useLoungePubnub();
-  const { onHighlightCreate } = useHighlightUpdate(groupId);
-  return (
-    body: string,
-    messageType: Parameters<typeof onMessageSubmit>[2],
-    isHighlight: boolean,
-  ): ReturnType<typeof onMessageSubmit> => {
-    setLastTimeOpened(Date.now() + OWN_MESSAGE_MS);
-    return onMessageSubmit(body, getGroupChannel(groupId), messageType, isHighlight, () => {
-      if (isHighlight) onHighlightCreate();
-      if (!onboardGroupState) void onUpdateStored('onboardGroupState', () => (isHighlight ? 2 : 1));
-    });
-  };
-}
-
-/** What highlights are is told until the user has sent one or said "Got it". */
-function useIntroduction() {
-  const { onboardGroupState } = useMe().me;
-  const { onSetOnboardState } = useOnboardLocal();
-  const [isIntroduced, setIntroduced] = useState(false);
-  return {
-    isIntroduced,
-    introduce: () => {
-      if ((onboardGroupState ?? 0) >= 2) return;
-      dismissKeyboard();
-      setIntroduced(true);
-    },
-    closeIntroduction: (isUnderstood: boolean) => {
-      if (isUnderstood) void onSetOnboardState('highlights');
-      setIntroduced(false);
-    },
-  };
-}

@@ -9,8 +9,14 @@ import { useChatroom } from '@/chat/public/useChatroomStore';
 import { useConnectChatroomPresence } from '@/chat/public/useConnectChatroomPresence';
 import { invalidateKeys } from '@/data/cache/cacheUpdates';
 import { deleteGroupFromCache, MY_GROUPS_KEY } from '@/data/groups/groupLists';
-import { readGroupPermissions, useGroupPermissionsQuery } from '@/data/groups/groupPermissions';
+import { getGroupMembersKey } from '@/data/groups/groupMembers';
+import {
+  getGroupPermissionsKey,
+  readGroupPermissions,
+  useGroupPermissionsQuery,
+} from '@/data/groups/groupPermissions';
 import { getGroupKey, useGroupQuery } from '@/data/groups/groupRecord';
+import { invalidateGroupStudios } from '@/data/groups/groupStudios';
 import { getLastOpened, setLastOpened } from '@/data/groups/unreadGroups';
 import { useMe } from '@/data/users/MeContext';
 import { type GroupPage, NavLounge } from '@/groups/public/NavLounge';
@@ -38,7 +44,7 @@ export function GroupChatScreen() {
   const [isFocus, setIsFocus] = useState(false);
   const [listIndex, setListIndex] = useState(0);
   const messageList = useRef<MessageList>(null);
-  const { lastTimeOpened, setLastTimeOpened } = useFocusChangeEffects(groupId, uid);
+  const { lastTimeOpened, setLastTimeOpened } = useFocusChangeEffects(groupId, uid, standing.isMember);
   const unreadCount = countUnread(messages, lastTimeOpened);
   useResetNavigationAnimation();
 
@@ -54,7 +60,7 @@ export function GroupChatScreen() {
       </OKA.Page>
     );
   }
-  if (!standing.perms.isMember) return <NotMember />;
+  if (!standing.isMember) return <NotMember />;
   return (
     <OKA.Page>
       <QueryResult queries={[groupQuery]}>
@@ -127,25 +133,34 @@ function useStanding(groupId: string, uid: string) {
   const perms = data?.data;
   const isMember = perms?.isMember === true && !isPlaceholderData;
   return {
+    isMember,
     isUnknown: !perms || (!isMember && (isGrace || isPlaceholderData)),
     perms: perms as NonNullable<typeof perms>,
   };
 }
 
-/** Notes each visit, so that what comes between two of them counts as unread. */
-function useFocusChangeEffects(groupId: string, userId: string) {
+/** Notes each visit of a member, so that what comes between two of them counts as unread. */
+function useFocusChangeEffects(groupId: string, userId: string, isMember: boolean) {
   const queryClient = useQueryClient();
   const isFocused = useScreenFocus();
   const [lastTimeOpened, setLastTimeOpened] = useState(Date.now);
   useEffect(() => {
-    if (!isFocused) return;
+    if (!isFocused || !isMember) return;
     void getLastOpened(groupId, setLastTimeOpened);
     track('Group Chat Viewed', { userId, group_id: groupId });
     return () => void setLastOpened(groupId);
-  }, [isFocused, groupId, userId]);
+  }, [isFocused, groupId, userId, isMember]);
   useEffect(
-    () => () => invalidateKeys(queryClient, [MY_GROUPS_KEY, getGroupKey(groupId)]),
-    [queryClient, groupId],
+    () => () => {
+      const keys = [
+        getGroupKey(groupId),
+        getGroupMembersKey(groupId),
+        getGroupPermissionsKey(groupId, userId),
+      ];
+      invalidateKeys(queryClient, [MY_GROUPS_KEY, ...keys]);
+      invalidateGroupStudios(queryClient, groupId);
+    },
+    [queryClient, groupId, userId],
   );
   return { lastTimeOpened, setLastTimeOpened };
 }

@@ -18,6 +18,7 @@ import {
 } from '@/data/groups/groupMessages';
 import { PERMISSIONS_DEFAULT_VALUE, useGroupPermissionsQuery } from '@/data/groups/groupPermissions';
 import { useMe } from '@/data/users/MeContext';
+import { LoadingList } from '@/ui/lists/LoadingList';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
@@ -30,10 +31,11 @@ export function GroupHighlightsScreen() {
   const queryClient = useQueryClient();
   const { uid } = useMe().me;
   const channel = getGroupChannel(groupId);
-  const perms =
-    useGroupPermissionsQuery({ args: { groupId, userId: uid } }).data?.data ?? PERMISSIONS_DEFAULT_VALUE;
+  const permsQuery = useGroupPermissionsQuery({ args: { groupId, userId: uid } });
+  const perms = permsQuery.data?.data ?? PERMISSIONS_DEFAULT_VALUE;
   const isGroupAdmin = useGroupAdmins(groupId);
-  const highlights = usePagedList(useGroupHighlightsQuery({ args: { groupId } }));
+  const query = useGroupHighlightsQuery({ args: { groupId } });
+  const highlights = usePagedList(query);
   const { onLike, onSubmitFlag } = useLoungePubnub();
   const { onHighlightRemove } = useHighlightUpdate(groupId);
   const [selectedId, setSelectedId] = useState('');
@@ -47,6 +49,14 @@ export function GroupHighlightsScreen() {
     useThreadStore.getState().initThreadMessage(message);
     goTo('GroupReply', { groupId, threadId: message.id });
   };
+  if (query.isPending || permsQuery.isPlaceholderData) {
+    return (
+      <OKA.Page>
+        <OKA.NavTop isSmall noScroll title="Highlights" />
+        <LoadingList width="100%" height={Space.XXL} style={styles.loading} />
+      </OKA.Page>
+    );
+  }
   const isEmpty = highlights.isEnded && highlights.data.length === 0;
   return (
     <OKA.Page>
@@ -78,7 +88,6 @@ export function GroupHighlightsScreen() {
           );
         }}
         ListHeaderComponent={<OKA.Space.XXXL />}
-        ListFooterComponent={<OKA.Space.XXXL />}
         emptyIcon="Sparkle"
         emptyTitle={perms.isAdmin ? 'No highlights yet' : 'No highlights have been sent yet'}
         emptyBody="A highlight is a special message that sends a notification to everyone in the group."
@@ -102,4 +111,8 @@ export function GroupHighlightsScreen() {
   );
 }
 
-const styles = StyleSheet.create({ list: { flex: 1 }, row: { marginHorizontal: Space.S } });
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  loading: { padding: Space.M },
+  row: { marginHorizontal: Space.S },
+});

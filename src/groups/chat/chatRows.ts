@@ -38,11 +38,11 @@ const HIGHLIGHT_PROMPT = welcome(
 export function getChatRows(
   messages: readonly LoungeMessageRecord[],
   isAdmin: boolean,
-): LoungeMessageRecord[] {
+): readonly LoungeMessageRecord[] {
   const [only, second] = messages;
   if (isAdmin && !only) return [GREETING];
   if (isAdmin && only && !second && !only.isHighlight) return [HIGHLIGHT_PROMPT, only];
-  return [...messages];
+  return messages;
 }
 
 const dayOf = (message: LoungeMessageRecord) => messageTime(message)?.toDateString();
