@@ -20,10 +20,13 @@ test('a first avatar is made from the page that opens a studio, and stays', asyn
   await phone.tap('Save');
   await phone.sees('Looking good!');
   await phone.tap('Finish');
-  const scene = phone.page.locator('iframe[title="Your avatar"]');
-  expect(await scene.getAttribute('src')).toMatch(/hairStyle=hairstyle_04.*outfitTop=top_02/);
+  const scene = phone.page.locator(
+    'iframe[src*="/foyer"][src*="hairStyle=hairstyle_04"][src*="outfitTop=top_02"]',
+  );
+  await scene.waitFor();
+  // A restart so soon has saved neither the avatar nor that there is one.
   await phone.openLink('/personalize');
-  expect(await scene.getAttribute('src')).toMatch(/hairStyle=hairstyle_04.*outfitTop=top_02/);
+  await scene.waitFor();
 });
 
 test('two quick taps buy once; the main instrument comes first and the others stay', async () => {

@@ -1,4 +1,3 @@
-import { useIsFetching } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -6,7 +5,7 @@ import { goBack, goTo, goToTab } from '@/app/base/navigation/navigate';
 import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
 import { TRK_STUDIO } from '@/app/base/tracking/TRK_STUDIO';
 import { track } from '@/app/base/tracking/track';
-import { CURRENT_USER_KEY } from '@/data/users/currentUser';
+import { useCurrentUserQuery } from '@/data/users/currentUser';
 import { useMe } from '@/data/users/MeContext';
 import { OKA } from '@/ui/OKA';
 import { Spotlight } from '@/ui/pictures/Spotlight';
@@ -21,16 +20,14 @@ export const PersonalizePage = () =>
   useScreenFocus() ? <PersonalizePageInternal /> : <OKA.Page backgroundColor="DeepSpace" />;
 
 function PersonalizePageInternal() {
-  const { uid, earnedItems } = useMe().me;
+  const { uid } = useMe().me;
   const { top, bottom } = useSafeAreaInsets();
-  const hasAvatar = earnedItems.includes(FTE_AVATAR);
+  const needsAvatar = useNeedsAvatar(uid);
 
   useEffect(() => track(TRK_STUDIO.Lobby), []);
-  // What an earlier run saved may be older than the avatar: its next reading decides.
-  const isReadingMe = useIsFetching({ queryKey: CURRENT_USER_KEY }) > 0;
   useEffect(() => {
-    if (!hasAvatar && !isReadingMe) editAvatar();
-  }, [hasAvatar, isReadingMe]);
+    if (needsAvatar) editAvatar();
+  }, [needsAvatar]);
 
   const openProfile = () => {
     track('Profile Viewed', { is_mine: true, source: 'personalize' });
@@ -58,6 +55,12 @@ function PersonalizePageInternal() {
       </View>
     </OKA.Page>
   );
+}
+
+/** What an earlier run saved may be older than the avatar: only a record that isn't being read again counts. */
+function useNeedsAvatar(uid: string): boolean {
+  const { data, isFetching } = useCurrentUserQuery({ args: { meUid: uid }, options: { enabled: false } });
+  return !isFetching && data?.data.earnedItems.includes(FTE_AVATAR) === false;
 }
 
 function editAvatar() {
