@@ -1,9 +1,9 @@
 import { lit, shaded } from '../svg/colors';
 import { fade, glow, gradient } from '../svg/paints';
-import { box, ellipse, line, shape } from '../svg/shapes';
+import { box, ellipse, line, place, shape } from '../svg/shapes';
 import { LANDSCAPES } from './landscapes';
 import type { RoomPlan } from './readRoom';
-import { drawSky, drawTwinklingStars, getSky, tint } from './sky';
+import { drawSky, drawTwinklingStars, getSky, type Sky, tint } from './sky';
 import { ROOMS, type RoomStyle } from './styles';
 import { WALLPAPERS } from './wallpapers';
 
@@ -25,6 +25,8 @@ function drawWall(style: RoomStyle, color: string): string {
     ),
     `<clipPath id="wall"><path d="M0 0H1000V${FLOOR_LINE}H0Z${style.window}" clip-rule="evenodd"/></clipPath>`,
     `<g clip-path="url(#wall)">${WALLPAPERS[style.wallpaper](color)}</g>`,
+    // What the panes mirror.
+    `<clipPath id="panes"><path d="${style.window}"/></clipPath><g clip-path="url(#panes)">${shape('M300 640L560 60H640L380 640ZM420 640L680 60H704L444 640Z', '#ffffff', 'opacity=".07"')}</g>`,
     // The reveal of the window, in shadow on the side of the light.
     `<path d="${style.window}" fill="none" stroke="${shaded(color, 0.4)}" stroke-width="26" opacity=".45"/>`,
     line(style.bars, style.trim, 8),
@@ -49,6 +51,39 @@ function drawFloor(color: string): string {
     box([0, FLOOR_LINE + 5], 1000, 46, fade('#1a0d33', 'bottom', 0.4)) +
     ellipse([500, FLOOR_LINE + 130], 480, 120, glow('#ffe2b0', 0.42))
   );
+}
+
+/** Where the back wall meets the walls at the sides. */
+const CORNER = 84;
+
+/** The walls at the sides close the room and leave its corners in the dark. */
+function drawSideWalls(color: string): string {
+  const wall = (mirror: 1 | -1) =>
+    place(
+      [mirror > 0 ? 0 : 1000, 0],
+      `<g transform="scale(${mirror} 1)">${[
+        shape(
+          `M-10 0H${CORNER}V${FLOOR_LINE}L-10 760Z`,
+          gradient(shaded(color, mirror > 0 ? 0.62 : 0.5), shaded(color, mirror > 0 ? 0.34 : 0.22), 'across'),
+        ),
+        shape(`M${CORNER} ${FLOOR_LINE - 22}V${FLOOR_LINE}L-10 760V736Z`, shaded(color, 0.6)),
+        line(`M${CORNER} 0V${FLOOR_LINE}`, shaded(color, 0.55), 3, 'opacity=".7"'),
+      ].join('')}</g>`,
+    );
+  return wall(1) + wall(-1);
+}
+
+/** Sun or moon shine through the window and draw its panes on the floor. */
+function drawWindowLight({ light, lightAt: [x] }: Sky): string {
+  const color = light === 'sun' ? '#fff0c4' : '#c4d4ff';
+  const slant = (500 - x) * 0.9;
+  const pane = (column: number, row: number) => {
+    const at = (across: number, down: number): string =>
+      `${Math.round(500 + slant * (0.35 + down * 0.5) + (across - 1) * (150 + down * 46))} ${Math.round(FLOOR_LINE + 26 + down * 88)}`;
+    const [left, right, far, near] = [column + 0.04, column + 0.96, row + 0.05, row + 0.95];
+    return `M${at(left, far)}L${at(right, far)} ${at(right, near)} ${at(left, near)}Z`;
+  };
+  return shape([pane(0, 0), pane(1, 0), pane(0, 1), pane(1, 1)].join(''), color, 'opacity=".2"');
 }
 
 const RUG_Y = FLOOR_LINE + 140;
@@ -84,7 +119,9 @@ export function drawRoom({ style, theme, step }: RoomPlan, hour: number): Room {
       LANDSCAPES[room.landscape](sky),
       hasWall ? drawWall(room, wall) : room.parapetStep && step >= room.parapetStep ? drawParapet(wall) : '',
       drawFloor(color(room.floor)),
+      hasWall ? drawSideWalls(wall) : '',
       drawRug(room.rug),
+      hasWall ? drawWindowLight(sky) : '',
     ].join(''),
     furniture:
       (sky.isDark && !hasWall ? drawTwinklingStars() : '') +
