@@ -55,6 +55,8 @@ export function ChatroomModuleContent({ teamId, chatroomId, permissions }: Props
   const reportSeen = ({ viewableItems }: { viewableItems: ViewToken<ChatroomMessageRecord>[] }) =>
     setListIndex((furthest) => Math.max(furthest, viewableItems.at(-1)?.index ?? 0));
 
+  const isMoreAbove = listIndex < messages.length - 1;
+  const isPillShown = unreadCount > 0 && !isPillPressed && listIndex <= unreadCount && isMoreAbove;
   const showUnread = () => {
     const index = firstUnread === -1 ? messages.length - 1 : firstUnread;
     void list.current?.scrollToIndex({ index, animated: true, viewPosition: 0.75 });
@@ -102,7 +104,7 @@ export function ChatroomModuleContent({ teamId, chatroomId, permissions }: Props
           );
         }}
       />
-      {unreadCount > 0 && !isPillPressed && listIndex <= unreadCount && (
+      {isPillShown && (
         <View pointerEvents="box-none" style={styles.pill}>
           <OKA.PillIconLabel
             isDark

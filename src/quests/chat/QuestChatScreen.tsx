@@ -77,5 +77,5 @@ const ChatHeader = ({ teamId, team: { quest, members }, canWrite }: HeaderProps)
 );
 
 const styles = StyleSheet.create({
-  header: { zIndex: 1, gap: Space.XXS, paddingBottom: Space.XS, backgroundColor: Colors.White },
+  header: { zIndex: 0, gap: Space.XXS, paddingBottom: Space.XS, backgroundColor: Colors.White },
 });
