@@ -3,6 +3,7 @@ import { DAY, HOUR, MINUTE } from '@/data/format/milliseconds';
 import type { Quest, QuestTeam, QuestTeamResult } from '@/data/quests/contract/Quest';
 import type { QuestActivity } from '@/data/quests/contract/QuestActivity';
 import { useAddQuestActivityReactionMutation } from '@/data/quests/questActivities';
+import { useAvailableQuestsQuery } from '@/data/quests/questLists';
 import {
   getQuestTeamKey,
   useJoinQuestMutation,
@@ -107,6 +108,14 @@ describe('the cached teams', () => {
     expect(await callsAfter(3000)).toBe(3);
     expect(await callsAfter(HOUR)).toBe(3);
   });
+});
+
+it('all quests come on one page', async () => {
+  const { call, render } = startData();
+  call.mockResolvedValue({ data: [{ id: 'q1' }], nextCursor: 'q1' });
+  const { result } = render(() => useAvailableQuestsQuery());
+  await act(() => jest.advanceTimersByTimeAsync(0));
+  expect(result.current).toMatchObject({ isSuccess: true, hasNextPage: false });
 });
 
 it('a clap that could not be sent takes back only itself', async () => {

@@ -13,7 +13,10 @@ export const getAvailableQuests = () =>
 
 /** The quests that can be started, on one page. */
 export const useAvailableQuestsQuery = (options: ApiInfiniteQueryOptions<Quest> = {}) =>
-  useApiInfiniteQuery<Quest>(getQueryKey(['quests', 'availableQuests']), getAvailableQuests, options);
+  useApiInfiniteQuery<Quest>(getQueryKey(['quests', 'availableQuests']), getAvailableQuests, {
+    getNextPageParam: () => undefined,
+    ...options,
+  });
 
 /** A page of the teams that somebody has been on. */
 export const getQuestUserHistory = ({

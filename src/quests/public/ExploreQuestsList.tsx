@@ -1,12 +1,12 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/base/navigation/navigate';
-import { flattenPages } from '@/data/cache/flattenPages';
 import { formatPluralString } from '@/data/format/formatPluralString';
 import type { Quest } from '@/data/quests/contract/Quest';
 import { useAvailableQuestsQuery } from '@/data/quests/questLists';
 import { ImageCover } from '@/groups/public/ImageCover';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
-import { ReadFailed } from '@/ui/layout/ReadFailed';
+import { CardRow } from '@/ui/lists/CardRow';
+import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
 import { Colors } from '@/ui/theme/Colors';
 import { Radius } from '@/ui/theme/Radius';
@@ -16,33 +16,29 @@ import { QuestFacts } from '../explore/QuestFacts';
 
 /** The quests that can be started, side by side; nothing where there are none. */
 export function ExploreQuestsList() {
-  const { data, isLoadingError, refetch } = useAvailableQuestsQuery({
+  const query = useAvailableQuestsQuery({
     refetchOnMount: 'always',
     refetchOnWindowFocus: 'always',
   });
-  if (isLoadingError) return <ReadFailed onRetry={() => refetch()} />;
-  if (!data) return <OKA.Loading />;
-  const quests = flattenPages(data);
-  if (quests.length === 0) return null;
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={styles.list}
-      contentContainerStyle={styles.row}
-    >
-      {quests.map((quest) => (
-        <QuestExploreCard key={quest.id} quest={quest} onPress={() => goTo('QuestPreview', { quest })} />
-      ))}
-    </ScrollView>
+    <CardRow
+      gap="S"
+      {...usePagedList(query)}
+      keyExtractor={({ id }) => id}
+      renderItem={({ item }) => <QuestExploreCard quest={item} />}
+    />
   );
 }
 
-function QuestExploreCard({ quest, onPress }: { quest: Quest; onPress: () => void }) {
+function QuestExploreCard({ quest }: { quest: Quest }) {
   const { name, imageUrl, activeTeamCount = 0 } = quest;
   const teams = `${formatPluralString(activeTeamCount, 'team')} in this quest`;
   return (
-    <PlainPressable aria-label={`${name}, ${teams}`} onPress={onPress} style={styles.card}>
+    <PlainPressable
+      aria-label={`${name}, ${teams}`}
+      onPress={() => goTo('QuestPreview', { quest })}
+      style={styles.card}
+    >
       <ImageCover isLarge avatarUrl={imageUrl} />
       <View style={styles.head}>
         <View style={styles.texts}>
@@ -57,10 +53,9 @@ function QuestExploreCard({ quest, onPress }: { quest: Quest; onPress: () => voi
 }
 
 const styles = StyleSheet.create({
-  list: { width: Width.Screen, flexGrow: 0 },
-  row: { gap: Space.S, paddingHorizontal: Space.M },
   card: {
     zIndex: 0,
+    flexGrow: 1,
     width: Width.Screen - 2 * Space.XL,
     justifyContent: 'space-between',
     gap: Space.M,
