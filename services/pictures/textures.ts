@@ -119,7 +119,7 @@ export function drawRays(): string {
 
 /** One soft light from above: it has no edge, and leaves the colours beneath it as they are. */
 export const drawSpotlight = () =>
-  ellipse([200, -30], 200, 500, glow('#f5ecff', 0.3)) + ellipse([200, -20], 130, 170, glow('#ffffff', 0.28));
+  ellipse([200, -30], 200, 500, glow('#f5ecff', 0.16)) + ellipse([200, -20], 130, 150, glow('#ffffff', 0.24));
 
 /** Edges that melt away, without the filters that phones draw slowly or not at all. */
 const drawSoft = ([x, y]: Point, radius: number, color: string) =>

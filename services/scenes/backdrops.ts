@@ -36,7 +36,6 @@ export const drawStarryNight = (): string =>
 export const drawPodium = (): string =>
   [
     ellipse([500, 470], 430, 460, glow('#8f78e0', 0.75)),
-    ellipse([500, 120], 300, 780, glow('#e6dcff', 0.3)),
     shape('M190 900V926Q190 976 500 976T810 926V900Z', gradient('#4b3d80', '#2a2150')),
     ellipse([500, 900], 310, 48, gradient('#8f7cd0', '#5f4fa0')),
     ellipse([500, 900], 250, 36, 'none', 'stroke="#ffd9a0" stroke-width="4" opacity=".7"'),
