@@ -1,6 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { View } from 'react-native';
 import { goTo, replaceWith } from '@/app/base/navigation/navigate';
 import type { RootParams } from '@/app/base/navigation/RootParams';
 import { DIM_WIDTH } from '@/app/base/screen';
@@ -120,16 +119,16 @@ const EmptyShelf = () => (
 );
 
 const UnknownCategory = () => (
-  <OKA.Page center padding="M" backgroundColor="DeepSpace">
-    <OKA.Text.H3 center white>
-      This shelf is no longer in the shop.
-    </OKA.Text.H3>
-    <OKA.Space.L />
-    <OKA.Button.Primary isDark onPress={() => replaceWith('Shop')}>
-      Go to the shop
-    </OKA.Button.Primary>
-    <View>
-      <OKA.NavTop isDark />
-    </View>
+  <OKA.Page backgroundColor="DeepSpace">
+    <OKA.NavTop isDark noScroll />
+    <OKA.Box full center padding="M">
+      <OKA.Text.H3 center white>
+        This shelf is no longer in the shop.
+      </OKA.Text.H3>
+      <OKA.Space.L />
+      <OKA.Button.Primary isDark onPress={() => replaceWith('Shop')}>
+        Go to the shop
+      </OKA.Button.Primary>
+    </OKA.Box>
   </OKA.Page>
 );
