@@ -1,10 +1,11 @@
 import type { Announcement } from '@/data/news/contract/Announcement';
+import type { StoredUser } from '../records';
 import type { Services } from '../Services';
 import type { FunctionHandlers } from './FunctionRegistry';
 
 type StoredAnnouncement = Omit<Announcement, 'id'> & { timeCreated: Date };
 
-/** Announcements: the app tells each of them once. */
+/** Announcements: the app tells each of them once, to those who were there when it was made. */
 export function newsFunctions({ store, clock }: Services): FunctionHandlers {
   const isRead = (uid: string, id: string) =>
     store.get(`users/${uid}/read_announcements/${id}`) !== undefined;
@@ -15,9 +16,10 @@ export function newsFunctions({ store, clock }: Services): FunctionHandlers {
         store.set(`users/${uid}/read_announcements/${request.announcementId}`, { timeCreated: clock.date() });
         return {};
       }
+      const joined = store.get<StoredUser>(`users/${uid}`)?.createdAt ?? clock.date();
       const unread = store
         .find<StoredAnnouncement>({ collection: 'announcements', orderBy: [['timeCreated', 'desc']] })
-        .find(({ id }) => !isRead(uid, id));
+        .find(({ id, data }) => data.timeCreated >= joined && !isRead(uid, id));
       return { unreadAnnouncement: unread ? { id: unread.id, sheetInfo: unread.data.sheetInfo } : null };
     },
   };

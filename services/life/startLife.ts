@@ -2,6 +2,7 @@ import { errorText } from '../errorText';
 import type { Services } from '../Services';
 import { createRandom } from '../seed/random';
 import { Actors } from './Actors';
+import { announceYear } from './announceYear';
 import { Chatters } from './Chatters';
 import { Players } from './Players';
 import { practiseQuietly } from './practiseQuietly';
@@ -22,6 +23,7 @@ export function startLife(services: Services): void {
   const teammates = new Teammates(services, actors, createRandom(`quests at ${clock.now()}`));
 
   practiseQuietly(services, actors);
+  announceYear(services);
 
   const beat = async () => {
     try {

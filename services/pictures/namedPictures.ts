@@ -178,7 +178,7 @@ export const SIGNS: Readonly<Record<string, Named>> = {
   LeagueIntro: [drawLeagueIntro, 400, 200],
   VerticalBarGraph: drawBarGraph,
   GradientGold: [drawGold, 400, 40],
-  aurora: [() => drawAurora(400, 400), 400, 400],
+  aurora: [drawAurora, 400, 860],
 
   // Challenges, quests and the golden hour
   ChallengeFlags: [drawFlags, 400, 180],

@@ -82,30 +82,39 @@ export const drawDawn = (): string =>
     [320, 700, 190, '#f0e2f8'],
   ]);
 
-/** A night sky with northern lights, as tall as a phone. */
-export function drawAurora(width: number, height: number): string {
-  const random = createRandom('stars');
-  const stars = Array.from({ length: 60 }, () =>
-    ellipse(
-      [random.between(0, width), random.between(0, height * 0.7)],
-      1.2,
-      1.2,
-      '#ffffff',
-      `opacity="${random.between(3, 9) / 10}"`,
-    ),
-  );
-  const curtain = (y: number, color: string, shift: number) =>
-    shape(
-      `M0 ${y + shift}Q${width * 0.25} ${y - shift} ${width * 0.5} ${y}T${width} ${y - shift * 0.6}V${y + height * 0.42}Q${width * 0.6} ${y + height * 0.3} 0 ${y + height * 0.4}Z`,
-      fade(color, 'top', 0.75),
+/** A curtain of light: rays that rise from a line which swings `sway` up and down. */
+function drawLights(y: number, height: number, sway: number, color: string): string {
+  const random = createRandom(color);
+  const RAYS = 40;
+  const width = 400 / RAYS;
+  return Array.from({ length: RAYS }, (_, index) => {
+    const foot = y + sway * Math.sin((index / RAYS) * 2 * Math.PI) + sway * 0.4 * Math.sin(index / 3);
+    const ray = height * (0.7 + 0.3 * random.next());
+    const strength = 0.22 + 0.2 * Math.sin(index / 4) ** 2;
+    const x = index * width - width;
+    return (
+      box([x, foot - ray], 3 * width, ray, fade(color, 'top', strength)) +
+      box([x, foot], 3 * width, ray / 4, fade(color, 'bottom', strength))
     );
+  }).join('');
+}
+
+/** A night sky with northern lights, as tall as a phone. */
+export function drawAurora(): string {
+  const random = createRandom('stars');
+  const stars = Array.from({ length: 90 }, () => {
+    const radius = random.pick([0.5, 0.7, 1.1]);
+    const at = [random.between(0, 400), random.between(0, 560)] as const;
+    return ellipse(at, radius, radius, '#ffffff', `opacity="${random.between(3, 9) / 10}"`);
+  });
   return [
-    box([0, 0], width, height, gradient('#1a1840', '#5b3b78')),
+    box([0, 0], 400, 860, gradient('#14123a', '#3a2a78')),
+    ellipse([60, 420], 300, 260, glow('#2f95b8', 0.7)),
+    ellipse([380, 470], 280, 240, glow('#a96ec8', 0.7)),
     stars.join(''),
-    curtain(height * 0.1, '#54c0ad', 50),
-    curtain(height * 0.2, '#40b5dd', -40),
-    curtain(height * 0.3, '#ef80bd', 36),
-    ellipse([width / 2, height], width, height * 0.3, glow('#ffb9df', 0.5)),
+    drawLights(300, 250, 34, '#4fe8c8'),
+    drawLights(400, 260, -42, '#58b8f0'),
+    drawLights(500, 240, 30, '#e884d8'),
   ].join('');
 }
 

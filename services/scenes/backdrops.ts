@@ -1,14 +1,22 @@
-import { drawSky, drawTwinklingStars, getSky } from './room/sky';
-import { drift } from './svg/motion';
+import { twinkle } from './svg/motion';
 import { glow, gradient } from './svg/paints';
-import { ellipse, place, puff, shape } from './svg/shapes';
-
-const NIGHT = 22;
+import { ellipse, place, shape } from './svg/shapes';
 
 const CLOUD = shape(
   'M-92 32Q-134 30-128-6-118-38-80-36-66-82-16-74 18-98 52-66 98-72 104-28 140-20 130 12 122 32 94 32Z',
   gradient('#ffffff', '#f4ecff'),
 );
+
+const STARLIGHT = [
+  [290, 150],
+  [350, 90],
+  [462, 60],
+  [420, 150],
+  [310, 260],
+  [276, 400],
+  [690, 330],
+  [730, 440],
+] as const;
 
 /** Pastel clouds on the dashboard's light page. */
 export const drawDaydream = (): string =>
@@ -21,16 +29,10 @@ export const drawDaydream = (): string =>
     ellipse([500, 928], 330, 42, '#fff', 'opacity=".16"'),
   ].join('');
 
-export const drawStarryNight = (): string =>
-  drawSky(getSky(NIGHT, 'aurora'), 1000) +
-  drawTwinklingStars() +
-  drift(
-    [18, 0],
-    9,
-    shape(puff([210, 830], 260, 90, 10), '#8a78cc', 'opacity=".7"') +
-      shape(puff([800, 850], 280, 96, 10, 15), '#7a68bd', 'opacity=".8"'),
-  ) +
-  shape('M-10 1000V880Q240 820 500 850T1010 880V1000Z', gradient('#5a4a98', '#33276a'));
+/** Light around somebody who stands before a picture of the night; the texts of the card lie at the right. */
+export const drawStarlight = (): string =>
+  ellipse([500, 400], 360, 380, glow('#cfe9ff', 0.4)) +
+  STARLIGHT.map((at, index) => twinkle(1.4 + index * 0.3, ellipse(at, 3.2, 3.2, '#fff6e6'))).join('');
 
 /** A lit disc for trying on clothes. */
 export const drawPodium = (): string =>

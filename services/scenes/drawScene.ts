@@ -1,4 +1,4 @@
-import { drawDaydream, drawPodium, drawStarryNight } from './backdrops';
+import { drawDaydream, drawPodium, drawStarlight } from './backdrops';
 import { drawPerson } from './figure/drawPerson';
 import { NEUTRAL } from './playing/neutral';
 import { drawNotes } from './playing/notes';
@@ -31,7 +31,11 @@ const ON_PODIUM: Place = { floor: 908, width: 880, height: 800 };
 const ON_DASHBOARD: Place = { floor: 930, width: 880, height: 730 };
 
 /** Puts player and instrument in the middle, as large as fits. */
-function stand({ look }: SceneQuery, { extent, pose }: Performance, { floor, width, height }: Place): string {
+function stand(
+  { look, withStars }: SceneQuery,
+  { extent, pose }: Performance,
+  { floor, width, height }: Place,
+): string {
   const [left, right, top] = extent;
   const scale = Math.min(width / (left + right), height / top);
   const middle = (right - left) / 2;
@@ -41,7 +45,7 @@ function stand({ look }: SceneQuery, { extent, pose }: Performance, { floor, wid
     [x, floor],
     ellipse([middle * 0.8, 2], (left + right) * 0.36, 13, '#1a0d33', 'opacity=".26"') +
       drawPerson(look, pose) +
-      drawNotes(extent),
+      (withStars ? '' : drawNotes(extent)),
     0,
     scale,
   );
@@ -66,7 +70,7 @@ function drawLayers(page: ScenePage, query: SceneQuery, hour: number): Layers {
       return { ...drawSetting(), player: stand(query, greet(query.performance), IN_ROOM) };
     case 'avatar':
       return {
-        backdrop: query.withStars ? drawStarryNight() : drawDaydream(),
+        backdrop: query.withStars ? drawStarlight() : drawDaydream(),
         player: stand(query, greet(query.performance), ON_DASHBOARD),
       };
     case 'neutral':

@@ -8,7 +8,7 @@ export interface Place {
   who?: string;
   /** One of the app's links. */
   path?: string;
-  /** A screen that no link or control opens, only the button "Open" of an announcement. */
+  /** A screen that no link or control opens, only an announcement. */
   announced?: RouteName;
   /** Controls to press, by their spoken names, in this order. */
   taps?: readonly (string | RegExp)[];
@@ -62,6 +62,7 @@ export const PLACES: readonly Place[] = [
   { name: 'studio, audience', who: 'A', taps: [...LISTEN, /Show audience$/] },
   { name: 'studio, playlist', who: 'A', taps: [...LISTEN, /Show playlist$/] },
   { name: 'studio, own audience', who: 'A', taps: [...PLAY, /Show audience$/] },
+  { name: 'studio, clips', who: 'A', taps: [...PLAY, 'Record'] },
   { name: 'studio, own playlist', who: 'A', taps: [...PLAY, /Show playlist$/] },
   {
     name: 'studio, gift, none left',
@@ -136,19 +137,12 @@ export const PLACES: readonly Place[] = [
     path: '/studios-completed',
     fault: { target: 'read users/selma/user_studios_played', fail: 'internal' },
   },
-  { name: 'progress, year', who: 'A', announced: 'YearSummaryScreen', taps: ['Open'] },
+  { name: 'progress, year', who: 'A', announced: 'YearSummaryScreen' },
   {
     name: 'progress, year, share',
     who: 'A',
     announced: 'YearSummaryScreen',
-    taps: ['Open', 'Share your stats'],
-  },
-  {
-    name: 'progress, year, failed',
-    who: 'A',
-    announced: 'YearSummaryScreen',
-    taps: ['Open'],
-    fault: { target: 'http-getYearSummary', fail: 'internal' },
+    taps: ['Share your stats'],
   },
   { name: 'progress, studios joined', who: 'S', path: '/studios-attended', scroll: 300 },
 

@@ -4,6 +4,7 @@ import { controlOf } from '../../journeys/harness/control';
 import { launchBrowser } from '../../journeys/harness/launchBrowser';
 import { Phone } from '../../journeys/harness/Phone';
 import { startServices } from '../../services/startServices';
+import { encodeWire } from '../../src/platform/local/wire';
 import { PLACES, type Place } from './PLACES';
 
 const FOLDER = 'dist/look';
@@ -39,16 +40,24 @@ async function passGreetings({ page }: Phone) {
   }
 }
 
+async function announce(url: string, buttonRoute: string) {
+  const sheetInfo = { title: 'News', body: '', buttonText: 'Open', buttonRoute };
+  const data = encodeWire({ timeCreated: new Date(), sheetInfo });
+  await controlOf(url)('write', { writes: [{ kind: 'set', path: 'announcements/new', data, merge: false }] });
+}
+
 /** Every place gets services of its own, so that no visit changes the next. */
 async function draw(browser: Browser, place: Place, size: Size): Promise<Picture> {
   const services = await startServices({ port: 0, webRoot: 'dist/web' });
-  const { who = null } = place;
+  const { who = null, announced } = place;
   const account = services.accounts.find(({ role, name }) => who === role || who === name);
   const file = `${FOLDER}/${toFileName(`${place.name} ${size.label}`)}.png`;
   let caption = `${place.name} · ${size.label}`;
+  if (announced) await announce(services.url, announced);
   const phone = await Phone.open(browser, services.url, account, size);
   try {
-    if (account) await passGreetings(phone).catch(() => undefined);
+    if (announced) await phone.tap('Open');
+    else if (account) await passGreetings(phone).catch(() => undefined);
     if (place.fault) await controlOf(services.url)('fault', place.fault);
     if (place.path) await phone.openLink(place.path);
     for (const name of place.taps ?? []) {

@@ -54,6 +54,7 @@ const DARK_ROUTES: readonly string[] = [
   'StudioCompleteTeleport',
   'StudioCompleteReminder',
   'StudioCompleteListenerSummary',
+  'YearSummaryScreen',
 ] satisfies RouteName[];
 
 /** A dark page is dark before its code has loaded: no white flashes between two of them. */

@@ -122,6 +122,7 @@ const StudiosVisitedScreen = load(
   'StudiosVisitedScreen',
   () => import('@/progress/log/StudiosVisitedScreen'),
 );
+const YearSummaryScreen = load('YearSummaryScreen', () => import('@/progress/year/YearSummaryScreen'));
 const WeeklyPracticeScreen = load(
   'WeeklyPracticeScreen',
   () => import('@/progress/log/WeeklyPracticeScreen'),
@@ -310,7 +311,7 @@ export const ROUTES: readonly RouteDefinition[] = [
   { name: 'WorksList', component: ProfileWorksScreen },
   { name: 'League', component: LeaguePage },
   { name: 'MyGroups', component: GroupsScreen },
-  { name: 'YearSummaryScreen', component: NotBuiltScreen },
+  { name: 'YearSummaryScreen', component: YearSummaryScreen },
   { name: 'RecentStudios', component: RecentStudiosScreen },
   { name: 'RecordingList', component: ProfileRecordingsScreen },
   { name: 'RecordingListScreen', component: RecordingsListScreen },

@@ -9,6 +9,7 @@ interface Props {
   onPress?: () => void;
   sceneType?: keyof typeof SceneSpecs;
   loadingMessage?: string;
+  /** As high as the screen, and clear around the avatar: for a picture behind it. */
   withStars?: boolean;
   isHidden?: boolean;
 }
@@ -29,7 +30,7 @@ export const StudioSceneMine = memo(function StudioSceneMine({
       uri={url({ vectorAvatar, vectorRoom, avatarConfiguration, instrument: studioMedia[0], withStars })}
       label={sceneType === 'room' ? 'Your room' : 'Your avatar'}
       margin={Space[margin]}
-      backgroundColor={backgroundColor}
+      backgroundColor={withStars ? 'Transparent' : backgroundColor}
       width={withStars ? DIM_HEIGHT : undefined}
       onPress={onPress}
       loadingMessage={loadingMessage}

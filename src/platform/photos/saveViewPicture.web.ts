@@ -1,0 +1,75 @@
+import type { View } from 'react-native';
+import { savePicture } from './savePicture';
+
+const SHARPNESS = 3;
+
+/** The browser draws a copy of the view that brings its styles, fonts and pictures along. */
+export async function saveViewPicture(view: View | null): Promise<boolean> {
+  // What the press has changed is in the page by then.
+  await new Promise(requestAnimationFrame);
+  // In a browser a view is an element.
+  const element = view as unknown as HTMLElement;
+  const { offsetWidth: width, offsetHeight: height } = element;
+  const copy = element.cloneNode(true) as HTMLElement;
+  copy.style.width = `${width}px`;
+  copy.style.height = `${height}px`;
+  const style = document.createElement('style');
+  style.textContent = await collectStyles();
+  copy.prepend(style);
+  await Promise.all([
+    ...Array.from(copy.querySelectorAll('img'), embedImage),
+    ...Array.from(copy.querySelectorAll('iframe'), embedFrame),
+  ]);
+
+  const image = new Image();
+  image.src = toSvgAddress(copy, width, height);
+  await image.decode();
+  const canvas = document.createElement('canvas');
+  canvas.width = width * SHARPNESS;
+  canvas.height = height * SHARPNESS;
+  canvas.getContext('2d')?.drawImage(image, 0, 0, canvas.width, canvas.height);
+  return savePicture(canvas.toDataURL());
+}
+
+function toSvgAddress(element: Element, width: number, height: number): string {
+  const markup = new XMLSerializer().serializeToString(element);
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"><foreignObject width="100%" height="100%">${markup}</foreignObject></svg>`;
+  return `data:image/svg+xml,${encodeURIComponent(svg)}`;
+}
+
+async function toDataAddress(address: string): Promise<string> {
+  const blob = await (await fetch(address)).blob();
+  return new Promise((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(String(reader.result));
+    reader.onerror = () => reject(reader.error);
+    reader.readAsDataURL(blob);
+  });
+}
+
+async function embedImage(image: HTMLImageElement): Promise<void> {
+  image.src = await toDataAddress(image.src);
+}
+
+/** Frames stay empty in a copy: the page becomes a picture, without what its scripts would draw. */
+async function embedFrame(frame: HTMLIFrameElement): Promise<void> {
+  const page = new DOMParser().parseFromString(await (await fetch(frame.src)).text(), 'text/html');
+  const { width, height } = frame.style;
+  const image = document.createElement('img');
+  image.src = toSvgAddress(page.documentElement, 1000, 1000);
+  image.style.cssText = `width:${width};height:${height}`;
+  frame.replaceWith(image);
+}
+
+async function collectStyles(): Promise<string> {
+  const rules = Array.from(document.styleSheets).flatMap(({ cssRules }) => Array.from(cssRules));
+  return (await Promise.all(rules.map(embedFont))).join('');
+}
+
+/** The files of emoji, the fonts for a few characters only, are too large for that. */
+async function embedFont(rule: CSSRule): Promise<string> {
+  if (!(rule instanceof CSSFontFaceRule)) return rule.cssText;
+  const address = /url\("?([^")]+)/.exec(rule.cssText)?.[1];
+  if (!address || rule.style.getPropertyValue('unicode-range')) return '';
+  return rule.cssText.replace(address, await toDataAddress(address));
+}
