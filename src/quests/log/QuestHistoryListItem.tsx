@@ -17,13 +17,12 @@ import { Width } from '@/ui/theme/Width';
 
 interface Props {
   questHistoryItem: QuestHistoryItem;
-  onPress?: () => void;
   /** A tick or a cross in place of the members' faces. */
   showCompleteState?: boolean;
 }
 
 /** A past team in a few words; a press opens it. */
-export function QuestHistoryListItem({ questHistoryItem, onPress, showCompleteState }: Props) {
+export function QuestHistoryListItem({ questHistoryItem, showCompleteState }: Props) {
   const { id, quest, members, endReason } = questHistoryItem;
   const [start, end] = [toDate(questHistoryItem.timeStarted), toDate(questHistoryItem.timeEnded)];
   const isCompleted = endReason === QuestEndReason.Completed;
@@ -31,7 +30,7 @@ export function QuestHistoryListItem({ questHistoryItem, onPress, showCompleteSt
   return (
     <PlainPressable
       aria-label={[quest.name, isCompleted ? 'completed' : 'not completed', date].filter(Boolean).join(', ')}
-      onPress={onPress ?? (() => goTo('QuestDetails', { teamId: id, showErrorToast: false }))}
+      onPress={() => goTo('QuestDetails', { teamId: id, showErrorToast: false })}
       style={styles.box}
     >
       <OKA.Image asset={{ uri: quest.imageUrl }} width={Width.ImageXS} height={Width.ImageXS} />

@@ -1,19 +1,5 @@
 import type { QuestActivity } from './QuestActivity';
 
-export const QuestAction = {
-  Get: 'get',
-  Create: 'create',
-  Join: 'join',
-  Leave: 'leave',
-  ListAll: 'list-all',
-  Activities: 'activities',
-  UpdateNotificationsEnabled: 'update-notifications-enabled',
-  UserHistory: 'user-history',
-  GetUserHistoryCount: 'get-user-history-count',
-  AddActivityReaction: 'add-activity-reaction',
-} as const;
-export type QuestAction = (typeof QuestAction)[keyof typeof QuestAction];
-
 export const QuestObjectiveType = {
   XP: 'xp',
   PlayerXp: 'player-xp',
