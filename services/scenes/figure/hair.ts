@@ -22,6 +22,8 @@ interface Tones {
 interface Cut {
   back?: string;
   fringe: string;
+  /** Of the fringe, where it has a colour of its own. */
+  fill?: string;
   /** On top of the fringe. */
   details?: string;
 }
@@ -385,6 +387,7 @@ const starBuns: HairCut = () => {
       ) +
       bun(-1) +
       bun(1),
+    fill: tones.lock,
     fringe:
       'M0-76C-43-80-64-46-56 4-58 32-56 50-49 66-42 42-46 14-43-8-27-12-9-24 0-44 9-24 27-12 43-8 46 14 42 42 49 66 56 50 58 32 56 4 64-46 43-80 0-76Z',
     details:
@@ -425,7 +428,6 @@ export function drawHair(style: string, color: string): Hair {
     dark: shaded(color, 0.5),
     shine: mix(lit(color, 0.4), '#ffd9c0', 0.16),
   };
-  const { back = '', fringe, details = '' } = (CUTS[style] ?? tousled)(tones);
-  const lock = style === 'hairstyle_15' ? gradient('#ff9ed2', '#7f8cf5') : tones.lock;
-  return { back, fringe, front: fringe && shape(fringe, lock) + details };
+  const { back = '', fringe, fill = tones.lock, details = '' } = (CUTS[style] ?? tousled)(tones);
+  return { back, fringe, front: fringe && shape(fringe, fill) + details };
 }

@@ -1,7 +1,7 @@
 import { mix } from '../svg/colors';
 import { twinkle } from '../svg/motion';
 import { glow, gradient } from '../svg/paints';
-import { box, ellipse } from '../svg/shapes';
+import { box, ellipse, place, shape } from '../svg/shapes';
 import type { RoomPlan } from './readRoom';
 
 export interface Sky {
@@ -124,6 +124,29 @@ const drawAurora = () =>
     )
     .join('');
 
+/** Lit from above, in the air's colour below. */
+const drawClouds = ({ low, haze }: Sky) =>
+  (
+    [
+      [170, 300, 1.1],
+      [800, 236, 1.35],
+      [468, 372, 0.7],
+    ] as const
+  )
+    .map(([x, y, size]) =>
+      place(
+        [x, y],
+        shape(
+          'M-122 20Q-152 18-142-5-124-22-97-13-82-46-42-37-15-62 22-43 57-54 71-22 106-29 118-2 132 19 106 20Z',
+          gradient(mix(low, '#ffffff', 0.72), mix(low, haze, 0.35)),
+          'opacity=".85"',
+        ),
+        0,
+        size,
+      ),
+    )
+    .join('');
+
 /** Reaches from the top down to `height`. */
 export function drawSky(sky: Sky, height = 720): string {
   const [x, y] = sky.lightAt;
@@ -138,7 +161,9 @@ export function drawSky(sky: Sky, height = 720): string {
       : '',
     ellipse([x, y], 190, 190, glow(isSun ? '#fff0c8' : '#e6e0ff', 0.7)),
     ellipse([x, y], isSun ? 46 : 36, isSun ? 46 : 36, isSun ? '#fff3d2' : '#f6f0ff'),
-    isSun ? '' : ellipse([x - 10, y - 8], 8, 8, '#d9cff0') + ellipse([x + 12, y + 10], 5, 5, '#d9cff0'),
+    isSun
+      ? drawClouds(sky)
+      : ellipse([x - 10, y - 8], 8, 8, '#d9cff0') + ellipse([x + 12, y + 10], 5, 5, '#d9cff0'),
   ].join('');
 }
 
