@@ -73,4 +73,13 @@ test('a work added to the own library comes first; swiped away, it stays away', 
   await phone.tap(/^Library/);
   await others.first().waitFor();
   expect(await work.count()).toBe(0);
+
+  // In a browser the mouse swipes too, and doesn't open the work on which it ends.
+  const row = (await others.first().boundingBox()) ?? { x: 0, y: 0 };
+  await page.mouse.move(row.x + 250, row.y);
+  await page.mouse.down();
+  await page.mouse.move(row.x + 50, row.y, { steps: 10 });
+  await page.mouse.up();
+  await remove.first().click();
+  await phone.sees('Yes, remove work', 'button');
 });

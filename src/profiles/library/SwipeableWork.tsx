@@ -1,9 +1,9 @@
 import { type RefObject, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import ReanimatedSwipeable, { type SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
+import type { SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
 import type { SongRecord } from '@/data/works/contract/SongRecord';
 import { Colors } from '@/ui/theme/Colors';
-import { DeleteSwipe } from '@/works/public/DeleteSwipe';
+import { SwipeToRemove } from '@/works/public/SwipeToRemove';
 import { LibraryWork } from './LibraryWork';
 
 interface Props {
@@ -21,20 +21,11 @@ export function SwipeableWork({ work, openRow, onPressDelete }: Props) {
     openRow.current = row.current;
   };
   return (
-    <ReanimatedSwipeable
-      ref={row}
-      overshootFriction={8}
-      onSwipeableWillOpen={closeOther}
-      renderRightActions={() => <DeleteSwipe icon="Trash" onPress={onPressDelete} />}
-    >
-      <View
-        style={styles.row}
-        accessibilityActions={[{ name: 'delete', label: 'Remove' }]}
-        onAccessibilityAction={onPressDelete}
-      >
+    <SwipeToRemove ref={row} icon="Trash" onRemove={onPressDelete} onSwipeableWillOpen={closeOther}>
+      <View style={styles.row}>
         <LibraryWork work={work} />
       </View>
-    </ReanimatedSwipeable>
+    </SwipeToRemove>
   );
 }
 

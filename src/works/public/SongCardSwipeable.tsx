@@ -1,14 +1,13 @@
 import { StyleSheet } from 'react-native';
-import ReanimatedSwipeable from 'react-native-gesture-handler/ReanimatedSwipeable';
 import { DIM_WIDTH } from '@/app/base/screen';
 import type { SongMinRecord } from '@/data/works/contract/SongRecord';
 import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { type ColorName, Colors } from '@/ui/theme/Colors';
 import { Radius } from '@/ui/theme/Radius';
 import { Space } from '@/ui/theme/Space';
-import { DeleteSwipe } from './DeleteSwipe';
 import { isPrivateWork } from './isPrivateWork';
 import { SongCardSearch } from './SongCardSearch';
+import { SwipeToRemove } from './SwipeToRemove';
 
 interface Props {
   song: Pick<SongMinRecord, 'name' | 'composer' | 'songType' | 'imageUrl' | 'source'>;
@@ -32,19 +31,13 @@ export function SongCardSwipeable({
 }: Props) {
   const { name, composer, songType, imageUrl } = song;
   return (
-    <ReanimatedSwipeable
-      overshootFriction={8}
+    <SwipeToRemove
+      icon="X"
+      onRemove={onPressDelete}
+      disabled={disableSwipe}
       containerStyle={styles.container}
-      renderRightActions={disableSwipe ? undefined : () => <DeleteSwipe icon="X" onPress={onPressDelete} />}
     >
-      <LayoutBox
-        padding="XS"
-        borderRadius="M"
-        backgroundColor={backgroundColor}
-        style={{ width }}
-        accessibilityActions={disableSwipe ? undefined : [{ name: 'delete', label: 'Remove' }]}
-        onAccessibilityAction={onPressDelete}
-      >
+      <LayoutBox padding="XS" borderRadius="M" backgroundColor={backgroundColor} style={{ width }}>
         <SongCardSearch
           name={name}
           composer={composer}
@@ -57,7 +50,7 @@ export function SongCardSwipeable({
           isDark
         />
       </LayoutBox>
-    </ReanimatedSwipeable>
+    </SwipeToRemove>
   );
 }
 
