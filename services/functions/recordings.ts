@@ -1,6 +1,7 @@
 import { onlyUnique } from '@/data/format/onlyUnique';
 import type { SongWithRecordings } from '@/data/works/contract/Recording';
 import { ServiceError } from '@/platform/ServiceError';
+import { canUseWork } from '../access/works';
 import { makeToken } from '../auth/secrets';
 import { getUploadPath } from '../files/takeClip';
 import type { StoredRecording, StoredSong, StoredStudio } from '../records';
@@ -87,7 +88,8 @@ export function recordingFunctions({ store, clock }: Services): FunctionHandlers
     'http-postEditRecording': ({ recordingId, passage, note, songId, isFavorite }, uid) => {
       const path = getOwnPath(uid, recordingId);
       const song = songId ? store.get<StoredSong>(`songs/${songId}`) : undefined;
-      if (songId && !song) throw new ServiceError('not-found', 'This work doesn’t exist.');
+      if (songId && !(song && canUseWork(uid, song)))
+        throw new ServiceError('not-found', 'This work doesn’t exist.');
       const change = {
         ...(passage !== undefined && { passage: passage.trim().toLowerCase() }),
         ...(note !== undefined && { note }),

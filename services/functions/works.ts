@@ -1,5 +1,6 @@
 import { WorkType } from '@/data/works/contract/WorkType';
 import { ServiceError } from '@/platform/ServiceError';
+import { canUseWork } from '../access/works';
 import { makeId } from '../database/DocumentStore';
 import type { StoredSong, StoredUser } from '../records';
 import type { Services } from '../Services';
@@ -54,6 +55,9 @@ export function workFunctions(services: Services): FunctionHandlers {
     /** Puts a work into the caller's list. One that exists is never changed by what the caller sends. */
     'http-postUserSong': ({ songData }, uid) => {
       const known = songData.id ? store.get<StoredSong>(`songs/${songData.id}`) : undefined;
+      if (known && !canUseWork(uid, known)) {
+        throw new ServiceError('permission-denied', 'Only who made this work can use it.');
+      }
       const {
         id,
         name,

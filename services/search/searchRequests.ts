@@ -1,7 +1,7 @@
 import { createHmac } from 'node:crypto';
-import type { DocumentData } from '@/platform/database/Database';
 import { ServiceError } from '@/platform/ServiceError';
 import type { SearchRequest } from '@/platform/search/Search';
+import { canUseWork } from '../access/works';
 import { makeToken } from '../auth/secrets';
 import { showDocument } from '../database/rights';
 import type { PostHandler } from '../http/Call';
@@ -36,10 +36,6 @@ export const getSearchKeys = (indices: readonly string[]): Record<string, { toke
       .map((index) => [index, { token: getKey(index) }]),
   );
 
-/** A work that somebody has made for the own library can be used by that one only. */
-const isOpenTo = (uid: string | null, { source }: DocumentData): boolean =>
-  !String(source ?? '').startsWith('user/') || source === `user/${uid}`;
-
 export function searchRequests({ store }: Services): PostHandler {
   return ({ uid }, body) => {
     const { index, key, query, limit = MOST_HITS } = body as unknown as SearchRequest;
@@ -54,7 +50,7 @@ export function searchRequests({ store }: Services): PostHandler {
         ({ id, data }) =>
           data.isPublic !== false &&
           !data.isDeleted &&
-          isOpenTo(uid, data) &&
+          canUseWork(uid, data) &&
           isFound(fields.searched.map((field) => data[field] ?? '').join(' ')) &&
           showDocument(store, uid, `${index}/${id}`) !== undefined,
       )

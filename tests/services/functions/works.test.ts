@@ -134,6 +134,9 @@ test('a library keeps its figures; new works are made, known ones never changed'
   expect(store.get('songs/SP-waltz')).toMatchObject({ name: 'Waltz', source: 'spotify' });
   const { song } = await add({ name: 'Lullaby', composer: 'Ana', songType: 0, source: 'virel' });
   expect(store.get(`songs/${song.id}`)).toMatchObject({ name: 'Lullaby', source: 'user/ana' });
+  await expect(call('ben', 'http-postUserSong', { songData: song })).rejects.toMatchObject({
+    code: 'permission-denied',
+  });
 });
 
 test('clips are listed by work, passage and mark, and changed by their owner alone', async () => {
