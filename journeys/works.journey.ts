@@ -1,8 +1,15 @@
+import type { Locator } from 'playwright-core';
 import { startApp } from './harness/startApp';
 
 const app = startApp();
 
 const WORK = '/songs/saint-saens-the-swan';
+
+const expectCount = (rows: Locator, count: number) =>
+  rows
+    .nth(count - 1)
+    .waitFor()
+    .then(() => rows.nth(count).waitFor({ state: 'hidden' }));
 
 test('somebody asks about a piece, somebody else answers, and the answer is voted for', async () => {
   const asker = await app.openPhone('A');
@@ -67,4 +74,44 @@ test('a picture that fails to go up says so, and no other takes its place', asyn
   await phone.tap('Which recording should I start with if I know nothing about it?, 1 response');
   await phone.sees('Any that breathes.');
   expect(await page.getByRole('button', { name: 'Picture', exact: true }).count()).toBe(1);
+});
+
+test('a player hears a clip of an earlier studio, puts it in order and deletes it', async () => {
+  const phone = await app.openPhone('S');
+  const { page } = phone;
+  for (const button of ['See rewards', 'Continue', 'Sweet!']) await phone.tap(button);
+  await phone.openLink('/studios-completed');
+  await phone.tap(/, Twenty calm minutes, Studio$/);
+  await phone.tap('See all audio clips');
+  await phone.sees('Audio clips by work');
+  await phone.tap(/^Viola Sonata .*, 4 clips$/);
+  await phone.tap(/^First Movement, /);
+
+  await phone.sees('00:16');
+  await phone.tap('Play');
+  await phone.sees('00:02');
+  await phone.tap('Pause');
+  await phone.tap('Play');
+  await phone.sees('00:04');
+  await phone.tap('Passage: First Movement');
+  await page.getByRole('searchbox').fill(' Coda ');
+  await phone.tap('Add coda');
+  await phone.sees('Passage added');
+  await phone.tap('Add to favorites');
+  await phone.sees('Remove from favorites', 'button');
+  await phone.tap('Back');
+
+  const clips = page.getByRole('button', { name: /^(Coda|Add passage), .*s$/ });
+  await phone.tap('All');
+  await phone.tap('Coda', 'radio');
+  await expectCount(clips, 3);
+  await phone.tap('Favorites', 'switch');
+  await expectCount(clips, 2);
+  await clips.filter({ hasNotText: 'Shifts are late' }).click();
+  await phone.tap('Delete');
+  await phone.tap('Yes, delete clip');
+  await phone.sees('Clip deleted');
+  await expectCount(clips, 1);
+  await phone.tap('Back');
+  await phone.sees(/^Viola Sonata .*, 3 clips$/, 'button');
 });

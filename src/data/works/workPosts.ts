@@ -2,6 +2,7 @@ import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { DB_SONGS } from '@/app/base/collections';
 import type { AnsweredWrite } from '@/app/base/dbUpdate';
 import {
+  deleteFromPaginatedCache,
   generateInitialData,
   invalidateKeys,
   updateFirestoreCachedData,
@@ -21,7 +22,7 @@ import { toWritten, type WorkPostItem, withVote } from '@/data/works/contract/Wo
 import { documentPath } from '@/platform/database/documentPath';
 import { ServiceError } from '@/platform/ServiceError';
 import { getWorkActivityKey } from './workPlayers';
-import { getAnswersKey, getWorkQuestionsKey } from './workQuestions';
+import { getAnswersKey, getWorkQuestionsKey, OPEN_QUESTION_KEY } from './workQuestions';
 
 const getWorkPostsKey = (songId: string) => getQueryKey(['works', 'posts'], { songId });
 const getWorkPostKey = (postId: string) => getQueryKey(['posts', 'postItem'], { postId });
@@ -136,7 +137,7 @@ interface NewPost {
 /** What the signed-in user does to posts, comments and answers; the lists of the work follow. */
 export function workPostWrites(queryClient: QueryClient) {
   const invalidateWork = (songId: string) =>
-    invalidateKeys(queryClient, [getWorkPostsKey(songId), getWorkQuestionsKey(songId)]);
+    invalidateKeys(queryClient, [getWorkPostsKey(songId), getWorkQuestionsKey(songId), OPEN_QUESTION_KEY]);
 
   return {
     async onAddSongPost(post: NewPost, songId: string): Promise<AnsweredWrite> {
@@ -182,7 +183,12 @@ export function workPostWrites(queryClient: QueryClient) {
       const outcome = await settleCall(
         makeApiCall('http-postDeleteSongPost', { postId }, 'Unable to delete song post'),
       );
-      if (outcome === 'written') invalidateWork(songId);
+      if (outcome === 'written') {
+        for (const queryKey of POST_LISTS) {
+          deleteFromPaginatedCache<WorkPostItem>(queryClient, { queryKey }, ({ id }) => id === postId);
+        }
+        invalidateWork(songId);
+      }
       return outcome;
     },
   };

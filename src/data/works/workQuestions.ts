@@ -17,6 +17,7 @@ import { ServiceError } from '@/platform/ServiceError';
 
 export const getWorkQuestionsKey = (songId: string) => getQueryKey(['works', 'questions'], { songId });
 export const getAnswersKey = (questionId: string) => getQueryKey(['questions', 'answers'], { questionId });
+export const OPEN_QUESTION_KEY = getQueryKey(['posts', 'postQuestion']);
 const getQuestionKey = (questionId: string) => getQueryKey(['posts', 'postQuestion'], { postId: questionId });
 
 /** What the community asks about a work, the latest first. */

@@ -1,10 +1,13 @@
 import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { goTo } from '@/app/base/navigation/navigate';
+import { flattenPages } from '@/data/cache/flattenPages';
 import { formatPluralString } from '@/data/format/formatPluralString';
 import type { SongWithRecordings } from '@/data/works/contract/Recording';
-import { useRecordingsBySong } from '@/data/works/recordings';
+import { useRecordingsBySong, useSongsWithRecordings } from '@/data/works/recordings';
+import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
 import { useScrolledPast } from '@/ui/layout/useScrolledPast';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
@@ -22,6 +25,8 @@ export function RecordingsListScreen() {
   const query = useRecordingsBySong({
     args: { songId: song.id, passage: passage === ALL ? '' : passage, isFavorite },
   });
+  const recordingCount = useRecordingCount(song);
+  const { top } = useSafeAreaInsets();
   const { isPast, handleScroll } = useScrolledPast(Space.XL);
 
   const title = song.name || 'Clips without title';
@@ -30,10 +35,13 @@ export function RecordingsListScreen() {
     <OKA.Screen backgroundColor="Paper">
       <OKA.List
         withNavPadding
+        // No gap: the head is as white as the bar.
+        style={{ paddingTop: top + NAV_TOP_HEIGHT }}
         {...usePagedList(query)}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => (
           <RecordingListItem
+            padding="XS"
             recording={item}
             hideSongName={Boolean(song.name)}
             onPress={() => goTo('RecordingPlayScreen', { recording: item })}
@@ -64,12 +72,19 @@ export function RecordingsListScreen() {
       />
       <OKA.NavTop
         title={title}
-        body={formatPluralString(song.recordingCount, 'recording')}
+        body={formatPluralString(recordingCount, 'recording')}
         isSmall={isPast}
         backgroundColor="White"
       />
     </OKA.Screen>
   );
+}
+
+/** Lower than on the page before once a clip has been deleted. */
+function useRecordingCount(song: SongWithRecordings): number {
+  const works = useSongsWithRecordings().data;
+  if (!works) return song.recordingCount;
+  return flattenPages(works).find(({ id }) => id === song.id)?.recordingCount ?? 0;
 }
 
 interface ClipFiltersProps {

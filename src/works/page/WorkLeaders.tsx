@@ -70,9 +70,16 @@ function WorkSummary({ work }: { work: Work }) {
         <CounterStack count={playerCount} label="Working on this" />
         <CounterStack count={playCount} label="Times played" />
         {isMine ? (
-          <OKA.Svg circle icon="Checkmark" role="img" aria-label="In your music" />
+          <OKA.Svg circle icon="Checkmark" backgroundColor="Paper" role="img" aria-label="In your music" />
         ) : (
-          <OKA.Svg circle icon="ListPlus" aria-label="Add to my music" disabled={isChanging} onPress={add} />
+          <OKA.Svg
+            circle
+            icon="ListPlus"
+            backgroundColor="Paper"
+            aria-label="Add to my music"
+            disabled={isChanging}
+            onPress={add}
+          />
         )}
       </View>
       {playerAvatars.length > 0 && (

@@ -57,7 +57,7 @@ function Community({ work, onScroll }: { work: Work; onScroll: Scroll }) {
   return <LoadingList count={10} height={Space.XXXL} style={{ paddingTop: height + Space.M }} />;
 }
 
-const isOwn = (work: Work, uid: string) => work.source === `user/${uid}`;
+const isOwn = (work: Work, uid: string) => isPrivateWork(work) && work.source.includes(uid);
 
 function PrivateNotice({ work }: { work: Work }) {
   const { height } = useWorkHeaderSize();
@@ -66,7 +66,7 @@ function PrivateNotice({ work }: { work: Work }) {
   const [who, whose, they] = isOwn(work, uid) ? ['You', 'your', 'you'] : ['Someone', 'their', 'they'];
   return (
     <View style={[styles.notice, { paddingTop: height + Space.XL }]}>
-      <OKA.Svg icon="Wand" circle isLarge />
+      <OKA.Svg icon="Wand" circle isLarge backgroundColor="Paper" />
       <OKA.Text.H3 center>{`Custom ${kind}`}</OKA.Text.H3>
       <OKA.Text.Body2 center color="Pebble">
         {`${who} created this ${kind} for ${whose} private library. Others can see it, but only ${they} can showcase it in a studio or add it to a recording.`}
