@@ -45,7 +45,7 @@ test('a child is refused kindly; a grown-up gets an account and is greeted by na
   await phone.sees('Welcome, Ida!');
 });
 
-test('the system back walks through the steps; what was typed is still there', async () => {
+test('the system back walks through the steps; what was typed is still there, and blanks are no name', async () => {
   const phone = await app.openPhone(null);
   await answerUpToPassword(phone, 'back@example.com');
   await phone.page.goBack();
@@ -53,6 +53,9 @@ test('the system back walks through the steps; what was typed is still there', a
   expect(await phone.page.getByRole('textbox', { name: 'Your email' }).inputValue()).toBe('back@example.com');
   await phone.page.goBack();
   await phone.sees("What's your name?");
+  await phone.write('Full name', '  ');
+  await phone.tap('Next');
+  await phone.sees('Please enter your name.');
   await phone.page.goBack();
   await phone.sees('How old are you?');
   await phone.page.goBack();

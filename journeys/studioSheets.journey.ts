@@ -20,7 +20,7 @@ async function meet() {
   return { player, listener };
 }
 
-test('bouquets fly, songs are chosen, and a friend is invited', async () => {
+test('bouquets fly, a potion leaves the other boosts to choose from, songs are chosen, and a friend is invited', async () => {
   const { player, listener } = await meet();
   await listener.tap('Open studio gift menu');
   await listener.tap('Open Bouquet menu');
@@ -37,6 +37,16 @@ test('bouquets fly, songs are chosen, and a friend is invited', async () => {
   await listener.tap('Open Bouquet menu');
   await listener.sees('You will have 1 remaining.');
   await listener.page.keyboard.press('Escape');
+
+  await player.tap(/^Studio timer/);
+  await player.tap('Boost studio');
+  await player.tap(/^XP potion/);
+  await player.tap('Use a XP potion');
+  await player.seesNo('Boost your XP');
+  await player.tap(/^Studio timer/);
+  await player.tap('Boost studio');
+  await player.sees('Fireglow orb');
+  await player.page.keyboard.press('Escape');
 
   await player.tap(/Show playlist$/);
   await player.sees(/add some Pieces or Techniques/);
