@@ -124,10 +124,7 @@ const ROUTES: readonly Route[] = [
     /^\/design\/ilsen\/outfits\/outfit_separates\/(\w+)(?:\/outfitcolor-01)?$/,
     (id) => drawOption('outfitSeparate', id),
   ],
-  [
-    /^\/design\/ilsen\/outfits\/(\w+)\/outfitcolor-01$/,
-    (id) => drawAvatar({ outfitTop: id, outfitBottom: id, outfitShoes: id }),
-  ],
+  [/^\/design\/ilsen\/outfits\/(\w+)\/outfitcolor-01$/, (id) => drawOption('outfit', id)],
   [/^\/design\/ilsen\/rooms\/stage-(\w+)$/, (id) => drawOption('stage', id)],
   [
     /^\/design\/ilsen\/rooms\/(room_\w+?)_([a-z]+)_(\d)-6$/,

@@ -12,7 +12,7 @@ export type OptionKind =
   'hair' | 'skinTone' | 'outfit' | 'outfitSeparate' | 'accessory' | 'instrument' | 'room' | 'stage';
 
 // The editor's tiles are about three quarters as wide as high.
-const WHOLE: Frame = [-190, -196, 380, 660];
+const WHOLE: Frame = [-160, -184, 320, 640];
 const HEAD: Frame = [-108, -214, 216, 286];
 const ROOM: Frame = [60, 60, 880, 880];
 
@@ -56,7 +56,7 @@ export function drawOption(kind: OptionKind, id: string, variant = ''): string {
     case 'skinTone':
       return show({ skinTone: id, hairStyle: 'hairstyle_07', outfitTop: 'top_02' }, HEAD);
     case 'outfit':
-      return show({ outfitTop: id, outfitBottom: id, outfitShoes: id }, WHOLE);
+      return drawSvg(WHOLE, drawModel({ outfitTop: id, outfitBottom: id, outfitShoes: id }));
     case 'outfitSeparate':
       return drawSeparate(id);
     case 'accessory':

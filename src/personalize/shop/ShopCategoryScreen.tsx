@@ -119,16 +119,14 @@ const EmptyShelf = () => (
 );
 
 const UnknownCategory = () => (
-  <OKA.Page backgroundColor="DeepSpace">
-    <OKA.NavTop isDark noScroll />
-    <OKA.Box full center padding="M">
-      <OKA.Text.H3 center white>
-        This shelf is no longer in the shop.
-      </OKA.Text.H3>
-      <OKA.Space.L />
-      <OKA.Button.Primary isDark onPress={() => replaceWith('Shop')}>
-        Go to the shop
-      </OKA.Button.Primary>
-    </OKA.Box>
+  <OKA.Page center padding="M" backgroundColor="DeepSpace">
+    <OKA.Text.H3 center white>
+      This shelf is no longer in the shop.
+    </OKA.Text.H3>
+    <OKA.Space.L />
+    <OKA.Button.Primary isDark onPress={() => replaceWith('Shop')}>
+      Go to the shop
+    </OKA.Button.Primary>
+    <OKA.NavTop isDark />
   </OKA.Page>
 );
