@@ -6,17 +6,16 @@ import { Space } from '@/ui/theme/Space';
 import { ONBOARD_NAV_HEIGHT } from './ONBOARD_NAV_HEIGHT';
 
 interface Props {
-  center?: boolean;
   /** The step's button. It keeps its place below the content, however large the texts are. */
   footer?: ReactNode;
 }
 
 /** The white page of a step; its content starts beneath the bar with the progress line. */
-export function OnboardPage({ center, footer, children }: PropsWithChildren<Props>) {
+export function OnboardPage({ footer, children }: PropsWithChildren<Props>) {
   const insets = useSafeAreaInsets();
   return (
     <OKA.Page style={{ paddingTop: insets.top + ONBOARD_NAV_HEIGHT }}>
-      <View style={[styles.content, center && styles.center]}>{children}</View>
+      <View style={styles.content}>{children}</View>
       {footer}
     </OKA.Page>
   );
@@ -24,5 +23,4 @@ export function OnboardPage({ center, footer, children }: PropsWithChildren<Prop
 
 const styles = StyleSheet.create({
   content: { flex: 1, paddingHorizontal: Space.M },
-  center: { justifyContent: 'center' },
 });

@@ -1,10 +1,12 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { closePage } from '@/app/base/navigation/navigate';
 import type { SignInParams } from '@/app/base/navigation/RootParams';
+import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
+import { StepCenter } from '../steps/StepCenter';
 
 /** For somebody who has proved who they are, but has no account. */
 export function OnboardExists() {
@@ -12,14 +14,14 @@ export function OnboardExists() {
   const { params } = useRoute<RouteProp<SignInParams, 'Exists'>>();
   const [means, other] = params?.isPhone ? ['phone number', 'number'] : ['Google account', 'email'];
   return (
-    <OKA.Page padding="M">
-      <View style={styles.message}>
+    <OKA.Page padding="M" style={{ paddingTop: insets.top + NAV_TOP_HEIGHT }}>
+      <StepCenter>
         <OKA.Text.H2 center>Hmm, we couldn't log you in</OKA.Text.H2>
         <OKA.Space.M />
         <OKA.Text.Body1 center color="Pebble">
           {`It looks like that ${means} is not connected to Virel. Try logging in with a different ${other} or sign up below.`}
         </OKA.Text.Body1>
-      </View>
+      </StepCenter>
       <OKA.Button.Secondary onPress={closePage}>Return home</OKA.Button.Secondary>
       <OKA.Space.S />
       <OKA.Button.Primary onPress={closePage}>Sign up</OKA.Button.Primary>
@@ -27,5 +29,3 @@ export function OnboardExists() {
     </OKA.Page>
   );
 }
-
-const styles = StyleSheet.create({ message: { flex: 1, justifyContent: 'center' } });

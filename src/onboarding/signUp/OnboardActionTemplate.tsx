@@ -5,6 +5,7 @@ import { IMG_ONBOARD } from '@/ui/theme/IMG_ONBOARD';
 import { OnboardPage } from '../OnboardPage';
 import { ImageAction } from '../public/ImageAction';
 import { Textstack } from '../public/Textstack';
+import { StepCenter } from '../steps/StepCenter';
 
 interface Props {
   icon: IconName;
@@ -14,12 +15,14 @@ interface Props {
 
 /** A page that has one thing to say. */
 export const OnboardActionTemplate = ({ icon, title, body }: Props) => (
-  <OnboardPage center>
+  <OnboardPage>
     <OKA.ImageMask uri={IMG_ONBOARD.Background} width={DIM_WIDTH} height={DIM_HEIGHT} zIndex={0} />
-    <OKA.Box center full>
-      <ImageAction icon={icon} />
-      <OKA.Space.L />
-      <Textstack center fontSize="H2" title={title} body={body} />
-    </OKA.Box>
+    <StepCenter>
+      <OKA.Box center full>
+        <ImageAction icon={icon} />
+        <OKA.Space.L />
+        <Textstack center fontSize="H2" title={title} body={body} />
+      </OKA.Box>
+    </StepCenter>
   </OnboardPage>
 );

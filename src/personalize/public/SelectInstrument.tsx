@@ -21,6 +21,9 @@ const BORDER = 2;
 /** Whole points, so that rounding never pushes the third tile into the next row. */
 const TILE_WIDTH = Math.floor((Width.Screen - 2 * Space.M - 2 * Space.XS) / 3);
 
+/** Larger ones would break inside their words. */
+const LARGEST_LABEL = 1.2;
+
 /** An instrument to choose, three to a row. */
 export const SelectInstrument = memo(function SelectInstrument({ tag, isSelected, onPress, isDark }: Props) {
   const label = TAG_TO_INSTRUMENT[tag];
@@ -34,7 +37,12 @@ export const SelectInstrument = memo(function SelectInstrument({ tag, isSelected
       style={[styles.tile, isSelected && { borderColor: frame }]}
     >
       <ImageInstrument tag={tag} width={TILE_WIDTH - 2 * (BORDER + Space.XS)} />
-      <OKA.Text.Desc1 center numberOfLines={2} color={isDark ? (isSelected ? 'Paper' : 'Gravity') : 'Carbon'}>
+      <OKA.Text.Desc1
+        center
+        numberOfLines={2}
+        maxFontSizeMultiplier={LARGEST_LABEL}
+        color={isDark ? (isSelected ? 'Paper' : 'Gravity') : 'Carbon'}
+      >
         {label}
       </OKA.Text.Desc1>
     </PlainPressable>
