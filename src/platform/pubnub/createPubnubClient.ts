@@ -41,10 +41,12 @@ export function createPubnubClient(loading: Promise<PubnubKit>): MessagingClient
     });
   };
   let heldToken: string | undefined;
-  let isOnline = true;
-  const stopWatchingNetwork = watchNetwork((isConnected) => {
-    if (isConnected && !isOnline) resume();
-    isOnline = isConnected;
+  let wasOnline: boolean | undefined;
+  const stopWatchingNetwork = watchNetwork((isOnline) => {
+    if (isOnline && wasOnline === false) resume();
+    // From Wi-Fi to mobile a phone stays online, but its connections break, some only after the change is told.
+    else if (isOnline && wasOnline) setTimeout(resume, RETRY_MS);
+    wasOnline = isOnline;
   });
 
   const channels = new ChannelSubscriptions({

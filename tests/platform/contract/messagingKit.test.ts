@@ -57,10 +57,11 @@ async function until(isSo: () => boolean): Promise<void> {
 }
 
 test.each([
-  'java.net.SocketException: Software caused connection abort',
-  'java.net.UnknownHostException: Unable to resolve host',
-  'java.net.SocketException: Socket closed',
-])('listens again after the network was lost with "%s"', async (text) => {
+  ['java.net.SocketException: Software caused connection abort', 'is lost'],
+  ['java.net.SocketException: Software caused connection abort', 'changes'],
+  ['java.net.UnknownHostException: Unable to resolve host', 'is lost'],
+  ['java.net.SocketException: Socket closed', 'is lost'],
+])('listens again after "%s" when the network %s', async (text, event) => {
   const messages = await startMessages();
   const { fetch } = globalThis;
   let lose: () => void = () => {};
@@ -84,11 +85,12 @@ test.each([
   const client = createPubnubClient(Promise.resolve(kit));
   const heard: unknown[] = [];
   client.subscribe(CHANNEL, { onMessage: ({ message }) => heard.push(message) });
+  setNetwork(true);
   await until(messages.isHeld);
   messages.say('before');
   await until(() => heard.length === 1 && messages.isHeld());
 
-  setNetwork(false);
+  if (event === 'is lost') setNetwork(false);
   lose();
   messages.forget();
   globalThis.fetch = fetch;
