@@ -6,6 +6,9 @@ const {
   EXPO_PUBLIC_LINK_DOMAIN: linkDomain = 'virel.example',
   EXPO_PUBLIC_PROJECT_ID: projectId,
   GOOGLE_SERVICES_FILE: googleServicesFile,
+  SENTRY_AUTH_TOKEN: sentryToken,
+  SENTRY_ORG: sentryOrganization,
+  SENTRY_PROJECT: sentryProject,
 } = process.env;
 
 /** What of `app.json` depends on the deployment, and what the phone build needs besides the app's code. */
@@ -20,12 +23,15 @@ module.exports = ({ config }) => ({
     ...config.android,
     googleServicesFile,
     permissions: ['android.permission.READ_CONTACTS'],
-    // Packages and the template bring these; no screen needs them.
+    // Packages and the template bring these; no screen needs them. Photos are chosen on the phone's own page, and
+    // pictures are saved without reading others.
     blockedPermissions: [
       'android.permission.ACCESS_WIFI_STATE',
+      'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
       'android.permission.SYSTEM_ALERT_WINDOW',
       'android.permission.VIBRATE',
       'android.permission.WRITE_CONTACTS',
+      'com.google.android.gms.permission.AD_ID',
     ],
     intentFilters: [
       {
@@ -39,7 +45,7 @@ module.exports = ({ config }) => ({
   plugins: [
     ['expo-audio', { enableBackgroundPlayback: false }],
     ['expo-image-picker', { cameraPermission: false }],
-    ['expo-media-library', { granularPermissions: ['photo'] }],
+    ['expo-media-library', { granularPermissions: [] }],
     ['expo-notifications', { icon: './assets/icon-monochrome.png', color: '#5b4b8a' }],
     'expo-secure-store',
     ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 200, backgroundColor: '#101012' }],
@@ -48,6 +54,10 @@ module.exports = ({ config }) => ({
     ['./plugins/withBranch', { apiKey: branchKey }],
     ...(moengageAppId
       ? [['./plugins/withMoEngage', { appId: moengageAppId, dataCenter: moengageDataCenter }]]
+      : []),
+    // A release build then sends its source maps, without which reports name no line.
+    ...(sentryToken
+      ? [['@sentry/react-native', { organization: sentryOrganization, project: sentryProject }]]
       : []),
   ],
 });

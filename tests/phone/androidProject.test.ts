@@ -36,8 +36,6 @@ test('the phone lets the app record, notify, open links and sound in the backgro
     'POST_NOTIFICATIONS',
     'READ_CONTACTS',
     'READ_EXTERNAL_STORAGE',
-    'READ_MEDIA_IMAGES',
-    'READ_MEDIA_VISUAL_USER_SELECTED',
     'RECORD_AUDIO',
     'WAKE_LOCK',
     'WRITE_EXTERNAL_STORAGE',
@@ -53,12 +51,20 @@ test('the phone lets the app record, notify, open links and sound in the backgro
   expect(read('settings.gradle')).toContain("exclude = ['@config-plugins/react-native-branch']");
 }, 60_000);
 
-test('a kit that starts with the phone gets its key there', () => {
-  const read = make({ EXPO_PUBLIC_BRANCH_KEY: 'branch-key', EXPO_PUBLIC_MOENGAGE_APP_ID: 'engagement-id' });
+test('a kit that starts with the phone gets its key there, and the error reporter the build’s source maps', () => {
+  const read = make({
+    EXPO_PUBLIC_BRANCH_KEY: 'branch-key',
+    EXPO_PUBLIC_MOENGAGE_APP_ID: 'engagement-id',
+    SENTRY_AUTH_TOKEN: 'upload-token',
+    SENTRY_ORG: 'band',
+    SENTRY_PROJECT: 'app',
+  });
   expect(read(MANIFEST)).toContain('android:name="io.branch.sdk.BranchKey" android:value="branch-key"');
   expect(read(MANIFEST)).toMatch(/ExpoFirebaseMessagingService" tools:node="remove"/);
   expect(read('app/build.gradle')).toMatch(/implementation 'host.exp.exponent:expo.modules.notifications:\d/);
   expect(read(PUSHES)).toContain('class PushService : ExpoFirebaseMessagingService()');
   expect(read(APPLICATION)).toMatch(/super\.onCreate\(\)\n.*\n.*MoEInitializer[\s\S]*"engagement-id"/);
   expect(read('settings.gradle')).not.toContain('exclude');
+  expect(read('app/build.gradle')).toContain('"sentry.gradle")');
+  expect(read('sentry.properties')).toMatch(/org=band\ndefaults.project=app\n(?!.*upload-token)/);
 }, 60_000);
