@@ -1,7 +1,7 @@
 /** A request that is given up after the time-out. */
 export async function fetchText(
   address: string,
-  request: { method?: string; headers?: Record<string, string>; body?: string },
+  request: { method?: string; headers?: Record<string, string>; body?: string | Uint8Array<ArrayBuffer> },
   timeoutMs = 10_000,
 ): Promise<{ status: number; body: string }> {
   const abort = new AbortController();

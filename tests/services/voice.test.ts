@@ -38,6 +38,7 @@ function recorder(reply?: SoundSignal) {
         },
         drop: () => log.push('drop'),
         playClip: (address) => log.push(`clip ${address}`),
+        recordMicrophone: () => undefined,
         readLevel: () => 42,
         close: () => log.push('close'),
       } satisfies CallSound as CallSound;

@@ -1,12 +1,10 @@
 import type { ComponentType } from 'react';
-import { setBuiltRoutes } from '@/app/base/navigation/builtRoutes';
 import type { RouteName } from '@/app/base/navigation/RootParams';
 import { ChallengePage } from './ChallengePage';
 import { GroupCreatePage } from './GroupCreatePage';
 import { LeaguePage } from './LeaguePage';
 import { LoggedInDrawer } from './LoggedInDrawer';
 import { load } from './load';
-import { NotBuiltScreen } from './NotBuiltScreen';
 import { ReportPage } from './ReportPage';
 import {
   asOpened,
@@ -107,6 +105,7 @@ const StudioPlaylistTab = load(
   'StudioPlaylistTab',
   () => import('@/studio/player/sheets/playlist/StudioPlaylistTab'),
 );
+const StudioRecordTab = load('StudioRecordTab', () => import('@/studio/player/record/StudioRecordTab'));
 const StudioPlayerBreakScreen = load(
   'StudioPlayerBreakScreen',
   () => import('@/studio/player/StudioPlayerBreakScreen'),
@@ -283,7 +282,7 @@ export const ROUTES: readonly RouteDefinition[] = [
   { name: 'StudioDemo', component: StudioDemoScreen, options: fadesAndStaysAwake },
   { name: 'StudioPlaylist', component: StudioPlaylistTab, options: overlaySheet },
   { name: 'StudioAudience', component: StudioAudienceTab, options: overlaySheet },
-  { name: 'StudioRecord', component: NotBuiltScreen, options: overlaySheet },
+  { name: 'StudioRecord', component: StudioRecordTab, options: overlaySheet },
   { name: 'StudioGiftSheet', component: StudioGiftSheet, options: overlaySheet },
   { name: 'StudioPlayerBreak', component: StudioPlayerBreakScreen },
   { name: 'StudioCompleteStats', component: StudioCompleteStatsScreen, options: slidesIn },
@@ -385,5 +384,3 @@ export const ROUTES: readonly RouteDefinition[] = [
   { name: 'Popover', component: PopoverScreen, options: overlaySheet },
   { name: 'ActionMenu', component: ActionMenuScreen, options: overlaySheet },
 ];
-
-setBuiltRoutes(ROUTES.filter(({ component }) => component !== NotBuiltScreen).map(({ name }) => name));

@@ -1,6 +1,7 @@
 import type { AudioProfileType, IRtcEngine, IRtcEngineEventHandler } from 'react-native-agora';
 import type { ForegroundHold } from '../foreground/ForegroundHold';
 import { ServiceError } from '../ServiceError';
+import type { SoundRecording } from '../voice/SoundRecording';
 import type {
   VoiceConnectionState,
   VoiceHandlers,
@@ -8,6 +9,7 @@ import type {
   VoiceLease,
   VoiceSettings,
 } from '../voice/Voice';
+import { type EngineRecording, recordMicrophone } from './recordMicrophone';
 
 export type AgoraKit = typeof import('react-native-agora');
 
@@ -33,6 +35,7 @@ export class AgoraLease implements VoiceLease {
   private isPlayer = false;
   private isReleased = false;
   private state: VoiceConnectionState | undefined;
+  private recording: EngineRecording | undefined;
   private endForeground: (() => void) | undefined;
   /** Ends the wait for the channel, with an error when it can't be had. */
   private settleJoin: (error?: ServiceError) => void = () => undefined;
@@ -97,6 +100,12 @@ export class AgoraLease implements VoiceLease {
     this.engine?.muteLocalAudioStream(isMuted);
   }
 
+  recordMicrophone(): SoundRecording | undefined {
+    if (!this.engine || !this.isPlayer) return undefined;
+    this.recording = recordMicrophone(this.engine);
+    return this.recording;
+  }
+
   watch(handlers: VoiceHandlers): () => void {
     if (!this.isReleased) this.listeners.add(handlers);
     return () => void this.listeners.delete(handlers);
@@ -106,6 +115,7 @@ export class AgoraLease implements VoiceLease {
     if (this.isReleased) return;
     this.isReleased = true;
     this.listeners.clear();
+    this.recording?.stop();
     this.engine?.unregisterEventHandler(this.events);
     this.engine?.leaveChannel();
     // waits until it is gone: the next lease creates its engine right away

@@ -1,11 +1,13 @@
 import { ServiceError } from '../ServiceError';
 import type { DeviceSound } from '../voice/CallSound';
+import type { SoundRecording } from '../voice/SoundRecording';
 import type { Voice, VoiceHandlers, VoiceJoin, VoiceLease, VoiceSettings } from '../voice/Voice';
 import type { LocalConnection } from './LocalConnection';
 import type { VoiceCommand, VoiceDelivery, VoiceStreamParams } from './voiceProtocol';
 
 interface Call {
   setMuted(isMuted: boolean): void;
+  recordMicrophone(): SoundRecording | undefined;
   hangUp(): void;
 }
 
@@ -51,6 +53,7 @@ function makeLease(connection: LocalConnection, device: DeviceSound): VoiceLease
     // The session opens the channels here.
     renewToken: () => undefined,
     muteLocalAudio: (isMuted) => call?.setMuted(isMuted),
+    recordMicrophone: () => call?.recordMicrophone(),
     watch(handlers) {
       if (!isReleased) listeners.add(handlers);
       return () => void listeners.delete(handlers);
@@ -135,6 +138,7 @@ function startCall(connection: LocalConnection, device: DeviceSound, options: Ca
       sound.setMuted(isMuted);
       send({ kind: 'mute', isMuted });
     },
+    recordMicrophone: sound.recordMicrophone.bind(sound),
     hangUp() {
       if (isOver) return;
       end();

@@ -8,6 +8,8 @@ export interface LocalNotification {
   at?: Date;
   /** Stays until it is dismissed by the app. */
   isSticky?: boolean;
+  /** What the person can switch off by itself. */
+  channel?: 'recording';
 }
 
 type PushPermission = 'granted' | 'denied' | 'undetermined';
@@ -30,6 +32,8 @@ export interface Notifications {
   setUp(): Promise<void>;
   schedule(notification: LocalNotification): Promise<void>;
   dismiss(id: string): Promise<void>;
+  /** Takes away every notification of the app that is shown now. */
+  dismissAll(): Promise<void>;
   cancelAllScheduled(): Promise<void>;
   setBadgeCount(count: number): Promise<void>;
   getLastResponse(): Promise<NotificationResponse | null>;

@@ -4,6 +4,7 @@ import {
   cancelAllScheduledNotificationsAsync,
   cancelScheduledNotificationAsync,
   clearLastNotificationResponseAsync,
+  dismissAllNotificationsAsync,
   dismissNotificationAsync,
   getDevicePushTokenAsync,
   getExpoPushTokenAsync,
@@ -19,6 +20,9 @@ import {
 } from 'expo-notifications';
 import type { NotificationResponse, Notifications } from './Notifications';
 
+/** Names the notification of a running recording, and its channel. */
+const RECORDING = 'recording';
+
 const responseOf = ({ notification }: KitResponse): NotificationResponse => ({
   id: notification.request.identifier,
   data: notification.request.content.data ?? {},
@@ -31,8 +35,9 @@ export const deviceNotifications: Notifications = {
   getPushToken: async () => (await getExpoPushTokenAsync()).data,
   async setUp() {
     setNotificationHandler({
-      handleNotification: async () => ({
-        shouldPlaySound: true,
+      handleNotification: async ({ request }) => ({
+        // the clip would begin with it
+        shouldPlaySound: request.identifier !== RECORDING,
         shouldSetBadge: false,
         shouldShowBanner: true,
         shouldShowList: true,
@@ -43,18 +48,30 @@ export const deviceNotifications: Notifications = {
       importance: AndroidImportance.DEFAULT,
       sound: 'default',
     });
+    await setNotificationChannelAsync(RECORDING, {
+      name: 'Recording',
+      importance: AndroidImportance.HIGH,
+      sound: 'default',
+      vibrationPattern: [0],
+      lightColor: '#FF231F7C',
+    });
   },
-  async schedule({ id, title, body, data, at, isSticky }) {
+  async schedule({ id, title, body, data, at, isSticky, channel }) {
     await scheduleNotificationAsync({
       identifier: id,
       content: { title, body, data, sticky: isSticky },
-      trigger: at ? { type: SchedulableTriggerInputTypes.DATE, date: at } : null,
+      trigger: at
+        ? { type: SchedulableTriggerInputTypes.DATE, date: at, channelId: channel }
+        : channel
+          ? { channelId: channel }
+          : null,
     });
   },
   async dismiss(id) {
     await cancelScheduledNotificationAsync(id);
     await dismissNotificationAsync(id);
   },
+  dismissAll: dismissAllNotificationsAsync,
   cancelAllScheduled: cancelAllScheduledNotificationsAsync,
   setBadgeCount: async (count) => void (await setBadgeCountAsync(count)),
   async getLastResponse() {

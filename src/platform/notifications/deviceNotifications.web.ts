@@ -49,6 +49,10 @@ export const deviceNotifications: Notifications = {
     shown.get(id)?.close();
     shown.delete(id);
   },
+  async dismissAll() {
+    for (const notification of shown.values()) notification.close();
+    shown.clear();
+  },
   async cancelAllScheduled() {
     for (const id of [...waiting.keys()]) cancel(id);
   },

@@ -1,7 +1,9 @@
 import type { CallSound, SoundSignal } from './CallSound';
 import { NO_INPUT_LEVEL } from './NO_INPUT_LEVEL';
 import { openMicrophone } from './openMicrophone';
+import { recordStream } from './recordStream';
 import { SoundMeter } from './SoundMeter';
+import type { SoundRecording } from './SoundRecording';
 
 type Send = (to: string, signal: SoundSignal) => void;
 
@@ -65,6 +67,10 @@ export class BrowserCall implements CallSound {
 
   readLevel(): number | undefined {
     return this.hasInput ? this.meter.read() : NO_INPUT_LEVEL;
+  }
+
+  recordMicrophone(): SoundRecording | undefined {
+    return this.microphone && recordStream(this.microphone);
   }
 
   close(): void {

@@ -1,3 +1,5 @@
+import type { SoundRecording } from './SoundRecording';
+
 /** What two devices say to each other to set up the sound between them. */
 export type SoundSignal =
   | { description: { type: 'offer' | 'answer' | 'pranswer' | 'rollback'; sdp?: string } }
@@ -14,6 +16,7 @@ export interface CallSound {
   playClip(address: string): void;
   /** 0 to 255, of what is sent or heard; nothing while it can't be told. */
   readLevel(): number | undefined;
+  recordMicrophone(): SoundRecording | undefined;
   close(): void;
 }
 

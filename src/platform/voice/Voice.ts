@@ -1,3 +1,5 @@
+import type { SoundRecording } from './SoundRecording';
+
 /** A broadcaster sends the microphone, the audience only hears. */
 export type VoiceRole = 'broadcaster' | 'audience';
 
@@ -47,6 +49,8 @@ export interface VoiceLease {
   renewToken(token: string): void;
   /** Stops or takes up sending the microphone; what is heard stays as it is. */
   muteLocalAudio(isMuted: boolean): void;
+  /** Listeners go on hearing what is recorded. Nothing while no microphone is open. */
+  recordMicrophone(): SoundRecording | undefined;
   watch(handlers: VoiceHandlers): () => void;
   /** Leaves the channel and gives the engine back; a second call does nothing. */
   release(): void;

@@ -10,6 +10,7 @@ const SILENT_CALL: CallSound = {
   drop: ignore,
   playClip: ignore,
   readLevel: () => NO_INPUT_LEVEL,
+  recordMicrophone: ignore,
   close: ignore,
 };
 

@@ -1,5 +1,6 @@
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
+import type { SoundRecording } from '@/platform/voice/SoundRecording';
 import type { DockedStudio } from './DockedStudio';
 import { StagedValue } from './public/StagedValue';
 import type { StudioEngine } from './StudioEngine';
@@ -19,6 +20,8 @@ export class PlayedStudio {
   onEnded?: (studio: StudioRecord) => void;
   /** Told when the studio could not be joined. */
   onFailure?: (studioId: string) => void;
+  /** While a clip is recorded or sent its sheet stays open, whatever covers it. */
+  isClipUnderWay = false;
   private stay: StudioStay | undefined;
   private isOnBreak = false;
 
@@ -51,6 +54,16 @@ export class PlayedStudio {
 
   /** In the first studio only once the player has agreed to the microphone. */
   startSound = (): void => this.stay?.startSound();
+
+  /** Records what the listeners hear, until `onMuted` tells that it ends; nothing while there is no sound. */
+  recordMicrophone = (onMuted: () => void): SoundRecording | undefined =>
+    this.stay?.recordMicrophone(onMuted);
+
+  /** Somebody who waits for a clip isn't absent: no silence starts a break meanwhile. */
+  setClipUnderWay = (isUnderWay: boolean): void => {
+    this.isClipUnderWay = isUnderWay;
+    this.stay?.setSilenceFine(isUnderWay);
+  };
 
   /** Ends the stay on this device; the studio itself goes on until somebody ends it. */
   stop = (): void => {

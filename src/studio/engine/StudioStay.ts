@@ -5,6 +5,7 @@ import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { getStudioKey } from '@/data/studios/studioKeys';
 import { cacheStudio } from '@/data/studios/studioRecord';
 import { STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
+import type { SoundRecording } from '@/platform/voice/SoundRecording';
 import { KeepAlive } from './KeepAlive';
 import { retry } from './retry';
 import { StudioChannels } from './StudioChannels';
@@ -86,6 +87,14 @@ export class StudioStay {
 
   reconnectSound(): void {
     void this.voice?.reconnectChannel();
+  }
+
+  recordMicrophone(onMuted: () => void): SoundRecording | undefined {
+    return this.voice?.recordMicrophone(onMuted);
+  }
+
+  setSilenceFine(isSilenceFine: boolean): void {
+    this.voice?.setSilenceFine(isSilenceFine);
   }
 
   /**

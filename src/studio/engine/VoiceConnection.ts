@@ -1,4 +1,5 @@
 import type { AgoraEngineSettings } from '@/app/base/flags/AgoraEngineSettings';
+import type { SoundRecording } from '@/platform/voice/SoundRecording';
 import type { Voice, VoiceConnectionState, VoiceLease } from '@/platform/voice/Voice';
 import type { Clock } from './Clock';
 import type { ConnectionError } from './connectionError';
@@ -36,6 +37,8 @@ export class VoiceConnection {
   private isMuted: boolean;
   private token: string;
   private hasLeft = false;
+  private isSilenceFine = false;
+  private onMuted: (() => void) | undefined;
 
   constructor(private readonly options: VoiceOptions) {
     this.silence = new SilenceWatch(options.clock, options.onSilence);
@@ -49,8 +52,22 @@ export class VoiceConnection {
     if (isMuted === this.isMuted || this.hasLeft) return;
     this.isMuted = isMuted;
     if (!this.options.isPlayer) return;
+    if (isMuted) this.onMuted?.();
     this.lease?.muteLocalAudio(isMuted);
-    this.silence.setMuted(isMuted);
+    this.watchSilence();
+  }
+
+  /** Whether a silent minute is no reason for a break now. */
+  setSilenceFine(isSilenceFine: boolean): void {
+    this.isSilenceFine = isSilenceFine;
+    this.watchSilence();
+  }
+
+  /** Records what the player sends, until `onMuted` tells that it ends. */
+  recordMicrophone(onMuted: () => void): SoundRecording | undefined {
+    if (this.isMuted) return undefined;
+    this.onMuted = onMuted;
+    return this.lease?.recordMicrophone();
   }
 
   renewToken(token: string): void {
@@ -102,7 +119,7 @@ export class VoiceConnection {
           }
         },
       });
-      if (isPlayer) this.silence.setMuted(this.isMuted);
+      if (isPlayer) this.watchSilence();
       await this.join(lease);
     } catch {
       this.changeState('failed');
@@ -116,6 +133,10 @@ export class VoiceConnection {
     await lease.join({ channel: `studio.${studioId}`, token, userAccount: meUid, isMuted });
     // a break may have begun or ended while joining
     if (isPlayer && !this.hasLeft) lease.muteLocalAudio(this.isMuted);
+  }
+
+  private watchSilence() {
+    this.silence.setMuted(this.isMuted || this.isSilenceFine);
   }
 
   private hear(volume: number | undefined) {

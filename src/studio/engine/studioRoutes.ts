@@ -14,11 +14,12 @@ export function closePlayer(): void {
   if (key) removeRoute(key);
 }
 
-/** The break covers the player's studio and whatever was open above it. */
-export function showBreak(studioId: string): void {
+/** The break takes the place of whatever was open above the player's studio, or with `isOnTop` only covers it. */
+export function showBreak(studioId: string, isOnTop: boolean): void {
   const key = playerRouteKey();
   if (!key || routeKeyOf('StudioPlayerBreak')) return;
-  replaceFrom(key, 'StudioPlayerBreak', { studioId }, { isAbove: true });
+  if (isOnTop) goTo('StudioPlayerBreak', { studioId });
+  else replaceFrom(key, 'StudioPlayerBreak', { studioId }, { isAbove: true });
 }
 
 export function closeBreak(): void {

@@ -12,7 +12,7 @@ import { getPassageChoices } from '../clips/getPassageChoices';
 interface Props {
   sheetRef: RefObject<SheetModalHandle | null>;
   isDark?: boolean;
-  recording: Recording;
+  recording: Pick<Recording, 'id' | 'songId' | 'studioId'>;
   /** Gets the passage once it is stored. */
   setPassage: (passage: string) => void;
 }

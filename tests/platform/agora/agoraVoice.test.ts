@@ -5,6 +5,19 @@ import { ServiceError } from '@/platform/ServiceError';
 import type { Voice, VoiceJoin, VoiceSettings } from '@/platform/voice/Voice';
 
 jest.mock('expo-audio', () => ({}));
+/** Holds one frame of silence, as the engine writes it. */
+jest.mock('expo-file-system', () => ({
+  Paths: { cache: 'file:///cache' },
+  File: class {
+    exists = true;
+    uri = 'file:///cache/clip.aac';
+    bytes = async () =>
+      Uint8Array.of(0xff, 0xf1, 0x4c, 0x40, 0x01, 0xbf, 0xfc, 0x00, 0xc8, 0x00, 0x80, 0x23, 0x80);
+    delete() {
+      this.exists = false;
+    }
+  },
+}));
 
 /** The phone's one engine, as far as its calls and events go. */
 class FakeEngine {
@@ -140,4 +153,20 @@ test('asking to reconnect while the engine is in the channel is no error', async
   await joining;
   engine.joinResult = -17;
   await expect(lease.join(JOIN)).resolves.toBeUndefined();
+});
+
+test('a clip is made of what the engine sends, and ends before the engine does', async () => {
+  const voice = makeVoice();
+  const lease = voice.lease();
+  expect(lease.recordMicrophone()).toBeUndefined();
+  await lease.configure(SETTINGS);
+  const recording = lease.recordMicrophone();
+  engine.calls = [];
+  lease.release();
+  expect(engine.calls.slice(0, 2)).toEqual(['stopAudioRecording', 'unregisterEventHandler']);
+  await voice.lease().configure(SETTINGS);
+  engine.calls = [];
+  const file = await recording?.finish();
+  expect(Buffer.from(file ?? []).toString('latin1', 4, 12)).toBe('ftypM4A ');
+  expect(engine.calls).toEqual([]);
 });

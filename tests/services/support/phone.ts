@@ -27,6 +27,7 @@ const sound: DeviceSound = {
       receive: () => undefined,
       drop: () => undefined,
       playClip: () => undefined,
+      recordMicrophone: () => undefined,
       readLevel: () => 100,
       close: () => undefined,
     }) satisfies CallSound,

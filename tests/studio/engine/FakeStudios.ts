@@ -27,6 +27,8 @@ interface FakeVoice {
   isHeard(): boolean;
   voiceToken(): string;
   tokenExpires(): void;
+  /** The own microphone's level is told. */
+  hear(volume: number): void;
 }
 
 function fakeVoice(): FakeVoice {
@@ -36,6 +38,7 @@ function fakeVoice(): FakeVoice {
   return {
     voiceToken: () => heldToken,
     tokenExpires: () => handlers.onTokenExpiring?.(),
+    hear: (volume) => handlers.onVolume?.([volume]),
     isHeard: () => latest.isPlayer && latest.isJoined && !latest.isMuted,
     voice: {
       lease() {
@@ -51,6 +54,10 @@ function fakeVoice(): FakeVoice {
             heldToken = token;
           },
           muteLocalAudio: (isMuted) => void Object.assign(state, { isMuted }),
+          recordMicrophone: () => ({
+            finish: async () => new Uint8Array(),
+            discard: () => undefined,
+          }),
           watch(given) {
             handlers = given;
             return () => undefined;

@@ -86,6 +86,27 @@ test('a break silences from the tap on, and tells its page', async () => {
   expect(onBreak).toHaveBeenLastCalledWith('s1', false);
 });
 
+test('a clip under way allows silence, and ends with a break, which only covers its sheet', async () => {
+  const { played, engine, hear, studio, onBreak } = await play();
+  hear(0);
+  played.setClipUnderWay(true);
+  const onMuted = jest.fn();
+  expect(played.recordMicrophone(onMuted)).toBeDefined();
+  await pass(70_000);
+  expect(studio().timeBreaked).toBeFalsy();
+  onBreak.mockImplementation(() => expect(played.isClipUnderWay).toBe(true));
+  void engine.breakStudio(studio());
+  await pass(100);
+  expect([onMuted, onBreak].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+  expect(played.recordMicrophone(onMuted)).toBeUndefined();
+
+  void engine.resumeStudio(studio());
+  await pass(100);
+  played.setClipUnderWay(false);
+  await pass(60_500);
+  expect(studio().timeBreaked).toBeTruthy();
+});
+
 test.each(['break', 'end'])('a refused %s opens the microphone again', async (refused) => {
   const { engine, isHeard, studio } = await play();
   backend.refuses = ({ action }) => action === refused;

@@ -18,6 +18,7 @@ function connect({ isPlayer = true, isOnBreak = false, joinTime = 0 } = {}) {
     },
     renewToken: (token) => void calls.push(`renew ${token}`),
     muteLocalAudio: (isMuted) => void calls.push(isMuted ? 'mute' : 'unmute'),
+    recordMicrophone: () => undefined,
     watch: (given) => {
       handlers = given;
       return () => undefined;

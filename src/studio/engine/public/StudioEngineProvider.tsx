@@ -63,7 +63,7 @@ export function StudioEngineProvider({ children }: PropsWithChildren) {
     played.onBreak = (studioId, isOnBreak) => {
       if (!isOnBreak) return closeBreak();
       dismissKeyboard();
-      showBreak(studioId);
+      showBreak(studioId, played.isClipUnderWay);
     };
     // a page that is covered, frozen or broken leaves the studio alone; one that is gone can't end it any more
     const unwatch = watchRoutes(() => {

@@ -10,7 +10,7 @@ import { useSongSearch } from '@/works/public/useSongSearch';
 
 interface Props {
   playlist: readonly SongMinRecord[];
-  onAdd: (song: SongMinRecord) => Promise<void>;
+  onAdd: (song: SongMinRecord) => Promise<unknown>;
   onSearch: (isSearching: boolean) => void;
   /** The playlist itself, above the search. */
   children: ReactElement;

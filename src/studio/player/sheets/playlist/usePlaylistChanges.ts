@@ -41,10 +41,15 @@ export function usePlaylistChanges(studio: StudioRecord) {
       }
       if (songId === currentSongId) await setCurrentSong('');
     },
-    add: async (song: SongMinRecord) => {
-      if ((await onSubmitStudioSongs(studio, [...readPlaylist(), song])) !== 'written') return tellFailure();
+    /** Tells whether the song is in the playlist now. */
+    add: async (song: SongMinRecord): Promise<boolean> => {
+      if ((await onSubmitStudioSongs(studio, [...readPlaylist(), song])) !== 'written') {
+        tellFailure();
+        return false;
+      }
       const [first] = readPlaylist();
       if (first?.id === song.id) await setCurrentSong(song.id);
+      return true;
     },
   };
 }

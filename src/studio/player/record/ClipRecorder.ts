@@ -1,0 +1,152 @@
+import { MAX_RECORDING_DURATION } from '@/data/studios/contract/studioLimits';
+import type { NewRecording } from '@/data/works/contract/Recording';
+import type { SoundRecording } from '@/platform/voice/SoundRecording';
+
+const COUNTDOWN_MS = 3000;
+
+export interface ClipState {
+  /** Absent while no clip is made. */
+  phase?: 'countdown' | 'recording' | 'saving' | 'failed' | 'saved';
+  /** Since the recording began. */
+  seconds: number;
+  /** Once it is saved. */
+  clip?: NewRecording;
+}
+
+export const NO_CLIP: ClipState = { seconds: 0 };
+
+/** What the recorder uses of the app. */
+export interface ClipHost {
+  /** Records until `onMuted` tells that the microphone closes; nothing where there is none. */
+  recordMicrophone(onMuted: () => void): SoundRecording | undefined;
+  /** The player waits for a clip that is recorded or sent. */
+  setUnderWay(isUnderWay: boolean): void;
+  /** Shows or takes away the notification of a running recording. */
+  notify(isRecording: boolean): void;
+  create(): Promise<NewRecording>;
+  upload(address: string, file: Uint8Array<ArrayBuffer>): Promise<void>;
+  remove(clip: NewRecording): Promise<unknown>;
+  onChange(state: ClipState): void;
+  onSaved(clip: NewRecording): void;
+  /** Told when there is no clip and none can be had any more. */
+  onLost(reason: 'no-microphone' | 'no-sound' | 'not-sent'): void;
+}
+
+/** Makes one clip after another. It needs no page: what covers the sheet doesn't stop it. */
+export class ClipRecorder {
+  private state: ClipState = NO_CLIP;
+  private timer: ReturnType<typeof setTimeout> | undefined;
+  private recording: SoundRecording | undefined;
+  private file: Uint8Array<ArrayBuffer> | undefined;
+  /** Has a record, but perhaps no sound. */
+  private unsent: NewRecording | undefined;
+  private isClosed = false;
+
+  constructor(private readonly app: { readonly current: ClipHost }) {}
+
+  private get host(): ClipHost {
+    return this.app.current;
+  }
+
+  startCountdown = (): void => {
+    if (this.state.phase) return;
+    this.isClosed = false;
+    this.show({ phase: 'countdown', seconds: 0 });
+    this.timer = setTimeout(this.start, COUNTDOWN_MS);
+  };
+
+  /** Ends the recording and sends it; a clip that is too long, or whose microphone closes, saves itself. */
+  save = async (): Promise<void> => {
+    const { recording } = this;
+    if (!recording) return;
+    this.endRecording();
+    this.show({ ...this.state, phase: 'saving' });
+    this.file = await recording.finish().catch(() => undefined);
+    if (this.file?.length) return this.send();
+    this.host.onLost('no-sound');
+    this.leave();
+  };
+
+  retry = (): void => {
+    if (this.state.phase !== 'failed') return;
+    this.show({ ...this.state, phase: 'saving' });
+    void this.send();
+  };
+
+  /** Gives the clip up, except for one that is being sent. */
+  cancel = (): void => {
+    const { phase } = this.state;
+    if (phase === 'saving') return;
+    this.recording?.discard();
+    this.endRecording();
+    void this.removeUnsent();
+    this.leave();
+  };
+
+  /** The sheet has gone. What is being sent still arrives. */
+  close = (): void => {
+    this.isClosed = true;
+    this.cancel();
+  };
+
+  private start = () => {
+    this.recording = this.host.recordMicrophone(() => void this.save());
+    if (!this.recording) {
+      this.host.onLost('no-microphone');
+      return this.leave();
+    }
+    this.host.setUnderWay(true);
+    this.host.notify(true);
+    const startedAt = Date.now();
+    const tick = () => {
+      const seconds = Math.min(Math.round((Date.now() - startedAt) / 1000), MAX_RECORDING_DURATION);
+      this.show({ phase: 'recording', seconds });
+      if (seconds === MAX_RECORDING_DURATION) void this.save();
+      else this.timer = setTimeout(tick, 1000);
+    };
+    tick();
+  };
+
+  private async send() {
+    try {
+      // an upload whose answer was lost may have arrived
+      await this.removeUnsent();
+      const clip = await this.host.create();
+      this.unsent = clip;
+      await this.host.upload(clip.uploadUrl, this.file as Uint8Array<ArrayBuffer>);
+      this.unsent = undefined;
+      this.file = undefined;
+      this.host.setUnderWay(false);
+      this.show({ ...this.state, phase: 'saved', clip });
+      this.host.onSaved(clip);
+    } catch {
+      this.show({ ...this.state, phase: 'failed' });
+      if (!this.isClosed) return;
+      this.host.onLost('not-sent');
+      this.cancel();
+    }
+  }
+
+  private async removeUnsent() {
+    const { unsent } = this;
+    this.unsent = undefined;
+    if (unsent) await this.host.remove(unsent);
+  }
+
+  private endRecording() {
+    clearTimeout(this.timer);
+    if (this.recording) this.host.notify(false);
+    this.recording = undefined;
+  }
+
+  private leave() {
+    this.file = undefined;
+    this.host.setUnderWay(false);
+    this.show(NO_CLIP);
+  }
+
+  private show(state: ClipState) {
+    this.state = state;
+    this.host.onChange(state);
+  }
+}
