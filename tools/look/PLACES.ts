@@ -24,6 +24,10 @@ const NEWS = ['Community', /^Notifications/];
 const DRAWER = [LIVE, 'Settings drawer'];
 const PRACTICE = /played this week|Weekly total/;
 const LISTEN = [LIVE, /^Lucía Herrera's guitar studio/, 'Join studio now'];
+const PLEDGE = [
+  ...['Discover', /^Lantern Walk/, 'Start this quest'],
+  ...[/^Teamwork/, /^Respect/, /^Fair Play/, /^Accountability/, 'Accept and begin'],
+];
 
 /** Every screen in its main states; a new screen adds its line. */
 export const PLACES: readonly Place[] = [
@@ -196,6 +200,17 @@ export const PLACES: readonly Place[] = [
     taps: ['Group details', 'Activity guide'],
   },
 
+  { name: 'quests, all', who: 'A', announced: 'Quests' },
+  { name: 'quests, about', who: 'A', announced: 'AvailableQuestsInfo' },
+  { name: 'quests, home', who: 'S', path: '/home', taps: ['See all'] },
+  { name: 'quests, badge', who: 'S', path: '/users/me', taps: [/^Achievements/, /^Lantern Walk/] },
+  { name: 'quests, preview', who: 'A', taps: ['Discover', /^Lantern Walk/] },
+  { name: 'quests, find a team', who: 'A', taps: PLEDGE },
+  {
+    name: 'quests, create a team',
+    who: 'A',
+    taps: [...PLEDGE, /^Create a new team/, 'Continue', 'Paolo Ferrante'],
+  },
   { name: 'quests, team', who: 'S', path: '/quests/pass-selma' },
   { name: 'quests, team, activity', who: 'S', path: '/quests/pass-selma', scroll: 500 },
   { name: 'quests, team, info', who: 'S', path: '/quests/pass-selma', taps: ['Info'] },

@@ -46,6 +46,8 @@ async function announce(url: string, buttonRoute: string) {
   await controlOf(url)('write', { writes: [{ kind: 'set', path: 'announcements/new', data, merge: false }] });
 }
 
+const ROLES = ['button', 'tab', 'checkbox', 'radio'] as const;
+
 /** Every place gets services of its own, so that no visit changes the next. */
 async function draw(browser: Browser, place: Place, size: Size): Promise<Picture> {
   const services = await startServices({ port: 0, webRoot: 'dist/web' });
@@ -61,9 +63,9 @@ async function draw(browser: Browser, place: Place, size: Size): Promise<Picture
     if (place.fault) await controlOf(services.url)('fault', place.fault);
     if (place.path) await phone.openLink(place.path);
     for (const name of place.taps ?? []) {
-      await phone.page
-        .getByRole('button', { name, exact: true })
-        .or(phone.page.getByRole('tab', { name, exact: true }))
+      const controls = ROLES.map((role) => phone.page.getByRole(role, { name, exact: true }));
+      await controls
+        .reduce((all, more) => all.or(more))
         .first()
         .click({ timeout: PATIENCE_MS });
       await phone.page.waitForTimeout(300);
