@@ -1,6 +1,7 @@
 import { createContext, type PropsWithChildren, useContext, useEffect, useState } from 'react';
 import { services } from '@/app/base/services';
-import { useStudiosCurrentQuery } from '@/data/studios/currentStudios';
+import { MINUTE } from '@/data/format/milliseconds';
+import { getStudioCurrent, useStudiosCurrentQuery } from '@/data/studios/currentStudios';
 import { useMe } from '@/data/users/MeContext';
 import type { MessagingClient } from '@/platform/messaging/Messaging';
 
@@ -13,6 +14,17 @@ export function usePubNub(): MessagingClient {
   return client;
 }
 
+/** A token runs out, and knows nothing of a group that the user has joined since. */
+function renewRefusedToken(client: MessagingClient, uid: string): void {
+  let askedAt = 0;
+  client.watchStatus(async ({ category }) => {
+    if (category !== 'PNAccessDeniedCategory' || Date.now() - askedAt < MINUTE) return;
+    askedAt = Date.now();
+    const reply = await getStudioCurrent(uid).catch(() => undefined);
+    if (reply?.pubnubToken) client.setToken(reply.pubnubToken);
+  });
+}
+
 /** Shows nothing until the client exists. With the user it goes: nobody stays present under the old name. */
 export function VirelPubNubProvider({ children }: PropsWithChildren) {
   const { uid } = useMe().me;
@@ -20,6 +32,7 @@ export function VirelPubNubProvider({ children }: PropsWithChildren) {
   useEffect(() => {
     if (!uid) return;
     const made = services().messaging.createClient(uid);
+    renewRefusedToken(made, uid);
     setClient(made);
     return () => made.destroy();
   }, [uid]);

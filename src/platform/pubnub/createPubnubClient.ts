@@ -16,6 +16,9 @@ const SETTLED_OTHERWISE: readonly string[] = ['PNNetworkIssuesCategory', 'PNAcce
 /** The kit arrives late; what is asked of it meanwhile is done in order once it is there. */
 export function createPubnubClient(loading: Promise<PubnubKit>): MessagingClient {
   const statusListeners = new Set<(event: StatusEvent) => void>();
+  const tellStatus = (event: StatusEvent) => {
+    for (const listener of [...statusListeners]) listener(event);
+  };
 
   const ask = async <T>(call: (kit: PubnubKit) => Promise<T>): Promise<T> => {
     try {
@@ -43,7 +46,10 @@ export function createPubnubClient(loading: Promise<PubnubKit>): MessagingClient
   let heldToken: string | undefined;
   let wasOnline: boolean | undefined;
   const stopWatchingNetwork = watchNetwork((isOnline) => {
-    if (isOnline && wasOnline === false) resume();
+    if (isOnline && wasOnline === false) {
+      resume();
+      tellStatus({ category: 'PNReconnectedCategory' });
+    }
     // From Wi-Fi to mobile a phone stays online, but its connections break, some only after the change is told.
     else if (isOnline && wasOnline) setTimeout(resume, RETRY_MS);
     wasOnline = isOnline;
@@ -71,7 +77,7 @@ export function createPubnubClient(loading: Promise<PubnubKit>): MessagingClient
         if ('error' in event && event.error && !SETTLED_OTHERWISE.includes(event.category ?? '')) {
           setTimeout(resume, RETRY_MS);
         }
-        for (const listener of [...statusListeners]) listener({ category: event.category });
+        tellStatus({ category: event.category });
       },
       message({ channel, publisher = '', timetoken, message, customMessageType, userMetadata }) {
         heardFromService();

@@ -85,6 +85,8 @@ test.each([
   const client = createPubnubClient(Promise.resolve(kit));
   const heard: unknown[] = [];
   client.subscribe(CHANNEL, { onMessage: ({ message }) => heard.push(message) });
+  const statuses: string[] = [];
+  client.watchStatus(({ category }) => statuses.push(category));
   setNetwork(true);
   await until(messages.isHeld);
   messages.say('before');
@@ -99,6 +101,8 @@ test.each([
   messages.say('after');
   await until(() => heard.length === 2);
   expect(heard).toEqual([{ text: 'before' }, { text: 'after' }]);
+  // Who follows likes reads them again then.
+  expect(statuses.includes('PNReconnectedCategory')).toBe(event === 'is lost');
 
   client.destroy();
   messages.stop();
