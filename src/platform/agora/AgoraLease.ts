@@ -79,6 +79,8 @@ export class AgoraLease implements VoiceLease {
       this.settleJoin = (error) => (error ? reject(error) : resolve());
     });
     this.endForeground ??= this.foreground.take(this.isPlayer ? 'playing' : 'listening');
+    // an engine that has given up stays in the channel until it is told to leave
+    if (this.state === 'failed') engine.leaveChannel();
     engine.muteLocalAudioStream(isMuted);
     const result = engine.joinChannelWithUserAccount(token, channel, userAccount, {
       publishMicrophoneTrack: this.isPlayer,
@@ -146,6 +148,8 @@ export class AgoraLease implements VoiceLease {
       }
     },
     onTokenPrivilegeWillExpire: () => this.tell(({ onTokenExpiring }) => onTokenExpiring?.()),
+    // it ran out while the network was lost
+    onRequestToken: () => this.tell(({ onTokenExpiring }) => onTokenExpiring?.()),
     onConnectionLost: () =>
       this.settleJoin(new ServiceError('unavailable', 'The voice service can’t be reached.')),
     onUserOffline: (_connection, _uid, reason) =>

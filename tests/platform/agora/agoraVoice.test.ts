@@ -99,13 +99,16 @@ test('the player hears of the own microphone only, a listener of whoever plays',
   expect(heard).toEqual([[80], [60]]);
 });
 
-test('a token that ends soon is told, and a newer one given to the engine', async () => {
-  const lease = makeVoice().lease();
-  await lease.configure(SETTINGS);
-  lease.watch({ onTokenExpiring: () => lease.renewToken('newer') });
-  engine.events.onTokenPrivilegeWillExpire?.({}, 'key');
-  expect(engine.calls.at(-1)).toBe('renewToken newer');
-});
+test.each(['onTokenPrivilegeWillExpire', 'onRequestToken'])(
+  'a token that ends is told by %s, and a newer one given to the engine',
+  async (event) => {
+    const lease = makeVoice().lease();
+    await lease.configure(SETTINGS);
+    lease.watch({ onTokenExpiring: () => lease.renewToken('newer') });
+    engine.events[event]?.({}, 'key');
+    expect(engine.calls.at(-1)).toBe('renewToken newer');
+  },
+);
 
 test('the release of an overtaken lease leaves the new studio alone', async () => {
   const voice = makeVoice();
@@ -153,6 +156,17 @@ test('asking to reconnect while the engine is in the channel is no error', async
   await joining;
   engine.joinResult = -17;
   await expect(lease.join(JOIN)).resolves.toBeUndefined();
+});
+
+test('after a long time without a network the channel is left before it is joined again', async () => {
+  const lease = makeVoice().lease();
+  await lease.configure(SETTINGS);
+  engine.events.onConnectionStateChanged?.({}, FAILED);
+  engine.calls = [];
+  const joining = lease.join(JOIN);
+  expect(engine.calls[0]).toBe('leaveChannel');
+  engine.events.onConnectionStateChanged?.({}, CONNECTED);
+  await joining;
 });
 
 test('a clip is made of what the engine sends, and ends before the engine does', async () => {
