@@ -5,6 +5,7 @@ import { closePage, replaceWith } from '@/app/base/navigation/navigate';
 import type { RootParams } from '@/app/base/navigation/RootParams';
 import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
 import { track } from '@/app/base/tracking/track';
+import { useOnAppStateChanged } from '@/app/common/useOnAppStateChanged';
 import { useChatroom } from '@/chat/public/useChatroomStore';
 import { useConnectChatroomPresence } from '@/chat/public/useConnectChatroomPresence';
 import { invalidateKeys } from '@/data/cache/cacheUpdates';
@@ -150,6 +151,10 @@ function useFocusChangeEffects(groupId: string, userId: string, isMember: boolea
     track('Group Chat Viewed', { userId, group_id: groupId });
     return () => void setLastOpened(groupId);
   }, [isFocused, groupId, userId, isMember]);
+  // The system may end the app there without another word.
+  useOnAppStateChanged((isActive) => {
+    if (!isActive && isFocused && isMember) void setLastOpened(groupId);
+  });
   useEffect(
     () => () => {
       const keys = [

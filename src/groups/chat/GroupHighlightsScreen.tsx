@@ -73,7 +73,11 @@ export function GroupHighlightsScreen() {
           const isFirst = index === 0 || index === highlights.data.length - 1;
           return (
             <View style={styles.row}>
-              {(isFirst || isNewDay) && <ChatMarker timeToken={item.timeToken} isNew={false} />}
+              {(isFirst || isNewDay) && (
+                <View style={styles.day}>
+                  <ChatMarker timeToken={item.timeToken} isNew={false} />
+                </View>
+              )}
               <LoungeMessage
                 isHighlight
                 message={item}
@@ -113,6 +117,7 @@ export function GroupHighlightsScreen() {
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
+  day: { paddingBottom: Space.L },
   loading: { padding: Space.M },
   row: { marginHorizontal: Space.S },
 });

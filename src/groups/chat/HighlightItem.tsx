@@ -42,6 +42,6 @@ const styles = StyleSheet.create({
     boxShadow: `0 10px 10px ${Colors.Aurora}40`,
   },
   line: { flexDirection: 'row', alignItems: 'center', gap: Space.XXS },
-  row: { flexDirection: 'row', gap: Space.S },
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: Space.S },
   texts: { flex: 1 },
 });

@@ -18,7 +18,12 @@ export const HighlightsIntroduction = ({ isOpen, onClose }: Props) => (
   <OKA.Sheet.Info
     modalVisible={isOpen}
     setModalVisible={() => onClose(false)}
-    SheetHeaderComponent={<HighlightItem message={SAMPLE} />}
+    SheetHeaderComponent={
+      <>
+        <HighlightItem message={SAMPLE} />
+        <OKA.Space.M />
+      </>
+    }
     title="Introducing Highlights"
     body="Highlights are great for important updates. When writing a message, tap the highlight button to give your message special prominence in chat. "
     numberOfLines={6}
