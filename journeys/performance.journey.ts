@@ -1,3 +1,4 @@
+import { PEOPLE } from '../services/seed/people';
 import type { Phone } from './harness/Phone';
 import { startApp } from './harness/startApp';
 
@@ -39,6 +40,9 @@ async function invited() {
 }
 
 test('a performance for a friend, and another for everybody who follows', async () => {
+  const data = { isPushEnabled: true };
+  const writes = PEOPLE.map(({ uid }) => ({ kind: 'update' as const, path: `users/${uid}`, data }));
+  await app.control('write', { writes });
   const player = await app.openPhone('S');
   for (const button of ['See rewards', 'Continue', 'Sweet!']) await player.tap(button);
   await setUp(player);
