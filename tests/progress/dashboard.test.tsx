@@ -13,6 +13,9 @@ jest.mock('@/app/base/navigation/navigate', () => ({
 jest.mock('@/personalize/public/StudioSceneMine', () => ({ StudioSceneMine: () => null }));
 
 const NOW = new Date('2024-06-05T12:00:00Z');
+const noBadges = {
+  'http-postUserBadgeAction': () => ({ badgeTypes: { challenge: { badges: [] }, quest: { badges: [] } } }),
+};
 const player: Partial<MeRecord> = {
   name: 'Ann',
   email: 'a@b.c',
@@ -34,6 +37,7 @@ test('figures that could not be read are not told as none, and are asked for aga
   renderApp(
     <DashboardScreen />,
     {
+      ...noBadges,
       'http-getPlayStats': () => {
         const reply = replies.shift();
         if (!reply) throw new Error('offline');
@@ -59,7 +63,7 @@ test.each<[string, Partial<MeRecord>, string]>([
 ])('the league of somebody who %s', async (_who, fields, cell) => {
   renderApp(
     <DashboardScreen />,
-    { 'http-getRankPosition': () => ({ setPosition: 6 }) },
+    { ...noBadges, 'http-getRankPosition': () => ({ setPosition: 6 }) },
     { ...player, xpCount: 3000, ...fields },
   );
   await settle();
@@ -82,15 +86,11 @@ test.each([
   [99 + 100, 'Meet other people practicing violin on Virel.'],
   [1234, 'Meet more than **1,200** people practicing violin on Virel.'],
 ])('%i people who play the same: the day after signing up they are mentioned once', async (count, text) => {
-  renderApp(
-    <DashboardScreen />,
-    {},
-    {
-      ...player,
-      studioMedia: ['violin'],
-      onboardingJourney: [{ type: 'FTE_NUDGE_GROUPS_FRIENDS', dueDateISO: '2024-06-05' }],
-    },
-  );
+  renderApp(<DashboardScreen />, noBadges, {
+    ...player,
+    studioMedia: ['violin'],
+    onboardingJourney: [{ type: 'FTE_NUDGE_GROUPS_FRIENDS', dueDateISO: '2024-06-05' }],
+  });
   jest.spyOn(services().database, 'count').mockResolvedValue(count);
   await settle();
   await settle();

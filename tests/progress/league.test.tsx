@@ -61,6 +61,8 @@ test('the board shows where a league rises and falls', async () => {
 test.each<[Partial<MeRecord>, RegExp]>([
   [{ rank: 4, setPosition: 3 }, /^You placed 3rd and advanced to the Silver league/],
   [{ rank: 4, setPosition: 10 }, /^Complete a studio/],
+  [{ rank: 4, setPosition: 10, hasAdvanced: true }, /^You placed 10th/],
+  [{ rank: 4, setPosition: 8, hasAdvanced: false }, /^Complete a studio/],
   [{ rank: 2, setPosition: -1 }, /^Complete a studio/],
   [{ rank: 1, setPosition: 1 }, /^Complete a studio/],
   [{ rank: 2, isOptOutLeague: true }, /^You're taking a break/],

@@ -1,6 +1,7 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/base/navigation/navigate';
+import { DIM_HEIGHT } from '@/app/base/screen';
 import { formatHHMMfromMins } from '@/data/format/formatHHMMfromMins';
 import { formatPluralString } from '@/data/format/formatPluralString';
 import type { ListenStats, PlayStats } from '@/data/progress/contract/practiceStats';
@@ -11,6 +12,8 @@ import { OKA } from '@/ui/OKA';
 import { type ColorName, Colors } from '@/ui/theme/Colors';
 import { Radius } from '@/ui/theme/Radius';
 import { Space } from '@/ui/theme/Space';
+import { Width } from '@/ui/theme/Width';
+import { SHARED_ROW } from './SHARED_ROW';
 
 interface ModuleProps {
   title: string;
@@ -76,8 +79,10 @@ const MissingFigures = ({ name, query }: { name: string; query: UseQueryResult }
       <OKA.Text.Button3>Retry</OKA.Text.Button3>
     </PlainPressable>
   ) : (
-    <View style={styles.card}>
-      <OKA.Loading />
+    <View style={[styles.card, styles.loading]}>
+      <View style={styles.mark}>
+        <OKA.Loading />
+      </View>
     </View>
   );
 
@@ -121,7 +126,7 @@ export function DashStudiosJoined({ listenStatsQuery }: { listenStatsQuery: UseQ
 
 const styles = StyleSheet.create({
   card: {
-    flex: 1,
+    ...SHARED_ROW,
     alignItems: 'center',
     justifyContent: 'center',
     gap: Space.XS,
@@ -129,4 +134,8 @@ const styles = StyleSheet.create({
     borderRadius: Radius.M,
     backgroundColor: Colors.White,
   },
+  /** As high as with figures. */
+  loading: { minHeight: 2 * Space.XXXL, overflow: 'hidden' },
+  /** Drawn for the whole width: the card shows its middle. */
+  mark: { width: Width.Screen - 2 * Space.M, height: DIM_HEIGHT / 10 },
 });

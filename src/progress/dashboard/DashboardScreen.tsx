@@ -17,6 +17,7 @@ import { useMe } from '@/data/users/MeContext';
 import { useConnectOnboard } from '@/data/users/useConnectOnboard';
 import { ShopCurrencyButton } from '@/personalize/public/ShopCurrencyButton';
 import { StudioSceneMine } from '@/personalize/public/StudioSceneMine';
+import { BadgesModule } from '@/profiles/public/BadgesModule';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
 import { OKA } from '@/ui/OKA';
@@ -36,7 +37,8 @@ import { useFTEOnboarding } from './useFTEOnboarding';
 export const DashboardScreen = () => (useMe().me.uid ? <Dashboard /> : null);
 
 function Dashboard() {
-  const { uid, name, onboardPlayerState, earnedItems, xpCount, rank } = useMe().me;
+  const { me } = useMe();
+  const { uid, name, onboardPlayerState, earnedItems, xpCount, rank } = me;
   const { top } = useSafeAreaInsets();
   const isFocused = useScreenFocus();
   const { updateOnboardPlayerState } = useConnectOnboard();
@@ -48,7 +50,6 @@ function Dashboard() {
   const hasPlayed = onboardPlayerState >= ONB_PLAY_STATE.START;
   const isAvatarNew = onboardPlayerState === ONB_PLAY_STATE.AVATAR;
   const openAvatar = () => {
-    if (!hasPlayed) return;
     if (isAvatarNew) track(TRK_ONBOARD.FTEHomeTooltipAvatar);
     goTo('Personalize');
   };
@@ -62,7 +63,11 @@ function Dashboard() {
         height={undefined}
         contentContainerStyle={{ paddingTop: top + NAV_TOP_HEIGHT, paddingBottom: COVERED_HEIGHT }}
       >
-        <StudioSceneMine sceneType="avatar" isHidden={!isFocused} onPress={openAvatar} />
+        <StudioSceneMine
+          sceneType="avatar"
+          isHidden={!isFocused}
+          onPress={hasPlayed ? openAvatar : undefined}
+        />
         {onboardPlayerState === ONB_PLAY_STATE.START && (
           <TooltipBox
             title="It's you!"
@@ -84,6 +89,7 @@ function Dashboard() {
                 <DashStudiosJoined listenStatsQuery={listenStatsQuery} />
               </View>
               <DashboardQuestCard />
+              <BadgesModule user={me} />
               <PlainPressable aria-label="View my profile" onPress={openProfile} style={styles.profile}>
                 <OKA.Text.H5 shrink>View my profile</OKA.Text.H5>
                 <OKA.Svg xs icon="ChevronRight_XS" color="Gravity" />
@@ -137,7 +143,7 @@ const COVERED_HEIGHT = NAV_HEIGHT + Space.XXXXXL;
 
 const styles = StyleSheet.create({
   cards: { gap: Space.XS, paddingTop: Space.XS, paddingHorizontal: Space.M },
-  figures: { flexDirection: 'row', gap: Space.XS },
+  figures: { flexDirection: 'row', flexWrap: 'wrap', gap: Space.XS },
   profile: {
     flexDirection: 'row',
     alignItems: 'center',

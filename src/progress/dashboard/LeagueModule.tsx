@@ -19,6 +19,7 @@ import { Space } from '@/ui/theme/Space';
 import { Width } from '@/ui/theme/Width';
 import { LeagueIntroSheet } from '../ranks/LeagueIntroSheet';
 import { LevelInfoSheet } from '../ranks/LevelInfoSheet';
+import { SHARED_ROW } from './SHARED_ROW';
 
 interface Props {
   xpCount: number;
@@ -123,9 +124,9 @@ const Cell = ({ pictureUrl, title, subtitle, onPress }: CellProps) => (
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: Space.XS, paddingHorizontal: Space.M },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: Space.XS, paddingHorizontal: Space.M },
   cell: {
-    flex: 1,
+    ...SHARED_ROW,
     flexDirection: 'row',
     alignItems: 'center',
     gap: Space.XS,

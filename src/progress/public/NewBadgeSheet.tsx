@@ -54,13 +54,14 @@ export function NewBadgeSheet() {
       <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
         <OKA.Image asset={{ uri: getBadgePicture(badge) }} width={SIZE} height={SIZE} />
         {isFirst && <OKA.Text.Overline color="Pebble">First Listening Badge</OKA.Text.Overline>}
+        <OKA.Space.XXS />
         <OKA.Text.H2 center>{badge.title}</OKA.Text.H2>
         <OKA.Space.XS />
         <OKA.Text.Body1 center color="Pebble">
           {badge.description}
         </OKA.Text.Body1>
       </ScrollView>
-      <OKA.Space.L />
+      <OKA.Space.M />
       {onboardPlayerState >= ONB_PLAY_STATE.WELCOME && (
         <>
           <OKA.Button.Secondary onPress={openBadges}>View in achievements</OKA.Button.Secondary>

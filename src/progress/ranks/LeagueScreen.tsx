@@ -147,8 +147,9 @@ const LeagueStrip = ({ rank, rankMax }: Pick<MeRecord, 'rank' | 'rankMax'>) => (
 
 function NoBoard({ me }: { me: MeRecord }) {
   const { rank, setPosition, isOptOutLeague } = me;
+  const wouldAdvance = setPosition > 0 && setPosition < (RANK_CUTTOFF[rank - 2]?.top ?? 0);
+  const hasAdvanced = me.hasAdvanced ?? wouldAdvance;
   const league = formatRankToString(rank);
-  const hasAdvanced = setPosition > 0 && setPosition < (RANK_CUTTOFF[rank - 2]?.top ?? 0);
   const getText = () => {
     if (isOptOutLeague) return "You're taking a break from leagues. Jump back in at any time!";
     return hasAdvanced

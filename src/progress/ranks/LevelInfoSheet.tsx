@@ -29,7 +29,7 @@ export function LevelInfoSheet({
 }: Props) {
   return (
     <OKA.Sheet.Base center modalVisible={modalVisible} setModalVisible={setModalVisible}>
-      <OKA.Svg circle isLarge icon="Lightning" />
+      <OKA.Svg circle isLarge icon="Lightning" backgroundColor="Paper" />
       <OKA.Space.M />
       <OKA.Text.H1 center>{`Level ${levelCount}`}</OKA.Text.H1>
       <OKA.Space.M />

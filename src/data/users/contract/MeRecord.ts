@@ -55,7 +55,10 @@ export interface MeRecord extends OwnWrites {
   rankMax: number;
   /** The league set of this week; empty before the first one. */
   setId: string;
+  /** The final place in last week's set, from 1; -1 for none. */
   setPosition: number;
+  /** Whether last week has led to a higher league; older backends don't tell. */
+  hasAdvanced?: boolean;
   isOptOutLeague: boolean;
 
   followerCount: number;
@@ -133,6 +136,7 @@ export function userMeAuthConverter(data: DocumentData | undefined, uid: string)
     rankMax: user.rankMax ?? user.rank ?? 1,
     setId: user.setId ?? '',
     setPosition: user.setPosition ?? -1,
+    hasAdvanced: user.hasAdvanced ?? undefined,
     isOptOutLeague: user.isOptOutLeague ?? false,
 
     followerCount: user.followerCount ?? 0,
