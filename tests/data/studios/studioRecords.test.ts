@@ -1,9 +1,9 @@
 import { listenedStudioConverter, playedStudioConverter } from '@/data/progress/contract/practiceLog';
 import { feedbackConverter } from '@/data/studios/contract/FeedbackRecord';
-import { makeDemoStudio } from '@/data/studios/makeDemoStudio';
 import { listenerConverter, listenerMinConverter } from '@/data/studios/contract/StudioListener';
 import { studioConverter } from '@/data/studios/contract/studioConverter';
 import { studioFromFirestore } from '@/data/studios/contract/studioFromFirestore';
+import { makeDemoStudio } from '@/data/studios/makeDemoStudio';
 import { userDefault } from '@/data/users/contract/MeRecord';
 import { songConverter, toSongDocument } from '@/data/works/contract/SongRecord';
 
