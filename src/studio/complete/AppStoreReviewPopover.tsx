@@ -22,25 +22,33 @@ const THANKS = {
 /** Sends who likes the app to the store, and asks everybody else what could be better. */
 export function AppStoreReviewPopover() {
   const { key } = useRoute();
-  const [isEnjoying, setEnjoying] = useState(true);
+  /** Absent until the user has something to criticize. */
+  const [feedback, setFeedback] = useState<string>();
   const { isOpen, close } = useSheetRoute();
 
   const criticize = () => {
     track(TRK_APP_STORE_RATING.RatingFeedbackStarted);
-    setEnjoying(false);
+    setFeedback('');
   };
   const rate = () => {
     track(TRK_APP_STORE_RATING.RatingStartAsk);
     askForReview().catch(noop); // the store may decline without a reason
     removeRoute(key);
   };
+  // The field may lose the focus before, after or without the sheet's closing: the feedback goes out once.
+  const leave = () =>
+    close(
+      feedback === undefined
+        ? undefined
+        : () => track(TRK_APP_STORE_RATING.RatingFeedbackSubmitted, { feedback }),
+    );
   return (
-    <PopoverWrapper visible={isOpen} onBack={() => close()} alignContent="center" label="Rate Virel">
+    <PopoverWrapper visible={isOpen} onBack={leave} alignContent="center" label="Rate Virel">
       <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
         <OKA.Image asset={{ uri: IMG_ONBOARD.ReminderBell }} width={Width.ImageXXL} height={Width.ImageXXL} />
-        <OKA.TitleBody.H2 center {...(isEnjoying ? QUESTION : THANKS)} />
+        <OKA.TitleBody.H2 center {...(feedback === undefined ? QUESTION : THANKS)} />
       </ScrollView>
-      {isEnjoying ? (
+      {feedback === undefined ? (
         <View style={styles.buttons}>
           <View style={styles.half}>
             <OKA.Button.Secondary onPress={criticize}>Needs Work</OKA.Button.Secondary>
@@ -50,29 +58,18 @@ export function AppStoreReviewPopover() {
           </View>
         </View>
       ) : (
-        <Feedback onDone={() => close()} />
+        <OKA.Textfield
+          autoFocus
+          placeholder="What could be better?"
+          numberOfLines={3}
+          value={feedback}
+          onChangeText={setFeedback}
+          returnKeyType="send"
+          submitBehavior="blurAndSubmit"
+          onBlur={leave}
+        />
       )}
     </PopoverWrapper>
-  );
-}
-
-function Feedback({ onDone }: { onDone: () => void }) {
-  const [feedback, setFeedback] = useState('');
-  const submit = () => {
-    track(TRK_APP_STORE_RATING.RatingFeedbackSubmitted, { feedback });
-    onDone();
-  };
-  return (
-    <OKA.Textfield
-      autoFocus
-      placeholder="What could be better?"
-      numberOfLines={3}
-      value={feedback}
-      onChangeText={setFeedback}
-      returnKeyType="send"
-      submitBehavior="blurAndSubmit"
-      onBlur={submit}
-    />
   );
 }
 

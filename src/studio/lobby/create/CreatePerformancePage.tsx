@@ -10,7 +10,8 @@ import { Space } from '@/ui/theme/Space';
 export function CreatePerformancePage({ onSubmit }: { onSubmit: () => void }) {
   const { bottom } = useSafeAreaInsets();
   const { data: inventory } = useInventoryQuery();
-  const hasPass = (inventory?.[Consumable.StagePass]?.count ?? 0) > 0;
+  const passCount = inventory && (inventory[Consumable.StagePass]?.count ?? 0);
+  const hasNone = passCount === 0;
   return (
     <View style={styles.page}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.texts}>
@@ -25,10 +26,10 @@ export function CreatePerformancePage({ onSubmit }: { onSubmit: () => void }) {
       </ScrollView>
       <View style={[styles.foot, { paddingBottom: bottom + Space.L }]}>
         <SheetBaseGradient isSpace />
-        <OKA.Button.Primary isDark disabled={!hasPass} onPress={onSubmit}>
+        <OKA.Button.Primary isDark disabled={!passCount} onPress={onSubmit}>
           Get started
         </OKA.Button.Primary>
-        <View aria-hidden={hasPass} style={{ opacity: hasPass ? 0 : 1 }}>
+        <View aria-hidden={!hasNone} style={{ opacity: hasNone ? 1 : 0 }}>
           <OKA.Text.Desc1 center color="Gravity">
             You don't have any passes yet.
           </OKA.Text.Desc1>
