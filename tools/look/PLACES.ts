@@ -28,6 +28,9 @@ const PLEDGE = [
   ...['Discover', /^Lantern Walk/, 'Start this quest'],
   ...[/^Teamwork/, /^Respect/, /^Fair Play/, /^Accountability/, 'Accept and begin'],
 ];
+const CLIPS = [/, Twenty calm minutes, Studio$/, 'See all audio clips'];
+const CHACONNE = 'bach-partita-no-2-in-d-minor-chaconne';
+const QUESTION = `/songs/${CHACONNE}/questions/${CHACONNE}-question-1`;
 
 /** Every screen in its main states; a new screen adds its line. */
 export const PLACES: readonly Place[] = [
@@ -149,6 +152,36 @@ export const PLACES: readonly Place[] = [
     taps: ['Share your stats'],
   },
   { name: 'progress, studios joined', who: 'S', path: '/studios-attended', scroll: 300 },
+
+  { name: 'works, page', who: 'S', path: `/songs/${CHACONNE}` },
+  { name: 'works, page, posts', who: 'S', path: `/songs/${CHACONNE}`, scroll: 500 },
+  { name: 'works, page, quiet', who: 'A', path: '/songs/saint-saens-the-swan' },
+  { name: 'works, page, private', who: 'S', path: '/songs/selma-lullaby' },
+  { name: 'works, page, missing', who: 'S', path: '/songs/nothing' },
+  { name: 'works, leaders', who: 'S', path: `/songs/${CHACONNE}`, taps: [/ players$/] },
+  { name: 'works, post', who: 'S', path: `/songs/${CHACONNE}/posts/${CHACONNE}-post-1` },
+  { name: 'works, question', who: 'S', path: QUESTION },
+  { name: 'works, question, options', who: 'S', path: QUESTION, taps: ['More'] },
+  { name: 'works, answer', who: 'S', path: QUESTION, taps: ['Share your response', 'Technique'] },
+  {
+    name: 'works, answer, text',
+    who: 'S',
+    path: QUESTION,
+    taps: ['Share your response', 'Technique', 'Next'],
+  },
+  { name: 'works, ask', who: 'S', path: `/songs/${CHACONNE}`, taps: ['Ask the community'] },
+  { name: 'works, explore', who: 'A', announced: 'ExploreWorks' },
+  { name: 'works, recently played', who: 'A', announced: 'WorksRecent' },
+  { name: 'works, create', who: 'A', announced: 'CreateWork' },
+  { name: 'works, create, piece', who: 'A', announced: 'CreateWork', taps: ['Piece'] },
+  { name: 'works, clips', who: 'S', path: '/studios-completed', taps: CLIPS },
+  { name: 'works, clips, of one', who: 'S', path: '/studios-completed', taps: [...CLIPS, /^Viola Sonata/] },
+  {
+    name: 'works, clips, player',
+    who: 'S',
+    path: '/studios-completed',
+    taps: [...CLIPS, /^Viola Sonata/, /^First Movement/],
+  },
 
   { name: 'groups, mine', who: 'S', path: '/groups' },
   { name: 'groups, mine, new', who: 'S', path: '/groups', taps: ['Add'] },

@@ -164,7 +164,7 @@ function Reaction({ emoji, isDark }: { emoji?: string; isDark?: boolean }) {
 
 const TimePassed = ({ date }: { date: Date }) => (
   <>
-    <OKAText.Desc3 noLineHeight color="Pebble">
+    <OKAText.Desc3 noLineHeight color="Pebble" style={{ marginLeft: Space.XXS }}>
       {'•   '}
     </OKAText.Desc3>
     <OKAText.Desc2 noLineHeight color="Pebble">
