@@ -34,7 +34,7 @@ export function ProfileImageInput({ avatarUrl, onSelect }: Props) {
         ) : (
           <OKA.Avatar uri={avatarUrl} width={SIZE} />
         )}
-        <OKA.Svg small circle icon="Pencil_S" style={styles.pencil} />
+        <OKA.Svg xs circle icon="Pencil_S" backgroundColor="Paper" style={styles.pencil} />
       </PlainPressable>
       <PhotoEditSheet
         picture={avatarUrl}

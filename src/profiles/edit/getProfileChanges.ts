@@ -18,7 +18,9 @@ export function getProfileChanges(stored: ProfileForm, form: ProfileForm): Parti
     (field) => [field, field === 'bio' ? form.bio : form[field].trim()] as const,
   ).filter(
     ([field, value]) =>
-      value !== stored[field] && value !== 'loading' && (value !== '' || !KEPT.includes(field)),
+      value !== stored[field] &&
+      !(field === 'avatarUrl' && value === 'loading') &&
+      !(value === '' && KEPT.includes(field)),
   );
   return Object.fromEntries(changes);
 }
