@@ -2,6 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { RootParams } from '@/app/base/navigation/RootParams';
 import { useMe } from '@/data/users/MeContext';
 import {
@@ -16,6 +17,7 @@ import { usePagedList } from '@/ui/lists/usePagedList';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import type { SheetModalHandle } from '@/ui/sheets/SheetModal';
+import { Colors } from '@/ui/theme/Colors';
 import { Space } from '@/ui/theme/Space';
 import { SongSearchSheet } from '@/works/public/SongSearchSheet';
 import { getShownWorks, WORK_FILTERS, WORK_SORTS, type WorkFilter, type WorkSort } from './getShownWorks';
@@ -26,6 +28,7 @@ import { SwipeableWork } from './SwipeableWork';
 export function ProfileWorksScreen() {
   const { userId } = useRoute<RouteProp<RootParams, 'WorksList'>>().params;
   const isOwn = useMe().me.uid === userId;
+  const { top } = useSafeAreaInsets();
   const query = useUserSongsQuery({ args: { lookupType: 'playCount', userId } });
   const { data: works, ...pages } = usePagedList(query);
   const [sort, setSort] = useState<WorkSort>('most-recent');
@@ -35,6 +38,8 @@ export function ProfileWorksScreen() {
   const openRow = useRef<SwipeableMethods>(null);
   const search = useRef<SheetModalHandle>(null);
   const { isPast, handleScroll } = useScrolledPast(Space.XL);
+  const [controlsTop, setControlsTop] = useState(Number.POSITIVE_INFINITY);
+  const pinned = useScrolledPast(controlsTop);
   const { onShowError, onShowToast } = useToasts();
   const onError = () => onShowError('Unable to save your changes');
   const adding = useAddToMySongsMutation({ onError });
@@ -46,6 +51,18 @@ export function ProfileWorksScreen() {
     setRemovedId('');
   };
 
+  const controls = (
+    <OKA.SortControl
+      scrollEnabled
+      sortBys={WORK_SORTS}
+      sortType={sort}
+      onSort={(key) => setSort(key as WorkSort)}
+      filterTypes={WORK_FILTERS}
+      filterType={filter}
+      onFilter={(key) => setFilter(key === filter ? undefined : (key as WorkFilter))}
+    />
+  );
+
   return (
     <OKA.Screen>
       {query.isPending ? (
@@ -55,7 +72,10 @@ export function ProfileWorksScreen() {
           {...pages}
           withNavPadding
           data={shown}
-          onScroll={handleScroll}
+          onScroll={(event) => {
+            handleScroll(event);
+            pinned.handleScroll(event);
+          }}
           keyExtractor={({ id }) => id}
           renderItem={({ item }) =>
             isOwn ? (
@@ -74,14 +94,7 @@ export function ProfileWorksScreen() {
           ListHeaderComponent={
             <View style={styles.header}>
               <OKA.Text.H1>Library</OKA.Text.H1>
-              <OKA.SortControl
-                sortBys={WORK_SORTS}
-                sortType={sort}
-                onSort={(key) => setSort(key as WorkSort)}
-                filterTypes={WORK_FILTERS}
-                filterType={filter}
-                onFilter={(key) => setFilter(key === filter ? undefined : (key as WorkFilter))}
-              />
+              <View onLayout={({ nativeEvent }) => setControlsTop(nativeEvent.layout.y)}>{controls}</View>
             </View>
           }
           {...(isOwn && {
@@ -92,6 +105,9 @@ export function ProfileWorksScreen() {
             emptyOnPress: openSearch,
           })}
         />
+      )}
+      {pinned.isPast && (
+        <View style={[styles.pinned, { top: top + NAV_TOP_HEIGHT + Space.S }]}>{controls}</View>
       )}
       <OKA.NavTop
         title="Music"
@@ -124,6 +140,14 @@ export function ProfileWorksScreen() {
 }
 
 const styles = StyleSheet.create({
+  pinned: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    paddingHorizontal: Space.M,
+    paddingBottom: Space.XS,
+    backgroundColor: Colors.Translucent,
+  },
   loading: { paddingTop: NAV_TOP_HEIGHT + Space.XXL, paddingHorizontal: Space.M },
   header: { gap: Space.S, paddingHorizontal: Space.M, paddingBottom: Space.M },
 });

@@ -2,6 +2,7 @@ import { goTo } from '@/app/base/navigation/navigate';
 import { useFlattenPages } from '@/data/cache/flattenPages';
 import { formatWorksCount, WorkType } from '@/data/works/contract/WorkType';
 import { useUserSongsQuery } from '@/data/works/userSongs';
+import { ReadFailed } from '@/ui/layout/ReadFailed';
 import { Space, type SpaceSize } from '@/ui/theme/Space';
 import { Width } from '@/ui/theme/Width';
 import { isPrivateWork } from '@/works/public/isPrivateWork';
@@ -22,6 +23,9 @@ export function WorksModule({ userId, isMe = false, padding = 'M' }: Props) {
   const techniques = formatWorksCount(works, WorkType.Technique);
   const counts = [pieces.description, ...(techniques.count > 0 ? [techniques.description] : [])];
   const openLibrary = () => goTo('WorksList', { userId });
+  if (query.isLoadingError) {
+    return <ReadFailed message="Unable to load the library." onRetry={() => query.refetch()} />;
+  }
   if (!query.data) return null;
   return (
     <ProfileModule
