@@ -41,7 +41,7 @@ export const QuestActivityListItem = memo(function QuestActivityListItem({
   const player = studioAuthorId ? users[studioAuthorId] : undefined;
   const text = getActivityText(activity, player && getDisplayName(player));
   const figures = getActivityFigures(activity);
-  const hasReaction = !TEAM_NEWS.includes(activity.type);
+  const hasReaction = 'studioId' in activity || !TEAM_NEWS.includes(activity.type);
   const name = getDisplayName(actor) || 'User';
   const row = (
     <>
@@ -55,10 +55,12 @@ export const QuestActivityListItem = memo(function QuestActivityListItem({
           <OKA.Text.Desc2 color="Pebble">{formatTimePassed(new Date(timeCreated), 'ago')}</OKA.Text.Desc2>
         </View>
         <OKA.Text.Body2>{text}</OKA.Text.Body2>
-        <View style={styles.footer}>
-          <OKA.Text.Desc1 color="Pebble">{figures}</OKA.Text.Desc1>
-          {hasReaction && <ActivityReaction activity={activity} />}
-        </View>
+        {(figures !== '' || hasReaction) && (
+          <View style={styles.footer}>
+            <OKA.Text.Desc1 color="Pebble">{figures}</OKA.Text.Desc1>
+            {hasReaction && <ActivityReaction activity={activity} />}
+          </View>
+        )}
       </View>
     </>
   );
