@@ -117,7 +117,7 @@ test('the own empty profile asks for details; a missing user is told', async () 
 });
 
 test('another profile in front leaves this one as it was', async () => {
-  open(ProfileScreen, { userId: 'ada' }, { studio: { id: 'studio', isStarted: true } });
+  open(ProfileScreen, { userId: 'ada' }, { studio: { id: 'studio', isStarted: false } });
   await settle();
   screen.getByLabelText("Join Ada's studio");
   act(() => useUserStore.getState().updateUid('ben'));

@@ -31,12 +31,17 @@ export function NavProfile({ user, isSmall = false }: Props) {
   const { top } = useSafeAreaInsets();
   const isOwn = useMe().me.uid === user.uid;
   const isMissing = user.uid === 'dne';
-  const { data: relation } = useFollowStatsQuery({
+  const { data: relation, refetch } = useFollowStatsQuery({
     args: { userId: user.uid },
     options: isMissing ? { enabled: false } : undefined,
   });
   const { showShareSheet } = useBranchLinkProfile(user);
   const [isOpen, setOpen] = useState(false);
+  const openOptions = () => {
+    setOpen(true);
+    // The sheet comes with the relation, which may have failed to load.
+    if (!relation) void refetch();
+  };
   const fade = useAnimatedStyle(() => ({ opacity: withTiming(isSmall ? 1 : 0) }), [isSmall]);
   return (
     <View style={[styles.bar, { paddingTop: top + Space.XS }]}>
@@ -48,7 +53,7 @@ export function NavProfile({ user, isSmall = false }: Props) {
       {relation && !relation.isRedacted && (!isSmall || isOwn) && (
         <OKA.Svg circle small icon="Share_S" aria-label="Share profile" onPress={showShareSheet} />
       )}
-      {!isOwn && !isMissing && <OKA.Svg circle small icon="DotsHorizontal_S" onPress={() => setOpen(true)} />}
+      {!isOwn && !isMissing && <OKA.Svg circle small icon="DotsHorizontal_S" onPress={openOptions} />}
       <ProfileOptionsSheet
         user={user}
         followStats={relation}

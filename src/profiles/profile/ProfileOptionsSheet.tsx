@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import type { WriteOutcome } from '@/app/base/dbUpdate';
 import { goTo } from '@/app/base/navigation/navigate';
 import { URL_GUIDE } from '@/app/base/pages';
 import { VirelAdminUid } from '@/app/base/systemAccount';
@@ -9,7 +8,7 @@ import type { FollowStats } from '@/data/users/contract/PublicUser';
 import type { UserRecord } from '@/data/users/contract/UserRecord';
 import { useUserFollow } from '@/data/users/follows';
 import { useAuthStore } from '@/data/users/useAuthStore';
-import { showToast } from '@/ui/notices/toasts';
+import { tellFailedWrite } from '@/ui/notices/tellFailedWrite';
 import { OKA } from '@/ui/OKA';
 import { handleHref } from '@/ui/texts/handleHref';
 
@@ -32,7 +31,7 @@ export function ProfileOptionsSheet({ user, followStats, modalVisible, setModalV
   const changeBlock = () => {
     setAsking(false);
     close();
-    return tellFailure(onBlockUpdate(user, !isBlocked));
+    return tellFailedWrite(onBlockUpdate(user, !isBlocked));
   };
   const report = () => {
     close();
@@ -50,7 +49,7 @@ export function ProfileOptionsSheet({ user, followStats, modalVisible, setModalV
             icon: 'UserWithMinus',
             label: 'Unfollow',
             isHide: !isFollowing || isBlocked,
-            onPress: () => tellFailure(onUnfollowUpdate(user.uid, close)),
+            onPress: () => tellFailedWrite(onUnfollowUpdate(user.uid, close)),
           },
           { icon: 'Share', label: 'Share profile', isHide: isRedacted, onPress: showShareSheet },
           {
@@ -76,8 +75,4 @@ export function ProfileOptionsSheet({ user, followStats, modalVisible, setModalV
       />
     </>
   );
-}
-
-async function tellFailure(write: Promise<WriteOutcome>): Promise<void> {
-  if ((await write) === 'failed') showToast({ body: 'Unable to save your changes', isError: true });
 }

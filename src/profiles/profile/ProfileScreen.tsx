@@ -96,6 +96,7 @@ function Profile({ user }: { user: UserRecord }) {
   const isEmpty = isOwn && !user.bio && !user.location && !user.avatarUrl;
   const { isLive, joinStudio } = useLiveStudio(user.uid);
   const edit = () => goTo('ProfileEdit');
+  const join = isVisible ? joinStudio : undefined;
 
   return (
     <OKA.Screen backgroundColor="Paper">
@@ -106,8 +107,8 @@ function Profile({ user }: { user: UserRecord }) {
             <ProfileAvatar
               user={record}
               isLive={isLive && isVisible}
-              onPress={isOwn ? edit : isVisible ? joinStudio : undefined}
-              label={isOwn ? 'Edit profile' : isLive ? `Join ${user.name}'s studio` : undefined}
+              onPress={isOwn ? edit : join}
+              label={isOwn ? 'Edit profile' : join && `Join ${user.name}'s studio`}
             />
             <View style={styles.action}>
               {!isOwn && <CommonFollow user={record} source="profile_main_screen" />}
@@ -202,8 +203,9 @@ const styles = StyleSheet.create({
     alignItems: 'flex-end',
     justifyContent: 'space-between',
     gap: Space.S,
-    paddingBottom: Space.XS,
+    paddingBottom: Space.S,
   },
-  action: { flexShrink: 1, paddingBottom: Space.M },
+  /** Below the gradient, on which an outlined button is hard to read. */
+  action: { flexShrink: 1, marginBottom: -Space.S },
   cards: { gap: Space.M, paddingTop: Space.XS },
 });

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { WriteOutcome } from '@/app/base/dbUpdate';
 import { goTo } from '@/app/base/navigation/navigate';
 import { track } from '@/app/base/tracking/track';
 import { REPORT_FEATURE } from '@/data/contract/REPORT_FEATURE';
@@ -9,7 +8,7 @@ import { getKnownRelation, useFollowStatsQuery, useUserFollow } from '@/data/use
 import { useMe } from '@/data/users/MeContext';
 import { useUserUpdate } from '@/data/users/ownWrites';
 import { useAuthStore } from '@/data/users/useAuthStore';
-import { showToast } from '@/ui/notices/toasts';
+import { tellFailedWrite } from '@/ui/notices/tellFailedWrite';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
@@ -56,11 +55,11 @@ export function CommonFollow({
 
   const follow = () => {
     track('Follow Button Tapped', { userId: me.uid, source });
-    return tellFailure(onFollowUpdate(user.uid));
+    return tellFailedWrite(onFollowUpdate(user.uid));
   };
   const unfollow = () => {
     setOpenSheet(undefined);
-    return tellFailure(onUnfollowUpdate(user.uid));
+    return tellFailedWrite(onUnfollowUpdate(user.uid));
   };
   const open = (sheet: OpenSheet) => (isTiny ? undefined : () => setOpenSheet(sheet));
   const look = { isDark, isTiny, isSmall: !isTiny };
@@ -102,10 +101,6 @@ export function CommonFollow({
       )}
     </View>
   );
-}
-
-async function tellFailure(write: Promise<WriteOutcome>): Promise<void> {
-  if ((await write) === 'failed') showToast({ body: 'Unable to save your changes', isError: true });
 }
 
 interface AlertBellProps extends Pick<Props, 'user' | 'isDark'> {
@@ -188,7 +183,7 @@ function FollowSheets({ user, isDark, openSheet, onClose, onUnfollow }: FollowSh
           {
             icon: 'UserCircle',
             label: 'Unblock',
-            onPress: () => tellFailure(onBlockUpdate(user, false, onClose)),
+            onPress: () => tellFailedWrite(onBlockUpdate(user, false, onClose)),
           },
           { icon: 'Flag', label: 'Report a problem', onPress: report },
         ]}

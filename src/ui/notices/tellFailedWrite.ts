@@ -1,0 +1,7 @@
+import type { WriteOutcome } from '@/app/base/dbUpdate';
+import { showToast } from './toasts';
+
+/** Says so when a change could not be stored. */
+export async function tellFailedWrite(write: Promise<WriteOutcome>): Promise<void> {
+  if ((await write) === 'failed') showToast({ body: 'Unable to save your changes', isError: true });
+}
