@@ -72,7 +72,8 @@ export function RecordingsListScreen() {
       />
       <OKA.NavTop
         title={title}
-        body={formatPluralString(recordingCount, 'recording')}
+        // In large letters a second line would reach over the heading.
+        body={isPast ? formatPluralString(recordingCount, 'recording') : undefined}
         isSmall={isPast}
         backgroundColor="White"
       />
