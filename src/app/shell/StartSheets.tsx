@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { UpdateSheet } from '@/app/common/UpdateSheet';
 import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
 import { useMe } from '@/data/users/MeContext';
@@ -8,7 +9,7 @@ import { useListenOnboardComplete } from '@/studio/lobby/public/useListenOnboard
 import { AnnouncementSheet } from './AnnouncementSheet';
 
 /** The sheets that open by themselves, one after another; newcomers are left in peace by most of them. */
-export function StartSheets({ isStudioActive }: { isStudioActive: boolean }) {
+export const StartSheets = memo(function StartSheets({ isStudioActive }: { isStudioActive: boolean }) {
   const hasPlayed = useMe().me.onboardPlayerState >= ONB_PLAY_STATE.START;
   const hasListened = useListenOnboardComplete();
   return (
@@ -24,4 +25,4 @@ export function StartSheets({ isStudioActive }: { isStudioActive: boolean }) {
       )}
     </>
   );
-}
+});

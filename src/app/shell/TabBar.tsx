@@ -1,5 +1,5 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
-import { memo } from 'react';
+import { memo, useCallback } from 'react';
 import { type LayoutChangeEvent, StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { goTo, goToTab } from '@/app/base/navigation/navigate';
@@ -56,6 +56,7 @@ export const TabBar = memo(function TabBar({ index, onboardFirstStudio, onLayout
   useAppIconBadge(notificationCount);
   useTabBarRefresh(index);
 
+  const createStudio = useCallback(() => goTo('CreateStudio', { onboardFirstStudio }), [onboardFirstStudio]);
   const tab = (name: TabName) => ({
     active: TAB_NAMES[index] === name,
     onPress: () => openTab(queryClient, name),
@@ -73,10 +74,7 @@ export const TabBar = memo(function TabBar({ index, onboardFirstStudio, onLayout
         {...tab('Activity')}
       />
       <View style={styles.middle}>
-        <TabBarPlayButtonAndroid
-          imageWidth={Width.ImageM - Space.XS}
-          onPress={() => goTo('CreateStudio', { onboardFirstStudio })}
-        />
+        <TabBarPlayButtonAndroid imageWidth={Width.ImageM - Space.XS} onPress={createStudio} />
       </View>
       <TabBarItem label="Discover" asset="Planet_Default" assetActive="Planet" {...tab('Explore')} />
       <TabBarMeButton label="Me" {...tab('Dashboard')} />

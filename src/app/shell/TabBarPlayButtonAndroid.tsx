@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
@@ -16,7 +17,10 @@ interface Props {
 const circle = (diameter: number) => ({ width: diameter, height: diameter, borderRadius: Radius.Round });
 
 /** The raised button in the middle of the tab bar. */
-export function TabBarPlayButtonAndroid({ imageWidth = Width.ImageXL, onPress }: Props) {
+export const TabBarPlayButtonAndroid = memo(function TabBarPlayButtonAndroid({
+  imageWidth = Width.ImageXL,
+  onPress,
+}: Props) {
   const disc = imageWidth + Space.M;
   const logo = imageWidth - Space.L;
   return (
@@ -43,7 +47,7 @@ export function TabBarPlayButtonAndroid({ imageWidth = Width.ImageXL, onPress }:
       </View>
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   halo: {
