@@ -92,6 +92,16 @@ export class StudioChat {
   addMessages = (items: readonly StudioEvent[]): void =>
     this.messages.stage(addToChat(this.messages.current, items));
 
+  /** Shows an own message while it is being sent; if that fails, it goes away. */
+  showWhileSending = async (draft: StudioEvent, sending: Promise<unknown>): Promise<void> => {
+    this.messages.set(addToChat(this.messages.current, [draft]));
+    try {
+      await sending;
+    } catch {
+      this.messages.set(this.messages.current.filter((message) => message !== draft));
+    }
+  };
+
   handleBoostMessage = (event: StudioEvent): void =>
     this.boostMessages.set([...this.boostMessages.current, event]);
 

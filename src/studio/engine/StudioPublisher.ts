@@ -2,7 +2,7 @@ import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import type { MessageAction, Timetoken } from '@/platform/messaging/Messaging';
 import { isServiceError } from '@/platform/ServiceError';
 import { getListenersChannel, getMainChannel, getMainChannelId, getPlayerChannel } from './channelNames';
-import type { StudioEvent } from './public/StudioEvent';
+import { makeDraft, type StudioEvent } from './public/StudioEvent';
 import { StudioMessageType } from './public/StudioMessageType';
 import { studioSerializer } from './public/studioSerializer';
 import type { StudioChat } from './StudioChat';
@@ -24,11 +24,12 @@ export class StudioPublisher {
     getMainChannel(getMainChannelId(studioId, this.host.getMe().uid));
 
   /** Fails when the text could not be sent, so that it can go back into its field. */
-  onMessageStudio = (text: string, studioId: string): Promise<Timetoken> =>
-    this.publish(this.mainChannel(studioId), StudioMessageType.Message, {
-      body: text.trim(),
-      id: this.host.makeId(),
-    });
+  onMessageStudio = (text: string, studioId: string): Promise<Timetoken> => {
+    const message = this.sign(StudioMessageType.Message, { body: text.trim(), id: this.host.makeId() });
+    const sending = this.send(this.mainChannel(studioId), message);
+    void this.chat.showWhileSending(makeDraft(message), sending);
+    return sending;
+  };
 
   onFocusPubnubStudio = ({ id }: Studio, isFocus: boolean): void => {
     const type = isFocus ? StudioMessageType.Focus : StudioMessageType.Unfocus;
@@ -100,9 +101,17 @@ export class StudioPublisher {
   };
 
   private publish(channel: string, type: StudioMessageType, fields: object): Promise<Timetoken> {
-    const message = { type, ...fields, ...studioSerializer.userToPubnub(this.host.getMe()) };
-    return this.host.messaging.publish(studioSerializer.toPubnub({ channel, message }));
+    return this.send(channel, this.sign(type, fields));
   }
+
+  private sign = (type: StudioMessageType, fields: object) => ({
+    type,
+    ...fields,
+    ...studioSerializer.userToPubnub(this.host.getMe()),
+  });
+
+  private send = (channel: string, message: { type: string }): Promise<Timetoken> =>
+    this.host.messaging.publish(studioSerializer.toPubnub({ channel, message }));
 
   /**
    * For what the user can do nothing about when it fails. On one channel the last word counts, so a goodbye or the

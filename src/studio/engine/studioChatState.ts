@@ -13,11 +13,19 @@ const isSame = (a: StudioEvent, b: StudioEvent) => a.timetoken === b.timetoken &
 const byAge = (a: StudioEvent, b: StudioEvent) =>
   Number(a.timetoken < b.timetoken) - Number(a.timetoken > b.timetoken);
 
+/** Whether the device showed this message before it was sent. */
+const isDraftOf = (held: StudioEvent, sent: StudioEvent) =>
+  held.publisher === undefined &&
+  held.message.id !== undefined &&
+  held.message.id === sent.message.id &&
+  held.message.uid === sent.publisher;
+
 /** Newest first, each once, whether it arrives live, late or with a page of the history. */
 export function addToChat(held: Messages, items: Messages): Messages {
   const missing = items.filter((item) => !held.some((message) => isSame(message, item)));
   if (missing.length === 0) return held;
-  return [...missing, ...held].sort(byAge);
+  const others = held.filter((message) => !missing.some((item) => isDraftOf(message, item)));
+  return [...missing, ...others].sort(byAge);
 }
 
 export const keepNewest = (held: Messages): Messages =>

@@ -136,6 +136,8 @@ export class FakeStudios {
       .map(({ message }) => (message as { body: string }).body);
   }
 
+  private ids = 0;
+
   device(uid: string) {
     const { voice, ...sound } = fakeVoice();
     const shown = { isActive: true };
@@ -147,7 +149,7 @@ export class FakeStudios {
       voice,
       getVoiceSettings: () => DEFAULT_AGORA_ENGINE_SETTINGS,
       getMe: () => ({ uid, name: uid }) as MeRecord,
-      makeId: () => 'id',
+      makeId: () => String(this.ids++),
       isAppActive: () => shown.isActive,
       watchAppState: (onChange) => {
         watchers.add(onChange);

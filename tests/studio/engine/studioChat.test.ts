@@ -1,7 +1,7 @@
 import type { HistoryItem, MessageAction, MessagingClient } from '@/platform/messaging/Messaging';
 import { systemClock } from '@/studio/engine/Clock';
 import { makeTimeToken } from '@/studio/engine/makeTimeToken';
-import type { StudioEvent } from '@/studio/engine/public/StudioEvent';
+import { makeDraft, type StudioEvent } from '@/studio/engine/public/StudioEvent';
 import { StudioChat } from '@/studio/engine/StudioChat';
 
 const token = (place: number) => String(17_000_000_000_000_000n + BigInt(place));
@@ -129,4 +129,22 @@ test('lines of the same moment are told apart', () => {
   expect(tokens[0]).toBe(`${now}0000`);
   expect(new Set(tokens).size).toBe(10_002);
   expect(tokens.every((next, index) => index === 0 || (tokens[index - 1] ?? '') < next)).toBe(true);
+});
+
+test('an own message shows at once, gives way to its copy from the channel, and goes when it was not sent', async () => {
+  const { chat, bodies } = openChat({});
+  chat.startChat('main');
+  const draft = makeDraft({ type: 'MESSAGE_STUDIO', body: 'mine', id: 'x', uid: 'ada' });
+  const sending = chat.showWhileSending(draft, Promise.resolve());
+  expect(bodies()).toEqual(['mine']);
+  const copy = (publisher: string, place: number) => ({ ...live(place), publisher, message: draft.message });
+  chat.addMessages([copy('eve', 1)]); // somebody else's with the same id changes nothing
+  expect(chat.messages.current).toHaveLength(2);
+  chat.addMessages([copy('ada', 2)]);
+  await sending;
+  expect(chat.messages.current.map(({ publisher }) => publisher)).toEqual(['ada', 'eve']);
+
+  const lost = makeDraft({ type: 'MESSAGE_STUDIO', body: 'lost', id: 'y', uid: 'ada' });
+  await chat.showWhileSending(lost, Promise.reject(new Error('offline')));
+  expect(chat.messages.current).toHaveLength(2);
 });

@@ -1,6 +1,7 @@
 import { censorText } from '@/data/format/censorText';
 import { isString } from '@/data/format/isString';
 import type { HistoryItem, MessageEvent, Timetoken } from '@/platform/messaging/Messaging';
+import { makeTimeToken } from '../makeTimeToken';
 
 const ORDINARY_MESSAGE = -1;
 
@@ -45,3 +46,10 @@ export function getStudioEventFromHistory(item: HistoryItem): StudioEvent {
   const message = readMessage(item.message);
   return { publisher: item.uuid, timetoken: item.timetoken, customMessageType: message.type, message };
 }
+
+/** An own message as the device shows it until it has come back over the channel. */
+export const makeDraft = (message: StudioMessage): StudioEvent => ({
+  timetoken: makeTimeToken(),
+  customMessageType: message.type,
+  message: readMessage(message),
+});

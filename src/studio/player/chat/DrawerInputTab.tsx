@@ -45,8 +45,9 @@ export function DrawerInputTab({ studio, messageList, isFocus = false, setIsFocu
     void onPostStudioMessage(studio.id, 'message', text);
     setText('');
     try {
-      await onMessageStudio(text, studio.id);
+      const sending = onMessageStudio(text, studio.id);
       showNewest();
+      await sending;
     } catch {
       // what was typed meanwhile stays
       setText((typed) => (typed ? `${text} ${typed}` : text));
@@ -55,8 +56,9 @@ export function DrawerInputTab({ studio, messageList, isFocus = false, setIsFocu
   };
   const sendEmoji = async (emoji: string) => {
     void onPostStudioMessage(studio.id, 'reaction', emoji);
-    await onMessageStudio(emoji, studio.id).catch(noop);
+    const sending = onMessageStudio(emoji, studio.id).catch(noop);
     showNewest();
+    await sending;
   };
 
   const hasEmojis = open === 'emojis';
