@@ -36,22 +36,64 @@ async function measure(page: Page, act: () => Promise<unknown>, text: string): P
   return shown;
 }
 
-const account = services.accounts.find(({ role }) => role === 'A');
-const member = await Phone.open(browser, services.url, account);
-// the transpiler marks functions with a helper that the page doesn't know
-await member.page.evaluate('globalThis.__name = (value) => value');
-await member.tap('Discover');
-await member.sees('Popular pieces');
-await member.tap(/^Live tab/);
-await member.sees('Live now');
-const devtools = await member.page.context().newCDPSession(member.page);
-await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+const openApp = async () => {
+  const phone = await Phone.open(
+    browser,
+    services.url,
+    services.accounts.find(({ role }) => role === 'A'),
+  );
+  // the transpiler marks functions with a helper that the page doesn't know
+  await phone.page.addInitScript('globalThis.__name = (value) => value');
+  return phone;
+};
+
+const slowDown = async ({ page }: Phone) => {
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+};
+
+const reader = await openApp();
+await reader.openLink('/explore');
+await reader.sees('Popular pieces');
+await reader.tap(/^Live tab/);
+await reader.sees('Live now');
+await slowDown(reader);
 const tabs: number[] = [];
 for (let round = 0; round < 4; round++) {
-  tabs.push(await measure(member.page, () => member.tap('Discover'), 'Popular pieces'));
-  tabs.push(await measure(member.page, () => member.tap(/^Live tab/), 'Live now'));
+  tabs.push(await measure(reader.page, () => reader.tap('Discover'), 'Popular pieces'));
+  tabs.push(await measure(reader.page, () => reader.tap(/^Live tab/), 'Live now'));
 }
 report('CPU four times slower: from a tab to its page', median(tabs), 'ms', 250);
+await reader.close();
+
+const member = await openApp();
+await member.openLink('/groups');
+await member.sees(/^Bow & Beyond/, 'button');
+await slowDown(member);
+const chats: number[] = [];
+for (let round = 0; round < 5; round++) {
+  const open = () => member.tap(/^Bow & Beyond/);
+  chats.push(await measure(member.page, open, 'Start in second position and thank me later.'));
+  await member.page.goBack();
+}
+report('  from a group in the list to its messages', median(chats), 'ms', 600);
+await member.close();
+
+const listener = await openApp();
+await listener.openLink('/live');
+await listener.page
+  .getByRole('button', { name: /^Lucía Herrera's guitar studio/ })
+  .first()
+  .click();
+await listener.tap('Join studio now');
+await listener.seesNo('Join studio now');
+await slowDown(listener);
+const messages: number[] = [];
+for (const text of ['One', 'Two', 'Three', 'Four', 'Five']) {
+  await listener.write('Chat input field', text);
+  messages.push(await measure(listener.page, () => listener.tap('Send message'), text));
+}
+report('  from sending to the own message in a studio', median(messages), 'ms', 50);
 
 await browser.close();
 await services.close();
