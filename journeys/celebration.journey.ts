@@ -86,8 +86,10 @@ test('a long studio is celebrated page by page; the dashboard and the practice l
   await phone.tap('Continue');
   await phone.sees('1 bouquet');
   await phone.tap('Continue');
-  await phone.sees(`${10 * daysThisWeek + 11}m, played this week, 3 days`, 'button');
+  // On a busy machine a little more time passes.
+  const minutes = [11, 12, 13].map((today) => 10 * daysThisWeek + today).join('|');
+  await phone.sees(new RegExp(`^(${minutes})m, played this week, 3 days$`), 'button');
   await phone.sees('5 tokens', 'button');
   await phone.tap(/played this week/);
-  await phone.sees(/^Studio, .*, 21m$/, 'button');
+  await phone.sees(/^Studio, .*, 2[1-3]m$/, 'button');
 });

@@ -3,6 +3,32 @@ import { startApp } from './harness/startApp';
 
 const app = startApp();
 
+test('the level tells how far the next one is; who takes a break from leagues sees so everywhere', async () => {
+  const phone = await app.openPhone('S');
+  for (const button of ['See rewards', 'Continue', 'Sweet!']) await phone.tap(button);
+  await phone.tap(/^Level \d, /);
+  await phone.sees(/^XP to Level \d$/);
+  await phone.tap('Learn more');
+  await phone.sees('XP and levels');
+  await phone.tap('Back');
+
+  await phone.tap(/^# \d+, Silver league$/);
+  await phone.sees('Introducing leagues');
+  await phone.tap('Next');
+  await phone.sees('Those above advance', 'img');
+  await phone.tap('Info');
+  await phone.tap('Zen mode', 'switch');
+  await phone.sees('Are you sure?');
+  await phone.tap('Enable Zen mode');
+  await phone.seesNo('Are you sure?');
+  await phone.tap('Back');
+  await phone.sees('Rejoin leagues', 'button');
+  await phone.tap('Back');
+  await phone.sees('Zen mode, Leagues paused', 'button');
+  await phone.restartApp();
+  await phone.sees('Zen mode, Leagues paused', 'button');
+});
+
 test('news lead to the card of the year, which is saved as a picture', async () => {
   const sheetInfo = { title: 'Your year', body: '', buttonText: 'See it', buttonRoute: 'YearSummaryScreen' };
   const data = { timeCreated: { $date: Date.now() }, sheetInfo };
