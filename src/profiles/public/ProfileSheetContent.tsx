@@ -33,7 +33,7 @@ interface Props {
   children?: ReactNode;
 }
 
-const AVATAR = Width.ImageL;
+const AVATAR = Width.ImageXL;
 
 /** Tells briefly who somebody is, and leads to the profile and to a report. Stands on a route of its own. */
 export function ProfileSheetContent({
@@ -144,7 +144,7 @@ const styles = StyleSheet.create({
   },
   dark: { backgroundColor: Colors.Cosmic },
   top: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between', gap: Space.S },
-  avatar: { marginTop: -AVATAR / 3 },
+  avatar: { alignItems: 'center', marginTop: -AVATAR / 3 },
   picture: { borderWidth: 2, borderColor: Colors.Clay },
   passive: { flexDirection: 'row', alignItems: 'center', gap: Space.XXS },
   actions: { gap: Space.M, paddingTop: Space.M },
