@@ -9,6 +9,12 @@ const shared = {
 /** They need sockets, real time or a whole phone project: `npm test` runs them, the quick loop doesn't. */
 const slowTests = ['tests/services/*.test.ts', 'tests/platform/contract/*.test.ts', 'tests/phone/*.test.ts'];
 
+const withoutReactNative = {
+  ...shared,
+  testEnvironment: 'node',
+  moduleNameMapper: { ...shared.moduleNameMapper, '^expo/virtual/env$': '<rootDir>/tests/expoEnv.js' },
+};
+
 module.exports = {
   // A loaded machine draws slowly.
   testTimeout: 20_000,
@@ -30,17 +36,14 @@ module.exports = {
       testMatch: ['<rootDir>/tests/**/*.test.ts?(x)'],
       testPathIgnorePatterns: ['/node_modules/', '/tests/(services|platform/contract|phone)/'],
     },
-    // Neither of them needs React Native.
     {
-      ...shared,
+      ...withoutReactNative,
       displayName: 'services',
-      testEnvironment: 'node',
       testMatch: ['<rootDir>/tests/services/*/**/*.test.ts'],
     },
     {
-      ...shared,
+      ...withoutReactNative,
       displayName: 'slow',
-      testEnvironment: 'node',
       testMatch: slowTests.map((path) => `<rootDir>/${path}`),
     },
   ],

@@ -27,9 +27,6 @@ import { VID_STUDIO } from '@/ui/theme/VID_STUDIO';
 import { drawPicture } from '../../../services/pictures/drawPicture';
 import { seedCommunity } from '../../../services/seed/seedCommunity';
 
-// The app's own build puts its settings there.
-jest.mock('expo/virtual/env', () => ({ env: {} }));
-
 const TABLES = [
   ILLU,
   IMG_AVATAR_CUSTOMIZATION,

@@ -12,9 +12,6 @@ import { StudioEngine } from '@/studio/engine/StudioEngine';
 import { signIn } from './device';
 import { PhoneTime } from './PhoneTime';
 
-// Expo's module for the build's environment is none that Node can read.
-jest.mock('expo/virtual/env', () => ({ env: process.env }));
-
 export const phoneTime = new PhoneTime();
 
 /** Somebody plays, and nobody hears it. */
