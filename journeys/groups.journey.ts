@@ -14,9 +14,15 @@ test('a public group is joined, pinned on top, and left again', async () => {
   await phone.openLink('/groups');
   const groups = phone.page.getByRole('button', { name: /^(Breath Club|Bow & Beyond|Early Birds|Tuesday)/ });
   await groups.nth(3).waitFor();
-  expect(await groups.first().getAttribute('aria-label')).toContain('Breath Club');
+  // a recycling list keeps its rows in any order
+  const top = await groups.evaluateAll(
+    (rows) =>
+      rows.sort((one, other) => one.getBoundingClientRect().y - other.getBoundingClientRect().y)[0]
+        ?.ariaLabel,
+  );
+  expect(top).toContain('Breath Club');
 
-  await groups.first().click();
+  await phone.tap(/^Breath Club/);
   await phone.tap('Group details');
   await phone.tap('Leave group');
   await phone.page.getByRole('button', { name: 'Leave group' }).last().click();
