@@ -28,6 +28,8 @@ test('what is unread, a reply at once, and what was missed without a network', a
   await hannah.write(FIELD, 'Are you on your way?');
   await selma.sees('Hannah Weiss is typing...');
   await hannah.tap('Send message');
+  await selma.page.mouse.move(200, 500);
+  await selma.page.mouse.wheel(0, 3000); // down from the first unread message to the newest
   await selma.page.getByText('Are you on your way?').dblclick();
   await hannah.sees('❤️ 1', 'button');
 
