@@ -46,10 +46,10 @@ test('a summary that could not be read is asked for again before there is someth
   screen.getByRole('button', { name: 'Share your stats' });
 });
 
-test.each<[string, () => Promise<boolean>, string | undefined]>([
+test.each<[string, () => Promise<boolean>, string]>([
   ['saved', async () => true, 'Saved screenshot to photos'],
   ['refused', async () => false, 'Enable media permissions to screenshot.'],
-  ['failed', () => Promise.reject(new Error('The disk is full')), undefined],
+  ['failed', () => Promise.reject(new Error('The disk is full')), 'Unable to save the screenshot'],
 ])('a picture that is %s shows no controls, and brings them back', async (_outcome, answer, notice) => {
   let finish = () => {};
   jest.mocked(saveViewPicture).mockImplementation(async () => {
@@ -70,5 +70,5 @@ test.each<[string, () => Promise<boolean>, string | undefined]>([
   finish();
   await settle();
   for (const name of ['Back', 'Share your stats']) screen.getByRole('button', { name });
-  expect(jest.mocked(showToast).mock.calls.map(([toast]) => toast.body)).toEqual(notice ? [notice] : []);
+  expect(jest.mocked(showToast).mock.calls.map(([toast]) => toast.body)).toEqual([notice]);
 });

@@ -51,6 +51,7 @@ export function YearSummaryScreen() {
       else onShowError('Enable media permissions to screenshot.');
     } catch (error) {
       handleError(error);
+      onShowError('Unable to save the screenshot');
     } finally {
       setHasControls(true);
     }
