@@ -6,7 +6,7 @@ import { useMe } from '@/data/users/MeContext';
 import { useUserUpdate } from '@/data/users/ownWrites';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { DateTimePicker } from '@/ui/dates/DateTimePicker';
-import { useToasts } from '@/ui/notices/useToasts';
+import { tellFailedWrite } from '@/ui/notices/tellFailedWrite';
 import { OKA } from '@/ui/OKA';
 import { Colors } from '@/ui/theme/Colors';
 import { Radius } from '@/ui/theme/Radius';
@@ -24,7 +24,6 @@ interface Reminder {
 export function DayReminderToggle({ isDark = false }: { isDark?: boolean }) {
   const { me } = useMe();
   const { onUpdateFields } = useUserUpdate();
-  const { onShowError } = useToasts();
   const [reminder, setReminder] = useState<Reminder>({
     reminderDays: me.reminderDays,
     reminderTime: me.reminderTime,
@@ -32,11 +31,9 @@ export function DayReminderToggle({ isDark = false }: { isDark?: boolean }) {
   const [isOpen, setOpen] = useState(false);
   const { reminderDays, reminderTime } = reminder;
 
-  const store = async (changed: Reminder) => {
+  const store = (changed: Reminder) => {
     const timezoneOffset = changed.reminderTime.getTimezoneOffset();
-    if ((await onUpdateFields({ ...changed, timezoneOffset })) === 'failed') {
-      onShowError('Unable to save your changes');
-    }
+    return tellFailedWrite(onUpdateFields({ ...changed, timezoneOffset }));
   };
   const change = (changed: Reminder) => {
     setReminder(changed);
