@@ -30,13 +30,17 @@ function Rows({ read }: { read: (page: number) => Promise<Page> }) {
 
 /** A list over these pages; an error stands for a read that fails once. */
 function showList(...answers: (Page | Error)[]) {
+  return showListOf(new QueryClient(), ...answers);
+}
+
+function showListOf(client: QueryClient, ...answers: (Page | Error)[]) {
   const read = jest.fn<Promise<Page>, [page: number]>();
   for (const answer of answers) {
     if (answer instanceof Error) read.mockRejectedValueOnce(answer);
     else read.mockResolvedValueOnce(answer);
   }
   render(
-    <QueryClientProvider client={new QueryClient()}>
+    <QueryClientProvider client={client}>
       <Rows read={read} />
     </QueryClientProvider>,
   );
@@ -53,6 +57,14 @@ describe('a paged list', () => {
     showList({ data: [], next: 1 }, { data: [] });
     expect(screen.queryByText('Nobody here')).toBeNull();
     await screen.findByText('Nobody here');
+  });
+
+  it('reads on after its end was reached during a new read that changed nothing', async () => {
+    const known = new QueryClient();
+    known.setQueryData(['rows'], { pages: [{ data: ['Ada'], next: 1 }], pageParams: [0] }, { updatedAt: 0 });
+    const read = showListOf(known, { data: ['Ada'], next: 1 }, { data: ['Bo'] });
+    await screen.findByText('Bo');
+    expect(read.mock.calls).toEqual([[0], [1]]);
   });
 
   it('says that it could not be read, and reads again when asked to', async () => {

@@ -1,4 +1,5 @@
 import type { UseInfiniteQueryResult } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useFlattenPages } from '@/data/cache/flattenPages';
 
 interface Pages<Row> {
@@ -10,11 +11,24 @@ export function usePagedList<Row>(query: UseInfiniteQueryResult<Pages<Row>, Erro
   const { data, isPending, isFetching, isLoadingError, isFetchNextPageError, hasNextPage } = query;
   const rows = useFlattenPages(data);
   const hasStopped = isFetchNextPageError && !isFetching;
+  const readOn = () => {
+    if (hasNextPage && !isFetching && !hasStopped) void query.fetchNextPage({ cancelRefetch: false });
+  };
+
+  // A list reports its end once for the same rows, perhaps while they are being read again.
+  const rowsAtEnd = useRef<readonly Row[]>(undefined);
+  const resume = useEffectEvent(() => {
+    if (rowsAtEnd.current === rows) readOn();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when a read has ended
+  useEffect(() => resume(), [isFetching]);
+
   return {
     data: rows,
     isEnded: !isPending && !hasNextPage && !(isFetching && rows.length === 0),
     onEndReached: () => {
-      if (hasNextPage && !isFetching && !hasStopped) void query.fetchNextPage();
+      rowsAtEnd.current = rows;
+      readOn();
     },
     onRetry: isLoadingError ? () => query.refetch() : hasStopped ? () => query.fetchNextPage() : undefined,
   };
