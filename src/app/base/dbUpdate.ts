@@ -51,29 +51,38 @@ const read = (document: DocumentData, field: string): unknown =>
 
 interface Attempt {
   written: WriteData;
-  /** The values that it found, as text. */
-  before: readonly (string | undefined)[];
+  /** The values that it found, as text, by field. */
+  before: Readonly<Record<string, string | undefined>>;
+}
+
+const isIncrement = (value: unknown): boolean => isFieldOperation(value) && value.operation === 'increment';
+
+const isSum = (data: DocumentUpdate): boolean =>
+  typeof data === 'function' || Object.values(data).some(isIncrement);
+
+const hasChanged = (field: string, { before }: Attempt, stored: DocumentData): boolean =>
+  field in before && JSON.stringify(read(stored, field)) !== before[field];
+
+/** Whether an attempt without an answer reached the database after all. */
+function hasArrived(attempt: Attempt, stored: DocumentData): boolean {
+  const fields = Object.entries(attempt.written);
+  const isAsWritten = ([field, value]: [string, unknown]) =>
+    isFieldOperation(value)
+      ? hasChanged(field, attempt, stored) || !isIncrement(value)
+      : JSON.stringify(read(stored, field)) === JSON.stringify(value);
+  return fields.every(isAsWritten) && fields.some(([field]) => hasChanged(field, attempt, stored));
 }
 
 /**
- * Whether an attempt without an answer reached the database after all. A sum that has changed since counts as
- * its work: better one like too few than one that counts twice.
+ * What is still to write after an attempt without an answer. A sum that has changed since counts as its work,
+ * whoever has written the fields beside it: better one like too few than one that counts twice.
  */
-function hasArrived({ written, before }: Attempt, stored: DocumentData): boolean {
-  const fields = Object.entries(written).map(([field, value], index) => {
-    const now = JSON.stringify(read(stored, field));
-    const isChanged = now !== before[index];
-    const isAsWritten = isFieldOperation(value)
-      ? isChanged || value.operation !== 'increment'
-      : now === JSON.stringify(value);
-    return { isChanged, isAsWritten };
-  });
-  return fields.every(({ isAsWritten }) => isAsWritten) && fields.some(({ isChanged }) => isChanged);
-}
-
-const isSum = (data: DocumentUpdate): boolean =>
-  typeof data === 'function' ||
-  Object.values(data).some((value) => isFieldOperation(value) && value.operation === 'increment');
+const withoutCounted = (data: WriteData, attempt: Attempt, stored: DocumentData): WriteData =>
+  Object.fromEntries(
+    Object.entries(data).filter(
+      ([field, value]) => !(isIncrement(value) && hasChanged(field, attempt, stored)),
+    ),
+  );
 
 /** `dbUpdate` at once, ahead of what waits for the document. */
 export async function dbUpdateNow(path: string, data: DocumentUpdate): Promise<WriteOutcome> {
@@ -88,8 +97,13 @@ export async function dbUpdateNow(path: string, data: DocumentUpdate): Promise<W
         return 'missing';
       }
       if (unanswered && hasArrived(unanswered, stored)) return 'written';
-      const written = typeof data === 'function' ? data(stored) : data;
-      last = { written, before: Object.keys(written).map((field) => JSON.stringify(read(stored, field))) };
+      const wanted = typeof data === 'function' ? data(stored) : data;
+      const written = unanswered ? withoutCounted(wanted, unanswered, stored) : wanted;
+      const found = Object.keys(written).map((field) => [field, JSON.stringify(read(stored, field))]);
+      last = {
+        written: { ...unanswered?.written, ...written },
+        before: { ...unanswered?.before, ...Object.fromEntries(found) },
+      };
       transaction.update(path, written);
       return 'written';
     });

@@ -1,6 +1,7 @@
 import { dbUpdate } from '@/app/base/dbUpdate';
 import { installServices, type Services } from '@/app/base/services';
 import type { DocumentData, Transaction } from '@/platform/database/Database';
+import { increment } from '@/platform/database/fieldOperations';
 import { ServiceError } from '@/platform/ServiceError';
 
 const documents: Record<string, DocumentData> = {};
@@ -93,6 +94,23 @@ test('a sum whose answer was lost is added once, one that never arrived is tried
   await jest.advanceTimersByTimeAsync(1000);
   await expect(second).resolves.toBe('written');
   expect(documents.note?.likes).toBe(3);
+});
+
+test('a sum stays counted once when somebody writes the field beside it before the next attempts', async () => {
+  const lost = new ServiceError('unavailable', 'No answer');
+  const store = ({ text }: DocumentData, counts: boolean) =>
+    Object.assign(documents.note ?? {}, { text }, counts && { likes: Number(documents.note?.likes) + 1 });
+  const arriveUnanswered = async (run: (transaction: Transaction) => Promise<unknown>) => {
+    await run({ ...steps, update: (_path, data) => void store(data, 'likes' in data) });
+    Object.assign(documents.note ?? {}, { text: 'theirs' });
+    throw lost;
+  };
+  transaction.mockReset().mockImplementation((run) => run(steps));
+  transaction.mockImplementationOnce(arriveUnanswered).mockImplementationOnce(arriveUnanswered);
+  const outcome = dbUpdate('note', { text: 'mine', likes: increment(1) });
+  await jest.advanceTimersByTimeAsync(3000);
+  await expect(outcome).resolves.toBe('written');
+  expect(documents.note).toEqual({ text: 'mine', likes: 2 });
 });
 
 test('a value given last is stored last, also when writes share only some of their fields', async () => {
