@@ -25,6 +25,8 @@ export class DockedStudio {
   onEnded?: (studio: StudioRecord, dockState: DockState) => void;
   /** Told when a studio had ended before the user came. */
   onMissed?: (studio: StudioRecord) => void;
+  /** Told when the user wants to listen while playing: their own studio would fall silent. */
+  onRefused?: () => void;
   /** Told when a studio could not be opened. */
   onFailure?: (error: unknown) => void;
   private stay: StudioStay | undefined;
@@ -36,6 +38,10 @@ export class DockedStudio {
   setListeningToStudio = (studioId?: string, prevPlayerUserName?: string): void => {
     const { studioId: held } = this.state.current;
     if (studioId === held) return;
+    if (studioId && this.engine.isPlaying) {
+      this.onRefused?.();
+      return;
+    }
     if (held) this.leave(held);
     if (studioId) this.open(studioId, prevPlayerUserName);
   };

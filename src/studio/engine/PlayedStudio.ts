@@ -37,6 +37,7 @@ export class PlayedStudio {
     this.stop();
     // nobody plays and listens at once
     this.docked.leaveStudio();
+    this.engine.isPlaying = true;
     this.state.set({ studioId });
     this.stay = new StudioStay(this.engine, {
       studioId,
@@ -69,6 +70,7 @@ export class PlayedStudio {
   stop = (): void => {
     this.stay?.end();
     this.stay = undefined;
+    this.engine.isPlaying = false;
     this.isOnBreak = false;
     this.state.set({});
   };

@@ -53,6 +53,8 @@ export class StudioEngine {
   onListened?: (xpCount: number) => void;
   /** Told when a studio was paused because its player could not be heard. */
   onPausedBySilence?: () => void;
+  /** Whether the user's own studio runs on this device. */
+  isPlaying = false;
   private readonly studios = new Map<string, LiveStudio>();
   private stay: PresentStay | undefined;
 

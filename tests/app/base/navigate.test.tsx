@@ -32,6 +32,20 @@ const HOME: Shown[] = ['LoggedInDrawer', ['LoggedInTabs', ['Live']]];
 const challenge = { challengeId: 'c' };
 const key = (name: 'Challenge' | 'Profile') => routeKeyOf(name) ?? '';
 
+function renderRoutes() {
+  render(
+    <NavigationContainer ref={navigationRef}>
+      <Root.Navigator screenOptions={{ headerShown: false }}>
+        <Root.Screen name="LoggedInDrawer" component={Home} />
+        <Root.Screen name="Challenge" component={Challenge} />
+        {['Profile', 'Report', 'CreateStudio', 'StudioPerformance', 'StudioPlayerBreak'].map((name) => (
+          <Root.Screen key={name} name={name} component={Nothing} />
+        ))}
+      </Root.Navigator>
+    </NavigationContainer>,
+  );
+}
+
 /** All of them begin on the second page of a challenge. */
 test.each<[string, (() => unknown)[], Shown[]]>([
   [
@@ -85,18 +99,29 @@ test.each<[string, (() => unknown)[], Shown[]]>([
   ],
 ])('with pages of its own in front: %s', async (_name, steps, expected) => {
   const error = jest.spyOn(console, 'error');
-  render(
-    <NavigationContainer ref={navigationRef}>
-      <Root.Navigator screenOptions={{ headerShown: false }}>
-        <Root.Screen name="LoggedInDrawer" component={Home} />
-        <Root.Screen name="Challenge" component={Challenge} />
-        <Root.Screen name="Profile" component={Nothing} />
-        <Root.Screen name="Report" component={Nothing} />
-      </Root.Navigator>
-    </NavigationContainer>,
-  );
+  renderRoutes();
   await act(async () => goTo('Challenge', { ...challenge, screen: 'Detail' }));
   for (const step of steps) await act(async () => void step());
   expect(shown(navigationRef.getRootState())).toEqual(expected);
   expect(error).not.toHaveBeenCalled();
+});
+
+test.each<[string, () => unknown, string[]]>([
+  ['a tab', () => goToTab('Explore'), []],
+  ['the tabs', closeToTabs, []],
+  ['another studio', () => goTo('CreateStudio'), []],
+  ['a page that lies beneath it', () => goTo('Profile', { userId: 'u' }), ['Report', 'Profile']],
+])('%s never takes away the page of a running studio', async (_name, leave, above) => {
+  renderRoutes();
+  const steps = [
+    () => goTo('Profile', { userId: 'u' }),
+    () => goTo('StudioPerformance', { studioId: 's' }),
+    () => goTo('StudioPlayerBreak', { studioId: 's' }),
+    () => goTo('Report'),
+    leave,
+  ];
+  for (const step of steps) await act(async () => void step());
+  const names = navigationRef.getRootState()?.routes.map(({ name }) => name);
+  const beneath = above.length > 0 ? [] : ['Profile'];
+  expect(names).toEqual(['LoggedInDrawer', ...beneath, 'StudioPerformance', 'StudioPlayerBreak', ...above]);
 });

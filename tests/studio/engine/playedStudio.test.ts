@@ -64,6 +64,20 @@ test('whoever plays has left the studio listened to', async () => {
   ]);
 });
 
+test('whoever plays joins no other studio: their own goes on', async () => {
+  const { played, docked, engine, isHeard } = await play();
+  docked.onRefused = jest.fn();
+  docked.setListeningToStudio('s2');
+  await pass(1500);
+  expect(docked.onRefused).toHaveBeenCalledTimes(1);
+  expect([isHeard(), docked.state.current.dockState]).toEqual([true, 'closed']);
+  void engine.endStudio('s1', 'user-ended');
+  await pass(100);
+  docked.setListeningToStudio('s2');
+  expect(docked.state.current.studioId).toBe('s2');
+  played.stop();
+});
+
 test('a token that ends soon is exchanged at once while the sound goes on', async () => {
   const { isHeard, voiceToken, tokenExpires } = await play();
   backend.token = 'newer';

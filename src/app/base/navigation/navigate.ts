@@ -25,6 +25,16 @@ const move = (stack: NavigationState, action: NavigationAction) =>
 /** Of a route with pages of its own: the one that is asked for. */
 type Target = { screen?: string; params?: object; initial?: boolean } | undefined;
 
+/**
+ * Index of the page that holds the user's own running studio, or else of the tabs. Only the studio's end takes that
+ * page away: whatever would close it leads back to it.
+ */
+const homeIndex = ({ routes }: NavigationState): number =>
+  Math.max(
+    0,
+    routes.findLastIndex(({ name }) => name === 'StudioPerformance' || name === 'StudioPlayerBreak'),
+  );
+
 /** What the route reads itself. */
 function ownParams(params: unknown): object {
   const { screen, params: ofPage, initial, ...own } = (params as Target) ?? {};
@@ -46,6 +56,11 @@ function isShowing(route: NavigationState['routes'][number], name: string, param
 export function goTo<Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>): void {
   const state = rootState();
   if (!state) return;
+  const home = homeIndex(state);
+  if (name === 'CreateStudio' && home > 0) {
+    closeToTabs(); // nobody plays in two studios
+    return;
+  }
   const identity = routeIdentity(name, params);
   const open = state.routes.findLastIndex((route, index) =>
     identity === undefined
@@ -53,7 +68,9 @@ export function goTo<Name extends RouteName>(name: Name, ...[params]: ParamsArgu
       : route.name === name && routeIdentity(name, route.params) === identity,
   );
   const page = params as Target;
-  if (open === -1) {
+  if (open < home) {
+    const beneath = state.routes[open];
+    if (beneath && open > 0) removeRoute(beneath.key);
     // The first page lies beneath the one that is asked for.
     move(state, StackActions.push(name, page?.screen ? { ...page, initial: false } : params));
     return;
@@ -67,12 +84,13 @@ export function goTo<Name extends RouteName>(name: Name, ...[params]: ParamsArgu
 /** Whether a name that comes from outside is one of the screens that can open now. */
 export const hasRoute = (name: string): name is RouteName => rootState()?.routeNames.includes(name) ?? false;
 
-/** Closes everything above the tabs and selects one. */
+/** Closes everything above the tabs and selects one; whoever plays stays in the studio. */
 export function goToTab(name: TabName): void {
   const state = rootState();
   if (!state) return;
   const frame = { screen: 'LoggedInTabs', params: { screen: name } };
-  move(state, CommonActions.navigate('LoggedInDrawer', frame, { pop: true }));
+  if (homeIndex(state) > 0) closeToTabs();
+  else move(state, CommonActions.navigate('LoggedInDrawer', frame, { pop: true }));
 }
 
 /** Takes the place of the route in front. */
@@ -81,10 +99,11 @@ export function replaceWith<Name extends RouteName>(name: Name, ...[params]: Par
   if (state) move(state, StackActions.replace(name, params));
 }
 
-/** Closes everything above the tabs, whichever of them is selected. */
+/** Closes everything above the tabs, whichever of them is selected, or above the user's own running studio. */
 export function closeToTabs(): void {
   const state = rootState();
-  if (state && state.index > 0) move(state, StackActions.popToTop());
+  const above = state ? state.index - homeIndex(state) : 0;
+  if (state && above > 0) move(state, StackActions.pop(above));
 }
 
 /** Puts a route in the place of another and of all that stands above that one, or with `isAbove` right above it. */

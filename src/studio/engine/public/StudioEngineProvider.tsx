@@ -43,6 +43,7 @@ export function StudioEngineProvider({ children }: PropsWithChildren) {
     const { engine, docked, played } = engines;
     engine.onPausedBySilence = () =>
       onShowError('No audio detected for over a minute. Studio is now paused. ', true);
+    docked.onRefused = () => onShowError('End your studio first to join another one.', true);
     docked.onFailure = () => onShowError('Unable to join the studio. Please try again.', true);
     docked.onMissed = ({ nextStudioId }) => {
       onShowError(
