@@ -3,6 +3,8 @@ import { errorText } from './errorText';
 interface Job {
   at: number;
   run: () => void;
+  /** Waits for a span of time rather than for a moment. */
+  isSpan: boolean;
 }
 
 const LONGEST_TIMER_MS = 24 * 60 * 60 * 1000;
@@ -30,20 +32,17 @@ export class Clock {
 
   /** Runs once when this clock has gone on by `ms`; returns the way to cancel. */
   after(ms: number, run: () => void): () => void {
-    return this.at(this.now() + ms, run);
+    return this.add({ at: this.now() + ms, run, isSpan: true });
   }
 
   /** Runs once when that moment has come; what was missed runs next, the oldest first. */
   at(time: number, run: () => void): () => void {
-    const job = { at: time, run };
-    this.jobs.push(job);
-    this.wait();
-    return () => {
-      this.jobs = this.jobs.filter((other) => other !== job);
-    };
+    return this.add({ at: time, run, isSpan: false });
   }
 
   moveTo(time: number): void {
+    const setBack = Math.max(0, this.now() - time);
+    for (const job of this.jobs) if (job.isSpan) job.at -= setBack;
     this.offset = time - this.realNow();
     this.runDue();
   }
@@ -51,6 +50,14 @@ export class Clock {
   stop(): void {
     clearTimeout(this.timer);
     this.jobs = [];
+  }
+
+  private add(job: Job): () => void {
+    this.jobs.push(job);
+    this.wait();
+    return () => {
+      this.jobs = this.jobs.filter((other) => other !== job);
+    };
   }
 
   private runDue(): void {

@@ -10,7 +10,7 @@ import { documentPath } from '@/platform/database/documentPath';
 import { ServiceError } from '@/platform/ServiceError';
 import type { Clock } from '../Clock';
 import { isDeeperThan } from '../isDeeperThan';
-import { mergeData, setData, updateData } from './applyWrite';
+import { MOST_LEVELS, mergeData, setData, updateData } from './applyWrite';
 import { runQuery } from './runQuery';
 
 export type StoreWrite =
@@ -30,9 +30,6 @@ export type Known<T extends object> = Omit<StoredDocument, 'data'> & { data: Rea
 interface Entry extends StoredDocument {
   version: number;
 }
-
-/** As the hosted database has it. */
-const MOST_LEVELS = 20;
 
 const ID_LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789';
 

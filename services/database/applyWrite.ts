@@ -3,6 +3,9 @@ import { type FieldOperation, isFieldOperation } from '@/platform/database/field
 import { ServiceError } from '@/platform/ServiceError';
 import { isEqual } from './compareValues';
 
+/** Of maps and lists in a document, as the hosted database has it. */
+export const MOST_LEVELS = 20;
+
 const refuse = (message: string): never => {
   throw new ServiceError('invalid-argument', message);
 };
@@ -77,7 +80,12 @@ function writeField(target: Record<string, unknown>, keys: string[], value: unkn
 /** The document after an update, in which "a.b" names a field inside the map `a`. */
 export function updateData(stored: DocumentData, data: WriteData, now: Date): DocumentData {
   const next = { ...stored };
-  for (const [path, value] of Object.entries(data)) writeField(next, path.split('.'), value, now);
+  for (const [path, value] of Object.entries(data)) {
+    const keys = path.split('.');
+    // Before it is written: a name of a million parts would take all memory.
+    if (keys.length > MOST_LEVELS) refuse('Nested too deeply.');
+    writeField(next, keys, value, now);
+  }
   return next;
 }
 

@@ -11,7 +11,7 @@ const LONGEST_MS = 3 * HOUR;
 
 /** Ends studios whose player has fallen silent or that run too long, and the visits of listeners who have vanished. */
 export function watchPresence(services: Services): void {
-  const { store, clock } = services;
+  const { store, clock, jobs } = services;
   const isSilent = ({ timeSeen }: { timeSeen?: Date }) =>
     timeSeen !== undefined && clock.now() - timeSeen.getTime() >= SILENCE_MS;
 
@@ -29,7 +29,7 @@ export function watchPresence(services: Services): void {
         if (isSilent(data)) store.update(path, { isEnded: true, isLost: true });
       }
     }
-    clock.after(LOOK_MS, look);
   };
   look();
+  jobs.add({ name: 'presence', every: LOOK_MS, missed: 'last', run: look });
 }

@@ -40,6 +40,7 @@ test('writes: operations, merges, refusals, and transactions that meet', async (
       () => database.update(`${OWN}/deep`, { [`inner${'.inner'.repeat(18)}`]: { one: {} } }),
       'invalid-argument',
     ],
+    [() => database.update(`${OWN}/deep`, { ['a.'.repeat(1_000_000)]: 1 }), 'invalid-argument'],
     [() => database.set(path, { name: undefined }), 'invalid-argument'],
     [() => database.set(path, JSON.parse('{"__proto__":{"count":9}}'), { merge: true }), 'invalid-argument'],
     [() => database.get('users//user_metadata'), 'invalid-argument'],

@@ -15,6 +15,22 @@ test('a job that fails is logged, and the others that are due run too', () => {
   expect(run).toHaveBeenCalledTimes(1);
 });
 
+test('on a clock that was set back a span lasts as long as before, and a moment is waited for', () => {
+  const clock = new Clock(() => 0);
+  clock.moveTo(9000);
+  const runs: string[] = [];
+  clock.after(1000, () => runs.push('span'));
+  clock.at(10_000, () => runs.push('moment'));
+  clock.moveTo(2000);
+  clock.moveTo(2999);
+  expect(runs).toEqual([]);
+  clock.moveTo(3000);
+  expect(runs).toEqual(['span']);
+  clock.moveTo(10_000);
+  expect(runs).toEqual(['span', 'moment']);
+  clock.stop();
+});
+
 describe('recurring jobs', () => {
   const DAY = 86_400_000;
   const HOUR = DAY / 24;
