@@ -284,7 +284,7 @@ export const ROUTES: readonly RouteDefinition[] = [
   { name: 'StudioAudience', component: StudioAudienceTab, options: overlaySheet },
   { name: 'StudioRecord', component: StudioRecordTab, options: overlaySheet },
   { name: 'StudioGiftSheet', component: StudioGiftSheet, options: overlaySheet },
-  { name: 'StudioPlayerBreak', component: StudioPlayerBreakScreen },
+  { name: 'StudioPlayerBreak', component: StudioPlayerBreakScreen, options: staysAwake },
   { name: 'StudioCompleteStats', component: StudioCompleteStatsScreen, options: slidesIn },
   { name: 'StudioCompleteBonus', component: StudioCompleteBonusScreen, options: slidesIn },
   { name: 'StudioCompleteStreak', component: StudioCompleteStreakScreen, options: slidesIn },
