@@ -15,6 +15,8 @@ async function takePledge(phone: Phone) {
 test('somebody forms a team, a friend joins, and the quest begins by itself', async () => {
   const paolo = await app.openPhone('P', { hasMovableClock: true });
   await paolo.tap('Close and save studio');
+  await paolo.sees("That's a wrap!");
+  await paolo.restartApp();
   await paolo.tap('Discover');
   await paolo.tap(/^Lantern Walk/);
   await paolo.tap('Start this quest');

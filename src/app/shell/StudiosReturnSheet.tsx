@@ -38,7 +38,10 @@ export function StudiosReturnSheet() {
     takeInHand(studio.id);
     setClosing(true);
     const outcome = await onEndStudio(studio.id, 'client-connection-issue', hide);
-    if (outcome === 'written') return;
+    if (outcome === 'written') {
+      if (isCounting) goTo('StudioCompleteStats', { studioId: studio.id });
+      return;
+    }
     setClosing(false);
     onShowError(outcome.error);
   };

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { create } from 'zustand';
+import { goTo } from '@/app/base/navigation/navigate';
 import { services } from '@/app/base/services';
 import { subscribe } from '@/app/common/links/incomingLinks';
 import { useSheetTurn } from '@/app/common/useSheetTurn';
@@ -10,6 +11,10 @@ import type { CurrentStudio } from '@/data/studios/contract/CurrentStudio';
 import { showToast } from '@/ui/notices/toasts';
 import { renderApp, settle } from '../support/renderApp';
 
+jest.mock('@/app/base/navigation/navigate', () => ({
+  ...jest.requireActual('@/app/base/navigation/navigate'),
+  goTo: jest.fn(),
+}));
 const mockPlaying = create(() => false);
 jest.mock('@/app/base/navigation/useIsRouteOpen', () => ({ useIsRouteOpen: () => mockPlaying() }));
 jest.mock('@/ui/notices/toasts', () => ({ showToast: jest.fn() }));
@@ -82,6 +87,9 @@ test.each([
     'client-connection-issue',
   ]);
   expect(screen.queryByText('Your studio was paused')).toBeNull();
+  // what it has brought, as after any other end
+  if (pill) expect(goTo).toHaveBeenCalledWith('StudioCompleteStats', { studioId: `studio-${played}` });
+  else expect(goTo).not.toHaveBeenCalled();
 });
 
 test('of studios from before this run that the server ended the user is told once', async () => {
