@@ -4,6 +4,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
 import { navigationRef } from '@/app/base/navigation/navigationRef';
+import { clearPages } from '@/app/common/links/clearPages';
 import { OverlayHost } from '@/ui/sheets/OverlayHost';
 import { PopoverScreen } from '@/ui/sheets/PopoverScreen';
 import { usePopoverScreen } from '@/ui/sheets/usePopoverScreen';
@@ -67,4 +68,14 @@ test('closing without an answer removes only that dialog', () => {
   act(() => first.closePopover());
   expect(events).toEqual(['second closed', 'first closed']);
   expect(routes()).toEqual(['LoggedInDrawer']);
+});
+
+test('a link closes the dialog over its page before it looks for that page, and the opener is told once', () => {
+  act(() => first.openPopover());
+  act(() => {
+    clearPages();
+    expect(routes()).toEqual(['LoggedInDrawer']);
+  });
+  pass(1000);
+  expect(events).toEqual(['first closed']);
 });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { goTo } from '@/app/base/navigation/navigate';
+import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
 import { useChallengeQuery, useJoinChallengeMutation } from '@/data/challenges/challengeRecord';
 import type { ChallengeRecord } from '@/data/challenges/contract/ChallengeRecord';
 import { formatStartingDate } from '@/data/format/formatStartingDate';
@@ -24,6 +25,7 @@ export function ChallengeAnnouncement({ style }: Props) {
   const { mutate: join } = useJoinChallengeMutation();
   const { onShowError } = useToasts();
   const [isWelcomed, setWelcomed] = useState(false);
+  const isInFront = useScreenFocus();
   if (!challenge?.id) return null;
   const { id: challengeId, self } = challenge;
 
@@ -40,7 +42,7 @@ export function ChallengeAnnouncement({ style }: Props) {
       {!self && <Invitation challenge={challenge} onJoin={onJoin} style={style} />}
       <ChallengeWelcomeSheet
         challenge={challenge}
-        modalVisible={isWelcomed}
+        modalVisible={isWelcomed && isInFront}
         setModalVisible={setWelcomed}
         onPress={() => {
           goTo('Challenge', { challengeId });

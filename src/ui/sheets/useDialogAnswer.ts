@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useId } from 'react';
-import { hearDialog } from '@/app/base/navigation/dialogs';
+import { watchDialog } from '@/app/base/navigation/dialogs';
 
 interface AskingDialog {
   buttons: readonly { onPress?: () => void }[];
@@ -14,6 +14,6 @@ export function useDialogAnswer({ buttons, onPop }: AskingDialog): string {
     onPop?.();
     if (buttonIndex !== undefined) buttons[buttonIndex]?.onPress?.();
   });
-  useEffect(() => hearDialog(dialogKey, (buttonIndex) => answer(buttonIndex)), [dialogKey]);
+  useEffect(() => watchDialog(dialogKey, (buttonIndex) => answer(buttonIndex)), [dialogKey]);
   return dialogKey;
 }

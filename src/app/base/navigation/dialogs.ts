@@ -9,8 +9,8 @@ type AnswerHandler = (buttonIndex?: number) => void;
 
 const openers = new Map<string, AnswerHandler>();
 
-/** The opener hears its dialog's answers until the returned function is called. */
-export function hearDialog(dialogKey: string, onAnswer: AnswerHandler): () => void {
+/** Reports the answers to an opener's dialog until the returned function is called. */
+export function watchDialog(dialogKey: string, onAnswer: AnswerHandler): () => void {
   openers.set(dialogKey, onAnswer);
   return () => {
     openers.delete(dialogKey);
@@ -24,9 +24,17 @@ export function openDialog(name: DialogName, params: DialogParams): void {
   else goTo(name, params);
 }
 
-/** Removes the dialog, if it is open, and tells its opener; an opener that has gone hears nothing. */
+/** Removes the dialog, if it is open, and tells its opener, if that is still there. */
 export function closeDialog(dialogKey: string, buttonIndex?: number): void {
   const routeKey = routeKeyOfDialog(dialogKey);
   if (routeKey) removeRoute(routeKey);
   openers.get(dialogKey)?.(buttonIndex);
+}
+
+/** Closes at once every dialog that may be left without an answer. */
+export function leaveDialogs(): void {
+  for (const { params } of navigationRef.getRootState()?.routes ?? []) {
+    const { dialogKey, isDisableSwipe } = (params ?? {}) as Partial<DialogParams>;
+    if (dialogKey && !isDisableSwipe) closeDialog(dialogKey);
+  }
 }
