@@ -85,4 +85,14 @@ test('a page that can’t be opened stays alone: who listens goes on listening',
   await phone.page.unroute('**/CreateStudioScreen*');
   await phone.tap('Create studio');
   await phone.sees('More studio options', 'button');
+  await phone.page.goBack();
+
+  await phone.page.route('**/ExploreScreen*', (route) => route.abort());
+  await phone.tap('Discover');
+  await phone.tap('Retry');
+  await phone.sees('This page could not be opened');
+  await phone.page.unroute('**/ExploreScreen*');
+  await phone.tap('Retry');
+  await phone.sees('Popular pieces');
+  await phone.sees('Leave studio', 'button');
 });
