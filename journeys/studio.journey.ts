@@ -107,6 +107,19 @@ test('six minutes of practice count, and their results follow', async () => {
   await player.sees(/ day streak$/);
 });
 
+test('a player without network for four minutes sees what was saved, and is told only once', async () => {
+  const player = await play({ hasMovableClock: true });
+  await player.setOffline(true);
+  for (let passed = 0; passed < 4 * 60_000; passed += 2 * PING_MS) await app.moveTime(2 * PING_MS);
+  await player.setOffline(false);
+  await app.moveTime(2 * PING_MS);
+  await player.sees('That was fast!');
+  await player.restartApp();
+  await player.sees('Community');
+  await player.page.waitForTimeout(1000);
+  await player.seesNo(/The app closed while/);
+});
+
 test('a first studio is a demo, and the next one asks for the microphone', async () => {
   const state = { onboardingJourney: [], username: 'noor', onboardPlayerState: 0, xpCount: 0 };
   await app.control('write', { writes: [{ kind: 'update', path: 'users/noor', data: state }] });

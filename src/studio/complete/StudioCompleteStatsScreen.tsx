@@ -54,7 +54,18 @@ function EndedStudio({ studioId }: { studioId: string }) {
   return isLoading ? <LoadingResult /> : <CountedStudio studio={studio} />;
 }
 
+/** The next start of the app has nothing to tell of this studio any more. */
+function useMarkNotified(studio: StudioRecord): void {
+  const isMine = useStudioIsMine(studio);
+  const { onNotifiedStudio } = useStudioUpdate();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the page shows
+  useEffect(() => {
+    if (isMine && !studio.isDemo) void onNotifiedStudio(studio);
+  }, []);
+}
+
 function ShortStudio({ studio }: { studio: StudioRecord }) {
+  useMarkNotified(studio);
   const joinNextStudio = useJoinNextStudio();
   const { nextStudioId } = studio;
   const goOn = () => (nextStudioId ? joinNextStudio(nextStudioId) : goToTab('Dashboard'));
@@ -65,17 +76,16 @@ function CountedStudio({ studio }: { studio: StudioRecord }) {
   const { uid } = useMe().me;
   const queryClient = useQueryClient();
   const isMine = useStudioIsMine(studio);
-  const { onNotifiedStudio } = useStudioUpdate();
   const navigateNext = useStudioCompleteNavigateNext();
+  useMarkNotified(studio);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the page shows and when it goes
-  useEffect(() => {
-    if (isMine && !studio.isDemo) void onNotifiedStudio(studio);
-    return () => {
+  useEffect(
+    () => () => {
       void refetchCurrentUser(queryClient);
       invalidateInventory(queryClient);
-    };
-  }, []);
+    },
+    [queryClient],
+  );
 
   const goOn = () => {
     invalidateStats({ queryClient, userId: uid });
