@@ -1,9 +1,9 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
+import { createPageStack } from '@/app/base/navigation/createPageStack';
 import { BASE_SCREEN_OPTIONS } from './BASE_SCREEN_OPTIONS';
 import { inPageBoundary } from './PageBoundary';
 
-const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
+const Stack = createPageStack<Record<string, object | undefined>>();
 
 /** A route's own pages by their names; the first is where it starts. */
 export type Pages<Params, Given = object> = Readonly<Record<keyof Params & string, ComponentType<Given>>>;

@@ -1,5 +1,5 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { createPageStack } from '@/app/base/navigation/createPageStack';
 import { navigationRef } from '@/app/base/navigation/navigationRef';
 import type { RootParams } from '@/app/base/navigation/RootParams';
 import { useNavigationInstrumentation } from '@/app/base/tracking/useNavigationInstrumentation';
@@ -11,7 +11,7 @@ import { getScreenOptions } from './routeOptions';
 import { ROUTES } from './routes';
 import { SignedInTasks } from './SignedInTasks';
 
-const Stack = createNativeStackNavigator<RootParams>();
+const Stack = createPageStack<RootParams>();
 
 /** The root of everything a signed-in user sees; its hosts outlive any single screen. */
 export const LoggedInStack = () => (

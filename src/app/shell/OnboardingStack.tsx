@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ComponentType, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { createPageStack } from '@/app/base/navigation/createPageStack';
 import { goBack } from '@/app/base/navigation/navigate';
 import { navigationRef } from '@/app/base/navigation/navigationRef';
 import type { OnboardParams } from '@/app/base/navigation/RootParams';
@@ -12,7 +12,7 @@ import { OverlayHost } from '@/ui/sheets/OverlayHost';
 import { BASE_SCREEN_OPTIONS } from './BASE_SCREEN_OPTIONS';
 import { inPageBoundary } from './PageBoundary';
 
-const Stack = createNativeStackNavigator<OnboardParams>();
+const Stack = createPageStack<OnboardParams>();
 
 export type OnboardRoute = [name: keyof OnboardParams, component: ComponentType];
 

@@ -1,8 +1,8 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { createPageStack } from '@/app/base/navigation/createPageStack';
 
 import { navigationRef } from '@/app/base/navigation/navigationRef';
 import { SortControl } from '@/ui/controls/SortControl';
@@ -50,7 +50,7 @@ type SectionName = keyof typeof sections;
 /** These reach to the lower edge and scroll by themselves. */
 const WHOLE_PAGES: readonly SectionName[] = ['chat', 'form'];
 
-const Stack = createNativeStackNavigator();
+const Stack = createPageStack();
 
 /** Every component in all its looks, for those who build the app. */
 export const KitScreen = () => (
