@@ -58,7 +58,7 @@ test.each<[string, Partial<ChallengeMembership> | undefined, number | undefined,
       isEnded={place !== undefined}
       challenge={{ ...running, ...(progress && { self: { ...member, ...progress } }) }}
     />,
-    { 'http-postChallengeAction': () => ({ leaderboard: rows }) },
+    { 'http-postChallengeAction': () => ({ leaderboard: rows }), 'http-getUsers': () => ({ users: {} }) },
   );
   await settle();
   for (const text of texts) screen.getByText(text);

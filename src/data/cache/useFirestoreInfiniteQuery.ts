@@ -24,7 +24,12 @@ export type FirestoreInfiniteQueryOptions<T> = Partial<
     UseInfiniteQueryOptions<Page<T>, Error, FirestorePages<T>, QueryKey, PageParam>,
     'queryKey' | 'queryFn' | 'enabled'
   >
-> & { enabled?: boolean; converter?: RowConverter };
+> & {
+  enabled?: boolean;
+  converter?: RowConverter;
+  /** Reads what the rows need besides: without it the page counts as failed. */
+  complete?: (rows: readonly T[]) => Promise<unknown>;
+};
 
 /** A list ends with a read that finds nothing; a page whose rows were all dropped may still have a next one. */
 const getNextPageParam = ({ cursor }: Page<unknown>): PageParam => cursor;
@@ -49,7 +54,7 @@ export async function readPage<T>(
 export function useFirestoreInfiniteQuery<T>(
   queryKey: QueryKey,
   getQuery: () => DatabaseQuery,
-  { converter, ...options }: FirestoreInfiniteQueryOptions<T> = {},
+  { converter, complete, ...options }: FirestoreInfiniteQueryOptions<T> = {},
 ): UseInfiniteQueryResult<FirestorePages<T>, Error> {
   const enabled = useEnabled(options);
   return useInfiniteQuery({
@@ -58,7 +63,11 @@ export function useFirestoreInfiniteQuery<T>(
     ...oneMinuteCache,
     ...options,
     queryKey,
-    queryFn: async ({ pageParam }) => readPage<T>(getQuery(), pageParam, converter),
+    queryFn: async ({ pageParam }) => {
+      const page = await readPage<T>(getQuery(), pageParam, converter);
+      await complete?.(page.data);
+      return page;
+    },
     enabled,
   });
 }

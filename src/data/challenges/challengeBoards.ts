@@ -7,6 +7,7 @@ import { whenSet } from '@/data/calls/whenSet';
 import type { ChallengeLeaderboardRow } from '@/data/challenges/contract/ChallengeRecord';
 import { LIMIT } from '@/data/contract/LIMIT';
 import type { ServerCursor } from '@/data/contract/replies';
+import { lookUpUsers } from '@/data/users/usersById';
 
 const getLeaderboardKey = (challengeId = 'challenge-current', leaderboardType: string) =>
   getQueryKey(['challenges', 'leaderboard'], { challengeId, leaderboardType });
@@ -60,6 +61,10 @@ export function useChallengeLeaderboardQuery(challengeId: string | undefined, le
     getLeaderboardKey(challengeId, leaderboardType),
     async (cursor) => {
       const page = await getChallengeLeaderboard(challengeId, leaderboardType, cursor);
+      await lookUpUsers(
+        queryClient,
+        page.data.map(({ authorId }) => authorId),
+      );
       const [first] = page.data;
       if (cursor === undefined && first?.instrumentTotalXp) {
         queryClient.setQueryData<LeaderboardStats>(getLeaderboardStatsKey(challengeId, leaderboardType), {

@@ -1,4 +1,4 @@
-import type { QueryClient } from '@tanstack/react-query';
+import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { invalidateKeys } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import { useApiInfiniteQuery } from '@/data/cache/useApiInfiniteQuery';
@@ -7,6 +7,7 @@ import { whenSet } from '@/data/calls/whenSet';
 import type { ChallengeMemberRow } from '@/data/challenges/contract/ChallengeRecord';
 import { LIMIT } from '@/data/contract/LIMIT';
 import type { ServerCursor } from '@/data/contract/replies';
+import { lookUpUsers } from '@/data/users/usersById';
 
 /** Without an instrument it names the members of all. */
 export const getChallengeMembersKey = (challengeId = 'challenge-current', instrument?: string) =>
@@ -28,10 +29,20 @@ export async function getChallengeMembers(
   return { data: members, nextCursor };
 }
 
-export const useChallengeMembersQuery = (challengeId: string | undefined, instrument: string) =>
-  useApiInfiniteQuery<ChallengeMemberRow>(getChallengeMembersKey(challengeId, instrument), (cursor) =>
-    getChallengeMembers(challengeId, instrument, cursor),
+export function useChallengeMembersQuery(challengeId: string | undefined, instrument: string) {
+  const queryClient = useQueryClient();
+  return useApiInfiniteQuery<ChallengeMemberRow>(
+    getChallengeMembersKey(challengeId, instrument),
+    async (cursor) => {
+      const page = await getChallengeMembers(challengeId, instrument, cursor);
+      await lookUpUsers(
+        queryClient,
+        page.data.map(({ authorId }) => authorId),
+      );
+      return page;
+    },
   );
+}
 
 export const invalidateChallengeMembers = (
   queryClient: QueryClient,

@@ -8,6 +8,7 @@ import { whenSet } from '@/data/calls/whenSet';
 import { LIMIT } from '@/data/contract/LIMIT';
 import type { ServerCursor } from '@/data/contract/replies';
 import { isDefined } from '@/data/format/isDefined';
+import { lookUpActors } from '@/data/users/userActivity';
 import type { QuestActivity } from './contract/QuestActivity';
 import { ActivityReactionEmoji } from './contract/quests';
 
@@ -40,15 +41,21 @@ export async function addQuestActivityReaction(clap: { teamId: string; activityI
 }
 
 /** What the members did for their team, newest first. */
-export const useQuestActivitiesQuery = (
+export function useQuestActivitiesQuery(
   teamId: string,
   options: ApiInfiniteQueryOptions<QuestActivity> = {},
-) =>
-  useApiInfiniteQuery<QuestActivity>(
+) {
+  const queryClient = useQueryClient();
+  return useApiInfiniteQuery<QuestActivity>(
     getQuestActivitiesQueryKey(teamId),
-    (cursor) => getQuestActivities(teamId, cursor, LIMIT.S),
+    async (cursor) => {
+      const page = await getQuestActivities(teamId, cursor, LIMIT.S);
+      await lookUpActors(queryClient, page.data);
+      return page;
+    },
     options,
   );
+}
 
 const Clap = ActivityReactionEmoji.Clap;
 

@@ -1,3 +1,4 @@
+import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { DB_USERS } from '@/app/base/collections';
 import { getQueryKey, type QueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
@@ -6,19 +7,32 @@ import {
   useFirestoreInfiniteQuery,
 } from '@/data/cache/useFirestoreInfiniteQuery';
 import { LIMIT } from '@/data/contract/LIMIT';
+import { isDefined } from '@/data/format/isDefined';
 import { DAY } from '@/data/format/milliseconds';
 import { type UserActivity, userActivityConverter } from '@/data/users/contract/UserActivity';
 import { documentPath } from '@/platform/database/documentPath';
+import { lookUpUsers } from './usersById';
 
 export const getUserActivitiesKey = (userId: string): QueryKey =>
   getQueryKey(['users', 'activities'], { userId, activityFilter: 'studio' });
+
+/** Activities are told by their people: a page without them can't be shown. */
+export const lookUpActors = (
+  queryClient: QueryClient,
+  activities: readonly Partial<Pick<UserActivity, 'userId' | 'metadata'>>[],
+) =>
+  lookUpUsers(
+    queryClient,
+    activities.flatMap(({ userId, metadata }) => [userId, metadata?.studioAuthorId]).filter(isDefined),
+  );
 
 /** What the people whom a user follows did in the last seven days, newest first. */
 export const useUserActivityQuery = ({
   args: { userId },
   options,
-}: QueryInput<{ userId: string }, FirestoreInfiniteQueryOptions<UserActivity>>) =>
-  useFirestoreInfiniteQuery<UserActivity>(
+}: QueryInput<{ userId: string }, FirestoreInfiniteQueryOptions<UserActivity>>) => {
+  const queryClient = useQueryClient();
+  return useFirestoreInfiniteQuery<UserActivity>(
     getUserActivitiesKey(userId),
     () => ({
       collection: documentPath(DB_USERS, userId, 'user_activity_notifications'),
@@ -26,5 +40,10 @@ export const useUserActivityQuery = ({
       orderBy: [['timeCreated', 'desc']],
       limit: LIMIT.M,
     }),
-    { ...options, converter: ({ data, id }) => userActivityConverter(data, id) },
+    {
+      ...options,
+      converter: ({ data, id }) => userActivityConverter(data, id),
+      complete: (activities) => lookUpActors(queryClient, activities),
+    },
   );
+};

@@ -1,6 +1,7 @@
-import { type QueryClient, useQueryClient } from '@tanstack/react-query';
+import { keepPreviousData, type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useMemo, useState } from 'react';
 import { getQueryKey } from '@/data/cache/getQueryKey';
+import { useVirelQuery } from '@/data/cache/useVirelQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
 import { isDefined } from '@/data/format/isDefined';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
@@ -33,7 +34,7 @@ function getCachedUsers(queryClient: QueryClient, userIds: readonly string[]): U
   return users;
 }
 
-/** Asks in one call for those who are not cached. */
+/** Asks in one call for those who are not cached. A page whose rows only name their people awaits it. */
 export async function lookUpUsers(queryClient: QueryClient, userIds: readonly string[]): Promise<UsersById> {
   const users = getCachedUsers(queryClient, userIds);
   const found = await getUserData([...new Set(userIds)].filter((userId) => !users[userId]));
@@ -71,6 +72,19 @@ export function useUsersQuery({ userIds }: { userIds: readonly string[] }): User
     };
   }, [queryClient, ids]);
   return users;
+}
+
+/** The users themselves, for a place that is nothing without them. Those who don't exist are left out. */
+export function useUserListQuery(userIds: readonly string[]) {
+  const queryClient = useQueryClient();
+  return useVirelQuery(
+    getQueryKey(['users', 'usersById'], { userIds }),
+    async () => {
+      const users = await lookUpUsers(queryClient, userIds);
+      return userIds.flatMap((userId) => users[userId] ?? []);
+    },
+    { placeholderData: keepPreviousData },
+  );
 }
 
 /** The pictures of the first of these users who have one. */

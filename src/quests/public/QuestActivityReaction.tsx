@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DIM_HEIGHT } from '@/app/base/screen';
-import { isDefined } from '@/data/format/isDefined';
 import type { QuestActivity } from '@/data/quests/contract/QuestActivity';
 import { ActivityReactionEmoji } from '@/data/quests/contract/quests';
 import { useAddQuestActivityReactionMutation } from '@/data/quests/questActivities';
 import { useMe } from '@/data/users/MeContext';
-import { useUsersQuery } from '@/data/users/usersById';
+import { useUserListQuery } from '@/data/users/usersById';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
 import { ActivityReactionButton, type ActivityReactionButtonProps } from './ActivityReactionButton';
@@ -54,8 +53,7 @@ function ActivityApplauseUsers({
   button: ActivityReactionButtonProps;
   onClose: () => void;
 }) {
-  const users = useUsersQuery({ userIds });
-  const applauding = userIds.map((userId) => users[userId]).filter(isDefined);
+  const { data, isPending, isLoadingError, refetch } = useUserListQuery(userIds);
   return (
     <View style={styles.sheet}>
       <View style={styles.header}>
@@ -63,13 +61,14 @@ function ActivityApplauseUsers({
         <ActivityReactionButton {...button} />
       </View>
       <OKA.List
-        data={applauding}
+        data={data}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => (
           <OKA.User user={item} size="XL" footer={item.username && `@${item.username}`} onPress={onClose} />
         )}
         ItemSeparatorComponent={OKA.Space.M}
-        isEnded={userIds.length === 0 || applauding.length > 0}
+        isEnded={!isPending}
+        onRetry={isLoadingError ? () => refetch() : undefined}
         emptyTitle="No applause yet"
         emptyBody="No one has clapped for this activity yet"
         width="100%"

@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { RootParams } from '@/app/base/navigation/RootParams';
 import { formatPluralString } from '@/data/format/formatPluralString';
-import { isDefined } from '@/data/format/isDefined';
 import type { QuestTeam } from '@/data/quests/contract/Quest';
 import { useQuestTeamQuery } from '@/data/quests/questTeam';
 import { useMe } from '@/data/users/MeContext';
-import { type UserEntry, useUsersQuery } from '@/data/users/usersById';
+import { type UserEntry, useUserListQuery } from '@/data/users/usersById';
 import { FollowListItem } from '@/profiles/public/FollowListItem';
 import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
+import { ReadFailed } from '@/ui/layout/ReadFailed';
 import { useScrolledPast } from '@/ui/layout/useScrolledPast';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
@@ -30,12 +30,12 @@ function Members({ team }: { team: QuestTeam }) {
   const { isStarted } = useCountdownQuest(team);
   const { members, invites } = team;
   const invited = invites.map(({ inviteeId }) => inviteeId).filter((id) => !members.includes(id));
-  const users = useUsersQuery({ userIds: [...members, ...invited] });
+  const query = useUserListQuery([...members, ...invited]);
   /** The signed-in user comes first. */
   const toPeople = (ids: readonly string[]) =>
-    [...ids.filter((id) => id === uid), ...ids.filter((id) => id !== uid)]
-      .map((id) => users[id])
-      .filter(isDefined);
+    [...ids.filter((id) => id === uid), ...ids.filter((id) => id !== uid)].flatMap(
+      (id) => query.data?.find((user) => user.id === id) ?? [],
+    );
   const pending = isStarted ? [] : toPeople(invited);
   return (
     <OKA.Screen>
@@ -48,6 +48,7 @@ function Members({ team }: { team: QuestTeam }) {
           {formatPluralString(members.length, members.includes(uid) ? 'teammate' : 'member')}
         </OKA.Text.Body1>
         <People users={toPeople(members)} />
+        {query.isLoadingError && <ReadFailed onRetry={() => query.refetch()} />}
         {pending.length > 0 && (
           <>
             <OKA.Space.L />
