@@ -79,6 +79,6 @@ test('without a key the page says that there is no search, and can be left', asy
     },
   });
   for (let retry = 0; retry < 20; retry++) await wait(5000);
-  screen.getByText('Search is unavailable');
+  screen.getByText('An error occurred fetching data required for this view.');
   screen.getByRole('button', { name: 'Close search' });
 });

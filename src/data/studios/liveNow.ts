@@ -1,3 +1,5 @@
+import { notifyManager, type Query, useQueryClient } from '@tanstack/react-query';
+import { useCallback, useSyncExternalStore } from 'react';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import { type ApiInfiniteQueryOptions, useApiInfiniteQuery } from '@/data/cache/useApiInfiniteQuery';
@@ -52,3 +54,21 @@ export const useLiveNow = ({
     (cursor) => getLiveNow(category, cursor),
     options,
   );
+
+/** Reads again those of the categories that could not be read; absent while there is none. */
+export function useRetryLiveNow(categories: readonly string[]): (() => Promise<void>) | undefined {
+  const queryClient = useQueryClient();
+  const cache = queryClient.getQueryCache();
+  const failed = {
+    queryKey: getQueryKey(['studios', 'studiosLive']),
+    predicate: ({ queryKey, state }: Query) =>
+      state.status === 'error' &&
+      state.data === undefined &&
+      categories.includes((queryKey[2] as { category: string }).category),
+  };
+  const hasFailed = useSyncExternalStore(
+    useCallback((onChange) => cache.subscribe(notifyManager.batchCalls(onChange)), [cache]),
+    () => cache.find({ ...failed, exact: false }) !== undefined,
+  );
+  return hasFailed ? () => queryClient.refetchQueries(failed) : undefined;
+}

@@ -22,6 +22,7 @@ import { getLastOpened, setLastOpened } from '@/data/groups/unreadGroups';
 import { useMe } from '@/data/users/MeContext';
 import { type GroupPage, NavLounge } from '@/groups/public/NavLounge';
 import { QueryResult } from '@/ui/layout/QueryResult';
+import { ReadFailed } from '@/ui/layout/ReadFailed';
 import { OKA } from '@/ui/OKA';
 import { GroupActivityContent } from '../activity/GroupActivityContent';
 import { StudiosGroupView } from '../activity/StudiosGroupView';
@@ -56,9 +57,7 @@ export function GroupChatScreen() {
 
   if (standing.isUnknown) {
     return (
-      <OKA.Page center>
-        <OKA.Loading />
-      </OKA.Page>
+      <OKA.Page center>{standing.retry ? <ReadFailed onRetry={standing.retry} /> : <OKA.Loading />}</OKA.Page>
     );
   }
   if (!standing.isMember) return <NotMember />;
@@ -122,7 +121,9 @@ const NotMember = () => (
 /** Who has just joined isn't a member everywhere yet: they are asked about once more. */
 function useStanding(groupId: string, uid: string) {
   const queryClient = useQueryClient();
-  const { data, isPlaceholderData } = useGroupPermissionsQuery({ args: { groupId, userId: uid } });
+  const { data, isPlaceholderData, isLoadingError, refetch } = useGroupPermissionsQuery({
+    args: { groupId, userId: uid },
+  });
   const [isGrace, setGrace] = useState(true);
   useEffect(() => {
     const timer = setTimeout(async () => {
@@ -136,6 +137,7 @@ function useStanding(groupId: string, uid: string) {
   return {
     isMember,
     isUnknown: !perms || (!isMember && (isGrace || isPlaceholderData)),
+    retry: isLoadingError ? () => refetch() : undefined,
     perms: perms as NonNullable<typeof perms>,
   };
 }

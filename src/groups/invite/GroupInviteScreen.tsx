@@ -10,6 +10,7 @@ import { InstantSearch } from '@/profiles/public/InstantSearch';
 import { InstantSearchBox } from '@/profiles/public/InstantSearchBox';
 import { useSearchClient } from '@/profiles/public/useSearchClient';
 import { KeyboardPage } from '@/ui/layout/KeyboardPage';
+import { ReadFailed } from '@/ui/layout/ReadFailed';
 import { LoadingList } from '@/ui/lists/LoadingList';
 import { OKA } from '@/ui/OKA';
 import { IMG_GROUPS } from '@/ui/theme/IMG_GROUPS';
@@ -25,7 +26,7 @@ import { useSendInvites } from './useSendInvites';
 export function GroupInviteScreen() {
   const { groupId, canGoBack = false } = useRoute<RouteProp<RootParams, 'GroupInvite'>>().params;
   const group = useGroupQuery({ args: { groupId } }).data?.data;
-  const { searchClient, isUnavailable } = useSearchClient({ searchIndex: 'users' });
+  const { searchClient, onRetry } = useSearchClient({ searchIndex: 'users' });
   const [invites, setInvites] = useState<readonly string[]>([]);
   const [isSearching, setSearching] = useState(false);
   const sendInvites = useSendInvites();
@@ -67,8 +68,8 @@ export function GroupInviteScreen() {
               <InvitableFriends {...people} />
             ) : searchClient ? (
               <GroupSearchHits {...people} />
-            ) : isUnavailable ? (
-              <OKA.ListEmpty title="Search is unavailable" />
+            ) : onRetry ? (
+              <ReadFailed onRetry={onRetry} />
             ) : (
               <LoadingList count={10} height={Space.XXL} />
             )}

@@ -14,7 +14,7 @@ import { ShopCurrencyButton } from '../public/ShopCurrencyButton';
 
 /** The consumables that the user owns. */
 export function InventoryScreen() {
-  const { data, isError, isPending, refetch } = useInventoryQuery();
+  const { data, isLoadingError, isPending, refetch } = useInventoryQuery();
   const [shown, setShown] = useState<InventoryItemInfo>();
   const [isSheetOpen, setSheetOpen] = useState(false);
   const items = displayableInventoryItemIds().flatMap((id) => {
@@ -41,7 +41,7 @@ export function InventoryScreen() {
         )}
         isEnded={!isPending}
         ListFooterComponent={<View style={styles.end} />}
-        onRetry={isError && !data ? () => refetch() : undefined}
+        onRetry={isLoadingError && !data ? () => refetch() : undefined}
       />
       <OKA.ButtonSticky hasGradient buttonText="Visit the shop" onPress={() => goTo('Shop')} />
       <OKA.Sheet.Base center modalVisible={isSheetOpen} setModalVisible={setSheetOpen}>

@@ -24,7 +24,7 @@ const FEATURED = 'featured';
 /** What one shelf holds, and the way to buy it. */
 export function ShopCategoryScreen() {
   const { category: id } = useRoute<RouteProp<RootParams, 'ShopCategory'>>().params;
-  const { data, isError, isPending, isRefetching, refetch } = useShopDataQuery();
+  const { data, isLoadingError, isPending, isRefetching, refetch } = useShopDataQuery();
   const category = data?.categories.find((candidate) => candidate.id === id);
   const items = category?.items ?? [];
   const owned = useInventoryItemTypes();
@@ -50,7 +50,7 @@ export function ShopCategoryScreen() {
         numColumns={COLUMNS}
         renderItem={({ item }) => <ShopItemTile item={item} columns={COLUMNS} onPress={setSelected} />}
         isEnded={!isPending}
-        onRetry={isError && !data ? () => refetch() : undefined}
+        onRetry={isLoadingError && !data ? () => refetch() : undefined}
         refreshing={isRefetching}
         onRefresh={() => void refetch()}
         ListHeaderComponent={

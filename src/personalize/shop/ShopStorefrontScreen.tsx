@@ -19,7 +19,7 @@ import { ShopCurrencyButton } from '../public/ShopCurrencyButton';
 export function ShopStorefrontScreen() {
   const { params } = useRoute<RouteProp<RootParams, 'Shop'>>();
   const [isDemo, setDemo] = useState(params?.isDemo ?? false);
-  const { data, isError, isPending, isRefetching, refetch } = useShopDataQuery();
+  const { data, isLoadingError, isPending, isRefetching, refetch } = useShopDataQuery();
   const invalidate = useEffectEvent(useInvalidateShopData());
   useEffect(() => () => invalidate(), []);
 
@@ -39,7 +39,7 @@ export function ShopStorefrontScreen() {
       renderItem={({ item }) => <CategoryRow category={item} onPress={() => open(item.id)} />}
       ItemSeparatorComponent={OKA.Space.S}
       isEnded={!isPending}
-      onRetry={isError && !data ? () => refetch() : undefined}
+      onRetry={isLoadingError && !data ? () => refetch() : undefined}
       refreshing={isRefetching}
       onRefresh={() => void refetch()}
       ListFooterComponent={isDemo ? <DemoFooter /> : undefined}

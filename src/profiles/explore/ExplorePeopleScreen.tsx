@@ -69,10 +69,11 @@ function Newcomers() {
 
 /** The players to whom the user has listened. */
 function Heard() {
-  const list = usePagedList(useStudiosListenedQuery({ args: { meUid: useMe().me.uid } }));
+  const query = useStudiosListenedQuery({ args: { meUid: useMe().me.uid } });
+  const list = usePagedList(query);
   const players = useMemo(() => list.data.map(({ author }) => author), [list.data]);
   const people = usePeople(players);
-  if (people.length === 0) return null;
+  if (query.isPending || (list.isEnded && !list.onRetry && people.length === 0)) return null;
   return (
     <>
       <ExploreHeading title="You've listened to" />

@@ -19,14 +19,12 @@ import { usePeople } from './usePeople';
 
 /** Members whom the community recommends, and the way to name another one. */
 export function FeaturedPeople() {
-  const query = useUsersExploreInfiniteQuery({ args: { lookupType: 'featured' } });
-  const list = usePagedList(query);
+  const list = usePagedList(useUsersExploreInfiniteQuery({ args: { lookupType: 'featured' } }));
   return (
     <CardRow
       {...list}
       gap="S"
       data={usePeople(list.data)}
-      isEnded={!query.isPending}
       keyExtractor={({ uid }) => uid}
       renderItem={renderPerson}
     >

@@ -28,7 +28,7 @@ interface Props extends Omit<LayoutListProps<SearchItem>, 'data' | 'renderItem'>
 
 /** What the search around it has found. */
 export function InfiniteHits({ searchType, renderItem, keyboardHeight = 0, ...list }: Props) {
-  const { hits, isLoading, isError } = useInstantSearch();
+  const { hits, isLoading, onRetry } = useInstantSearch();
   const items = useMemo(() => getSearchItems(hits, searchType), [hits, searchType]);
   const open = useOpenSearchItem(searchType);
   const Row = ROWS[searchType];
@@ -37,20 +37,17 @@ export function InfiniteHits({ searchType, renderItem, keyboardHeight = 0, ...li
   return (
     <OKA.List<SearchItem>
       isEnded
+      onRetry={onRetry}
       data={items}
       keyExtractor={({ uid, id }, index) => uid ?? id ?? `${index}`}
       renderItem={renderItem ?? (({ item }) => <Row item={item} onPress={open} />)}
       ItemSeparatorComponent={OKA.Space.M}
       ListEmptyComponent={
-        isError ? (
-          <OKA.ListEmpty height={DIM_HEIGHT / 3} title="Search is unavailable" />
-        ) : (
-          <OKA.ListEmpty
-            height={DIM_HEIGHT / 3}
-            title="No results"
-            body="Try something else or edit your search."
-          />
-        )
+        <OKA.ListEmpty
+          height={DIM_HEIGHT / 3}
+          title="No results"
+          body="Try something else or edit your search."
+        />
       }
       contentContainerStyle={{ paddingBottom: keyboardHeight }}
       keyboardShouldPersistTaps="handled"

@@ -10,7 +10,8 @@ const HITS_PER_PAGE = 60;
 export interface InstantSearchValue {
   hits: SearchHit[];
   isLoading: boolean;
-  isError: boolean;
+  /** Given when the search failed. */
+  onRetry?: () => unknown;
   refine(query: string): void;
   /** Tells that somebody took a hit. */
   sendClick(hit: SearchHit, eventName: string): void;
@@ -37,6 +38,7 @@ export function InstantSearch({
     enabled: searchClient !== undefined,
     placeholderData: (hits, previous) => (previous?.queryKey[1] === indexName ? hits : undefined),
   });
+  const { isError, refetch } = search;
   // a list of its own for each query, so that whoever watches the hits hears of those without any too
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
   const hits = useMemo(() => search.data ?? [], [search.data, query]);
@@ -44,11 +46,11 @@ export function InstantSearch({
     () => ({
       hits,
       isLoading: search.isLoading || search.isPlaceholderData,
-      isError: search.isError,
+      onRetry: isError ? () => refetch() : undefined,
       refine,
       sendClick: (hit, eventName) => track(eventName, { index: indexName, objectID: hit.objectID }),
     }),
-    [hits, search.isLoading, search.isPlaceholderData, search.isError, indexName],
+    [hits, search.isLoading, search.isPlaceholderData, isError, refetch, indexName],
   );
   return <InstantSearchContext value={value}>{children}</InstantSearchContext>;
 }

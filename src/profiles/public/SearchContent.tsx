@@ -5,6 +5,7 @@ import type { SearchIndex } from '@/data/contract/ServerFunctions';
 import { useBackPress } from '@/platform/backButton/useBackPress';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { useKeyboardHeight } from '@/ui/fields/useKeyboardHeight';
+import { ReadFailed } from '@/ui/layout/ReadFailed';
 import { LoadingList } from '@/ui/lists/LoadingList';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
@@ -44,7 +45,7 @@ export function SearchContent({
   const [wasFocused, setWasFocused] = useState(false);
   const keyboardHeight = useKeyboardHeight(['ios']);
   const indexName = INDICES[filter];
-  const { searchClient, isUnavailable } = useSearchClient({ searchIndex: indexName });
+  const { searchClient, onRetry } = useSearchClient({ searchIndex: indexName });
 
   const close = () => {
     dismissKeyboard();
@@ -60,8 +61,8 @@ export function SearchContent({
   };
   const results = searchClient ? (
     <InfiniteHits key={filter} searchType={filter} keyboardHeight={keyboardHeight} />
-  ) : isUnavailable ? (
-    <OKA.ListEmpty title="Search is unavailable" />
+  ) : onRetry ? (
+    <ReadFailed onRetry={onRetry} />
   ) : (
     <LoadingList count={10} height={Space.XXL} />
   );

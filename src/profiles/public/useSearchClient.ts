@@ -9,15 +9,15 @@ import type { SearchClient } from './SearchClient';
 /** The way to search an index; absent until its key has arrived. */
 export function useSearchClient({ searchIndex }: { searchIndex: SearchIndex }): {
   searchClient?: SearchClient;
-  /** No key could be had. */
-  isUnavailable: boolean;
+  /** Given when no key could be had. */
+  onRetry?: () => unknown;
 } {
   const isMeilisearchOn = useFeatureFlagEnabled(FeatureFlagKey.SearchSongsUsingMeilisearch);
   const isMeilisearch = isMeilisearchOn && searchIndex === 'songs';
   const args = { searchIndex };
   const meilisearch = useMeilisearchTokenQuery({ args, options: { enabled: isMeilisearch } });
   const algolia = useAlgoliaTokenQuery({ args, options: { enabled: !isMeilisearch } });
-  const { data, isError } = isMeilisearch ? meilisearch : algolia;
+  const { data, isError, refetch } = isMeilisearch ? meilisearch : algolia;
   const key = data?.token;
   const searchClient = useMemo<SearchClient | undefined>(
     () =>
@@ -35,5 +35,5 @@ export function useSearchClient({ searchIndex }: { searchIndex: SearchIndex }): 
         : undefined,
     [isMeilisearch, key, searchIndex],
   );
-  return { searchClient, isUnavailable: isError && !searchClient };
+  return { searchClient, onRetry: isError && !searchClient ? () => refetch() : undefined };
 }

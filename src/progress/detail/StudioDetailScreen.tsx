@@ -37,9 +37,7 @@ function StudioDetail({ studio, listenXpCount }: { studio: StudioRecord; listenX
   const isOwn = studio.authorId === useMe().me.uid;
   const args = { studioId: studio.id };
   const listenersQuery = useListenersToStudioQuery({ args: { ...args, orderBy: 'stats', limit: LIMIT.S } });
-  const listeners = useFlattenPages(listenersQuery.data);
-  const { data: playlist } = useStudioSongsQuery({ args });
-  const songs = useFlattenPages(playlist);
+  const playlist = useStudioSongsQuery({ args });
   const feedbacks = useFlattenPages(useStudioFeedbacksQuery({ args, options: { enabled: isOwn } }).data);
   const recordings = useFlattenPages(useRecordingsByStudioQuery({ args }).data);
   if (listenersQuery.isPending) return <OKA.Loading />;
@@ -47,8 +45,8 @@ function StudioDetail({ studio, listenXpCount }: { studio: StudioRecord; listenX
     <KeyboardPage>
       <StudioDetailStats
         studioId={studio.id}
-        listeners={listeners}
-        studioSongs={playlist && songs}
+        listeners={listenersQuery}
+        playlist={playlist}
         ListHeaderComponent={
           <>
             <StudioDetailHeader studio={studio} isOwn={isOwn} />

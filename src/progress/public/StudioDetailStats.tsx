@@ -1,9 +1,12 @@
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { fiveMinuteCache } from '@/data/cache/cachePolicies';
-import type { StudioListener } from '@/data/studios/contract/StudioListener';
-import { useListenersToStudioCountQuery } from '@/data/studios/studioListeners';
-import type { SongMinRecord } from '@/data/works/contract/SongRecord';
+import { useFlattenPages } from '@/data/cache/flattenPages';
+import {
+  useListenersToStudioCountQuery,
+  type useListenersToStudioQuery,
+} from '@/data/studios/studioListeners';
+import type { useStudioSongsQuery } from '@/data/works/useStudioSongsQuery';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
 import { isPrivateWork } from '@/works/public/isPrivateWork';
@@ -13,9 +16,8 @@ import { SummaryAudience } from './SummaryAudience';
 
 interface Props {
   studioId: string;
-  listeners: readonly StudioListener[];
-  /** Absent while they load. */
-  studioSongs?: readonly SongMinRecord[];
+  listeners: ReturnType<typeof useListenersToStudioQuery>;
+  playlist: ReturnType<typeof useStudioSongsQuery>;
   /** With the gap below it. */
   ListHeaderComponent: ReactElement;
   /** Between the audience and the playlist. */
@@ -27,16 +29,21 @@ interface Props {
 export function StudioDetailStats({
   studioId,
   listeners,
-  studioSongs,
+  playlist,
   ListHeaderComponent,
   children,
   isDark,
 }: Props) {
   const { data: count } = useListenersToStudioCountQuery({ args: { studioId }, options: fiveMinuteCache });
+  const people = useFlattenPages(listeners.data);
+  const songs = useFlattenPages(playlist.data);
+  const failed = [listeners, playlist].filter(({ isLoadingError }) => isLoadingError);
   return (
     <OKA.List
       isEnded
-      data={studioSongs}
+      isDark={isDark}
+      onRetry={failed.length > 0 ? () => Promise.all(failed.map(({ refetch }) => refetch())) : undefined}
+      data={songs}
       keyExtractor={({ id }) => id}
       renderItem={({ item }) => (
         <View style={styles.sides}>
@@ -53,7 +60,7 @@ export function StudioDetailStats({
       )}
       ListEmptyComponent={
         <View style={styles.sides}>
-          {studioSongs && (
+          {playlist.data && (
             <SongCardSearch name="Just jamming" songType={JUST_JAMMING} fontType="Body2" isDark={isDark} />
           )}
         </View>
@@ -62,12 +69,12 @@ export function StudioDetailStats({
         <View style={styles.sides}>
           <OKA.Space.L />
           {ListHeaderComponent}
-          {listeners.length > 0 && (
+          {people.length > 0 && (
             <>
               <SummaryAudience
                 studioId={studioId}
                 totalCount={count?.data ?? 0}
-                avatars={listeners.flatMap(({ avatarUrl }) => avatarUrl || [])}
+                avatars={people.flatMap(({ avatarUrl }) => avatarUrl || [])}
                 isDark={isDark}
               />
               <OKA.Line withMargin color={isDark ? 'CosmicHaze' : 'Paper'} />

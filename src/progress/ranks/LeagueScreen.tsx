@@ -56,7 +56,7 @@ function useIntroductionSeen(earnedItems: readonly string[]) {
 }
 
 function Board({ me }: { me: MeRecord }) {
-  const { data, isError, refetch } = useLeagueMembersQuery();
+  const { data, isLoadingError, refetch } = useLeagueMembersQuery();
   const cutoff = RANK_CUTTOFF[me.rank - 1];
   const canRise = me.rank < LEAGUES.length;
   return (
@@ -64,7 +64,7 @@ function Board({ me }: { me: MeRecord }) {
       height="100%"
       data={data}
       isEnded={Boolean(data)}
-      onRetry={isError ? () => refetch() : undefined}
+      onRetry={isLoadingError ? () => refetch() : undefined}
       keyExtractor={({ uid }) => uid}
       renderItem={({ item, index }) => (
         <>

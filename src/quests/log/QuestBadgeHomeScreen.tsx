@@ -24,10 +24,12 @@ export function QuestBadgeHomeScreen() {
   const current = useQuestTeamQuery({});
   const history = useQuestUserHistoryQuery({ userId: uid });
   const { data, ...pages } = usePagedList(history);
+  const retryTeam = current.isLoadingError ? () => current.refetch() : undefined;
   const team = current.data?.team;
   return (
     <NavListScreen
       {...pages}
+      onRetry={retryTeam ? () => Promise.all([retryTeam(), pages.onRetry?.()]) : pages.onRetry}
       title="Quests Home"
       padding="None"
       backgroundColor="White"
@@ -49,7 +51,7 @@ export function QuestBadgeHomeScreen() {
               <ActiveTeamCard team={team} />
             </View>
           ) : (
-            !current.isPending && (
+            current.data && (
               <>
                 <View style={styles.sides}>
                   <OKA.Text.H3 color="Carbon">Take on a new Quest</OKA.Text.H3>

@@ -1,7 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { goToTab } from '@/app/base/navigation/navigate';
 import type { RootParams } from '@/app/base/navigation/RootParams';
-import { useFlattenPages } from '@/data/cache/flattenPages';
 import { LIMIT } from '@/data/contract/LIMIT';
 import { getFirstName } from '@/data/format/getFirstName';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
@@ -9,23 +8,33 @@ import { useListenersToStudioQuery } from '@/data/studios/studioListeners';
 import { useStudioQuery } from '@/data/studios/studioRecord';
 import { useStudioSongsQuery } from '@/data/works/useStudioSongsQuery';
 import { StudioDetailStats } from '@/progress/public/StudioDetailStats';
+import { QueryResult } from '@/ui/layout/QueryResult';
 import { LoadingList } from '@/ui/lists/LoadingList';
 import { OKA } from '@/ui/OKA';
 import { Spotlight } from '@/ui/pictures/Spotlight';
 import { Space } from '@/ui/theme/Space';
 import { StudioCompleteHeader } from './public/StudioCompleteHeader';
 
+const openLive = () => goToTab('Live');
+
 /** A listener's look back at a studio that has just ended. */
 export function StudioCompleteListenerSummaryScreen() {
   const { studioId } = useRoute<RouteProp<RootParams, 'StudioCompleteListenerSummary'>>().params;
-  const { data } = useStudioQuery({ args: { studioId } });
+  const query = useStudioQuery({ args: { studioId } });
   return (
     <OKA.Page backgroundColor="DeepSpace" includeSafeAreaInsets>
-      {data ? (
-        <LoadedCompleteSummaryScreen studio={data.data} />
-      ) : (
-        <LoadingList colorMode="dark" count={8} height={Space.XXXL} style={{ padding: Space.M }} />
-      )}
+      <QueryResult
+        isDark
+        queries={[query]}
+        loading={<LoadingList colorMode="dark" count={8} height={Space.XXXL} style={{ padding: Space.M }} />}
+        errorContent={
+          <OKA.Text.Button3 white onPress={openLive}>
+            Back
+          </OKA.Text.Button3>
+        }
+      >
+        {query.data && <LoadedCompleteSummaryScreen studio={query.data.data} />}
+      </QueryResult>
     </OKA.Page>
   );
 }
@@ -39,16 +48,15 @@ function getTitle({ author, isPerformance }: StudioRecord): string {
 function LoadedCompleteSummaryScreen({ studio }: { studio: StudioRecord }) {
   const args = { studioId: studio.id };
   const listeners = useListenersToStudioQuery({ args: { ...args, orderBy: 'stats', limit: LIMIT.S } });
-  const { data: playlist } = useStudioSongsQuery({ args });
-  const songs = useFlattenPages(playlist);
+  const playlist = useStudioSongsQuery({ args });
   return (
     <>
       <Spotlight isRotate />
       <StudioDetailStats
         isDark
         studioId={studio.id}
-        listeners={useFlattenPages(listeners.data)}
-        studioSongs={playlist && songs}
+        listeners={listeners}
+        playlist={playlist}
         ListHeaderComponent={
           <>
             <StudioCompleteHeader isDark studio={studio} title={getTitle(studio)} />
@@ -56,7 +64,7 @@ function LoadedCompleteSummaryScreen({ studio }: { studio: StudioRecord }) {
           </>
         }
       />
-      <OKA.ButtonSticky isDark hasGradient buttonText="Back" onPress={() => goToTab('Live')} />
+      <OKA.ButtonSticky isDark hasGradient buttonText="Back" onPress={openLive} />
     </>
   );
 }

@@ -1,10 +1,12 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/base/navigation/navigate';
 import { DIM_WIDTH } from '@/app/base/screen';
-import { useFlattenPages } from '@/data/cache/flattenPages';
 import type { Work } from '@/data/works/contract/SongRecord';
 import { useWorkQuestionsQuery } from '@/data/works/workQuestions';
 import { LayoutBox } from '@/ui/layout/LayoutBox';
+import { ReadFailed } from '@/ui/layout/ReadFailed';
+import { useEndOfEmptyList } from '@/ui/lists/useEndOfEmptyList';
+import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
 import { Skeleton } from '@/ui/pictures/Skeleton';
 import { Space } from '@/ui/theme/Space';
@@ -18,13 +20,12 @@ export function WorkQuestionList({ work }: { work: Work }) {
   const songId = work.id;
   const { isMine, isChanging, add } = useMyMusic(work);
   const query = useWorkQuestionsQuery({ args: { songId } });
-  const questions = useFlattenPages(query.data).filter(
+  const { data, isEnded, onEndReached, onRetry } = usePagedList(query);
+  const questions = data.filter(
     ({ isBlocked, isRedacted, isDownvoted }) => !isBlocked && !isRedacted && !isDownvoted,
   );
   const ask = () => goTo('WorkQuestionCreate', { songId });
-  const readOn = () => {
-    if (query.hasNextPage && !query.isFetching) void query.fetchNextPage();
-  };
+  useEndOfEmptyList({ data: questions, onEndReached }, isEnded);
   const addPrompt = (
     <Prompt text="Working on this too? Add it to your works to ask questions and join the discussion.">
       <OKA.Button.Secondary isSmall disabled={isChanging} onPress={add}>
@@ -33,7 +34,8 @@ export function WorkQuestionList({ work }: { work: Work }) {
     </Prompt>
   );
 
-  if (query.isLoading) return <LoadingCards />;
+  if (questions.length === 0 && onRetry) return <ReadFailed onRetry={onRetry} />;
+  if (questions.length === 0 && !isEnded) return <LoadingCards />;
   if (questions.length === 0) {
     return (
       <View style={styles.sides}>
@@ -56,7 +58,7 @@ export function WorkQuestionList({ work }: { work: Work }) {
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.strip}
         onScroll={({ nativeEvent: { contentOffset, layoutMeasurement, contentSize } }) => {
-          if (contentOffset.x + 2 * layoutMeasurement.width > contentSize.width) readOn();
+          if (contentOffset.x + 2 * layoutMeasurement.width > contentSize.width) onEndReached();
         }}
         scrollEventThrottle={100}
       >

@@ -9,6 +9,7 @@ import { WorkType } from '@/data/works/contract/WorkType';
 import { removeWorkContent, useWorkPostsQuery } from '@/data/works/workPosts';
 import { useWorkQuery } from '@/data/works/works';
 import { LoadingList } from '@/ui/lists/LoadingList';
+import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
 import { WorkPostsList } from '../community/WorkPostsList';
@@ -49,12 +50,17 @@ type Scroll = ReturnType<typeof useCollapsibleHeader>['handleScroll'];
 
 function Community({ work, onScroll }: { work: Work; onScroll: Scroll }) {
   const { height } = useWorkHeaderSize();
-  const posts = useWorkPostsQuery({ args: { songId: work.id } });
-  if (posts.data?.pages.some(({ data }) => data.length > 0)) {
-    return <WorkPostsList work={work} onScroll={onScroll} />;
+  const query = useWorkPostsQuery({ args: { songId: work.id } });
+  const { data, isEnded, onRetry } = usePagedList(query);
+  if (query.isPending) {
+    return <LoadingList count={10} height={Space.XXXL} style={{ paddingTop: height + Space.M }} />;
   }
-  if (!posts.isPending) return <WorkActivityList work={work} onScroll={onScroll} />;
-  return <LoadingList count={10} height={Space.XXXL} style={{ paddingTop: height + Space.M }} />;
+  const hasNone = isEnded && !onRetry && data.length === 0;
+  return hasNone ? (
+    <WorkActivityList work={work} onScroll={onScroll} />
+  ) : (
+    <WorkPostsList work={work} onScroll={onScroll} />
+  );
 }
 
 const isOwn = (work: Work, uid: string) => isPrivateWork(work) && work.source.includes(uid);

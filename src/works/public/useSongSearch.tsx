@@ -8,6 +8,7 @@ import { useUserSongsQuery } from '@/data/works/userSongs';
 import { useTrendingSongsQuery } from '@/data/works/works';
 import { SortControl } from '@/ui/controls/SortControl';
 import { LayoutLoading } from '@/ui/layout/LayoutLoading';
+import { ReadFailed } from '@/ui/layout/ReadFailed';
 import { OKA } from '@/ui/OKA';
 import { SongSearchEmpty } from '../SongSearchEmpty';
 import { useDebouncedSearchString } from '../useDebouncedSearchString';
@@ -60,6 +61,7 @@ export function useSongSearch({
   // neither what was found for an older text nor suggestions belong to a text that is still settling
   const offered: readonly SongItem[] = search !== text ? [] : search ? (catalogue.data ?? []) : suggested;
 
+  const source = hasSearch ? catalogue : trendingQuery;
   const isLoading = isWaiting || (hasSearch ? catalogue.isFetching : trendingQuery.isPending);
   const list: SongInstantSearchProps = {
     isDark,
@@ -95,6 +97,8 @@ export function useSongSearch({
     ),
     ListEmptyComponent: isLoading ? (
       <LayoutLoading />
+    ) : source.isLoadingError ? (
+      <ReadFailed isDark={isDark} onRetry={() => source.refetch()} />
     ) : (
       <SongSearchEmpty search={search} hasCatalogue={Boolean(catalogue.data?.length)} isDark={isDark} />
     ),

@@ -7,7 +7,7 @@ import { NAV_HEIGHT } from '@/app/base/screen';
 import { invalidateAppStatusQuery } from '@/app/common/useAppStatusQuery';
 import type { LiveNowStudio } from '@/data/studios/contract/LiveNowStudio';
 import { type LiveTab, TAB_TO_CATEGORY_MAP } from '@/data/studios/contract/liveCategories';
-import { useLiveNow } from '@/data/studios/liveNow';
+import { useLiveNow, useRetryLiveNow } from '@/data/studios/liveNow';
 import { invalidateStudiosInProgress } from '@/data/studios/studioStats';
 import { ReadFailed } from '@/ui/layout/ReadFailed';
 import { OKA } from '@/ui/OKA';
@@ -37,6 +37,7 @@ export function StudiosLiveNow({ filterType, setFilterType, isListenOnboardCompl
   const categories = isOnboarding ? FIRST_CATEGORIES : TAB_TO_CATEGORY_MAP[filterType];
   const lastCategory = isOnboarding ? 'onboarding' : (categories.at(-1) ?? '');
   const last = useLiveNow({ args: { category: lastCategory } });
+  const retry = useRetryLiveNow(isOnboarding ? [lastCategory] : categories);
   const refresh = useRefresh();
   const { openPreview, ...preview } = useStudioPreview(filterType);
 
@@ -61,9 +62,7 @@ export function StudiosLiveNow({ filterType, setFilterType, isListenOnboardCompl
         }}
         {...refresh}
         ListFooterComponent={
-          <View style={{ minHeight: COVERED_HEIGHT }}>
-            {last.isError && !last.data && <ReadFailed onRetry={() => last.refetch()} />}
-          </View>
+          <View style={{ minHeight: COVERED_HEIGHT }}>{retry && <ReadFailed onRetry={retry} />}</View>
         }
         ListHeaderComponent={
           isOnboarding ? (

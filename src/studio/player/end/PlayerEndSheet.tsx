@@ -5,7 +5,6 @@ import { FeatureFlagKey } from '@/app/base/flags/FeatureFlagKey';
 import { useFeatureFlagEnabled } from '@/app/base/flags/useFeatureFlag';
 import { TRK_DEMO_STUDIO } from '@/app/base/tracking/TRK_DEMO_STUDIO';
 import { track } from '@/app/base/tracking/track';
-import { useFlattenPages } from '@/data/cache/flattenPages';
 import { MINUTE } from '@/data/format/milliseconds';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { useLiveNow } from '@/data/studios/liveNow';
@@ -14,6 +13,7 @@ import { updateStudioInCache } from '@/data/studios/studioRecord';
 import { ControlTimer } from '@/studio/timer/public/ControlTimer';
 import { EndSheetContent, TimerState, TotalBonusMinutes } from '@/studio/timer/public/studioTimer';
 import { useStudioTimer } from '@/studio/timer/public/useStudioTimer';
+import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
 import { PlayerTeleportSheet } from './PlayerTeleportSheet';
@@ -36,10 +36,10 @@ export function PlayerEndSheet({ studio, isOpen, setOpen }: Props) {
   const { timerState } = useStudioTimer(studio);
   const canTeleport = useFeatureFlagEnabled(FeatureFlagKey.PlayerTeleport);
   const live = useLiveNow({ args: { category: 'teleport' } });
-  const nextStudios = useFlattenPages(live.data);
+  const studios = usePagedList(live);
   const minutesOpen = useMinutesOpen(studio, isOpen);
   const isTeleport =
-    minutesOpen >= TELEPORT_MINUTES && !studio.isDemo && nextStudios.length > 0 && canTeleport;
+    minutesOpen >= TELEPORT_MINUTES && !studio.isDemo && studios.data.length > 0 && canTeleport;
   const { refetch } = live;
   // biome-ignore lint/correctness/useExhaustiveDependencies: who is live changes with every look at the sheet
   useEffect(() => {
@@ -63,9 +63,7 @@ export function PlayerEndSheet({ studio, isOpen, setOpen }: Props) {
       <PlayerTeleportSheet
         isOpen={isOpen}
         setOpen={setOpen}
-        studios={nextStudios}
-        isEnded={!live.hasNextPage && !live.isFetching}
-        onEndReached={() => void live.fetchNextPage()}
+        studios={studios}
         onEnd={closeAndEnd}
         onTeleport={teleport}
       />

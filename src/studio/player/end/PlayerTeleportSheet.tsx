@@ -4,6 +4,7 @@ import { formatPluralString } from '@/data/format/formatPluralString';
 import { getFirstName } from '@/data/format/getFirstName';
 import type { LiveNowStudio } from '@/data/studios/contract/LiveNowStudio';
 import { StudioPreview } from '@/studio/lobby/public/StudioPreview';
+import type { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
 import { Width } from '@/ui/theme/Width';
 import type { useEndPerformance } from './useEndPerformance';
@@ -13,9 +14,7 @@ const TILE_HEIGHT = Width.ImageXXL;
 interface Props {
   isOpen: boolean;
   setOpen: (isOpen: boolean) => void;
-  studios: readonly LiveNowStudio[];
-  isEnded: boolean;
-  onEndReached: () => void;
+  studios: ReturnType<typeof usePagedList<LiveNowStudio>>;
   onEnd: () => void;
   onTeleport: ReturnType<typeof useEndPerformance>['teleport'];
 }
@@ -25,11 +24,11 @@ const getFooter = ({ listenerCount }: LiveNowStudio) =>
 
 /** The player chooses where the audience goes, or just ends the studio. */
 export function PlayerTeleportSheet(props: Props) {
-  const { isOpen, setOpen, studios, isEnded, onEndReached, onEnd, onTeleport } = props;
+  const { isOpen, setOpen, studios, onEnd, onTeleport } = props;
   const [selectedId, setSelectedId] = useState<string>();
   // biome-ignore lint/correctness/useExhaustiveDependencies: each opening starts without a choice
   useEffect(() => setSelectedId(undefined), [isOpen]);
-  const selected = studios.find(({ id }) => id === selectedId);
+  const selected = studios.data.find(({ id }) => id === selectedId);
   const close = () => setOpen(false);
   const teleport = async ({ id, authorId }: LiveNowStudio) => {
     await onTeleport({ id, authorId });
@@ -58,13 +57,11 @@ export function PlayerTeleportSheet(props: Props) {
       <OKA.List
         horizontal
         isDark
-        data={studios}
+        {...studios}
         extraData={selectedId}
         keyExtractor={({ id }) => id}
         height={TILE_HEIGHT}
         width="100%"
-        isEnded={isEnded}
-        onEndReached={onEndReached}
         emptyBody="None of your friends are live now. Check back later."
         ListFooterComponent={<View />}
         renderItem={({ item }) => (
