@@ -20,7 +20,7 @@ export function CountryPicker({ isOpen, onClose, onChoose }: Props) {
   const insets = useSafeAreaInsets();
   return (
     <BaseSheet visible={isOpen} onBack={onClose} isDisableBackdrop label="Country">
-      <View style={{ height: DIM_HEIGHT - insets.top, paddingTop: insets.top }}>
+      <View style={{ height: DIM_HEIGHT - insets.top, flexShrink: 1, paddingTop: insets.top }}>
         <Countries
           onClose={onClose}
           onChoose={(country) => {

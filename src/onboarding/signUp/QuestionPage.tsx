@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
+import { KeyboardPage } from '@/ui/layout/KeyboardPage';
 import { OKA } from '@/ui/OKA';
 import { OnboardPage } from '../OnboardPage';
 import { Textstack } from '../public/Textstack';
@@ -16,15 +17,17 @@ interface Props {
 /** One question, one field, one button; all of it stays in reach above the keyboard. */
 export const QuestionPage = ({ question, children, buttonText = 'Next', isInactive, onSubmit }: Props) => (
   <OnboardPage>
-    <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
-      <OKA.Space.L />
-      <Textstack title={question} />
-      {children}
-      <OKA.Space.L />
-      <OKA.Button.Primary isInactive={isInactive} onPress={onSubmit}>
-        {buttonText}
-      </OKA.Button.Primary>
-      <OKA.Space.L />
-    </ScrollView>
+    <KeyboardPage>
+      <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
+        <OKA.Space.L />
+        <Textstack title={question} />
+        {children}
+        <OKA.Space.L />
+        <OKA.Button.Primary isInactive={isInactive} onPress={onSubmit}>
+          {buttonText}
+        </OKA.Button.Primary>
+        <OKA.Space.L />
+      </ScrollView>
+    </KeyboardPage>
   </OnboardPage>
 );
