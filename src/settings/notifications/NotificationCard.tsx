@@ -44,8 +44,8 @@ export function NotificationCard({ item }: { item: NotificationRow }) {
   const actedText = isActed && getActedText(notificationType, author.name);
 
   const dismiss = async () => {
-    await onNotificationDismiss(uid, id);
-    setButtons(false);
+    if ((await onNotificationDismiss(uid, id)) === 'failed') onShowError('Unable to save your changes');
+    else setButtons(false);
   };
   const followBack = async () => {
     track('Follow Button Tapped', { userId: uid, source: 'notifications_screen' });
