@@ -5,7 +5,7 @@ export interface PhotoShape {
 }
 
 export type PickedPhoto =
-  | { outcome: 'picked' /** Of a small JPEG on this device. */; uri: string }
+  | { outcome: 'picked' /** Of a small picture on this device. */; uri: string }
   | { outcome: 'cancelled' | 'refused' | 'failed' };
 
 export const PHOTO_QUALITY = 0.5;

@@ -18,7 +18,9 @@ export async function pickPhoto(shape: PhotoShape): Promise<PickedPhoto> {
       .crop(getCrop(original, shape))
       .resize(shape)
       .renderAsync();
-    const { uri } = await small.saveAsync({ compress: PHOTO_QUALITY, format: SaveFormat.JPEG });
+    // A JPEG would show black for what is transparent, as around the notes of printed music.
+    const format = photo.mimeType === 'image/png' ? SaveFormat.WEBP : SaveFormat.JPEG;
+    const { uri } = await small.saveAsync({ compress: PHOTO_QUALITY, format });
     return { outcome: 'picked', uri };
   } catch {
     return { outcome: 'failed' };

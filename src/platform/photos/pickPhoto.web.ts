@@ -26,8 +26,12 @@ async function shrink(file: File, shape: PhotoShape): Promise<Blob> {
   const crop = getCrop(photo, shape);
   const height = shape.height ?? Math.round((shape.width * crop.height) / crop.width);
   const canvas = new OffscreenCanvas(shape.width, height);
-  canvas
-    .getContext('2d')
-    ?.drawImage(photo, crop.originX, crop.originY, crop.width, crop.height, 0, 0, shape.width, height);
+  const context = canvas.getContext('2d');
+  if (!context) throw new Error('This browser draws no pictures.');
+  // A JPEG would show black for what is transparent, as around the notes of printed music.
+  context.fillStyle = 'white';
+  context.fillRect(0, 0, shape.width, height);
+  context.drawImage(photo, crop.originX, crop.originY, crop.width, crop.height, 0, 0, shape.width, height);
+  photo.close();
   return canvas.convertToBlob({ type: 'image/jpeg', quality: PHOTO_QUALITY });
 }
