@@ -26,6 +26,8 @@ interface Rule {
   read?: Reader;
   /** What the reader sees of a document; nothing hides it, in lists too. */
   show?(reading: Reading): DocumentData | undefined;
+  /** Whether lists hold a document that is shown to who names it; otherwise they do. */
+  isListed?(reading: Reading): boolean;
   write?(write: Write): boolean;
 }
 
@@ -33,6 +35,9 @@ const isOwner = ({ uid, ids }: Write) => ids[0] === uid;
 const changesOnly = ({ before, after, changed }: Write, fields: readonly string[]) =>
   before !== undefined && after !== undefined && changed.every((field) => fields.includes(field));
 const adds = ({ before, after }: Write) => before === undefined && after !== undefined;
+/** Whoever has sent it may send it again, as after a lost answer. */
+const sends = ({ uid, before, after }: Write, sender: 'authorId' | 'reporterId') =>
+  after?.[sender] === uid && (before === undefined || before[sender] === uid);
 const isAuthor = ({ before, uid }: Write) => before?.authorId === uid;
 /** Nobody follows somebody who is gone, or across a block. */
 const mayFollow = ({ store, ids: [me = '', other = ''], after }: Write) =>
@@ -55,11 +60,28 @@ const pick = (data: DocumentData, isShown: (field: string) => boolean): Document
 const showUser = ({ uid, ids, data }: Reading) =>
   ids[0] === uid ? data : pick(data, (field) => !PRIVATE_USER_FIELDS.includes(field));
 
-function showStudio({ store, uid, ids, data }: Reading): DocumentData {
+const isInStudio = ({ store, uid, ids }: Reading) => isInside(store, `studios/${ids[0]}`, uid);
+
+function showStudio(reading: Reading): DocumentData {
+  const { uid, data } = reading;
   if (data.authorId === uid) return data;
-  return isInside(store, `studios/${ids[0]}`, uid)
+  return isInStudio(reading)
     ? pick(data, (field) => field !== 'journal')
     : pick(data, (field) => STUDIO_SIGN.includes(field));
+}
+
+/** The latest message is for those who read the others too. */
+function showGroup({ store, uid, ids: [id], data }: Reading): DocumentData | undefined {
+  if (uid !== null && store.get(`groups/${id}/group_blocked/${uid}`)) return undefined;
+  return uid !== null && mayReadBelow(store, `groups/${id}`, uid)
+    ? data
+    : pick(data, (field) => !['lastMessage', 'lastMessageTime'].includes(field));
+}
+
+/** Members' own lists hold copies of their groups; others see the public ones, as they see the group itself. */
+function showUserGroup({ ids: [owner, id = ''], ...reading }: Reading): DocumentData | undefined {
+  if (owner === reading.uid) return reading.data;
+  return reading.data.isPublic === true ? showGroup({ ...reading, ids: [id] }) : undefined;
 }
 
 const isStudioAuthor = ({ store, ids, uid }: Write) => store.get(`studios/${ids[0]}`)?.authorId === uid;
@@ -94,10 +116,7 @@ const RULES: Record<string, Rule> = {
   },
   'users/*/user_activity_notifications': { read: 'owner' },
   'users/*/user_group_invites': { read: 'owner' },
-  'users/*/user_groups': {
-    read: 'members',
-    show: ({ uid, ids, data }) => (ids[0] === uid || data.isPublic === true ? data : undefined),
-  },
+  'users/*/user_groups': { read: 'members', show: showUserGroup },
   'users/*/user_metadata': { read: 'owner', write: isOwner },
   'users/*/user_songs': {
     read: 'members',
@@ -106,13 +125,14 @@ const RULES: Record<string, Rule> = {
   'users/*/user_studios_listened': { read: 'owner' },
   'users/*/user_studios_played': {
     read: 'members',
-    show: ({ uid, ids, data }) =>
-      ids[0] === uid || !data.isPrivate ? data : pick(data, (field) => field !== 'bio'),
+    show: ({ store, uid, ids: [player, id], data }) =>
+      player === uid || isInside(store, `studios/${id}`, uid) ? data : pick(data, (field) => field !== 'bio'),
   },
 
   studios: {
     read: 'members',
     show: showStudio,
+    isListed: isInStudio,
     write: (write) => isAuthor(write) && changesOnly(write, STUDIO_FIELDS) && namesSong(write),
   },
   'studios/*/listeners': {
@@ -126,7 +146,7 @@ const RULES: Record<string, Rule> = {
   'studios/*/studio_songs': { read: 'insiders', write: (write) => isStudioAuthor(write) && !!write.after },
   studios_live: {
     read: 'members',
-    show: ({ store, uid, ids, data }) => (isInside(store, `studios/${ids[0]}`, uid) ? data : undefined),
+    show: (reading) => (isInStudio(reading) ? reading.data : undefined),
   },
 
   songs: { read: 'members' },
@@ -136,8 +156,7 @@ const RULES: Record<string, Rule> = {
 
   groups: {
     read: 'everybody',
-    show: ({ store, uid, ids, data }) =>
-      uid !== null && store.get(`groups/${ids[0]}/group_blocked/${uid}`) ? undefined : data,
+    show: showGroup,
     write: mayWriteGroup,
   },
   'groups/*/group_members': { read: 'insiders', write: mayWriteGroupMember },
@@ -153,9 +172,10 @@ const RULES: Record<string, Rule> = {
   'ranks/*/sets/*/set_users': { read: 'members' },
 
   invitations: { write: (write) => adds(write) && paysForCode(write) },
-  reports: { write: (write) => adds(write) && write.after?.reporterId === write.uid },
+  reports: { write: (write) => sends(write, 'reporterId') },
   repairs: {
-    write: (write) => adds(write) && write.after?.authorId === write.uid && write.after.isApproved === false,
+    write: (write) =>
+      sends(write, 'authorId') && write.after?.isApproved === false && !write.before?.isApproved,
   },
 };
 
@@ -202,9 +222,11 @@ export function readDocument(
 export function queryDocuments(store: DocumentStore, uid: string | null, query: DatabaseQuery): QueryPage {
   documentPath(...query.collection.split('/'));
   if (!mayRead(store, uid, query.collection)) refuse(query.collection);
+  const { isListed = () => true } = ruleOf(query.collection) ?? {};
   const documents = store.all(query.collection).flatMap((document) => {
     const data = showDocument(store, uid, document.path);
-    return data ? [{ ...document, data }] : [];
+    const ids = idsOf(document.path);
+    return data && isListed({ store, uid, ids, data }) ? [{ ...document, data }] : [];
   });
   return runQuery(documents, query);
 }

@@ -156,9 +156,9 @@ export function studioFunctions(services: Services): FunctionHandlers {
       if (studio.authorId !== uid && studio.isPrivate) {
         throw new ServiceError('permission-denied', 'Only the player invites to a private studio.');
       }
-      const invited = invites.filter(
-        (id) => !store.get(`users/${id}/blocked/${uid}`) && store.get(`users/${id}`),
-      );
+      const isWelcome = (id: string) =>
+        !store.get(`users/${id}/blocked/${uid}`) && !store.get(`users/${studio.authorId}/blocked/${id}`);
+      const invited = invites.filter((id) => store.get(`users/${id}`) && isWelcome(id));
       store.update(`studios/${studioId}`, { invites: arrayUnion(...invited) });
       const nameOf = (id: string) => store.get<StoredUser>(`users/${id}`)?.name ?? '';
       const body = createStudioInviteNotificationBody(

@@ -37,11 +37,16 @@ export function startVoice(services: Services): void {
 
   const deliver = ({ stream }: Member, delivery: VoiceDelivery) => stream.send(delivery);
 
-  onWritten(services, 'users/*/blocked', ({ ids: [, blocked = ''] }) => {
+  /** A block or a studio made private takes the sound from those who may not be inside any more. */
+  const dropOutsiders = () => {
     for (const [channel, members] of channels) {
-      if (isInside(store, `studios/${getStudioId(channel)}`, blocked)) continue;
-      for (const { uid, stream } of [...members]) if (uid === blocked) stream.end(refusal());
+      const path = `studios/${getStudioId(channel)}`;
+      for (const { uid, stream } of [...members]) if (!isInside(store, path, uid)) stream.end(refusal());
     }
+  };
+  onWritten(services, 'users/*/blocked', dropOutsiders);
+  onWritten(services, 'studios', ({ before, after }) => {
+    if (after?.isPrivate && before?.isPrivate === false) dropOutsiders();
   });
 
   streams.register('voice', (stream, params) => {

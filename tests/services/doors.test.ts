@@ -82,6 +82,7 @@ const DOORS: Record<string, (own: Device, studio: Studio) => Promise<unknown>> =
   listeners: (own, { id }) => list(own, `studios/${id}/listeners`),
   playlist: (own, { id }) => list(own, `studios/${id}/studio_songs`),
   count: async (own, { id }) => (await list(own, 'studios_live')).includes(id),
+  'list of studios': async (own, { id }) => (await list(own, 'studios')).includes(id),
   chat: (own, { id }) => send(own, 'history', { channel: `studio.${id}`, count: 10 }),
   presence: (own, { id }) => send(own, 'hereNow', { channel: `studio.${id}` }),
   message: (own, { id }) =>
@@ -143,6 +144,10 @@ test('a refused stranger gets nothing of a private studio by any door, and neith
   await selma.database.update(`studios/${studio.id}`, { isPrivate: false });
   expect(await findOpenDoors(guest, closed)).toEqual([]);
   expect(await findOpenDoors(stranger, closed)).toEqual(Object.keys(DOORS));
+
+  await selma.database.set('users/selma/blocked/paolo', {});
+  await stranger.call('http-pushStudioInvite', { studioId: studio.id, invites: ['paolo', 'hannah'] });
+  expect((await selma.database.get(`studios/${studio.id}`)).data?.invites).toEqual(['amara', 'hannah']);
 }, 60_000);
 
 test('a group’s channel takes its members, who chat there and signal briefly', async () => {

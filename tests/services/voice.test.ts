@@ -128,6 +128,24 @@ test('only the player may send, and nobody joins a studio that has ended', async
   await expect(intruder.join(joinOf(studioId, 'amara'))).rejects.toMatchObject({ code: 'not-found' });
 });
 
+test('a studio made private falls silent for whom nobody let in', async () => {
+  const { url } = await start();
+  const [selma, amara, grace] = await Promise.all(['selma', 'amara', 'grace'].map((uid) => signIn(url, uid)));
+  const studioId = await openStudio(selma as Device);
+  await amara?.call('http-postStudioAction', { action: 'join', studioId });
+  const listen = async (own: Device, uid: string) => {
+    const listening = await lease(own, recorder().device, 'audience');
+    const states: string[] = [];
+    listening.watch({ onConnectionState: (state) => states.push(state) });
+    await listening.join(joinOf(studioId, uid));
+    return states;
+  };
+  const [guest, outsider] = [await listen(amara as Device, 'amara'), await listen(grace as Device, 'grace')];
+  await selma?.database.update(`studios/${studioId}`, { isPrivate: true });
+  await until(() => outsider.at(-1) === 'disconnected');
+  expect(guest).toEqual(['connected']);
+});
+
 test('an overtaken lease reports and touches nothing', async () => {
   const { url } = await start();
   const selma = await signIn(url, 'selma');

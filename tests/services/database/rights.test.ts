@@ -15,7 +15,7 @@ const studio = {
   bio: 'Fauré',
   journal: 'Slower',
 };
-const group = { authorId: 'owner', isPublic: true };
+const group = { authorId: 'owner', isPublic: true, lastMessage: 'Owner: Tonight?' };
 
 const DOCUMENTS: Record<string, object> = {
   'users/owner': { name: 'Owner', email: 'owner@virel.example', pushToken: 'token' },
@@ -28,6 +28,7 @@ const DOCUMENTS: Record<string, object> = {
   'users/owner/user_songs/one': { playCount: 3 },
   'users/owner/user_studios_listened/open': {},
   'users/owner/user_studios_played/closed': { isPrivate: true, bio: 'Fauré', totalMinutes: 20 },
+  'users/owner/user_studios_played/open': { isPrivate: false, bio: 'Fauré', totalMinutes: 20 },
   'studios/open': studio,
   'studios/open/listeners/guest': { isEnded: false },
   'studios/closed': { ...studio, isPrivate: true, invites: ['guest'] },
@@ -45,6 +46,8 @@ const DOCUMENTS: Record<string, object> = {
   'groups/closed/group_messages/one': {},
   'songs/one/song_posts/one': { authorId: 'owner', upvoteCount: 1 },
   'songs/one/song_posts/one/votes/guest': { vote: 1 },
+  'reports/one': { reporterId: 'guest', body: 'Spam' },
+  'repairs/done': { authorId: 'guest', isApproved: true },
   'accounts/owner': { password: 'hash' },
   'inventories/owner': { TOKEN: 5 },
 };
@@ -75,13 +78,14 @@ test('each document, field and list is read by those whom it concerns', () => {
     'users/owner/blocked/banned': 'owner',
     'users/owner/followers/guest': SIGNED_IN,
     'users/owner/notifications/one': 'owner',
-    'users/owner/user_groups/open': SIGNED_IN,
+    'users/owner/user_groups/open': 'stranger guest owner',
     'users/owner/user_groups/closed': 'owner',
     'users/owner/user_metadata/device': 'owner',
     'users/owner/user_songs/one': SIGNED_IN,
     'users/owner/user_studios_listened/open': 'owner',
     'users/owner/user_studios_played/closed totalMinutes': SIGNED_IN,
-    'users/owner/user_studios_played/closed bio': 'owner',
+    'users/owner/user_studios_played/closed bio': 'guest owner',
+    'users/owner/user_studios_played/open bio': 'stranger guest owner',
     'studios/open bio': 'stranger guest owner',
     'studios/open journal': 'owner',
     'studios/open/listeners/guest': 'stranger guest owner',
@@ -91,7 +95,9 @@ test('each document, field and list is read by those whom it concerns', () => {
     'studios/closed/studio_songs/one': 'guest owner',
     'studios_live/closed': 'guest owner',
     'groups/open': 'nobody stranger guest owner',
+    'groups/open lastMessage': 'stranger guest owner',
     'groups/closed': 'nobody stranger guest owner',
+    'groups/closed lastMessage': 'guest owner',
     'groups/open/group_members/guest': 'stranger guest owner',
     'groups/closed/group_members/guest': 'guest owner',
     'groups/closed/group_invites/stranger': 'stranger guest owner',
@@ -134,6 +140,8 @@ test('no list and no filter tells more than the documents would', () => {
   expect(find('guest', 'users', 'pushToken', 'token')).toEqual([]);
   expect(find('guest', 'studios', 'bio', 'Fauré')).toEqual(['closed', 'open']);
   expect(find('stranger', 'studios', 'bio', 'Fauré')).toEqual(['open']);
+  expect(find('guest', 'studios', 'isPrivate', true)).toEqual(['closed']);
+  expect(find('stranger', 'studios', 'isPrivate', true)).toEqual([]);
   expect(find('guest', 'studios_live', 'isPrivate', true)).toEqual(['closed']);
   expect(find('stranger', 'studios_live', 'isPrivate', true)).toEqual([]);
   expect(find('stranger', 'users/owner/user_groups', 'isPublic', false)).toEqual([]);
@@ -174,7 +182,10 @@ test('people change only what is theirs to change', () => {
     ['songs/one/song_posts/one', { upvoteCount: 99 }, ''],
     ['inventories/owner', { TOKEN: 9999 }, ''],
     ['reports/new', { reporterId: 'stranger' }, 'stranger'],
+    ['reports/one', { reporterId: 'guest', body: 'Sells strings' }, 'guest'],
+    ['reports/one', { reporterId: 'stranger' }, ''],
     ['repairs/new', { authorId: 'stranger', isApproved: false }, 'stranger'],
+    ['repairs/done', { authorId: 'guest', isApproved: false }, ''],
     ['repairs/new', { authorId: 'stranger', isApproved: true }, ''],
   ];
   const found = writers.map(([path, data]) => [
