@@ -11,7 +11,7 @@ test('a report that could not be sent keeps its text, and arrives at the second 
   await amara.sees('Tell us why you’d like to report this user.');
   await amara.tap('Spam');
   await amara.write('Description', 'Sells strings in every studio');
-  await app.control('fault', { target: 'write reports', fail: 'internal' });
+  await app.control('fault', { target: 'write reports/*', fail: 'internal' });
   await amara.tap('Send report');
   await amara.sees('Unable to send your report. Please try again.');
   await app.control('clearFaults', {});

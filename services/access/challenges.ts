@@ -35,7 +35,7 @@ export function mayWriteHighlightReply(write: Write): boolean {
   }
   return (
     changed.every((field) => field === 'isRemoved') &&
-    after.isRemoved === true &&
+    (changed.length === 0 || after.isRemoved === true) &&
     (before.authorId === uid || isOrganiser(write))
   );
 }

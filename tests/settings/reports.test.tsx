@@ -14,35 +14,37 @@ function report(target: ReportTarget) {
   const resetReportType = jest.fn();
   useAuthStore.getState().initReport(target);
   renderApp(<ReportDetailScreen reportType={ReportTypeId.Spam} resetReportType={resetReportType} />);
-  const add = jest.fn<Promise<string>, [collection: string, data: object]>();
-  services().database.add = add;
+  const set = jest.fn<Promise<void>, [path: string, data: object]>();
+  services().database.set = set;
   const send = async () => {
     fireEvent.press(screen.getByRole('button', { name: 'Send report' }));
     await act(async () => undefined);
   };
-  return { add, resetReportType, send };
+  return { set, resetReportType, send };
 }
 
-test('a report that is not stored keeps its text, and can be sent again', async () => {
-  const { add, resetReportType, send } = report({
+test('a report that failed keeps its text, and is the same one when it is sent again', async () => {
+  const { set, resetReportType, send } = report({
     featureId: 4,
     reporteeId: 's1',
     studioId: 's1',
     workId: '',
   });
   await send();
-  expect(add).not.toHaveBeenCalled();
+  expect(set).not.toHaveBeenCalled();
 
   fireEvent.changeText(screen.getByLabelText('Description'), ' Look at this');
-  add.mockRejectedValueOnce(new Error('refused'));
+  set.mockRejectedValueOnce(new Error('refused'));
   await send();
   expect(toasts()).toEqual([{ body: 'Unable to send your report. Please try again.', isDark: true }]);
   expect(screen.getByLabelText('Description')).toHaveDisplayValue(' Look at this');
   expect(resetReportType).not.toHaveBeenCalled();
 
-  add.mockResolvedValue('new');
   await send();
-  expect(add).toHaveBeenLastCalledWith('reports', {
+  const [[first], [second, sent]] = set.mock.calls as [[string], [string, object]];
+  expect(first).toMatch(/^reports\/./);
+  expect(second).toBe(first);
+  expect(sent).toEqual({
     reportId: 4,
     reporteeId: 's1',
     studioId: 's1',

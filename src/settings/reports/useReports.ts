@@ -1,19 +1,22 @@
-import type { WriteOutcome } from '@/app/base/dbUpdate';
-import { services } from '@/app/base/services';
+import { useState } from 'react';
+import { dbAdd, type WriteOutcome } from '@/app/base/dbUpdate';
 import type { ReportTarget } from '@/data/contract/ReportTarget';
-import { settleWrite } from '@/data/writes/settleWrite';
+import { documentPath } from '@/platform/database/documentPath';
+import { randomUuid } from '@/platform/device/randomUuid';
 import type { ReportReason } from './REPORT_TYPE';
 
-const reports = {
-  onPostReport(
-    { featureId, reporteeId, ...ids }: ReportTarget,
-    me: { uid: string },
-    body: string,
-    reason?: ReportReason,
-  ): Promise<WriteOutcome> {
-    return settleWrite(async () =>
-      services().database.add('reports', {
-        ...Object.fromEntries(Object.entries(ids).filter(([, id]) => id)),
+/** For one report: sent again, it takes the place of the one whose answer was lost. */
+export function useReports() {
+  const [id] = useState(randomUuid);
+  return {
+    onPostReport: (
+      { featureId, reporteeId, ...ids }: ReportTarget,
+      me: { uid: string },
+      body: string,
+      reason?: ReportReason,
+    ): Promise<WriteOutcome> =>
+      dbAdd(documentPath('reports', id), {
+        ...Object.fromEntries(Object.entries(ids).filter(([, value]) => value)),
         reportId: featureId,
         reporteeId,
         reportTag: reason?.tag ?? '',
@@ -21,8 +24,5 @@ const reports = {
         reporterId: me.uid,
         timeCreated: new Date(),
       }),
-    );
-  },
-};
-
-export const useReports = () => reports;
+  };
+}
