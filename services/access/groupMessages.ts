@@ -1,5 +1,6 @@
 import type { ReactionEntry, Reactions } from '@/data/contract/HighlightRecord';
 import { getUnixFromPubnub } from '@/data/format/getUnixFromPubnub';
+import type { GroupMessage } from '@/data/groups/contract/GroupMessage';
 import type { DocumentData } from '@/platform/database/Database';
 import { isEqual } from '../database/compareValues';
 import type { DocumentStore } from '../database/DocumentStore';
@@ -24,11 +25,16 @@ export function changesOwnLike({ before, after, uid }: Pick<Write, 'before' | 'a
   );
 }
 
-/** The document stands for what this person has said on the channel, at that time. */
+/** The document stands for what this person has said on the channel, at that time. Very old messages named none. */
 function wasSaid(store: DocumentStore, groupId: string, stored: DocumentData): boolean {
-  const { uid, timeToken, timeCreated } = stored;
+  const { uid, timeToken, timeCreated, firestoreId } = stored;
   const said = store.get(`channels/group.${groupId}/messages/${timeToken}`);
-  return said?.uuid === uid && isEqual(timeCreated, getUnixFromPubnub(String(timeToken)));
+  const message = said?.message as Partial<GroupMessage> | undefined;
+  return (
+    said?.uuid === uid &&
+    firestoreId === (message?.firestoreId || message?.id || timeToken) &&
+    isEqual(timeCreated, getUnixFromPubnub(String(timeToken)))
+  );
 }
 
 /**

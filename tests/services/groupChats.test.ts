@@ -43,9 +43,11 @@ test('members write in their own name, like for themselves, and remove what is t
   const forged = { ...message.stored, uid: 'hannah' };
   const loud = await say(priya, 'priya', 'Look at me', { isHighlight: true });
   const earlier = { ...message.stored, timeCreated: new Date(0) };
+  const copy = { ...message.stored, firestoreId: 'copy' };
   const writes: [isAllowed: boolean, write: () => Promise<unknown>][] = [
     [false, () => priya.database.set(path, forged)],
     [false, () => priya.database.set(path, earlier)],
+    [false, () => priya.database.set(`${GROUP}/group_messages/copy`, copy)],
     [false, () => loud.keep()],
     [false, () => message.keep(paolo)],
     // Whoever answers first brings the document along.
