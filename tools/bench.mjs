@@ -12,7 +12,7 @@ const measure = (name) =>
     stdio: 'inherit',
   });
 
-if (['size', 'start', 'tap'].some(isAsked)) await buildApp('web', quiet);
+if (['size', 'start', 'tap', 'list'].some(isAsked)) await buildApp('web', quiet);
 if (isAsked('size')) {
   await buildApp('android', quiet);
   measure('size');

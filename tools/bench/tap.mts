@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { launchBrowser } from '../../journeys/harness/launchBrowser';
 import { Phone } from '../../journeys/harness/Phone';
 import { startServices } from '../../services/startServices';
+import { fillChat } from './fillChat.mjs';
 import { median, report } from './report.mjs';
 
 const services = await startServices({ port: 0, webRoot: 'dist/web' });
@@ -66,6 +67,7 @@ for (let round = 0; round < 4; round++) {
 report('CPU four times slower: from a tab to its page', median(tabs), 'ms', 250);
 await reader.close();
 
+await fillChat(services.url);
 const member = await openApp();
 await member.openLink('/groups');
 await member.sees(/^Bow & Beyond/, 'button');
@@ -75,8 +77,9 @@ for (let round = 0; round < 5; round++) {
   const open = () => member.tap(/^Bow & Beyond/);
   chats.push(await measure(member.page, open, 'Start in second position and thank me later.'));
   await member.page.goBack();
+  await member.page.waitForTimeout(500); // nobody looks for the next group faster
 }
-report('  from a group in the list to its messages', median(chats), 'ms', 600);
+report('  from a group in the list to its 500 messages', median(chats), 'ms', 600);
 await member.close();
 
 const listener = await openApp();
