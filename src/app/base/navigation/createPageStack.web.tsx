@@ -18,7 +18,7 @@ const Page = memo(function Page({ descriptor, isFocused, isCovered }: PageProps)
   return (
     <View
       aria-hidden={!isFocused}
-      style={[StyleSheet.absoluteFill, styles.page, contentStyle, isCovered && styles.covered]}
+      style={[StyleSheet.absoluteFill, contentStyle, isCovered && styles.covered]}
     >
       {descriptor.render()}
     </View>
@@ -54,6 +54,5 @@ export const createPageStack = createNavigatorFactory(PageStack) as typeof creat
 
 const styles = StyleSheet.create({
   stack: { flex: 1 },
-  page: { overflow: 'hidden' },
   covered: { contentVisibility: 'hidden' } as ViewStyle,
 });
