@@ -1,5 +1,12 @@
-import type { RouteName } from '@/app/base/navigation/RootParams';
+import type { RootParams } from '@/app/base/navigation/RootParams';
 import type { Fault } from '../../services/control/Faults';
+
+/** A screen's name, with what it reads. */
+type Opened = {
+  [Name in keyof RootParams]: undefined extends RootParams[Name]
+    ? readonly [name: Name, params?: RootParams[Name]]
+    : readonly [name: Name, params: RootParams[Name]];
+}[keyof RootParams];
 
 export interface Place {
   /** Names the picture: "room, screen" or "room, screen, state". */
@@ -8,12 +15,14 @@ export interface Place {
   who?: string;
   /** One of the app's links. */
   path?: string;
-  /** A screen that no link or control opens, only an announcement. */
-  announced?: RouteName;
+  /** A screen that no link leads to, or a long way. */
+  opens?: Opened;
   /** Controls to press, by their spoken names, in this order. */
   taps?: readonly (string | RegExp)[];
   /** Scrolls down by so many points at the end. */
   scroll?: number;
+  /** Fields that documents have here, by path. */
+  documents?: Readonly<Record<string, object>>;
   /** What the services get wrong meanwhile. */
   fault?: Fault;
 }
@@ -29,6 +38,14 @@ const PLEDGE = [
   ...[/^Teamwork/, /^Respect/, /^Fair Play/, /^Accountability/, 'Accept and begin'],
 ];
 const CLIPS = [/, Twenty calm minutes, Studio$/, 'See all audio clips'];
+/** A newcomer who has answered the first questions. */
+const SETTLED = { 'users/noor': { onboardingJourney: [], username: 'noor' } };
+const YESTERDAY = new Date(Date.now() - 86_400_000).toISOString().slice(0, 10);
+const GROUP = { groupId: 'bow-and-beyond' };
+/** Selma's, with listeners, and with clips. */
+const STUDIO = { studioId: 'selma-108' };
+/** As if that studio had brought all she has. */
+const NEW_TO_ALL = { 'users/selma': { xpCount: 0, streakCount: 0, totalDayCount: 0, earnedItems: [] } };
 const CHACONNE = 'bach-partita-no-2-in-d-minor-chaconne';
 const QUESTION = `/songs/${CHACONNE}/questions/${CHACONNE}-question-1`;
 
@@ -38,6 +55,24 @@ export const PLACES: readonly Place[] = [
   { name: 'account, sign up', taps: ['Get started'] },
   { name: 'account, sign in', taps: ['I already have an account'] },
   { name: 'account, sign in, e-mail', taps: ['I already have an account', 'Continue with email'] },
+  { name: 'account, sign in, phone', opens: ['SignIn', { screen: 'Phone Input' }] },
+  { name: 'account, reset password', opens: ['ResetPassword'] },
+  { name: 'account, age', opens: ['OnboardAge'] },
+  { name: 'account, name', opens: ['OnboardName'] },
+  { name: 'account, e-mail', opens: ['OnboardEmail'] },
+  { name: 'account, password', opens: ['OnboardPassword'] },
+
+  { name: 'first steps, welcome', who: 'N' },
+  { name: 'first steps, instrument', who: 'N', opens: ['OnboardInstrument'] },
+  { name: 'first steps, wishes', who: 'N', opens: ['OnboardForm', { type: 'virel-focus' }] },
+  {
+    name: 'first steps, answer',
+    who: 'N',
+    opens: ['OnboardConfettiHorn', { text: 'Great! We can help with that.' }],
+  },
+  { name: 'first steps, goal', who: 'N', opens: ['OnboardGoal'] },
+  { name: 'first steps, rewards', who: 'N', opens: ['OnboardRewards'] },
+  { name: 'first steps, notifications', who: 'N', opens: ['OnboardPush'] },
 
   { name: 'home, live', who: 'S', taps: [LIVE] },
   { name: 'home, community', who: 'A', taps: ['Community'] },
@@ -61,6 +96,11 @@ export const PLACES: readonly Place[] = [
   { name: 'studio, create', who: 'S', taps: ['Create studio'] },
   { name: 'studio, perform', who: 'A', taps: ['Create studio', 'Perform'] },
   { name: 'studio, perform, headline', who: 'S', taps: ['Create studio', 'Perform', 'Get started'] },
+  { name: 'studio, playing', who: 'A', taps: PLAY },
+  { name: 'studio, break', who: 'A', taps: [...PLAY, /^Studio timer/, 'Take a break'] },
+  { name: 'studio, listening', who: 'A', taps: LISTEN },
+  { name: 'studio, somebody there', who: 'A', opens: ['ProfileSheet', { userId: 'hannah', isDark: true }] },
+  { name: 'studio, demo', who: 'N', documents: SETTLED, opens: ['StudioDemo'] },
   {
     name: 'studio, gift',
     who: 'S',
@@ -76,6 +116,33 @@ export const PLACES: readonly Place[] = [
     who: 'A',
     taps: [...LISTEN, 'Open studio gift menu', 'Open Blue bouquet menu'],
   },
+
+  { name: 'results, figures', who: 'S', opens: ['StudioCompleteStats', STUDIO] },
+  { name: 'results, listeners', who: 'S', opens: ['StudioCompleteBonus', STUDIO] },
+  { name: 'results, streak', who: 'S', opens: ['StudioCompleteStreak', STUDIO] },
+  { name: 'results, goal', who: 'S', opens: ['StudioCompleteGoalReachedScreen', STUDIO] },
+  { name: 'results, badge', who: 'S', documents: NEW_TO_ALL, opens: ['StudioCompleteBadge', STUDIO] },
+  { name: 'results, room', who: 'S', documents: NEW_TO_ALL, opens: ['StudioCompleteEarned', STUDIO] },
+  {
+    name: 'results, treasure',
+    who: 'S',
+    documents: { 'studios/selma-108': { rewards: { token: { itemType: 'token', count: 5 } } } },
+    opens: ['StudioCompleteToken', STUDIO],
+  },
+  { name: 'results, clips', who: 'S', opens: ['StudioCompleteRecording', STUDIO] },
+  {
+    name: 'results, teleport',
+    who: 'S',
+    opens: [
+      'StudioCompleteTeleport',
+      { ...STUDIO, studio: { nextStudioId: 'lucia-live', nextStudioAuthorId: 'lucia' } },
+    ],
+  },
+  { name: 'results, reminders', who: 'S', opens: ['StudioCompleteReminder', STUDIO] },
+  { name: 'results, of a listener', who: 'A', opens: ['StudioCompleteListenerSummary', STUDIO] },
+  { name: 'results, audience', who: 'S', opens: ['StudioCompleteAudience', { ...STUDIO, isLight: false }] },
+  { name: 'results, feedback', who: 'S', opens: ['StudioFeedback', { ...STUDIO, isLight: true }] },
+  { name: 'results, review in the store', who: 'S', opens: ['AppStoreReviewPopover'] },
 
   { name: 'personalize, lobby', who: 'S', path: '/personalize' },
   { name: 'personalize, avatar', who: 'S', path: '/personalize', taps: ['Avatar'] },
@@ -97,6 +164,17 @@ export const PLACES: readonly Place[] = [
     path: '/shop',
     fault: { target: 'http-getStorefront', fail: 'internal' },
   },
+  {
+    name: 'shop, bought',
+    who: 'S',
+    opens: [
+      'ItemPurchased',
+      {
+        purchasedItem: { title: 'Bouquet', description: '', imageUrl: '/pictures/items/flowers.svg' },
+        quantity: 2,
+      },
+    ],
+  },
   { name: 'shop, inventory', who: 'S', path: '/inventory' },
 
   { name: 'progress, dashboard', who: 'S' },
@@ -108,17 +186,18 @@ export const PLACES: readonly Place[] = [
     scroll: 500,
     fault: { target: 'http-getPlayStats', fail: 'internal' },
   },
-  { name: 'progress, dashboard, newcomer', who: 'N' },
+  { name: 'progress, dashboard, newcomer', who: 'N', documents: SETTLED },
   { name: 'progress, level', who: 'S', taps: [/^Level /, 'Learn more'] },
   { name: 'progress, league, introduction', who: 'S', taps: [/ league$/] },
   { name: 'progress, league', who: 'S', taps: [/ league$/, 'Next'] },
   { name: 'progress, league, rules', who: 'S', taps: [/ league$/, 'Next', 'Info'] },
   { name: 'profiles, own', who: 'S', path: '/users/me' },
   { name: 'profiles, own, cards', who: 'S', path: '/users/me', scroll: 500 },
-  { name: 'profiles, own, newcomer', who: 'N', path: '/users/me' },
+  { name: 'profiles, own, newcomer', who: 'N', documents: SETTLED, path: '/users/me' },
   { name: 'profiles, edit', who: 'S', path: '/users/me', taps: ['Edit'] },
   { name: 'profiles, edit, themes', who: 'S', path: '/users/me', taps: ['Edit'], scroll: 700 },
   { name: 'profiles, edit, username', who: 'S', path: '/users/me', taps: ['Edit', /^Username/] },
+  { name: 'profiles, groups', who: 'S', opens: ['ProfileGroups'] },
   { name: 'profiles, followers', who: 'S', path: '/users/me', taps: [/ Followers?$/] },
   { name: 'profiles, library', who: 'S', path: '/users/me', taps: [/^Library/] },
   { name: 'profiles, badges', who: 'S', path: '/users/me', taps: [/^Achievements/] },
@@ -136,6 +215,9 @@ export const PLACES: readonly Place[] = [
 
   { name: 'progress, practice log', who: 'S', taps: [PRACTICE] },
   { name: 'progress, practice log, calendar', who: 'S', taps: [PRACTICE, 'Calendar'] },
+  { name: 'progress, one day', who: 'S', opens: ['StudiosPlayedOnDay', { userId: 'selma', day: YESTERDAY }] },
+  { name: 'progress, recent studios', who: 'S', opens: ['RecentStudios'] },
+  { name: 'progress, weekly goal', who: 'S', opens: ['GoalEditScreen'] },
   { name: 'progress, past studio', who: 'S', taps: [PRACTICE, /^Studio, /] },
   { name: 'progress, practice time', who: 'S', path: '/studios-completed' },
   {
@@ -144,11 +226,11 @@ export const PLACES: readonly Place[] = [
     path: '/studios-completed',
     fault: { target: 'read users/selma/user_studios_played', fail: 'internal' },
   },
-  { name: 'progress, year', who: 'A', announced: 'YearSummaryScreen' },
+  { name: 'progress, year', who: 'A', opens: ['YearSummaryScreen'] },
   {
     name: 'progress, year, share',
     who: 'A',
-    announced: 'YearSummaryScreen',
+    opens: ['YearSummaryScreen'],
     taps: ['Share your stats'],
   },
   { name: 'progress, studios joined', who: 'S', path: '/studios-attended', scroll: 300 },
@@ -170,10 +252,10 @@ export const PLACES: readonly Place[] = [
     taps: ['Share your response', 'Technique', 'Next'],
   },
   { name: 'works, ask', who: 'S', path: `/songs/${CHACONNE}`, taps: ['Ask the community'] },
-  { name: 'works, explore', who: 'A', announced: 'ExploreWorks' },
-  { name: 'works, recently played', who: 'A', announced: 'WorksRecent' },
-  { name: 'works, create', who: 'A', announced: 'CreateWork' },
-  { name: 'works, create, piece', who: 'A', announced: 'CreateWork', taps: ['Piece'] },
+  { name: 'works, explore', who: 'A', opens: ['ExploreWorks'] },
+  { name: 'works, recently played', who: 'A', opens: ['WorksRecent'] },
+  { name: 'works, create', who: 'A', opens: ['CreateWork'] },
+  { name: 'works, create, piece', who: 'A', opens: ['CreateWork'], taps: ['Piece'] },
   { name: 'works, clips', who: 'S', path: '/studios-completed', taps: CLIPS },
   { name: 'works, clips, of one', who: 'S', path: '/studios-completed', taps: [...CLIPS, /^Viola Sonata/] },
   {
@@ -194,9 +276,14 @@ export const PLACES: readonly Place[] = [
     path: '/group-invites',
     fault: { target: 'read users/selma/user_group_invites', fail: 'internal' },
   },
+  { name: 'groups, public', who: 'S', opens: ['GroupsPublic'] },
   { name: 'groups, preview', who: 'S', path: '/groups/breath-club' },
   { name: 'groups, preview, private', who: 'P', path: '/groups/tuesday-quartet' },
   { name: 'groups, preview, unknown', who: 'S', path: '/groups/nobody' },
+  { name: 'groups, chat', who: 'S', path: '/group-chats/bow-and-beyond' },
+  { name: 'groups, thread', who: 'S', path: '/group-chats/bow-and-beyond', taps: [/ repl(y|ies)$/] },
+  { name: 'groups, highlights', who: 'S', opens: ['GroupHighlights', GROUP] },
+  { name: 'groups, picture', who: 'S', opens: ['ImageLightbox', { imageUri: '/pictures/people/selma.svg' }] },
   { name: 'groups, live', who: 'S', path: '/group-chats/bow-and-beyond', taps: ['Live'] },
   { name: 'groups, activity', who: 'S', path: '/group-chats/early-birds', taps: ['Activity'] },
   { name: 'groups, activity, first time', who: 'M', path: '/group-chats/breath-club', taps: ['Activity'] },
@@ -233,9 +320,11 @@ export const PLACES: readonly Place[] = [
     taps: ['Group details', 'Activity guide'],
   },
 
-  { name: 'quests, all', who: 'A', announced: 'Quests' },
-  { name: 'quests, about', who: 'A', announced: 'AvailableQuestsInfo' },
+  { name: 'quests, all', who: 'A', opens: ['Quests'] },
+  { name: 'quests, about', who: 'A', opens: ['AvailableQuestsInfo'] },
   { name: 'quests, home', who: 'S', path: '/home', taps: ['See all'] },
+  { name: 'quests, log', who: 'S', opens: ['UserQuestHistory'] },
+  { name: 'quests, badges', who: 'S', opens: ['QuestBadgeHome'] },
   { name: 'quests, badge', who: 'S', path: '/users/me', taps: [/^Achievements/, /^Lantern Walk/] },
   { name: 'quests, preview', who: 'A', taps: ['Discover', /^Lantern Walk/] },
   { name: 'quests, find a team', who: 'A', taps: PLEDGE },
@@ -261,6 +350,12 @@ export const PLACES: readonly Place[] = [
     taps: [/^Chat, /, /active now/],
   },
   {
+    name: 'quests, thread',
+    who: 'S',
+    path: '/quests/pass-selma',
+    taps: [/^Chat, /, 'Message options', 'Reply in thread'],
+  },
+  {
     name: 'quests, talk, failed',
     who: 'S',
     path: '/quests/pass-selma',
@@ -270,6 +365,11 @@ export const PLACES: readonly Place[] = [
 
   { name: 'founding, private group', who: 'S', path: '/groups', taps: ['Add', /^Private/] },
   { name: 'founding, public group', who: 'S', path: '/groups', taps: ['Add', /^Public/] },
+  {
+    name: 'founding, description',
+    who: 'S',
+    opens: ['GroupCreate', { isPublic: true, screen: 'GroupCreateDetail' }],
+  },
   {
     name: 'founding, edit',
     who: 'S',
@@ -284,6 +384,11 @@ export const PLACES: readonly Place[] = [
   },
   { name: 'invitations, links', who: 'S', path: '/invite-friends' },
   { name: 'invitations, who has come', who: 'S', path: '/invite-friends', taps: [/invited friends/] },
+  {
+    name: 'invitations, accepted',
+    who: 'A',
+    path: '/app-invite?inviteFromGroup=bow-and-beyond&inviteFromGroupFromUserId=selma',
+  },
   { name: 'company, groups', who: 'P', path: '/group-invites', taps: ['Explore groups'] },
   {
     name: 'company, friends',
@@ -322,6 +427,11 @@ export const PLACES: readonly Place[] = [
     path: '/challenges/long-evenings/highlights',
     taps: ['Send a highlight'],
   },
+  {
+    name: 'challenges, guide',
+    who: 'S',
+    opens: ['Challenge', { challengeId: 'long-evenings', screen: 'Guide' }],
+  },
   { name: 'challenges, details', who: 'S', path: '/challenges/long-evenings', taps: ['Info'] },
   {
     name: 'challenges, participants',
@@ -340,6 +450,8 @@ export const PLACES: readonly Place[] = [
   },
   { name: 'settings, preferences', who: 'S', taps: [...NEWS, 'Settings'] },
   { name: 'settings, studio alerts', who: 'S', taps: [...NEWS, 'Settings', 'Show studio alerts'] },
+  { name: 'settings, reminders', who: 'S', opens: ['SettingsReminders'] },
+  { name: 'settings, invitations', who: 'S', opens: ['SettingsInvitations'] },
   { name: 'settings, account', who: 'S', taps: [...DRAWER, 'Account settings'] },
   { name: 'settings, admin', who: 'A', taps: [...DRAWER, 'Admin'] },
   { name: 'settings, admin, onboarding', who: 'A', taps: [...DRAWER, 'Admin', 'Onboarding'] },

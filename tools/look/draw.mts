@@ -31,7 +31,13 @@ const toFileName = (text: string) => text.replaceAll(/[^a-z0-9]+/gi, '-');
 const GREETINGS = ['See rewards', 'Continue', 'Sweet!', 'Close'];
 
 async function passGreetings({ page }: Phone) {
-  await page.getByRole('button', { name: 'Community', exact: true }).waitFor();
+  const tab = page.getByRole('button', { name: 'Community', exact: true });
+  await tab
+    .or(page.getByRole('button', { name: 'Continue', exact: true }))
+    .first()
+    .waitFor();
+  // A newcomer stands at the first steps.
+  if (!(await tab.isVisible())) return;
   const greeting = page.getByRole('button', { name: new RegExp(`^(${GREETINGS.join('|')})$`) }).first();
   for (let index = 0; index < 6; index++) {
     await greeting.waitFor({ timeout: 3500 });
@@ -40,10 +46,28 @@ async function passGreetings({ page }: Phone) {
   }
 }
 
-async function announce(url: string, buttonRoute: string) {
-  const sheetInfo = { title: 'News', body: '', buttonText: 'Open', buttonRoute };
-  const data = encodeWire({ timeCreated: new Date(), sheetInfo });
-  await controlOf(url)('write', { writes: [{ kind: 'set', path: 'announcements/new', data, merge: false }] });
+/** React's own record of a drawn component. */
+interface Drawn {
+  memoizedProps?: { navigation?: { navigate?(name: string, params?: object): void } } | null;
+  sibling?: Drawn | null;
+  child?: Drawn | null;
+}
+
+/** Opens a screen with the navigator that every screen gets from React. */
+async function open({ page }: Phone, opened: NonNullable<Place['opens']>) {
+  await page.getByRole('button').first().waitFor();
+  await page.evaluate(([name, params]) => {
+    const root = Object.entries(document.getElementById('root') ?? {});
+    const [, container] = root.find(([key]) => key.startsWith('__reactContainer')) ?? [];
+    const waiting: Drawn[] = [container.stateNode.current];
+    for (let drawn = waiting.pop(); drawn; drawn = waiting.pop()) {
+      const navigation = drawn.memoizedProps?.navigation;
+      if (navigation?.navigate) return navigation.navigate(name, params);
+      if (drawn.sibling) waiting.push(drawn.sibling);
+      if (drawn.child) waiting.push(drawn.child);
+    }
+    throw new Error('No navigator');
+  }, opened);
 }
 
 const ROLES = ['button', 'tab', 'checkbox', 'radio'] as const;
@@ -51,17 +75,20 @@ const ROLES = ['button', 'tab', 'checkbox', 'radio'] as const;
 /** Every place gets services of its own, so that no visit changes the next. */
 async function draw(browser: Browser, place: Place, size: Size): Promise<Picture> {
   const services = await startServices({ port: 0, webRoot: 'dist/web' });
-  const { who = null, announced } = place;
+  const { who = null, documents = {} } = place;
   const account = services.accounts.find(({ role, name }) => who === role || who === name);
   const file = `${FOLDER}/${toFileName(`${place.name} ${size.label}`)}.png`;
   let caption = `${place.name} · ${size.label}`;
-  if (announced) await announce(services.url, announced);
+  const writes = Object.entries(documents).map(([path, data]) => ({
+    ...{ kind: 'set' as const, path, data: encodeWire(data), merge: true },
+  }));
+  await controlOf(services.url)('write', { writes });
   const phone = await Phone.open(browser, services.url, account, size);
   try {
-    if (announced) await phone.tap('Open');
-    else if (account) await passGreetings(phone).catch(() => undefined);
+    if (account) await passGreetings(phone).catch(() => undefined);
     if (place.fault) await controlOf(services.url)('fault', place.fault);
     if (place.path) await phone.openLink(place.path);
+    if (place.opens) await open(phone, place.opens);
     for (const name of place.taps ?? []) {
       const controls = ROLES.map((role) => phone.page.getByRole(role, { name, exact: true }));
       await controls
