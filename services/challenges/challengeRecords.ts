@@ -1,5 +1,6 @@
 import type { SentChallenge, SentChallengeMember } from '@/data/challenges/contract/ChallengeRecord';
 import type { DocumentStore } from '../database/DocumentStore';
+import type { StoredUser } from '../records';
 
 export interface StoredChallenge extends SentChallenge {
   timeStarted: Date;
@@ -17,3 +18,13 @@ export const toMembersPath = (challengeId: string) => `${toChallengePath(challen
 
 export const getChallengeMember = (store: DocumentStore, challengeId: string, uid: string) =>
   store.get<StoredChallengeMember>(`${toMembersPath(challengeId)}/${uid}`);
+
+export const runsAt = ({ timeStarted, timeEnded }: StoredChallenge, time: Date): boolean =>
+  timeStarted <= time && time < timeEnded;
+
+/** The challenge towards which somebody's public studio of that time counts, or an empty text. */
+export function findCountingChallenge(store: DocumentStore, uid: string, time: Date): string {
+  const { currentChallenge: id = '' } = store.get<StoredUser>(`users/${uid}`) ?? {};
+  const challenge = id && store.get<StoredChallenge>(toChallengePath(id));
+  return challenge && runsAt(challenge, time) && getChallengeMember(store, id, uid) ? id : '';
+}

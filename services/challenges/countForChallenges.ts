@@ -3,7 +3,13 @@ import { toInstrument } from '@/data/users/contract/instruments';
 import { fromTenths, toTenths } from '../progress/xpRules';
 import type { StoredStudio, StoredUser } from '../records';
 import type { Services } from '../Services';
-import { getChallengeMember, type StoredChallenge, toChallengePath, toMembersPath } from './challengeRecords';
+import {
+  getChallengeMember,
+  runsAt,
+  type StoredChallenge,
+  toChallengePath,
+  toMembersPath,
+} from './challengeRecords';
 
 interface Earned {
   uid: string;
@@ -22,7 +28,7 @@ export function countForChallenges({ store, events }: Services): void {
     const challenge = challengeId && store.get<StoredChallenge>(toChallengePath(challengeId));
     const member = challengeId && getChallengeMember(store, challengeId, uid);
     if (!challenge || !member || studio.isPrivate) return;
-    if (studio.timeCreated < challenge.timeStarted || studio.timeCreated >= challenge.timeEnded) return;
+    if (!runsAt(challenge, studio.timeCreated)) return;
     const { progressMinutes = 0, progressXp, progressXpByInstrument = {} } = member;
     store.update(`${toMembersPath(challengeId)}/${uid}`, {
       progressMinutes: progressMinutes + minutes,

@@ -2,6 +2,7 @@ import type { ServerRequest } from '@/data/contract/ServerFunctions';
 import { DEFAULT_VECTORS } from '@/data/scenes/contract/vectors';
 import { Consumable } from '@/data/shop/contract/items';
 import type { DocumentData } from '@/platform/database/Database';
+import { findCountingChallenge } from '../challenges/challengeRecords';
 import { makeId } from '../database/DocumentStore';
 import { getGoldenHour } from '../progress/goldenHour';
 import { takeFromInventory } from '../progress/inventory';
@@ -61,7 +62,7 @@ export function createStudio(
     timeBreaked: null,
     totalBreakDuration: 0,
     listenerTotalCount: 0,
-    challengeId: user.currentChallenge ?? '',
+    challengeId: isPrivate ? '' : findCountingChallenge(store, uid, now),
     goldenHourEventId: getGoldenHour(services)?.id ?? null,
     maxBonusCount: getMaxBonusCount(services, uid),
   });

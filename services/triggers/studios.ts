@@ -1,6 +1,8 @@
 import type { DocumentData } from '@/platform/database/Database';
+import { findCountingChallenge } from '../challenges/challengeRecords';
 import { completeStudio } from '../progress/completeStudio';
 import { completeVisit } from '../progress/completeVisit';
+import type { StoredStudio } from '../records';
 import type { Services } from '../Services';
 import { onWritten } from './onWritten';
 
@@ -35,9 +37,18 @@ export function reactToStudios(services: Services): void {
     });
   };
 
+  /** Opened to everybody, it counts for its player's challenge after all. */
+  const countInPublic = (id: string) => {
+    const studio = store.get<StoredStudio>(`studios/${id}`);
+    if (!studio) return;
+    const challengeId = findCountingChallenge(store, studio.authorId, studio.timeCreated);
+    store.update(`studios/${id}`, { challengeId });
+  };
+
   onWritten(services, 'studios', ({ ids: [id = ''], before, after }) => {
     mirror(id, after);
     if (!after || !before) return;
+    if (before.isPrivate && !after.isPrivate && !after.isEnded) countInPublic(id);
     if (after.currentSongId !== before.currentSongId && !after.isEnded) tellSong(id, after);
     if (after.isEnded !== true || before.isEnded === true) return;
     store.update(`studios/${id}`, { isReady: false, timeEnded: after.timeEnded ?? clock.date() });

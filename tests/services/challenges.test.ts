@@ -37,6 +37,25 @@ test('a member’s public studio counts on the board of its instrument, a visit 
   expect(await heard()).toBeCloseTo(before + 0.6);
 });
 
+test('a studio names the challenge for which it counts, a private one from when it is opened to all', async () => {
+  const { url } = await start();
+  const oskar = await signIn(url, 'oskar');
+  await act(oskar, 'join');
+  const open = async (isPrivate: boolean) => {
+    const draft = { action: 'create', isPrivate, bio: '', currentSongId: '' };
+    const { studio } = await oskar.call<{ studio: { id: string } }>('http-postStudioAction', draft);
+    return `studios/${studio.id}`;
+  };
+  const named = async (path: string) => (await oskar.database.get(path)).data?.challengeId;
+  const path = await open(true);
+  expect(await named(path)).toBe('');
+  await oskar.database.update(path, { isPrivate: false });
+  expect(await named(path)).toBe(challengeId);
+
+  await oskar.control('clock', { ahead: 30 * 24 * 60 * MINUTE });
+  expect(await named(await open(false))).toBe('');
+});
+
 test('organisers write highlights; everybody likes and answers in their own name', async () => {
   const { url } = await start();
   const [amara, selma] = [await signIn(url, 'amara'), await signIn(url, 'selma')];
