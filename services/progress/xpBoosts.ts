@@ -25,7 +25,7 @@ export function getBoostedMinutes(
   now: number,
   from = 0,
 ): number {
-  const end = Math.min(timeBreaked?.getTime() ?? now, timeEnded?.getTime() ?? now);
+  const end = Math.min(now, ...[timeBreaked, timeEnded].map((time) => time?.getTime() ?? now));
   const getBreaksWithin = (start: number, stop: number) =>
     breaks
       .map((rest) => Math.min(rest.timeEnded.getTime(), stop) - Math.max(rest.timeStarted.getTime(), start))
