@@ -44,8 +44,6 @@ const YESTERDAY = new Date(Date.now() - 86_400_000).toISOString().slice(0, 10);
 const GROUP = { groupId: 'bow-and-beyond' };
 /** Selma's, with listeners, and with clips. */
 const STUDIO = { studioId: 'selma-108' };
-/** As if that studio had brought all she has. */
-const NEW_TO_ALL = { 'users/selma': { xpCount: 0, streakCount: 0, totalDayCount: 0, earnedItems: [] } };
 const CHACONNE = 'bach-partita-no-2-in-d-minor-chaconne';
 const QUESTION = `/songs/${CHACONNE}/questions/${CHACONNE}-question-1`;
 
@@ -121,14 +119,6 @@ export const PLACES: readonly Place[] = [
   { name: 'results, listeners', who: 'S', opens: ['StudioCompleteBonus', STUDIO] },
   { name: 'results, streak', who: 'S', opens: ['StudioCompleteStreak', STUDIO] },
   { name: 'results, goal', who: 'S', opens: ['StudioCompleteGoalReachedScreen', STUDIO] },
-  { name: 'results, badge', who: 'S', documents: NEW_TO_ALL, opens: ['StudioCompleteBadge', STUDIO] },
-  { name: 'results, room', who: 'S', documents: NEW_TO_ALL, opens: ['StudioCompleteEarned', STUDIO] },
-  {
-    name: 'results, treasure',
-    who: 'S',
-    documents: { 'studios/selma-108': { rewards: { token: { itemType: 'token', count: 5 } } } },
-    opens: ['StudioCompleteToken', STUDIO],
-  },
   { name: 'results, clips', who: 'S', opens: ['StudioCompleteRecording', STUDIO] },
   {
     name: 'results, teleport',
