@@ -1,9 +1,14 @@
 import { type ComponentType, useEffect, useState } from 'react';
+import { noop } from '@/app/base/noop';
 
-/** A screen's code is loaded when it is first opened. React's own `lazy` would then keep the page blank for 300 ms. */
+/**
+ * A screen's code is loaded when it is first opened, and then that of the pages to which it mostly leads. React's own
+ * `lazy` would keep the page blank for 300 ms.
+ */
 export function load<Name extends string, Props extends object>(
   name: Name,
   module: () => Promise<Record<Name, ComponentType<Props>>>,
+  ...nextPages: (() => Promise<unknown>)[]
 ): ComponentType<Props> {
   let loaded: ComponentType<Props> | undefined;
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each screen, as its module loads
@@ -15,6 +20,7 @@ export function load<Name extends string, Props extends object>(
         (exports) => {
           loaded = exports[name];
           setScreen(() => loaded);
+          for (const loadNext of nextPages) loadNext().catch(noop);
         },
         (error) =>
           setScreen(() => {

@@ -236,8 +236,16 @@ const StudioAlertsScreen = load(
 );
 const RemindersScreen = load('RemindersScreen', () => import('@/settings/preferences/RemindersScreen'));
 
-const GroupPreviewScreen = load('GroupPreviewScreen', () => import('@/groups/preview/GroupPreviewScreen'));
-const GroupsScreen = load('GroupsScreen', () => import('@/groups/lists/GroupsScreen'));
+const importGroupPreview = () => import('@/groups/preview/GroupPreviewScreen');
+const importGroupChat = () => import('@/groups/chat/GroupChatScreen');
+const GroupPreviewScreen = load('GroupPreviewScreen', importGroupPreview);
+const GroupChatScreen = load('GroupChatScreen', importGroupChat);
+const GroupsScreen = load(
+  'GroupsScreen',
+  () => import('@/groups/lists/GroupsScreen'),
+  importGroupPreview,
+  importGroupChat,
+);
 const GroupsPublicScreen = load('GroupsPublicScreen', () => import('@/groups/lists/GroupsPublicScreen'));
 const GroupInvitesScreen = load('GroupInvitesScreen', () => import('@/groups/lists/GroupInvitesScreen'));
 const GroupDetailScreen = load('GroupDetailScreen', () => import('@/groups/details/GroupDetailScreen'));
@@ -247,8 +255,6 @@ const GroupMembersProfileSheet = load(
   () => import('@/groups/members/GroupMembersProfileSheet'),
 );
 const GroupGuideScreen = load('GroupGuideScreen', () => import('@/groups/activity/GroupGuideScreen'));
-const GroupChatScreen = load('GroupChatScreen', () => import('@/groups/chat/GroupChatScreen'));
-
 const GroupReplyScreen = load('GroupReplyScreen', () => import('@/groups/chat/GroupReplyScreen'));
 const GroupEditScreen = load('GroupEditScreen', () => import('@/groups/create/GroupEditScreen'));
 const GroupInviteScreen = load('GroupInviteScreen', () => import('@/groups/invite/GroupInviteScreen'));

@@ -1,6 +1,6 @@
 import type { FlashListRef, ViewToken } from '@shopify/flash-list';
 import { type RefObject, useCallback, useMemo, useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/base/navigation/navigate';
 import { ChatMarker } from '@/chat/public/ChatMarker';
 import { LoungeMessage } from '@/chat/public/LoungeMessage';
@@ -14,7 +14,9 @@ import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
 import { getGroupChannel, useHighlightUpdate } from '@/data/groups/groupMessages';
 import type { GroupPermissions } from '@/data/groups/groupPermissions';
 import { KeyboardPage } from '@/ui/layout/KeyboardPage';
+import { LateLoadingList } from '@/ui/lists/LateLoadingList';
 import { OKA } from '@/ui/OKA';
+import { Space } from '@/ui/theme/Space';
 import { ChatTypingIndicator } from './ChatTypingIndicator';
 import { getChatRows, getNeighbourhood } from './chatRows';
 import { LoungeSendMessage } from './LoungeSendMessage';
@@ -97,7 +99,9 @@ export function GroupChatContent({
         onEndReached={history.onEndReachedMessages}
         onRetry={history.onRetry}
         gradientTop={TOP_FADE}
-        ListEmptyComponent={<View />}
+        ListEmptyComponent={
+          hasHistory ? <View /> : <LateLoadingList width="100%" height={Space.XXL} style={styles.loading} />
+        }
         ListHeaderComponent={<ChatTypingIndicator typingUsers={typingUsers} />}
         ListFooterComponent={
           history.isEndedMessages && group.timeCreated < KEPT_SINCE ? <EndOfHistory /> : <OKA.Space.XL />
@@ -160,3 +164,5 @@ const EndOfHistory = () => (
     <OKA.Line />
   </>
 );
+
+const styles = StyleSheet.create({ loading: { padding: Space.M } });

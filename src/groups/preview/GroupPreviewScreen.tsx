@@ -16,7 +16,7 @@ import { useMe } from '@/data/users/MeContext';
 import { isServiceError } from '@/platform/ServiceError';
 import { QueryResult } from '@/ui/layout/QueryResult';
 import { ReadFailed } from '@/ui/layout/ReadFailed';
-import { LoadingList } from '@/ui/lists/LoadingList';
+import { LateLoadingList } from '@/ui/lists/LateLoadingList';
 import { OKA } from '@/ui/OKA';
 import { IMG_LEAGUES } from '@/ui/theme/IMG_LEAGUES';
 import { Space } from '@/ui/theme/Space';
@@ -62,7 +62,9 @@ const isGone = (error: Error | null): boolean =>
 const retryUnlessGone = (failures: number, error: Error): boolean =>
   !isGone(error) && retryUnlessMissing(failures, error);
 
-const Loading = () => <LoadingList count={8} width="100%" height={Space.XXXL} style={{ padding: Space.M }} />;
+const Loading = () => (
+  <LateLoadingList count={8} width="100%" height={Space.XXXL} style={{ padding: Space.M }} />
+);
 
 const NoGroup = () => (
   <OKA.Page>
