@@ -1,14 +1,18 @@
-import { DateTime, type DurationUnit } from 'luxon';
 import { formatPluralString } from './formatPluralString';
-
-const DURATION_UNITS = ['year', 'month', 'day', 'hour', 'minute', 'second'] as const satisfies DurationUnit[];
 
 /** "1 hour 30 minutes", "1 month". Counted on the UTC calendar: the same length reads the same everywhere. */
 export function formatDuration(milliseconds: number): string {
-  const start = DateTime.fromMillis(0, { zone: 'utc' });
-  const duration = start.plus(milliseconds).diff(start, [...DURATION_UNITS]);
-  return DURATION_UNITS.map((unit) => ({ unit, count: Math.floor(duration.get(unit)) }))
-    .filter(({ count }) => count > 0)
-    .map(({ unit, count }) => formatPluralString(count, unit))
+  const end = new Date(Math.max(0, milliseconds));
+  const counts: [string, number][] = [
+    ['year', end.getUTCFullYear() - 1970],
+    ['month', end.getUTCMonth()],
+    ['day', end.getUTCDate() - 1],
+    ['hour', end.getUTCHours()],
+    ['minute', end.getUTCMinutes()],
+    ['second', end.getUTCSeconds()],
+  ];
+  return counts
+    .filter(([, count]) => count > 0)
+    .map(([unit, count]) => formatPluralString(count, unit))
     .join(' ');
 }

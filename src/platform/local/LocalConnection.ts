@@ -18,6 +18,9 @@ interface StreamHandlers {
 
 const RECONNECT_MS = [250, 500, 1000, 2000, 4000];
 
+/** Sending takes a browser so long that a page with many requests is drawn first. */
+const isDrawing = () => typeof document !== 'undefined' && document.visibilityState === 'visible';
+
 /**
  * One device's way to the local services: plain requests, and streams over one socket that is kept up while any
  * is open. With an empty address there are none: nobody is asked, every request is "unavailable" and every
@@ -57,6 +60,7 @@ export class LocalConnection {
 
   private async request<T>(method: string, path: string, type: string, body: string | Blob): Promise<T> {
     const { token } = this;
+    if (isDrawing()) await new Promise((resolve) => setTimeout(resolve));
     let response: Response;
     try {
       if (!this.baseUrl) throw new Error('No services');

@@ -89,8 +89,17 @@ export function goToTab(name: TabName): void {
   const state = rootState();
   if (!state) return;
   const frame = { screen: 'LoggedInTabs', params: { screen: name } };
+  const tabs = tabsInFront(state);
   if (homeIndex(state) > 0) closeToTabs();
+  else if (tabs) move(tabs, CommonActions.navigate(name));
   else move(state, CommonActions.navigate('LoggedInDrawer', frame, { pop: true }));
+}
+
+/** The tabs' own state while nothing covers them. What stands around them then needn't be drawn for a change of tab. */
+function tabsInFront({ index, routes }: NavigationState): NavigationState | undefined {
+  const drawer = routes[0]?.state as NavigationState | undefined;
+  const isDrawerOpen = drawer?.history?.some((entry) => (entry as { type: string }).type === 'drawer');
+  return index > 0 || isDrawerOpen ? undefined : (drawer?.routes[0]?.state as NavigationState | undefined);
 }
 
 /** Takes the place of the route in front. */
@@ -104,6 +113,12 @@ export function closeToTabs(): void {
   const state = rootState();
   const above = state ? state.index - homeIndex(state) : 0;
   if (state && above > 0) move(state, StackActions.pop(above));
+}
+
+/** Whether nothing lies over the tabs, over a stack's first page or over the user's own running studio. */
+export function isHomeInFront(): boolean {
+  const state = rootState();
+  return !state || state.index <= homeIndex(state);
 }
 
 /** Puts a route in the place of another and of all that stands above that one, or with `isAbove` right above it. */
