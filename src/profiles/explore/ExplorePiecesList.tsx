@@ -14,6 +14,7 @@ export function ExplorePiecesList() {
   return (
     <CardRow
       gap="S"
+      inSight={2}
       data={data?.pages[0]?.data ?? []}
       isEnded={!isPending}
       onRetry={isLoadingError ? () => refetch() : undefined}

@@ -23,6 +23,7 @@ export function ExploreQuestsList() {
   return (
     <CardRow
       gap="S"
+      inSight={2}
       {...usePagedList(query)}
       keyExtractor={({ id }) => id}
       renderItem={({ item }) => <QuestExploreCard quest={item} />}

@@ -16,12 +16,11 @@ interface Props<Item> {
   /** Given when a read failed. */
   onRetry?: PressHandler;
   gap?: SpaceSize;
+  /** How many a phone shows at once. */
+  inSight?: number;
   /** Always stands at the end. */
   children?: ReactNode;
 }
-
-/** As many as a phone shows at once. */
-const FIRST_CARDS = 5;
 
 /** Cards side by side, as high as the highest of them. More are read as the end comes near. */
 export function CardRow<Item>({
@@ -32,10 +31,11 @@ export function CardRow<Item>({
   onEndReached,
   onRetry,
   gap = 'None',
+  inSight = 5,
   children,
 }: Props<Item>) {
   // cards out of sight don't keep the page waiting
-  const isWhole = useDeferredValue(data.length > 0, false) || data.length <= FIRST_CARDS;
+  const isWhole = useDeferredValue(data.length > 0, false) || data.length <= inSight;
   useEndOfEmptyList({ data, onEndReached }, isEnded || Boolean(onRetry));
   if (data.length === 0 && onRetry) return <ReadFailed onRetry={onRetry} />;
   if (data.length === 0 && !isEnded) {
@@ -60,7 +60,7 @@ export function CardRow<Item>({
       style={styles.row}
       contentContainerStyle={[styles.cards, { gap: Space[gap] }]}
     >
-      {(isWhole ? data : data.slice(0, FIRST_CARDS)).map((item) => (
+      {(isWhole ? data : data.slice(0, inSight)).map((item) => (
         <View key={keyExtractor(item)}>{renderItem({ item })}</View>
       ))}
       {children}

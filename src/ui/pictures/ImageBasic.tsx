@@ -1,5 +1,12 @@
-import { Image, type ImageProps } from 'expo-image';
-import { type DimensionValue, type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
+import {
+  type DimensionValue,
+  type ImageStyle,
+  type StyleProp,
+  View,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
+import { Picture } from '@/platform/pictures/Picture';
 import { PlainPressable, type PlainPressableProps } from '@/ui/controls/PlainPressable';
 import { type ColorName, Colors } from '@/ui/theme/Colors';
 import { Radius } from '@/ui/theme/Radius';
@@ -29,7 +36,7 @@ export type ImageBasicProps = Omit<ViewProps, 'style'> &
     asset?: { readonly uri?: string };
     width?: DimensionValue;
     height?: DimensionValue;
-    style?: ImageProps['style'];
+    style?: StyleProp<ImageStyle>;
     containerStyle?: StyleProp<ViewStyle>;
   };
 
@@ -69,10 +76,9 @@ export function ImageBasic({
   };
   const insets = getIconInsets({ isIcon, isLarge, isSmall }, isPressable, Boolean(circle));
   const picture = (
-    <Image
-      source={asset.uri && getPictureAddress(asset.uri)}
-      recyclingKey={asset.uri}
-      contentFit={cover ? 'cover' : stretch ? 'fill' : 'contain'}
+    <Picture
+      address={asset.uri && getPictureAddress(asset.uri)}
+      fit={cover ? 'cover' : stretch ? 'fill' : 'contain'}
       style={[
         { width: reduce(width, insets.width), height: reduce(height, insets.height), margin: insets.margin },
         style,

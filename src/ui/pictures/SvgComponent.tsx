@@ -1,17 +1,7 @@
 import { Path, Svg } from 'react-native-svg';
+import type { SvgProps } from './SvgProps';
 
-type Props = {
-  paths: readonly string[];
-  width: number;
-  /** Side of the square that the paths are drawn for, where it isn't `width`: the drawing is fitted. */
-  square?: number;
-  fillColor: string;
-  strokeColor: string;
-  small?: boolean;
-  xs?: boolean;
-};
-
-export function SvgComponent({ paths, width, square = width, fillColor, strokeColor, small, xs }: Props) {
+export function SvgComponent({ paths, width, square = width, fillColor, strokeColor, small, xs }: SvgProps) {
   return (
     <Svg
       width={width}

@@ -1,0 +1,3 @@
+export const prefetch = (addresses: string[]): void => {
+  for (const address of addresses) new Image().src = address;
+};

@@ -1,0 +1,30 @@
+import type { SvgProps } from './SvgProps';
+
+/** The browser's own elements: a page has dozens of icons, and the phone's components cost ten times as much here. */
+export const SvgComponent = ({
+  paths,
+  width,
+  square = width,
+  fillColor,
+  strokeColor,
+  small,
+  xs,
+}: SvgProps) => (
+  <svg
+    aria-hidden
+    width={width}
+    height={width}
+    viewBox={square === width ? undefined : `0 0 ${square} ${square}`}
+    fill={fillColor}
+    stroke={strokeColor}
+    strokeWidth={small || xs ? 1.5 : 1.75}
+    strokeLinecap="round"
+    strokeLinejoin="round"
+    fillRule="evenodd"
+    clipRule="evenodd"
+  >
+    {paths.map((path) => (
+      <path key={path} d={path} />
+    ))}
+  </svg>
+);
