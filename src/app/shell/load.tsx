@@ -2,8 +2,8 @@ import { type ComponentType, useEffect, useState } from 'react';
 import { noop } from '@/app/base/noop';
 
 /**
- * A screen's code is loaded when it is first opened, and then that of the pages to which it mostly leads. React's own
- * `lazy` would keep the page blank for 300 ms.
+ * A screen's code is loaded when it is first opened; once it is drawn, that of the pages to which it leads follows.
+ * React's own `lazy` would keep the page blank for 300 ms.
  */
 export function load<Name extends string, Props extends object>(
   name: Name,
@@ -15,12 +15,14 @@ export function load<Name extends string, Props extends object>(
   return function LoadedScreen(props) {
     const [Screen, setScreen] = useState(() => loaded);
     useEffect(() => {
-      if (Screen) return;
+      if (Screen) {
+        for (const loadNext of nextPages) loadNext().catch(noop);
+        return;
+      }
       module().then(
         (exports) => {
           loaded = exports[name];
           setScreen(() => loaded);
-          for (const loadNext of nextPages) loadNext().catch(noop);
         },
         (error) =>
           setScreen(() => {
