@@ -13,7 +13,7 @@ const PLACES: Readonly<Record<string, Place>> = {
   studios: {
     isInside(store, id, uid) {
       // everybody plays a demo of their own, which is stored nowhere
-      if (id === STUDIO_DEMO_ID || id === `${STUDIO_DEMO_ID}-${uid}`) return true;
+      if (id === `${STUDIO_DEMO_ID}-${uid}`) return true;
       const studio = store.get<StoredStudio>(`studios/${id}`);
       if (!studio) return false;
       const { authorId, isPrivate, invites = [] } = studio;
@@ -21,6 +21,8 @@ const PLACES: Readonly<Record<string, Place>> = {
       if (store.get(`users/${authorId}/blocked/${uid}`)) return false;
       return !isPrivate || invites.includes(uid) || !!store.get(`studios/${id}/listeners/${uid}`);
     },
+    // its page asks for its lists, which are empty
+    isOpenTo: (_store, id) => id === STUDIO_DEMO_ID,
   },
   groups: {
     isInside: (store, id, uid) => !!store.get(`groups/${id}/group_members/${uid}`),

@@ -1,6 +1,5 @@
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import type { ChannelHandlers, MessageEvent } from '@/platform/messaging/Messaging';
-import { getListenersChannel, getPlayerChannel } from './channelNames';
 import type { LiveStudio } from './LiveStudio';
 import { getStudioEvent } from './public/StudioEvent';
 import type { StudioChat } from './StudioChat';
@@ -75,11 +74,11 @@ export class StudioChannels {
     live.onLeaveMainChannel = leaveMain;
     this.stops = [
       leaveMain,
-      messaging.subscribe(getPlayerChannel(studioId), {
+      messaging.subscribe(this.publisher.playerChannel(studioId), {
         onConnected: () => void live.readPlayer(),
         onMessage,
       }),
-      messaging.subscribe(getListenersChannel(studioId), listeners),
+      messaging.subscribe(this.publisher.listenersChannel(studioId), listeners),
     ];
   }
 

@@ -20,8 +20,9 @@ export class StudioPublisher {
     private readonly chat: StudioChat,
   ) {}
 
-  mainChannel = (studioId: string): string =>
-    getMainChannel(getMainChannelId(studioId, this.host.getMe().uid));
+  mainChannel = (studioId: string): string => getMainChannel(this.channelId(studioId));
+  playerChannel = (studioId: string): string => getPlayerChannel(this.channelId(studioId));
+  listenersChannel = (studioId: string): string => getListenersChannel(this.channelId(studioId));
 
   /** Fails when the text could not be sent, so that it can go back into its field. */
   onMessageStudio = (text: string, studioId: string): Promise<Timetoken> => {
@@ -33,13 +34,13 @@ export class StudioPublisher {
 
   onFocusPubnubStudio = ({ id }: Studio, isFocus: boolean): void => {
     const type = isFocus ? StudioMessageType.Focus : StudioMessageType.Unfocus;
-    void this.tell(getPlayerChannel(id), type, { isFocus });
+    void this.tell(this.playerChannel(id), type, { isFocus });
     void this.tell(this.mainChannel(id), StudioMessageType.FocusChanged, { isFocus });
   };
 
   onBreakPubnubStudio = ({ id }: Studio, timeBreaked?: Date | null): void => {
     const isOnBreak = Boolean(timeBreaked);
-    void this.tell(getPlayerChannel(id), StudioMessageType.Break, {
+    void this.tell(this.playerChannel(id), StudioMessageType.Break, {
       timeBreaked: timeBreaked?.getTime() ?? null,
       isOnBreak,
     });
@@ -51,13 +52,13 @@ export class StudioPublisher {
     prevPlayerUserName?: string,
   ): Promise<Timetoken | undefined> =>
     this.tell(
-      getListenersChannel(studioId),
+      this.listenersChannel(studioId),
       StudioMessageType.Join,
       prevPlayerUserName ? { prevPlayerUserName } : {},
     );
 
   publishLeaveChannelMessage = (studioId: string): Promise<Timetoken | undefined> =>
-    this.tell(getListenersChannel(studioId), StudioMessageType.Leave, {});
+    this.tell(this.listenersChannel(studioId), StudioMessageType.Leave, {});
 
   /** Tells whether the reaction was added. */
   onCreateMessageAction = async ({
@@ -99,6 +100,8 @@ export class StudioPublisher {
       console.warn('Message Action could not be removed');
     }
   };
+
+  private channelId = (studioId: string) => getMainChannelId(studioId, this.host.getMe().uid);
 
   private publish(channel: string, type: StudioMessageType, fields: object): Promise<Timetoken> {
     return this.send(channel, this.sign(type, fields));

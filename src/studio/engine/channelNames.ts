@@ -1,6 +1,6 @@
 import { STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
 
-/** Every user's demo has a chat of its own. */
+/** Every user's demo has channels of its own. */
 export const getMainChannelId = (studioId: string, meUid: string): string =>
   studioId === STUDIO_DEMO_ID ? `${STUDIO_DEMO_ID}-${meUid}` : studioId;
 
