@@ -1,7 +1,9 @@
-import { NavigationContext } from '@react-navigation/native';
-import { type PropsWithChildren, type ReactElement, useContext } from 'react';
+import { type PropsWithChildren, type ReactElement, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { goBack } from '@/app/base/navigation/navigate';
+import { goBack, isHomeInFront } from '@/app/base/navigation/navigate';
+import { useIsRouteOpen } from '@/app/base/navigation/useIsRouteOpen';
+import { watchRoutes } from '@/app/base/navigation/watchRoutes';
+import { useBackPress } from '@/platform/backButton/useBackPress';
 import { ErrorBoundary } from '@/ui/layout/ErrorBoundary';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
@@ -17,15 +19,15 @@ export const inPageBoundary = ({ children }: { children: ReactElement }) => (
 );
 
 function FailedPage({ onRetry }: { onRetry: () => void }) {
-  const navigation = useContext(NavigationContext);
-  const isFirst = navigation?.getState().type !== 'stack' || !navigation.canGoBack();
+  const isHome = useSyncExternalStore(watchRoutes, isHomeInFront);
+  const isPlaying = useIsRouteOpen('StudioPerformance');
+  // The own studio goes on meanwhile: without its page nobody could end it.
+  useBackPress(isHome && isPlaying, () => true);
   return (
     <View style={styles.page} role="alert">
       <OKA.Text.H3 center>This page could not be opened</OKA.Text.H3>
       <OKA.Space.XL />
-      <OKA.Button.Primary onPress={isFirst ? onRetry : goBack}>
-        {isFirst ? 'Retry' : 'Back'}
-      </OKA.Button.Primary>
+      <OKA.Button.Primary onPress={isHome ? onRetry : goBack}>{isHome ? 'Retry' : 'Back'}</OKA.Button.Primary>
     </View>
   );
 }
