@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react-native';
 import { StoreItemStatus, StoreItemType } from '@/data/shop/contract/items';
+import { MY_INVENTORY_KEY } from '@/data/shop/inventory';
 import { usePurchaseItem } from '@/data/shop/storefront';
-import { MY_INVENTORY_KEY } from '@/data/shop/useInventoryQuery';
 import { getMostAffordable, getShopGrid } from '@/personalize/shop/getShopGrid';
 import { ServiceError } from '@/platform/ServiceError';
 import { startData } from '../data/support/startData';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { FeatureFlagKey } from '@/app/base/flags/FeatureFlagKey';
 import { useFeatureFlagEnabled } from '@/app/base/flags/useFeatureFlag';
-import { useGoldenHourQuery } from '@/app/common/useGoldenHourQuery';
+import { useGoldenHourQuery } from '@/data/news/goldenHour';
 import { OKA } from '@/ui/OKA';
 import { Colors } from '@/ui/theme/Colors';
 import { Radius } from '@/ui/theme/Radius';

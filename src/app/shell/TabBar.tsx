@@ -10,7 +10,7 @@ import { invalidateChallengeQueries } from '@/data/challenges/challengeRecord';
 import { invalidateGroupLists } from '@/data/groups/groupLists';
 import { invalidateUnseenUserBadgeQuery } from '@/data/progress/userBadges';
 import { invalidateRewards } from '@/data/shop/rewards';
-import { invalidateStudiosInProgress } from '@/data/studios/studioStats';
+import { invalidateStudiosInProgress } from '@/data/studios/liveNow';
 import { useStudioCounts } from '@/studio/lobby/public/useStudioCounts';
 import { OKA } from '@/ui/OKA';
 import { Colors } from '@/ui/theme/Colors';

@@ -1,6 +1,6 @@
 import { usePlayStatsQuery } from '@/data/progress/practiceStats';
 import { useStudiosCurrentQuery } from '@/data/studios/currentStudios';
-import { useStudiosTodayStatsQuery } from '@/data/studios/studioStats';
+import { useStudiosTodayStatsQuery } from '@/data/studios/liveNow';
 
 /** The three queries that the first screens count on; they stay observed for the whole run. */
 export function useEssentialAppQueries(uid: string) {

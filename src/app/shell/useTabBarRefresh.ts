@@ -2,12 +2,12 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
 import { TAB_NAMES } from '@/app/base/navigation/RootParams';
 import { useAppState } from '@/app/common/useAppState';
-import { invalidateNotifications } from '@/data/cache/invalidations';
 import { invalidateChallengeQueries } from '@/data/challenges/challengeRecord';
 import { invalidateGroupLists } from '@/data/groups/groupLists';
+import { invalidateNotifications } from '@/data/news/userNotifications';
 import { invalidateUnseenUserBadgeQuery } from '@/data/progress/userBadges';
 import { invalidateRewards } from '@/data/shop/rewards';
-import { invalidateStudiosInProgress } from '@/data/studios/studioStats';
+import { invalidateStudiosInProgress } from '@/data/studios/liveNow';
 
 /** What the app looks for again when it comes to the front, and what is old by the time it comes back. */
 export function useTabBarRefresh(index: number): void {

@@ -6,7 +6,7 @@ import { DIM_HEIGHT } from '@/app/base/screen';
 import type { ChallengeRecord } from '@/data/challenges/contract/ChallengeRecord';
 import { formatPluralString } from '@/data/format/formatPluralString';
 import { formatTimeLeft } from '@/data/format/formatTimeLeft';
-import { useStudiosInProgressCountQuery } from '@/data/studios/studioStats';
+import { useStudiosInProgressCountQuery } from '@/data/studios/liveNow';
 import { useMe } from '@/data/users/MeContext';
 import { Lottie } from '@/platform/lottie/Lottie';
 import { LIVE_NOW_ANIMATION } from '@/ui/animations/LIVE_NOW_ANIMATION';

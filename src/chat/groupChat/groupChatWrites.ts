@@ -11,8 +11,7 @@ import {
   type TypingSignal,
   toStoredMessage,
 } from '@/data/groups/contract/GroupMessage';
-import { pushGroupMessage } from '@/data/groups/groupFunctions';
-import { getHighlightsKey, getMessagePath } from '@/data/groups/groupMessages';
+import { getHighlightsKey, getMessagePath, pushGroupMessage } from '@/data/groups/groupMessages';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
 import type { DocumentData } from '@/platform/database/Database';
 import { randomUuid } from '@/platform/device/randomUuid';

@@ -1,7 +1,7 @@
 import { isDefined } from '@/data/format/isDefined';
 import { toDate } from '@/data/format/toDate';
 import { groupConverter } from '@/data/groups/contract/GroupRecord';
-import { getGroupData } from '@/data/groups/groupFunctions';
+import { getGroupData } from '@/data/groups/getGroupData';
 import { getStudioReactionsData } from '@/data/studios/getStudioReactionsData';
 import { getUserData } from '@/data/users/usersById';
 

@@ -24,3 +24,23 @@ export async function readMessages(
   const blocklist = getBlocklist(queryClient);
   return { ...page, _array: page._array.filter(({ uid }) => !blocklist.includes(uid)) };
 }
+
+/** A page of the replies below a stored message: the oldest first, or the newest ("desc"). */
+export async function readReplies(
+  queryClient: QueryClient,
+  headPath: string,
+  order: 'asc' | 'desc',
+  afterId?: string | null,
+): Promise<ArrayPage<LoungeMessageRecord>> {
+  const headId = headPath.slice(headPath.lastIndexOf('/') + 1);
+  const page = await readMessages(
+    queryClient,
+    {
+      collection: `${headPath}/thread_replies`,
+      where: [['isRemoved', '==', false]],
+      orderBy: [['timeCreated', order]],
+    },
+    afterId,
+  );
+  return { ...page, _array: page._array.map((reply) => ({ ...reply, firestoreId: headId, isReply: true })) };
+}

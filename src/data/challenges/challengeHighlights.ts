@@ -4,8 +4,7 @@ import { invalidateKeys } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import { useVirelQuery } from '@/data/cache/useVirelQuery';
 import { callFunction } from '@/data/calls/callFunction';
-import { readMessages } from '@/data/calls/readMessages';
-import { readReplies } from '@/data/calls/readReplies';
+import { readMessages, readReplies } from '@/data/calls/readMessages';
 import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
 import { documentPath } from '@/platform/database/documentPath';
 

@@ -5,12 +5,12 @@ import { insertIntoPaginatedCache, invalidateKeys, updateCacheData } from '@/dat
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import { useFirestoreInfiniteQuery } from '@/data/cache/useFirestoreInfiniteQuery';
 import { useFirestoreListSizeQuery } from '@/data/cache/useFirestoreListSizeQuery';
+import { makeApiCall } from '@/data/calls/makeApiCall';
 import { LIMIT } from '@/data/contract/LIMIT';
 import { type GroupInviteRecord, groupInviteConverter } from '@/data/groups/contract/GroupInviteRecord';
 import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
 import { documentPath } from '@/platform/database/documentPath';
-import { postGroupInvite } from './groupFunctions';
 import { MY_GROUPS_KEY, type MyGroup } from './groupLists';
 import { getGroupMembersKey, makeCacheUpdates } from './groupMembers';
 
@@ -42,6 +42,10 @@ export const useInviteCountQuery = (userId: string) =>
 // Reset, not removed: a page that shows a removed entry would stay on its old value.
 export const invalidateGroupInvitesLists = (queryClient: QueryClient): void =>
   void queryClient.resetQueries({ queryKey: MY_GROUP_INVITES_KEY });
+
+/** Invites somebody; with the own id the signed-in user joins a public group. */
+export const postGroupInvite = (userId: string, groupId: string) =>
+  makeApiCall('http-postGroupInvite', { userId, groupId }, 'Unable to invite user');
 
 /** The backend adds the member, or the invitation, after it has answered. */
 const INVITED_MS = 3000;

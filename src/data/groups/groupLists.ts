@@ -10,11 +10,11 @@ import {
   type FirestoreInfiniteQueryOptions,
   useFirestoreInfiniteQuery,
 } from '@/data/cache/useFirestoreInfiniteQuery';
+import { callFunction } from '@/data/calls/callFunction';
 import { LIMIT } from '@/data/contract/LIMIT';
 import { type GroupRecord, groupConverter } from '@/data/groups/contract/GroupRecord';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
 import { documentPath } from '@/platform/database/documentPath';
-import { postUpdateUserGroups } from './groupFunctions';
 
 /** Every list of groups. */
 export const GROUP_LISTS_KEY = getQueryKey(['groups', 'groupList']);
@@ -34,6 +34,9 @@ export type MyGroup = GroupRecord & {
   /** With its sender; missing while nobody has written. */
   lastMessage?: string;
 };
+
+/** Brings the list of a user's groups up to date. */
+const postUpdateUserGroups = (userId: string) => callFunction('http-postUpdateUserGroups', { userId });
 
 export function useMyGroupsInfiniteQuery(userId: string) {
   useEffect(() => {

@@ -10,16 +10,12 @@ import {
   toUidRow,
   useFirestoreInfiniteQuery,
 } from '@/data/cache/useFirestoreInfiniteQuery';
+import { callFunction } from '@/data/calls/callFunction';
+import { makeApiCall } from '@/data/calls/makeApiCall';
 import { LIMIT } from '@/data/contract/LIMIT';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
 import type { DatabaseQuery } from '@/platform/database/Database';
 import { documentPath } from '@/platform/database/documentPath';
-import {
-  postGroupBlock,
-  postGroupLeave,
-  postGroupMemberAdmin,
-  postUpdateGroupMembers,
-} from './groupFunctions';
 import { deleteGroupFromCache, invalidateGroupLists } from './groupLists';
 import { type GroupPermissions, getGroupPermissionsKey } from './groupPermissions';
 import { getGroupKey } from './groupRecord';
@@ -56,6 +52,9 @@ const QUERIES: Record<GroupMembersLookup, DatabaseQuery> = {
     ],
   },
 };
+
+/** Brings the activity of a group's members up to date. */
+const postUpdateGroupMembers = (groupId: string) => callFunction('http-postUpdateGroupMembers', { groupId });
 
 export function useGroupMembersQuery({
   args: { groupId, lookupType },
@@ -94,6 +93,16 @@ export const useGroupBlockedQuery = ({
     () => ({ collection: documentPath('groups', args.groupId, 'group_blocked'), limit: LIMIT.S }),
     { ...options, converter: toUidRow },
   );
+
+/** Takes a member out: the signed-in user or, for an administrator, anybody. */
+export const postGroupLeave = ({ groupId, userId }: { groupId: string; userId: string }) =>
+  makeApiCall('http-postLeaveFromGroup', { groupId, userId }, 'Unable to leave group');
+
+export const postGroupBlock = (userId: string, groupId: string) =>
+  makeApiCall('http-postBlockUsersFromGroup', { userIds: [userId], groupId }, 'Unable to block user');
+
+export const postGroupMemberAdmin = (groupId: string, userId: string, isAdmin: boolean) =>
+  callFunction('http-postGroupMemberAdmin', { groupId, userId, isAdmin });
 
 /** How long the backend may take until its lists show a change. */
 const LISTED_MS = 800;

@@ -7,8 +7,8 @@ import type { QueryInput } from '@/data/cache/QueryInput';
 import { useFirestoreInfiniteQuery } from '@/data/cache/useFirestoreInfiniteQuery';
 import { useFirestoreListSizeQuery } from '@/data/cache/useFirestoreListSizeQuery';
 import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
-import { readMessages } from '@/data/calls/readMessages';
-import { readReplies } from '@/data/calls/readReplies';
+import { callFunction } from '@/data/calls/callFunction';
+import { readMessages, readReplies } from '@/data/calls/readMessages';
 import { highlightConverter, type LoungeMessageRecord } from '@/data/contract/HighlightRecord';
 import { LIMIT } from '@/data/contract/LIMIT';
 import { useMe } from '@/data/users/MeContext';
@@ -59,6 +59,10 @@ export const getThreadReplies = (
   messageId: string,
 ): Promise<ArrayPage<LoungeMessageRecord>> =>
   readReplies(queryClient, getMessagePath(groupId, messageId), 'desc');
+
+/** Tells the members of a message that was sent to their group. */
+export const pushGroupMessage = (message: { groupId: string; message: string; isHighlight: boolean }) =>
+  callFunction('http-pushGroupMessage', message);
 
 const getHighlights = (groupId: string): DatabaseQuery => ({
   collection: getMessagesOf(groupId),

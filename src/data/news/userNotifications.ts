@@ -1,5 +1,7 @@
+import type { QueryClient } from '@tanstack/react-query';
 import { DB_NOTIFICATIONS, DB_USERS } from '@/app/base/collections';
 import { dbUpdate } from '@/app/base/dbUpdate';
+import { invalidateKeys } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import {
@@ -55,3 +57,10 @@ export const useUserNotificationsQuery = ({
     }),
     { meta: { isSaved: true }, ...options, converter: readNotification },
   );
+
+/** Notification lists and counts, and the community's activity feed. */
+export const invalidateNotifications = (queryClient: QueryClient): void =>
+  invalidateKeys(queryClient, [
+    getQueryKey(['users', 'notifications']),
+    getQueryKey(['users', 'activities']),
+  ]);

@@ -1,3 +1,4 @@
+import type { QueryClient } from '@tanstack/react-query';
 import { DB_USERS } from '@/app/base/collections';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
@@ -48,3 +49,6 @@ export const useStudiosListenedQuery = ({
     }),
     { ...options, converter: ({ data, id }) => listenedStudioConverter(data, id) },
   );
+
+export const invalidateStudiosPlayed = (queryClient: QueryClient, userId: string): void =>
+  queryClient.removeQueries({ queryKey: getStudiosPlayedKey(userId) });

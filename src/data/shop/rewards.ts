@@ -1,10 +1,13 @@
-import { type QueryClient, useQueryClient } from '@tanstack/react-query';
+import { type QueryClient, useMutation, useQueryClient } from '@tanstack/react-query';
 import { updateCacheData } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
 import { whenSet } from '@/data/calls/whenSet';
-import type { Reward, RewardsList } from '@/data/shop/contract/Reward';
+import type { ClaimedReward, Reward, RewardsList } from '@/data/shop/contract/Reward';
+import { refetchCurrentUser } from '@/data/users/currentUser';
+import { isServiceError } from '@/platform/ServiceError';
+import { invalidateInventory } from './inventory';
 
 export const getRewards = () => makeApiCall('http-getRewards', {}, 'Unable to load get rewards');
 
@@ -58,3 +61,36 @@ export function useRewardsQuery({ options }: { options?: VirelQueryOptions<Rewar
     { meta: { isSaved: true }, ...options, refetchOnMount: 'always', refetchOnWindowFocus: 'always' },
   );
 }
+
+const MAX_RETRIES = 3;
+
+/** Claimed before, perhaps on another phone, or unknown: asking again won't help. */
+const isRefusal = (error: Error) =>
+  isServiceError(error) && ['already-exists', 'failed-precondition', 'not-found'].includes(error.code);
+
+/** Claims a reward. It is credited once, so a claim without an answer is sent again. */
+export const useClaimReward = (queryClient: QueryClient) => {
+  const readCredit = () => {
+    void refetchCurrentUser(queryClient);
+    invalidateInventory(queryClient);
+  };
+  return useMutation<ClaimedReward, Error, Reward>(
+    {
+      mutationFn: async ({ source, rewardId }) => {
+        const { reward } = await postClaimReward({
+          source,
+          rewardId: source === 'daily' ? 'daily' : rewardId,
+        });
+        return reward;
+      },
+      retry: (failures, error) => !isRefusal(error) && failures < MAX_RETRIES,
+      onSuccess: readCredit,
+      onError: (error, reward) => {
+        // Left in the list, it would be offered first for ever and keep every later reward away.
+        if (isRefusal(error)) deleteRewardFromCache({ queryClient, reward });
+        readCredit();
+      },
+    },
+    queryClient,
+  );
+};

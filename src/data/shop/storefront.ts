@@ -6,7 +6,7 @@ import { makeApiCall } from '@/data/calls/makeApiCall';
 import type { ServerRequest } from '@/data/contract/ServerFunctions';
 import type { InventoryCounts } from './contract/InventoryCounts';
 import type { Storefront } from './contract/Storefront';
-import { getInventory, MY_INVENTORY_KEY } from './useInventoryQuery';
+import { getInventory, MY_INVENTORY_KEY } from './inventory';
 
 const STOREFRONT_KEY = getQueryKey(['shop', 'storefront']);
 

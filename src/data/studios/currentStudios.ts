@@ -1,7 +1,10 @@
+import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
-import { MY_CURRENT_STUDIOS_KEY } from '@/data/studios/studioKeys';
+
+/** The signed-in user's unfinished studios. */
+export const MY_CURRENT_STUDIOS_KEY = getQueryKey(['studios', 'studiosCurrent'], { userId: 'current-user' });
 
 /** The user's own studios that have not ended. */
 export const getStudioCurrent = (userId: string) =>

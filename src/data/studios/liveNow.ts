@@ -1,13 +1,17 @@
-import { notifyManager, type Query, useQueryClient } from '@tanstack/react-query';
+import { notifyManager, type Query, type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useSyncExternalStore } from 'react';
+import { invalidateKeys } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import { type ApiInfiniteQueryOptions, useApiInfiniteQuery } from '@/data/cache/useApiInfiniteQuery';
+import { useFirestoreListSizeQuery } from '@/data/cache/useFirestoreListSizeQuery';
+import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
 import { whenSet } from '@/data/calls/whenSet';
 import type { ServerCursor } from '@/data/contract/replies';
 import type { LiveNowStudio } from '@/data/studios/contract/LiveNowStudio';
 import { INSTRUMENTS_MAP } from '@/data/users/contract/instruments';
+import type { Filter } from '@/platform/database/Database';
 
 /** Per category of the live lists the studios to ask for at once. Instruments leave it to the server. */
 export const liveNowPageSizes: Readonly<Partial<Record<string, number>>> = {
@@ -72,3 +76,56 @@ export function useRetryLiveNow(categories: readonly string[]): (() => Promise<v
   );
   return hasFailed ? () => queryClient.refetchQueries(failed) : undefined;
 }
+
+/** How many studios are live now. */
+export const getStudiosLive = (userId: string) =>
+  makeApiCall(
+    'http-getStatsLiveCurrent',
+    { userId, userHours: new Date().getHours() },
+    'Unable to load live studios',
+  );
+
+interface Args {
+  studioType: 'public' | 'private';
+  meUid: string;
+  challengeId?: string;
+}
+
+/** How many studios are live; of the private ones only those to which the user is invited count. */
+export const useStudiosInProgressCountQuery = ({
+  args: { studioType, meUid, challengeId },
+  options,
+}: QueryInput<Args, VirelQueryOptions<{ data: number }>>) => {
+  const isPrivate = studioType === 'private';
+  const where: Filter[] = [
+    ['isEnded', '==', false],
+    ['isPrivate', '==', isPrivate],
+  ];
+  if (challengeId) where.push(['challengeId', '==', challengeId]);
+  if (isPrivate) where.push(['invites', 'array-contains', meUid]);
+  return useFirestoreListSizeQuery(
+    getQueryKey(['studios', 'inProgressCount'], { studioType, challengeId }),
+    () => ({ collection: 'studios_live', where, orderBy: [['timeCreated', 'asc']] }),
+    options,
+  );
+};
+
+export type StudiosTodayStats = Awaited<ReturnType<typeof getStudiosLive>>;
+
+/** The live counts, one entry for the whole app. */
+export const useStudiosTodayStatsQuery = ({
+  args: { meUid },
+  options,
+}: QueryInput<{ meUid: string }, VirelQueryOptions<StudiosTodayStats>>) =>
+  useVirelQuery(getQueryKey(['studios', 'studioTodayStats']), () => getStudiosLive(meUid), {
+    meta: { isSaved: true },
+    ...options,
+  });
+
+/** Live lists of every category, today's figures and the live studios of the groups. */
+export const invalidateStudiosInProgress = (queryClient: QueryClient): void =>
+  invalidateKeys(queryClient, [
+    getQueryKey(['studios', 'studiosLive']),
+    getQueryKey(['studios', 'studioTodayStats']),
+    getQueryKey(['groups', 'studios']),
+  ]);

@@ -1,9 +1,11 @@
+import type { QueryClient } from '@tanstack/react-query';
 import { DB_STUDIOS } from '@/app/base/collections';
 import {
   insertIntoPaginatedCache,
   updateCacheData,
   updatePaginatedCachedData,
 } from '@/data/cache/cacheUpdates';
+import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import {
   type FirestoreInfiniteQueryOptions,
@@ -16,17 +18,35 @@ import {
   listenerMinConverter,
   type StudioListener,
 } from '@/data/studios/contract/StudioListener';
-import { getListenerCountKey, getStudioListenersKey } from '@/data/studios/studioKeys';
-import type { StudioEntry } from '@/data/studios/studioRecord';
 import type { DatabaseQuery } from '@/platform/database/Database';
 import { documentPath } from '@/platform/database/documentPath';
+
+interface ListenerList {
+  studioId: string;
+  orderBy?: 'stats';
+  limit?: number;
+  isEnded?: boolean | null;
+}
+
+/** With the studio alone it names all lists of its listeners. */
+export const getStudioListenersKey = (list: ListenerList) =>
+  getQueryKey(['studios', 'studioListeners'], list);
+
+/** Without `isEnded` it names both counts: of everybody who came, and of those present. */
+export const getListenerCountKey = (studioId: string, isEnded?: boolean) =>
+  getQueryKey(['studios', 'listenerCount'], { studioId, ...(isEnded !== undefined && { isEnded }) });
+
+interface ListenersOf {
+  queryClient: QueryClient;
+  studioId: string;
+}
 
 /** May fall below 0 until the next reply sets the real count; screens show at least 0. */
 export const updateStudioListenerCount = ({
   queryClient,
   countDelta,
   studioId,
-}: StudioEntry & { countDelta: number }): void =>
+}: ListenersOf & { countDelta: number }): void =>
   updateCacheData<{ data: number }>(
     queryClient,
     { queryKey: getListenerCountKey(studioId, false) },
@@ -37,7 +57,7 @@ export const updateStudioListenerCount = ({
 
 /** Changes the listener in every cached list; tells whether any of them holds it. */
 function changeListener(
-  { queryClient, studioId }: StudioEntry,
+  { queryClient, studioId }: ListenersOf,
   listenerId: string,
   change: Partial<StudioListener>,
 ): boolean {
@@ -59,7 +79,7 @@ function changeListener(
 export function addStudioListenerToCache({
   listener,
   ...entry
-}: StudioEntry & { listener: StudioListener }): void {
+}: ListenersOf & { listener: StudioListener }): void {
   if (changeListener(entry, listener.uid, { isEnded: false })) return;
   insertIntoPaginatedCache(
     entry.queryClient,
@@ -72,7 +92,7 @@ export function addStudioListenerToCache({
 export function removeStudioListenerFromCache({
   listenerId,
   ...entry
-}: StudioEntry & { listenerId: string }): void {
+}: ListenersOf & { listenerId: string }): void {
   changeListener(entry, listenerId, { isEnded: true });
 }
 
@@ -80,7 +100,7 @@ export function updateStudioListenerAttention({
   listenerId,
   attentionState,
   ...entry
-}: StudioEntry & {
+}: ListenersOf & {
   listenerId: string;
   attentionState: Pick<StudioListener, 'listeningState'> | Pick<StudioListener, 'appState'>;
 }): void {

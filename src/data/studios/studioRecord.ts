@@ -3,17 +3,21 @@ import { DB_STUDIOS } from '@/app/base/collections';
 import { cacheForSession } from '@/data/cache/cachePolicies';
 import { updateCacheData, updateFirestoreCachedData } from '@/data/cache/cacheUpdates';
 import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
+import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import { readDocument } from '@/data/cache/useFirestoreQuery';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { studioFromFirestore } from '@/data/studios/contract/studioFromFirestore';
 import { makeDemoStudio } from '@/data/studios/makeDemoStudio';
-import { getListenerCountKey, getStudioKey, MY_CURRENT_STUDIOS_KEY } from '@/data/studios/studioKeys';
 import { getDecisionCount, mergeStudioRead } from '@/data/studios/studioOrder';
 import { STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
 import { useMe } from '@/data/users/MeContext';
 import { documentPath } from '@/platform/database/documentPath';
+import { MY_CURRENT_STUDIOS_KEY } from './currentStudios';
+import { getListenerCountKey } from './studioListeners';
+
+export const getStudioKey = (studioId: string) => getQueryKey(['studios', 'studioProfile'], { studioId });
 
 export async function readStudioDocument(studioId: string): Promise<StudioRecord> {
   return (await readDocument(documentPath(DB_STUDIOS, studioId), studioFromFirestore)).data;

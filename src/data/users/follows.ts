@@ -8,11 +8,19 @@ import { updateCacheData } from '@/data/cache/cacheUpdates';
 import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
+import {
+  type FirestoreInfiniteQueryOptions,
+  readPage,
+  toUidRow,
+  useFirestoreInfiniteQuery,
+} from '@/data/cache/useFirestoreInfiniteQuery';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import { LIMIT } from '@/data/contract/LIMIT';
 import { onlyUnique } from '@/data/format/onlyUnique';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
-import type { FollowStats } from '@/data/users/contract/PublicUser';
+import type { FollowStats, PublicUser } from '@/data/users/contract/PublicUser';
 import { settleWrite } from '@/data/writes/settleWrite';
+import type { Cursor, DatabaseQuery } from '@/platform/database/Database';
 import { documentPath } from '@/platform/database/documentPath';
 import { serverTime } from '@/platform/database/fieldOperations';
 import { CURRENT_USER_KEY, updateMe } from './currentUser';
@@ -66,6 +74,46 @@ export function updateFollowStats(
       };
     });
   }
+}
+
+const BY_AGE: DatabaseQuery['orderBy'] = [['timeCreated', 'asc']];
+
+export type FollowType = 'followers' | 'following' | 'friends';
+
+/** One of a user's lists of people, the oldest first; without a limit the whole list in one page. */
+export const useUsersFollowQuery = ({
+  args: { userId, followType, limit },
+  options,
+}: QueryInput<
+  { userId: string; followType: FollowType; limit?: number },
+  FirestoreInfiniteQueryOptions<PublicUser>
+>) =>
+  useFirestoreInfiniteQuery<PublicUser>(
+    getQueryKey(['users', 'followList'], { userId, followType, limit }),
+    () => ({
+      collection: documentPath(DB_USERS, userId, followType),
+      orderBy: BY_AGE,
+      limit,
+    }),
+    { ...options, converter: toUidRow },
+  );
+
+/** Hands over everybody who follows the user, one page after the other. */
+export async function forEachFollowersPage(
+  userId: string,
+  onPage: (followers: PublicUser[]) => Promise<unknown>,
+): Promise<void> {
+  const collection = documentPath(DB_USERS, userId, 'followers');
+  let cursor: Cursor | undefined;
+  do {
+    const page = await readPage<PublicUser>(
+      { collection, orderBy: BY_AGE, limit: LIMIT.L },
+      cursor,
+      toUidRow,
+    );
+    await onPage(page.data);
+    cursor = page.cursor;
+  } while (cursor);
 }
 
 const DB_BLOCKED = 'blocked';

@@ -1,9 +1,10 @@
+import type { QueryClient } from '@tanstack/react-query';
 import { DB_USERS } from '@/app/base/collections';
+import { invalidateKeys } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import {
   type FirestoreInfiniteQueryOptions,
-  readPage,
   toUidRow,
   useFirestoreInfiniteQuery,
 } from '@/data/cache/useFirestoreInfiniteQuery';
@@ -11,48 +12,8 @@ import { useFirestoreListSizeQuery } from '@/data/cache/useFirestoreListSizeQuer
 import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { LIMIT } from '@/data/contract/LIMIT';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
-import type { Cursor, DatabaseQuery } from '@/platform/database/Database';
+import type { DatabaseQuery } from '@/platform/database/Database';
 import { documentPath } from '@/platform/database/documentPath';
-
-const BY_AGE: DatabaseQuery['orderBy'] = [['timeCreated', 'asc']];
-
-export type FollowType = 'followers' | 'following' | 'friends';
-
-/** One of a user's lists of people, the oldest first; without a limit the whole list in one page. */
-export const useUsersFollowQuery = ({
-  args: { userId, followType, limit },
-  options,
-}: QueryInput<
-  { userId: string; followType: FollowType; limit?: number },
-  FirestoreInfiniteQueryOptions<PublicUser>
->) =>
-  useFirestoreInfiniteQuery<PublicUser>(
-    getQueryKey(['users', 'followList'], { userId, followType, limit }),
-    () => ({
-      collection: documentPath(DB_USERS, userId, followType),
-      orderBy: BY_AGE,
-      limit,
-    }),
-    { ...options, converter: toUidRow },
-  );
-
-/** Hands over everybody who follows the user, one page after the other. */
-export async function forEachFollowersPage(
-  userId: string,
-  onPage: (followers: PublicUser[]) => Promise<unknown>,
-): Promise<void> {
-  const collection = documentPath(DB_USERS, userId, 'followers');
-  let cursor: Cursor | undefined;
-  do {
-    const page = await readPage<PublicUser>(
-      { collection, orderBy: BY_AGE, limit: LIMIT.L },
-      cursor,
-      toUidRow,
-    );
-    await onPage(page.data);
-    cursor = page.cursor;
-  } while (cursor);
-}
 
 export type InvitedUser = PublicUser & { timeCreated: Date };
 
@@ -115,3 +76,9 @@ export const useUserCountWithInstumentQuery = ({
     () => usersWithInstrument(instrument),
     options,
   );
+
+export const invalidateUsersExplore = (queryClient: QueryClient): void =>
+  invalidateKeys(queryClient, [
+    getQueryKey(['users', 'usersList']),
+    getQueryKey(['users', 'withInstrumentCount']),
+  ]);

@@ -9,7 +9,6 @@ import { makeApiCall } from '@/data/calls/makeApiCall';
 import { settleCall } from '@/data/calls/settleCall';
 import { whenSet } from '@/data/calls/whenSet';
 import type { ServerCursor } from '@/data/contract/replies';
-import { getStudioRecordingsKey } from '@/data/studios/studioKeys';
 import type { Recording, SongWithRecordings } from '@/data/works/contract/Recording';
 import { fetchText } from '@/platform/fetchText';
 
@@ -55,6 +54,9 @@ export const useRecordingsBySong = ({
     (cursor) => getRecordingsByFilters(songId, passage, isFavorite, cursor),
     options,
   );
+
+export const getStudioRecordingsKey = (studioId: string) =>
+  getQueryKey(['studios', 'studioRecordings'], { studioId });
 
 export const useRecordingsByStudioQuery = ({
   args: { studioId },
@@ -122,6 +124,9 @@ export const invalidateRecordingLists = (
     MY_SONG_RECORDINGS_KEY,
     MY_RECORDINGS_KEY,
   ]);
+
+export const invalidateStudioRecordings = (queryClient: QueryClient, studioId: string): void =>
+  invalidateKeys(queryClient, [getStudioRecordingsKey(studioId)]);
 
 export const invalidateMySongRecordings = (queryClient: QueryClient): void =>
   invalidateKeys(queryClient, [MY_SONG_RECORDINGS_KEY]);

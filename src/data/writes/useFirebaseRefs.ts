@@ -1,6 +1,7 @@
 import { DB_INVITATIONS, DB_STUDIOS, DB_USERS } from '@/app/base/collections';
 import { pushChallengeMessage } from '@/data/challenges/challengeHighlights';
-import { postGroupMemberAdmin, pushGroupMessage } from '@/data/groups/groupFunctions';
+import { postGroupMemberAdmin } from '@/data/groups/groupMembers';
+import { pushGroupMessage } from '@/data/groups/groupMessages';
 import { postStudioMessage, pushStudioInvite } from '@/data/studios/studioActions';
 import { documentPath } from '@/platform/database/documentPath';
 import { increment } from '@/platform/database/fieldOperations';

@@ -1,6 +1,6 @@
 import { LIMIT } from '@/data/contract/LIMIT';
+import { useUsersFollowQuery } from '@/data/users/follows';
 import { useMe } from '@/data/users/MeContext';
-import { useUsersFollowQuery } from '@/data/users/userLists';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
 import { type Invitee, UserInviteItem } from './UserInviteItem';

@@ -1,7 +1,7 @@
 import { type ComponentProps, useState } from 'react';
 import { goTo } from '@/app/base/navigation/navigate';
 import { track } from '@/app/base/tracking/track';
-import { useInventoryQuery } from '@/data/shop/useInventoryQuery';
+import { useInventoryQuery } from '@/data/shop/inventory';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
 import { OKA } from '@/ui/OKA';
 import { IMG_SHOP } from '@/ui/theme/IMG_SHOP';

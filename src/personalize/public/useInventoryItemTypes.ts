@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { useInventoryQuery } from '@/data/shop/useInventoryQuery';
+import { useInventoryQuery } from '@/data/shop/inventory';
 
 /** What the user owns at least one of; empty while that isn't known. */
 export function useInventoryItemTypes(): string[] {

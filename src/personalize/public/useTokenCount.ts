@@ -1,5 +1,5 @@
 import { Currency } from '@/data/shop/contract/items';
-import { useInventoryQuery } from '@/data/shop/useInventoryQuery';
+import { useInventoryQuery } from '@/data/shop/inventory';
 
 const wholeNumber = new Intl.NumberFormat(undefined, { maximumFractionDigits: 0 });
 

@@ -4,7 +4,7 @@ import { goTo } from '@/app/base/navigation/navigate';
 import { formatPluralString } from '@/data/format/formatPluralString';
 import { INVENTORY_MAP, type InventoryItemInfo } from '@/data/shop/contract/INVENTORY_MAP';
 import { Consumable, displayableInventoryItemIds } from '@/data/shop/contract/items';
-import { useInventoryQuery } from '@/data/shop/useInventoryQuery';
+import { useInventoryQuery } from '@/data/shop/inventory';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { NavListScreen } from '@/ui/lists/NavListScreen';
 import { OKA } from '@/ui/OKA';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { StoreItemStatus, StoreItemType } from '@/data/shop/contract/items';
 import type { StoreItem } from '@/data/shop/contract/Storefront';
-import { useInventoryQuery } from '@/data/shop/useInventoryQuery';
+import { useInventoryQuery } from '@/data/shop/inventory';
 import { OKA } from '@/ui/OKA';
 import { IMG_SHOP } from '@/ui/theme/IMG_SHOP';
 import { Space } from '@/ui/theme/Space';

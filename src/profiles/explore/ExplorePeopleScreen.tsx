@@ -1,11 +1,14 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useMemo } from 'react';
 import { goTo } from '@/app/base/navigation/navigate';
-import { invalidateUsersExplore } from '@/data/cache/invalidations';
 import { useStudiosListenedQuery } from '@/data/progress/practiceLog';
 import { getInstrumentPlayer, toInstrument } from '@/data/users/contract/instruments';
 import { useMe } from '@/data/users/MeContext';
-import { useUsersExploreInfiniteQuery, useUsersWithInstrumentQuery } from '@/data/users/userLists';
+import {
+  invalidateUsersExplore,
+  useUsersExploreInfiniteQuery,
+  useUsersWithInstrumentQuery,
+} from '@/data/users/userLists';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';

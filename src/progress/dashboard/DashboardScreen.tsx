@@ -10,7 +10,7 @@ import { track } from '@/app/base/tracking/track';
 import { MainNav } from '@/app/common/MainNav';
 import { FTE_LEAGUE } from '@/data/progress/contract/leagues';
 import { useListenStatsQuery, usePlayStatsQuery } from '@/data/progress/practiceStats';
-import { invalidateStats } from '@/data/studios/studioStats';
+import { invalidateStats } from '@/data/studios/studioEnd';
 import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
 import { refetchCurrentUser } from '@/data/users/currentUser';
 import { useMe } from '@/data/users/MeContext';

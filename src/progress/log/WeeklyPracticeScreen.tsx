@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { goTo } from '@/app/base/navigation/navigate';
 import type { PracticeLogOwner, RootParams } from '@/app/base/navigation/RootParams';
-import { invalidateStudiosPlayed } from '@/data/studios/studioStats';
+import { invalidateStudiosPlayed } from '@/data/progress/practiceLog';
 import { toInstrument } from '@/data/users/contract/instruments';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
 import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';

@@ -6,7 +6,7 @@ import {
   useListenersToStudioCountQuery,
   type useListenersToStudioQuery,
 } from '@/data/studios/studioListeners';
-import type { useStudioSongsQuery } from '@/data/works/useStudioSongsQuery';
+import type { useStudioSongsQuery } from '@/data/studios/studioPlaylist';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
 import { isPrivateWork } from '@/works/public/isPrivateWork';

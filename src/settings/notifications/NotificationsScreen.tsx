@@ -1,8 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { goTo } from '@/app/base/navigation/navigate';
-import { invalidateNotifications } from '@/data/cache/invalidations';
-import { useUserNotificationsQuery } from '@/data/news/userNotifications';
+import { invalidateNotifications, useUserNotificationsQuery } from '@/data/news/userNotifications';
 import { useMe } from '@/data/users/MeContext';
 import { NavListScreen } from '@/ui/lists/NavListScreen';
 import { usePagedList } from '@/ui/lists/usePagedList';

@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { goToTab } from '@/app/base/navigation/navigate';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
-import { useFollowStatsQuery, useUserFollow } from '@/data/users/follows';
+import { useFollowStatsQuery, useUserFollow, useUsersFollowQuery } from '@/data/users/follows';
 import { useMe } from '@/data/users/MeContext';
-import { useUsersFollowQuery } from '@/data/users/userLists';
 import { NavListScreen } from '@/ui/lists/NavListScreen';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { useToasts } from '@/ui/notices/useToasts';

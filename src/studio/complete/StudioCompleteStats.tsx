@@ -7,7 +7,7 @@ import { LIMIT } from '@/data/contract/LIMIT';
 import { StudioEndReasonMessage } from '@/data/studios/contract/StudioEndReason';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { useListenersToStudioCountQuery, useListenersToStudioQuery } from '@/data/studios/studioListeners';
-import { useStudioSongsQuery } from '@/data/works/useStudioSongsQuery';
+import { useStudioSongsQuery } from '@/data/studios/studioPlaylist';
 import { TOAST_DURATION_MS } from '@/ui/notices/toasts';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';

@@ -1,8 +1,7 @@
 import { useMemo } from 'react';
 import { usePlayStatsQuery } from '@/data/progress/practiceStats';
+import { toStudioFigures, useStudioRewardsQuery } from '@/data/studios/studioEnd';
 import { useStudioQuery } from '@/data/studios/studioRecord';
-import { useStudioRewardsQuery } from '@/data/studios/studioRewards';
-import { toStudioFigures } from '@/data/studios/useStudioWaitForEndQuery';
 import { useMe } from '@/data/users/MeContext';
 import { useInventoryItemTypes } from '@/personalize/public/useInventoryItemTypes';
 import { getBadge } from '@/progress/public/badges';

@@ -1,11 +1,13 @@
 import { invalidateKeys } from '@/data/cache/cacheUpdates';
-import { getListenerCountKey, getPlaylistKey, getStudioListenersKey } from '@/data/studios/studioKeys';
 import {
   addStudioListenerToCache,
+  getListenerCountKey,
+  getStudioListenersKey,
   removeStudioListenerFromCache,
   updateStudioListenerAttention,
   updateStudioListenerCount,
 } from '@/data/studios/studioListeners';
+import { getPlaylistKey } from '@/data/studios/studioPlaylist';
 import { getCachedStudio, updateStudioInCache } from '@/data/studios/studioRecord';
 import { advanceStudio } from './advanceStudio';
 import { StagedValue } from './public/StagedValue';

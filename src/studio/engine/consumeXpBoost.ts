@@ -2,9 +2,8 @@ import type { QueryClient } from '@tanstack/react-query';
 import { updateCacheData } from '@/data/cache/cacheUpdates';
 import type { ServerRequest } from '@/data/contract/ServerFunctions';
 import type { InventoryCounts } from '@/data/shop/contract/InventoryCounts';
-import { MY_INVENTORY_KEY } from '@/data/shop/useInventoryQuery';
+import { invalidateInventory, MY_INVENTORY_KEY } from '@/data/shop/inventory';
 import { postStudioConsumeXpBoost } from '@/data/studios/studioActions';
-import { invalidateInventory } from '@/data/studios/studioStats';
 
 /** Uses boosts in a studio and gives what is left of them. */
 export const consumeXpBoost = (queryClient: QueryClient) => ({

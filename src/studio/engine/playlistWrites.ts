@@ -5,7 +5,7 @@ import { services } from '@/app/base/services';
 import { insertIntoPaginatedCache, setPaginatedCache } from '@/data/cache/cacheUpdates';
 import type { FirestorePages } from '@/data/cache/useFirestoreInfiniteQuery';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
-import { getPlaylistKey } from '@/data/studios/studioKeys';
+import { getPlaylistKey } from '@/data/studios/studioPlaylist';
 import { type SongMinRecord, toSongDocument } from '@/data/works/contract/SongRecord';
 import { documentPath } from '@/platform/database/documentPath';
 

@@ -1,5 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
-import { invalidateStudiosInProgress } from '@/data/studios/studioStats';
+import { invalidateStudiosInProgress } from '@/data/studios/liveNow';
 
 /** The backend needs a moment to take an ended studio out of them. */
 const DELAY_MS = 2000;

@@ -2,7 +2,7 @@ import { DB_STUDIOS } from '@/app/base/collections';
 import { dbUpdate, type WriteOutcome } from '@/app/base/dbUpdate';
 import { noop } from '@/app/base/noop';
 import { track } from '@/app/base/tracking/track';
-import { getCachedGoldenHourId } from '@/app/common/useGoldenHourQuery';
+import { getCachedGoldenHourId } from '@/data/news/goldenHour';
 import { StudioAction } from '@/data/studios/contract/StudioAction';
 import type { StudioEndReason } from '@/data/studios/contract/StudioEndReason';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';

@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { TRK_ONBOARD } from '@/app/base/tracking/TRK_ONBOARD';
 import { track } from '@/app/base/tracking/track';
-import { refetchListenStats } from '@/data/studios/studioStats';
+import { refetchListenStats } from '@/data/studios/studioEnd';
 import { OnboardListenerState } from '@/data/users/contract/onboarding';
 import { updateMe } from '@/data/users/currentUser';
 import { useMe } from '@/data/users/MeContext';

@@ -4,7 +4,7 @@ import { track } from '@/app/base/tracking/track';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { MinimumStudioDuration } from '@/data/studios/contract/studioLimits';
 import { serverNow } from '@/data/studios/serverTime';
-import { invalidateEndingStudioData } from '@/data/studios/studioStats';
+import { invalidateEndingStudioData } from '@/data/studios/studioEnd';
 import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
 import { useMe } from '@/data/users/MeContext';
 import { useConnectOnboard } from '@/data/users/useConnectOnboard';

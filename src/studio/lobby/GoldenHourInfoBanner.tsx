@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FeatureFlagKey } from '@/app/base/flags/FeatureFlagKey';
 import { useFeatureFlagEnabled } from '@/app/base/flags/useFeatureFlag';
-import { useGoldenHourQuery } from '@/app/common/useGoldenHourQuery';
+import { useGoldenHourQuery } from '@/data/news/goldenHour';
 import { OKA } from '@/ui/OKA';
 import { IMG_SCHEDULED_EVENTS } from '@/ui/theme/IMG_SCHEDULED_EVENTS';
 import { Space } from '@/ui/theme/Space';

@@ -1,8 +1,8 @@
 import { cacheForSession } from '@/data/cache/cachePolicies';
 import { useFlattenPages } from '@/data/cache/flattenPages';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { useStudioSongsQuery } from '@/data/studios/studioPlaylist';
 import type { SongMinRecord } from '@/data/works/contract/SongRecord';
-import { useStudioSongsQuery } from '@/data/works/useStudioSongsQuery';
 import { getNowPlayingSong } from './getNowPlayingSong';
 
 /** What a listened studio's player plays now. */

@@ -1,10 +1,10 @@
 import { cacheForSession } from '@/data/cache/cachePolicies';
 import { useFlattenPages } from '@/data/cache/flattenPages';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { useStudioSongsQuery } from '@/data/studios/studioPlaylist';
 import { useStudioQuery } from '@/data/studios/studioRecord';
 import { STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
 import type { SongMinRecord } from '@/data/works/contract/SongRecord';
-import { useStudioSongsQuery } from '@/data/works/useStudioSongsQuery';
 import { getNowPlayingSong } from './getNowPlayingSong';
 
 interface StudioQueries {

@@ -4,7 +4,7 @@ import { flattenPages } from '@/data/cache/flattenPages';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import { toCursorPage } from '@/data/cache/toCursorPage';
 import { useVirelQuery } from '@/data/cache/useVirelQuery';
-import { useUsersFollowQuery } from '@/data/users/userLists';
+import { useUsersFollowQuery } from '@/data/users/follows';
 import { answerUsers, startData } from '../support/startData';
 
 test('a list ends with a read that finds nothing, not with a short or an emptied page', async () => {

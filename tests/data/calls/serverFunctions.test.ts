@@ -6,7 +6,7 @@ import { getLeaguePosition } from '@/data/progress/leagues';
 import { listUserBadges } from '@/data/progress/userBadges';
 import { getQuestActivities } from '@/data/quests/questActivities';
 import { getQuestTeam } from '@/data/quests/questTeam';
-import { getInventory } from '@/data/shop/useInventoryQuery';
+import { getInventory } from '@/data/shop/inventory';
 import { getStudioReactionsData } from '@/data/studios/getStudioReactionsData';
 import { getLiveNow } from '@/data/studios/liveNow';
 import { postStudioAction } from '@/data/studios/studioActions';

@@ -1,7 +1,12 @@
 import { act } from '@testing-library/react-native';
 import type { RewardsList } from '@/data/shop/contract/Reward';
-import { deleteRewardFromCache, insertRewardInCache, mergeRewards, REWARDS_KEY } from '@/data/shop/rewards';
-import { useClaimReward } from '@/data/shop/useClaimReward';
+import {
+  deleteRewardFromCache,
+  insertRewardInCache,
+  mergeRewards,
+  REWARDS_KEY,
+  useClaimReward,
+} from '@/data/shop/rewards';
 import { ServiceError } from '@/platform/ServiceError';
 import { startData } from '../support/startData';
 

@@ -1,20 +1,17 @@
 import { QueryClient } from '@tanstack/react-query';
 import type { StudioListener } from '@/data/studios/contract/StudioListener';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
-import {
-  getListenerCountKey,
-  getStudioKey,
-  getStudioListenersKey,
-  MY_CURRENT_STUDIOS_KEY,
-} from '@/data/studios/studioKeys';
+import { MY_CURRENT_STUDIOS_KEY } from '@/data/studios/currentStudios';
+import { invalidateEndingStudioData } from '@/data/studios/studioEnd';
 import {
   addStudioListenerToCache,
+  getListenerCountKey,
+  getStudioListenersKey,
   removeStudioListenerFromCache,
   updateStudioListenerCount,
 } from '@/data/studios/studioListeners';
 import { decide } from '@/data/studios/studioOrder';
-import { cacheStudio, getCachedStudio, updateStudioInCache } from '@/data/studios/studioRecord';
-import { invalidateEndingStudioData } from '@/data/studios/studioStats';
+import { cacheStudio, getCachedStudio, getStudioKey, updateStudioInCache } from '@/data/studios/studioRecord';
 
 const studio = (id: string, fields: Partial<StudioRecord> = {}) =>
   ({ id, bio: '', timeBreaked: null, isEnded: false, ...fields }) as StudioRecord;

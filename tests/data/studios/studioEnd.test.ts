@@ -1,7 +1,6 @@
 import { act } from '@testing-library/react-native';
-import { getStudioKey } from '@/data/studios/studioKeys';
-import { getCachedStudio } from '@/data/studios/studioRecord';
-import { useStudioWaitForEndQuery } from '@/data/studios/useStudioWaitForEndQuery';
+import { useStudioWaitForEndQuery } from '@/data/studios/studioEnd';
+import { getCachedStudio, getStudioKey } from '@/data/studios/studioRecord';
 import { startData } from '../support/startData';
 
 beforeEach(() => jest.useFakeTimers());

@@ -5,7 +5,7 @@ import { StudioGiftSheetContent } from '@/studio/player/gifts/StudioGiftSheetCon
 const mockStock: Record<string, { count: number }> = {};
 const mockStudio: { activeXpBoosts?: object[] } = {};
 const mockGive = jest.fn();
-jest.mock('@/data/shop/useInventoryQuery', () => ({ useInventoryQuery: () => ({ data: mockStock }) }));
+jest.mock('@/data/shop/inventory', () => ({ useInventoryQuery: () => ({ data: mockStock }) }));
 jest.mock('@/data/studios/studioRecord', () => ({ useStudioQuery: () => ({ data: { data: mockStudio } }) }));
 jest.mock('@/studio/engine/public/useConsumeStudioXpBoostMutation', () => ({
   useConsumeStudioXpBoostMutation: () => ({ mutate: mockGive, isPending: false, isSuccess: false }),

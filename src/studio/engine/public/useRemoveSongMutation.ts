@@ -3,7 +3,7 @@ import { dbUpdate } from '@/app/base/dbUpdate';
 import { deleteFromPaginatedCache, updatePaginatedCachedData } from '@/data/cache/cacheUpdates';
 import { flattenPages } from '@/data/cache/flattenPages';
 import type { FirestorePages } from '@/data/cache/useFirestoreInfiniteQuery';
-import { getPlaylistKey } from '@/data/studios/studioKeys';
+import { getPlaylistKey } from '@/data/studios/studioPlaylist';
 import type { SongMinRecord } from '@/data/works/contract/SongRecord';
 import { getPlaylistEntryPath } from '../playlistWrites';
 

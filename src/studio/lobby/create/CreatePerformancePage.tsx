@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Consumable } from '@/data/shop/contract/items';
-import { useInventoryQuery } from '@/data/shop/useInventoryQuery';
+import { useInventoryQuery } from '@/data/shop/inventory';
 import { OKA } from '@/ui/OKA';
 import { SheetBaseGradient } from '@/ui/sheets/SheetBaseGradient';
 import { Space } from '@/ui/theme/Space';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { DIM_WIDTH } from '@/app/base/screen';
 import { formatPluralString } from '@/data/format/formatPluralString';
 import { Consumable } from '@/data/shop/contract/items';
-import { useInventoryQuery } from '@/data/shop/useInventoryQuery';
+import { useInventoryQuery } from '@/data/shop/inventory';
 import { useMe } from '@/data/users/MeContext';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';

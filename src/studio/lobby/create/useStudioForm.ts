@@ -5,7 +5,7 @@ import type { RootParams } from '@/app/base/navigation/RootParams';
 import { TRK_DEMO_STUDIO } from '@/app/base/tracking/TRK_DEMO_STUDIO';
 import { track } from '@/app/base/tracking/track';
 import { invalidateKeys } from '@/data/cache/cacheUpdates';
-import { MY_INVENTORY_KEY } from '@/data/shop/useInventoryQuery';
+import { MY_INVENTORY_KEY } from '@/data/shop/inventory';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
 import { useMe } from '@/data/users/MeContext';

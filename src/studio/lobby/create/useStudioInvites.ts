@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
+import { forEachFollowersPage } from '@/data/users/follows';
 import { useMe } from '@/data/users/MeContext';
-import { forEachFollowersPage } from '@/data/users/userLists';
 import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
 import { useToasts } from '@/ui/notices/useToasts';
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { FeatureFlagKey } from '@/app/base/flags/FeatureFlagKey';
 import { useFeatureFlagEnabled } from '@/app/base/flags/useFeatureFlag';
-import { useGoldenHourQuery } from '@/app/common/useGoldenHourQuery';
+import { useGoldenHourQuery } from '@/data/news/goldenHour';
 import { OKA } from '@/ui/OKA';
 import type { ColorName } from '@/ui/theme/Colors';
 import { GoldenHourInfoSheet, type GoldenHourInfoSheetProps } from './GoldenHourInfoSheet';

@@ -1,4 +1,4 @@
-import { useStudiosTodayStatsQuery } from '@/data/studios/studioStats';
+import { useStudiosTodayStatsQuery } from '@/data/studios/liveNow';
 import { useMe } from '@/data/users/MeContext';
 
 /** How many studios are live. */

@@ -4,7 +4,7 @@ import { useFeatureFlagEnabled } from '@/app/base/flags/useFeatureFlag';
 import { goTo } from '@/app/base/navigation/navigate';
 import { INVENTORY_MAP } from '@/data/shop/contract/INVENTORY_MAP';
 import { Consumable } from '@/data/shop/contract/items';
-import { useInventoryQuery } from '@/data/shop/useInventoryQuery';
+import { useInventoryQuery } from '@/data/shop/inventory';
 import { FadeMask } from '@/platform/fadeMask/FadeMask';
 import { OKA } from '@/ui/OKA';
 import { IMG_STUDIO } from '@/ui/theme/IMG_STUDIO';

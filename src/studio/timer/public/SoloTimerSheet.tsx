@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Consumable } from '@/data/shop/contract/items';
-import { useInventoryQuery } from '@/data/shop/useInventoryQuery';
+import { useInventoryQuery } from '@/data/shop/inventory';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { useConsumeStudioXpBoostMutation } from '@/studio/engine/public/useConsumeStudioXpBoostMutation';
 import { useToasts } from '@/ui/notices/useToasts';

@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import type { RootParams } from '@/app/base/navigation/RootParams';
 import { cacheForSession } from '@/data/cache/cachePolicies';
 import { invalidateKeys } from '@/data/cache/cacheUpdates';
-import { getListenerCountKey, getStudioListenersKey } from '@/data/studios/studioKeys';
+import { getListenerCountKey, getStudioListenersKey } from '@/data/studios/studioListeners';
 import { useStudioQuery } from '@/data/studios/studioRecord';
 import { useSheetRoute } from '@/ui/sheets/useSheetRoute';
 import { StudioBottomSheet } from '../StudioBottomSheet';

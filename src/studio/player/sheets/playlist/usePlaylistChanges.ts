@@ -3,7 +3,7 @@ import { deleteFromPaginatedCache } from '@/data/cache/cacheUpdates';
 import { flattenPages } from '@/data/cache/flattenPages';
 import type { FirestorePages } from '@/data/cache/useFirestoreInfiniteQuery';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
-import { getPlaylistKey } from '@/data/studios/studioKeys';
+import { getPlaylistKey } from '@/data/studios/studioPlaylist';
 import { updateStudioInBasicCache } from '@/data/studios/studioRecord';
 import type { SongMinRecord } from '@/data/works/contract/SongRecord';
 import { useRemoveSongMutation } from '@/studio/engine/public/useRemoveSongMutation';

@@ -1,11 +1,13 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import { makeApiCall } from '@/data/calls/makeApiCall';
 import type { AppStatus } from '@/data/news/contract/AppStatus';
-import { getAppStatus } from '@/data/news/getAppStatus';
 
 const KEY = getQueryKey(['app', 'status']);
 const POLL_MS = 900_000;
+
+export const getAppStatus = () => makeApiCall('http-getAppStatus', {}, 'Unable to load app status');
 
 export const useAppStatusQuery = (options?: VirelQueryOptions<AppStatus>) =>
   useVirelQuery<AppStatus>(KEY, getAppStatus, { refetchInterval: POLL_MS, ...options });

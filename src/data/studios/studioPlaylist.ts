@@ -1,13 +1,15 @@
 import { DB_STUDIOS } from '@/app/base/collections';
 import { fiveMinuteCache } from '@/data/cache/cachePolicies';
+import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import {
   type FirestoreInfiniteQueryOptions,
   useFirestoreInfiniteQuery,
 } from '@/data/cache/useFirestoreInfiniteQuery';
-import { getPlaylistKey } from '@/data/studios/studioKeys';
 import { type SongMinRecord, songMinConverter } from '@/data/works/contract/SongRecord';
 import { documentPath } from '@/platform/database/documentPath';
+
+export const getPlaylistKey = (studioId: string) => getQueryKey(['studios', 'studioSongs'], { studioId });
 
 /** A studio's playlist, in its order. */
 export const useStudioSongsQuery = ({

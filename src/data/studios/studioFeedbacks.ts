@@ -1,4 +1,5 @@
 import { DB_STUDIOS } from '@/app/base/collections';
+import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import {
   type FirestoreInfiniteQueryOptions,
@@ -6,7 +7,9 @@ import {
 } from '@/data/cache/useFirestoreInfiniteQuery';
 import { type FeedbackRecord, feedbackConverter } from '@/data/studios/contract/FeedbackRecord';
 import { documentPath } from '@/platform/database/documentPath';
-import { getStudioFeedbacksKey } from './studioKeys';
+
+export const getStudioFeedbacksKey = (studioId: string) =>
+  getQueryKey(['studios', 'studioFeedbacks'], { studioId });
 
 export const useStudioFeedbacksQuery = ({
   args: { studioId },

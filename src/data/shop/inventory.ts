@@ -1,3 +1,5 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { invalidateKeys } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
@@ -12,3 +14,6 @@ export const useInventoryQuery = ({ options }: { options?: VirelQueryOptions<Inv
     meta: { isSaved: true },
     ...options,
   });
+
+export const invalidateInventory = (queryClient: QueryClient): void =>
+  invalidateKeys(queryClient, [MY_INVENTORY_KEY]);

@@ -1,0 +1,135 @@
+import { type QueryClient, useQueryClient } from '@tanstack/react-query';
+import { useEffect, useRef } from 'react';
+import { cacheForSession } from '@/data/cache/cachePolicies';
+import { invalidateKeys } from '@/data/cache/cacheUpdates';
+import { getQueryKey, type QueryKey } from '@/data/cache/getQueryKey';
+import type { QueryInput } from '@/data/cache/QueryInput';
+import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import { makeApiCall } from '@/data/calls/makeApiCall';
+import { toXp } from '@/data/contract/toXp';
+import { toDate } from '@/data/format/toDate';
+import { MY_LEAGUE_POSITION_KEY } from '@/data/progress/leagues';
+import { getStudiosPlayedKey, MY_LISTENED_STUDIOS_KEY } from '@/data/progress/practiceLog';
+import { getListenStatsKey, getPlayStatsKey } from '@/data/progress/practiceStats';
+import { MY_INVENTORY_KEY } from '@/data/shop/inventory';
+import { REWARDS_KEY } from '@/data/shop/rewards';
+import type { StudioEndStats } from '@/data/studios/contract/StudioEndStats';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import type { StudioEntry } from '@/data/studios/studioRecord';
+import { STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
+import { getStudioRecordingsKey, MY_RECORDINGS_KEY, MY_SONG_RECORDINGS_KEY } from '@/data/works/recordings';
+import { MY_CURRENT_STUDIOS_KEY } from './currentStudios';
+import { getStudioFeedbacksKey } from './studioFeedbacks';
+import { getListenerCountKey, getStudioListenersKey } from './studioListeners';
+import { getPlaylistKey } from './studioPlaylist';
+import { updateStudioInCache } from './studioRecord';
+
+export const getStudioRewardsKey = (studioId: string) =>
+  getQueryKey(['studios', 'studioRewards'], { studioId });
+
+export const getStudioRewards = (studioId: string) =>
+  makeApiCall('http-getEndOfStudioStats', { studioId }, 'Unable to load end stats');
+
+/** The same figures for the demo studio. */
+export const getStudioDemoRewards = () =>
+  makeApiCall('http-postOnboardingAction', { action: 'studio-demo' }, 'Unable to load end stats');
+
+/** The figures of an ended studio; not final until they say so. */
+export const useStudioRewardsQuery = ({
+  args: { studioId },
+  options,
+}: QueryInput<{ studioId: string }, VirelQueryOptions<StudioEndStats>>) =>
+  useVirelQuery<StudioEndStats>(
+    getStudioRewardsKey(studioId),
+    () => (studioId === STUDIO_DEMO_ID ? getStudioDemoRewards() : getStudioRewards(studioId)),
+    { ...cacheForSession, ...options },
+  );
+
+export const toStudioFigures = (stats: StudioEndStats): Partial<StudioRecord> => ({
+  totalMinutes: stats.totalMinutes ?? 0,
+  listenerTotalCount: stats.listenerTotalCount ?? 0,
+  timeEnded: toDate(stats.timeEnded) ?? new Date(),
+  xpCount: toXp(stats.xpCount),
+  bonusXpCount: toXp(stats.bonusXpCount),
+  bonusXpCountFromBoosts: toXp(stats.bonusXpCountFromBoosts),
+  bonusXpCountFromDailyProgress: toXp(stats.bonusXpCountFromDailyProgress),
+  bonusXpCountFromListeners: toXp(stats.bonusXpCountFromListeners),
+  boostsReceivedCount: stats.boostsReceivedCount ?? 0,
+  isReady: stats.isReady ?? false,
+});
+
+const FIRST_DELAY_MS = 1000;
+const LONGEST_DELAY_MS = 10_000;
+
+/** Asks for the figures of an ended studio, less and less often, until they are final, and puts them into the cached studio. */
+export function useStudioWaitForEndQuery({ args: { studioId } }: { args: { studioId: string } }) {
+  const queryClient = useQueryClient();
+  const query = useStudioRewardsQuery({ args: { studioId } });
+  const { data, dataUpdatedAt, errorUpdatedAt, refetch } = query;
+  const delay = useRef(FIRST_DELAY_MS);
+  const isReady = data?.isReady === true;
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each answer, whatever it says, starts the next wait
+  useEffect(() => {
+    if (isReady) return;
+    const timer = setTimeout(() => {
+      delay.current = Math.min(2 * delay.current, LONGEST_DELAY_MS);
+      void refetch();
+    }, delay.current);
+    return () => clearTimeout(timer);
+  }, [isReady, dataUpdatedAt, errorUpdatedAt, refetch]);
+
+  useEffect(() => {
+    if (data?.isReady) updateStudioInCache({ queryClient, studioId, studio: toStudioFigures(data) });
+  }, [data, queryClient, studioId]);
+
+  return query;
+}
+
+interface UserEntry {
+  queryClient: QueryClient;
+  userId: string;
+}
+
+const refetch = (queryClient: QueryClient, keys: QueryKey[]) => {
+  for (const queryKey of keys) void queryClient.refetchQueries({ queryKey });
+};
+
+/** Drops what belongs to a studio that ends or that the user leaves; the record itself is still read afterwards. */
+export function invalidateEndingStudioData({ queryClient, studioId }: StudioEntry): void {
+  for (const queryKey of [
+    getStudioFeedbacksKey(studioId),
+    getPlaylistKey(studioId),
+    getStudioListenersKey({ studioId }),
+    getStudioRewardsKey(studioId),
+    getStudioRecordingsKey(studioId),
+  ]) {
+    queryClient.removeQueries({ queryKey });
+  }
+  // Other screens may be showing these: a removed entry would leave them on the old value.
+  for (const queryKey of [MY_RECORDINGS_KEY, MY_SONG_RECORDINGS_KEY, REWARDS_KEY]) {
+    void queryClient.resetQueries({ queryKey });
+  }
+  invalidateKeys(queryClient, [getListenerCountKey(studioId)]);
+}
+
+export const invalidateStats = ({ queryClient, userId }: UserEntry): void =>
+  invalidateKeys(queryClient, [
+    getPlayStatsKey(userId),
+    getStudiosPlayedKey(userId),
+    MY_CURRENT_STUDIOS_KEY,
+    MY_LEAGUE_POSITION_KEY,
+    getQueryKey(['studios', 'bonusCount'], { userId: 'current-user' }),
+  ]);
+
+export const refetchListenStats = ({ queryClient, userId }: UserEntry): void =>
+  refetch(queryClient, [MY_LISTENED_STUDIOS_KEY, getListenStatsKey(userId), REWARDS_KEY]);
+
+export const refetchStudioPlayStats = (queryClient: QueryClient, userId: string): void =>
+  refetch(queryClient, [
+    getPlayStatsKey(userId),
+    getStudiosPlayedKey(userId),
+    MY_INVENTORY_KEY,
+    MY_RECORDINGS_KEY,
+    MY_SONG_RECORDINGS_KEY,
+  ]);
