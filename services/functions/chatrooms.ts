@@ -1,5 +1,5 @@
 import type { ServerRequest } from '@/data/contract/ServerFunctions';
-import type { ChatroomMessageRecord } from '@/data/quests/contract/ChatroomMessageRecord';
+import type { ChatroomMessageRecord } from '@/data/quests/contract/Chatroom';
 import type { MessageAction, Timetoken } from '@/platform/messaging/Messaging';
 import { ServiceError } from '@/platform/ServiceError';
 import { isInside } from '../access/isInside';

@@ -1,5 +1,4 @@
-import type { ChatroomAccess } from '@/data/quests/contract/ChatroomAccess';
-import type { ChatroomChannel } from '@/data/quests/contract/ChatroomProfile';
+import type { ChatroomAccess, ChatroomChannel } from '@/data/quests/contract/Chatroom';
 import { issueToken } from '../access/tokens';
 import type { DocumentStore } from '../database/DocumentStore';
 import type { Services } from '../Services';

@@ -11,9 +11,7 @@ import {
   updateChatReaction,
   updateLastReadTimetoken,
 } from '@/data/quests/chatroom';
-import type { ChatroomAccess } from '@/data/quests/contract/ChatroomAccess';
-import type { ChatroomMessageRecord } from '@/data/quests/contract/ChatroomMessageRecord';
-import type { ChatroomChannel } from '@/data/quests/contract/ChatroomProfile';
+import type { ChatroomAccess, ChatroomChannel, ChatroomMessageRecord } from '@/data/quests/contract/Chatroom';
 import { invalidateQuestTeamQuery, readQuestTeam } from '@/data/quests/questTeam';
 import { untilRenewal } from '@/data/quests/untilRenewal';
 import { isAppActive, watchAppState } from '@/platform/appState/appState';

@@ -1,7 +1,6 @@
 import type { ServerCursor } from '@/data/contract/replies';
 import type { ChatMessagePage } from '@/data/quests/chatroom';
-import type { ChatroomMessageRecord } from '@/data/quests/contract/ChatroomMessageRecord';
-import type { ChatroomProfile } from '@/data/quests/contract/ChatroomProfile';
+import type { ChatroomMessageRecord, ChatroomProfile } from '@/data/quests/contract/Chatroom';
 import type { Occupancy, Timetoken } from '@/platform/messaging/Messaging';
 
 /** What has been read of the chat itself, or of the replies to one message. */

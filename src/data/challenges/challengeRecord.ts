@@ -17,7 +17,7 @@ import { toDate } from '@/data/format/toDate';
 import { getChallengeMembersKey } from './challengeMembers';
 
 /** Without an id the current challenge, as the server sees it. */
-export const getChallengeKey = (challengeId = 'challenge-current') =>
+const getChallengeKey = (challengeId = 'challenge-current') =>
   getQueryKey(['challenges', 'challenge'], { challengeId });
 
 /** What joining has brought; the current challenge itself stays as it was read, and so does its card. */

@@ -1,14 +1,13 @@
 import type { ChallengeFunctions } from '@/data/challenges/contract/ChallengeFunctions';
 import type { GroupFunctions } from '@/data/groups/contract/GroupFunctions';
-import type { Announcement } from '@/data/news/contract/Announcement';
-import type { AppStatus } from '@/data/news/contract/AppStatus';
+import type { NewsFunctions } from '@/data/news/contract/NewsFunctions';
 import type { ProgressFunctions } from '@/data/progress/contract/ProgressFunctions';
 import type { QuestFunctions } from '@/data/quests/contract/QuestFunctions';
+import type { SearchFunctions } from '@/data/search/contract/SearchFunctions';
 import type { ShopFunctions } from '@/data/shop/contract/ShopFunctions';
 import type { StudioFunctions } from '@/data/studios/contract/StudioFunctions';
 import type { UserFunctions } from '@/data/users/contract/UserFunctions';
 import type { WorkFunctions } from '@/data/works/contract/WorkFunctions';
-import type { Done } from './replies';
 
 /**
  * The server functions by name: what the app sends and what it reads of the answer. The app and the local
@@ -23,22 +22,8 @@ export interface ServerFunctions
     ChallengeFunctions,
     QuestFunctions,
     ShopFunctions,
-    AppFunctions {}
-
-interface AppFunctions {
-  'http-getAppStatus': { request: object; reply: AppStatus };
-  'http-postAnnouncementAction':
-    | { request: { action: 'get' }; reply: { unreadAnnouncement?: Announcement | null } }
-    | { request: { action: 'mark-read'; announcementId: string }; reply: Done };
-  'http-getAlgoliaToken': { request: { indices: SearchIndex[] }; reply: SearchKeys };
-  'http-getMeilisearchToken': { request: { indices: SearchIndex[] }; reply: SearchKeys };
-}
-
-export type SearchIndex = 'users' | 'groups' | 'songs';
-export interface SearchKey {
-  token: string;
-}
-type SearchKeys = Partial<Record<SearchIndex, SearchKey>>;
+    NewsFunctions,
+    SearchFunctions {}
 
 export type ServerFunctionName = keyof ServerFunctions;
 

@@ -8,7 +8,7 @@ import { deviceStorage } from '@/platform/storage/deviceStorage';
 export type LastOpened = Readonly<Partial<Record<string, number>>>;
 
 /** Under this key the device remembers when a group's chat was last open. */
-export const getLastOpenedKey = (groupId: string) => `groupId${groupId}`;
+const getLastOpenedKey = (groupId: string) => `groupId${groupId}`;
 
 export const setLastOpened = (groupId: string): Promise<void> =>
   deviceStorage.setItem(getLastOpenedKey(groupId), String(Date.now())).catch(handleError);

@@ -4,10 +4,8 @@ import { useVirelQuery } from '@/data/cache/useVirelQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
 import { whenSet } from '@/data/calls/whenSet';
 import type { ServerCursor } from '@/data/contract/replies';
+import type { ChatroomAccess, ChatroomMessageRecord, ChatroomProfile } from '@/data/quests/contract/Chatroom';
 import type { Timetoken } from '@/platform/messaging/Messaging';
-import type { ChatroomAccess } from './contract/ChatroomAccess';
-import type { ChatroomMessageRecord } from './contract/ChatroomMessageRecord';
-import type { ChatroomProfile } from './contract/ChatroomProfile';
 import { untilRenewal } from './untilRenewal';
 
 /** Page size of messages, and where the label of unread ones stops counting. */

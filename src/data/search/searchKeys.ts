@@ -3,7 +3,7 @@ import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
-import type { SearchIndex, SearchKey } from '@/data/contract/ServerFunctions';
+import type { SearchIndex, SearchKey } from '@/data/search/contract/SearchFunctions';
 
 type KeyInput = QueryInput<{ searchIndex: SearchIndex }, VirelQueryOptions<SearchKey>>;
 

@@ -14,7 +14,7 @@ import { INSTRUMENTS_MAP } from '@/data/users/contract/instruments';
 import type { Filter } from '@/platform/database/Database';
 
 /** Per category of the live lists the studios to ask for at once. Instruments leave it to the server. */
-export const liveNowPageSizes: Readonly<Partial<Record<string, number>>> = {
+const liveNowPageSizes: Readonly<Partial<Record<string, number>>> = {
   studio_performance: 18,
   people_new: 18,
   studio_invited: 18,

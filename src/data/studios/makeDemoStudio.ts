@@ -1,7 +1,7 @@
+import { studioFromFirestore } from '@/data/studios/contract/StudioRecord';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
 import { STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
 import type { StudioRecord } from './contract/StudioRecord';
-import { studioFromFirestore } from './contract/studioFromFirestore';
 import { serverNow } from './serverTime';
 
 /** The studio in which new users try things out. It lives in the cache alone. */

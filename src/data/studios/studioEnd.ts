@@ -24,8 +24,7 @@ import { getListenerCountKey, getStudioListenersKey } from './studioListeners';
 import { getPlaylistKey } from './studioPlaylist';
 import { updateStudioInCache } from './studioRecord';
 
-export const getStudioRewardsKey = (studioId: string) =>
-  getQueryKey(['studios', 'studioRewards'], { studioId });
+const getStudioRewardsKey = (studioId: string) => getQueryKey(['studios', 'studioRewards'], { studioId });
 
 export const getStudioRewards = (studioId: string) =>
   makeApiCall('http-getEndOfStudioStats', { studioId }, 'Unable to load end stats');

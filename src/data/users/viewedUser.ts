@@ -12,7 +12,7 @@ import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import { useFirestoreQuery } from '@/data/cache/useFirestoreQuery';
 import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
-import type { UserStudio } from '@/data/studios/contract/UserStudio';
+import type { UserStudio } from '@/data/studios/contract/CurrentStudio';
 import { getUserStudio } from '@/data/studios/currentStudios';
 import { userDefault } from '@/data/users/contract/MeRecord';
 import { type UserRecord, userConverter } from '@/data/users/contract/UserRecord';

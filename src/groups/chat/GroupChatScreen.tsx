@@ -20,12 +20,12 @@ import { getGroupKey, useGroupQuery } from '@/data/groups/groupRecord';
 import { invalidateGroupStudios } from '@/data/groups/groupStudios';
 import { getLastOpened, setLastOpened } from '@/data/groups/unreadGroups';
 import { useMe } from '@/data/users/MeContext';
-import { type GroupPage, NavLounge } from '@/groups/public/NavLounge';
 import { QueryResult } from '@/ui/layout/QueryResult';
 import { ReadFailed } from '@/ui/layout/ReadFailed';
 import { OKA } from '@/ui/OKA';
 import { GroupActivityContent } from '../activity/GroupActivityContent';
 import { StudiosGroupView } from '../activity/StudiosGroupView';
+import { type GroupPage, NavLounge } from '../NavLounge';
 import { countUnread } from './chatRows';
 import { GroupChatContent, type MessageList } from './GroupChatContent';
 

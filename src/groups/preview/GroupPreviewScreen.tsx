@@ -21,9 +21,9 @@ import { OKA } from '@/ui/OKA';
 import { IMG_LEAGUES } from '@/ui/theme/IMG_LEAGUES';
 import { Space } from '@/ui/theme/Space';
 import { Width } from '@/ui/theme/Width';
+import { GroupId } from '../GroupId';
+import { NavLounge } from '../NavLounge';
 import { AvatarList } from '../public/AvatarList';
-import { GroupId } from '../public/GroupId';
-import { NavLounge } from '../public/NavLounge';
 
 const MOST_FACES = 12;
 

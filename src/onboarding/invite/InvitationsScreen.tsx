@@ -9,8 +9,8 @@ import { CommonClipboard } from '@/ui/texts/CommonClipboard';
 import { onCopyToClipboard } from '@/ui/texts/onCopyToClipboard';
 import { onShare } from '@/ui/texts/onShare';
 import { Space } from '@/ui/theme/Space';
-import { ImageAction } from '../public/ImageAction';
-import { Textstack } from '../public/Textstack';
+import { ImageAction } from '../ImageAction';
+import { Textstack } from '../Textstack';
 import { useInvitation } from './useInvitation';
 
 /** Turns the user's invitations into codes for friends. */

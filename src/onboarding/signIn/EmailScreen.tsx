@@ -8,7 +8,7 @@ import { showAlert } from '@/platform/alerts/showAlert';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { isServiceError } from '@/platform/ServiceError';
 import { OKA } from '@/ui/OKA';
-import { runAuthFlow } from '../public/runAuthFlow';
+import { runAuthFlow } from '../runAuthFlow';
 import { useInvitationStore } from '../useInvitationStore';
 import { EmailField } from './EmailField';
 import { isWrongCredentials } from './isWrongCredentials';

@@ -5,7 +5,7 @@ import { track } from '@/app/base/tracking/track';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { IMG_ONBOARD } from '@/ui/theme/IMG_ONBOARD';
-import { runAuthFlow } from '../public/runAuthFlow';
+import { runAuthFlow } from '../runAuthFlow';
 import { GoogleIdentitySheet } from './GoogleIdentitySheet';
 import { getAuthErrorText } from './getAuthErrorText';
 import { toGoogleAnswers } from './toGoogleAnswers';

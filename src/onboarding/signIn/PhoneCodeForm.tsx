@@ -4,8 +4,8 @@ import type { PhoneConfirmation } from '@/platform/auth/Auth';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
-import { runAuthFlow } from '../public/runAuthFlow';
-import { Textstack } from '../public/Textstack';
+import { runAuthFlow } from '../runAuthFlow';
+import { Textstack } from '../Textstack';
 import { getAuthErrorText } from './getAuthErrorText';
 import { useSingleTask } from './useSingleTask';
 

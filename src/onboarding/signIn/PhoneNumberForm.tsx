@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { formatPhone } from '@/data/format/formatPhone';
 import { OKA } from '@/ui/OKA';
-import { Textstack } from '../public/Textstack';
+import { Textstack } from '../Textstack';
 import { CountryInput } from './CountryInput';
 import { CountryUSA } from './CountryUSA';
 

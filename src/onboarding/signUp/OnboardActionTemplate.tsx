@@ -2,10 +2,10 @@ import { DIM_HEIGHT, DIM_WIDTH } from '@/app/base/screen';
 import type { IconName } from '@/ui/icons/ICON_SVG';
 import { OKA } from '@/ui/OKA';
 import { IMG_ONBOARD } from '@/ui/theme/IMG_ONBOARD';
+import { ImageAction } from '../ImageAction';
 import { OnboardPage } from '../OnboardPage';
-import { ImageAction } from '../public/ImageAction';
-import { Textstack } from '../public/Textstack';
 import { StepCenter } from '../steps/StepCenter';
+import { Textstack } from '../Textstack';
 
 interface Props {
   icon: IconName;

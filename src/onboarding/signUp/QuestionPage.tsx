@@ -3,7 +3,7 @@ import { ScrollView } from 'react-native';
 import { KeyboardPage } from '@/ui/layout/KeyboardPage';
 import { OKA } from '@/ui/OKA';
 import { OnboardPage } from '../OnboardPage';
-import { Textstack } from '../public/Textstack';
+import { Textstack } from '../Textstack';
 
 interface Props {
   question: string;

@@ -1,6 +1,6 @@
 import { services } from '@/app/base/services';
 import { isServiceError } from '@/platform/ServiceError';
-import { runAuthFlow } from '../public/runAuthFlow';
+import { runAuthFlow } from '../runAuthFlow';
 import { savedAnswers } from '../savedAnswers';
 import { isUnanswered } from '../signIn/isUnanswered';
 import type { Invitation } from '../useInvitationStore';

@@ -4,7 +4,7 @@ import { useMe } from '@/data/users/MeContext';
 import { OKA } from '@/ui/OKA';
 import { VID_ONBOARD } from '@/ui/theme/VID_ONBOARD';
 import { OnboardPage } from '../OnboardPage';
-import { Textstack } from '../public/Textstack';
+import { Textstack } from '../Textstack';
 import { CenterVideo } from './CenterVideo';
 import { StepCenter } from './StepCenter';
 import { useStepAnswer } from './useStepAnswer';

@@ -18,7 +18,7 @@ interface Section {
 const { Body, Outfit, Accessories } = AvatarCategory;
 const { EditAccessories, EditBody, EditHair, EditOutfit } = TRK_STUDIO;
 
-export const SECTIONS: readonly Section[] = [
+const SECTIONS: readonly Section[] = [
   { id: 'outfit', title: 'Full sets', category: Outfit, screen: 'Avatar Outfit', event: EditOutfit },
   { id: 'outfitTop', title: 'Tops', category: Outfit, screen: 'Avatar Outfit Top', event: EditOutfit },
   {

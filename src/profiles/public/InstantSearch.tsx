@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { createContext, type PropsWithChildren, useContext, useMemo, useState } from 'react';
 import { track } from '@/app/base/tracking/track';
-import type { SearchIndex } from '@/data/contract/ServerFunctions';
+import type { SearchIndex } from '@/data/search/contract/SearchFunctions';
 import type { SearchHit } from '@/platform/search/Search';
 import type { SearchClient } from './SearchClient';
 

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
-import type { SearchIndex } from '@/data/contract/ServerFunctions';
+import type { SearchIndex } from '@/data/search/contract/SearchFunctions';
 import { useBackPress } from '@/platform/backButton/useBackPress';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { useKeyboardHeight } from '@/ui/fields/useKeyboardHeight';

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { FeatureFlagKey } from '@/app/base/flags/FeatureFlagKey';
 import { useFeatureFlagEnabled } from '@/app/base/flags/useFeatureFlag';
 import { services } from '@/app/base/services';
-import type { SearchIndex } from '@/data/contract/ServerFunctions';
+import type { SearchIndex } from '@/data/search/contract/SearchFunctions';
 import { useAlgoliaTokenQuery, useMeilisearchTokenQuery } from '@/data/search/searchKeys';
 import type { SearchClient } from './SearchClient';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { MessageImage } from '@/chat/public/MessageBody';
-import type { ChatroomMessageRecord } from '@/data/quests/contract/ChatroomMessageRecord';
+import type { ChatroomMessageRecord } from '@/data/quests/contract/Chatroom';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
 

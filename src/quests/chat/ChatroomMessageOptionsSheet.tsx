@@ -4,7 +4,7 @@ import { REPORT_FEATURE } from '@/data/contract/REPORT_FEATURE';
 import { formatMonthDay } from '@/data/format/formatMonthDay';
 import { formatTimeMedian } from '@/data/format/formatTimeMedian';
 import { getUnixFromPubnub } from '@/data/format/getUnixFromPubnub';
-import type { ChatroomMessageRecord } from '@/data/quests/contract/ChatroomMessageRecord';
+import type { ChatroomMessageRecord } from '@/data/quests/contract/Chatroom';
 import { useMe } from '@/data/users/MeContext';
 import { useAuthStore } from '@/data/users/useAuthStore';
 import { useToasts } from '@/ui/notices/useToasts';

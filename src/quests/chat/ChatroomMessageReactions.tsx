@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { ChatReaction } from '@/data/quests/contract/ChatReaction';
-import type { ChatroomMessageRecord } from '@/data/quests/contract/ChatroomMessageRecord';
+import { ChatReaction, type ChatroomMessageRecord } from '@/data/quests/contract/Chatroom';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
 import { Colors } from '@/ui/theme/Colors';

@@ -8,8 +8,7 @@ import { useQuestChatMessages, useQuestChatUnread } from '@/chat/public/useQuest
 import { formatTimeMedian } from '@/data/format/formatTimeMedian';
 import { getUnixFromPubnub } from '@/data/format/getUnixFromPubnub';
 import { ChatMessagesLimit, convertUnreadCountString } from '@/data/quests/chatroom';
-import type { ChatroomAccess } from '@/data/quests/contract/ChatroomAccess';
-import type { ChatroomMessageRecord } from '@/data/quests/contract/ChatroomMessageRecord';
+import type { ChatroomAccess, ChatroomMessageRecord } from '@/data/quests/contract/Chatroom';
 import { useMe } from '@/data/users/MeContext';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { KeyboardPage } from '@/ui/layout/KeyboardPage';

@@ -10,7 +10,7 @@ import { useQuestChat } from '@/chat/public/useQuestChat';
 import { useQuestChatMessages } from '@/chat/public/useQuestChatMessages';
 import { formatTimeMedian } from '@/data/format/formatTimeMedian';
 import { getUnixFromPubnub } from '@/data/format/getUnixFromPubnub';
-import type { ChatroomMessageRecord } from '@/data/quests/contract/ChatroomMessageRecord';
+import type { ChatroomMessageRecord } from '@/data/quests/contract/Chatroom';
 import { useQuestTeamQuery } from '@/data/quests/questTeam';
 import { useMe } from '@/data/users/MeContext';
 import type { UserEntry } from '@/data/users/usersById';

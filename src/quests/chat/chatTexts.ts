@@ -1,5 +1,5 @@
 import { getUnixFromPubnub } from '@/data/format/getUnixFromPubnub';
-import type { ChatroomMessageRecord } from '@/data/quests/contract/ChatroomMessageRecord';
+import type { ChatroomMessageRecord } from '@/data/quests/contract/Chatroom';
 
 const MOST_NAMES = 3;
 

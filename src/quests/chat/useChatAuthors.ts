@@ -1,4 +1,4 @@
-import type { ChatroomMessageRecord } from '@/data/quests/contract/ChatroomMessageRecord';
+import type { ChatroomMessageRecord } from '@/data/quests/contract/Chatroom';
 import { useUsersQuery } from '@/data/users/usersById';
 
 /** Everybody who has written or answered one of these messages. */

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { convertUnreadCountString, useChatroomQuery } from '@/data/quests/chatroom';
-import type { ChatroomAccess } from '@/data/quests/contract/ChatroomAccess';
+import type { ChatroomAccess } from '@/data/quests/contract/Chatroom';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
 import { Colors } from '@/ui/theme/Colors';

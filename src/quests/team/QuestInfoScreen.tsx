@@ -8,7 +8,7 @@ import { formatMonthDay } from '@/data/format/formatMonthDay';
 import { formatTimeMedian } from '@/data/format/formatTimeMedian';
 import type { Instant } from '@/data/format/Instant';
 import { useUpdateChatNotificationSettingsMutation } from '@/data/quests/chatroom';
-import type { ChatroomAccess } from '@/data/quests/contract/ChatroomAccess';
+import type { ChatroomAccess } from '@/data/quests/contract/Chatroom';
 import type { QuestTeamResult } from '@/data/quests/contract/Quest';
 import {
   useQuestTeamQuery,

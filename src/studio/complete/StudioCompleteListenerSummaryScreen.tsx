@@ -13,7 +13,7 @@ import { LoadingList } from '@/ui/lists/LoadingList';
 import { OKA } from '@/ui/OKA';
 import { Spotlight } from '@/ui/pictures/Spotlight';
 import { Space } from '@/ui/theme/Space';
-import { StudioCompleteHeader } from './public/StudioCompleteHeader';
+import { StudioCompleteHeader } from './StudioCompleteHeader';
 
 const openLive = () => goToTab('Live');
 

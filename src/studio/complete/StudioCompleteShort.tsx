@@ -6,8 +6,8 @@ import { StudioEndReasonMessage } from '@/data/studios/contract/StudioEndReason'
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { MinimumStudioDuration } from '@/data/studios/contract/studioLimits';
 import { OKA } from '@/ui/OKA';
-import { StudioCompleteHeader } from './public/StudioCompleteHeader';
 import { ResultPage } from './ResultPage';
+import { StudioCompleteHeader } from './StudioCompleteHeader';
 
 const LEAST = `Play at least ${formatPluralString(MinimumStudioDuration, 'minute')}`;
 

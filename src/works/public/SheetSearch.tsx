@@ -1,5 +1,5 @@
 import { type Ref, useState } from 'react';
-import type { SearchIndex } from '@/data/contract/ServerFunctions';
+import type { SearchIndex } from '@/data/search/contract/SearchFunctions';
 import { InstantSearch } from '@/profiles/public/InstantSearch';
 import { useSearchClient } from '@/profiles/public/useSearchClient';
 import { SheetModal, type SheetModalHandle } from '@/ui/sheets/SheetModal';

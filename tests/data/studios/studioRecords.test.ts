@@ -1,8 +1,7 @@
 import { listenedStudioConverter, playedStudioConverter } from '@/data/progress/contract/practiceLog';
 import { feedbackConverter } from '@/data/studios/contract/FeedbackRecord';
 import { listenerConverter, listenerMinConverter } from '@/data/studios/contract/StudioListener';
-import { studioConverter } from '@/data/studios/contract/studioConverter';
-import { studioFromFirestore } from '@/data/studios/contract/studioFromFirestore';
+import { studioConverter, studioFromFirestore } from '@/data/studios/contract/StudioRecord';
 import { makeDemoStudio } from '@/data/studios/makeDemoStudio';
 import { userDefault } from '@/data/users/contract/MeRecord';
 import { songConverter, toSongDocument } from '@/data/works/contract/SongRecord';

@@ -3,7 +3,7 @@ import { services } from '@/app/base/services';
 import { announceUserGone } from '@/app/base/session/userGone';
 import { dispatchSession, useSession } from '@/app/base/session/useSession';
 import { onCreateUser } from '@/onboarding/public/onCreateUser';
-import { runAuthFlow } from '@/onboarding/public/runAuthFlow';
+import { runAuthFlow } from '@/onboarding/runAuthFlow';
 import { savedAnswers } from '@/onboarding/savedAnswers';
 import { signUpWithEmail } from '@/onboarding/signUp/signUpWithEmail';
 import type { AuthUser } from '@/platform/auth/Auth';

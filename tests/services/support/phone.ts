@@ -1,7 +1,7 @@
 import { QueryClient } from '@tanstack/react-query';
 import { DEFAULT_AGORA_ENGINE_SETTINGS } from '@/app/base/flags/AgoraEngineSettings';
 import { listenerMinConverter } from '@/data/studios/contract/StudioListener';
-import { studioFromFirestore } from '@/data/studios/contract/studioFromFirestore';
+import { studioFromFirestore } from '@/data/studios/contract/StudioRecord';
 import type { StudioActionRequest, StudioActionResult } from '@/data/studios/studioActions';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
 import { localMessaging } from '@/platform/local/localMessaging';

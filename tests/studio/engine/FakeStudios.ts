@@ -2,8 +2,7 @@ import { QueryClient } from '@tanstack/react-query';
 import { DEFAULT_AGORA_ENGINE_SETTINGS } from '@/app/base/flags/AgoraEngineSettings';
 import type { StudioConnectionData } from '@/data/studios/contract/StudioConnectionData';
 import type { StudioListener } from '@/data/studios/contract/StudioListener';
-import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
-import { studioFromFirestore } from '@/data/studios/contract/studioFromFirestore';
+import { type StudioRecord, studioFromFirestore } from '@/data/studios/contract/StudioRecord';
 import type { StudioActionRequest, StudioActionResult } from '@/data/studios/studioActions';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
 import type {

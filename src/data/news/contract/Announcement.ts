@@ -13,3 +13,9 @@ export interface Announcement {
     buttonRoute?: string;
   };
 }
+
+export const AnnouncementAction = {
+  Get: 'get',
+  MarkRead: 'mark-read',
+} as const;
+export type AnnouncementAction = (typeof AnnouncementAction)[keyof typeof AnnouncementAction];

@@ -1,5 +1,5 @@
 import type { Instant } from '@/data/format/Instant';
-import type { ChatroomAccess } from './ChatroomAccess';
+import type { ChatroomAccess } from './Chatroom';
 import type { QuestEndReason, QuestObjectiveType } from './quests';
 
 export interface Quest {

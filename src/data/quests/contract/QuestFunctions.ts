@@ -1,6 +1,5 @@
 import type { Done, Page, ServerCursor } from '@/data/contract/replies';
-import type { ChatroomMessageRecord } from './ChatroomMessageRecord';
-import type { ChatroomProfile } from './ChatroomProfile';
+import type { ChatroomMessageRecord, ChatroomProfile } from './Chatroom';
 import type { Quest, QuestHistoryItem, QuestTeamResult } from './Quest';
 import type { QuestActivity } from './QuestActivity';
 import type { QuestEndReason } from './quests';

@@ -10,3 +10,10 @@ export interface CurrentStudio {
   isEnded?: boolean;
   isNotified?: boolean;
 }
+
+/** The studio that somebody has open now. */
+export interface UserStudio {
+  id: string;
+  isStarted?: boolean;
+  isPrivate?: boolean;
+}

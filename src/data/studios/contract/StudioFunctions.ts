@@ -1,12 +1,11 @@
 import type { Done, Page, ServerCursor } from '@/data/contract/replies';
 import type { Consumable } from '@/data/shop/contract/items';
 import type { InventoryOutcome } from '@/data/shop/contract/ShopFunctions';
-import type { CurrentStudio } from './CurrentStudio';
+import type { CurrentStudio, UserStudio } from './CurrentStudio';
 import type { SentLiveNowStudio } from './LiveNowStudio';
 import type { StudioConnectionData } from './StudioConnectionData';
 import type { StudioEndReason } from './StudioEndReason';
 import type { StudioEndStats } from './StudioEndStats';
-import type { UserStudio } from './UserStudio';
 
 export interface StudioFunctions {
   'http-postStudioAction':

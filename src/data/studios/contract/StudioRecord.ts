@@ -1,5 +1,18 @@
-import type { AvatarConfiguration, VectorAvatar, VectorRoom } from '@/data/scenes/contract/vectors';
+import type { Stored } from '@/data/contract/Stored';
+import { toWholeNumber } from '@/data/contract/toWholeNumber';
+import { toXp } from '@/data/contract/toXp';
+import {
+  type AvatarConfiguration,
+  defaultAvatarConfiguration,
+  toVectorAvatar,
+  toVectorRoom,
+  type VectorAvatar,
+  type VectorRoom,
+} from '@/data/scenes/contract/vectors';
+import { toInstrument } from '@/data/users/contract/instruments';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
+import type { DocumentData } from '@/platform/database/Database';
+import { ServiceError } from '@/platform/ServiceError';
 import type { StudioEndReason } from './StudioEndReason';
 import type { XpBoost } from './XpBoost';
 
@@ -89,3 +102,74 @@ interface CachedStudioFields {
 
 /** A sent user, or the signed-in user's own record: they count XP differently, so it is left out. */
 export type StudioAuthor = Omit<PublicUser, 'xpCount'>;
+
+export function studioFromFirestore(data: DocumentData | undefined, id: string): StudioRecord {
+  if (!data) throw new ServiceError('not-found', 'No studio found');
+  const studio = data as Stored<StudioRecord>;
+  if (!studio.timeCreated) throw new Error('The studio document has no timeCreated');
+  return {
+    id,
+    name: studio.name ?? '',
+    authorId: studio.authorId ?? '',
+    tag: studio.tag ?? undefined,
+    bio: studio.bio ?? '',
+    isPrivate: studio.isPrivate ?? undefined,
+    isPerformance: studio.isPerformance ?? false,
+    isFirst: studio.isFirst ?? false,
+    isFirstPublic: studio.isFirstPublic ?? false,
+    invites: studio.invites ?? [],
+    blocklist: studio.blocklist ?? [],
+
+    timeCreated: studio.timeCreated,
+    timeScheduled: studio.timeScheduled ?? null,
+    timeEnded: studio.timeEnded ?? null,
+    timeBreaked: studio.timeBreaked ?? null,
+    timeZone: studio.timeZone ?? '',
+    breakMinutes: studio.breakMinutes ?? 0,
+    totalMinutes: toWholeNumber(studio.totalMinutes),
+    totalPracticeDuration: studio.totalPracticeDuration ?? 0,
+    totalBreakDuration: studio.totalBreakDuration ?? 0,
+
+    isStarted: studio.isStarted ?? undefined,
+    isEnded: studio.isEnded ?? undefined,
+    isCloudEnd: studio.isCloudEnd ?? false,
+    endReason: studio.endReason ?? 'unknown',
+    nextStudioId: studio.nextStudioId ?? undefined,
+    nextStudioAuthorId: studio.nextStudioAuthorId ?? undefined,
+
+    isFocus: studio.isFocus ?? false,
+    isFeedback: studio.isFeedback ?? false,
+    sessionId: studio.sessionId ?? undefined,
+    sessionAuthorName: studio.sessionAuthorName ?? undefined,
+    request: studio.request ?? '',
+    currentSongId: studio.currentSongId ?? '',
+    journal: studio.journal ?? '',
+    notes: studio.notes ?? [],
+    listenerTotalCount: studio.listenerTotalCount ?? 0,
+    challengeId: studio.challengeId ?? '',
+    goldenHourEventId: studio.goldenHourEventId ?? undefined,
+
+    avatarConfiguration: studio.avatarConfiguration ?? undefined,
+    vectorRoom: toVectorRoom(studio.vectorRoom),
+    vectorAvatar: toVectorAvatar(studio.vectorAvatar, toInstrument(studio.tag)),
+
+    maxBonusCount: studio.maxBonusCount ?? 0,
+    xpCount: toXp(studio.xpCount),
+    bonusXpCount: toXp(studio.bonusXpCount),
+    bonusXpCountFromDailyProgress: toXp(studio.bonusXpCountFromDailyProgress),
+    bonusXpCountFromListeners: toXp(studio.bonusXpCountFromListeners),
+    bonusXpCountFromBoosts: toXp(studio.bonusXpCountFromBoosts),
+  };
+}
+
+/** For the player who has just opened the studio: complete before any reply tells the rest. */
+export function studioConverter(data: DocumentData | undefined, id: string): StudioRecord {
+  const studio = studioFromFirestore(data, id);
+  return {
+    ...studio,
+    author: { uid: studio.authorId },
+    avatarConfiguration: studio.avatarConfiguration ?? defaultAvatarConfiguration(studio.vectorAvatar),
+    listenerCount: Number(data?.listenerCount ?? 0),
+    songIndex: Math.round(Number(data?.songIndex ?? 0)),
+  };
+}

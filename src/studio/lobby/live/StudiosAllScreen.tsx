@@ -5,7 +5,7 @@ import { invalidateGroupLists } from '@/data/groups/groupLists';
 import type { LiveTab } from '@/data/studios/contract/liveCategories';
 import { OKA } from '@/ui/OKA';
 import { useListenOnboardComplete } from '../public/useListenOnboardComplete';
-import { usePrecacheStudioBackgrounds } from '../public/usePrecacheStudioBackgrounds';
+import { usePrecacheStudioBackgrounds } from '../usePrecacheStudioBackgrounds';
 import { StudiosHeader } from './StudiosHeader';
 import { StudiosLiveNow } from './StudiosLiveNow';
 

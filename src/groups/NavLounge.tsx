@@ -8,7 +8,7 @@ import { OKA } from '@/ui/OKA';
 import { Colors } from '@/ui/theme/Colors';
 import { Space } from '@/ui/theme/Space';
 import { GroupHeader } from './GroupHeader';
-import { ImageCover } from './ImageCover';
+import { ImageCover } from './public/ImageCover';
 import { useJoinGroup } from './useJoinGroup';
 
 const GROUP_PAGES = ['chat', 'live', 'activity'] as const;

@@ -2,7 +2,7 @@ import { services } from '@/app/base/services';
 import { dispatchSession, useSession } from '@/app/base/session/useSession';
 import type { AccountForm } from '@/data/users/contract/onboarding';
 import type { AuthUser, SignInResult } from '@/platform/auth/Auth';
-import { onCreateUser } from './onCreateUser';
+import { onCreateUser } from './public/onCreateUser';
 
 interface AuthFlow {
   /** Asks the authentication service; its failure is the flow's failure. */

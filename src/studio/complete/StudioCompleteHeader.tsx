@@ -5,7 +5,7 @@ import { OKA } from '@/ui/OKA';
 import { IMG_SYSTEM } from '@/ui/theme/IMG_SYSTEM';
 import { Space } from '@/ui/theme/Space';
 import { Width } from '@/ui/theme/Width';
-import { StudioFollowButton } from './StudioFollowButton';
+import { StudioFollowButton } from './public/StudioFollowButton';
 
 interface Props {
   studio: StudioRecord;

@@ -1,0 +1,10 @@
+import type { Done } from '@/data/contract/replies';
+import type { Announcement } from './Announcement';
+import type { AppStatus } from './AppStatus';
+
+export interface NewsFunctions {
+  'http-getAppStatus': { request: object; reply: AppStatus };
+  'http-postAnnouncementAction':
+    | { request: { action: 'get' }; reply: { unreadAnnouncement?: Announcement | null } }
+    | { request: { action: 'mark-read'; announcementId: string }; reply: Done };
+}
