@@ -1,6 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { DB_NOTIFICATIONS, DB_USERS } from '@/app/base/collections';
-import { dbUpdate } from '@/app/base/dbUpdate';
+import { dbUpdate, type WriteOutcome } from '@/app/base/dbUpdate';
 import { invalidateKeys } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
@@ -64,3 +64,11 @@ export const invalidateNotifications = (queryClient: QueryClient): void =>
     getQueryKey(['users', 'notifications']),
     getQueryKey(['users', 'activities']),
   ]);
+
+const notificationUpdate = {
+  /** A notification that was dealt with asks for nothing any more. */
+  onNotificationDismiss: (uid: string, id: string, onDone?: () => void): Promise<WriteOutcome> =>
+    dbUpdate(documentPath(DB_USERS, uid, DB_NOTIFICATIONS, id), { hasAction: false }, onDone),
+};
+
+export const useNotificationUpdate = () => notificationUpdate;

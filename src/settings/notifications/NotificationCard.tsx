@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { track } from '@/app/base/tracking/track';
-import { useNotificationUpdate } from '@/app/common/useNotificationUpdate';
 import { formatNotifTime } from '@/data/format/formatNotifTime';
 import { useGroupQuery } from '@/data/groups/groupRecord';
 import {
@@ -14,7 +13,7 @@ import {
   isQuestNotification,
   isWorkNotification,
 } from '@/data/news/contract/notifications';
-import type { NotificationRow } from '@/data/news/userNotifications';
+import { type NotificationRow, useNotificationUpdate } from '@/data/news/userNotifications';
 import { getFollowStats, useUserFollow } from '@/data/users/follows';
 import { useMe } from '@/data/users/MeContext';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
