@@ -1,0 +1,76 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import type { QuestActivity } from '@/data/quests/contract/QuestActivity';
+import type { Work } from '@/data/works/contract/SongRecord';
+import { ServiceError } from '@/platform/ServiceError';
+import { QuestActivityReaction } from '@/quests/public/QuestActivityReaction';
+import { StudiosLiveNow } from '@/studio/lobby/live/StudiosLiveNow';
+import { WorkQuestionList } from '@/works/community/WorkQuestionList';
+import { renderApp, settle } from '../app/support/renderApp';
+
+jest.mock('@/studio/engine/public/useDockedStudio', () => ({ useDockedStudio: () => ({}) }));
+
+const FAILED = 'An error occurred fetching data required for this view.';
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation(() => undefined);
+});
+afterEach(() => void jest.useRealTimers());
+
+const clapped = {
+  id: 'a1',
+  teamId: 't1',
+  userId: 'me',
+  reactions: { '👏': [{ userId: 'ada', timeCreated: '2024-03-05' }] },
+} as unknown as QuestActivity;
+
+const answerLive = ({ categories: [asked] }: { categories: { category: string }[] }) => ({
+  categories: { [asked?.category ?? '']: { studios: [{ id: 'x', authorId: 'ada', name: 'Ada' }] } },
+});
+
+test.each([
+  {
+    place: 'the applause for an activity',
+    ui: <QuestActivityReaction activity={clapped} />,
+    call: 'http-getUsers',
+    answer: () => ({ users: { ada: { name: 'Ada Lovelace' } } }),
+    text: 'Ada Lovelace',
+    open: () => fireEvent(screen.getByRole('button', { name: /^Clap/ }), 'longPress'),
+  },
+  {
+    place: 'the questions about a work',
+    ui: <WorkQuestionList work={{ id: 's1' } as Work} />,
+    call: 'http-getSongQuestions',
+    answer: () => ({ questions: [{ questionId: 'q1', body: 'Which fingering?' }] }),
+    text: 'Which fingering?',
+  },
+  {
+    place: 'one category of the live studios',
+    ui: <StudiosLiveNow isListenOnboardComplete filterType="studio_music" setFilterType={jest.fn()} />,
+    call: 'http-getLiveNow',
+    isFailing: (request: Parameters<typeof answerLive>[0]) =>
+      request.categories[0]?.category === 'music_in_your_library',
+    answer: answerLive,
+    text: 'In your library',
+  },
+])('$place: a failed read is told, and "Retry" reads again', async (place) => {
+  let isAway = true;
+  renderApp(place.ui, {
+    'http-getAppStatus': () => ({ appStatus: {} }),
+    [place.call]: (request: never) => {
+      if (isAway && place.isFailing?.(request) !== false) throw new ServiceError('unavailable', 'Away');
+      return place.answer(request);
+    },
+  });
+  await settle();
+  place.open?.();
+  await settle();
+  screen.getByText(FAILED);
+  expect(screen.queryByText(place.text)).toBeNull();
+
+  isAway = false;
+  fireEvent.press(screen.getByRole('button', { name: 'Retry' }));
+  await settle();
+  screen.getByText(place.text);
+  expect(screen.queryByText(FAILED)).toBeNull();
+});
