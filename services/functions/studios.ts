@@ -7,7 +7,7 @@ import { issueMessagingToken } from '../access/tokens';
 import { creditXp } from '../progress/creditXp';
 import { changeInventory, takeFromInventory, toInventoryCounts } from '../progress/inventory';
 import { BOOST_DURATIONS, getActiveXpBoosts } from '../progress/xpBoosts';
-import { DAILY_BONUS, TOKENS_PER_STUDIO, toTenths, XP_PER_MINUTE_PLAYED } from '../progress/xpRules';
+import { DAILY_BONUS, TOKENS_OF_DEMO, toTenths, XP_PER_MINUTE_PLAYED } from '../progress/xpRules';
 import type { StoredStudio, StoredUser, StoredXpBoost } from '../records';
 import type { Services } from '../Services';
 import type { FunctionHandlers } from './FunctionRegistry';
@@ -118,7 +118,7 @@ export function studioFunctions(services: Services): FunctionHandlers {
       if (!store.get(rewards)?.hasFinishedDemo) {
         store.set(rewards, { hasFinishedDemo: true }, { merge: true });
         creditXp(services, uid, played + DAILY_BONUS.xp);
-        changeInventory(store, uid, { [Currency.Token]: TOKENS_PER_STUDIO });
+        changeInventory(store, uid, { [Currency.Token]: TOKENS_OF_DEMO });
       }
       return {
         isReady: true,
@@ -131,7 +131,7 @@ export function studioFunctions(services: Services): FunctionHandlers {
         bonusXpCountFromDailyProgress: toTenths(DAILY_BONUS.xp),
         bonusXpCountFromListeners: 0,
         boostsReceivedCount: 0,
-        rewards: { [Currency.Token]: { itemType: Currency.Token, count: TOKENS_PER_STUDIO } },
+        rewards: { [Currency.Token]: { itemType: Currency.Token, count: TOKENS_OF_DEMO } },
       };
     },
 

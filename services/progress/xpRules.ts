@@ -4,6 +4,8 @@ export const XP_PER_MINUTE_LISTENED = 1;
 export const XP_PER_LISTENER = 5;
 export const DAILY_BONUS = { minutes: 20, xp: 100 };
 export const TOKENS_PER_STUDIO = 5;
+/** The demo sends its player to the shop with them: they have to buy something there. */
+export const TOKENS_OF_DEMO = 15;
 /** From so many minutes on a studio also brings a bouquet. */
 export const BOUQUET_MINUTES = 20;
 

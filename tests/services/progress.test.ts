@@ -1,6 +1,8 @@
 import type { ServerReply } from '@/data/contract/ServerFunctions';
 import type { UserBadge, UserBadgeList } from '@/data/progress/contract/badges';
 import type { PlayStats } from '@/data/progress/contract/practiceStats';
+import { Currency } from '@/data/shop/contract/items';
+import type { Storefront, StoreItem } from '@/data/shop/contract/Storefront';
 import type { StudioEndStats } from '@/data/studios/contract/StudioEndStats';
 import { encodeWire } from '@/platform/local/wire';
 import { type Device, NOON, signIn, start } from './support/device';
@@ -50,6 +52,17 @@ test('the same history gives people in New York and in Kolkata their own days an
     numberOfDaysThisWeek: 2,
     dailyAverageMinutesThisWeek: 15,
   });
+});
+
+test('a demo ends in the shop, where its tokens buy something', async () => {
+  const { url } = await start();
+  const own = await signIn(url, 'noor');
+  await own.call('http-postOnboardingAction', { action: 'studio-demo' });
+  const { categories } = await own.call<Storefront>('http-getStorefront');
+  const items = categories.flatMap((category) => category.items);
+  const [{ id, price }] = items.sort((a, b) => a.price.amount - b.price.amount) as [StoreItem];
+  const purchase = { id, unitPrice: price.amount, quantity: 1, currency: Currency.Token };
+  expect(await own.call('http-postBuyItem', purchase)).toMatchObject({ success: true });
 });
 
 test('an ended studio is counted once: log, XP, league, tokens, and its listener', async () => {
