@@ -115,7 +115,7 @@ interface PanelProps {
 function AvatarFTESectionWithButton({ title, body, buttonText, onPress }: PanelProps) {
   const { bottom } = useSafeAreaInsets();
   return (
-    <View style={[styles.panel, { paddingBottom: bottom + Space.L }]}>
+    <View style={styles.panel}>
       <OKA.Scroll contentContainerStyle={styles.words}>
         <OKA.Text.H1 center white>
           {title}
@@ -124,15 +124,17 @@ function AvatarFTESectionWithButton({ title, body, buttonText, onPress }: PanelP
           {body}
         </OKA.Text.Body1>
       </OKA.Scroll>
-      <OKA.Button.Primary isDark onPress={onPress}>
-        {buttonText}
-      </OKA.Button.Primary>
+      <View style={{ paddingHorizontal: Space.M, paddingBottom: bottom + Space.L }}>
+        <OKA.Button.Primary isDark onPress={onPress}>
+          {buttonText}
+        </OKA.Button.Primary>
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   stage: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
-  panel: { flex: 1, paddingHorizontal: Space.M },
-  words: { flexGrow: 1, justifyContent: 'center', gap: Space.S },
+  panel: { flex: 1 },
+  words: { flexGrow: 1, justifyContent: 'center', gap: Space.S, paddingHorizontal: Space.M },
 });
