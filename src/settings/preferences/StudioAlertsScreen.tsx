@@ -1,7 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { goToTab } from '@/app/base/navigation/navigate';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
-import { useFollowStatsQuery, useUserFollow, useUsersFollowQuery } from '@/data/users/follows';
+import {
+  getKnownRelation,
+  useFollowStatsQuery,
+  useUserFollow,
+  useUsersFollowQuery,
+} from '@/data/users/follows';
 import { useMe } from '@/data/users/MeContext';
 import { NavListScreen } from '@/ui/lists/NavListScreen';
 import { usePagedList } from '@/ui/lists/usePagedList';
@@ -37,7 +42,10 @@ export function StudioAlertsScreen() {
 }
 
 function StudioAlertItem({ item }: { item: PublicUser }) {
-  const { data: relation } = useFollowStatsQuery({ args: { userId: item.uid } });
+  const { data: relation } = useFollowStatsQuery({
+    args: { userId: item.uid },
+    options: { initialData: () => getKnownRelation(item) },
+  });
   const { onAlertUpdate } = useUserFollow();
   const { onShowError, onShowToast } = useToasts();
   const isOn = relation?.isAlert ?? false;

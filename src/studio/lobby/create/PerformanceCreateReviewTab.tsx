@@ -81,10 +81,12 @@ export function PerformanceCreateReviewTab({ form, onBack, onNavToTab }: Perform
           setIsConfirming(false);
         }}
       >
-        <InventoryItemCounter
-          itemType={Consumable.StagePass}
-          inventoryCount={inventory?.[Consumable.StagePass]?.count ?? 0}
-        />
+        {inventory && (
+          <InventoryItemCounter
+            itemType={Consumable.StagePass}
+            inventoryCount={inventory[Consumable.StagePass]?.count ?? 0}
+          />
+        )}
       </OKA.Sheet.Info>
     </PerformanceStep>
   );
