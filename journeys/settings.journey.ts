@@ -60,8 +60,15 @@ test('news lead to what they are about, and a follower is followed back from the
     await selma.sees(page);
   }
   await openNews();
-  await selma.page.getByRole('button', { name: 'Follow back', exact: true }).first().click();
+  const followBack = selma.page
+    .getByRole('button', { name: /^Hannah Weiss followed you!/ })
+    .getByRole('button', { name: 'Follow back', exact: true });
+  await followBack.click();
   await selma.sees("You're now friends with Hannah Weiss.");
+  await selma.tap('Back');
+  await selma.tap('Notifications');
+  await selma.sees(/^Hannah Weiss followed you!/);
+  await followBack.waitFor({ state: 'hidden' });
 });
 
 test('the reminder to practise comes on the chosen days, also after a restart, until it is switched off', async () => {

@@ -34,17 +34,19 @@ export function NotificationCard({ item }: { item: NotificationRow }) {
   const { onShowError } = useToasts();
   const groupId = isGroupNotification(item) ? item.itemId : '';
   const group = useGroupQuery({ args: { groupId } }).data?.data;
-  const [hasButtons, setButtons] = useState(item.hasAction);
+  const [isDone, setDone] = useState(false);
   const [isActed, setActed] = useState(false);
   const [isBusy, setBusy] = useState(false);
 
   const body = getNotificationBody(notificationType, author.name, getItemName(item, group));
   const actionText = getActionText(notificationType);
+  // The row may come from an earlier visit; what it offers may be settled in the one that follows.
+  const hasButtons = item.hasAction && !isDone;
   const actedText = isActed && getActedText(notificationType, author.name);
 
   const dismiss = async () => {
     if ((await onNotificationDismiss(uid, id)) === 'failed') onShowError('Unable to save your changes');
-    else setButtons(false);
+    else setDone(true);
   };
   const followBack = async () => {
     track('Follow Button Tapped', { userId: uid, source: 'notifications_screen' });
@@ -55,14 +57,14 @@ export function NotificationCard({ item }: { item: NotificationRow }) {
   };
   const act = async () => {
     setBusy(true);
-    const isDone = !isProfileNotification(item) || (await followBack());
+    const hasActed = !isProfileNotification(item) || (await followBack());
     setBusy(false);
-    if (!isDone) {
+    if (!hasActed) {
       onShowError('Unable to follow. Please try again.');
       return;
     }
     setActed(true);
-    setButtons(false);
+    setDone(true);
     void dismiss();
   };
 
