@@ -4,6 +4,7 @@ import { insertIntoPaginatedCache, updateFirestoreCachedData } from '@/data/cach
 import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
 import { MY_GROUPS_KEY, type MyGroup } from '@/data/groups/groupLists';
 import { type GroupPermissions, getGroupPermissionsKey } from '@/data/groups/groupPermissions';
+import { updateGroupCacheEntries } from '@/data/groups/groupRecord';
 import { useGroupUpdate } from '@/data/groups/useGroupUpdate';
 import { useMe } from '@/data/users/MeContext';
 import { useToasts } from '@/ui/notices/useToasts';
@@ -29,7 +30,9 @@ export function useJoinGroup(group: GroupRecord) {
       { queryKey: getGroupPermissionsKey(group.id, uid), exact: true },
       (permissions) => ({ ...permissions, isMember: true, isAdmin: false, userType: 0 }),
     );
-    const row: MyGroup = { ...group, groupId: group.id, isAdmin: false, isStar: false };
+    const memberCount = group.memberCount + 1;
+    updateGroupCacheEntries({ queryClient, groupId: group.id, group: { memberCount } });
+    const row: MyGroup = { ...group, memberCount, groupId: group.id, isAdmin: false, isStar: false };
     insertIntoPaginatedCache(queryClient, { queryKey: MY_GROUPS_KEY, exact: true }, row);
     onShowToast('Group joined');
   };

@@ -1,3 +1,4 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { closePage, goTo } from '@/app/base/navigation/navigate';
@@ -7,7 +8,7 @@ import { formatName } from '@/data/format/formatName';
 import type { UserRecord } from '@/data/users/contract/UserRecord';
 import { useMe } from '@/data/users/MeContext';
 import { useUserUpdate } from '@/data/users/ownWrites';
-import { useUserProfileQuery } from '@/data/users/viewedUser';
+import { updateProfile, useUserProfileQuery } from '@/data/users/viewedUser';
 import { SingleSelectInput } from '@/ui/controls/SingleSelectInput';
 import { KeyboardPage } from '@/ui/layout/KeyboardPage';
 import { QueryResult } from '@/ui/layout/QueryResult';
@@ -39,7 +40,8 @@ export function ProfileEditScreen() {
 }
 
 function ProfileEditor({ user }: { user: UserRecord }) {
-  const { username } = useMe().me;
+  const queryClient = useQueryClient();
+  const { uid, username } = useMe().me;
   // What the user has seen, and not what another phone may write meanwhile, decides what has been changed.
   const [stored] = useState(() => toProfileForm(user));
   const [form, setForm] = useState(stored);
@@ -54,9 +56,12 @@ function ProfileEditor({ user }: { user: UserRecord }) {
     }
     closePage();
     const changes = getProfileChanges(stored, form);
+    // The profile that comes to the front shows them already.
+    updateProfile(queryClient, uid, changes);
     const isSaved = Object.keys(changes).length === 0 || (await onUpdateFields(changes)) === 'written';
-    if (isSaved) onShowToast('Profile updated.');
-    else onShowError('Unable to update your profile');
+    if (isSaved) return onShowToast('Profile updated.');
+    updateProfile(queryClient, uid, user);
+    onShowError('Unable to update your profile');
   };
 
   return (
@@ -77,10 +82,11 @@ function ProfileEditor({ user }: { user: UserRecord }) {
                 full
                 backgroundColor="Paper"
                 borderRadius="Default"
-                aria-label={`Username, ${username}`}
+                aria-label={username ? `Username, ${username}` : 'Username'}
                 onPress={() => goTo('ProfileUsername')}
               >
-                <OKA.Text.Body1 noLineHeight>{username}</OKA.Text.Body1>
+                {/* a blank keeps the line's height */}
+                <OKA.Text.Body1 noLineHeight>{username || ' '}</OKA.Text.Body1>
               </OKA.Box>
             </View>
             <OKA.TitleInput
