@@ -1,9 +1,10 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { OKA } from '@/ui/OKA';
 
 describe('a control', () => {
-  it('ignores presses while the work of an earlier one runs', async () => {
+  it('ignores presses while the work of an earlier one runs, and shows that it runs', async () => {
+    jest.useFakeTimers();
     let finish = () => {};
     const onPress = jest.fn(
       () =>
@@ -17,11 +18,15 @@ describe('a control', () => {
     fireEvent.press(button);
     fireEvent.press(button);
     expect(onPress).toHaveBeenCalledTimes(1);
+    expect(button).not.toBeBusy();
+    act(() => jest.advanceTimersByTime(500));
+    expect(button).toBeBusy();
 
-    finish();
-    await new Promise(process.nextTick);
+    await act(async () => finish());
+    expect(button).not.toBeBusy();
     fireEvent.press(button);
     expect(onPress).toHaveBeenCalledTimes(2);
+    jest.useRealTimers();
   });
 
   it('is not pressed by the second half of a double tap that began on another', () => {

@@ -26,7 +26,7 @@ export type PlainPressableProps = Omit<
   style?: StyleProp<ViewStyle>;
 };
 
-/** The pressable of the whole kit: without feedback of its own, with a role and room for a finger. */
+/** The pressable of the whole kit, with a role and room for a finger. It dims while a press takes time. */
 export function PlainPressable({
   children,
   onPress,
@@ -37,7 +37,7 @@ export function PlainPressable({
   style,
   ...rest
 }: PlainPressableProps) {
-  const guard = usePressGuard();
+  const { guard, isBusy } = usePressGuard();
   const besides = Math.max(0, (FINGER - drawnWidth) / 2);
   const above = Math.max(0, (FINGER - drawnHeight) / 2);
   const slop = { top: above, right: besides, bottom: above, left: besides };
@@ -46,10 +46,11 @@ export function PlainPressable({
     <Pressable
       role="button"
       aria-disabled={disabled}
+      aria-busy={isBusy || undefined}
       {...rest}
       // A browser's disabled button keeps the press to itself, a phone's lets it through.
       disabled={(isWeb && disabled) || undefined}
-      style={isWeb && disabled ? [style, { pointerEvents: 'auto' }] : style}
+      style={[style, isWeb && disabled && { pointerEvents: 'auto' }, isBusy && { opacity: 0.5 }]}
       hitSlop={slop}
       onPress={onPress && !disabled ? guard(onPress) : noop}
       onLongPress={onLongPress && (disabled ? noop : guard(onLongPress))}

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 import { isDoubleTap } from './isDoubleTap';
 
@@ -7,6 +7,9 @@ export type PressHandler = (event: GestureResponderEvent) => unknown;
 
 const isThenable = (value: unknown): value is PromiseLike<unknown> =>
   typeof value === 'object' && value !== null && 'then' in value;
+
+/** Work that takes longer shows on its control. */
+const QUICK_MS = 150;
 
 /** The control that was pressed last. */
 let pressed: object | undefined;
@@ -17,7 +20,9 @@ let pressed: object | undefined;
  */
 export function usePressGuard() {
   const control = useRef({ isRunning: false });
-  return (handler: PressHandler) =>
+  const [isBusy, setBusy] = useState(false);
+  const guard =
+    (handler: PressHandler) =>
     (event: GestureResponderEvent): void => {
       const isForAnother = isDoubleTap(event) && pressed !== control.current;
       if (isForAnother || control.current.isRunning) return;
@@ -25,8 +30,13 @@ export function usePressGuard() {
       const result = handler(event);
       if (!isThenable(result)) return;
       control.current.isRunning = true;
-      void Promise.resolve(result).finally(() => {
+      const slow = setTimeout(() => setBusy(true), QUICK_MS);
+      const finish = () => {
         control.current.isRunning = false;
-      });
+        clearTimeout(slow);
+        setBusy(false);
+      };
+      void Promise.resolve(result).finally(finish);
     };
+  return { guard, isBusy };
 }

@@ -6,6 +6,6 @@ type Props = Omit<TouchableOpacityProps, 'onPress'> & { onPress?: PressHandler }
 
 /** A control that dims while pressed. */
 export function TouchableOpacityBottomSheetCompat({ onPress, ...rest }: Props) {
-  const guard = usePressGuard();
+  const { guard } = usePressGuard();
   return <TouchableOpacity role="button" {...rest} onPress={onPress && guard(onPress)} />;
 }
