@@ -72,6 +72,8 @@ test('a page that can’t be opened stays alone: who listens goes on listening',
     .first()
     .click();
   await phone.tap('Join studio now');
+  await phone.sees('Minimize studio', 'button');
+  await phone.seesNo('Community', 'button');
   await phone.tap('Minimize studio');
   await phone.page.route('**/CreateStudioScreen*', (route) => route.abort());
   await phone.tap('Create studio');

@@ -14,6 +14,7 @@ import { useDeveloperMode } from '@/app/common/DeveloperModeContext';
 import { signOut } from '@/app/common/signOut';
 import { usePlayStatsQuery } from '@/data/progress/practiceStats';
 import { useMe } from '@/data/users/MeContext';
+import { CoverableView } from '@/platform/cover/CoverableView';
 import { codeId } from '@/platform/updates/codeId';
 import { AvatarStreakPill } from '@/profiles/public/AvatarStreakPill';
 import { useReportABugMenu } from '@/settings/public/useReportABugMenu';
@@ -41,52 +42,57 @@ export function DrawerContent(props: DrawerContentComponentProps) {
     setLeaving(false);
   };
   return (
-    <DrawerContentScrollView
-      {...props}
-      aria-hidden={isClosed}
-      contentContainerStyle={[
-        styles.panel,
-        { paddingTop: insets.top + Space.M, paddingBottom: insets.bottom + Space.L },
-      ]}
-    >
-      <OKA.Svg
-        icon="X"
-        aria-label="Close"
-        onPress={() => props.navigation.closeDrawer()}
-        style={styles.close}
-      />
-      <OwnProfile />
-      <DrawerItem
-        iconType="BookWithBookmark_S"
-        label="Community guidelines"
-        onPress={() => handleHref(URL_GUIDE)}
-      />
-      <DrawerItem iconType="Wrench" label="Release notes" onPress={openNotes} />
-      <DrawerItem iconType="BugBeetle_S" label="Product support" onPress={handleReportABug} />
-      <DrawerItem iconType="Envelope_S" label="Invite a friend" onPress={() => goTo('InviteFriendsScreen')} />
-      <OKA.Space.L />
-      <OKA.Flex withGrow />
-      <OKA.Line color="Clay" />
-      {role === 'VIREL_ADMIN' && (
-        <DrawerItem iconType="Wrench" label="Admin" onPress={() => goTo('SettingsVirelAdmin')} />
-      )}
-      <DrawerItem iconType="Gear" label="Account settings" onPress={() => goTo('SettingsAccount')} />
-      <DrawerItem
-        iconType="Exit_S"
-        label={isLeaving ? 'Signing out…' : 'Sign out'}
-        onPress={leave}
-        isBusy={isLeaving}
-      />
-      <OKA.Space.L />
-      <OKA.Text.Desc2 center color="Gravity" onPress={openNotes}>
-        {AppVersionString}
-      </OKA.Text.Desc2>
-      {isDeveloperMode && (
+    <CoverableView isCovered={isClosed} style={styles.full}>
+      <DrawerContentScrollView
+        {...props}
+        contentContainerStyle={[
+          styles.panel,
+          { paddingTop: insets.top + Space.M, paddingBottom: insets.bottom + Space.L },
+        ]}
+      >
+        <OKA.Svg
+          icon="X"
+          aria-label="Close"
+          onPress={() => props.navigation.closeDrawer()}
+          style={styles.close}
+        />
+        <OwnProfile />
+        <DrawerItem
+          iconType="BookWithBookmark_S"
+          label="Community guidelines"
+          onPress={() => handleHref(URL_GUIDE)}
+        />
+        <DrawerItem iconType="Wrench" label="Release notes" onPress={openNotes} />
+        <DrawerItem iconType="BugBeetle_S" label="Product support" onPress={handleReportABug} />
+        <DrawerItem
+          iconType="Envelope_S"
+          label="Invite a friend"
+          onPress={() => goTo('InviteFriendsScreen')}
+        />
+        <OKA.Space.L />
+        <OKA.Flex withGrow />
+        <OKA.Line color="Clay" />
+        {role === 'VIREL_ADMIN' && (
+          <DrawerItem iconType="Wrench" label="Admin" onPress={() => goTo('SettingsVirelAdmin')} />
+        )}
+        <DrawerItem iconType="Gear" label="Account settings" onPress={() => goTo('SettingsAccount')} />
+        <DrawerItem
+          iconType="Exit_S"
+          label={isLeaving ? 'Signing out…' : 'Sign out'}
+          onPress={leave}
+          isBusy={isLeaving}
+        />
+        <OKA.Space.L />
         <OKA.Text.Desc2 center color="Gravity" onPress={openNotes}>
-          {`Update ID: ${codeId}`}
+          {AppVersionString}
         </OKA.Text.Desc2>
-      )}
-    </DrawerContentScrollView>
+        {isDeveloperMode && (
+          <OKA.Text.Desc2 center color="Gravity" onPress={openNotes}>
+            {`Update ID: ${codeId}`}
+          </OKA.Text.Desc2>
+        )}
+      </DrawerContentScrollView>
+    </CoverableView>
   );
 }
 
@@ -130,6 +136,7 @@ function OwnProfile() {
 }
 
 const styles = StyleSheet.create({
+  full: { flex: 1 },
   panel: { flexGrow: 1, paddingStart: 0, paddingEnd: 0 },
   item: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-start', gap: Space.S },
   close: { alignSelf: 'flex-end', marginRight: Space.M },

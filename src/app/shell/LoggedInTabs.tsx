@@ -1,9 +1,11 @@
 import { type DrawerNavigationProp, useDrawerStatus } from '@react-navigation/drawer';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
 import type { DrawerParams } from '@/app/base/navigation/RootParams';
 import { useAppState } from '@/app/common/useAppState';
 import { useBackPress } from '@/platform/backButton/useBackPress';
+import { CoverableView } from '@/platform/cover/CoverableView';
 import { OKA } from '@/ui/OKA';
 import { EmailFormSheet } from './EmailFormSheet';
 import { LoadingScreen } from './LoadingScreen';
@@ -13,9 +15,8 @@ import { useAudioMode } from './useAudioMode';
 import { useKeyboard } from './useKeyboard';
 
 /** An open drawer can be swiped away, and Back closes only it; the menu button alone opens it. */
-function useDrawerClosing() {
+function useDrawerClosing(isOpen: boolean) {
   const navigation = useNavigation<DrawerNavigationProp<DrawerParams>>();
-  const isOpen = useDrawerStatus() === 'open';
   useEffect(() => navigation.setOptions({ swipeEnabled: isOpen }), [navigation, isOpen]);
   useBackPress(isOpen, () => {
     navigation.closeDrawer();
@@ -25,16 +26,21 @@ function useDrawerClosing() {
 
 /** The four tabs, and what belongs to none of them. */
 export function LoggedInTabs() {
+  const isDrawerOpen = useDrawerStatus() === 'open';
   const { isAppActive } = useAppState();
   useAudioMode();
   useKeyboard();
-  useDrawerClosing();
+  useDrawerClosing(isDrawerOpen);
   return (
-    <OKA.Page>
-      <LoadingScreen visible={!isAppActive} />
-      <TabsNavigation />
-      <StudiosReturnSheet />
-      <EmailFormSheet />
-    </OKA.Page>
+    <CoverableView isCovered={isDrawerOpen} style={styles.full}>
+      <OKA.Page>
+        <LoadingScreen visible={!isAppActive} />
+        <TabsNavigation />
+        <StudiosReturnSheet />
+        <EmailFormSheet />
+      </OKA.Page>
+    </CoverableView>
   );
 }
+
+const styles = StyleSheet.create({ full: { flex: 1 } });

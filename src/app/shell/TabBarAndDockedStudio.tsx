@@ -1,10 +1,11 @@
-import { useCallback, useState } from 'react';
+import { type PropsWithChildren, useCallback, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet } from 'react-native';
 import Animated, { useSharedValue } from 'react-native-reanimated';
 import { FeatureFlagKey } from '@/app/base/flags/FeatureFlagKey';
 import { useFeatureFlagEnabled } from '@/app/base/flags/useFeatureFlag';
 import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
 import { useMe } from '@/data/users/MeContext';
+import { CoverableView } from '@/platform/cover/CoverableView';
 import { useDockedStudioContext } from '@/studio/engine/public/useDockedStudioContext';
 import { DockedStudioContainer } from '@/studio/player/public/DockedStudioContainer';
 import { Space } from '@/ui/theme/Space';
@@ -12,8 +13,8 @@ import { StartSheets } from './StartSheets';
 import { TabBar } from './TabBar';
 import { useTabBarSlide } from './useTabBarSlide';
 
-/** The tabs' own bar, and right above it the studio that the user listens to. */
-export function TabBarAndDockedStudio({ index }: { index: number }) {
+/** Around the open tab: the tabs' own bar, and right above it the studio that the user listens to. */
+export function TabBarAndDockedStudio({ index, children }: PropsWithChildren<{ index: number }>) {
   const { dockState, studio, agoraToken } = useDockedStudioContext();
   const isPushed = useFeatureFlagEnabled(FeatureFlagKey.StudioPresentViaPush);
   const { onboardPlayerState } = useMe().me;
@@ -28,19 +29,23 @@ export function TabBarAndDockedStudio({ index }: { index: number }) {
   );
   return (
     <>
+      <CoverableView isCovered={isStudioActive && dockState === 'expanded'} style={styles.full}>
+        {children}
+        <Animated.View pointerEvents="box-none" style={[styles.container, slide]}>
+          <TabBar
+            index={index}
+            onboardFirstStudio={onboardPlayerState < ONB_PLAY_STATE.START}
+            onLayout={measure}
+          />
+          <StartSheets isStudioActive={isStudioActive} />
+        </Animated.View>
+      </CoverableView>
       <DockedStudioContainer animatedIndex={animatedIndex} bottomInset={tabBarHeight} />
-      <Animated.View pointerEvents="box-none" style={[styles.container, slide]}>
-        <TabBar
-          index={index}
-          onboardFirstStudio={onboardPlayerState < ONB_PLAY_STATE.START}
-          onLayout={measure}
-        />
-        <StartSheets isStudioActive={isStudioActive} />
-      </Animated.View>
     </>
   );
 }
 
 const styles = StyleSheet.create({
+  full: { flex: 1 },
   container: { position: 'absolute', left: 0, right: 0, bottom: 0, minHeight: 100, overflow: 'visible' },
 });

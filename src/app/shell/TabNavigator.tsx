@@ -25,10 +25,11 @@ export function TabNavigator(props: Props) {
   return (
     <NavigationContent>
       <View style={styles.full}>
-        <View key={open?.key} style={styles.full}>
-          <PageBoundary>{open && descriptors[open.key]?.render()}</PageBoundary>
-        </View>
-        <TabBarAndDockedStudio index={state.index} />
+        <TabBarAndDockedStudio index={state.index}>
+          <View key={open?.key} style={styles.full}>
+            <PageBoundary>{open && descriptors[open.key]?.render()}</PageBoundary>
+          </View>
+        </TabBarAndDockedStudio>
       </View>
     </NavigationContent>
   );

@@ -4,7 +4,7 @@ export interface CoverableViewProps extends ViewProps {
   isCovered: boolean;
 }
 
-/** A view that can lie behind a sheet or dialog: covered, it is out of reach for screen readers and the keyboard. */
+/** A view that something can cover: screen readers and the keyboard then don't reach it. */
 export const CoverableView = ({ isCovered, ...props }: CoverableViewProps) => (
   <View {...props} importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'} />
 );

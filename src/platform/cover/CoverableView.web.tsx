@@ -20,5 +20,5 @@ export function CoverableView({ isCovered, ...props }: CoverableViewProps) {
     if (focused instanceof HTMLElement && !isTextField(focused)) focused.focus({ preventScroll: true });
   }, [isCovered]);
 
-  return <View {...props} ref={view} />;
+  return <View {...props} ref={view} aria-hidden={isCovered} />;
 }

@@ -6,22 +6,23 @@ import type {
 } from '@react-navigation/native-stack';
 import { memo, type ReactElement } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { CoverableView } from '@/platform/cover/CoverableView';
 
 interface PageProps {
   descriptor: { options: NativeStackNavigationOptions; render(): ReactElement };
-  isFocused: boolean;
   isCovered: boolean;
+  isOutOfSight: boolean;
 }
 
-const Page = memo(function Page({ descriptor, isFocused, isCovered }: PageProps) {
+const Page = memo(function Page({ descriptor, isCovered, isOutOfSight }: PageProps) {
   const { contentStyle } = descriptor.options;
   return (
-    <View
-      aria-hidden={!isFocused}
-      style={[StyleSheet.absoluteFill, contentStyle, isCovered && styles.covered]}
+    <CoverableView
+      isCovered={isCovered}
+      style={[StyleSheet.absoluteFill, contentStyle, isOutOfSight && styles.outOfSight]}
     >
       {descriptor.render()}
-    </View>
+    </CoverableView>
   );
 });
 
@@ -29,8 +30,7 @@ const isOpaque = ({ presentation }: NativeStackNavigationOptions) => presentatio
 
 /**
  * The library's own stack takes covered pages out of the layout: their lists then measure rows without a height,
- * and stand at another place afterwards. Here a covered page keeps its size, while the browser neither draws it nor
- * lets keys and screen readers in.
+ * and stand at another place afterwards. Here a covered page keeps its size, while the browser doesn't draw it.
  */
 function PageStack(props: NativeStackNavigatorProps) {
   const { state, descriptors, render } = useNavigationBuilder(StackRouter, props);
@@ -42,8 +42,8 @@ function PageStack(props: NativeStackNavigatorProps) {
         <Page
           key={descriptor.route.key}
           descriptor={descriptor}
-          isFocused={index === state.index}
-          isCovered={index < lowestVisible}
+          isCovered={index < state.index}
+          isOutOfSight={index < lowestVisible}
         />
       ))}
     </View>,
@@ -54,5 +54,5 @@ export const createPageStack = createNavigatorFactory(PageStack) as typeof creat
 
 const styles = StyleSheet.create({
   stack: { flex: 1 },
-  covered: { contentVisibility: 'hidden' } as ViewStyle,
+  outOfSight: { contentVisibility: 'hidden' } as ViewStyle,
 });

@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { interpolate, useAnimatedStyle, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { CoverableView } from '@/platform/cover/CoverableView';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { useDockedStudioContext } from '@/studio/engine/public/useDockedStudioContext';
 import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
@@ -53,20 +54,19 @@ export function DockedStudioOverlay({ animatedIndex, bottomInset }: DockedStudio
 
   return (
     <>
-      <Animated.View
-        aria-hidden={!isExpanded}
-        pointerEvents={isExpanded ? 'auto' : 'none'}
-        style={[styles.page, page]}
-      >
-        <StudioSoloPage />
+      <Animated.View pointerEvents={isExpanded ? 'auto' : 'none'} style={[styles.page, page]}>
+        <CoverableView isCovered={!isExpanded} style={styles.full}>
+          <StudioSoloPage />
+        </CoverableView>
       </Animated.View>
       <GestureDetector gesture={drag}>
         <Animated.View
-          aria-hidden={isExpanded}
           pointerEvents={isExpanded ? 'none' : 'box-none'}
           style={[styles.bar, { bottom: bottomInset }, bar]}
         >
-          <MinimizedStudioBar onPress={expand} />
+          <CoverableView isCovered={isExpanded}>
+            <MinimizedStudioBar onPress={expand} />
+          </CoverableView>
         </Animated.View>
       </GestureDetector>
     </>
@@ -87,6 +87,7 @@ function useReportedDocking(studioId: string | undefined, isExpanded: boolean) {
 }
 
 const styles = StyleSheet.create({
+  full: { flex: 1 },
   page: { ...StyleSheet.absoluteFill, zIndex: 1000 },
   bar: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
 });
