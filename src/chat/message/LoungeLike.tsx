@@ -21,7 +21,6 @@ export function LoungeLike({ message, onLike }: Props) {
   return (
     <PlainPressable
       aria-label={`${isMine ? 'Unlike' : 'Like'}, ${count}`}
-      aria-pressed={isMine}
       disabled={!onLike}
       onPress={() => onLike?.(message)}
       drawnHeight={HEIGHT}

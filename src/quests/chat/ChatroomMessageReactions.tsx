@@ -61,7 +61,7 @@ interface EmojiProps {
 const ChatroomEmoji = ({ emoji, count, isMine, onPress }: EmojiProps) => (
   <PlainPressable
     aria-label={`${emoji} ${count}`}
-    aria-pressed={isMine}
+    aria-selected={isMine}
     onPress={onPress}
     drawnHeight={HEIGHT}
     style={[styles.pill, isMine && styles.mine, count === 0 && styles.absent]}

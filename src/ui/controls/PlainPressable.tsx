@@ -38,6 +38,7 @@ export function PlainPressable({
   ...rest
 }: PlainPressableProps) {
   const { guard, isBusy } = usePressGuard();
+  const isButton = (rest.role ?? 'button') === 'button';
   const besides = Math.max(0, (FINGER - drawnWidth) / 2);
   const above = Math.max(0, (FINGER - drawnHeight) / 2);
   const slop = { top: above, right: besides, bottom: above, left: besides };
@@ -45,6 +46,8 @@ export function PlainPressable({
   return (
     <Pressable
       role="button"
+      // What a phone calls a selected button is a pressed one to a browser.
+      aria-pressed={isButton ? rest['aria-selected'] : undefined}
       aria-disabled={disabled}
       aria-busy={isBusy || undefined}
       {...rest}

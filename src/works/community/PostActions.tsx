@@ -56,7 +56,7 @@ export function PostActions({ post, songId, isPostScreen }: Props) {
         icon={isUpvoted ? 'ArrowFatUpFilled_XS' : 'ArrowFatUp_XS'}
         xs
         color={isUpvoted ? 'Rose' : 'Pebble'}
-        aria-pressed={isUpvoted ?? false}
+        aria-selected={isUpvoted ?? false}
         disabled={isVoting}
         onPress={() => vote(1)}
       />
@@ -67,7 +67,7 @@ export function PostActions({ post, songId, isPostScreen }: Props) {
         icon={isDownvoted ? 'ArrowFatDownFilled_XS' : 'ArrowFatDown_XS'}
         xs
         color={isDownvoted ? 'Nova' : 'Pebble'}
-        aria-pressed={isDownvoted ?? false}
+        aria-selected={isDownvoted ?? false}
         disabled={isVoting}
         onPress={() => vote(-1)}
       />

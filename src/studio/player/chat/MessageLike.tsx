@@ -13,7 +13,6 @@ interface Props {
 export const MessageLike = ({ onLike, myReaction, reactionLength }: Props) => (
   <PlainPressable
     aria-label={`${myReaction ? 'Unlike' : 'Like'}${reactionLength > 0 ? `, ${reactionLength}` : ''}`}
-    aria-pressed={myReaction}
     onPress={onLike}
     drawnWidth={24}
     drawnHeight={24}
