@@ -54,7 +54,7 @@ export const LoungeMessage = memo(function LoungeMessage({
   const isGrouped = !message.isHighlight && prevUser !== '' && prevUser === message.uid;
   return (
     <PlainPressable
-      role="none"
+      role="group"
       aria-label={`${getDisplayName(message)}: ${message.body}`}
       onPress={press}
       onLongPress={onLongPress && (() => onLongPress(message))}

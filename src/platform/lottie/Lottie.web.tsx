@@ -30,7 +30,7 @@ export function Lottie({ source, width, height, loop = true, onDone, style }: Lo
 
   return (
     <View style={[{ width, height }, style]}>
-      <div ref={container} style={{ width: '100%', height: '100%' }} />
+      <div aria-hidden ref={container} style={{ width: '100%', height: '100%' }} />
     </View>
   );
 }

@@ -13,6 +13,7 @@ export function LoopingVideo({ uri, isPlaying = true, isOnce = false, contain, s
   return (
     <View style={style}>
       <video
+        aria-hidden
         ref={video}
         src={uri}
         autoPlay={isPlaying}

@@ -7,6 +7,7 @@ export function WebFrame({ uri, title, onLoad, style }: WebFrameProps) {
     <View style={[{ flex: 1 }, style]}>
       <iframe
         title={title}
+        tabIndex={-1}
         src={uri}
         sandbox=""
         onLoad={onLoad}

@@ -65,7 +65,7 @@ function LoadedMessage({
   };
   return (
     <PlainPressable
-      role="none"
+      role="group"
       aria-label={`${getDisplayName(author)}: ${isHidden ? 'This message is hidden' : body || 'Picture'}`}
       onPress={press}
       onLongPress={() => onLongPress(message)}

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, TextInput, useWindowDimensions } from 'react-native';
 import { sendOnEnter } from '@/platform/keyboard/sendOnEnter';
-import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { TapArea } from '@/ui/controls/TapArea';
 import { OKA } from '@/ui/OKA';
 import { Colors } from '@/ui/theme/Colors';
 import { Font } from '@/ui/theme/Font';
@@ -41,8 +41,7 @@ export function DrawerInputField({
     if (!isFocus) field.current?.blur();
   }, [isFocus]);
   return (
-    <PlainPressable
-      role="none"
+    <TapArea
       onPress={() => {
         setIsFocus(true);
         field.current?.focus();
@@ -80,7 +79,7 @@ export function DrawerInputField({
           onPress={onPressShowEmojis}
         />
       )}
-    </PlainPressable>
+    </TapArea>
   );
 }
 
