@@ -81,7 +81,10 @@ test('a player hears a clip of an earlier studio, puts it in order and deletes i
   const { page } = phone;
   for (const button of ['See rewards', 'Continue', 'Sweet!']) await phone.tap(button);
   await phone.openLink('/studios-completed');
-  await phone.tap(/, Twenty calm minutes, Studio$/);
+  await page
+    .getByRole('button', { name: /, Twenty calm minutes, Studio$/ })
+    .first()
+    .click();
   await phone.tap('See all audio clips');
   await phone.sees('Audio clips by work');
   await phone.tap(/^Viola Sonata .*, 4 clips$/);
