@@ -6,7 +6,6 @@ import { whenSet } from '@/data/calls/whenSet';
 import type { ServerCursor } from '@/data/contract/replies';
 import type { ChatroomAccess, ChatroomMessageRecord, ChatroomProfile } from '@/data/quests/contract/Chatroom';
 import type { Timetoken } from '@/platform/messaging/Messaging';
-import { untilRenewal } from './untilRenewal';
 
 /** Page size of messages, and where the label of unread ones stops counting. */
 export const ChatMessagesLimit = 100;
@@ -58,6 +57,9 @@ export const readChatroom = (queryClient: QueryClient, { id, token }: ChatroomAc
     staleTime: 0,
   });
 
+/** Long before the chat's token ends. */
+const UNREAD_POLLING_MS = 15_000;
+
 /** What a quest team's chat needs to connect, and how much is unread. `chatroomToken` is the one of `ChatroomAccess`. */
 export function useChatroomQuery({
   chatroomId,
@@ -72,7 +74,7 @@ export function useChatroomQuery({
     () => getChatroom(chatroomId, chatroomToken, getLastRead(queryClient, chatroomId)),
     {
       refetchOnMount: 'always',
-      refetchInterval: ({ state }) => untilRenewal(state.data?.pubnub.tokenExpiry),
+      refetchInterval: UNREAD_POLLING_MS,
     },
   );
 }
