@@ -3,6 +3,7 @@ import { goTo, replaceWith } from '@/app/base/navigation/navigate';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
 import { useAuthStore } from '@/data/users/useAuthStore';
 import { useUserStore } from '@/data/users/viewedUser';
+import { ServiceError } from '@/platform/ServiceError';
 import { ProfileBadgesScreen } from '@/profiles/badges/ProfileBadgesScreen';
 import { ProfileScreen } from '@/profiles/profile/ProfileScreen';
 import { ProfileSheetScreen } from '@/profiles/profile/ProfileSheetScreen';
@@ -100,6 +101,22 @@ test('somebody who hides shows neither name nor details', async () => {
     expect(screen.queryByText(hidden)).toBeNull();
   }
   expect(screen.queryByRole('button', { name: 'Share profile' })).toBeNull();
+});
+
+test('how the two stand to each other decides what shows: a failed read of it is told and tried again', async () => {
+  let isAway = true;
+  const getUsers = () => {
+    if (isAway) throw new ServiceError('unavailable', 'Away');
+    return { users: { ada } };
+  };
+  open(ProfileScreen, { userId: 'ada' }, { answers: { 'http-getUsers': getUsers } });
+  await settle();
+  screen.getByText('Unable to load this profile.');
+  expect(screen.queryByText('Scales and tea')).toBeNull();
+  isAway = false;
+  await press('Retry');
+  screen.getByText('Scales and tea');
+  expect(screen.queryByText('Unable to load this profile.')).toBeNull();
 });
 
 test('the own empty profile asks for details; a missing user is told', async () => {

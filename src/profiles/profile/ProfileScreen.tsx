@@ -87,12 +87,14 @@ function Profile({ user }: { user: UserRecord }) {
   const { top } = useSafeAreaInsets();
   const { isPast, handleScroll } = useScrolledPast(HEADER_HEIGHT);
   const [showProfile, setShowProfile] = useState(false);
-  const { data: relation } = useFollowStatsQuery({
+  const relationQuery = useFollowStatsQuery({
     args: { userId: user.uid },
     options: { refetchOnMount: 'always' },
   });
+  const relation = relationQuery.data;
   const record: UserRecord & FollowStats = { ...user, ...relation };
-  const isVisible = Boolean(relation && !relation.isRedacted && (!relation.isBlocked || showProfile));
+  const isVisible =
+    isOwn || Boolean(relation && !relation.isRedacted && (!relation.isBlocked || showProfile));
   const isEmpty = isOwn && !user.bio && !user.location && !user.avatarUrl;
   const { isLive, joinStudio } = useLiveStudio(user.uid);
   const edit = () => goTo('ProfileEdit');
@@ -139,6 +141,14 @@ function Profile({ user }: { user: UserRecord }) {
             />
           )}
         </View>
+        {!isVisible && relationQuery.isPending && (
+          <View style={styles.loading}>
+            <OKA.Loading />
+          </View>
+        )}
+        {!isVisible && relationQuery.isLoadingError && (
+          <ReadFailed message="Unable to load this profile." onRetry={() => relationQuery.refetch()} />
+        )}
         {isVisible && (
           <View style={styles.cards}>
             <WorksModule userId={user.uid} isMe={isOwn} />
@@ -208,4 +218,5 @@ const styles = StyleSheet.create({
   /** Below the gradient, on which an outlined button is hard to read. */
   action: { flexShrink: 1, marginBottom: -Space.S },
   cards: { gap: Space.M, paddingTop: Space.XS },
+  loading: { height: Space.XXXXXL },
 });
