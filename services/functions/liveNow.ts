@@ -100,7 +100,8 @@ export function liveNowFunctions(services: Services): FunctionHandlers {
       case 'people_quest_team':
         return [() => false, newest];
       case 'teleport':
-        return [({ studio }) => isFriend(studio.authorId), mostHeard];
+        // a whole audience goes there, which no private studio lets in
+        return [(live) => isOpen(live) && isFriend(live.studio.authorId), mostHeard];
       case 'onboarding':
         return [isOpen, mostHeard];
       default:

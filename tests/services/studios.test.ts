@@ -106,6 +106,24 @@ test('a listener behind a hidden tab is carried on when the player teleports', a
   await phoneTime.until(() => listener.docked.state.current.agoraToken !== undefined);
 });
 
+test.each([
+  ['has blocked the next player', 'users/amara/blocked/lucia'],
+  ['is blocked by the next player', 'users/lucia/blocked/amara'],
+])('a listener who %s is not carried on', async (_case, path) => {
+  const { url } = await start();
+  const [player, listener] = [await openPhone(url, 'selma'), await openPhone(url, 'amara')];
+  await player.control('write', { writes: [{ kind: 'set', path, data: {} }] });
+  const studioId = await play(player);
+  await enter(listener, studioId);
+  listener.docked.updateDockState('docked');
+  const onEnded = jest.fn();
+  listener.docked.onEnded = onEnded;
+  await player.engine.teleportStudio(studioId, 'lucia-live', 'lucia');
+  await phoneTime.until(() => onEnded.mock.calls.length > 0);
+  expect(onEnded.mock.calls[0][0]).toMatchObject({ id: studioId, nextStudioId: undefined });
+  expect(listener.docked.state.current).toEqual({ dockState: 'closed' });
+});
+
 test('a potion that was booked before the answer got lost is gone once, and the inventory is read again', async () => {
   const { url } = await start();
   const player = await openPhone(url, 'selma');

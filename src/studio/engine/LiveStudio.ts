@@ -1,4 +1,5 @@
 import { invalidateKeys } from '@/data/cache/cacheUpdates';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import {
   addStudioListenerToCache,
   getListenerCountKey,
@@ -101,9 +102,17 @@ export class LiveStudio {
   }
 
   private async readStudio() {
-    const document = await this.host.readStudio(this.id).catch(() => undefined);
+    const document = await this.readDocument().catch(() => undefined);
     this.advance({ type: 'document', document });
   }
+
+  /** It names no next studio whose player has blocked the user, or is blocked. */
+  readDocument = async (): Promise<StudioRecord> => {
+    const document = await this.host.readStudio(this.id);
+    const { nextStudioAuthorId } = document;
+    const isUnwanted = nextStudioAuthorId && (await this.host.isApart(nextStudioAuthorId).catch(() => false));
+    return isUnwanted ? { ...document, nextStudioId: undefined, nextStudioAuthorId: undefined } : document;
+  };
 
   /** Song and focus are told on the player's channel alone, and may have changed while it was not followed. */
   async readPlayer(): Promise<void> {

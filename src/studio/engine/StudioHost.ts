@@ -26,6 +26,8 @@ export interface StudioHost {
   readStudio(studioId: string): Promise<StudioRecord>;
   /** The latest listeners who are present. */
   readListeners(studioId: string, limit: number): Promise<StudioListener[]>;
+  /** Whether the user has blocked this one or is blocked by them. */
+  isApart(uid: string): Promise<boolean>;
   track(event: string, properties?: EventProperties): void;
   handleError(error: unknown): void;
   handleErrorPubnub(status: MessagingStatus): void;

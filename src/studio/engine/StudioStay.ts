@@ -139,9 +139,10 @@ export class StudioStay {
   private isWanted = () => !this.isOver;
 
   private async read() {
-    const { clock, queryClient, readStudio } = this.engine.host;
+    const { clock, queryClient } = this.engine.host;
+    const { readDocument } = this.engine.live(this.studioId);
     if (this.studioId === STUDIO_DEMO_ID) return; // lives in the cache alone
-    await retry(clock, () => cacheStudio(queryClient, this.studioId, readStudio), this.isWanted);
+    await retry(clock, () => cacheStudio(queryClient, this.studioId, readDocument), this.isWanted);
   }
 
   private async join(): Promise<string> {

@@ -10,6 +10,7 @@ import { postStudioAction } from '@/data/studios/studioActions';
 import { listenersQuery } from '@/data/studios/studioListeners';
 import { readStudioDocument } from '@/data/studios/studioRecord';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
+import { getUserData } from '@/data/users/usersById';
 import { isAppActive, watchAppState } from '@/platform/appState/appState';
 import { randomUuid } from '@/platform/device/randomUuid';
 import type { MessagingClient } from '@/platform/messaging/Messaging';
@@ -32,6 +33,11 @@ const readListeners = async (studioId: string, limit: number): Promise<StudioLis
     .data;
 };
 
+const isApart = async (uid: string): Promise<boolean> => {
+  const { [uid]: user } = await getUserData([uid]);
+  return Boolean(user?.isBlocked || user?.isRedacted);
+};
+
 /** The studios of the signed-in user, on the app's own services. */
 export function makeStudioEngines(surroundings: Surroundings): StudioEngines {
   const engine = new StudioEngine({
@@ -44,6 +50,7 @@ export function makeStudioEngines(surroundings: Surroundings): StudioEngines {
     postStudioAction,
     readStudio: readStudioDocument,
     readListeners,
+    isApart,
     track,
     handleError,
     handleErrorPubnub,

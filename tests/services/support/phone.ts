@@ -1,5 +1,6 @@
 import { QueryClient } from '@tanstack/react-query';
 import { DEFAULT_AGORA_ENGINE_SETTINGS } from '@/app/base/flags/AgoraEngineSettings';
+import type { ServerReply } from '@/data/contract/ServerFunctions';
 import { listenerMinConverter } from '@/data/studios/contract/StudioListener';
 import { studioFromFirestore } from '@/data/studios/contract/StudioRecord';
 import type { StudioActionRequest, StudioActionResult } from '@/data/studios/studioActions';
@@ -81,6 +82,10 @@ export async function openPhone(url: string, uid: string) {
         limit,
       });
       return documents.map(({ data, id }) => listenerMinConverter(data, id));
+    },
+    async isApart(other) {
+      const { users } = await own.call<ServerReply<'http-getUsers'>>('http-getUsers', { userIds: [other] });
+      return Boolean(users[other]?.isBlocked || users[other]?.isRedacted);
     },
     track: () => undefined,
     handleError: () => undefined,

@@ -167,6 +167,7 @@ export class FakeStudios {
         await this.wait(this.deliveryDelay());
         return uids.map((listener) => ({ uid: listener }) as StudioListener);
       },
+      isApart: async () => false,
       track: () => undefined,
       handleError: () => undefined,
       handleErrorPubnub: () => undefined,

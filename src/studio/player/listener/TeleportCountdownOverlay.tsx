@@ -24,7 +24,6 @@ export function TeleportCountdownOverlay({ studio }: { studio: StudioRecord }) {
     updateStudioInCache({ queryClient, studioId, studio: { isEnded: true, ...choice } });
   const decline = () => end({ nextStudioId: undefined, nextStudioAuthorId: undefined });
   const follow = useEffectEvent(() => end());
-  const refuse = useEffectEvent(decline);
 
   useEffect(() => {
     dismissKeyboard();
@@ -34,10 +33,6 @@ export function TeleportCountdownOverlay({ studio }: { studio: StudioRecord }) {
   useEffect(() => {
     if (count === 0) follow();
   }, [count]);
-  const isUnwanted = Boolean(next?.isRedacted || next?.isBlocked);
-  useEffect(() => {
-    if (isUnwanted) refuse();
-  }, [isUnwanted]);
 
   return (
     <View style={styles.layer}>
