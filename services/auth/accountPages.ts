@@ -1,6 +1,13 @@
 import type { GetHandler, Page } from '../http/Call';
 import { escapeHtml, htmlPage } from '../http/html';
 
+/** The services word their refusals for the app. */
+const REFUSALS = {
+  'code-expired': 'This link has expired or was used before.',
+  'invalid-email': 'Please enter an e-mail address, or a phone number with its country code.',
+  'user-not-found': 'No account has this address or number.',
+};
+
 /** Sends the code of the mailed link on; links alone must change nothing, since mail programs open them too. */
 const form = (title: string, operation: string, code: string, field: string, done: string): Page =>
   htmlPage(
@@ -13,16 +20,28 @@ document.forms[0].onsubmit = async (event) => {
   const response = await fetch('/auth/${operation}', {
     method: 'POST', headers: { 'content-type': 'application/json' }, body: JSON.stringify(body) });
   const { error } = await response.json();
-  document.querySelector('[role=status]').textContent = error ? error.message : ${JSON.stringify(done)};
+  document.querySelector('[role=status]').textContent =
+    error ? (${JSON.stringify(REFUSALS)}[error.code] ?? error.message) : ${JSON.stringify(done)};
 };
 </script>`,
   );
+
+/** Asks for the link that deletes an account: whoever receives it has shown that the account is theirs. */
+export const deletionPage = form(
+  'Delete your account',
+  'sendDeletionLink',
+  '',
+  '<label>E-mail address or phone number <input name="contact" required></label> ',
+  'We have sent you a link. Open it to delete your account.',
+);
 
 /** The pages that mails lead to. */
 export const accountPages: GetHandler = ({ rest, query }) => {
   const code = query.get('code') ?? '';
   if (rest === 'verify')
     return form('Confirm your address', 'verifyEmail', code, '', 'Your address is confirmed.');
+  if (rest === 'delete')
+    return form('Delete your account for good', 'confirmDeletion', code, '', 'Your account is deleted.');
   if (rest !== 'reset') return null;
   const field = '<label>New password <input name="password" type="password" minlength="6" required></label> ';
   return form('Choose a new password', 'resetPassword', code, field, 'You can now sign in with it.');

@@ -30,9 +30,11 @@ interface MailedLink {
 }
 
 interface Requests extends AuthRequests {
-  /** Both come from the pages that mails lead to. */
+  /** They come from the services' own pages. */
   resetPassword: { code: string; password: string };
   verifyEmail: { code: string };
+  sendDeletionLink: { contact: string };
+  confirmDeletion: { code: string };
 }
 
 export function authRequests({ accounts, clock, outbox, store, streams, url }: Services): PostHandler {
@@ -74,13 +76,13 @@ export function authRequests({ accounts, clock, outbox, store, streams, url }: S
     return account;
   };
 
-  const mailLink = (page: 'reset' | 'verify', account: Account, text: string) => {
+  const mailLink = (page: 'reset' | 'verify' | 'delete', account: Account, text: string) => {
     const code = makeToken();
     const timeExpires = new Date(clock.now() + LINK_LIFE_MS);
     store.set(`mailed_links/${hashToken(code)}`, { uid: account.uid, timeExpires });
     outbox.send({
-      kind: 'mail',
-      to: account.email ?? '',
+      kind: account.email ? 'mail' : 'sms',
+      to: account.email ?? account.phoneNumber ?? '',
       text,
       link: `${url()}/account/${page}?code=${code}`,
     });
@@ -195,6 +197,21 @@ export function authRequests({ accounts, clock, outbox, store, streams, url }: S
 
     verifyEmail({ code }) {
       accounts.change(redeemLink(code), { isEmailVerified: true });
+    },
+
+    sendDeletionLink({ contact }) {
+      const account =
+        accounts.findBy('phoneNumber', contact.replaceAll(' ', '')) ??
+        accounts.findBy('email', readEmail(contact));
+      if (!account) throw authError('user-not-found');
+      mailLink('delete', account, 'Delete your Virel account:');
+    },
+
+    confirmDeletion({ code }) {
+      const uid = redeemLink(code);
+      if (store.get(`users/${uid}`)) store.update(`users/${uid}`, { isDeleted: true });
+      accounts.remove(uid);
+      streams.dropEnded();
     },
   });
 }

@@ -1,3 +1,4 @@
+import { deletionPage } from '../auth/accountPages';
 import type { GetHandler } from './Call';
 import { htmlPage } from './html';
 
@@ -8,7 +9,6 @@ const TITLES: Readonly<Partial<Record<string, string>>> = {
   'report-a-problem': 'Report a problem',
   guidelines: 'Community guidelines',
   'release-notes': 'Release notes',
-  'delete-account': 'Delete your account',
   appeal: 'Appeal a decision',
   nominate: 'Nominate somebody',
   vote: 'Vote for the next instrument',
@@ -16,6 +16,7 @@ const TITLES: Readonly<Partial<Record<string, string>>> = {
 };
 
 export const helpPages: GetHandler = ({ rest }) => {
+  if (rest === 'delete-account') return deletionPage;
   const title = Object.hasOwn(TITLES, rest) && TITLES[rest];
   return title ? htmlPage(title, '<p>This page belongs to the web site of the hosted app.</p>') : null;
 };

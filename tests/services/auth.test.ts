@@ -64,6 +64,28 @@ test('a mailed link sets a new password once; wherever the person was signed in,
   await device(url).auth.signIn('selma@virel.example', 'brand new');
 });
 
+test('a link sent to the owner deletes an account: nobody is signed in to it or finds it any more', async () => {
+  const { url } = await start();
+  const [selma, paolo] = [await signIn(url, 'selma'), await signIn(url, 'paolo')];
+  let isOut = false;
+  selma.auth.watch((user) => {
+    isOut = user === null;
+  });
+  selma.connection.openStream('push', { params: () => ({}), onData: () => undefined });
+  const ask = (contact: string) => device(url).connection.post('/auth/sendDeletionLink', { contact });
+  await expect(ask('nobody@virel.example')).rejects.toMatchObject({ code: 'user-not-found' });
+  await ask('+81 90 5550 1234');
+  expect((await lastMail(paolo, '+819055501234'))?.link).toContain('/account/delete?code=');
+  await ask('Selma@virel.example');
+  const code = new URL((await lastMail(paolo, 'selma@virel.example'))?.link ?? '').searchParams.get('code');
+  await device(url).connection.post('/auth/confirmDeletion', { code });
+  await until(() => isOut);
+  await expect(device(url).auth.signIn('selma@virel.example', 'practice')).rejects.toMatchObject({
+    code: 'invalid-credential',
+  });
+  expect((await paolo.database.get('users/selma')).data).toMatchObject({ isDeleted: true });
+});
+
 test('a phone code opens the account of its number, until it expires or was guessed too often', async () => {
   const { url } = await start();
   const own = device(url);
