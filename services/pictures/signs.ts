@@ -113,7 +113,7 @@ export function drawClap(): string {
     place([116, 106], hand('#ad8260'), 26, 1.24),
     place([86, 116], hand('#e4ba98'), -8, 1.24),
     solid('M46 176L112 186 108 200H42Z', INK.blue),
-    line('M44 40L30 20M78 26L76 4M160 44L176 26M184 78L198 70', INK.gold, 10),
+    line('M44 40L30 20M78 28L76 8M158 46L173 29M176 80L191 72', INK.gold, 10),
   ].join('');
 }
 

@@ -34,7 +34,7 @@ export function remindOfPractice({ store, jobs, pushes }: Pick<Services, 'store'
       if (!user.isPushEnabled || !user.isPracticePing || !isDue(user, due)) continue;
       pushes.send(id, {
         title: 'Practice reminder',
-        body: 'It is time to practise. Open a studio and play in company.',
+        body: 'It is time to practice. Open a studio and play in company.',
       });
     }
   };
