@@ -25,7 +25,7 @@ export const SheetBaseGradient = ({ isDark, isSpace, styleGradient }: SheetBaseG
 
 const dark = ['rgba(32,32,38,0)', 'rgba(32,32,38,0.9)', Colors.Cosmic, Colors.Cosmic] as const;
 const space = ['rgba(16,16,18,0)', 'rgba(16,16,18,0.9)', Colors.DeepSpace, Colors.DeepSpace] as const;
-const light = ['#ffffff00', '#ffffff'] as const;
+const light = ['rgba(255,255,255,0)', 'rgba(255,255,255,0.9)', Colors.White, Colors.White] as const;
 
 const styles = StyleSheet.create({
   holder: { position: 'absolute', right: 0, bottom: 0, width: DIM_WIDTH },
