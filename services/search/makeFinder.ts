@@ -5,11 +5,13 @@ export const fold = (text: unknown): string =>
     .replace(/[\u0300-\u036f]/g, '')
     .toLowerCase();
 
-/** Tells whether every word of the query stands somewhere in a text. */
+const toWords = (text: string): string[] => fold(text).match(/[\p{L}\p{N}]+/gu) ?? [];
+
+/** Tells whether each word of the query begins a word of a text, as the hosted search services match them. */
 export function makeFinder(query: string): (text: string) => boolean {
-  const words = fold(query).split(/\s+/);
+  const wanted = toWords(query);
   return (text) => {
-    const folded = fold(text);
-    return words.every((word) => folded.includes(word));
+    const words = toWords(text);
+    return wanted.every((start) => words.some((word) => word.startsWith(start)));
   };
 }

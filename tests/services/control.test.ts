@@ -159,6 +159,7 @@ test('a search key opens one index, in which every word of the query counts', as
     return hits.map(({ name }) => name);
   };
   expect(await find('users', 'lucia')).toEqual(['Lucía Herrera']);
+  expect(await find('users', 'han')).toEqual(['Hannah Weiss', 'Hana Dvořáková']); // and no Wei Zhang
   expect(await find('songs', 'elise BEETHOVEN')).toEqual(['Für Elise']);
   expect(await find('songs', 'elise mozart')).toEqual([]);
   await expect(find('users', 'lucia', keys.songs?.token)).rejects.toMatchObject({
