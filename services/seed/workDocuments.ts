@@ -38,12 +38,16 @@ export function makeWorkDocuments(studios: readonly PlayedStudio[], now: Date): 
   const popular = [...played].sort((a, b) => b.of.length - a.of.length).slice(0, FEATURED_COUNT);
 
   for (const { work, of } of played) {
-    const players = [...new Set(of.map(({ author }) => author))];
+    const players = [...new Set([...of].sort((a, b) => +b.end - +a.end).map(({ author }) => author))];
     documents[`songs/${work.id}`] = {
       ...toSong(work),
       playCount: of.length,
       playerCount: players.length,
-      playerAvatars: players.slice(-5).map(({ uid }) => toPortraitAddress(uid)),
+      // The newest stands last.
+      playerAvatars: players
+        .slice(0, 5)
+        .reverse()
+        .map(({ uid }) => toPortraitAddress(uid)),
       totalMinutes: sumMinutes(of),
       ...(of.length > 0 && { timeUpdated: getLastTime(of) }),
       isActivated: popular.some((entry) => entry.work === work),
