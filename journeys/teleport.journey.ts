@@ -1,0 +1,72 @@
+import type { Phone } from './harness/Phone';
+import { startApp } from './harness/startApp';
+
+const app = startApp();
+
+/** Waits until somebody plays or listens in a studio, and gives its id. */
+async function findSound(uid: string, studioId = ''): Promise<string> {
+  for (;;) {
+    const { voice } = await app.control('received', {});
+    const joined = voice.find(
+      (note) => note.uid === uid && note.event === 'joined' && note.channel.endsWith(studioId),
+    );
+    if (joined) return joined.channel.replace('studio.', '');
+    await new Promise((resolve) => setTimeout(resolve, 200));
+  }
+}
+
+async function play(phone: Phone, uid: string): Promise<string> {
+  await phone.tap('Create studio');
+  await phone.tap('Open public studio');
+  return findSound(uid);
+}
+
+async function listenToSelma(phone: Phone) {
+  await phone.tap(/^Live tab/);
+  const studio = phone.page.getByRole('button', { name: /^Selma Brandt's violin studio/ });
+  await studio.first().click();
+  await phone.tap('Join studio now');
+  await phone.sees('Now practicing');
+}
+
+test('after long practice a player sends the audience to a friend, those who look elsewhere too', async () => {
+  const friend = await app.openPhone('Hannah Weiss');
+  await friend.tap('Continue');
+  const nextId = await play(friend, 'hannah');
+  const player = await app.openPhone('S');
+  for (const button of ['See rewards', 'Continue', 'Sweet!']) await player.tap(button);
+  const studioId = await play(player, 'selma');
+  const since = { $date: Date.now() - 21 * 60_000 };
+  await app.control('write', {
+    writes: [
+      { kind: 'update', path: `studios/${studioId}`, data: { timeCreated: since } },
+      { kind: 'set', path: 'users/selma/friends/hannah', data: { timeCreated: since } },
+    ],
+  });
+  const near = await app.openPhone('A');
+  await listenToSelma(near);
+  const away = await app.openPhone('Ingrid Solberg');
+  await away.tap('Continue');
+  await listenToSelma(away);
+  await away.tap('Minimize studio');
+  await away.tap('Community');
+
+  await player.restartApp();
+  await player.tap('Return to studio');
+  await player.tap('Close studio');
+  await player.page
+    .getByRole('dialog')
+    .getByRole('button', { name: /^Hannah Weiss's/ })
+    .click();
+  await player.tap('Teleport to Hannah');
+  await near.sees('Teleporting to Hannah Weiss in...');
+  await Promise.all([findSound('amara', nextId), findSound('ingrid', nextId)]);
+  await friend.sees("Amara Okoye joined from Selma Brandt's studio");
+  await friend.sees("Ingrid Solberg joined from Selma Brandt's studio");
+  await near.write('Chat input field', 'Selma sent us!');
+  await near.page.keyboard.press('Enter');
+  await friend.sees('Selma sent us!');
+  await away.sees('Selma sent us!');
+
+  await player.sees('Preparing to teleport...');
+});
