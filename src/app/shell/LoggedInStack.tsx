@@ -1,4 +1,5 @@
 import { NavigationContainer } from '@react-navigation/native';
+import { useState } from 'react';
 import { createPageStack } from '@/app/base/navigation/createPageStack';
 import { navigationRef } from '@/app/base/navigation/navigationRef';
 import type { RootParams } from '@/app/base/navigation/RootParams';
@@ -6,6 +7,7 @@ import { useNavigationInstrumentation } from '@/app/base/tracking/useNavigationI
 import { VirelPubNubProvider } from '@/app/common/VirelPubNubProvider';
 import { StudioEngineProvider } from '@/studio/engine/public/StudioEngineProvider';
 import { OverlayHost } from '@/ui/sheets/OverlayHost';
+import { getLaunchState } from './launchPage';
 import { inPageBoundary } from './PageBoundary';
 import { getScreenOptions } from './routeOptions';
 import { ROUTES } from './routes';
@@ -25,9 +27,11 @@ export const LoggedInStack = () => (
 
 function Routes() {
   const { handleNavContainerReady, handleStateChange } = useNavigationInstrumentation();
+  const [launchState] = useState(getLaunchState);
   return (
     <NavigationContainer
       ref={navigationRef}
+      initialState={launchState}
       onReady={handleNavContainerReady}
       onStateChange={handleStateChange}
     >

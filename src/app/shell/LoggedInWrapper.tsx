@@ -8,6 +8,7 @@ import { MeContextProvider } from '@/data/users/MeContext';
 import { NO_INVITATION, useInvitationStore } from '@/onboarding/useInvitationStore';
 import { LoggedInOnboardStack } from './LoggedInOnboardStack';
 import { LoggedInStack } from './LoggedInStack';
+import { prepareLaunchPage } from './launchPage';
 import { StartErrorPage } from './StartErrorPage';
 import { useEssentialAppQueries } from './useEssentialAppQueries';
 import { useOwnRecord } from './useOwnRecord';
@@ -32,6 +33,7 @@ export function LoggedInWrapper({ meUid }: { meUid: string }) {
   const { me, refetch } = useOwnRecord(meUid);
 
   useEffect(() => announceStart(meUid), [meUid]);
+  useEffect(() => void prepareLaunchPage(), []);
   useEffect(() => {
     if (!isLoading) dispatchSession({ type: 'startSettled', uid: meUid });
   }, [isLoading, meUid]);

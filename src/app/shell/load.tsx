@@ -1,5 +1,11 @@
-import { type ComponentType, useEffect, useState } from 'react';
+import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
 import { noop } from '@/app/base/noop';
+
+interface LoadedScreen<Props> {
+  (props: Props): ReactNode;
+  /** Loads the code before the screen is opened. */
+  preload(): Promise<void>;
+}
 
 /**
  * A screen's code is loaded when it is first opened; once it is drawn, that of the pages to which it leads follows.
@@ -9,21 +15,21 @@ export function load<Name extends string, Props extends object>(
   name: Name,
   module: () => Promise<Record<Name, ComponentType<Props>>>,
   ...nextPages: (() => Promise<unknown>)[]
-): ComponentType<Props> {
+): LoadedScreen<Props> {
   let loaded: ComponentType<Props> | undefined;
+  const preload = async () => {
+    loaded = (await module())[name];
+  };
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each screen, as its module loads
-  return function LoadedScreen(props) {
+  function LoadedScreen(props: Props) {
     const [Screen, setScreen] = useState(() => loaded);
     useEffect(() => {
       if (Screen) {
         for (const loadNext of nextPages) loadNext().catch(noop);
         return;
       }
-      module().then(
-        (exports) => {
-          loaded = exports[name];
-          setScreen(() => loaded);
-        },
+      preload().then(
+        () => setScreen(() => loaded),
         (error) =>
           setScreen(() => {
             throw error; // for the error page
@@ -31,5 +37,6 @@ export function load<Name extends string, Props extends object>(
       );
     }, [Screen]);
     return Screen ? <Screen {...props} /> : null;
-  };
+  }
+  return Object.assign(LoadedScreen, { preload });
 }

@@ -240,12 +240,7 @@ const importGroupPreview = () => import('@/groups/preview/GroupPreviewScreen');
 const importGroupChat = () => import('@/groups/chat/GroupChatScreen');
 const GroupPreviewScreen = load('GroupPreviewScreen', importGroupPreview);
 const GroupChatScreen = load('GroupChatScreen', importGroupChat);
-const GroupsScreen = load(
-  'GroupsScreen',
-  () => import('@/groups/lists/GroupsScreen'),
-  importGroupPreview,
-  importGroupChat,
-);
+const GroupsScreen = load('GroupsScreen', () => import('@/groups/lists/GroupsScreen'), importGroupChat);
 const GroupsPublicScreen = load('GroupsPublicScreen', () => import('@/groups/lists/GroupsPublicScreen'));
 const GroupInvitesScreen = load('GroupInvitesScreen', () => import('@/groups/lists/GroupInvitesScreen'));
 const GroupDetailScreen = load('GroupDetailScreen', () => import('@/groups/details/GroupDetailScreen'));
@@ -270,7 +265,7 @@ const NotificationsScreen = load(
 
 interface RouteDefinition {
   name: RouteName;
-  component: ComponentType;
+  component: ComponentType & { preload?(): Promise<void> };
   options?: RouteOptions;
   initialParams?: object;
 }

@@ -50,12 +50,14 @@ export function useDeviceRegistration(): void {
     analytics
       .getDeviceId()
       .then((id) =>
-        ifStillHere(() => {
-          void onUpdateDevice(id, 'deviceAmplitudeId');
-          void onUpdateDevice(captureDeviceInfo(), 'deviceInfo');
-          void onUpdateDevice(AppVersionString, 'appVersion');
-          void onUpdateDevice(Constants.manifest.extra.envDev, 'isDevBuild');
-        }),
+        ifStillHere(() =>
+          onUpdateDevice({
+            deviceAmplitudeId: id,
+            deviceInfo: captureDeviceInfo(),
+            appVersion: AppVersionString,
+            isDevBuild: Constants.manifest.extra.envDev,
+          }),
+        ),
       )
       .catch(handleError);
     if (latest.current.isPushEnabled) {

@@ -8,6 +8,7 @@ import { onlyUnique } from '@/data/format/onlyUnique';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
 import { settleWrite } from '@/data/writes/settleWrite';
 import { uploadPicture } from '@/data/writes/uploadPicture';
+import type { DocumentData } from '@/platform/database/Database';
 import { documentPath } from '@/platform/database/documentPath';
 import { updateMe } from './currentUser';
 import { useMe } from './MeContext';
@@ -75,15 +76,11 @@ export function ownWrites(queryClient: QueryClient, uid: string) {
     onEarnItem: (item: string, onDone?: () => void) =>
       onUpdateStored('earnedItems', (items = []) => [...items, item].filter(onlyUnique), onDone),
 
-    onUpdateDevice: <Value>(value: Value, key: string, onDone?: (value: Value, key: string) => void) =>
-      settleWrite(
-        async () =>
-          services().database.set(
-            documentPath(DB_USERS, uid, 'user_metadata', 'devices'),
-            { [key]: value },
-            { merge: true },
-          ),
-        () => onDone?.(value, key),
+    onUpdateDevice: (device: DocumentData) =>
+      settleWrite(async () =>
+        services().database.set(documentPath(DB_USERS, uid, 'user_metadata', 'devices'), device, {
+          merge: true,
+        }),
       ),
 
     onUploadAvatar: (localPictureUri: string, onUploaded: (address: string) => void) =>

@@ -25,6 +25,10 @@ const move = (stack: NavigationState, action: NavigationAction) =>
 /** Of a route with pages of its own: the one that is asked for. */
 type Target = { screen?: string; params?: object; initial?: boolean } | undefined;
 
+/** The first page of a route lies beneath the one that is asked for. */
+export const nestedParams = <Params extends object | undefined>(params: Params) =>
+  (params as Target)?.screen ? { ...params, initial: false } : params;
+
 /**
  * Index of the page that holds the user's own running studio, or else of the tabs. Only the studio's end takes that
  * page away: whatever would close it leads back to it.
@@ -71,8 +75,7 @@ export function goTo<Name extends RouteName>(name: Name, ...[params]: ParamsArgu
   if (open < home) {
     const beneath = state.routes[open];
     if (beneath && open > 0) removeRoute(beneath.key);
-    // The first page lies beneath the one that is asked for.
-    move(state, StackActions.push(name, page?.screen ? { ...page, initial: false } : params));
+    move(state, StackActions.push(name, nestedParams(params)));
     return;
   }
   if (open < state.index) move(state, StackActions.pop(state.index - open));

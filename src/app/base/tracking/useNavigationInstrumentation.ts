@@ -1,5 +1,6 @@
 import { focusManager } from '@tanstack/react-query';
 import { useRef } from 'react';
+import { isHomeInFront } from '../navigation/navigate';
 import { navigationRef } from '../navigation/navigationRef';
 import { services } from '../services';
 import { track } from './track';
@@ -12,6 +13,8 @@ export function useNavigationInstrumentation() {
   return {
     handleNavContainerReady() {
       shown.current = currentName();
+      // A link opened the app at its page.
+      if (shown.current && !isHomeInFront()) track(shown.current);
     },
     handleStateChange() {
       const from = shown.current;

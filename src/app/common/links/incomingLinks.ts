@@ -12,6 +12,8 @@ type Listener = (url: string) => void;
 
 const listeners = new Set<Listener>();
 let stopSources: (() => void) | undefined;
+let launch: Promise<string | undefined> | undefined;
+let launchUrl: string | undefined;
 let isLaunchRead = false;
 let isLaunchOver = false;
 
@@ -40,23 +42,40 @@ const ask = <T>(source: Promise<T>): Promise<T | undefined> =>
     undefined,
   );
 
-/** The link that opened the app: a tapped push before any other. */
-export async function getInitialURL(): Promise<string | undefined> {
-  if (isLaunchOver) return undefined;
-  isLaunchRead = true;
+/** A tapped push comes before any other link. */
+async function readLaunch(): Promise<string | undefined> {
   const { deepLinks, notifications } = services();
-  const [launchUrl, params, response] = await Promise.all([
+  const [address, params, response] = await Promise.all([
     ask(getLaunchAddress()),
     ask(deepLinks.getLatestParams()),
     ask(notifications.getLastResponse()),
   ]);
   return (
     getPushedLink(response ?? null) ??
-    (launchUrl ? getUriFromLaunchUrl(launchUrl) : undefined) ??
+    (address ? getUriFromLaunchUrl(address) : undefined) ??
     getUriFromBranchParams(params ?? {}) ??
-    launchUrl ??
+    address ??
     undefined
   );
+}
+
+/** Asks for the link that opened the app while there is nothing to open yet. */
+export function prepareLaunch(): Promise<string | undefined> {
+  launch ??= readLaunch().then((url) => {
+    launchUrl = url;
+    return url;
+  });
+  return launch;
+}
+
+/** The link that opened the app, as far as it is known already. */
+export const peekLaunch = (): string | undefined => (isLaunchOver ? undefined : launchUrl);
+
+/** The link that opened the app. */
+export async function getInitialURL(): Promise<string | undefined> {
+  if (isLaunchOver) return undefined;
+  isLaunchRead = true;
+  return prepareLaunch();
 }
 
 /** Hands a link to everybody who waits for one. */
