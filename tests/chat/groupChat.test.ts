@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { waitFor } from '@testing-library/react-native';
 import { services } from '@/app/base/services';
-import { openGroupChat } from '@/chat/groupChat/GroupChat';
+import { findGroupChat, openGroupChat } from '@/chat/groupChat/GroupChat';
 import { groupChatWrites } from '@/chat/groupChat/groupChatWrites';
 import { isLikedBy } from '@/chat/public/messageLikes';
 import { useChatroomStore } from '@/chat/public/useChatroomStore';
@@ -42,6 +42,13 @@ afterEach(() => {
 
 /** The chat as "me" has it open, and what others do in it. */
 async function enter(...documents: Parameters<typeof startChats>) {
+  const chat = await open(...documents);
+  findGroupChat(CHANNEL)?.connect();
+  return chat;
+}
+
+/** The same chat while nobody knows whether "me" is a member. */
+async function open(...documents: Parameters<typeof startChats>) {
   const services = startChats(...documents);
   const { connect, queryClient, store } = services;
   const messaging = connect('me');
@@ -107,6 +114,18 @@ test("a message that can't be sent goes again; one whose answer got lost was sen
   await expect(send('hello again')).resolves.toBe('written');
   await waitFor(() => expect(getStored()).toHaveLength(1));
   expect(getBodies()).toEqual(['hello again']);
+});
+
+test('the history is read at once, and the channel followed once the membership is known', async () => {
+  const { say, messaging } = await open();
+  await say('ben', 'before');
+  setAppActive(false);
+  setAppActive(true);
+  expect(messaging.subscribedChannels()).toEqual([]);
+  findGroupChat(CHANNEL)?.connect();
+  await waitFor(() => expect(getBodies()).toEqual(['before']));
+  await say('ben', 'live');
+  await waitFor(() => expect(getBodies()).toEqual(['live', 'before']));
 });
 
 test('what happened while the app was in the background is there afterwards, once each and in order', async () => {

@@ -59,3 +59,28 @@ test('an own message stands before all others until it has its time, and goes ag
   ]);
   expect(getIds([...sending, { type: 'unsent', id: 'mine' }])).toEqual(['b', 'a']);
 });
+
+test('messages stand there before their senders are known, and go again with those who no longer exist', () => {
+  const [first, second, gone] = [
+    makeMessage('a', 'ana', 1),
+    makeMessage('b', 'ben', 2),
+    makeMessage('c', 'nobody', 3),
+  ];
+  const stored = [gone, second, first].map((message) => ({ ...message, isSenderPending: true }));
+  const liked = { ...second, replyCount: 1 };
+  const early: GroupChatInput[] = [
+    { type: 'arrived', message: liked },
+    { type: 'stored', messages: stored },
+  ];
+  expect(early.reduce(advanceGroupChat, newGroupChat)).toMatchObject({
+    messages: [stored[0], liked, stored[2]],
+    hasHistory: false,
+  });
+  const like = { ...first.reactions, like: [{ uuid: 'me', actionTimetoken: '' }] };
+  const later: GroupChatInput[] = [
+    { type: 'changed', id: 'a', change: (message) => ({ ...message, reactions: like }) },
+    { type: 'older', page: { _array: [liked, first], _isEnded: true } },
+  ];
+  const { messages } = [...early, ...later].reduce(advanceGroupChat, newGroupChat);
+  expect(messages).toEqual([liked, { ...first, reactions: like }]);
+});

@@ -38,12 +38,16 @@ interface Publication {
   actions?: readonly MessageAction[];
 }
 
-/** The chat of a group while a screen of it is open, covered or not. */
+/**
+ * The chat of a group while a screen of it is open, covered or not. It reads at once, since the backend refuses
+ * strangers, but follows the channel only for a member.
+ */
 export class GroupChat {
   readonly channel: string;
   /** The user sees what comes. */
   isInFront = false;
   private isOpen = true;
+  private isMember = false;
   /** The page of the history that is under way. */
   private reading: Promise<void> | undefined;
   private readonly stopWatching: () => void;
@@ -57,10 +61,18 @@ export class GroupChat {
   ) {
     this.channel = getGroupChannel(groupId);
     useChatroomStore.setState(({ chats }) => ({ chats: { ...chats, [this.channel]: newGroupChat } }));
-    this.stopWatching = watchAppState((isActive) =>
-      isActive ? this.follow(this.getNewest()) : this.stopFollowing?.(),
-    );
+    this.stopWatching = watchAppState((isActive) => {
+      if (!isActive) this.stopFollowing?.();
+      else if (this.isMember) this.follow(this.getNewest());
+    });
     void this.readOlder();
+  }
+
+  /** Once the membership is known. */
+  connect(): void {
+    if (this.isMember) return;
+    this.isMember = true;
+    if (!this.session.hasHistory) void this.readOlder();
     if (isAppActive()) this.follow();
   }
 
@@ -95,9 +107,12 @@ export class GroupChat {
     const { isEnded, lastId } = this.session;
     if (isEnded) return;
     try {
-      const page = await getGroupMessages(this.host.queryClient, this.groupId, lastId);
+      const page = await getGroupMessages(this.host.queryClient, this.groupId, lastId, (messages) =>
+        this.advance({ type: 'stored', messages }),
+      );
       this.advance({ type: 'older', page });
     } catch (error) {
+      if (!this.isMember) return;
       handleError(error);
       this.advance({ type: 'failed' });
     }

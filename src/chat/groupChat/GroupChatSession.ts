@@ -42,6 +42,8 @@ export type GroupChatInput =
   | { type: 'arrived'; message: LoungeMessageRecord }
   /** From the database, which knows more of a message than its channel does. */
   | { type: 'read'; messages: readonly LoungeMessageRecord[] }
+  /** Ahead of their page, whose senders are still being looked up. */
+  | { type: 'stored'; messages: readonly LoungeMessageRecord[] }
   | { type: 'older'; page: ArrayPage<LoungeMessageRecord> }
   | { type: 'failed' }
   | { type: 'changed'; id: string; change: (message: LoungeMessageRecord) => LoungeMessageRecord }
@@ -97,10 +99,25 @@ export function advanceGroupChat(session: GroupChatSession, input: GroupChatInpu
     }
     case 'read':
       return place(session, input.messages);
+    case 'stored': {
+      const held = new Set(session.messages.map(({ id }) => id));
+      return place(
+        session,
+        input.messages.filter(({ id }) => !held.has(id)),
+      );
+    }
     case 'older': {
       const { _array, _isEnded, _lastId = session.lastId } = input.page;
       const read = { hasHistory: true, isEnded: _isEnded, hasFailed: false, lastId: _lastId };
-      return { ...place(session, _array), ...read };
+      const isPending = ({ isSenderPending }: LoungeMessageRecord) => isSenderPending === true;
+      const pending = new Map(session.messages.filter(isPending).map((held) => [held.id, held]));
+      // What was liked meanwhile stays so; those whose sender is gone aren't on the page.
+      const page = _array.map((message) => {
+        const { reactions } = pending.get(message.id) ?? message;
+        return { ...message, reactions };
+      });
+      const messages = session.messages.filter(({ id }) => !pending.has(id));
+      return { ...place({ ...session, messages }, page), ...read };
     }
     case 'failed':
       return { ...session, hasFailed: true };

@@ -10,8 +10,8 @@ import { useMe } from '@/data/users/MeContext';
 import { findGroupChat, openGroupChat } from '../groupChat/GroupChat';
 
 /**
- * Keeps a group's chat open while the screen exists, covered or not, for members only. `onLeaveForced` runs once
- * the user is no longer one, as soon as the screen is in front.
+ * Keeps a group's chat open while the screen exists, covered or not, unless the user is no member. `onLeaveForced`
+ * runs once the user is no longer one, as soon as the screen is in front.
  */
 export function useConnectChatroomPresence(groupId: string, onLeaveForced: () => void): void {
   const queryClient = useQueryClient();
@@ -27,13 +27,16 @@ export function useConnectChatroomPresence(groupId: string, onLeaveForced: () =>
   if (isMember && standing !== 'inside') setStanding('inside');
   if (isMember === false && standing === 'inside') setStanding('left');
 
+  const isStranger = isMember === false;
   useEffect(() => {
-    if (standing === 'inside') return openGroupChat(groupId, { uid, queryClient, messaging });
-  }, [standing, groupId, uid, queryClient, messaging]);
+    if (!isStranger) return openGroupChat(groupId, { uid, queryClient, messaging });
+  }, [isStranger, groupId, uid, queryClient, messaging]);
 
   useEffect(() => {
     const chat = findGroupChat(getGroupChannel(groupId));
-    if (chat && standing === 'inside') chat.isInFront = isFocused;
+    if (!chat || standing !== 'inside') return;
+    chat.connect();
+    chat.isInFront = isFocused;
   }, [standing, groupId, isFocused]);
 
   const leave = useEffectEvent(onLeaveForced);

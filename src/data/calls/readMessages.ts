@@ -11,18 +11,23 @@ import type { DatabaseQuery } from '@/platform/database/Database';
 export const getBlocklist = (queryClient: QueryClient): readonly string[] =>
   queryClient.getQueryData<FirestoreQueryResult<MeRecord>>(CURRENT_USER_KEY)?.data.blocklist ?? [];
 
-/** A page of stored messages, highlights or replies, with their senders as they are now. */
+/**
+ * A page of stored messages, highlights or replies, with their senders as they are now. `onStored` gets the messages
+ * before anybody knows these.
+ */
 export async function readMessages(
   queryClient: QueryClient,
   query: DatabaseQuery,
   afterId?: string | null,
   pageSize?: number,
+  onStored?: (messages: LoungeMessageRecord[]) => void,
 ): Promise<ArrayPage<LoungeMessageRecord>> {
   const stored = await queryToArray(query, afterId, ({ data, id }) => highlightConverter(data, id), pageSize);
+  const isWanted = ({ uid }: { uid: string }) => !getBlocklist(queryClient).includes(uid);
+  onStored?.(stored._array.filter(isWanted).map((message) => ({ ...message, isSenderPending: true })));
   const page = (await getUserWithResult(stored)) as ArrayPage<LoungeMessageRecord>;
   updateFollowStats(queryClient, page._array);
-  const blocklist = getBlocklist(queryClient);
-  return { ...page, _array: page._array.filter(({ uid }) => !blocklist.includes(uid)) };
+  return { ...page, _array: page._array.filter(isWanted) };
 }
 
 /** A page of the replies below a stored message: the oldest first, or the newest ("desc"). */

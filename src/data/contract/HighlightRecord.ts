@@ -47,6 +47,8 @@ export type LoungeMessageRecord = HighlightRecord &
     isReply?: boolean;
     /** Only this device shows it. */
     isPrivate?: boolean;
+    /** Its sender is still being looked up. */
+    isSenderPending?: boolean;
   };
 
 type StoredHighlight = Stored<

@@ -29,12 +29,14 @@ export const getGroupMessages = (
   queryClient: QueryClient,
   groupId: string,
   afterId?: string | null,
+  onStored?: (messages: LoungeMessageRecord[]) => void,
 ): Promise<ArrayPage<LoungeMessageRecord>> =>
   readMessages(
     queryClient,
     { collection: getMessagesOf(groupId), orderBy: [['timeCreated', 'desc']] },
     afterId,
     LIMIT.XL,
+    onStored,
   );
 
 /** One message as it is stored now. */

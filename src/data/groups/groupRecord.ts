@@ -11,15 +11,13 @@ import {
 import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
-import { useFirestoreQuery } from '@/data/cache/useFirestoreQuery';
-import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import {
   type GroupForm,
   type GroupRecord,
   groupConverter,
   toGroupDocument,
 } from '@/data/groups/contract/GroupRecord';
-import type { PublicUser } from '@/data/users/contract/PublicUser';
 import { uploadPicture } from '@/data/writes/uploadPicture';
 import { documentPath } from '@/platform/database/documentPath';
 import { randomUuid } from '@/platform/device/randomUuid';
@@ -28,25 +26,27 @@ import { GROUP_CREATOR_PERMISSIONS, getGroupPermissionsKey } from './groupPermis
 
 export const getGroupKey = (groupId: string) => getQueryKey(['groups', 'byGroupId'], { groupId });
 
-/** `author` is the founder. */
-export type GroupWithAuthor = GroupRecord & { author?: PublicUser };
+/** No page names the founder, so none waits for them. */
+async function readGroup(groupId: string): Promise<FirestoreQueryResult<GroupRecord>> {
+  const { data, id } = await services().database.get(documentPath('groups', groupId));
+  return { data: groupConverter(data, id) };
+}
 
 /** A group; one of the user's own groups shows at once as their list has it. */
 export function useGroupQuery({
   args: { groupId },
   options,
-}: QueryInput<{ groupId: string }, VirelQueryOptions<FirestoreQueryResult<GroupWithAuthor>>>) {
+}: QueryInput<{ groupId: string }, VirelQueryOptions<FirestoreQueryResult<GroupRecord>>>) {
   const queryClient = useQueryClient();
-  return useFirestoreQuery<GroupWithAuthor>(getGroupKey(groupId), () => documentPath('groups', groupId), {
+  return useVirelQuery(getGroupKey(groupId), () => readGroup(groupId), {
     initialData: () =>
-      generateInitialData<GroupWithAuthor>({
+      generateInitialData<GroupRecord>({
         queryClient,
         paginatedDataQueryKey: MY_GROUPS_KEY,
         isMatch: ({ id }) => id === groupId,
       }),
     ...(groupId === '' && { enabled: false }),
     ...options,
-    converter: groupConverter,
   });
 }
 

@@ -1,7 +1,7 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { closePage, replaceWith } from '@/app/base/navigation/navigate';
+import { closePage, goTo } from '@/app/base/navigation/navigate';
 import type { RootParams } from '@/app/base/navigation/RootParams';
 import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
 import { track } from '@/app/base/tracking/track';
@@ -52,7 +52,8 @@ export function GroupChatScreen() {
 
   useConnectChatroomPresence(groupId, () => {
     deleteGroupFromCache({ queryClient, userId: 'current-user', groupId });
-    replaceWith('MyGroups');
+    closePage();
+    goTo('MyGroups');
   });
 
   if (standing.isUnknown) {
@@ -125,13 +126,15 @@ function useStanding(groupId: string, uid: string) {
     args: { groupId, userId: uid },
   });
   const [isGrace, setGrace] = useState(true);
+  const isAnswered = data !== undefined && !isPlaceholderData;
   useEffect(() => {
+    if (!isAnswered) return;
     const timer = setTimeout(async () => {
       await readGroupPermissions(queryClient, groupId, uid).catch(() => undefined);
       setGrace(false);
     }, GRACE_MS);
     return () => clearTimeout(timer);
-  }, [queryClient, groupId, uid]);
+  }, [isAnswered, queryClient, groupId, uid]);
   const perms = data?.data;
   const isMember = perms?.isMember === true && !isPlaceholderData;
   return {

@@ -48,6 +48,7 @@ export function GroupsScreen() {
             group={item}
             body={getLastMessage(item)}
             isUnread={unread.includes(item.id)}
+            onNavGroup={() => goTo('GroupChat', { groupId: item.id })}
           />
         )}
         ItemSeparatorComponent={OKA.Space.M}
