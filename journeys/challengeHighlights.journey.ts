@@ -64,7 +64,7 @@ test('an organiser sends a picture with a text; two members like it, and one of 
 
 test('an answer in the middle of a long thread comes into sight at its end, and none is missing', async () => {
   const selma = await openThread('S', 'Four fifths of the way!');
-  await selma.sees('20 replies');
+  await selma.sees('25 replies');
   await selma.write(FIELD, 'See you at the next one');
   await selma.tap('Send message');
   await selma.sees('26 replies');

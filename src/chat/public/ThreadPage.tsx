@@ -84,6 +84,8 @@ function OpenThread({
     if (outcome !== 'failed') useThreadStore.getState().removeThread(message.id);
   };
 
+  // Those further down are still to be read.
+  const count = isEnded ? replies.length : Math.max(replies.length, threadMessage.replyCount);
   const head = (
     <View style={styles.head}>
       <ThreadMessage
@@ -94,7 +96,7 @@ function OpenThread({
       />
       {replies.length > 0 && (
         <View style={styles.count}>
-          <OKA.Text.H5>{`${replies.length} ${replies.length === 1 ? 'reply' : 'replies'}`}</OKA.Text.H5>
+          <OKA.Text.H5>{`${count} ${count === 1 ? 'reply' : 'replies'}`}</OKA.Text.H5>
           <OKA.Space.XS />
           <OKA.Line />
         </View>
