@@ -4,6 +4,7 @@ import type { AvatarConfiguration, VectorAvatar, VectorRoom } from '@/data/scene
 import { TAG_TO_INSTRUMENT } from '@/data/users/contract/instruments';
 import { ONB_PLAY_STATE, OnboardListenerState } from '@/data/users/contract/onboarding';
 import type { DocumentData } from '@/platform/database/Database';
+import { BADGES } from '../progress/BADGES';
 import { toTenths } from '../progress/xpRules';
 import type { Figures } from './getFigures';
 import { getEmail, getGoal, getInvited, type Person, toPortraitAddress } from './people';
@@ -79,9 +80,6 @@ function getEarnedItems({ role }: Person, xp: number): string[] {
   const hints = FIRST_TIME_HINTS.filter((hint) => !unseen?.includes(hint));
   return [...steps, ...hints, ...(role === 'S' ? ['room_zipper,1'] : [])];
 }
-
-/** Positions in the list of badges: a first public studio, early membership, a first visit, teaching. */
-const BADGES = { newbie: 0, founding: 6, social: 7, teacher: 8 };
 
 interface Standing {
   figures: Figures;

@@ -65,6 +65,19 @@ test('a demo ends in the shop, where its tokens buy something', async () => {
   expect(await own.call('http-postBuyItem', purchase)).toMatchObject({ success: true });
 });
 
+test('a first public studio brings its badge, a private one none', async () => {
+  const { url } = await start();
+  const own = await signIn(url, 'noor');
+  const play = async (isPrivate: boolean) => {
+    const act = (request: object) =>
+      own.call<{ studio: { id: string } }>('http-postStudioAction', { ...request, endReason: 'user-ended' });
+    const { studio } = await act({ action: 'create', isPrivate });
+    await act({ action: 'end', studioId: studio.id });
+    return (await own.database.get('users/noor')).data?.badgesOwned ?? [];
+  };
+  expect([await play(true), await play(false), await play(false)]).toEqual([[], [0], [0]]);
+});
+
 test('an ended studio is counted once: log, XP, league, tokens, and its listener', async () => {
   const { url } = await start();
   const own = await signIn(url, 'grace');
