@@ -9,6 +9,8 @@ export interface PhoneOptions {
   fontScale?: number;
   /** Lets `moveTime` move this phone's clock too; animations then run on a clock of their own. */
   hasMovableClock?: boolean;
+  /** The link that starts the app. */
+  path?: string;
 }
 
 type Role = Parameters<Page['getByRole']>[0];
@@ -39,7 +41,7 @@ export class Phone {
   }
 
   static async open(browser: Browser, url: string, account?: SeedAccount, options: PhoneOptions = {}) {
-    const { width = 412, height = 915, fontScale = 1, hasMovableClock = false } = options;
+    const { width = 412, height = 915, fontScale = 1, hasMovableClock = false, path = '' } = options;
     const problems: string[] = [];
     const context = await browser.newContext({
       viewport: { width, height },
@@ -67,7 +69,7 @@ export class Phone {
         );
       }, fontScale);
     }
-    await page.goto(url);
+    await page.goto(url + path);
     return phone;
   }
 

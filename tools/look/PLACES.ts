@@ -37,7 +37,6 @@ const PLEDGE = [
   ...['Discover', /^Lantern Walk/, 'Start this quest'],
   ...[/^Teamwork/, /^Respect/, /^Fair Play/, /^Accountability/, 'Accept and begin'],
 ];
-const CLIPS = [/, Twenty calm minutes, Studio$/, 'See all audio clips'];
 /** A newcomer who has answered the first questions. */
 const SETTLED = { 'users/noor': { onboardingJourney: [], username: 'noor' } };
 const YESTERDAY = new Date(Date.now() - 86_400_000).toISOString().slice(0, 10);
@@ -246,13 +245,13 @@ export const PLACES: readonly Place[] = [
   { name: 'works, recently played', who: 'A', opens: ['WorksRecent'] },
   { name: 'works, create', who: 'A', opens: ['CreateWork'] },
   { name: 'works, create, piece', who: 'A', opens: ['CreateWork'], taps: ['Piece'] },
-  { name: 'works, clips', who: 'S', path: '/studios-completed', taps: CLIPS },
-  { name: 'works, clips, of one', who: 'S', path: '/studios-completed', taps: [...CLIPS, /^Viola Sonata/] },
+  { name: 'works, clips', who: 'S', opens: ['RecordingList'] },
+  { name: 'works, clips, of one', who: 'S', opens: ['RecordingList'], taps: [/^Viola Sonata/] },
   {
     name: 'works, clips, player',
     who: 'S',
-    path: '/studios-completed',
-    taps: [...CLIPS, /^Viola Sonata/, /^First Movement/],
+    opens: ['RecordingList'],
+    taps: [/^Viola Sonata/, /^First Movement/],
   },
 
   { name: 'groups, mine', who: 'S', path: '/groups' },

@@ -6,6 +6,7 @@ import { Phone } from '../../journeys/harness/Phone';
 import { startServices } from '../../services/startServices';
 import { encodeWire } from '../../src/platform/local/wire';
 import { PLACES, type Place } from './PLACES';
+import { visit } from './visit';
 
 const FOLDER = 'dist/look';
 const SIZES = [
@@ -15,8 +16,6 @@ const SIZES = [
 ] as const;
 const AT_ONCE = 4;
 const PICTURES_A_SHEET = 10;
-/** A busy machine draws slowly. */
-const PATIENCE_MS = 20_000;
 
 type Size = (typeof SIZES)[number];
 
@@ -27,85 +26,26 @@ interface Picture {
 
 const toFileName = (text: string) => text.replaceAll(/[^a-z0-9]+/gi, '-');
 
-/** The news that greet somebody at the start; they come one after another. */
-const GREETINGS = ['See rewards', 'Continue', 'Sweet!', 'Close'];
-
-async function passGreetings({ page }: Phone) {
-  const tab = page.getByRole('button', { name: 'Community', exact: true });
-  await tab
-    .or(page.getByRole('button', { name: 'Continue', exact: true }))
-    .first()
-    .waitFor();
-  // A newcomer stands at the first steps.
-  if (!(await tab.isVisible())) return;
-  const greeting = page.getByRole('button', { name: new RegExp(`^(${GREETINGS.join('|')})$`) }).first();
-  for (let index = 0; index < 6; index++) {
-    await greeting.waitFor({ timeout: 3500 });
-    await greeting.click();
-    await page.waitForTimeout(400);
-  }
-}
-
-/** React's own record of a drawn component. */
-interface Drawn {
-  memoizedProps?: { navigation?: { navigate?(name: string, params?: object): void } } | null;
-  sibling?: Drawn | null;
-  child?: Drawn | null;
-}
-
-/** Opens a screen with the navigator that every screen gets from React. */
-async function open({ page }: Phone, opened: NonNullable<Place['opens']>) {
-  await page.getByRole('button').first().waitFor();
-  await page.evaluate(([name, params]) => {
-    const root = Object.entries(document.getElementById('root') ?? {});
-    const [, container] = root.find(([key]) => key.startsWith('__reactContainer')) ?? [];
-    const waiting: Drawn[] = [container.stateNode.current];
-    for (let drawn = waiting.pop(); drawn; drawn = waiting.pop()) {
-      const navigation = drawn.memoizedProps?.navigation;
-      if (navigation?.navigate) return navigation.navigate(name, params);
-      if (drawn.sibling) waiting.push(drawn.sibling);
-      if (drawn.child) waiting.push(drawn.child);
-    }
-    throw new Error('No navigator');
-  }, opened);
-}
-
-const ROLES = ['button', 'tab', 'checkbox', 'radio'] as const;
-
 /** Every place gets services of its own, so that no visit changes the next. */
 async function draw(browser: Browser, place: Place, size: Size): Promise<Picture> {
   const services = await startServices({ port: 0, webRoot: 'dist/web' });
-  const { who = null, documents = {} } = place;
+  const control = controlOf(services.url);
+  const { who = null, documents = {}, path, fault } = place;
   const account = services.accounts.find(({ role, name }) => who === role || who === name);
   const file = `${FOLDER}/${toFileName(`${place.name} ${size.label}`)}.png`;
   let caption = `${place.name} · ${size.label}`;
-  const writes = Object.entries(documents).map(([path, data]) => ({
-    ...{ kind: 'set' as const, path, data: encodeWire(data), merge: true },
+  const writes = Object.entries(documents).map(([document, data]) => ({
+    ...{ kind: 'set' as const, path: document, data: encodeWire(data), merge: true },
   }));
-  await controlOf(services.url)('write', { writes });
-  const phone = await Phone.open(browser, services.url, account, size);
+  await control('write', { writes });
+  if (fault) await control('fault', fault);
+  const phone = await Phone.open(browser, services.url, account, { ...size, path });
   try {
-    if (account) await passGreetings(phone).catch(() => undefined);
-    if (place.fault) await controlOf(services.url)('fault', place.fault);
-    if (place.path) await phone.openLink(place.path);
-    if (place.opens) await open(phone, place.opens);
-    for (const name of place.taps ?? []) {
-      const controls = ROLES.map((role) => phone.page.getByRole(role, { name, exact: true }));
-      await controls
-        .reduce((all, more) => all.or(more))
-        .first()
-        .click({ timeout: PATIENCE_MS });
-      await phone.page.waitForTimeout(300);
-    }
-    await phone.page.waitForTimeout(1500);
-    if (place.scroll) {
-      await phone.page.mouse.move(size.width / 2, size.height / 2);
-      await phone.page.mouse.wheel(0, place.scroll);
-      await phone.page.waitForTimeout(500);
-    }
+    await visit(phone.page, place, size.fontScale);
   } catch (error) {
     caption = `NOT REACHED: ${caption}`;
     console.error(`${caption}\n  ${String(error).split('\n')[0]}`);
+    process.exitCode = 1;
   }
   await phone.page.screenshot({ path: file });
   for (const problem of phone.problems) console.error(`${caption}\n  ${problem}`);

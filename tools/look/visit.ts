@@ -1,0 +1,116 @@
+import type { Page, Request } from 'playwright-core';
+import type { Place } from './PLACES';
+
+/** A busy machine draws slowly. */
+const PATIENCE_MS = 60_000;
+
+/** What the page is still fetching; sounds are fetched for as long as they play. */
+function watchRequests(page: Page): ReadonlySet<Request> {
+  const running = new Set<Request>();
+  page.on('request', (request) => request.resourceType() !== 'media' && running.add(request));
+  page.on('requestfinished', (request) => running.delete(request));
+  page.on('requestfailed', (request) => running.delete(request));
+  return running;
+}
+
+/** Waits until the page has what it reads and stands still; the figures of a clock may run on. */
+async function settle(page: Page, requests: ReadonlySet<Request>) {
+  const loading = page.getByRole('progressbar', { name: /^(Loading|Joining)/ }).filter({ visible: true });
+  const end = Date.now() + PATIENCE_MS;
+  let last = '';
+  for (let still = 0; still < 4 && Date.now() < end; ) {
+    await page.waitForTimeout(250);
+    const text = await page.evaluate(() => document.body.textContent.replaceAll(/\d+/g, ''));
+    const isStill = text === last && text.trim() !== '' && requests.size === 0 && !(await loading.count());
+    still = isStill ? still + 1 : 0;
+    last = text;
+  }
+}
+
+/** The news that greet somebody at the start; they come one after another, above the tabs only. */
+const GREETINGS = /^(See rewards|Continue|Sweet!|Close)$/;
+
+async function passGreetings(page: Page, requests: ReadonlySet<Request>) {
+  const dialog = page.getByRole('dialog').filter({ visible: true });
+  for (await settle(page, requests); await dialog.count(); await settle(page, requests)) {
+    await page.getByRole('button', { name: GREETINGS }).last().click();
+  }
+}
+
+/** React's own record of a drawn component. */
+interface Drawn {
+  memoizedProps?: {
+    maxFontSizeMultiplier?: number;
+    navigation?: { navigate?(name: string, params?: object): void };
+  } | null;
+  stateNode?: unknown;
+  sibling?: Drawn | null;
+  child?: Drawn | null;
+}
+
+const drawnOn = (page: Page) =>
+  page.evaluateHandle(() => {
+    const root = Object.entries(document.getElementById('root') ?? {});
+    const [, container] = root.find(([key]) => key.startsWith('__reactContainer')) ?? [];
+    const all: Drawn[] = [container.stateNode.current];
+    for (const { child, sibling } of all) {
+      if (child) all.push(child);
+      if (sibling) all.push(sibling);
+    }
+    return all;
+  });
+
+/** Opens a screen with the navigator that every screen gets from React. */
+async function open(page: Page, opened: NonNullable<Place['opens']>) {
+  const drawn = await drawnOn(page);
+  await drawn.evaluate((all, [name, params]) => {
+    const screen = all.findLast(({ memoizedProps }) => memoizedProps?.navigation?.navigate);
+    if (!screen) throw new Error('No navigator');
+    screen.memoizedProps?.navigation?.navigate?.(name, params);
+  }, opened);
+}
+
+/** On a phone some texts don't grow as far as the others; the browser has to be told. */
+async function limitTexts(page: Page, fontScale: number) {
+  const drawn = await drawnOn(page);
+  await drawn.evaluate((all, scale) => {
+    for (const { memoizedProps, child } of all) {
+      const limit = memoizedProps?.maxFontSizeMultiplier;
+      if (!limit || limit >= scale) continue;
+      let text = child;
+      while (text && !(text.stateNode instanceof HTMLElement)) text = text.child;
+      const element = text?.stateNode as HTMLElement | undefined;
+      element?.style.setProperty('text-size-adjust', `${limit * 100}%`);
+    }
+  }, fontScale);
+}
+
+const ROLES = ['button', 'tab', 'checkbox', 'radio', 'link'] as const;
+
+/** Goes to the place as a person would, and waits until it is drawn. */
+export async function visit(page: Page, place: Place, fontScale: number) {
+  const requests = watchRequests(page);
+  await settle(page, requests);
+  if (place.opens) {
+    await open(page, place.opens);
+    await settle(page, requests);
+  } else if (place.who && !place.path) {
+    await passGreetings(page, requests);
+  }
+  for (const name of place.taps ?? []) {
+    const controls = ROLES.map((role) => page.getByRole(role, { name, exact: true }));
+    await controls
+      .reduce((all, more) => all.or(more))
+      .filter({ visible: true })
+      .first()
+      .click({ timeout: PATIENCE_MS });
+    await settle(page, requests);
+  }
+  if (place.scroll) {
+    await page.mouse.move(180, 320);
+    await page.mouse.wheel(0, place.scroll);
+    await settle(page, requests);
+  }
+  if (fontScale > 1) await limitTexts(page, fontScale);
+  await page.waitForTimeout(500);
+}
