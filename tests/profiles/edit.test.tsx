@@ -1,6 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { closePage } from '@/app/base/navigation/navigate';
+import { services } from '@/app/base/services';
+import { userDefault } from '@/data/users/contract/MeRecord';
+import { useUserStore } from '@/data/users/viewedUser';
 import { ServiceError } from '@/platform/ServiceError';
 import { GoalEditScreen } from '@/profiles/edit/GoalEditScreen';
 import { ProfileEditScreen } from '@/profiles/edit/ProfileEditScreen';
@@ -71,6 +74,25 @@ test('a profile keeps its name and instrument; what else is cleared is gone', as
   await press('Save');
   expect(toast()).toBe('Profile updated.');
   expect(store.get('users/me')).toMatchObject({ ...stored, bio: '', location: 'Rome' });
+});
+
+test('the profile shows a change at once, and as it was if that cannot be stored', async () => {
+  jest.spyOn(console, 'log').mockImplementation(() => undefined);
+  await open(<ProfileEditScreen />);
+  const bio = () => useUserStore.getState().user.bio;
+  act(() => useUserStore.getState().initUser({ ...userDefault, uid: 'me', bio: 'Old' }));
+  let refuse = (_: Error) => {};
+  const answer = new Promise<never>((_, reject) => {
+    refuse = reject;
+  });
+  jest.spyOn(services().database, 'transaction').mockReturnValueOnce(answer);
+  write('Bio', 'New');
+  await press('Save');
+  expect(bio()).toBe('New');
+  refuse(new ServiceError('permission-denied', 'No'));
+  await settle();
+  expect(bio()).toBe('Old');
+  expect(toast()).toBe('Unable to update your profile');
 });
 
 test('a refused username stays to be changed; a failed one can be sent again; a late answer closes no other page', async () => {
