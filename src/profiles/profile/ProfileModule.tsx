@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { TapArea } from '@/ui/controls/TapArea';
 import { OKA } from '@/ui/OKA';
 import { Colors } from '@/ui/theme/Colors';
 import { Radius } from '@/ui/theme/Radius';
@@ -39,12 +40,7 @@ export function ProfileModule<Item>({
   const hasItems = listData.length > 0;
   return (
     // The whole card reacts to a touch; its header is the control that is announced.
-    <Pressable
-      accessible={false}
-      focusable={false}
-      onPress={onPressAll}
-      style={[styles.card, { width: Width.Screen - 2 * Space[padding] }]}
-    >
+    <TapArea onPress={onPressAll} style={[styles.card, { width: Width.Screen - 2 * Space[padding] }]}>
       <View style={styles.header}>
         <PlainPressable
           aria-label={[title, body].filter(Boolean).join(', ')}
@@ -70,7 +66,7 @@ export function ProfileModule<Item>({
           {listData.length === 2 && !row && <View style={styles.emptyCell} />}
         </View>
       )}
-    </Pressable>
+    </TapArea>
   );
 }
 
