@@ -41,7 +41,7 @@ export function AvatarSectionOptions({
       contentContainerStyle={[styles.content, { paddingBottom: bottom + Space.XXL }]}
     >
       {colors.length > 0 && (
-        <View role="radiogroup" style={styles.colors}>
+        <View role="radiogroup" aria-label="Color" style={styles.colors}>
           {colors.map(({ id, hex }) => (
             <StyleColorSelect
               key={id}
@@ -54,7 +54,7 @@ export function AvatarSectionOptions({
           ))}
         </View>
       )}
-      <View role="radiogroup" style={styles.grid}>
+      <View role="radiogroup" aria-label="Style" style={styles.grid}>
         {none !== undefined && (
           <AvatarStyleSelectNotApplicable
             isSelected={styleId === '' || styleId === none}

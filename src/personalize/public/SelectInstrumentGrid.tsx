@@ -12,7 +12,7 @@ interface Props {
 
 /** Every instrument, as wide as a page with medium margins. */
 export const SelectInstrumentGrid = ({ selected, onPress, isDark }: Props) => (
-  <View role="radiogroup" style={styles.grid}>
+  <View role="radiogroup" aria-label="Instrument" style={styles.grid}>
     {ALL_INSTRUMENTS.map((tag) => (
       <SelectInstrument key={tag} tag={tag} isSelected={tag === selected} onPress={onPress} isDark={isDark} />
     ))}

@@ -34,7 +34,7 @@ export function PersonalizeRoom() {
           width={DIM_WIDTH}
           height={DIM_WIDTH}
         />
-        <View role="radiogroup">
+        <View role="radiogroup" aria-label="Room">
           <OKA.Scroll
             horizontal
             snapToInterval={TILE + Space.S}

@@ -10,6 +10,7 @@ import { useFollowStatsQuery } from '@/data/users/follows';
 import { useMe } from '@/data/users/MeContext';
 import { useAuthStore } from '@/data/users/useAuthStore';
 import { OKA } from '@/ui/OKA';
+import { getDisplayName } from '@/ui/people/UserName';
 import { UserRedactedFooter } from '@/ui/people/UserSummary';
 import { Colors } from '@/ui/theme/Colors';
 import { IMG_SYSTEM } from '@/ui/theme/IMG_SYSTEM';
@@ -74,6 +75,7 @@ export function ProfileSheetContent({
         <View style={styles.top}>
           <View style={styles.avatar}>
             <OKA.Avatar
+              aria-label={`Profile of ${getDisplayName({ ...user, isRedacted })}`}
               uri={isRedacted ? IMG_SYSTEM.Redacted : user.avatarUrl}
               width={AVATAR}
               isDark={isDark}

@@ -46,7 +46,12 @@ export const QuestActivityListItem = memo(function QuestActivityListItem({
   const row = (
     <>
       <View>
-        <OKA.Avatar uri={getPicture(actor)} width={Width.ImageM} onPress={openProfile(userId)} />
+        <OKA.Avatar
+          aria-label={`Profile of ${name}`}
+          uri={getPicture(actor)}
+          width={Width.ImageM}
+          onPress={openProfile(userId)}
+        />
         <Badge activity={activity} player={player} />
       </View>
       <View style={styles.texts}>
@@ -94,7 +99,13 @@ function Badge({ activity: { type, metadata = {} }, player }: { activity: Activi
   if (!player || type === QuestActivityType.PotionUsed) return null;
   return (
     <View style={[styles.badge, styles.player]}>
-      <OKA.Avatar xs uri={getPicture(player)} width={Width.ImageXXXS} onPress={openProfile(player.id)} />
+      <OKA.Avatar
+        aria-label={`Profile of ${getDisplayName(player)}`}
+        xs
+        uri={getPicture(player)}
+        width={Width.ImageXXXS}
+        onPress={openProfile(player.id)}
+      />
     </View>
   );
 }

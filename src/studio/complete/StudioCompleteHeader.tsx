@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { goTo } from '@/app/base/navigation/navigate';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { OKA } from '@/ui/OKA';
+import { getDisplayName } from '@/ui/people/UserName';
 import { IMG_SYSTEM } from '@/ui/theme/IMG_SYSTEM';
 import { Space } from '@/ui/theme/Space';
 import { Width } from '@/ui/theme/Width';
@@ -23,6 +24,7 @@ export function StudioCompleteHeader({ studio, title, subtitle, isDark, center }
     <View style={{ alignItems: center ? 'center' : 'flex-start' }}>
       <View style={{ flexDirection: 'row', alignItems: 'flex-end', gap: Space.S }}>
         <OKA.Avatar
+          aria-label={author && `Profile of ${getDisplayName(author)}`}
           uri={author?.isRedacted ? IMG_SYSTEM.Redacted : author?.avatarUrl}
           width={Width.ImageXL}
           isDark={isDark}

@@ -46,6 +46,7 @@ export function CircularProgress({
   return (
     <View
       role="progressbar"
+      aria-label="Progress"
       aria-valuenow={Math.round(100 * fraction)}
       style={[styles.area, { width: size, height: size }, style]}
     >

@@ -27,6 +27,7 @@ export function LinearProgress({
   return (
     <View
       role="progressbar"
+      aria-label="Progress"
       aria-valuenow={Math.round(100 * fraction)}
       style={{
         width,
