@@ -74,7 +74,7 @@ export function ChallengeLeaderboard({ challenge, header, onScroll, onNavHighlig
           <View style={styles.head}>
             <Progress challenge={challenge} isStarted={isStarted} />
             <NewestHighlight challengeId={id} onSeeAll={onNavHighlights} />
-            <OKA.Text.H3>Leaderboard</OKA.Text.H3>
+            <OKA.Text.H3 role="heading">Leaderboard</OKA.Text.H3>
             <BoardHead challengeId={id} hasBoards={hasBoards} board={board} setBoard={setChosenBoard} />
           </View>
         </>

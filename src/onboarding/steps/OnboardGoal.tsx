@@ -47,7 +47,7 @@ export function OnboardGoal() {
             onPress={() => setCount(count - 1)}
           />
           <View aria-live="polite" style={styles.count}>
-            <OKA.Text.H2 center>{`${count} day${count === 1 ? '' : 's'}`}</OKA.Text.H2>
+            <OKA.Text.H2 role="none" center>{`${count} day${count === 1 ? '' : 's'}`}</OKA.Text.H2>
             <OKA.Text.Desc1 center color="Pebble">
               a week
             </OKA.Text.Desc1>

@@ -29,7 +29,7 @@ export const NumberStepper = ({
       onPress={() => onValueChange(Math.max(min, value - step))}
     />
     <View aria-live="polite" style={styles.value}>
-      <OKA.Text.H1 center white>
+      <OKA.Text.H1 role="none" center white>
         {value}
       </OKA.Text.H1>
     </View>

@@ -65,7 +65,9 @@ export function LevelInfoSheet({
 
 const Figure = ({ count, label }: { count: number; label: string }) => (
   <View style={styles.figure}>
-    <OKA.Text.H2 center>{formatNumberToString(count)}</OKA.Text.H2>
+    <OKA.Text.H2 role="none" center>
+      {formatNumberToString(count)}
+    </OKA.Text.H2>
     <OKA.Text.Desc1 center color="Pebble">
       {label}
     </OKA.Text.Desc1>

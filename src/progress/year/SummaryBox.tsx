@@ -27,7 +27,9 @@ export const SummaryBox = ({ icon, count, label, isDark }: Props) => (
       />
     )}
     <OKA.Svg small icon={icon} color={isDark ? 'Lightning' : 'Carbon'} />
-    <OKA.Text.H1 color={isDark ? 'White' : 'Carbon'}>{count}</OKA.Text.H1>
+    <OKA.Text.H1 role="none" color={isDark ? 'White' : 'Carbon'}>
+      {count}
+    </OKA.Text.H1>
     <OKA.Text.Desc1 color={isDark ? 'Clay' : 'Pebble'}>{label}</OKA.Text.Desc1>
   </View>
 );

@@ -87,7 +87,7 @@ export function CreateQuestTeamScreen() {
               <Collapsible isCollapsed={isSearching}>
                 <Invitations quest={quest} invitees={invitees} onPressRemove={remove} />
               </Collapsible>
-              <OKA.Text.H3>Friends</OKA.Text.H3>
+              <OKA.Text.H3 role="heading">Friends</OKA.Text.H3>
               <OKA.SearchInput
                 value={search}
                 placeholder="Search friends"
@@ -153,7 +153,7 @@ const Invitations = ({ quest, invitees, onPressRemove }: InvitationsProps) => {
       <OKA.Text.Body1 color="Pebble">
         {`Start a new quest team and invite friends to join you. Their spots on your team will be reserved for ${time}.`}
       </OKA.Text.Body1>
-      <OKA.Text.H3>{`Invites (${invitees.length}/${maxInvites})`}</OKA.Text.H3>
+      <OKA.Text.H3 role="heading">{`Invites (${invitees.length}/${maxInvites})`}</OKA.Text.H3>
       {invitees.length > 0 ? (
         <QuestTeamSelectedInvitees invitees={invitees} onPressRemove={onPressRemove} />
       ) : (

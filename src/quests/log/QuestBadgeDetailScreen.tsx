@@ -57,7 +57,9 @@ function BadgeHeader({ badge }: { badge: QuestBadge }) {
       </View>
       <View style={styles.boxes}>
         <View style={styles.box}>
-          <OKA.Text.H1 center>{completionCount}</OKA.Text.H1>
+          <OKA.Text.H1 role="none" center>
+            {completionCount}
+          </OKA.Text.H1>
           <OKA.Text.Overline center color="Cobalt">
             Completed
           </OKA.Text.Overline>

@@ -90,7 +90,7 @@ function QuestActivityList({ team, headerComponent, onScroll }: ListProps) {
         <>
           {headerComponent}
           <View style={styles.heading}>
-            <OKA.Text.H3>Activity</OKA.Text.H3>
+            <OKA.Text.H3 role="heading">Activity</OKA.Text.H3>
           </View>
         </>
       }

@@ -17,7 +17,7 @@ interface Props {
 /** How far the team is with each of its goals. */
 export const QuestProgressTracker = ({ progress, isFailed }: Props) => (
   <View style={styles.tracker}>
-    <OKA.Text.H3>Progress</OKA.Text.H3>
+    <OKA.Text.H3 role="heading">Progress</OKA.Text.H3>
     {progress.map((entry) => (
       <QuestProgressCard key={entry.description} progress={entry} isFailed={isFailed} />
     ))}

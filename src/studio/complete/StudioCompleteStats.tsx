@@ -53,19 +53,25 @@ export function StudioCompleteStats({ studio, onPress }: Props) {
         {(!isPrivate || xpCount > 0) && (
           <FigureBox label="Xp" extra={bonusXpCount > 0 ? `+${bonusXpCount} Bonus` : ''} extraColor="Ray">
             <OKA.Svg icon="Lightning_S" small color="Lightning" />
-            <OKA.Text.H2 white>{Math.round(xpCount)}</OKA.Text.H2>
+            <OKA.Text.H2 role="none" white>
+              {Math.round(xpCount)}
+            </OKA.Text.H2>
           </FigureBox>
         )}
         {isPerformance && (
           <FigureBox label="Pieces">
             <OKA.Svg icon="MusicNote_S_Filled" small color="Starflower" />
-            <OKA.Text.H2 white>{songs.length}</OKA.Text.H2>
+            <OKA.Text.H2 role="none" white>
+              {songs.length}
+            </OKA.Text.H2>
           </FigureBox>
         )}
         {!isPerformance && totalMinutes > 0 && (
           <FigureBox label="Time">
             <OKA.Svg icon="Timer_S" small color="Paper" />
-            <OKA.Text.H2 white>{totalMinutes}</OKA.Text.H2>
+            <OKA.Text.H2 role="none" white>
+              {totalMinutes}
+            </OKA.Text.H2>
           </FigureBox>
         )}
       </View>

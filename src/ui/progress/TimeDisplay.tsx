@@ -73,13 +73,13 @@ function Cells({ size = 'M', showUnits = true, fontColor, style, label, cells }:
         <Fragment key={unit}>
           {index > 0 && (
             <View style={styles.divider}>
-              <TextBody fontType={font} color="Gravity">
+              <TextBody role="none" fontType={font} color="Gravity">
                 :
               </TextBody>
             </View>
           )}
           <View style={styles.cell}>
-            <TextBody fontType={font} color={fontColor}>
+            <TextBody role="none" fontType={font} color={fontColor}>
               {text}
             </TextBody>
             {showUnits && (

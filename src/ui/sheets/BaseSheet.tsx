@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useEffect } from 'react';
+import { memo, type ReactNode, useEffect, useId } from 'react';
 import { Pressable, type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
@@ -9,6 +9,7 @@ import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 
 import { KeyboardSpace } from '@/ui/fields/KeyboardSpace';
 import { usePresence } from '@/ui/layout/usePresence';
+import { TitleIdContext } from '@/ui/texts/TitleIdContext';
 import { Colors } from '@/ui/theme/Colors';
 import { Radius } from '@/ui/theme/Radius';
 import { Space } from '@/ui/theme/Space';
@@ -42,7 +43,7 @@ export interface BaseSheetProps {
   /** Slides out of sight without ending what it holds: another page lies above. */
   isAside?: boolean;
   backdropOpacity?: number;
-  /** Spoken name of the panel. */
+  /** Spoken name of the panel; without it, the first heading. */
   label?: string;
 }
 
@@ -76,6 +77,8 @@ function SlidingPanel({
   const insets = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   const progress = useSharedValue(0);
+  const id = useId();
+  const titleId = label ? undefined : id;
   const { pan, dragged, heightStyle } = useSheetDrag({
     isEnabled: !isDisableSwipe && !isDisableDrag,
     heights,
@@ -123,6 +126,7 @@ function SlidingPanel({
             role="dialog"
             aria-modal
             aria-label={label}
+            aria-labelledby={titleId}
             style={[
               styles.panel,
               { paddingBottom: insets.bottom ? insets.bottom + Space.XS : Space.L },
@@ -131,7 +135,7 @@ function SlidingPanel({
               heightStyle,
             ]}
           >
-            {children}
+            <TitleIdContext value={titleId}>{children}</TitleIdContext>
             <KeyboardSpace />
           </Animated.View>
         </GestureDetector>

@@ -11,7 +11,7 @@ export interface SheetActionProps
 }
 
 export const SheetAction = ({ actionItems = [], children, ...base }: SheetActionProps) => (
-  <SheetBase {...base}>
+  <SheetBase label={base.title ?? 'Options'} {...base}>
     {children}
     {actionItems
       .filter((item) => !item.isHide)

@@ -8,7 +8,7 @@ import { BaseSheet, type BaseSheetProps } from './BaseSheet';
 import { SHEET_RADIUS, SheetContents, type SheetContentsProps } from './SheetContents';
 
 export interface SheetBaseProps
-  extends Omit<BaseSheetProps, 'visible' | 'onBack' | 'animationDurationMS' | 'label'>,
+  extends Omit<BaseSheetProps, 'visible' | 'onBack' | 'animationDurationMS'>,
     Omit<SheetContentsProps, 'icon'> {
   modalVisible?: boolean;
   /** Called with false when the user closes the sheet. */
@@ -40,6 +40,7 @@ export function SheetBase({
   isDisableSwipe,
   isDisableBackdrop,
   isDisableDrag,
+  label,
   ...contents
 }: SheetBaseProps) {
   const { isDark, noPadding, title } = contents;
@@ -54,7 +55,7 @@ export function SheetBase({
       isDisableBackdrop={isDisableBackdrop}
       isDisableDrag={isDisableDrag}
       style={[styles.panel, isOverflow && styles.overflow, style]}
-      label={title}
+      label={label ?? title}
     >
       <StatusBar hidden />
       <LayoutBox

@@ -25,10 +25,12 @@ export type TextBasicProps = FontFlags &
     TextProps,
     | 'children'
     | 'ellipsizeMode'
+    | 'id'
     | 'maxFontSizeMultiplier'
     | 'numberOfLines'
     | 'onLayout'
     | 'onTextLayout'
+    | 'role'
     | 'style'
   > & {
     ref?: Ref<Text>;
@@ -36,6 +38,8 @@ export type TextBasicProps = FontFlags &
 
 export function TextBasic({
   ref,
+  id,
+  role,
   children,
   numberOfLines,
   maxFontSizeMultiplier,
@@ -49,6 +53,8 @@ export function TextBasic({
   return (
     <Text
       ref={ref}
+      id={id}
+      role={role}
       numberOfLines={numberOfLines}
       maxFontSizeMultiplier={maxFontSizeMultiplier}
       ellipsizeMode={ellipsizeMode}

@@ -1,13 +1,25 @@
+import { useContext } from 'react';
 import { PlainPressable, type PlainPressableProps } from '@/ui/controls/PlainPressable';
-import { Font } from '@/ui/theme/Font';
+import { Font, type FontType } from '@/ui/theme/Font';
 import { TextBasic, type TextBasicProps } from './TextBasic';
+import { TitleIdContext } from './TitleIdContext';
 
 export type TextBodyProps = TextBasicProps & Pick<PlainPressableProps, 'aria-label' | 'onPress' | 'role'>;
 
-/** The themed text; with `onPress` it is a control. */
+const TITLES: readonly FontType[] = ['H1', 'H2'];
+
+/**
+ * The themed text; with `onPress` it is a control. The largest sizes are headings, unless the caller gives a role:
+ * a figure takes "none".
+ */
 export function TextBody({ onPress, role, 'aria-label': label, ...text }: TextBodyProps) {
   const { fontType = 'Body1', isDisabled, shrink, style } = text;
-  if (!onPress) return <TextBasic {...text} fontType={fontType} />;
+  const titleId = useContext(TitleIdContext);
+  if (!onPress) {
+    const textRole = role ?? (TITLES.includes(fontType) ? 'heading' : undefined);
+    const id = textRole === 'heading' ? titleId : undefined;
+    return <TextBasic {...text} fontType={fontType} role={textRole} id={id} />;
+  }
   return (
     <PlainPressable
       role={role ?? 'button'}

@@ -11,7 +11,7 @@ interface Props {
 }
 
 export const StudioPreviewSheet = ({ studio, isOpen, onClose, ...actions }: Props) => (
-  <OKA.Sheet.Base center modalVisible={isOpen} setModalVisible={onClose}>
+  <OKA.Sheet.Base center label="Studio" modalVisible={isOpen} setModalVisible={onClose}>
     {studio && <StudioPreviewSheetContent key={studio.id} studio={studio} {...actions} />}
   </OKA.Sheet.Base>
 );

@@ -36,7 +36,7 @@ export function ChallengeInfo({ studio }: { studio: StudioRecord }) {
       >
         <OKA.Image asset={{ uri: challenge.avatarUrl }} width={PICTURE} height={PICTURE} />
         <OKA.Space.M />
-        <OKA.Text.H3 center white>
+        <OKA.Text.H3 role="heading" center white>
           {isMine ? 'Keep up the great work!' : challenge.name}
         </OKA.Text.H3>
         <OKA.Space.XS />

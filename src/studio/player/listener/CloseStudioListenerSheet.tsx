@@ -33,7 +33,9 @@ export function CloseStudioListenerSheet({ isOpen, timeJoined, onClose, onLeave 
       buttonText="Stay in studio"
       onPress={onClose}
     >
-      <OKA.Text.H3 white>Leave studio?</OKA.Text.H3>
+      <OKA.Text.H3 role="heading" white>
+        Leave studio?
+      </OKA.Text.H3>
       <OKA.Space.XS />
       <OKA.Text.Body2 color="Gravity">
         Stay in the studio for at least one minute to earn your first badge and unlock the full Live now view.

@@ -55,7 +55,7 @@ export function CloseStudioPlayerSheet({ studio, isOpen, onClose, onLeave }: Pro
             <OKA.Text.Desc1 color="Gravity">{formatHHMMSSFromMillis(elapsed)}</OKA.Text.Desc1>
           </>
         )}
-        <OKA.Text.H3 center white>
+        <OKA.Text.H3 role="heading" center white>
           {title}
         </OKA.Text.H3>
         <OKA.Text.Body2 center color="Gravity">

@@ -57,7 +57,9 @@ export function RecordingDuring({ phase, seconds, songName, passage, onOpenPassa
       {phase === 'recording' && <Lottie source={recordingBars} width={SIZE} height={SIZE} />}
       {phase === 'saving' && <Lottie source={starCluster} width={SIZE} height={SIZE} />}
       {phase === 'recording' && (
-        <OKA.Text.H2 white>{formatMMSSFromMillis(seconds * 1000).padStart(5, '0')}</OKA.Text.H2>
+        <OKA.Text.H2 role="none" white>
+          {formatMMSSFromMillis(seconds * 1000).padStart(5, '0')}
+        </OKA.Text.H2>
       )}
       {phase === 'recording' && seconds > HINT_FROM && (
         <OKA.Text.Desc1 color="Gravity">{`Max ${MAX_RECORDING_DURATION}s`}</OKA.Text.Desc1>

@@ -17,7 +17,9 @@ interface Props {
 export const AudienceHeader = ({ studio, canGoPublic, onPressLive }: Props) => (
   <View style={styles.header}>
     <View style={styles.row}>
-      <OKA.Text.H3 white>Audience</OKA.Text.H3>
+      <OKA.Text.H3 role="heading" white>
+        Audience
+      </OKA.Text.H3>
       {canGoPublic && studio.isPrivate && (
         <OKA.Button.Secondary isDark isSmall onPress={onPressLive}>
           Go public

@@ -12,7 +12,9 @@ export function DroppedByHeaderListItem({ isMine }: { isMine: boolean }) {
   const isNew = isMine && data !== undefined && (data.totalNumberOfListeners ?? 0) < FEW_VISITORS;
   return (
     <View style={styles.header}>
-      <OKA.Text.H3 white>Dropped by</OKA.Text.H3>
+      <OKA.Text.H3 role="heading" white>
+        Dropped by
+      </OKA.Text.H3>
       {isNew && (
         <OKA.Box padding="S" borderRadius="M" backgroundColor="CosmicHaze">
           <View style={styles.row}>

@@ -60,7 +60,9 @@ export function LoadedStudioAudienceTab({ studio, routeKey, isSearching, onSearc
       case 'search-friends-header':
         return (
           <View style={styles.heading}>
-            <OKA.Text.H3 white>Invite Friends</OKA.Text.H3>
+            <OKA.Text.H3 role="heading" white>
+              Invite Friends
+            </OKA.Text.H3>
             {!isSearching && (
               <OKA.Svg
                 icon="Search_S"

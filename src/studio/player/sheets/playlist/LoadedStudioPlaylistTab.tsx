@@ -36,7 +36,10 @@ export function LoadedStudioPlaylistTab({ studio, playlist, onSearch, onOpenWork
     <>
       <View style={styles.heading}>
         <View style={styles.title}>
-          <OKA.Text.H3 white>{`Now ${studio.isPerformance ? 'performing' : 'practicing'}`}</OKA.Text.H3>
+          <OKA.Text.H3
+            role="heading"
+            white
+          >{`Now ${studio.isPerformance ? 'performing' : 'practicing'}`}</OKA.Text.H3>
         </View>
         {isMine && next && (
           <OKA.Button.Secondary isDark isSmall onPress={() => play(next.id)}>
