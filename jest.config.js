@@ -29,6 +29,7 @@ module.exports = {
         '@shopify/flash-list/jestSetup.js',
         './tests/jest.setup.js',
       ],
+      setupFilesAfterEnv: ['./tests/letGoOfTimers.js'],
       // The recycling list comes as modules that Node can't load either.
       transformIgnorePatterns: transformIgnorePatterns.map((pattern) =>
         pattern.replace('|expo|', '|expo|@shopify/flash-list|'),
