@@ -72,9 +72,13 @@ export function getRepertoire(person: Person): SeedWork[] {
   ];
 }
 
+/** How many days ago somebody may have practised for the first time. */
+const getFirstDay = ({ practice }: Person): number => Math.floor(practice.weeks * 7);
+
 /** How many days ago somebody practised: the current run of days, and the usual share of those before. */
-function getPracticeDays({ practice }: Person, random: Random): number[] {
-  const firstDay = Math.floor(practice.weeks * 7);
+function getPracticeDays(person: Person, random: Random): number[] {
+  const { practice } = person;
+  const firstDay = getFirstDay(person);
   const days = practice.hasPlayedToday ? [0] : [];
   for (let daysAgo = 1; daysAgo <= firstDay; daysAgo += 1) {
     const isInStreak = daysAgo <= practice.streak;
@@ -85,15 +89,13 @@ function getPracticeDays({ practice }: Person, random: Random): number[] {
 }
 
 function makeVisits(
-  studio: Pick<PlayedStudio, 'author' | 'start' | 'minutes'>,
+  studio: Pick<PlayedStudio, 'author' | 'start' | 'minutes'> & { daysAgo: number },
   people: readonly Person[],
-  now: Date,
   random: Random,
 ) {
-  const { author, start, minutes } = studio;
-  const guests = people.filter(
-    (person) => person !== author && getJoinTime(person, now).getTime() < start.getTime(),
-  );
+  const { author, start, minutes, daysAgo } = studio;
+  // By days, not moments: the community is the same at every hour.
+  const guests = people.filter((person) => person !== author && getFirstDay(person) >= daysAgo);
   const regular = guests.find(({ role }) => role === 'S');
   const chosen = new Set(random.sample(guests, random.pick([0, 1, 1, 2, 2, 3, 4])));
   if (regular && random.isLikely(0.2)) chosen.add(regular);
@@ -112,8 +114,8 @@ function makeVisits(
 }
 
 /** Some time before the first studio, wherever that day began. */
-export function getJoinTime({ practice }: Person, now: Date): Date {
-  return new Date(now.getTime() - (Math.floor(practice.weeks * 7) + 1) * DAY);
+export function getJoinTime(person: Person, now: Date): Date {
+  return new Date(now.getTime() - (getFirstDay(person) + 1) * DAY);
 }
 
 /** Everything that the person has played so far, oldest first. */
@@ -134,14 +136,15 @@ function playStudiosOf(author: Person, people: readonly Person[], now: Date): Pl
     .flatMap((daysAgo) => {
       const first = getStart(daysAgo);
       const isLongDay = daysAgo > 1 && random.isLikely(0.12);
-      return isLongDay ? [first, new Date(first.getTime() + 90 * MINUTE)] : [first];
+      const starts = isLongDay ? [first, new Date(first.getTime() + 90 * MINUTE)] : [first];
+      return starts.map((start) => ({ start, daysAgo }));
     })
-    .map((start, index, starts) => {
+    .map(({ start, daysAgo }, index, studios) => {
       const usual = author.practice.minutes;
       const minutes = random.between(Math.round(usual * 0.5), Math.round(usual * 1.4));
-      const isFirstToday = (starts[index - 1]?.getTime() ?? 0) < start.getTime() - 3 * HOUR;
+      const isFirstToday = (studios[index - 1]?.start.getTime() ?? 0) < start.getTime() - 3 * HOUR;
       const isPrivate = index > 0 && random.isLikely(0.12);
-      const visits = isPrivate ? [] : makeVisits({ author, start, minutes }, people, now, random);
+      const visits = isPrivate ? [] : makeVisits({ author, start, minutes, daysAgo }, people, random);
       const dailyXp = isFirstToday && minutes >= DAILY_BONUS.minutes ? DAILY_BONUS.xp : 0;
       const listenerXp = visits.length * XP_PER_LISTENER;
       return {

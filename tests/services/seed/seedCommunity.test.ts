@@ -1,6 +1,7 @@
 import { NOTIFICATION_TYPES_NEW } from '@/data/news/contract/notifications';
 import { SEED_ACCOUNTS as accounts } from '../../../services/seed/accounts';
 import { LIVE_TURNS } from '../../../services/seed/liveNow';
+import { playStudios } from '../../../services/seed/playStudios';
 import { seedCommunity } from '../../../services/seed/seedCommunity';
 
 const now = new Date('2026-03-01T00:20:00Z'); // a Sunday, just after the leagues have begun anew
@@ -93,6 +94,15 @@ test('the same moment gives the same community, a later one the same seen later'
   expect(Object.keys(nextMonth).filter((path) => /^(users|studios_live|groups)\/[^/]+$/.test(path))).toEqual(
     Object.keys(documents).filter((path) => /^(users|studios_live|groups)\/[^/]+$/.test(path)),
   );
+});
+
+test('what somebody has played is the same at every hour', () => {
+  const getWorks = (hour: number) =>
+    playStudios(new Date(Date.UTC(2026, 4, 5, hour))).map(({ id, works }) => [
+      id,
+      ...works.map((work) => work.id),
+    ]);
+  expect(getWorks(6)).toEqual(getWorks(20));
 });
 
 test('each role shows what it is there for', () => {
