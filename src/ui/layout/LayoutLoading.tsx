@@ -1,3 +1,4 @@
+import { StyleSheet, View } from 'react-native';
 import { DIM_HEIGHT, DIM_WIDTH } from '@/app/base/screen';
 import { Lottie } from '@/platform/lottie/Lottie';
 
@@ -9,12 +10,11 @@ import { LayoutFlex } from './LayoutFlex';
 export function LayoutLoading({ height = DIM_HEIGHT / 10 }: { height?: number; isDark?: boolean }) {
   return (
     <LayoutFlex full center align>
-      <Lottie
-        source={starCluster}
-        width={DIM_WIDTH - 2 * Space.M}
-        height={height}
-        style={{ position: 'absolute', top: 0, left: 0 }}
-      />
+      <View role="progressbar" aria-label="Loading" style={styles.mark}>
+        <Lottie source={starCluster} width={DIM_WIDTH - 2 * Space.M} height={height} />
+      </View>
     </LayoutFlex>
   );
 }
+
+const styles = StyleSheet.create({ mark: { position: 'absolute', top: 0, left: 0 } });
