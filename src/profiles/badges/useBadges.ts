@@ -11,7 +11,7 @@ export function useBadges(user: UserRecord | MeRecord) {
   const { isDeveloperMode } = useDeveloperMode();
   const { data: played } = usePlayStatsQuery({ args: { meUid: user.uid } });
   const { data: listened } = useListenStatsQuery({ args: { meUid: user.uid } });
-  const { data, isError, refetch } = useUserBadgeQuery({
+  const { data, isError, isPending, refetch } = useUserBadgeQuery({
     userId: user.uid,
     shouldIncludeTestQuests: isDeveloperMode,
   });
@@ -21,6 +21,7 @@ export function useBadges(user: UserRecord | MeRecord) {
       .filter(isDefined),
     challenges: data?.badgeTypes.challenge.badges ?? [],
     quests: data?.badgeTypes.quest.badges ?? [],
+    isPending,
     hasFailed: isError && !data,
     refetch,
   };

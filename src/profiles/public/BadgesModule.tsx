@@ -38,7 +38,7 @@ const toCell = (badge: UserBadge): Cell => ({
 
 /** The card of somebody's badges. */
 export function BadgesModule({ user, padding }: Props) {
-  const { earned, challenges, quests, refetch } = useBadges(user);
+  const { earned, challenges, quests, isPending, refetch } = useBadges(user);
   const isFocused = useScreenFocus();
   useEffect(() => {
     if (isFocused) void refetch();
@@ -54,7 +54,8 @@ export function BadgesModule({ user, padding }: Props) {
       isCover: false,
     })),
   ];
-  if (cells.length === 0) return null;
+  // The awarded ones come first: until they are known, the others would stand in their places.
+  if (isPending || cells.length === 0) return null;
 
   const counts = [
     { count: earned.length, word: 'badge' },
