@@ -76,6 +76,7 @@ export function SheetBase({
           {...contents}
           gapBelowTab={isSearch || noPaddingTop ? 'S' : 'XL'}
           buttonAbove={isTall ? 'XXL' : undefined}
+          isCentered={center}
         />
       </LayoutBox>
     </BaseSheet>

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { OKAButton } from '@/ui/OKAButton';
 import { OKASpacer } from '@/ui/OKASpacer';
@@ -29,6 +29,7 @@ interface Placement {
   gapBelowTab: SpaceSize;
   /** The button stands this far above the lower edge; without it, it follows the content. */
   buttonAbove?: SpaceSize;
+  isCentered?: boolean;
 }
 
 export function SheetContents({
@@ -43,6 +44,7 @@ export function SheetContents({
   isDark,
   gapBelowTab,
   buttonAbove,
+  isCentered,
   ...heading
 }: SheetContentsProps & Placement) {
   const button = onPress && (
@@ -60,7 +62,17 @@ export function SheetContents({
       )}
       {SheetHeaderComponent}
       {heading.title ? <SheetBaseHeading {...heading} isDark={isDark} hasPadding={noPadding} /> : null}
-      {children}
+      {isCentered && button ? (
+        <ScrollView
+          showsVerticalScrollIndicator={false}
+          style={styles.scroll}
+          contentContainerStyle={styles.centered}
+        >
+          {children}
+        </ScrollView>
+      ) : (
+        children
+      )}
       {hasGradient && <SheetBaseGradient isDark={isDark} />}
       {button &&
         (buttonAbove ? (
@@ -76,5 +88,8 @@ export function SheetContents({
 }
 
 const styles = StyleSheet.create({
+  // In large text the content scrolls, and the button stays in sight.
+  scroll: { alignSelf: 'stretch', flexGrow: 0, flexShrink: 1 },
+  centered: { alignItems: 'center' },
   pinned: { position: 'absolute', left: 0, width: Width.Screen, paddingHorizontal: Space.M },
 });
