@@ -53,7 +53,9 @@ export const DashboardModule = ({
       </>
     ) : (
       <>
-        <OKA.Text.H2 center>{title}</OKA.Text.H2>
+        <OKA.Text.H2 role="none" center>
+          {title}
+        </OKA.Text.H2>
         <OKA.Text.Desc1 center color="Pebble">
           {body}
         </OKA.Text.Desc1>
