@@ -40,7 +40,7 @@ test('after long practice a player sends the audience to a friend, those who loo
   await app.control('write', {
     writes: [
       { kind: 'update', path: `studios/${studioId}`, data: { timeCreated: since } },
-      { kind: 'set', path: 'users/selma/friends/hannah', data: { timeCreated: since } },
+      { kind: 'set', path: 'users/selma/friends/hannah', data: { timeCreated: since }, merge: false },
     ],
   });
   const near = await app.openPhone('A');

@@ -60,8 +60,11 @@ export function useUsersQuery({ userIds }: { userIds: readonly string[] }): User
     [found, ids, queryClient],
   );
   useEffect(() => {
+    const wanted = JSON.parse(ids) as string[];
+    const cached = getCachedUsers(queryClient, wanted);
+    if (wanted.every((userId) => cached[userId])) return; // the row shows them already
     let isNewest = true;
-    lookUpUsers(queryClient, JSON.parse(ids) as string[]).then(
+    lookUpUsers(queryClient, wanted).then(
       (answer) => {
         if (isNewest) setFound({ ids, users: answer });
       },

@@ -33,8 +33,8 @@ test('users are asked for once, and an old answer never replaces a newer one', a
 
   const known: string[][] = [];
   render(() => known.push(Object.keys(useUsersQuery({ userIds: ['ana'] }))));
-  expect(known[0]).toEqual(['ana']);
-  await waitFor(() => expect(known.length).toBe(2));
+  await act(async () => undefined);
+  expect(known).toEqual([['ana']]);
 });
 
 test('rows bring cached relations up to date, also of somebody who hides no longer', () => {
