@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Lottie } from '@/platform/lottie/Lottie';
 import { OKA } from '@/ui/OKA';
+import { Overlay } from '@/ui/sheets/Overlay';
 import { Colors } from '@/ui/theme/Colors';
 import { openingDoor } from './openingDoor';
 
@@ -23,17 +24,18 @@ export function StudioEnter({ isPrivate, isDemo }: Props) {
   if (!isShown) return null;
   const kind = isDemo ? 'demo ' : isPrivate ? 'private ' : '';
   return (
-    <View style={styles.layer}>
-      <Lottie source={openingDoor} width={SIZE} height={SIZE} loop={false} />
-      <OKA.Text.H3 center white>{`Opening your ${kind}studio`}</OKA.Text.H3>
-    </View>
+    <Overlay isOpen>
+      <View style={styles.layer}>
+        <Lottie source={openingDoor} width={SIZE} height={SIZE} loop={false} />
+        <OKA.Text.H3 center white>{`Opening your ${kind}studio`}</OKA.Text.H3>
+      </View>
+    </Overlay>
   );
 }
 
 const styles = StyleSheet.create({
   layer: {
     ...StyleSheet.absoluteFill,
-    zIndex: 30,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: Colors.DeepSpace,
