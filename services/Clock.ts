@@ -66,7 +66,7 @@ export class Clock {
       try {
         job.run();
       } catch (error) {
-        // Nobody waits for a job who could hear of its failure, and the others are due too.
+        // Nobody waits for a job who could be told of its failure, and the others are due too.
         this.log(errorText(error));
       }
     }

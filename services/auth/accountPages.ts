@@ -26,7 +26,7 @@ document.forms[0].onsubmit = async (event) => {
 </script>`,
   );
 
-/** Asks for the link that deletes an account: whoever receives it has shown that the account is theirs. */
+/** Asks for the link that deletes an account: only its owner receives it. */
 export const deletionPage = form(
   'Delete your account',
   'sendDeletionLink',

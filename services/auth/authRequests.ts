@@ -189,7 +189,7 @@ export function authRequests({ accounts, clock, outbox, store, streams, url }: S
     async resetPassword({ code, password }) {
       const passwordHash = await hashPassword(checkPassword(password));
       const uid = redeemLink(code);
-      // Whoever read the mail has shown that the address is theirs; older sessions may be somebody else's.
+      // Reading the mail has shown that the address is theirs; older sessions may be somebody else's.
       accounts.closeSessionsOf(uid);
       streams.dropEnded();
       accounts.change(uid, { passwordHash, isEmailVerified: true });
@@ -200,9 +200,10 @@ export function authRequests({ accounts, clock, outbox, store, streams, url }: S
     },
 
     sendDeletionLink({ contact }) {
-      const account =
-        accounts.findBy('phoneNumber', contact.replaceAll(' ', '')) ??
-        accounts.findBy('email', readEmail(contact));
+      const phoneNumber = contact.replace(/[\s().-]/g, '');
+      const account = PHONE_NUMBER.test(phoneNumber)
+        ? accounts.findBy('phoneNumber', phoneNumber)
+        : accounts.findBy('email', readEmail(contact));
       if (!account) throw authError('user-not-found');
       mailLink('delete', account, 'Delete your Virel account:');
     },

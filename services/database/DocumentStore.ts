@@ -45,7 +45,7 @@ function splitPath(path: string): { collection: string; id: string } {
 
 /**
  * All documents of the services, in memory. A stored document is never changed, only replaced, so that
- * whoever read it may keep it.
+ * its readers may keep it.
  */
 export class DocumentStore {
   private readonly clock: Clock;

@@ -26,7 +26,7 @@ interface Rule {
   read?: Reader;
   /** What the reader sees of a document; nothing hides it, in lists too. */
   show?(reading: Reading): DocumentData | undefined;
-  /** Whether lists hold a document that is shown to who names it; otherwise they do. */
+  /** Whether it is in lists, too, and not only shown to those who know its path. Without this, it is. */
   isListed?(reading: Reading): boolean;
   write?(write: Write): boolean;
 }
@@ -35,7 +35,7 @@ const isOwner = ({ uid, ids }: Write) => ids[0] === uid;
 const changesOnly = ({ before, after, changed }: Write, fields: readonly string[]) =>
   before !== undefined && after !== undefined && changed.every((field) => fields.includes(field));
 const adds = ({ before, after }: Write) => before === undefined && after !== undefined;
-/** Whoever has sent it may send it again, as after a lost answer. */
+/** Its sender may send it again, as after a lost answer. */
 const sends = ({ uid, before, after }: Write, sender: 'authorId' | 'reporterId') =>
   after?.[sender] === uid && (before === undefined || before[sender] === uid);
 const isAuthor = ({ before, uid }: Write) => before?.authorId === uid;

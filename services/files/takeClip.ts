@@ -8,7 +8,7 @@ import { readClipSeconds } from './readClipSeconds';
 export const getUploadPath = (uid: string, recordingId: string, key: string): string =>
   `/clips/${uid}/${recordingId}/${key}`;
 
-/** Takes the sound of a new clip, once. Whoever knows the address needs no session. */
+/** Takes the sound of a new clip, once. Its address is secret, so that no session is needed. */
 export async function takeClip(
   store: DocumentStore,
   files: FileStore,

@@ -40,7 +40,7 @@ export function getRelation({ store }: Pick<Services, 'store'>, me: string, othe
   };
 }
 
-/** Whoever has left stands in no list any more. */
+/** Somebody who has left is in no list any more. */
 export function isMember({ store }: Pick<Services, 'store'>, uid: string): boolean {
   const user = store.get<StoredUser>(`users/${uid}`);
   return user !== undefined && !user.isDeleted;

@@ -20,7 +20,7 @@ interface StudioReply {
 export class Actors {
   constructor(private readonly services: Services) {}
 
-  /** Whoever is signed in somewhere acts for herself. */
+  /** People who are signed in somewhere act for themselves. */
   isFree = (uid: string): boolean => !this.services.accounts.isSignedIn(uid);
 
   findLive(): LiveStudio[] {

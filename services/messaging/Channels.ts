@@ -14,7 +14,7 @@ import type { DocumentStore } from '../database/DocumentStore';
 import { mayFollow } from './channelRules';
 import { makeTimetokens } from './makeTimetokens';
 
-/** A sender hears of its message after it has been told that it was published. */
+/** Senders receive their own message after the answer that it was published. */
 const DELIVERY_MS = 20;
 /** Somebody whose connection is lost has this long to come back unnoticed. */
 const ABSENCE_MS = 3000;

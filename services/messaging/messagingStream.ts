@@ -3,7 +3,7 @@ import { notSignedIn } from '../auth/authError';
 import type { StreamHandler } from '../socket/Streams';
 import type { Channels, Subscriber } from './Channels';
 
-/** What a device hears of the channels that it follows. */
+/** What a device receives of the channels that it follows. */
 export const messagingStream =
   (channels: Channels): StreamHandler =>
   ({ uid, send }, params) => {

@@ -51,7 +51,7 @@ function stand(
   );
 }
 
-/** Those who play keep their mind on it; in the foyer they look up at whoever comes in. */
+/** Those who play keep their mind on it; in the foyer they look up at those who come in. */
 function greet(performance: Performance): Performance {
   const { expression } = performance.pose;
   const mouth = expression.mouth === 'calm' ? 'smile' : expression.mouth;

@@ -361,7 +361,7 @@ function makeInvitation(teamId: string, questId: string, inviterId: string, invi
     [path]: {
       ...makeTeam(getQuest(questId), [inviterId], timeCreated),
       invites: [{ inviteeId, inviterId }],
-      // Longer than usual: whoever comes back after some days finds it too.
+      // Longer than usual, so that it is still there after some days.
       timeReservationEnded: new Date(now.getTime() + 30 * DAY),
     },
     [toChatMemberPath(teamId, inviterId)]: { isNotificationsEnabled: true } satisfies StoredChatMember,
@@ -397,7 +397,7 @@ function makeNews(documents: Documents, now: Date): Documents {
   return Object.assign({}, ...news);
 }
 
-/** Each quest has a team that lacks one member, so that whoever wants to join can begin at once. */
+/** Each quest has a team that lacks one member, so that anybody who joins can begin at once. */
 function makeWaitingTeams(now: Date): Documents {
   const documents: Documents = {};
   let next = 0;

@@ -92,7 +92,7 @@ export interface Player {
 
 const PIANO: Player = { voice: hammer, hasChords: true };
 
-/** Whoever isn't listed sits at the piano. */
+/** All others are heard at the piano. */
 const PLAYERS: Partial<Record<Instrument, Player>> = {
   guitar: { voice: pluck(1.4), hasChords: true },
   electric: { voice: pluck(2), hasChords: true },

@@ -28,7 +28,7 @@ export function reactToFollows(services: Services): void {
       store.set(`users/${me}/friends/${other}`, { timeCreated });
       store.set(`users/${other}/friends/${me}`, { timeCreated });
     }
-    // Whoever came by an invitation is announced as such.
+    // Somebody who came by an invitation is announced as such.
     if (!entry.isByInvitation) {
       const type = isMutual ? NOTIF_TYPE.friend : NOTIF_TYPE.follow;
       notify(services, other, { type, authorId: me, hasAction: !isMutual });

@@ -10,7 +10,7 @@ export interface WrittenDocument {
   after?: DocumentData;
 }
 
-/** Runs after each write of a document in the collection, whoever wrote it; "users/*" patterns as for the rights. */
+/** Runs after each write of a document in the collection, the services' own included; "users/*" patterns as for the rights. */
 export function onWritten(
   { store, log }: Pick<Services, 'store' | 'log'>,
   collection: string,

@@ -11,7 +11,7 @@ const COUNTING_MS = 2000;
 
 const LIVE_FIELDS = ['authorId', 'challengeId', 'invites', 'isPrivate', 'isEnded', 'tag', 'timeCreated'];
 
-/** Follows a studio from its opening to the figures after its end, whoever ends it. */
+/** Follows a studio from its opening to the figures after its end. */
 export function reactToStudios(services: Services): void {
   const { store, clock } = services;
 

@@ -6,7 +6,7 @@ interface LazyKit<Kit> {
 
 /**
  * A vendor's kit, loaded at its first use. What is asked of it meanwhile is done in order once it is there;
- * after a failure the next call loads it anew.
+ * after a failure the next call loads it again.
  */
 export function lazyKit<Kit>(name: string, load: () => Promise<Kit>): LazyKit<Kit> {
   let loading: Promise<Kit> | undefined;

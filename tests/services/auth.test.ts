@@ -73,8 +73,10 @@ test('a link sent to the owner deletes an account: nobody is signed in to it or 
   });
   selma.connection.openStream('push', { params: () => ({}), onData: () => undefined });
   const ask = (contact: string) => device(url).connection.post('/auth/sendDeletionLink', { contact });
-  await expect(ask('nobody@virel.example')).rejects.toMatchObject({ code: 'user-not-found' });
-  await ask('+81 90 5550 1234');
+  for (const unknown of ['nobody@virel.example', '+81 90 5550 9999']) {
+    await expect(ask(unknown)).rejects.toMatchObject({ code: 'user-not-found' });
+  }
+  await ask('+81 (90) 5550-1234');
   expect((await lastMail(paolo, '+819055501234'))?.link).toContain('/account/delete?code=');
   await ask('Selma@virel.example');
   const code = new URL((await lastMail(paolo, 'selma@virel.example'))?.link ?? '').searchParams.get('code');

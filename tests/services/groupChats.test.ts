@@ -50,7 +50,7 @@ test('members write in their own name, like for themselves, and remove what is t
     [false, () => priya.database.set(`${GROUP}/group_messages/copy`, copy)],
     [false, () => loud.keep()],
     [false, () => message.keep(paolo)],
-    // Whoever answers first brings the document along.
+    // The first answer brings the document along.
     [true, () => message.keep(hannah)],
     [true, () => message.keep()],
     [true, () => priya.database.update(path, like('priya'))],

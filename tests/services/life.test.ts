@@ -55,7 +55,7 @@ test('somebody is always live, others take over, and those who listen have somet
   expect(said.length).toBeLessThan(200);
 }, 60_000);
 
-test('whoever opens a studio gets company, but people act for themselves once they have signed in', async () => {
+test('somebody who opens a studio gets company, but people act for themselves once they have signed in', async () => {
   const { url } = await start({ hasLife: true });
   const own = await signIn(url, 'selma');
   await signIn(url, 'lucia');

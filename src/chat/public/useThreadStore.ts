@@ -14,7 +14,7 @@ export interface Thread {
 interface ThreadStore {
   /** By the id of the message that is answered. */
   threads: Readonly<Partial<Record<string, Thread>>>;
-  /** Whoever opens a thread gives its message first; replies that are here already stay. */
+  /** Called with the message before its thread opens; replies that are here already stay. */
   initThreadMessage(message: LoungeMessageRecord): void;
   /** Changes a thread that is still open. */
   updateThread(threadId: string, change: (thread: Thread) => Partial<Thread>): void;

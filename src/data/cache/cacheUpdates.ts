@@ -69,8 +69,8 @@ export const insertIntoPaginatedCache = <T>(
   });
 
 /**
- * Makes the entry one page that holds the items. It counts as old from the start, so that whoever shows it also
- * reads the list itself.
+ * Makes the entry one page that holds the items. It counts as old from the start, so that a screen that shows it
+ * also reads the list itself.
  */
 export const setPaginatedCache = <T>(client: QueryClient, queryKey: QueryKey, items: T[]): void => {
   client.setQueryData<Paged<T>>(

@@ -82,7 +82,7 @@ export const updateChallengeNotificationSettings = (setting: { challengeId: stri
     'Unable to update challenge notification settings',
   );
 
-/** Whether a member hears of new highlights. `challengeId` as the screen gives it to `useChallengeQuery`. */
+/** Whether a member is notified of new highlights. `challengeId` as the screen gives it to `useChallengeQuery`. */
 export function useUpdateChallengeNotificationSettingsMutation(challengeId?: string) {
   const queryClient = useQueryClient();
   return useMutation({

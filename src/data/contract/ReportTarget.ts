@@ -1,4 +1,4 @@
-/** What the report being written is about; whoever offers "Report" sets it first. */
+/** What the report being written is about; each place that offers "Report" sets it first. */
 export interface ReportTarget {
   /** The kind of thing; -1 while nothing is reported. */
   featureId: number;

@@ -22,6 +22,6 @@ export function useGoldenHourQuery(options?: VirelQueryOptions<AppStatus>): Gold
   };
 }
 
-/** The event's id as last polled, for whoever only notes it. */
+/** The event's id as last polled, for places that only note it. */
 export const getCachedGoldenHourId = (queryClient: QueryClient): string | undefined =>
   getCachedAppStatus(queryClient)?.appStatus.goldenHourEvent?.id;

@@ -9,7 +9,7 @@ import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { type MeRecord, userMeAuthConverter } from '@/data/users/contract/MeRecord';
 import { documentPath } from '@/platform/database/documentPath';
 
-/** One entry for whoever is signed in: its reader accepts only a record of the signed-in uid. */
+/** The same entry for each user who signs in: its reader accepts only a record of the signed-in uid. */
 export const CURRENT_USER_KEY = getQueryKey(['users', 'currentUser']);
 
 export const useCurrentUserQuery = ({

@@ -118,7 +118,7 @@ export async function forEachFollowersPage(
 
 const DB_BLOCKED = 'blocked';
 
-/** Whom the signed-in user follows, blocks and hears of. The backend keeps the lists and counts of both in step. */
+/** Whom the signed-in user follows, blocks and gets alerts about. The backend keeps the lists and counts of both in step. */
 export function followWrites(queryClient: QueryClient, uid: string) {
   const pathOf = (list: string, userId: string) => documentPath(DB_USERS, uid, list, userId);
   const add = async (list: string, userId: string) =>

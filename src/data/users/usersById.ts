@@ -6,7 +6,7 @@ import { makeApiCall } from '@/data/calls/makeApiCall';
 import { isDefined } from '@/data/format/isDefined';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
 
-/** The entry of one user's public record, filled by whoever has looked the user up. */
+/** The entry of one user's public record, filled by every look-up. */
 export const getUserKey = (userId: string) => getQueryKey(['users', 'user'], { userId });
 
 /** The public records by uid; undefined for somebody who doesn't exist. */

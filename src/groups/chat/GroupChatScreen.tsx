@@ -119,7 +119,7 @@ const NotMember = () => (
   </OKA.Page>
 );
 
-/** Who has just joined isn't a member everywhere yet: they are asked about once more. */
+/** The membership of somebody who has just joined may not be stored yet, so it is read once more. */
 function useStanding(groupId: string, uid: string) {
   const queryClient = useQueryClient();
   const { data, isPlaceholderData, isLoadingError, refetch } = useGroupPermissionsQuery({

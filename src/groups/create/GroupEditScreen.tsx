@@ -34,7 +34,7 @@ export function GroupEditScreen() {
   );
 }
 
-/** Whoever has a higher one keeps it. */
+/** "expert" isn't offered; a group that has it keeps it. */
 const LEVELS = GROUP_LEVELS.filter((level) => level !== 'expert');
 
 function GroupForm({ stored }: { stored: GroupRecord }) {

@@ -13,7 +13,7 @@ import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
 import { useOneChange } from './useOneChange';
 
-/** The backend sorts a list anew some time after a pin. */
+/** The backend sorts a list again some time after a pin. */
 const PINNED_MS = 5000;
 
 interface Props {

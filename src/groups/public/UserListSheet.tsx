@@ -7,7 +7,7 @@ import type { SheetModalHandle } from '@/ui/sheets/SheetModal';
 interface Props {
   sheetRef: RefObject<SheetModalHandle | null>;
   title: string;
-  /** Whoever isn't active is drawn faintly. */
+  /** Those who aren't active are drawn faintly. */
   users: (UserSummary & { username?: string; isActive?: boolean })[];
   /** While there are no users, such as a failed reading's way to try again. */
   ListEmptyComponent?: ReactElement;

@@ -1,8 +1,8 @@
 import { BackHandler } from 'react-native';
 
 /**
- * Hears the system's back action until the returned function is called. The last one who asked is told first;
- * true takes the press, and nobody else hears of it.
+ * Subscribes to the system's back action until the returned function is called. The latest handler runs first;
+ * with true it takes the press, and the others don't run.
  */
 export function onBackPress(handler: () => boolean): () => void {
   const subscription = BackHandler.addEventListener('hardwareBackPress', handler);

@@ -140,7 +140,7 @@ export class LocalConnection {
       if (socket !== this.socket) return;
       this.socket = null;
       for (const { handlers } of [...this.streams.values()]) handlers.onDisconnected?.();
-      if (code === SESSION_ENDED) this.refuse(token); // whoever signs out is connected again as nobody
+      if (code === SESSION_ENDED) this.refuse(token); // after a sign-out it connects again as nobody
       if (this.streams.size === 0 || this.socket) return;
       const wait = RECONNECT_MS[Math.min(this.attempts++, RECONNECT_MS.length - 1)];
       this.timer = setTimeout(() => {

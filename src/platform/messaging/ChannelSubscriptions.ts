@@ -48,7 +48,7 @@ export class ChannelSubscriptions {
     };
   }
 
-  /** Ends a channel's subscriptions, whoever holds them. */
+  /** Ends all subscriptions of a channel. */
   drop(name: string): void {
     if (this.channels.delete(name)) this.service.leave(name);
   }

@@ -114,7 +114,7 @@ export interface MessagingClient {
    */
   subscribe(channel: string, handlers: ChannelHandlers, options?: { withPresence?: boolean }): () => void;
   subscribedChannels(): string[];
-  /** Ends every subscription of these channels, whoever holds it; their own stops then do nothing. */
+  /** Ends every subscription of these channels; their own stops then do nothing. */
   unsubscribe(channels: readonly string[]): void;
 
   /** Access token for channels that need one. */

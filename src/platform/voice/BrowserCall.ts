@@ -143,7 +143,7 @@ export class BrowserCall implements CallSound {
     if (this.speaker.srcObject && this.speaker.paused) this.speaker.play().catch(this.ignoreLate);
   };
 
-  /** Connections close under whatever is still being agreed on; a failed one is offered anew. */
+  /** Connections close under whatever is still being agreed on; a failed one is offered again. */
   private ignoreLate = (error: unknown) => {
     if (!this.over.signal.aborted) console.debug('Voice:', error);
   };

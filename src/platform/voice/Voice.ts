@@ -1,6 +1,6 @@
 import type { SoundRecording } from './SoundRecording';
 
-/** A broadcaster sends the microphone, the audience only hears. */
+/** A broadcaster sends the microphone, the audience only listens. */
 export type VoiceRole = 'broadcaster' | 'audience';
 
 export interface VoiceSettings {

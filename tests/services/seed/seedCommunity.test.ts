@@ -4,7 +4,7 @@ import { LIVE_TURNS } from '../../../services/seed/liveNow';
 import { playStudios } from '../../../services/seed/playStudios';
 import { seedCommunity } from '../../../services/seed/seedCommunity';
 
-const now = new Date('2026-03-01T00:20:00Z'); // a Sunday, just after the leagues have begun anew
+const now = new Date('2026-03-01T00:20:00Z'); // a Sunday, just after the leagues have begun again
 const documents = seedCommunity(now);
 
 /** Fields that name a document, and the collection in which it lies. */

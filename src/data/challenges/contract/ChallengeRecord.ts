@@ -31,7 +31,7 @@ export interface ChallengeMembership {
   uid: string;
   progressMinutes: number;
   progressXp: number;
-  /** Hears of new highlights. */
+  /** Is notified of new highlights. */
   isAlert: boolean;
   /** May send highlights. */
   isAdmin: boolean;

@@ -20,6 +20,6 @@ export interface StudioConnectionData {
   activeXpBoosts?: SentXpBoost[];
   currentQuest?: object;
   goldenHourEventId?: string | null;
-  /** "healthy" while the backend hears the studio. */
+  /** "healthy" while the studio's pings arrive. */
   pingState?: string;
 }

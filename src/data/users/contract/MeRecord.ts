@@ -80,7 +80,7 @@ export interface MeRecord extends OwnWrites {
   defaultTimeZone: string;
   isPushEnabled: boolean;
   isPracticePing: boolean;
-  /** Hears when friends open a studio. */
+  /** Is notified when friends open a studio. */
   isFriendEnabled: boolean;
   reminderDays: ReminderDays;
   reminderTime: Date;
