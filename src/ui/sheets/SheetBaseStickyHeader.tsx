@@ -52,7 +52,7 @@ export function SheetBaseStickyHeader({
             <ImageSvg icon="X" color={color} onPress={onCancel} />
           ))}
         <LayoutFlex align shrink style={styles.title}>
-          <OKAText.H4 center noLineHeight white={isDark}>
+          <OKAText.H4 role={title ? 'heading' : undefined} center noLineHeight white={isDark}>
             {title}
           </OKAText.H4>
           {body ? (
