@@ -25,7 +25,7 @@ export function GroupHeader({ group, isLarge, isDetail }: Props) {
     <View style={isColumn ? styles.column : styles.row}>
       <AvatarIcon square uri={group.avatarUrl} width={width} />
       <View style={[styles.texts, isColumn && styles.column]}>
-        <Name numberOfLines={1} center={isColumn}>
+        <Name role="heading" numberOfLines={1} center={isColumn}>
           {group.name}
         </Name>
         <Members color="Pebble" center={isColumn}>
