@@ -85,6 +85,26 @@ test('a reused row shows the likes of its new message; two taps in half a second
   expect(onLike.mock.calls).toEqual([[other]]);
 });
 
+test('options and thread open once the sender is known', () => {
+  const [onLongPress, onPressReply] = [jest.fn(), jest.fn()];
+  const show = (fields: Partial<LoungeMessageRecord>) => (
+    <LoungeMessage
+      message={makeMessage('ana', { replyCount: 1, ...fields })}
+      onLongPress={onLongPress}
+      onPressReply={onPressReply}
+    />
+  );
+  const tryBoth = () => {
+    fireEvent(screen.getByLabelText(/: Hello$/), 'accessibilityAction');
+    fireEvent.press(screen.getByRole('button', { name: '1 reply' }));
+    return [onLongPress.mock.calls.length, onPressReply.mock.calls.length];
+  };
+  const { rerender } = renderApp(show({ name: undefined, isSenderPending: true }));
+  expect(tryBoth()).toEqual([0, 0]);
+  rerender(show({}));
+  expect(tryBoth()).toEqual([1, 1]);
+});
+
 test('an answer that has just been written tells its time, too', async () => {
   const timeCreated = `${new Date(2025, 2, 1, 18, 5).getTime()}0000`;
   const reply = makeMessage('me', { isReply: true, timeToken: '', timeCreated });

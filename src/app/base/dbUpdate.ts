@@ -75,7 +75,7 @@ function hasArrived(attempt: Attempt, stored: DocumentData): boolean {
 
 /**
  * What is still to write after an attempt without an answer. A sum that has changed since counts as its work,
- * whoever has written the fields beside it: better one like too few than one that counts twice.
+ * even if the fields beside it have other values by now: better one like too few than one that counts twice.
  */
 const withoutCounted = (data: WriteData, attempt: Attempt, stored: DocumentData): WriteData =>
   Object.fromEntries(
@@ -134,7 +134,7 @@ export async function finishWrites(): Promise<true> {
 /**
  * Updates fields of a document if it exists, riding out a database that is briefly unavailable. Never rejects.
  * Writes of one document go one after another: of several values for the same fields only the newest follows
- * the write under way, and whoever gave an older one is answered with that one's outcome.
+ * the write under way, and the callers with older ones get its outcome.
  * `onDone` runs unless the write failed.
  */
 export async function dbUpdate(

@@ -21,7 +21,7 @@ export interface Services {
   search: Search;
   errors: ErrorReporting;
   analytics: Analytics;
-  /** Hears only of the few events that tell what an install has led to. */
+  /** Gets only the few events that tell what an install has led to. */
   attribution: Pick<Analytics, 'track'>;
   flags: FlagService;
   deepLinks: DeepLinkService;

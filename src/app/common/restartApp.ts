@@ -1,5 +1,5 @@
 import { handleError } from '@/app/base/handleError';
 import { reloadApp } from '@/platform/updates/reloadApp';
 
-/** Loads the app's code anew. */
+/** Reloads the app's code. */
 export const restartApp = (): Promise<void> => reloadApp().catch(handleError);

@@ -30,7 +30,7 @@ interface Props {
   onLayout: (event: LayoutChangeEvent) => void;
 }
 
-/** What a press on a tab reads anew, whether or not the tab is open already. */
+/** What a press on a tab refetches, whether or not the tab is open already. */
 const refreshOnPress: Partial<Record<TabName, (queryClient: QueryClient) => void>> = {
   Live: invalidateStudiosInProgress,
   Explore: invalidateGroupLists,

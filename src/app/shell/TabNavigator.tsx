@@ -20,18 +20,16 @@ type Props = DefaultNavigatorOptions<
 
 /** Holds only the open tab: one that the user leaves starts afresh the next time. */
 export function TabNavigator(props: Props) {
-  const { state, descriptors, NavigationContent } = useNavigationBuilder(TabRouter, props);
+  const { state, descriptors, render } = useNavigationBuilder(TabRouter, props);
   const open = state.routes[state.index];
-  return (
-    <NavigationContent>
-      <View style={styles.full}>
-        <TabBarAndDockedStudio index={state.index}>
-          <View key={open?.key} style={styles.full}>
-            <PageBoundary>{open && descriptors[open.key]?.render()}</PageBoundary>
-          </View>
-        </TabBarAndDockedStudio>
-      </View>
-    </NavigationContent>
+  return render(
+    <View style={styles.full}>
+      <TabBarAndDockedStudio index={state.index}>
+        <View key={open?.key} style={styles.full}>
+          <PageBoundary>{open && descriptors[open.key]?.render()}</PageBoundary>
+        </View>
+      </TabBarAndDockedStudio>
+    </View>,
   );
 }
 

@@ -10,7 +10,7 @@ function getLaunchPage() {
   return target && 'route' in target ? target : undefined;
 }
 
-/** Loads the code of the page that a link opened, while there is nobody yet to show it to. */
+/** Loads the code of the page to which the launch link leads, while the user's record is still being read. */
 export async function prepareLaunchPage(): Promise<void> {
   await prepareLaunch();
   const page = getLaunchPage();
@@ -19,7 +19,7 @@ export async function prepareLaunchPage(): Promise<void> {
     .catch(noop);
 }
 
-/** That page above the tabs: what they read and draw comes after it. */
+/** The routes with that page above the tabs, so that it loads and renders before them. */
 export function getLaunchState(): InitialState | undefined {
   const page = getLaunchPage();
   if (!page) return undefined;

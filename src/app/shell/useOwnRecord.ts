@@ -41,7 +41,7 @@ export function useOwnRecord(meUid: string) {
       retry: (failures, failure) => !isMissing(failure) && shouldRetry(failures, failure),
     },
   });
-  // The cache has one entry for whoever is signed in: another user's record is never taken for one's own.
+  // The cache has one entry for the signed-in user: after another sign-in it may still hold the last one's record.
   const me = data?.data.uid === meUid ? data.data : undefined;
   const state = me ? 'present' : isMissing(error) && authUser ? 'missing' : isError ? 'failed' : 'pending';
 

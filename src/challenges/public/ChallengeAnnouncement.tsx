@@ -19,7 +19,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Invites to the current challenge whoever hasn't joined it. */
+/** Invites to the current challenge, unless the user has joined it. */
 export function ChallengeAnnouncement({ style }: Props) {
   const { data: challenge } = useChallengeQuery();
   const { mutate: join } = useJoinChallengeMutation();

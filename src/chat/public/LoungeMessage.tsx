@@ -52,14 +52,17 @@ export const LoungeMessage = memo(function LoungeMessage({
     return <SystemLine time={time} body={message.body} />;
   }
   const isGrouped = !message.isHighlight && prevUser !== '' && prevUser === message.uid;
+  // The options and the thread keep the message as it is when they open: without its sender's name.
+  const openOptions = message.isSenderPending ? undefined : onLongPress;
+  const openThread = message.isSenderPending ? undefined : onPressReply;
   return (
     <PlainPressable
       role="group"
       aria-label={`${getDisplayName(message)}: ${message.body}`}
       onPress={press}
-      onLongPress={onLongPress && (() => onLongPress(message))}
-      accessibilityActions={onLongPress && [{ name: 'longpress', label: 'Message options' }]}
-      onAccessibilityAction={() => onLongPress?.(message)}
+      onLongPress={openOptions && (() => openOptions(message))}
+      accessibilityActions={openOptions && [{ name: 'longpress', label: 'Message options' }]}
+      onAccessibilityAction={() => openOptions?.(message)}
       style={[styles.row, !isGrouped && styles.first, message.isHighlight && styles.highlight]}
     >
       {message.isHighlight && (
@@ -78,7 +81,7 @@ export const LoungeMessage = memo(function LoungeMessage({
       >
         <MessageBody message={message} />
         <LoungeLike message={message} onLike={onLike} />
-        <MessageReplyMarker message={message} onPressReply={onPressReply && (() => onPressReply(message))} />
+        <MessageReplyMarker message={message} onPressReply={openThread && (() => openThread(message))} />
       </MessageFrame>
     </PlainPressable>
   );

@@ -29,7 +29,7 @@ export const MakeFriendsHeader = ({ isAllowed, isLoading, onFindContacts }: Prop
         uri={IMG_ONBOARD.FriendInvite}
         title="Find contacts"
         body="Find your friends on Virel."
-        // Not awaited: whoever leaves the question unanswered can ask again.
+        // Not awaited: the phone's question may stay unanswered, and the button can be pressed again.
         onPress={() => void onFindContacts()}
       />
     )}

@@ -21,7 +21,7 @@ import { useAcceptGroupInvite } from './useAcceptGroupInvite';
 const isClosed = (error: unknown) =>
   isServiceError(error) && (error.code === 'not-found' || error.code === 'permission-denied');
 
-/** Greets whoever an invitation link brought along. */
+/** Greets a user who came by an invitation link. */
 export function AppInviteAcceptedScreen() {
   const { key, params = {} } = useRoute<RouteProp<RootParams, 'AppInviteAccepted'>>();
   const { inviteForId, inviteFromId, inviteFromGroup = '', inviteFromGroupFromUserId } = params;

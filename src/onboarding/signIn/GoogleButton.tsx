@@ -10,7 +10,7 @@ import { GoogleIdentitySheet } from './GoogleIdentitySheet';
 import { getAuthErrorText } from './getAuthErrorText';
 import { toGoogleAnswers } from './toGoogleAnswers';
 
-/** Signs in with Google, or up with `isSignUp`. Whoever picks no identity stays where they are. */
+/** Signs in with Google, or up with `isSignUp`. Without a chosen account the page stays. */
 export function GoogleButton({ isSignUp = false }: { isSignUp?: boolean }) {
   const { onShowError } = useToasts();
   const enter = async () => {

@@ -25,7 +25,7 @@ export function ResetScreen() {
     setEdited(false);
     try {
       await services().auth.sendPasswordReset(email.trim().toLowerCase());
-      // Whoever has gone back meanwhile stays there.
+      // The user may have gone back meanwhile.
       if (navigation.isFocused()) goBack();
       onShowToast('Reset email sent!');
     } catch (failure) {

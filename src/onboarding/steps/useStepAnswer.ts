@@ -17,7 +17,7 @@ export function useStepAnswer() {
   const onAnswer = async (answer: Partial<MeRecord>) => {
     setStoring(true);
     let outcome: WriteOutcome | undefined = await onUpdateFields(answer);
-    // Whoever has gone back meanwhile stays there.
+    // The user may have gone back meanwhile.
     if (outcome !== 'failed' && navigation.isFocused()) outcome = await onNext();
     if (outcome === 'failed') onShowError('Unable to save your changes');
     setStoring(false);

@@ -41,7 +41,7 @@ export function InventoryScreen() {
         )}
         isEnded={!isPending}
         ListFooterComponent={<View style={styles.end} />}
-        onRetry={isLoadingError && !data ? () => refetch() : undefined}
+        onRetry={isLoadingError ? () => refetch() : undefined}
       />
       <OKA.ButtonSticky hasGradient buttonText="Visit the shop" onPress={() => goTo('Shop')} />
       <OKA.Sheet.Base center modalVisible={isSheetOpen} setModalVisible={setSheetOpen}>

@@ -50,7 +50,7 @@ export function ShopCategoryScreen() {
         numColumns={COLUMNS}
         renderItem={({ item }) => <ShopItemTile item={item} columns={COLUMNS} onPress={setSelected} />}
         isEnded={!isPending}
-        onRetry={isLoadingError && !data ? () => refetch() : undefined}
+        onRetry={isLoadingError ? () => refetch() : undefined}
         refreshing={isRefetching}
         onRefresh={() => void refetch()}
         ListHeaderComponent={

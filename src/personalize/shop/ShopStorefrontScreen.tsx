@@ -39,7 +39,7 @@ export function ShopStorefrontScreen() {
       renderItem={({ item }) => <CategoryRow category={item} onPress={() => open(item.id)} />}
       ItemSeparatorComponent={OKA.Space.S}
       isEnded={!isPending}
-      onRetry={isLoadingError && !data ? () => refetch() : undefined}
+      onRetry={isLoadingError ? () => refetch() : undefined}
       refreshing={isRefetching}
       onRefresh={() => void refetch()}
       ListFooterComponent={isDemo ? <DemoFooter /> : undefined}

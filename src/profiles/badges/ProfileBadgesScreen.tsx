@@ -33,7 +33,7 @@ const GOALS = BADGE_MAP.map((key) => BADGE_INFO[key])
   .filter(isDefined)
   .filter(({ isHidden }) => !isHidden);
 
-/** All badges of whoever's profile is open, else of the signed-in user, and what there is still to earn. */
+/** All badges of the user whose profile is open, else of the signed-in user, and what there is still to earn. */
 export function ProfileBadgesScreen() {
   const { me } = useMe();
   // Another profile may be opened above this page.

@@ -56,7 +56,7 @@ function ProfileEditor({ user }: { user: UserRecord }) {
     }
     closePage();
     const changes = getProfileChanges(stored, form);
-    // The profile that comes to the front shows them already.
+    // The profile in front shows them before they are stored.
     updateProfile(queryClient, uid, changes);
     const isSaved = Object.keys(changes).length === 0 || (await onUpdateFields(changes)) === 'written';
     if (isSaved) return onShowToast('Profile updated.');

@@ -9,7 +9,7 @@ import { NavListScreen } from '@/ui/lists/NavListScreen';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
 
-/** The groups of whoever's profile is open, else the signed-in user's. */
+/** The groups of the user whose profile is open, else of the signed-in user. */
 export function ProfileGroupsScreen() {
   const { uid } = useMe().me;
   const [userId] = useState(() => useUserStore.getState().uid || uid);

@@ -39,7 +39,7 @@ export function InstantSearch({
     placeholderData: (hits, previous) => (previous?.queryKey[1] === indexName ? hits : undefined),
   });
   const { isError, refetch } = search;
-  // a list of its own for each query, so that whoever watches the hits hears of those without any too
+  // a new array for each query, so that effects on the hits also run when two queries in a row find nothing
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
   const hits = useMemo(() => search.data ?? [], [search.data, query]);
   const value = useMemo<InstantSearchValue>(

@@ -37,7 +37,7 @@ interface SheetProps extends PledgeProps {
   setIsOpen: (isOpen: boolean) => void;
 }
 
-/** What everybody promises before a quest, anew each time. */
+/** What everybody promises before each quest. */
 export const QuestPledgeBottomSheet = ({ isOpen, setIsOpen, ...pledge }: SheetProps) => (
   <BaseSheet
     isDisableDrag

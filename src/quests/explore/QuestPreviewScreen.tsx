@@ -50,7 +50,7 @@ export function QuestPreviewScreen() {
   );
 }
 
-/** Whoever has seen a quest needs no introduction to them any more. */
+/** A user who has seen a quest needs no introduction to quests any more. */
 function useNoteViewed() {
   const { earnedItems } = useMe().me;
   const { onEarnItem } = useUserUpdate();

@@ -15,7 +15,7 @@ import { OKA } from '@/ui/OKA';
 import { getDisplayName } from '@/ui/people/UserName';
 import { Space } from '@/ui/theme/Space';
 
-/** Of whose studios the user hears. */
+/** Chooses whose studios the user is notified of. */
 export function StudioAlertsScreen() {
   const { uid } = useMe().me;
   const query = useUsersFollowQuery({ args: { userId: uid, followType: 'following' } });

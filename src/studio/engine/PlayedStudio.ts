@@ -1,5 +1,5 @@
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
-import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
+import { ONB_PLAY_STATE, STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
 import type { SoundRecording } from '@/platform/voice/SoundRecording';
 import type { DockedStudio } from './DockedStudio';
 import { StagedValue } from './public/StagedValue';
@@ -37,7 +37,7 @@ export class PlayedStudio {
     this.stop();
     // nobody plays and listens at once
     this.docked.leaveStudio();
-    this.engine.isPlaying = true;
+    this.engine.isPlaying = studioId !== STUDIO_DEMO_ID; // a demo may be left for a live studio
     this.state.set({ studioId });
     this.stay = new StudioStay(this.engine, {
       studioId,

@@ -25,7 +25,7 @@ type VoicedStudio = Pick<StudioRecord, 'id' | 'authorId'> & Partial<Pick<StudioR
 interface VoiceChoices {
   /** Milliseconds between two levels shown. */
   volumeUpdateThrottle?: number;
-  /** Only listens, whoever plays. */
+  /** Only listens, even in the user's own studio. */
   isPreview?: boolean;
   onTokenExpiring?(): void;
 }
@@ -190,7 +190,7 @@ export class StudioEngine {
     this.publisher.onBreakPubnubStudio(studio, read().timeBreaked);
   }
 
-  /** The channels go only once the end has taken effect: a studio whose end failed runs on and must still hear. */
+  /** The channels go only once the end has taken effect: a studio whose end failed runs on and still needs them. */
   private async finish(
     request: Extract<StudioActionRequest, { action: 'end' | 'teleport' }>,
     studio: Partial<StudioRecord>,

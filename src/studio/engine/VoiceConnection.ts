@@ -96,7 +96,7 @@ export class VoiceConnection {
     this.lease?.release();
   };
 
-  /** The user may have left after any of these waits; whoever left must not be heard. */
+  /** The user may have left after any of these waits, and must not be heard then. */
   private async start() {
     const { voice, isPlayer, settings, onMicrophone } = this.options;
     try {

@@ -28,7 +28,7 @@ export function StudioVideoBackground({
 
   // the film before fades out first
   const uri = wanted?.uri;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each reading makes the same film anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each refetch makes a new object for the same film
   useEffect(() => {
     const timer = setTimeout(() => setShown(wanted), FADE_MS);
     return () => clearTimeout(timer);

@@ -4,7 +4,7 @@ import { LoadingList } from './LoadingList';
 
 const PATIENCE_MS = 600;
 
-/** A `LoadingList` for what is mostly there before anybody waits for it. */
+/** A `LoadingList` that stays away at first: what mostly loads fast doesn't flicker. */
 export function LateLoadingList(props: ComponentProps<typeof LoadingList>) {
   const [isLate, setLate] = useState(false);
   useEffect(() => {

@@ -83,7 +83,7 @@ export function SheetBase({
   );
 }
 
-/** A hidden sheet takes its keyboard with it, whoever hid it. */
+/** The keyboard goes with the sheet, however that was closed. */
 function useKeyboardDismissal(isVisible: boolean) {
   const wasVisible = useRef(isVisible);
   useEffect(() => {

@@ -13,7 +13,7 @@ export interface SheetModalHandle {
 
 export interface SheetModalProps extends Omit<SheetContentsProps, 'SheetHeaderComponent'> {
   sheetRef: Ref<SheetModalHandle>;
-  /** Runs after every closing, whoever closed. */
+  /** Runs after every closing, by the user or by code. */
   onCloseSheet?: () => void;
   /** Up to the upper edge of the screen. */
   isFull?: boolean;

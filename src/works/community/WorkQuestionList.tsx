@@ -15,7 +15,7 @@ import { WorkQuestion } from './WorkQuestion';
 
 const CARD_HEIGHT = 2 * Space.XXXXL;
 
-/** What the community asks about a work. Whoever plays it may ask too. */
+/** What the community asks about a work. Its players may ask too. */
 export function WorkQuestionList({ work }: { work: Work }) {
   const songId = work.id;
   const { isMine, isChanging, add } = useMyMusic(work);

@@ -35,7 +35,7 @@ export function WorkQuestionCreateScreen() {
       return;
     }
     setAsked(true);
-    // Whoever asks has the question among the bookmarks; without it the question stands all the same.
+    // The upvote puts the question among the user's bookmarks. If it fails, the question still exists.
     void onVoteSongQuestion(outcome.questionId, 1, songId);
   };
 

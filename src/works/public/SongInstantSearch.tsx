@@ -22,7 +22,7 @@ export interface SongInstantSearchProps {
   listData: readonly SongItem[];
   /** Stands above that while nothing is typed. */
   listTitle?: string;
-  /** Hears the text when the index knows too little for it, and whenever the field is empty. */
+  /** Called with the text when the index knows too little for it, and whenever the field is empty. */
   onChangeText: (text: string) => void;
   renderItem: (row: { item: SongItem }) => ReactElement;
   /** Above the search field, which then scrolls with the list and comes to the top when it is used. */

@@ -1,3 +1,4 @@
+import { STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
 import { FakeStudios } from './FakeStudios';
 
 const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
@@ -76,6 +77,14 @@ test('whoever plays joins no other studio: their own goes on', async () => {
   docked.setListeningToStudio('s2');
   expect(docked.state.current.studioId).toBe('s2');
   played.stop();
+});
+
+test('a demo is left for a live studio at once, as when a link leads there', () => {
+  const { played, docked } = backend.device('ada');
+  played.play(STUDIO_DEMO_ID);
+  docked.setListeningToStudio('s2');
+  expect(docked.state.current.studioId).toBe('s2');
+  docked.stop();
 });
 
 test('a token that ends soon is exchanged at once while the sound goes on', async () => {

@@ -87,7 +87,7 @@ export function goTo<Name extends RouteName>(name: Name, ...[params]: ParamsArgu
 /** Whether a name that comes from outside is one of the screens that can open now. */
 export const hasRoute = (name: string): name is RouteName => rootState()?.routeNames.includes(name) ?? false;
 
-/** Closes everything above the tabs and selects one; whoever plays stays in the studio. */
+/** Closes everything above the tabs and selects one. While the user's own studio runs, only returns to its page. */
 export function goToTab(name: TabName): void {
   const state = rootState();
   if (!state) return;

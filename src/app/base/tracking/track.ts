@@ -2,7 +2,7 @@ import type { EventProperties } from '@/platform/analytics/Analytics';
 import { services } from '../services';
 
 interface TrackOptions {
-  /** The install-attribution service hears of it too. */
+  /** Also sends the event to the install-attribution service. */
   logToAppsFlyer?: boolean;
 }
 

@@ -13,7 +13,7 @@ export function useNavigationInstrumentation() {
   return {
     handleNavContainerReady() {
       shown.current = currentName();
-      // A link opened the app at its page.
+      // The app was opened by a link, right at its page.
       if (shown.current && !isHomeInFront()) track(shown.current);
     },
     handleStateChange() {

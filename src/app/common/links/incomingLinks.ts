@@ -31,7 +31,7 @@ const getPushedLink = (response: NotificationResponse | null): string | undefine
 
 const LONGEST_WAIT_MS = 5000;
 
-/** No source of links may keep the others from being heard: neither by failing nor by staying silent. */
+/** No source of links may hold up the others: neither by failing nor by never answering. */
 const ask = <T>(source: Promise<T>): Promise<T | undefined> =>
   withinTime<T | undefined>(
     source.catch((error: unknown) => {

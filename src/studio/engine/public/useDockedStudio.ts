@@ -1,4 +1,4 @@
 import { useStudioEngine } from '../StudioEngineContext';
 
-/** The ways to open, minimize and leave a studio, for whoever doesn't show it. */
+/** Opens, minimizes and leaves a studio, without a new render when its state changes. */
 export const useDockedStudio = () => useStudioEngine().docked;

@@ -16,7 +16,7 @@ export function StudiosWelcomeHeader() {
   const { updateOnboardListenerState } = useConnectOnboard();
   const insets = useSafeAreaInsets();
   const isNew = onboardListenerState <= OnboardListenerState.New;
-  // whoever has listened before gets the whole tab as soon as the figures are here
+  // a user who has listened before gets the whole tab as soon as the figures are here
   if (!isFetched) return null;
 
   const skip = () => {

@@ -12,7 +12,7 @@ import { Width } from '@/ui/theme/Width';
 
 const SECONDS = 3;
 
-/** The player has sent the audience on; whoever doesn't want to go has three seconds to say so. */
+/** The player has sent the audience on; a listener has three seconds to decline. */
 export function TeleportCountdownOverlay({ studio }: { studio: StudioRecord }) {
   const queryClient = useQueryClient();
   const { id: studioId, nextStudioAuthorId } = studio;

@@ -36,7 +36,7 @@ export function VolumeIndicator({ size = 14 }: { size?: number }) {
   );
 }
 
-/** Draws nothing, so that no line is drawn anew with each level. */
+/** Renders nothing, so that no line renders again with each level. */
 function Leaps({ leap }: { leap: SharedValue<number> }) {
   const volume = useStudioVolume();
   useEffect(() => {

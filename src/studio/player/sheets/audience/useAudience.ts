@@ -33,7 +33,7 @@ export function useAudience(studio: StudioRecord, isSearching: boolean, search: 
   });
   const friendPages = usePagedList(friendsQuery);
   const readFriends = useEffectEvent(friendPages.onEndReached);
-  // whoever is looked for may stand on a later page
+  // the person searched for may be on a later page
   useEffect(() => {
     if (search !== '' && friendsQuery.data) readFriends();
   }, [search, friendsQuery.data]);
