@@ -2,10 +2,9 @@ import type { ServerRequest } from '@/data/contract/ServerFunctions';
 import { DEFAULT_VECTORS } from '@/data/scenes/contract/vectors';
 import { Consumable } from '@/data/shop/contract/items';
 import type { DocumentData } from '@/platform/database/Database';
-import { arrayUnion } from '@/platform/database/fieldOperations';
 import { findCountingChallenge } from '../challenges/challengeRecords';
 import { makeId } from '../database/DocumentStore';
-import { BADGES } from '../progress/BADGES';
+import { creditPublicStudio } from '../progress/creditPublicStudio';
 import { getGoldenHour } from '../progress/goldenHour';
 import { takeFromInventory } from '../progress/inventory';
 import { readPracticeLog } from '../progress/practiceLog';
@@ -68,8 +67,6 @@ export function createStudio(
     goldenHourEventId: getGoldenHour(services)?.id ?? null,
     maxBonusCount: getMaxBonusCount(services, uid),
   });
-  if (!isPrivate && !user.hasPublicStudio) {
-    store.update(`users/${uid}`, { hasPublicStudio: true, badgesOwned: arrayUnion(BADGES.newbie) });
-  }
+  if (!isPrivate) creditPublicStudio(store, uid);
   return { id };
 }

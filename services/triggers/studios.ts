@@ -2,6 +2,7 @@ import type { DocumentData } from '@/platform/database/Database';
 import { findCountingChallenge } from '../challenges/challengeRecords';
 import { completeStudio } from '../progress/completeStudio';
 import { completeVisit } from '../progress/completeVisit';
+import { creditPublicStudio } from '../progress/creditPublicStudio';
 import type { StoredStudio } from '../records';
 import type { Services } from '../Services';
 import { onWritten } from './onWritten';
@@ -37,12 +38,13 @@ export function reactToStudios(services: Services): void {
     });
   };
 
-  /** Opened to everybody, it counts for its player's challenge after all. */
+  /** Opened to everybody, it counts like one that was public from the start. */
   const countInPublic = (id: string) => {
     const studio = store.get<StoredStudio>(`studios/${id}`);
     if (!studio) return;
     const challengeId = findCountingChallenge(store, studio.authorId, studio.timeCreated);
     store.update(`studios/${id}`, { challengeId });
+    creditPublicStudio(store, studio.authorId);
   };
 
   onWritten(services, 'studios', ({ ids: [id = ''], before, after }) => {

@@ -65,17 +65,21 @@ test('a demo ends in the shop, where its tokens buy something', async () => {
   expect(await own.call('http-postBuyItem', purchase)).toMatchObject({ success: true });
 });
 
-test('a first public studio brings its badge, a private one none', async () => {
+test.each([
+  ['that was opened in public', false],
+  ['that was opened to all later', true],
+])('a first public studio %s brings its badge, a private one none', async (_which, wasPrivate) => {
   const { url } = await start();
   const own = await signIn(url, 'noor');
-  const play = async (isPrivate: boolean) => {
+  const play = async (isPrivate: boolean, isOpenedLater = false) => {
     const act = (request: object) =>
       own.call<{ studio: { id: string } }>('http-postStudioAction', { ...request, endReason: 'user-ended' });
     const { studio } = await act({ action: 'create', isPrivate });
+    if (isOpenedLater) await own.database.update(`studios/${studio.id}`, { isPrivate: false });
     await act({ action: 'end', studioId: studio.id });
     return (await own.database.get('users/noor')).data?.badgesOwned ?? [];
   };
-  expect([await play(true), await play(false), await play(false)]).toEqual([[], [0], [0]]);
+  expect([await play(true), await play(wasPrivate, wasPrivate), await play(false)]).toEqual([[], [0], [0]]);
 });
 
 test('an ended studio is counted once: log, XP, league, tokens, and its listener', async () => {
