@@ -28,6 +28,14 @@ test('a tap on a live studio lets somebody hear it, look at the player, and join
   await phone.sees(/Tárrega/);
 });
 
+test('a studio that is joined on its player’s profile comes to the front', async () => {
+  const phone = await app.openPhone('A');
+  await phone.openLink('/users/lucia');
+  await phone.tap("Join Lucía Herrera's studio");
+  await phone.tap('Minimize studio');
+  await phone.tap('Community');
+});
+
 test('somebody who has never listened is shown the way, and can skip it', async () => {
   const newcomer = { onboardingJourney: [], username: 'noor', onboardListenerState: 1 };
   await app.control('write', { writes: [{ kind: 'update', path: 'users/noor', data: newcomer }] });

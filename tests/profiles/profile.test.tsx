@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { goTo, replaceWith } from '@/app/base/navigation/navigate';
+import { closeToTabs, goTo, replaceWith } from '@/app/base/navigation/navigate';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
 import { useAuthStore } from '@/data/users/useAuthStore';
 import { useUserStore } from '@/data/users/viewedUser';
@@ -16,7 +16,11 @@ jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useRoute: () => ({ key: 'route', params: mockParams }),
 }));
-jest.mock('@/app/base/navigation/navigate', () => ({ goTo: jest.fn(), replaceWith: jest.fn() }));
+jest.mock('@/app/base/navigation/navigate', () => ({
+  closeToTabs: jest.fn(),
+  goTo: jest.fn(),
+  replaceWith: jest.fn(),
+}));
 jest.mock('@/studio/engine/public/useDockedStudio', () => ({
   useDockedStudio: () => ({ setListeningToStudio: mockJoin }),
 }));
@@ -74,6 +78,7 @@ test('a profile tells who somebody is, and its picture leads into their studio',
   screen.getByText('None added yet');
   fireEvent.press(screen.getByLabelText("Join Ada's studio"));
   expect(mockJoin).toHaveBeenCalledWith('studio');
+  expect(closeToTabs).toHaveBeenCalled();
   await press('Current streak is 4 days');
   screen.getByText('4 day streak');
 });

@@ -3,7 +3,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { goTo } from '@/app/base/navigation/navigate';
+import { closeToTabs, goTo } from '@/app/base/navigation/navigate';
 import type { RootParams } from '@/app/base/navigation/RootParams';
 import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
 import { track } from '@/app/base/tracking/track';
@@ -174,6 +174,7 @@ function useLiveStudio(userId: string) {
           { logToAppsFlyer: true },
         );
         setListeningToStudio(studio.id);
+        closeToTabs(); // the studio's page lies right above them
       }
     : undefined;
   return { isLive: studio?.isStarted ?? false, joinStudio };
