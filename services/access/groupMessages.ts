@@ -25,7 +25,7 @@ export function changesOwnLike({ before, after, uid }: Pick<Write, 'before' | 'a
   );
 }
 
-/** The document stands for what this person has said on the channel, at that time. Very old messages named none. */
+/** The document holds what this person has said on the channel at that time. Very old messages named no document. */
 function wasSaid(store: DocumentStore, groupId: string, stored: DocumentData): boolean {
   const { uid, timeToken, timeCreated, firestoreId } = stored;
   const said = store.get(`channels/group.${groupId}/messages/${timeToken}`);

@@ -31,7 +31,7 @@ export const mayWriteGroupMember = ({ uid, ids, before, after, changed }: Write)
   after !== undefined &&
   changed.every((field) => OWN_CHOICES.includes(field) && typeof after[field] === 'boolean');
 
-/** Who is invited answers once. */
+/** Invited people answer once. */
 export const mayAnswerGroupInvite = ({ uid, ids, before, after, changed }: Write): boolean =>
   ids[1] === uid &&
   before !== undefined &&

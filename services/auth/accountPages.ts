@@ -1,7 +1,7 @@
 import type { GetHandler, Page } from '../http/Call';
 import { escapeHtml, htmlPage } from '../http/html';
 
-/** The services word their refusals for the app. */
+/** For these pages: the services' own messages are written for the app. */
 const REFUSALS = {
   'code-expired': 'This link has expired or was used before.',
   'invalid-email': 'Please enter an e-mail address, or a phone number with its country code.',

@@ -123,7 +123,7 @@ export function chatroomFunctions(services: Services): FunctionHandlers {
     };
     const channel = toChatChannel(chatroomId);
     const timetoken = channels.publish(uid, { channel, message, customMessageType: 'chat' });
-    // Who writes has seen what is there.
+    // Somebody who writes has seen what is there.
     if (!parentId) countUnread(chatroomId, uid, timetoken);
     tellOthers(chatroomId, message);
   };

@@ -35,8 +35,8 @@ export interface Subscriber {
 const messagesOf = (channel: string) => `channels/${channel}/messages`;
 
 /**
- * The channels of the messaging service: who follows them, and what was said. Who may not be inside any longer stays
- * subscribed but gets nothing, until they may again.
+ * The channels of the messaging service: who follows them, and what was said. People who may no longer be inside
+ * stay subscribed but get nothing, until they may again.
  */
 export class Channels {
   private readonly subscribers = new Map<string, Map<Subscriber, { withPresence: boolean }>>();

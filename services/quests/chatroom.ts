@@ -5,7 +5,7 @@ import type { Services } from '../Services';
 import { SYSTEM_ACCOUNT } from '../seed/news';
 import { type StoredTeam, toTeamPath } from './teams';
 
-/** In quest_teams/{id}/chat_members/{uid}; who has none has opted out or never belonged there. */
+/** In quest_teams/{id}/chat_members/{uid}; people without one have opted out or never belonged there. */
 export interface StoredChatMember {
   isNotificationsEnabled: boolean;
   /** Time token of the newest message that the member has seen. */
@@ -42,7 +42,7 @@ export function getChatroomAccess(
 export const enterChatroom = (store: DocumentStore, teamId: string, uid: string): void =>
   store.set(toChatMemberPath(teamId, uid), { isNotificationsEnabled: true } satisfies StoredChatMember);
 
-/** Sent in the name of who has to go, whom nothing else would reach any more. */
+/** The signal goes out in the leaver's own name: nothing else would still reach them. */
 export function leaveChatroom({ store, channels }: Services, teamId: string, uid: string): void {
   store.delete(toChatMemberPath(teamId, uid));
   channels.signal(uid, {

@@ -73,7 +73,7 @@ export function startVoice(services: Services): void {
 
     members.add(me);
     log('joined');
-    // whom nobody has signed in as, the services play
+    // while nobody is signed in as the player, the services play
     const isPlayedHere = !isPlayer && !studio.timeBreaked && !accounts.isSignedIn(studio.authorId);
     deliver(me, { kind: 'joined', ...(isPlayedHere && { clip: getClipPath(studioId, studio.tag) }) });
     if (isPlayer) {

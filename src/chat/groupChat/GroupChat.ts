@@ -52,7 +52,7 @@ export class GroupChat {
   private reading: Promise<void> | undefined;
   private readonly stopWatching: () => void;
   private stopFollowing: (() => void) | undefined;
-  /** Who types stops at the latest when this runs out. */
+  /** Until this runs out somebody counts as typing, at the longest. */
   private readonly typing = new Map<string, ReturnType<typeof setTimeout>>();
 
   constructor(

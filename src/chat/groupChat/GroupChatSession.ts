@@ -42,7 +42,7 @@ export type GroupChatInput =
   | { type: 'arrived'; message: LoungeMessageRecord }
   /** From the database, which knows more of a message than its channel does. */
   | { type: 'read'; messages: readonly LoungeMessageRecord[] }
-  /** Ahead of their page, whose senders are still being looked up. */
+  /** A page whose senders are still being looked up. */
   | { type: 'stored'; messages: readonly LoungeMessageRecord[] }
   | { type: 'older'; page: ArrayPage<LoungeMessageRecord> }
   | { type: 'failed' }

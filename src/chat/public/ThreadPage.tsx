@@ -84,7 +84,7 @@ function OpenThread({
     if (outcome !== 'failed') useThreadStore.getState().removeThread(message.id);
   };
 
-  // Those further down are still to be read.
+  // Not all replies may have been read yet.
   const count = isEnded ? replies.length : Math.max(replies.length, threadMessage.replyCount);
   const head = (
     <View style={styles.head}>

@@ -30,7 +30,7 @@ import { useQuestChatStore } from './useQuestChatStore';
 const SECOND = 1000;
 /** The last signal of somebody who types may get lost. */
 const LONGEST_TYPING = 30 * SECOND;
-/** Who goes on typing says so again before the others forget it. */
+/** Somebody who goes on typing signals it again before the others forget it. */
 const TYPING_AGAIN = 10 * SECOND;
 /** An event may be so late that a page has counted it already. */
 const SETTLING = 2 * SECOND;

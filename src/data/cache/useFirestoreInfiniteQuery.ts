@@ -27,7 +27,7 @@ export type FirestoreInfiniteQueryOptions<T> = Partial<
 > & {
   enabled?: boolean;
   converter?: RowConverter;
-  /** Reads what the rows need besides: without it the page counts as failed. */
+  /** Reads what else the rows need. When it fails, the page has failed. */
   complete?: (rows: readonly T[]) => Promise<unknown>;
 };
 

@@ -13,7 +13,7 @@ export const getBlocklist = (queryClient: QueryClient): readonly string[] =>
 
 /**
  * A page of stored messages, highlights or replies, with their senders as they are now. `onStored` gets the messages
- * before anybody knows these.
+ * before their senders are known.
  */
 export async function readMessages(
   queryClient: QueryClient,

@@ -25,7 +25,7 @@ export const PERMISSIONS_DEFAULT_VALUE: GroupPermissions = {
   hideActivity: false,
 };
 
-/** Who has just founded the group. */
+/** Somebody who has just founded the group. */
 export const GROUP_CREATOR_PERMISSIONS: GroupPermissions = {
   isMember: true,
   isAdmin: true,

@@ -57,7 +57,7 @@ export const readChatroom = (queryClient: QueryClient, { id, token }: ChatroomAc
     staleTime: 0,
   });
 
-/** Long before the chat's token ends. */
+/** Also renews the chat's token, which lasts much longer. */
 const UNREAD_POLLING_MS = 15_000;
 
 /** What a quest team's chat needs to connect, and how much is unread. `chatroomToken` is the one of `ChatroomAccess`. */

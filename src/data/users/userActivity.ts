@@ -16,7 +16,7 @@ import { lookUpUsers } from './usersById';
 export const getUserActivitiesKey = (userId: string): QueryKey =>
   getQueryKey(['users', 'activities'], { userId, activityFilter: 'studio' });
 
-/** Activities are told by their people: a page without them can't be shown. */
+/** Activities name people: a page of them can't be shown before these are known. */
 export const lookUpActors = (
   queryClient: QueryClient,
   activities: readonly Partial<Pick<UserActivity, 'userId' | 'metadata'>>[],

@@ -34,7 +34,7 @@ function getCachedUsers(queryClient: QueryClient, userIds: readonly string[]): U
   return users;
 }
 
-/** Asks in one call for those who are not cached. A page whose rows only name their people awaits it. */
+/** Asks in one call for those who are not cached. Lists whose rows name people by id alone wait for it. */
 export async function lookUpUsers(queryClient: QueryClient, userIds: readonly string[]): Promise<UsersById> {
   const users = getCachedUsers(queryClient, userIds);
   const found = await getUserData([...new Set(userIds)].filter((userId) => !users[userId]));
@@ -77,7 +77,7 @@ export function useUsersQuery({ userIds }: { userIds: readonly string[] }): User
   return users;
 }
 
-/** The users themselves, for a place that is nothing without them. Those who don't exist are left out. */
+/** The users themselves, for places that have nothing to show without them. Those who don't exist are left out. */
 export function useUserListQuery(userIds: readonly string[]) {
   const queryClient = useQueryClient();
   return useVirelQuery(

@@ -18,7 +18,7 @@ interface StreamHandlers {
 
 const RECONNECT_MS = [250, 500, 1000, 2000, 4000];
 
-/** Sending takes a browser so long that a page with many requests is drawn first. */
+/** Sending takes a browser so long that requests wait until the page is drawn. */
 const isDrawing = () => typeof document !== 'undefined' && document.visibilityState === 'visible';
 
 /**

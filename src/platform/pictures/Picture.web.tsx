@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { unstable_createElement as createElement } from 'react-native-web';
 import type { PictureProps } from './PictureProps';
 
-/** One element, drawn with its page: the phone's component takes three here, and shows them a frame later. */
+/** A single element, drawn with its page. The phone's component would take three, and show them a frame later. */
 export const Picture = (props: PictureProps) => <LoadedPicture key={props.address} {...props} />;
 
 function LoadedPicture({ address, fit, style }: PictureProps) {
