@@ -17,7 +17,7 @@ async function signIn(phone: Phone, email: string) {
 const storedBy = async (phone: Phone) =>
   JSON.stringify(await phone.page.context().storageState({ indexedDB: true }));
 
-test('whoever signed in is remembered, and the first page needs no answer from the services', async () => {
+test('a signed-in user is remembered, and the first page needs no answer from the services', async () => {
   const phone = await app.openPhone(null, { hasMovableClock: true });
   await signIn(phone, 'selma@virel.example');
   for (const button of ['See rewards', 'Continue', 'Sweet!']) await phone.tap(button);

@@ -60,7 +60,7 @@ test('a player and a listener talk, rest and part', async () => {
   await listener.sees("Selma's studio has ended");
 });
 
-test('whoever leaves a studio can come back to it', async () => {
+test('a listener who leaves a studio can come back to it', async () => {
   await play();
   const listener = await listen('A');
   await listener.tap('Minimize studio');

@@ -80,7 +80,7 @@ export class Phone {
     return phone;
   }
 
-  /** Opens one of the app's links; the app starts anew, as after a kill. */
+  /** Opens one of the app's links; the app restarts, as after a kill. */
   async openLink(path: string): Promise<void> {
     await this.page.goto(this.url + path);
   }

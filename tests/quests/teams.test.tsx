@@ -29,7 +29,7 @@ beforeEach(() => void jest.useFakeTimers({ now: NOW }));
 afterEach(() => void jest.useRealTimers());
 
 describe('the phase of a team', () => {
-  it('moves on by itself, and begins anew with another team', () => {
+  it('moves on by itself, and restarts with another team', () => {
     const { render } = startData();
     const { result, rerender } = render(
       useCountdownQuest,

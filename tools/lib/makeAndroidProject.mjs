@@ -4,7 +4,7 @@ import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 
 /**
- * Writes the folder `android` of a project anew, from the settings and its `app.config.js`. The template is the
+ * Rewrites the folder `android` of a project from the settings and its `app.config.js`. The template is the
  * one for the installed kit; the command's own may be for a newer one.
  */
 export function makeAndroidProject(project = '.') {

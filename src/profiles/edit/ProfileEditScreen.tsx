@@ -60,7 +60,8 @@ function ProfileEditor({ user }: { user: UserRecord }) {
     updateProfile(queryClient, uid, changes);
     const isSaved = Object.keys(changes).length === 0 || (await onUpdateFields(changes)) === 'written';
     if (isSaved) return onShowToast('Profile updated.');
-    updateProfile(queryClient, uid, user);
+    const fields = Object.keys(changes) as (keyof UserRecord)[];
+    updateProfile(queryClient, uid, Object.fromEntries(fields.map((field) => [field, user[field]])));
     onShowError('Unable to update your profile');
   };
 

@@ -18,7 +18,7 @@ const setActive = (isActive: boolean) =>
 
 const bar = (index: number) => <TabBar index={index} onboardFirstStudio={false} onLayout={jest.fn()} />;
 
-test('pressed tabs, and the app that comes and goes, read anew what may have changed', async () => {
+test('pressed tabs, and the app that comes and goes, refetch what may have changed', async () => {
   const { queryClient, rerender } = renderApp(bar(0));
   await settle();
   const invalidate = jest.spyOn(queryClient, 'invalidateQueries');

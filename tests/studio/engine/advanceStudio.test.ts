@@ -154,7 +154,7 @@ describe('who may say what', () => {
     expect(played.types).toEqual(types);
   });
 
-  test('the player hears of the own break in the chat, but the state stays what the device knows', () => {
+  test('the own break comes back to the player by the chat, but the state stays what the device knows', () => {
     const { record, lines } = play(
       [
         message('player', 'BREAK_STUDIO', { timeBreaked: +BREAK }),

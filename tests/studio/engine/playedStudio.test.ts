@@ -50,7 +50,7 @@ test('a studio is heard, kept alive and followed until it ends, whatever its pag
   expect(backend.published).toEqual([]);
 });
 
-test('whoever plays has left the studio listened to', async () => {
+test('a player leaves the studio that they listened to', async () => {
   const { played, docked, engine } = backend.device('ada');
   docked.setListeningToStudio('s2');
   await pass(1500);
@@ -65,7 +65,7 @@ test('whoever plays has left the studio listened to', async () => {
   ]);
 });
 
-test('whoever plays joins no other studio: their own goes on', async () => {
+test('a player joins no other studio: their own goes on', async () => {
   const { played, docked, engine, isHeard } = await play();
   docked.onRefused = jest.fn();
   docked.setListeningToStudio('s2');

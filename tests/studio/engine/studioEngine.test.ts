@@ -100,7 +100,7 @@ describe('the listened studio', () => {
     expect(docked.state.shown).toMatchObject({ dockState: 'expanded', agoraToken: 'token' });
   });
 
-  test('that was left while joining is not joined afterwards, and the backend hears of the leave last', async () => {
+  test('that was left while joining is not joined afterwards, and the leave is the last thing that the backend gets', async () => {
     backend.replyDelay = ({ action }) => (action === 'join' ? 3000 : 0);
     const { docked } = await listen();
     docked.leaveStudio();

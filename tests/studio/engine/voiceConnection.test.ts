@@ -57,7 +57,7 @@ function connect({ isPlayer = true, isOnBreak = false, joinTime = 0 } = {}) {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('whoever leaves while the microphone is being asked for is never heard', async () => {
+test('a player who leaves while the microphone is being asked for is never heard', async () => {
   const { connection, calls, allow } = connect();
   await pass();
   connection.leaveChannel();
@@ -93,7 +93,7 @@ test('a player on a break joins muted, and a break that begins while joining mut
   expect(playing.calls.at(-1)).toBe('mute');
 });
 
-test('a minute of silence is told once; a note in between, or a break, starts it anew', async () => {
+test('a minute of silence is told once; a note in between, or a break, restarts it', async () => {
   const { connection, allow, hear, onSilence } = connect();
   await pass();
   allow(true);
@@ -121,7 +121,7 @@ test('a listener only listens', async () => {
   expect(onMicrophone).not.toHaveBeenCalled();
 });
 
-test('lost sound is an error until it is back, and nobody hears of it after leaving', async () => {
+test('lost sound is an error until it is back, and is not reported after leaving', async () => {
   const { connection, onError, turn } = connect({ isPlayer: false });
   await pass();
   turn('failed');
