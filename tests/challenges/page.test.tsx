@@ -99,11 +99,11 @@ test('a board shows its own figures and places; another one is a choice away', a
     await settle();
   };
   await choose('Listening');
-  screen.getByText('You are 1st on the leaderboard');
+  await screen.findByText('You are 1st on the leaderboard');
   expect(screen.queryByText('123 XP')).toBeNull();
 
   await choose('Violin');
-  screen.getByText('Be the first to score XP');
+  await screen.findByText('Be the first to score XP');
   screen.getByText('Every public studio you play with Violin contributes XP to this leaderboard.');
   expect(asked).toEqual(['cello', 'listening', 'violin']);
 });
