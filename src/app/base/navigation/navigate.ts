@@ -166,6 +166,13 @@ export const routeKeyOf = (name: RouteName): string | undefined =>
 
 export const isRouteOpen = (name: RouteName): boolean => routeKeyOf(name) !== undefined;
 
+/** Whether the route in front is this one, opened with these parameters. */
+export function isInFront<Name extends RouteName>(name: Name, params: RootParams[Name]): boolean {
+  const state = rootState();
+  const front = state?.routes[state.index];
+  return front !== undefined && isShowing(front, name, params);
+}
+
 /** Key of the root stack's route in front. */
 export function frontRouteKey(): string | undefined {
   const state = rootState();

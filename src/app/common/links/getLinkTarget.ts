@@ -3,7 +3,7 @@ import { isLinkId } from './isLinkId';
 import { PathDefinitions, type PathName } from './PathDefinitions';
 import { type AppLink, parseLink } from './parseLink';
 
-type LinkTarget = { tab: TabName } | { route: RouteName; params?: object };
+export type LinkTarget = { tab: TabName } | { route: RouteName; params?: object };
 
 /** `reads` names what a screen takes from the query besides the ids of its path, `page` one of its own pages. */
 type Screen =
