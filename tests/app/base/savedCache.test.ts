@@ -59,3 +59,18 @@ test('nobody gets what another has left, neither read nor written late', async (
   await letWrite();
   expect(await stored()).not.toContain('Ann');
 });
+
+test('an account that goes while its cache is still being opened leaves nothing', async () => {
+  await openSavedCache('ann');
+  await read(['record'], () => 'Ann');
+  await letWrite();
+  queryClient.clear();
+  // The service reports the account again once it has checked the session.
+  const openings = [openSavedCache('ann'), openSavedCache('ann')];
+  await dropSavedCache();
+  await Promise.all(openings);
+  expect(queryClient.getQueryData(['record'])).toBeUndefined();
+  await read(['record'], () => 'Bob');
+  await letWrite();
+  expect(await stored()).toBe('[]');
+});

@@ -10,6 +10,7 @@ import { codeId } from '@/platform/updates/codeId';
 import { AppVersionString } from '../AppVersion';
 import { getKey } from '../getKey';
 import { handleError } from '../handleError';
+import { noop } from '../noop';
 import { queryClient } from '../queryClient';
 
 const STORAGE_KEY = getKey('query-cache');
@@ -33,6 +34,13 @@ let close: (() => void) | undefined;
 export async function openSavedCache(uid: string): Promise<void> {
   close?.();
   let isOpen = true;
+  let unsubscribe = noop;
+  // The account may go, or be reported again, while its cache is still being read.
+  close = () => {
+    isOpen = false;
+    unsubscribe();
+    close = undefined;
+  };
   const options: PersistQueryClientOptions = {
     queryClient,
     buster: `${AppVersionString} ${codeId} ${uid}`,
@@ -47,7 +55,10 @@ export async function openSavedCache(uid: string): Promise<void> {
       serialize: stringifyTagged,
       deserialize: (text) => parseTagged(text) as never,
       storage: {
-        getItem: deviceStorage.getItem,
+        getItem: async (key) => {
+          const saved = await deviceStorage.getItem(key);
+          return isOpen ? saved : null;
+        },
         removeItem: deviceStorage.removeItem,
         // A write that was still waiting when the user left must not bring the data back.
         setItem: async (key, value) => {
@@ -57,14 +68,10 @@ export async function openSavedCache(uid: string): Promise<void> {
     }),
   };
   await persistQueryClientRestore(options).catch(handleError);
+  if (!isOpen) return;
   // The last seconds before the end were never saved: what was restored shows at once, and is read again.
-  await queryClient.invalidateQueries({ refetchType: 'none' });
-  const unsubscribe = persistQueryClientSubscribe(options);
-  close = () => {
-    isOpen = false;
-    unsubscribe();
-    close = undefined;
-  };
+  void queryClient.invalidateQueries({ refetchType: 'none' });
+  unsubscribe = persistQueryClientSubscribe(options);
 }
 
 export async function dropSavedCache(): Promise<void> {
