@@ -18,12 +18,17 @@ const DEFAULT_DAYS = [1, 3, 5];
 
 const quarterOf = (time: Date) => Math.floor((time.getUTCHours() * 60 + time.getUTCMinutes()) / 15);
 
+/** By the user's clock, which may have been set forward or back since the time was chosen. */
 function isDue({ reminderDays, reminderTime, timeZone = 'UTC' }: Reminded, due: Date): boolean {
-  if (reminderDays && reminderTime) {
-    return reminderDays.includes(due.getUTCDay()) && quarterOf(reminderTime) === quarterOf(due);
+  const toLocal = (time: Date) =>
+    new Date(time.getTime() + (getTimezoneOffset(timeZone, time.getTime()) ?? 0));
+  const local = toLocal(due);
+  const day = local.getUTCDay();
+  if (!reminderDays || !reminderTime) {
+    return DEFAULT_DAYS.includes(day) && quarterOf(local) === DEFAULT_REMINDER_HOUR * 4;
   }
-  const local = new Date(due.getTime() + (getTimezoneOffset(timeZone, due.getTime()) ?? 0));
-  return DEFAULT_DAYS.includes(local.getUTCDay()) && quarterOf(local) === DEFAULT_REMINDER_HOUR * 4;
+  const slot = reminderDays[(day + 6) % 7]; // their week begins on Monday
+  return typeof slot === 'number' && quarterOf(toLocal(reminderTime)) === quarterOf(local);
 }
 
 /** Reminds people to practise, on the days and at the time that they have chosen. */

@@ -17,6 +17,13 @@ test('reminders come at their time on their days, to who wants them, and not aga
     'users/silent': { ...isOn, ...evening, isPushEnabled: false },
     'users/off': { ...isOn, ...evening, isPracticePing: false },
     'users/tuesdays': { ...isOn, ...evening, reminderDays: [null, 2] },
+    // Chose 6:15 pm in winter; in New York summer time has begun.
+    'users/winter': {
+      ...isOn,
+      timeZone: 'America/New_York',
+      reminderTime: new Date(Date.UTC(2026, 0, 5, 23, 15)),
+      reminderDays: [null, null, null, null, null, null, 0],
+    },
     // Has chosen nothing yet: the app shows Monday, 6:00 pm.
     'users/newYorker': { ...isOn, timeZone: 'America/New_York' },
   });
@@ -37,4 +44,5 @@ test('reminders come at their time on their days, to who wants them, and not aga
   clock.stop();
   start();
   expect(sentBy(at(42, 20))).toEqual([]);
+  expect(sentBy(at(6 * 24 + 22, 15))).toEqual(['winter']);
 });
