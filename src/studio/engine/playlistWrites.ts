@@ -3,6 +3,7 @@ import { DB_STUDIOS } from '@/app/base/collections';
 import { dbUpdate } from '@/app/base/dbUpdate';
 import { services } from '@/app/base/services';
 import { insertIntoPaginatedCache, setPaginatedCache } from '@/data/cache/cacheUpdates';
+import { flattenPages } from '@/data/cache/flattenPages';
 import type { FirestorePages } from '@/data/cache/useFirestoreInfiniteQuery';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { getPlaylistKey } from '@/data/studios/studioPlaylist';
@@ -23,24 +24,29 @@ async function writeSong(studioId: string, song: SongMinRecord, timeCreated: Dat
   }
 }
 
+const without = (songs: readonly SongMinRecord[], others: readonly SongMinRecord[]) =>
+  songs.filter((song) => !others.some(({ id }) => id === song.id));
+
 /** Makes the songs the studio's playlist. The demo has one on this device alone. */
 export async function writePlaylist(
   queryClient: QueryClient,
   { id: studioId, isDemo }: Pick<StudioRecord, 'id' | 'isDemo'>,
   songs: readonly SongMinRecord[],
 ): Promise<void> {
+  const queryKey = getPlaylistKey(studioId);
+  const getHeld = () => queryClient.getQueryData<FirestorePages<SongMinRecord>>(queryKey);
+  const before = getHeld();
   const now = Date.now();
   if (!isDemo) {
     await Promise.all(songs.map((song, index) => writeSong(studioId, song, new Date(now + index))));
   }
-  const queryKey = getPlaylistKey(studioId);
-  const held = queryClient.getQueryData<FirestorePages<SongMinRecord>>(queryKey);
-  if (!held) {
-    setPaginatedCache(queryClient, queryKey, [...songs]);
+  if (before) {
+    for (const song of without(without(songs, flattenPages(before)), flattenPages(getHeld()))) {
+      insertIntoPaginatedCache(queryClient, { queryKey, exact: true }, song, 'end');
+    }
     return;
   }
-  const isHeld = ({ id }: SongMinRecord) =>
-    held.pages.some(({ data }) => data.some((song) => song.id === id));
-  const added = songs.find((song) => !isHeld(song));
-  if (added) insertIntoPaginatedCache(queryClient, { queryKey, exact: true }, added, 'end');
+  // the new studio's page is open by now, and may have read only the songs that were stored already
+  await queryClient.cancelQueries({ queryKey, exact: true });
+  setPaginatedCache(queryClient, queryKey, [...songs, ...without(flattenPages(getHeld()), songs)]);
 }
