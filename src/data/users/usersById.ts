@@ -51,14 +51,13 @@ export function useUsersQuery({ userIds }: { userIds: readonly string[] }): User
   const queryClient = useQueryClient();
   const ids = JSON.stringify(userIds);
   const [found, setFound] = useState<{ ids?: string; users: UsersById }>({ users: {} });
-  // A recycled row shows somebody known at once, without a moment of emptiness.
-  const users = useMemo(
-    () =>
-      found.ids === ids
-        ? found.users
-        : { ...found.users, ...getCachedUsers(queryClient, JSON.parse(ids) as string[]) },
-    [found, ids, queryClient],
-  );
+  // A recycled row shows people who are known at once, without a moment of emptiness, and nobody of the row before.
+  const users = useMemo(() => {
+    if (found.ids === ids) return found.users;
+    const wanted = JSON.parse(ids) as string[];
+    const kept = Object.entries(found.users).filter(([userId]) => wanted.includes(userId));
+    return { ...Object.fromEntries(kept), ...getCachedUsers(queryClient, wanted) };
+  }, [found, ids, queryClient]);
   useEffect(() => {
     const wanted = JSON.parse(ids) as string[];
     const cached = getCachedUsers(queryClient, wanted);

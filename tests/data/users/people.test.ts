@@ -31,6 +31,10 @@ test('users are asked for once, and an old answer never replaces a newer one', a
     { userIds: ['gone'] },
   ]);
 
+  // A list's row is reused for other people: nobody of the row before stays in it.
+  rerender({ userIds: ['ana'] });
+  expect(Object.keys(result.current)).toEqual(['ana']);
+
   const known: string[][] = [];
   render(() => known.push(Object.keys(useUsersQuery({ userIds: ['ana'] }))));
   await act(async () => undefined);
