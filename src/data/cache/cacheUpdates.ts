@@ -80,22 +80,30 @@ export const setPaginatedCache = <T>(client: QueryClient, queryKey: QueryKey, it
   );
 };
 
+interface ListedItem<T> {
+  queryClient: QueryClient;
+  paginatedDataQueryKey: QueryKey;
+  isMatch: (item: T) => boolean;
+}
+
 /** Finds a detail page's first content in a list that is already cached. */
 export function generateInitialData<T>({
   queryClient,
   paginatedDataQueryKey,
   isMatch,
-}: {
-  queryClient: QueryClient;
-  paginatedDataQueryKey: QueryKey;
-  isMatch: (item: T) => boolean;
-}): { data: T } | undefined {
+}: ListedItem<T>): { data: T } | undefined {
   const found = queryClient
     .getQueryData<Paged<T>>(paginatedDataQueryKey)
     ?.pages.flatMap((page) => page.data)
     .find(isMatch);
   return found === undefined ? undefined : { data: found };
 }
+
+/** Options of a detail query that shows the list's item at once, and reads its own unless the list is fresh. */
+export const startFromList = <T>(item: ListedItem<T>) => ({
+  initialData: () => generateInitialData(item),
+  initialDataUpdatedAt: () => item.queryClient.getQueryState(item.paginatedDataQueryKey)?.dataUpdatedAt,
+});
 
 /** Marks as old what begins with one of the keys: what is on screen is read again at once. */
 export const invalidateKeys = (queryClient: QueryClient, keys: readonly QueryKey[]): void => {

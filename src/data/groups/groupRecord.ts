@@ -3,8 +3,9 @@ import { dbAdd, dbUpdate, type WriteOutcome } from '@/app/base/dbUpdate';
 import { handleError } from '@/app/base/handleError';
 import { services } from '@/app/base/services';
 import {
-  generateInitialData,
+  deleteFromPaginatedCache,
   insertIntoPaginatedCache,
+  startFromList,
   updateFirestoreCachedData,
   updatePaginatedCachedData,
 } from '@/data/cache/cacheUpdates';
@@ -21,7 +22,7 @@ import {
 import { uploadPicture } from '@/data/writes/uploadPicture';
 import { documentPath } from '@/platform/database/documentPath';
 import { randomUuid } from '@/platform/device/randomUuid';
-import { deleteGroupFromCache, GROUP_LISTS_KEY, MY_GROUPS_KEY, type MyGroup } from './groupLists';
+import { GROUP_LISTS_KEY, MY_GROUPS_KEY, type MyGroup } from './groupLists';
 import { GROUP_CREATOR_PERMISSIONS, getGroupPermissionsKey } from './groupPermissions';
 
 export const getGroupKey = (groupId: string) => getQueryKey(['groups', 'byGroupId'], { groupId });
@@ -39,12 +40,11 @@ export function useGroupQuery({
 }: QueryInput<{ groupId: string }, VirelQueryOptions<FirestoreQueryResult<GroupRecord>>>) {
   const queryClient = useQueryClient();
   return useVirelQuery(getGroupKey(groupId), () => readGroup(groupId), {
-    initialData: () =>
-      generateInitialData<GroupRecord>({
-        queryClient,
-        paginatedDataQueryKey: MY_GROUPS_KEY,
-        isMatch: ({ id }) => id === groupId,
-      }),
+    ...startFromList<GroupRecord>({
+      queryClient,
+      paginatedDataQueryKey: MY_GROUPS_KEY,
+      isMatch: ({ id }) => id === groupId,
+    }),
     ...(groupId === '' && { enabled: false }),
     ...options,
   });
@@ -103,9 +103,10 @@ export function groupRecordWrites(queryClient: QueryClient) {
         onDone?.(created);
         return 'written';
       }
-      const outcome = await dbUpdate(documentPath('groups', group.id), toGroupDocument(group));
+      const fields = toGroupDocument(group);
+      const outcome = await dbUpdate(documentPath('groups', group.id), fields);
       if (outcome === 'written') {
-        updateGroupCacheEntries({ queryClient, group, groupId: group.id });
+        updateGroupCacheEntries({ queryClient, group: fields, groupId: group.id });
         onDone?.(group);
       }
       return outcome;
@@ -117,7 +118,12 @@ export function groupRecordWrites(queryClient: QueryClient) {
     async onGroupDelete({ id }: Pick<GroupRecord, 'id'>, onDone?: () => void): Promise<WriteOutcome> {
       const outcome = await dbUpdate(documentPath('groups', id), { isDeleted: true });
       if (outcome === 'written') {
-        deleteGroupFromCache({ queryClient, userId: 'current-user', groupId: id });
+        updateGroupCacheEntries({ queryClient, group: { isDeleted: true }, groupId: id });
+        deleteFromPaginatedCache<GroupRecord>(
+          queryClient,
+          { queryKey: GROUP_LISTS_KEY },
+          (group) => group.id === id,
+        );
         onDone?.();
       }
       return outcome;

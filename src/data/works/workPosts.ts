@@ -3,8 +3,8 @@ import { DB_SONGS } from '@/app/base/collections';
 import type { AnsweredWrite } from '@/app/base/dbUpdate';
 import {
   deleteFromPaginatedCache,
-  generateInitialData,
   invalidateKeys,
+  startFromList,
   updateFirestoreCachedData,
   updatePaginatedCachedData,
 } from '@/data/cache/cacheUpdates';
@@ -79,12 +79,11 @@ export function useWorkPostQuery({
     {
       enabled: postId !== '',
       retry: retryUnlessMissing,
-      initialData: () =>
-        generateInitialData<WorkPostItem>({
-          queryClient,
-          paginatedDataQueryKey: getWorkPostsKey(songId),
-          isMatch: ({ id }) => id === postId,
-        }),
+      ...startFromList<WorkPostItem>({
+        queryClient,
+        paginatedDataQueryKey: getWorkPostsKey(songId),
+        isMatch: ({ id }) => id === postId,
+      }),
       ...options,
       converter: async (fields, id) => {
         if (!fields) throw new ServiceError('not-found', 'No post found');

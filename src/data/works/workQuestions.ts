@@ -1,6 +1,6 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { DB_SONGS } from '@/app/base/collections';
-import { generateInitialData, invalidateKeys, updateFirestoreCachedData } from '@/data/cache/cacheUpdates';
+import { invalidateKeys, startFromList, updateFirestoreCachedData } from '@/data/cache/cacheUpdates';
 import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
@@ -47,12 +47,11 @@ export function usePostQuestionQuery({
     {
       enabled: questionId !== '',
       retry: retryUnlessMissing,
-      initialData: () =>
-        generateInitialData<WorkQuestionItem>({
-          queryClient,
-          paginatedDataQueryKey: getWorkQuestionsKey(songId),
-          isMatch: ({ id }) => id === questionId,
-        }),
+      ...startFromList<WorkQuestionItem>({
+        queryClient,
+        paginatedDataQueryKey: getWorkQuestionsKey(songId),
+        isMatch: ({ id }) => id === questionId,
+      }),
       ...options,
       converter: (fields, id) => {
         if (!fields) throw new ServiceError('not-found', 'No question found');

@@ -4,6 +4,9 @@ import { flattenPages } from '@/data/cache/flattenPages';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import { toCursorPage } from '@/data/cache/toCursorPage';
 import { useVirelQuery } from '@/data/cache/useVirelQuery';
+import { MINUTE } from '@/data/format/milliseconds';
+import { MY_GROUPS_KEY } from '@/data/groups/groupLists';
+import { getGroupKey, useGroupQuery } from '@/data/groups/groupRecord';
 import { useUsersFollowQuery } from '@/data/users/follows';
 import { answerUsers, startData } from '../support/startData';
 
@@ -105,4 +108,20 @@ test('the caller’s options win over the cache policy; only "false" stops a que
   rerender({ enabled: undefined });
   await waitFor(() => expect(result.current.data).toBe(1));
   expect(result.current.isStale).toBe(true);
+});
+
+test("a detail page begins with a list's row, and reads its own record if the list is old", async () => {
+  const { queryClient, render } = startData({ 'groups/trio': { name: 'Trio con brio' } });
+  const list = { pages: [{ data: [{ id: 'trio', name: 'Trio' }] }], pageParams: [undefined] };
+  const open = () => render(() => useGroupQuery({ args: { groupId: 'trio' } }).data?.data.name).result;
+  queryClient.setQueryData(MY_GROUPS_KEY, list);
+  const fresh = open();
+  await act(async () => undefined);
+  expect(fresh.current).toBe('Trio');
+
+  queryClient.removeQueries({ queryKey: getGroupKey('trio') });
+  queryClient.setQueryData(MY_GROUPS_KEY, list, { updatedAt: Date.now() - 2 * MINUTE });
+  const old = open();
+  expect(old.current).toBe('Trio');
+  await waitFor(() => expect(old.current).toBe('Trio con brio'));
 });

@@ -4,6 +4,7 @@ import { flattenPages } from '@/data/cache/flattenPages';
 import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
 import { getGroupListKey, MY_GROUPS_KEY } from '@/data/groups/groupLists';
 import { GROUP_CREATOR_PERMISSIONS, getGroupPermissionsKey } from '@/data/groups/groupPermissions';
+import { getGroupKey } from '@/data/groups/groupRecord';
 import { useGroupUpdate } from '@/data/groups/useGroupUpdate';
 import { ServiceError } from '@/platform/ServiceError';
 import { startData } from '../support/startData';
@@ -60,6 +61,14 @@ test('who leaves loses the group from the own list alone, once the backend has f
   await expect(writes.onGroupBlock('b', 'ana', onDone)).resolves.toBe('failed');
   act(() => jest.runAllTimers());
   expect(onDone).toHaveBeenCalledTimes(1);
+});
+
+test('a deleted group is gone from every list, and an open page of it knows', async () => {
+  const { writes, getIds, queryClient } = start({ 'groups/a': { name: 'Bow' } });
+  queryClient.setQueryData(getGroupKey('a'), { data: { id: 'a', isDeleted: false } });
+  await expect(writes.onGroupDelete({ id: 'a' })).resolves.toBe('written');
+  expect([getIds(), getIds(getGroupListKey('me'))]).toEqual([['b'], ['b']]);
+  expect(queryClient.getQueryData(getGroupKey('a'))).toEqual({ data: { id: 'a', isDeleted: true } });
 });
 
 test('what was not written is neither cached nor told as done', async () => {
