@@ -3,7 +3,8 @@ import { spawn } from 'node:child_process';
 
 const check = (target) =>
   new Promise((resolve) => {
-    const child = spawn('npx', ['depcruise', '--output-type', 'err', 'src', 'services', 'journeys'], {
+    const command = 'node_modules/dependency-cruiser/bin/dependency-cruise.mjs';
+    const child = spawn(process.execPath, [command, '--output-type', 'err', 'src', 'services', 'journeys'], {
       env: { ...process.env, LAYERS_FOR: target },
     });
     let output = '';
