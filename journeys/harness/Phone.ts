@@ -19,7 +19,7 @@ type Name = string | RegExp;
 const isOutside = (url: URL): boolean =>
   /^(http|ws)s?:$/.test(url.protocol) && !['127.0.0.1', 'localhost'].includes(url.hostname);
 
-/** A phone in somebody's hand. It finds things as a screen reader does: by role and spoken name. */
+/** A phone in a user's hand. It finds things as a screen reader does: by role and spoken name. */
 export class Phone {
   readonly page: Page;
   readonly hasMovableClock: boolean;

@@ -16,7 +16,7 @@ async function openSession(url: string, { email, password, phone }: SeedAccount)
   return post(url, 'auth/confirmPhoneCode', { verificationId, code });
 }
 
-/** The browser storage of somebody who signed in earlier. */
+/** The browser storage of a user who signed in earlier. */
 export async function storageOf(url: string, account: SeedAccount) {
   const { token, user } = await openSession(url, account);
   const session = { name: 'secret.session', value: JSON.stringify({ token, user }) };

@@ -11,7 +11,7 @@ import { Phone, type PhoneOptions } from './Phone';
 type Person = string;
 
 export interface RunningApp {
-  /** The phone of somebody signed in, or of somebody new. */
+  /** The phone of a signed-in account, or of a new user. */
   openPhone(person?: Person | null, options?: PhoneOptions): Promise<Phone>;
   control: Control;
   /** Lets time pass for the services and for all phones with a movable clock. */

@@ -29,7 +29,7 @@ export function OnboardNav({ routeName, navContainerRef, startingProgressIndex =
     <View style={[styles.bar, { paddingTop: insets.top }]}>
       <OKA.Blur />
       <View style={styles.row}>
-        <View style={[styles.side, !canGoBack && styles.hidden]}>
+        <View style={styles.side}>
           {canGoBack && <OKA.Svg icon="ArrowLeft" aria-label="Back" onPress={goBack} style={styles.arrow} />}
         </View>
         <LinearProgress width={DIM_WIDTH / 2} percentComplete={progress} />
@@ -50,6 +50,5 @@ const styles = StyleSheet.create({
   },
   /** Equal sides keep the line in the middle. */
   side: { width: 48 },
-  hidden: { opacity: 0 },
   arrow: { alignSelf: 'flex-start', marginLeft: -Space.XXS },
 });

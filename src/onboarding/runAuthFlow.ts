@@ -49,8 +49,8 @@ async function dropAccount(): Promise<void> {
 }
 
 /**
- * Signs somebody up or in. The signed-out pages stay mounted until the account has its user document; then the
- * session goes on by itself. Gives the account, or null when a sign-in met somebody who has none.
+ * Signs a person up or in. The signed-out pages stay mounted until the account has its user document; then the
+ * session goes on by itself. Gives the account, or null when a sign-in found none.
  */
 export async function runAuthFlow({
   authenticate,

@@ -35,7 +35,10 @@ async function draw(browser: Browser, place: Place, size: Size): Promise<Picture
   const file = `${FOLDER}/${toFileName(`${place.name} ${size.label}`)}.png`;
   let caption = `${place.name} · ${size.label}`;
   const writes = Object.entries(documents).map(([document, data]) => ({
-    ...{ kind: 'set' as const, path: document, data: encodeWire(data), merge: true },
+    kind: 'set' as const,
+    path: document,
+    data: encodeWire(data),
+    merge: true,
   }));
   await control('write', { writes });
   if (fault) await control('fault', fault);

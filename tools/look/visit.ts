@@ -27,7 +27,7 @@ async function settle(page: Page, requests: ReadonlySet<Request>) {
   }
 }
 
-/** The news that greet somebody at the start; they come one after another, above the tabs only. */
+/** The sheets that open by themselves after the start, one after another, above the tabs only. */
 const GREETINGS = /^(See rewards|Continue|Sweet!|Close)$/;
 
 async function passGreetings(page: Page, requests: ReadonlySet<Request>) {

@@ -88,7 +88,7 @@ const withoutCounted = (data: WriteData, attempt: Attempt, stored: DocumentData)
 export async function dbUpdateNow(path: string, data: DocumentUpdate): Promise<WriteOutcome> {
   let last: Attempt | undefined;
   return persist(() => {
-    // The database runs this again when somebody else wrote meanwhile: only an earlier attempt may have arrived.
+    // The database runs this again after a conflict with another write: only an earlier attempt may have arrived.
     const unanswered = isSum(data) ? last : undefined;
     return services().database.transaction(async (transaction) => {
       const { data: stored } = await transaction.get(path);

@@ -11,5 +11,5 @@ const ROUTES: readonly OnboardRoute[] = [
   ['OnboardPassword', load('OnboardPassword', () => import('@/onboarding/signUp/OnboardPassword'))],
 ];
 
-/** What somebody without an account sees. */
+/** What is shown while nobody is signed in. */
 export const LoggedOutStack = () => <OnboardingStack routes={ROUTES} startingProgressIndex={0} />;

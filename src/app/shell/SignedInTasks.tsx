@@ -13,7 +13,7 @@ import { useStudioDeepLinking } from './useStudioDeepLinking';
 /** The dialog that shows it opens when the server is away. */
 const prefetchProblemPicture = () => prefetchPictures([IMG_LEAGUES.Cactus]);
 
-/** What runs beside the screens while somebody is signed in. It draws nothing, so that no screen draws with it. */
+/** What runs beside the screens while a user is signed in. It draws nothing, so that no screen draws with it. */
 export function SignedInTasks() {
   const { onFetchOnboardStates } = useOnboardLocal();
   useEffect(() => void onFetchOnboardStates(), [onFetchOnboardStates]);

@@ -12,7 +12,7 @@ const PAGES: Pages<SignInParams> = {
   Exists: load('OnboardExists', () => import('@/onboarding/signIn/OnboardExists')),
 };
 
-/** The pages of somebody who has an account. The bar's arrow closes them all, the system's back one by one. */
+/** The pages for signing in. The bar's arrow closes them all, the system's back one by one. */
 export const SigninScreen = () => (
   <View style={styles.page}>
     <InnerStack pages={PAGES} />

@@ -5,7 +5,7 @@ import { showAlert } from '@/platform/alerts/showAlert';
 import type { ContactsPermission } from '@/platform/contacts/Contacts';
 import { deviceContacts } from '@/platform/contacts/deviceContacts';
 
-export type ContactOnVirel = Awaited<ReturnType<typeof findContactsOnVirel>>[number];
+type ContactOnVirel = Awaited<ReturnType<typeof findContactsOnVirel>>[number];
 
 const askForSettings = () =>
   showAlert(
@@ -43,7 +43,7 @@ export function useContactsOnVirel() {
     isAllowed: permission === 'granted',
     isLoading,
     async onFindContacts(): Promise<void> {
-      // Somebody who comes back from the settings may have allowed it there.
+      // The user may have allowed it in the phone's settings since.
       const current = permission === 'denied' ? await lookUp(deviceContacts.getPermission) : 'undetermined';
       const answer = current === 'undetermined' ? await lookUp(deviceContacts.requestPermission) : current;
       if (current === 'denied' || answer === 'undetermined') askForSettings();

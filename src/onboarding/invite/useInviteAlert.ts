@@ -6,7 +6,7 @@ import type { InviteAlert } from './InviteAlertBox';
 
 const NO_INVITE = { inviteFromId: '', inviteFromGroup: '' };
 
-/** Who or which group invited somebody that has no account yet, once it is known. */
+/** The person or group whose invitation has led to the sign-up, once it is known. */
 export function useInviteAlert(): InviteAlert | undefined {
   const [{ inviteFromId, inviteFromGroup }, setInvite] = useState(NO_INVITE);
   useEffect(() => {

@@ -8,7 +8,7 @@ import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
 import { StepCenter } from '../steps/StepCenter';
 
-/** For somebody who has proved who they are, but has no account. */
+/** For a phone number or Google account that was confirmed, but belongs to no account here. */
 export function OnboardExists() {
   const insets = useSafeAreaInsets();
   const { params } = useRoute<RouteProp<SignInParams, 'Exists'>>();

@@ -8,7 +8,7 @@ import { useStepEvent } from '../useStepEvent';
 import { QuestionPage } from './QuestionPage';
 import { signUpWithEmail } from './signUpWithEmail';
 
-/** Makes the account; what follows opens by itself once somebody is signed in. */
+/** Makes the account; what follows opens by itself once the user is signed in. */
 export function OnboardPassword() {
   useStepEvent();
   const invitation = useInvitationStore((store) => store.invitation);

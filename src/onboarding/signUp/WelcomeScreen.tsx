@@ -10,7 +10,7 @@ import { WelcomeLanding } from './WelcomeLanding';
 
 const NIGHT = '#0F1221';
 
-/** The first thing that somebody without an account sees: two pages under one sky. */
+/** Where the app begins without an account: two pages under one sky. */
 export function WelcomeScreen() {
   const initInvitation = useInvitationStore((store) => store.initInvitation);
   const [isStarted, setStarted] = useState(false);

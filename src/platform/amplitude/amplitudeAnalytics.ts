@@ -8,7 +8,7 @@ export function amplitudeAnalytics(
 ): Analytics {
   const amplitude = lazyKit('Amplitude', async () => {
     const kit = await loadKit();
-    // only the kit's plugins hear when it knows the device: the promise of its start waits for the network
+    // only a plugin learns the device's id at once: the promise of the kit's start waits for the network
     const deviceId = new Promise<string>((resolve) =>
       kit.add({ name: 'device', setup: async (config) => resolve(config.deviceId ?? '') }),
     );

@@ -1,6 +1,6 @@
 const handlers: (() => boolean)[] = [];
 
-/** While somebody listens, an entry of ours lies on top of the history, so that Back leaves the page as it is. */
+/** While there is a handler, an entry of ours lies on top of the history, so that Back leaves the page as it is. */
 let guard: { id: unknown; length: number } | undefined;
 let isRemovingGuard = false;
 
@@ -33,7 +33,7 @@ function onPopState(event: PopStateEvent) {
   event.stopImmediatePropagation();
   if (isRemovingGuard) {
     isRemovingGuard = false;
-    // Somebody may have begun to listen while the guard was on its way out.
+    // A handler may have been added while the guard was on its way out.
     setTimeout(addGuard);
   } else if (isTaken()) setTimeout(addGuard);
   // Nobody wanted it, or the navigator itself went back: that is still to be done.
@@ -55,7 +55,7 @@ if (typeof window === 'object') {
 /** The browser's Back and the Escape key stand for the phone's back button. */
 export function onBackPress(handler: () => boolean): () => void {
   handlers.push(handler);
-  // The navigator writes its own entry first, here and when the screen that listened goes.
+  // The navigator writes its own entry first, here and when the screen with the handler closes.
   setTimeout(addGuard);
   return () => {
     handlers.splice(handlers.indexOf(handler), 1);

@@ -10,7 +10,7 @@ export interface AddressBookEntry {
 export interface Contacts {
   getPermission(): Promise<ContactsPermission>;
   requestPermission(): Promise<ContactsPermission>;
-  /** Where somebody who has refused can change their mind. */
+  /** Where a refused permission can still be given. */
   openSettings(): void;
   readAll(): Promise<AddressBookEntry[]>;
 }

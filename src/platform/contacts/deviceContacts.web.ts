@@ -6,7 +6,7 @@ const toEntry = (email?: string, number?: string): AddressBookEntry => ({
   phoneNumbers: number ? [{ id: number, number }] : [],
 });
 
-/** Two members of the community in the local services, and somebody whom nobody there knows. */
+/** Two members of the local services' community, and an address that no account has. */
 const SAMPLE = [
   toEntry('kwame@virel.example'),
   toEntry('', '+81 90-5550-1234'),
@@ -15,7 +15,7 @@ const SAMPLE = [
 
 let permission: ContactsPermission = 'undetermined';
 
-/** A browser has no address book; who agrees gets a sample. */
+/** A browser has no address book: a sample stands in for it. */
 export const deviceContacts: Contacts = {
   getPermission: async () => permission,
   async requestPermission() {

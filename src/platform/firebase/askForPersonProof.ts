@@ -1,6 +1,6 @@
 import { ServiceError } from '../ServiceError';
 
-export interface ProofQuestion {
+interface ProofQuestion {
   siteKey: string;
   /** Address under which the test is allowed to run. */
   pageAddress: string;

@@ -9,8 +9,6 @@ async function load(config: FirebaseConfig) {
   return { ...functions, functions: functions.getFunctions(project, config.region) };
 }
 
-export type FunctionsKit = Awaited<ReturnType<typeof load>>;
-
 export function firebaseFunctions(config: FirebaseConfig, loadKit = load): Functions {
   const kit = lazyKit('Functions', () => loadKit(config));
   return {

@@ -1,4 +1,4 @@
 import { Linking } from 'react-native';
 
-/** Opens the phone's settings for this app, where somebody who has refused a permission can change their mind. */
+/** Opens the phone's settings for this app, where a refused permission can still be given. */
 export const openSettings = (): void => void Linking.openSettings();

@@ -7,7 +7,7 @@ interface Channel {
 }
 
 interface Service {
-  /** Called for a new channel, and again once somebody wants its presence too. */
+  /** Called for a new channel, and again once a subscriber wants its presence too. */
   follow(channel: string, withPresence: boolean): void;
   leave(channel: string): void;
 }

@@ -7,7 +7,7 @@ import { useAppState } from '@/app/common/useAppState';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 
-/** For somebody who has yet to open the link in the mail; goes away once that is done. */
+/** Shown until the user has opened the link in the mail. */
 export function EmailVerification() {
   const isFocused = useScreenFocus();
   const { isAppActive } = useAppState();

@@ -40,7 +40,7 @@ export function DayReminderToggle({ isDark = false }: { isDark?: boolean }) {
     void store(changed);
   };
 
-  // What the picker shows is what the backend reminds of, also for somebody who changes nothing.
+  // What the picker shows is what the backend reminds of, also when nothing is changed here.
   const storeShown = useEffectEvent(() => store(reminder));
   useEffect(() => void storeShown(), []);
 

@@ -15,7 +15,7 @@ interface Props {
   resetReportType: () => void;
 }
 
-/** Takes the words of somebody who reports, and sends the report. */
+/** Takes a description of what is wrong, and sends the report. */
 export function ReportDetailScreen({ reportType, resetReportType }: Props) {
   const { me } = useMe();
   const target = useAuthStore(({ report }) => report);

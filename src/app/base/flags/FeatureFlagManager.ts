@@ -18,7 +18,7 @@ const defaultFlag = (key: FeatureFlagKey) => {
     : new FeatureFlag(key, 'off');
 };
 
-/** Holds the current flags, fetches them for the signed-in user and tells who listens when one changes. */
+/** Holds the current flags, fetches them for the signed-in user and notifies the listeners of each change. */
 export class FeatureFlagManager {
   private static manager: FeatureFlagManager | undefined;
 

@@ -11,9 +11,6 @@ export type DrawerParams = {
   LoggedInTabs: NavigatorScreenParams<TabParams> | undefined;
 };
 
-/** Parameters of a route whose screen is not built yet. */
-type Open = Record<string, unknown> | undefined;
-
 /** A dialog holds data only: its answer goes to the opener by the key. */
 export type DialogParams = { dialogKey: string } & Record<string, unknown>;
 
@@ -37,7 +34,7 @@ export type GroupCreateParams = Record<'GroupCreateBase' | 'GroupCreateDetail', 
 /** What a route reads itself, and which of its own pages it shows: the first one unless told. */
 type WithPages<Pages extends object, Own = unknown> = Own & Partial<NavigatorScreenParams<Pages>>;
 
-/** Somebody whose practice log is looked at, and by which clock its days are told. */
+/** Whose practice log is shown, and in which time zone its days begin. */
 export interface PracticeLogOwner {
   uid: string;
   name: string;
@@ -58,7 +55,7 @@ type StudioResultParams = {
   studio?: { nextStudioId?: string; nextStudioAuthorId?: string };
 };
 
-/** The routes of somebody without an account, and of somebody who has just made one. */
+/** The routes before there is an account, and those right after it was made. */
 export type OnboardParams = {
   Welcome: undefined;
   SignIn: WithPages<SignInParams> | undefined;
@@ -108,7 +105,7 @@ export type RootParams = OnboardParams & {
   StudioFeedback: { studioId: string; isLight: boolean };
   /** `listenXpCount` is what the user has earned there as a listener. */
   StudioDetail: { studioId: string; listenXpCount?: number };
-  /** `day` of somebody's practice log, "2024-03-05", told by that person's clock as `PracticeLogOwner` has it. */
+  /** `day` of a user's practice log, "2024-03-05", in that user's time zone as `PracticeLogOwner` has it. */
   StudiosPlayedOnDay: Pick<PracticeLogOwner, 'timeZone' | 'userTimeOffset' | 'defaultTimeZone'> & {
     userId: string;
     day: string;
@@ -120,8 +117,8 @@ export type RootParams = OnboardParams & {
   WorksList: { userId: string };
   League: WithPages<LeagueParams> | undefined;
   MyGroups: undefined;
-  YearSummaryScreen: Open;
-  RecentStudios: Open;
+  YearSummaryScreen: undefined;
+  RecentStudios: undefined;
   RecordingList: undefined;
   /** A work with the number of clips of it. */
   RecordingListScreen: { song: { recordingCount: number } };
@@ -204,7 +201,7 @@ export type RootParams = OnboardParams & {
   CreateQuestTeam: { quest: { id: string } };
   UserQuestHistory: { userId?: string } | undefined;
   QuestBadgeHome: undefined;
-  /** Somebody's `QuestBadge`. */
+  /** A `QuestBadge` of that user. */
   QuestBadgeDetail: { userId: string; badge: { id: string } };
   Notifications: undefined;
   SettingsPreferences: undefined;

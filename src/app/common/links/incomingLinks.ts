@@ -78,7 +78,7 @@ export async function getInitialURL(): Promise<string | undefined> {
   return prepareLaunch();
 }
 
-/** Hands a link to everybody who waits for one. */
+/** Passes a link on to all subscribers. */
 export function receiveLink(url: string | undefined): void {
   if (!url) return;
   for (const listener of [...listeners]) listener(url);

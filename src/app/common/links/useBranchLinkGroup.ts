@@ -3,7 +3,7 @@ import { IMG_SHARE } from '@/ui/theme/IMG_SHARE';
 import { paths } from './paths';
 import { sharing } from './sharing';
 
-/** Invites somebody to a group, in the name of the signed-in user. */
+/** The link by which the signed-in user invites people to a group. */
 export function useBranchLinkGroup(group: { id: string; name: string; avatarUrl?: string }) {
   const { uid } = useMe().me;
   return sharing({

@@ -3,7 +3,7 @@ import { IMG_SHARE } from '@/ui/theme/IMG_SHARE';
 import { paths } from './paths';
 import { sharing } from './sharing';
 
-/** Invites somebody to the app, in the name of the signed-in user. */
+/** The link by which the signed-in user invites people to the app. */
 export function useBranchLinkInvite() {
   const { uid, name } = useMe().me;
   return sharing({

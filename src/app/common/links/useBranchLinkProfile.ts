@@ -2,7 +2,7 @@ import { IMG_SHARE } from '@/ui/theme/IMG_SHARE';
 import { paths } from './paths';
 import { sharing } from './sharing';
 
-/** Shares somebody's profile. */
+/** The link to a user's profile. */
 export const useBranchLinkProfile = (user: { uid: string; name: string; avatarUrl?: string }) =>
   sharing({
     path: paths.profile({ userId: user.uid }),
