@@ -5,6 +5,7 @@ import { invalidateUnseenUserBadgeQuery } from '@/data/progress/userBadges';
 import { ONB_PLAY_STATE, OnboardListenerState } from '@/data/users/contract/onboarding';
 import { NewBadgeSheet } from '@/progress/public/NewBadgeSheet';
 import { NewUserBadgeSheet } from '@/progress/public/NewUserBadgeSheet';
+import { ANIMATION_DURATION_MS } from '@/ui/sheets/BaseSheet';
 import { renderApp, settle } from '../app/support/renderApp';
 
 jest.mock('@/app/base/navigation/navigate', () => ({
@@ -70,9 +71,11 @@ test('of the awarded badges one shows for each start, and is marked as seen', as
     },
   });
   await settle();
-  screen.getByText('first');
-  await press('Continue');
+  fireEvent.press(screen.getByRole('button', { name: 'Continue' }));
+  await act(() => jest.advanceTimersByTimeAsync(ANIMATION_DURATION_MS / 2));
   expect(unseen).toHaveLength(1);
+  // The closing sheet doesn't change under the user's eyes.
+  screen.getByText('first');
   act(() => invalidateUnseenUserBadgeQuery(queryClient));
   await settle();
   expect(screen.queryByRole('button', { name: 'Continue' })).toBeNull();

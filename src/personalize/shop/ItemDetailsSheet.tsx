@@ -20,22 +20,27 @@ interface Props {
 }
 
 /** One item, how many of it, and what they cost. */
-export const ItemDetailsSheet = ({ item, onSetModalVisible, ...purchase }: Props) => (
-  <OKA.Sheet.Base
-    isDark
-    center
-    modalVisible={item !== undefined}
-    setModalVisible={onSetModalVisible}
-    isDisableBackdrop={purchase.isPurchasing}
-    isDisableSwipe={purchase.isPurchasing}
-  >
-    {item && <Details key={item.id} item={item} {...purchase} />}
-  </OKA.Sheet.Base>
-);
+export function ItemDetailsSheet({ item, onSetModalVisible, ...purchase }: Props) {
+  // A closing sheet keeps its item until it is out of sight.
+  const [shown, setShown] = useState(item);
+  if (item && item !== shown) setShown(item);
+  return (
+    <OKA.Sheet.Base
+      isDark
+      center
+      modalVisible={item !== undefined}
+      setModalVisible={onSetModalVisible}
+      isDisableBackdrop={purchase.isPurchasing}
+      isDisableSwipe={purchase.isPurchasing}
+    >
+      {shown && <Details key={shown.id} item={shown} isOpen={item !== undefined} {...purchase} />}
+    </OKA.Sheet.Base>
+  );
+}
 
-type DetailsProps = Omit<Props, 'item' | 'onSetModalVisible'> & { item: StoreItem };
+type DetailsProps = Omit<Props, 'item' | 'onSetModalVisible'> & { item: StoreItem; isOpen: boolean };
 
-function Details({ item, onPressPurchase, isPurchasing }: DetailsProps) {
+function Details({ item, isOpen, onPressPurchase, isPurchasing }: DetailsProps) {
   const balance = useTokenCount();
   const isBalanceKnown = useInventoryQuery().data !== undefined;
   const [quantity, setQuantity] = useState(1);
@@ -86,7 +91,8 @@ function Details({ item, onPressPurchase, isPurchasing }: DetailsProps) {
           </View>
         }
       />
-      {!isUpcoming && isBalanceKnown && isTooDear && (
+      {/* the purchase that closes the sheet may have taken the last tokens */}
+      {isOpen && !isUpcoming && isBalanceKnown && isTooDear && (
         <OKA.Text.Body2 center color="Ruby">
           Sorry, you don’t have enough tokens.
         </OKA.Text.Body2>

@@ -6,17 +6,19 @@ import { OKA } from '@/ui/OKA';
 
 /** Announces a badge of a challenge or a quest; one for each start of the app. */
 export function NewUserBadgeSheet() {
-  const badge = useUnseenUserBadgeQuery().data?.badge ?? undefined;
-  const { mutate: markSeen, isPending } = useMarkUserBadgeSeenMutation();
-  const [isWanted, setIsWanted] = useState(true);
-  const hasTurn = useSheetTurn(isWanted && badge !== undefined);
+  const unseen = useUnseenUserBadgeQuery().data?.badge ?? undefined;
+  const { mutate: markSeen } = useMarkUserBadgeSeenMutation();
+  // The next unseen badge may arrive while the sheet of this one is still closing.
+  const [seen, setSeen] = useState<typeof unseen>();
+  const hasTurn = useSheetTurn(!seen && unseen !== undefined);
   const close = () => {
-    if (badge) markSeen(badge.id);
-    setIsWanted(false);
+    if (seen || !unseen) return;
+    markSeen(unseen.id);
+    setSeen(unseen);
   };
   return (
-    <UserBadgeSheet isDisableBackdrop badge={badge} modalVisible={hasTurn} setModalVisible={close}>
-      <OKA.Button.Primary disabled={isPending} onPress={close}>
+    <UserBadgeSheet isDisableBackdrop badge={seen ?? unseen} modalVisible={hasTurn} setModalVisible={close}>
+      <OKA.Button.Primary disabled={seen !== undefined} onPress={close}>
         Continue
       </OKA.Button.Primary>
     </UserBadgeSheet>
