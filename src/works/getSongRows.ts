@@ -15,7 +15,7 @@ export function getSongRows({
   hasText: boolean;
   filterType?: WorkType;
 }): SongItem[] {
-  const found = new Set(hits.map(({ objectID }) => objectID));
+  const found = new Set(hits.map(({ id }) => id));
   const rows = hasText ? [...hits, ...listData.filter(({ id }) => !found.has(id))] : listData;
   return rows
     .filter(({ songType }) => filterType === WorkType.Unknown || songType === filterType)

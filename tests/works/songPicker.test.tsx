@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { installServices, type Services, services } from '@/app/base/services';
 import type { SheetModalHandle } from '@/ui/sheets/SheetModal';
+import { getSongRows } from '@/works/getSongRows';
 import { SongSearchSheet } from '@/works/public/SongSearchSheet';
 import { renderApp, settle } from '../app/support/renderApp';
 
@@ -95,4 +96,10 @@ test('many hits leave the catalogue alone, and nothing else stands among them', 
   expect(screen.queryByText('waltz 29')).toBeNull();
   for (const other of ['My etude', 'RECENT']) expect(screen.queryByText(other)).toBeNull();
   expect(searchedCatalogue(call)).toEqual([]);
+});
+
+test('a work that both the index and the catalogue know is listed once', () => {
+  const work = { id: 'SP-1', name: 'Waltz', songType: 0 };
+  const hit = { ...work, objectID: 'of the index' };
+  expect(getSongRows({ hits: [hit], listData: [work], hasText: true })).toEqual([hit]);
 });
