@@ -1,5 +1,6 @@
+import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { goBack, goToTab } from '@/app/base/navigation/navigate';
+import { goToTab, removeRoute } from '@/app/base/navigation/navigate';
 import { useLeaveChatMutation } from '@/data/quests/chatroom';
 import { useLeaveQuestMutation, useRefetchQuestTeam } from '@/data/quests/questTeam';
 import { GroupDetailListItem } from '@/ui/lists/GroupDetailListItem';
@@ -8,6 +9,7 @@ import { OKA } from '@/ui/OKA';
 
 /** The row that leads out of the team's chat, for good. */
 export function LeaveChat({ teamId, chatroomId }: { teamId: string; chatroomId: string }) {
+  const { key } = useRoute();
   const [isOpen, setOpen] = useState(false);
   const { onShowToast, onShowError } = useToasts();
   const { mutate, isPending } = useLeaveChatMutation();
@@ -18,7 +20,7 @@ export function LeaveChat({ teamId, chatroomId }: { teamId: string; chatroomId: 
       {
         onSuccess: () => {
           void refetchTeam();
-          goBack();
+          removeRoute(key);
           onShowToast('You have left this quest chat.');
         },
         onError: () => onShowError('Failed to leave the quest chat. Please try again.'),
