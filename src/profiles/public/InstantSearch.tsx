@@ -23,18 +23,16 @@ const InstantSearchContext = createContext<InstantSearchValue | null>(null);
 export function InstantSearch({
   searchClient,
   indexName,
-  hitsPerPage = HITS_PER_PAGE,
   children,
 }: PropsWithChildren<{
   /** Without it nothing is found, but the widgets can already be used. */
   searchClient?: SearchClient;
   indexName: SearchIndex;
-  hitsPerPage?: number;
 }>) {
   const [query, refine] = useState('');
   const search = useQuery({
-    queryKey: ['search', indexName, query, hitsPerPage],
-    queryFn: () => searchClient?.search(query, hitsPerPage) ?? [],
+    queryKey: ['search', indexName, query],
+    queryFn: () => searchClient?.search(query, HITS_PER_PAGE) ?? [],
     enabled: searchClient !== undefined,
     placeholderData: (hits, previous) => (previous?.queryKey[1] === indexName ? hits : undefined),
   });

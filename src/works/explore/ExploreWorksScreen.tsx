@@ -25,8 +25,6 @@ export function ExploreWorksScreen() {
     popular: usePieces('popular'),
   };
   const query = queries[lookupType];
-  const { data, ...pages } = usePagedList(query);
-
   return (
     <ExplorePage
       title="Popular pieces"
@@ -44,8 +42,7 @@ export function ExploreWorksScreen() {
     >
       <OKA.List
         ref={list}
-        {...pages}
-        data={data.filter(({ songType }) => songType === WorkType.Music)}
+        {...usePagedList(query)}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => (
           <View style={styles.row}>
