@@ -6,7 +6,7 @@ import { IMG_AVATAR_CUSTOMIZATION } from '@/ui/theme/IMG_AVATAR_CUSTOMIZATION';
 import { Radius } from '@/ui/theme/Radius';
 import { Space } from '@/ui/theme/Space';
 import { Width } from '@/ui/theme/Width';
-import { AvatarCategory } from './avatarSections';
+import { AvatarCategory } from './AvatarCategory';
 
 interface Props {
   selected: AvatarCategory;

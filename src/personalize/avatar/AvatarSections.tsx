@@ -7,9 +7,9 @@ import { OKA } from '@/ui/OKA';
 import { Colors } from '@/ui/theme/Colors';
 import { Space } from '@/ui/theme/Space';
 import { Width } from '@/ui/theme/Width';
+import { type AvatarCategory, type SectionId, sectionsForAvatarCategory } from './AvatarCategory';
 import { AvatarSectionOptions } from './AvatarSectionOptions';
 import { type AvatarEdits, choosePieceColor, chooseStyle } from './avatarEdits';
-import { type AvatarCategory, type SectionId, sectionsForAvatarCategory } from './avatarSections';
 
 interface Options {
   section: AvatarSection;

@@ -12,10 +12,10 @@ import { Spotlight } from '@/ui/pictures/Spotlight';
 import { SheetBaseStickyHeader } from '@/ui/sheets/SheetBaseStickyHeader';
 import { Space } from '@/ui/theme/Space';
 import { StudioScenePerson } from '../public/StudioScenePerson';
+import type { AvatarCategory, SectionId } from './AvatarCategory';
 import { AvatarCategoryTabBar } from './AvatarCategoryTabBar';
 import { AvatarSections } from './AvatarSections';
 import { type AvatarEdits, startEdits, toConfiguration, toVector } from './avatarEdits';
-import type { AvatarCategory, SectionId } from './avatarSections';
 import { useFTEAvatarUpdate } from './useFTEAvatarUpdate';
 
 const PREVIEW = Math.round((DIM_WIDTH * 4) / 5);
