@@ -3,13 +3,13 @@ import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { OKA } from '@/ui/OKA';
 
 interface Props {
-  /** What was looked for: "piece". */
+  /** What the picker searches for: "piece". */
   word: string;
   isDark?: boolean;
   onPress: () => void;
 }
 
-/** The way out for somebody whose work the song picker doesn't know. */
+/** Leads to making a work of one's own when the song picker doesn't know it. */
 export const CreateWorkRow = ({ word, isDark, onPress }: Props) => (
   <>
     <OKA.Space.L />

@@ -45,7 +45,7 @@ const background = {
   },
 };
 
-/** Stars and dots that blink over a soft gradient while somebody is jamming. */
+/** Stars and dots that blink over a soft gradient: the picture of "just jamming". */
 export const blinkingStars = {
   ...lights,
   fr: 30,

@@ -41,7 +41,7 @@ interface Props {
   locked?: boolean;
 }
 
-/** One style to choose, three to a row. A locked one tells how it is earned. */
+/** One style to choose, three to a row. A locked one explains how it is earned. */
 export function AvatarStyleSelect({
   sectionId,
   styleId,

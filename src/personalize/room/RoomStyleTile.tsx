@@ -23,7 +23,7 @@ interface Props {
   progress: string;
 }
 
-/** A room of the user's; a press on the chosen one tells more about it. */
+/** A room that the user has; a press on the chosen one explains it. */
 export function RoomStyleSelect({ id, selectedId, onSelect, themeId, progress }: Props) {
   const { xpCount } = useMe().me;
   const [isSheetOpen, setSheetOpen] = useState(false);

@@ -82,7 +82,7 @@ export function ShopCategoryScreen() {
   );
 }
 
-/** One purchase at a time; nobody leaves while it runs. */
+/** One purchase at a time; the system's back does nothing while it runs. */
 function usePurchase(onBought: () => void) {
   const { isPending, mutateAsync } = usePurchaseItem();
   const { onShowError } = useToasts();

@@ -11,7 +11,7 @@ const { StudioListen, StudioVisit, StudioPlay, TeamJoin, TeamLeave, BouquetUsed,
 const nameItems = ({ itemType = '', count = 1 }: QuestActivityMetadata): string =>
   formatPluralString(count, INVENTORY_MAP[itemType]?.title ?? 'item');
 
-/** What somebody did, after the name. `playerName` is the player's whose studio it was in. */
+/** What a user did, to follow the name. `playerName`: in whose studio it was. */
 export function getActivityText({ type, metadata = {} }: Activity, playerName?: string): string {
   switch (type) {
     case StudioListen:

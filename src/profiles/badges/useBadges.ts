@@ -6,7 +6,7 @@ import type { MeRecord } from '@/data/users/contract/MeRecord';
 import type { UserRecord } from '@/data/users/contract/UserRecord';
 import { BADGE_INFO, getBadgeArray } from '@/progress/public/badges';
 
-/** Somebody's badges: those worked out from their figures, and those that the backend has awarded. */
+/** A user's badges: those worked out from their figures, and those that the backend has awarded. */
 export function useBadges(user: UserRecord | MeRecord) {
   const { isDeveloperMode } = useDeveloperMode();
   const { data: played } = usePlayStatsQuery({ args: { meUid: user.uid } });

@@ -6,7 +6,7 @@ export type ProfileForm = Record<(typeof FIELDS)[number], string>;
 
 const FIELDS = ['name', 'bio', 'instrument', 'level', 'location', 'colorId', 'avatarUrl'] as const;
 
-/** Nobody is without these once they have them. */
+/** These can be changed, but not cleared. */
 const KEPT: readonly string[] = ['name', 'instrument', 'colorId'];
 
 export const toProfileForm = (user: UserRecord): ProfileForm =>

@@ -36,7 +36,7 @@ export function ExplorePeopleScreen() {
         <FeaturedPeople />
         <SameInstrument />
         <Newcomers />
-        <Heard />
+        <ListenedTo />
       </OKA.Scroll>
     </ExplorePage>
   );
@@ -71,7 +71,7 @@ function Newcomers() {
 }
 
 /** The players to whom the user has listened. */
-function Heard() {
+function ListenedTo() {
   const query = useStudiosListenedQuery({ args: { meUid: useMe().me.uid } });
   const list = usePagedList(query);
   const players = useMemo(() => list.data.map(({ author }) => author), [list.data]);

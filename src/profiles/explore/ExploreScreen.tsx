@@ -14,7 +14,7 @@ import { ExploreHeading } from './ExploreHeading';
 import { ExplorePiecesList } from './ExplorePiecesList';
 import { ExploreSameInstrumentList } from './ExploreSameInstrumentList';
 
-/** The tab "Discover": something new for somebody who knows nobody yet. */
+/** The tab "Discover": quests, people and pieces. */
 export function ExploreScreen() {
   const { top } = useSafeAreaInsets();
   const instrument = toInstrument(useMe().me.studioMedia[0]);

@@ -15,7 +15,7 @@ interface Props {
   footer?: string;
 }
 
-/** Somebody to discover, in a row of people. */
+/** A person to discover, in a row of people. */
 export const PeoplePreviewCard = memo(function PeoplePreviewCard({ user, footer }: Props) {
   const text = footer ?? formatInstrument(user.instrument);
   return (

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
 import { useMe } from '@/data/users/MeContext';
 
-/** Those whom the user may get to know, each once. */
+/** The people to suggest to the user: each once, without the user and without blocked ones. */
 export function usePeople(
   users: readonly (PublicUser | undefined)[],
   { needsPicture = true } = {},

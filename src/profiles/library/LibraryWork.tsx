@@ -6,7 +6,7 @@ import { Space } from '@/ui/theme/Space';
 import { isPrivateWork } from '@/works/public/isPrivateWork';
 import { SongCard } from '@/works/public/SongCard';
 
-/** A work of somebody's library, with the time that they have spent on it. */
+/** A work in a user's library, with the time that they have practised it. */
 export const LibraryWork = ({ work }: { work: SongRecord }) => (
   <View style={styles.sides}>
     <SongCard.Search

@@ -24,7 +24,7 @@ import { getShownWorks, WORK_FILTERS, WORK_SORTS, type WorkFilter, type WorkSort
 import { LibraryWork } from './LibraryWork';
 import { SwipeableWork } from './SwipeableWork';
 
-/** All works that somebody plays; their owner adds and removes them here. */
+/** All works in a user's library; their owner adds and removes them here. */
 export function ProfileWorksScreen() {
   const { userId } = useRoute<RouteProp<RootParams, 'WorksList'>>().params;
   const isOwn = useMe().me.uid === userId;

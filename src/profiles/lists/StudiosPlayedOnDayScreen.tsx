@@ -14,7 +14,7 @@ import { OKA } from '@/ui/OKA';
 import { handleHref } from '@/ui/texts/handleHref';
 import { Space } from '@/ui/theme/Space';
 
-/** What somebody played on one day of their practice log, from morning to night. */
+/** The studios on one day of a practice log, the earliest first. */
 export function StudiosPlayedOnDayScreen() {
   const { params } = useRoute<RouteProp<RootParams, 'StudiosPlayedOnDay'>>();
   const query = useStudiosPlayed({ args: { uid: params.userId } });

@@ -14,7 +14,7 @@ interface Props {
   onPress?: () => void;
   /** Spoken name of what a press does. */
   label?: string;
-  /** Draws the ring of somebody who practises now. */
+  /** Draws the ring of a user who is practising now. */
   isLive?: boolean;
 }
 

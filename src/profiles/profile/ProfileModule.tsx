@@ -24,7 +24,7 @@ interface Props<Item> {
   onPressLabel?: () => void;
 }
 
-/** A card that shows the first few of what somebody has, and leads to all of it. */
+/** A card that shows the first few of a user's items, and leads to all of them. */
 export function ProfileModule<Item>({
   title,
   body,

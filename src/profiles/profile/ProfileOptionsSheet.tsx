@@ -19,7 +19,7 @@ interface Props {
   setModalVisible: (isVisible: boolean) => void;
 }
 
-/** What else can be done about somebody whose profile is open. */
+/** The further actions on a profile: unfollow, share, block, report. */
 export function ProfileOptionsSheet({ user, followStats, modalVisible, setModalVisible }: Props) {
   const { onUnfollowUpdate, onBlockUpdate } = useUserFollow();
   const { showShareSheet } = useBranchLinkProfile(user);

@@ -9,7 +9,7 @@ import { Skeleton } from '@/ui/pictures/Skeleton';
 import { ProfileBottomSheet } from '../public/ProfileBottomSheet';
 import { ProfileSheetContent } from '../public/ProfileSheetContent';
 
-/** A short look at somebody, over the screen in which they appear. */
+/** A user's short profile, over the screen in which they appear. */
 export function ProfileSheetScreen() {
   const { key, params } = useRoute<RouteProp<RootParams, 'ProfileSheet'>>();
   const { userId, isDark, studioId, isPassiveListening } = params;

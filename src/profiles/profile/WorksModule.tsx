@@ -15,7 +15,7 @@ interface Props {
   padding?: SpaceSize;
 }
 
-/** The card of somebody's works, the most played first. */
+/** The card of a user's works, the most played first. */
 export function WorksModule({ userId, isMe = false, padding = 'M' }: Props) {
   const query = useUserSongsQuery({ args: { lookupType: 'playCount', userId } });
   const works = useFlattenPages(query.data);

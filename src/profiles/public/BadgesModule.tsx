@@ -36,7 +36,7 @@ const toCell = (badge: UserBadge): Cell => ({
   isCover: !isQuestBadge(badge),
 });
 
-/** The card of somebody's badges. */
+/** The card of a user's badges. */
 export function BadgesModule({ user, padding }: Props) {
   const { earned, challenges, quests, isPending, refetch } = useBadges(user);
   const isFocused = useScreenFocus();

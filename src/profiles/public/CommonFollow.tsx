@@ -22,13 +22,13 @@ interface Props {
   hideAlert?: boolean;
   /** Small buttons, without sheets and bell. */
   isTiny?: boolean;
-  /** Told whenever the relation has changed. */
+  /** Called whenever the relation has changed. */
   setIsBlocked?: (isBlocked: boolean) => void;
 }
 
 type OpenSheet = 'friends' | 'notifications' | 'blocked';
 
-/** Follows somebody, or shows how the signed-in user stands to them. */
+/** Follows a user, or shows the relation to one. */
 export function CommonFollow({
   user,
   source = 'unknown',

@@ -13,7 +13,7 @@ interface Props
   children?: ReactNode;
 }
 
-/** Somebody in a list, with the button that follows them. */
+/** A user in a list, with the follow button. */
 export const FollowListItem = ({ user, source, children, ...person }: Props) => (
   <View style={styles.row}>
     <View style={styles.content}>

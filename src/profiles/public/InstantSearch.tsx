@@ -13,7 +13,7 @@ export interface InstantSearchValue {
   /** Given when the search failed. */
   onRetry?: () => unknown;
   refine(query: string): void;
-  /** Tells that somebody took a hit. */
+  /** Reports to analytics that a hit was chosen. */
   sendClick(hit: SearchHit, eventName: string): void;
 }
 

@@ -18,7 +18,7 @@ interface Props {
 
 const LEAVING_MS = 300;
 
-/** The bare sheet of a route that shows somebody: open from the start, as high as its content. */
+/** The bare sheet of a route that shows a user: open from the start, as high as its content. */
 export function ProfileBottomSheet({ ref, children, disableSwipeDown, onClose }: Props) {
   const [isOpen, setOpen] = useState(true);
   const close = () => setOpen(false);

@@ -36,7 +36,7 @@ interface Props {
 
 const AVATAR = Width.ImageXL;
 
-/** Tells briefly who somebody is, and leads to the profile and to a report. Stands on a route of its own. */
+/** A short profile, which leads to the whole one and to a report. Belongs on a route of its own. */
 export function ProfileSheetContent({
   user,
   isDark,

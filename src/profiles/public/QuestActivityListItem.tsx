@@ -23,10 +23,10 @@ const getPicture = ({ isRedacted, avatarUrl }: UserEntry) => (isRedacted ? IMG_S
 
 type Activity = UserActivity | QuestActivity;
 
-/** Nobody claps for who comes and goes. */
+/** These can't be applauded. */
 const TEAM_NEWS: readonly QuestActivityType[] = [QuestActivityType.TeamJoin, QuestActivityType.TeamLeave];
 
-/** What somebody did, in a studio or for a quest team. */
+/** What a user did, in a studio or for a quest team. */
 export const QuestActivityListItem = memo(function QuestActivityListItem({
   activity,
 }: {
@@ -81,7 +81,7 @@ export const QuestActivityListItem = memo(function QuestActivityListItem({
   );
 });
 
-/** The instrument that was played, or the player who was heard. */
+/** The instrument that was played, or the player of the studio. */
 function Badge({ activity: { type, metadata = {} }, player }: { activity: Activity; player?: UserEntry }) {
   if (type === QuestActivityType.StudioPlay) {
     if (!metadata.instrument) return null;

@@ -27,7 +27,7 @@ interface Props {
   hideFilter?: boolean;
   /** Leaves the upper edge of the screen to a top bar. */
   isBelowBar?: boolean;
-  /** Shown until somebody is about to type. */
+  /** Shown until the field is first focused. */
   children?: ReactNode;
 }
 

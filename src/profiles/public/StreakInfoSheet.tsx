@@ -18,7 +18,7 @@ interface Props {
   streakCount: number;
 }
 
-/** Celebrates somebody's streak. */
+/** Celebrates a user's streak. */
 export const StreakInfoSheet = ({ modalVisible, setModalVisible, user, streakCount }: Props) => (
   <OKA.Sheet.Base center modalVisible={modalVisible} setModalVisible={setModalVisible}>
     <OKA.Box

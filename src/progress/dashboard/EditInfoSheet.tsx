@@ -4,7 +4,7 @@ import { useSheetTurn } from '@/app/common/useSheetTurn';
 import { useMe } from '@/data/users/MeContext';
 import { OKA } from '@/ui/OKA';
 
-/** Asks somebody without a name for it, at each visit. */
+/** Asks a user without a name for one, at each visit. */
 export const EditInfoSheet = memo(function EditInfoSheet() {
   const { uid } = useMe().me;
   const [isOpen, setOpen] = useState(true);

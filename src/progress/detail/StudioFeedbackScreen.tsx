@@ -12,7 +12,7 @@ import { IMG_SYSTEM } from '@/ui/theme/IMG_SYSTEM';
 import { Space } from '@/ui/theme/Space';
 import { Width } from '@/ui/theme/Width';
 
-/** Somebody who has left or hides is told apart by what the list knows of them. */
+/** Rows also carry whether their author hides from the user. */
 type Feedback = FeedbackRecord & { isRedacted?: boolean };
 
 /** All that the audience has answered, below what the player asked. */

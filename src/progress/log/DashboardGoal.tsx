@@ -24,7 +24,7 @@ interface Props {
 const useStreak = (userId: string) =>
   usePlayStatsQuery({ args: { meUid: userId } }).data?.streakOfConsecutiveDays ?? 0;
 
-/** At the top of a practice log: its owner, and for oneself how the week's goal stands. */
+/** At the top of a practice log: its owner, or in one's own the progress towards the week's goal. */
 export function DashboardGoal({ owner, weekCount }: Props) {
   const { me } = useMe();
   const streak = useStreak(owner.uid);

@@ -22,7 +22,7 @@ import { StudioListHeader } from './StudioListHeader';
 import { type PracticeLog, usePracticeLog } from './usePracticeLog';
 import { WeekGraph } from './WeekGraph';
 
-/** Somebody's practice log, by weeks or as a calendar. */
+/** A user's practice log, by weeks or as a calendar. */
 export function WeeklyPracticeScreen() {
   const { params } = useRoute<RouteProp<RootParams, 'WeeklyPractice'>>();
   const { me } = useMe();

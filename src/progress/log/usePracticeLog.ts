@@ -6,7 +6,7 @@ import { usePagedList } from '@/ui/lists/usePagedList';
 
 export type PracticeLog = ReturnType<typeof usePracticeLog>;
 
-/** Somebody's played studios by weeks and days, as far back as they have been read. */
+/** A user's played studios by weeks and days, as far back as they have been read. */
 export function usePracticeLog(owner: TimeOwner & { uid: string }) {
   const { uid, timeZone, defaultTimeZone, userTimeOffset } = owner;
   const query = useStudiosPlayed({ args: { uid } });

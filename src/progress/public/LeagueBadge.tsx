@@ -10,7 +10,7 @@ interface Props {
   backgroundColor?: ColorName;
 }
 
-/** The league in which somebody competes; a press explains it. */
+/** The league in which a user competes; a press explains it. */
 export function LeagueBadge({ user, backgroundColor = 'White' }: Props) {
   const { name = 'Player', rank = 0, rankMax = 0, isOptOutLeague } = user;
   const [isOpen, setOpen] = useState(false);

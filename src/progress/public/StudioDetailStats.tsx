@@ -25,7 +25,7 @@ interface Props {
   isDark?: boolean;
 }
 
-/** A look back at somebody's studio: who listened and what was played. */
+/** A look back at a studio: who listened and what was played. */
 export function StudioDetailStats({
   studioId,
   listeners,

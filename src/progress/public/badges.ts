@@ -10,7 +10,7 @@ export interface BadgeInfo {
   tag: string;
   /** For its owner. */
   description: string;
-  /** For who looks at somebody's profile. */
+  /** For visitors of the profile. */
   publicDescription: string;
   /** Not shown as a goal to those who don't have it. */
   isHidden: boolean;

@@ -20,7 +20,7 @@ import { IMG_YEAR_SUMMARY } from '@/ui/theme/IMG_YEAR_SUMMARY';
 import { Space } from '@/ui/theme/Space';
 import { SummaryBox } from './SummaryBox';
 
-/** Of summaries that don't tell theirs. */
+/** Of summaries without a year of their own. */
 const FIRST_YEAR = 2024;
 
 const formatFigure = (count = 0) => (count > 0 ? formatNumberToString(count) : '--');

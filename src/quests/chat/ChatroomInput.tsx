@@ -32,7 +32,7 @@ function Composer({ teamId, parentId }: Omit<Props, 'canWrite'>) {
   const [isFocused, setFocused] = useState(false);
   const [isSending, setSending] = useState(false);
   const { onShowError } = useToasts();
-  // Nobody is told who writes a reply.
+  // Replies have no typing signal.
   const setTyping = (isTyping: boolean) => parentId || questChatActions(teamId).setTyping(isTyping);
 
   useEffect(() => () => questChatActions(teamId).setTyping(false), [teamId]);

@@ -8,7 +8,7 @@ import { Space } from '@/ui/theme/Space';
 
 interface Props {
   message: ChatroomMessageRecord;
-  /** Offers every emoji, not only those that somebody has chosen. */
+  /** Offers every emoji, not only those that the message already has. */
   isFocused?: boolean;
   onReact: (emoji: string, reaction: 'added' | 'removed') => unknown;
   onPressOptions?: () => void;

@@ -32,7 +32,7 @@ const OPTIONS = [
 ] as const;
 type Option = (typeof OPTIONS)[number];
 
-/** With strangers or with friends? */
+/** The choice between being matched with a team and making one for friends. */
 export function FindQuestTeamScreen() {
   const { quest } = useRoute().params as { quest: Quest };
   const [choice, setChoice] = useState<Option['id']>();

@@ -37,7 +37,7 @@ interface SheetProps extends PledgeProps {
   setIsOpen: (isOpen: boolean) => void;
 }
 
-/** What everybody promises before each quest. */
+/** The promises that a user accepts before each quest. */
 export const QuestPledgeBottomSheet = ({ isOpen, setIsOpen, ...pledge }: SheetProps) => (
   <BaseSheet
     isDisableDrag

@@ -16,7 +16,7 @@ import { QuestDescription } from './QuestDescription';
 import { QuestPledgeBottomSheet } from './QuestPledgeBottomSheet';
 import { QuestRewards } from './QuestRewards';
 
-/** A quest before anybody commits to it. */
+/** What a quest asks and brings, before the user joins it. */
 export function QuestPreviewScreen() {
   const { quest } = useRoute().params as { quest: Quest };
   const { data } = useQuestTeamQuery({});

@@ -19,7 +19,7 @@ import { Space } from '@/ui/theme/Space';
 import { Width } from '@/ui/theme/Width';
 import { QuestHistoryListItem } from './QuestHistoryListItem';
 
-/** How somebody has done on one quest. */
+/** A user's results on one quest. */
 export function QuestBadgeDetailScreen() {
   const { badge, userId } = useRoute().params as { badge: QuestBadge; userId: string };
   const { questId, avatarUrl, name } = badge;

@@ -15,7 +15,7 @@ import type { ColorName } from '@/ui/theme/Colors';
 import { Space } from '@/ui/theme/Space';
 import { Width } from '@/ui/theme/Width';
 
-/** Every team that somebody has been on. */
+/** All quest teams of a user. */
 export function UserQuestHistoryScreen() {
   const { params } = useRoute<RouteProp<RootParams, 'UserQuestHistory'>>();
   const { uid } = useMe().me;

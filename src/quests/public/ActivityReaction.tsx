@@ -3,7 +3,7 @@ import { isQuestActivity, isStudioActivity } from '@/data/quests/contract/quests
 import { QuestActivityReaction } from './QuestActivityReaction';
 import { type StudioActivity, StudioActivityReaction } from './StudioActivityReaction';
 
-/** Applause for whatever somebody did, in a quest team or in a studio. */
+/** Applause for an activity of a quest team or of a studio. */
 export function ActivityReaction({
   activity,
   hideBox,

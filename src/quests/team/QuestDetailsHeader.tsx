@@ -27,7 +27,7 @@ const OUTCOMES: Readonly<Partial<Record<string, readonly [text: string, color: C
 interface Props {
   team: QuestTeam;
   chatroomAccess: ChatroomAccess | undefined;
-  /** Tell somebody who can't accept the invitation why. */
+  /** Tells an invited user who can't join why. */
   showErrorToast: boolean | undefined;
 }
 

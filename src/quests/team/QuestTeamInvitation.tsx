@@ -15,7 +15,7 @@ import type { useCountdownQuest } from '../public/useCountdownQuest';
 
 type Phase = Pick<ReturnType<typeof useCountdownQuest>, 'isStarted' | 'isEnded'>;
 
-/** Why an invited user can't join; nothing for somebody who can. */
+/** Why an invited user can't join; nothing if they can. */
 function getObstacle({ memberCount, quest, isEnded }: QuestTeam, phase: Phase, isElsewhere: boolean) {
   if (memberCount >= quest.maxMembers) return 'This team is already at max capacity.';
   if (isElsewhere) return 'You can only join one quest team at a time.';

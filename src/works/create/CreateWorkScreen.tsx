@@ -16,7 +16,7 @@ const TECHNIQUE_COMPOSER = 'General Technique';
 const LONGEST_NAME = 45;
 const LONGEST_COMPOSER = 25;
 
-/** Makes a piece or technique that nobody else can use. */
+/** Makes a piece or technique that only this user can play. */
 export function CreateWorkScreen() {
   const { key, params } = useRoute<RouteProp<RootParams, 'CreateWork'>>();
   const wanted = params?._workType ?? WorkType.Unknown;

@@ -22,7 +22,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** One step of writing or making something: X leaves it all, the bar tells how far it is. */
+/** One step of a form in several steps, with the progress above it. X closes them all. */
 export function StepPage({ step, onBack, work, children }: Props) {
   const { top } = useSafeAreaInsets();
   const scroll = useRef<ScrollView>(null);

@@ -28,7 +28,7 @@ interface Props {
   composer?: string;
   songType: number;
   imageUrl?: string;
-  /** Without the stars of somebody who is just jamming. */
+  /** Without the stars that stand for "just jamming". */
   noIcon?: boolean;
   onPress?: () => void;
 }

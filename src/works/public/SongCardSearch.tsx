@@ -13,7 +13,7 @@ interface Props extends Omit<SongCardIconProps, 'isLarge'> {
   name?: string;
   composer?: string;
   onPress?: PressHandler;
-  /** Already chosen: dimmed, and deaf to presses. */
+  /** Already chosen: dimmed, and not pressable. */
   isAdded?: boolean;
   isPlaying?: boolean;
   isCenter?: boolean;

@@ -1,3 +1,3 @@
-/** Works that somebody has made for their own library. */
+/** Works that a user has made for their own library. */
 export const isPrivateWork = ({ source }: { source?: string | null }): boolean =>
   source?.startsWith('user/') ?? false;
