@@ -116,6 +116,7 @@ export class StudioChat {
     const kept = keepNewest(this.messages.current);
     if (kept === this.messages.current) return;
     this.messages.set(kept);
+    this.load = undefined; // what it brings would lie beyond the gap
     this.cursor = kept.findLast(({ publisher }) => publisher !== undefined)?.timetoken ?? this.cursor;
   };
 

@@ -93,6 +93,25 @@ test('what the closed drawer dropped can be read again', async () => {
   expect(bodies().at(-1)).toBe('m41');
 });
 
+test('a page that was under way while the drawer closed leaves no gap', async () => {
+  const { chat, bodies, isSlow, answer } = openChat({ main: range(1, 150).map((place) => item(place)) });
+  chat.startChat('main');
+  await chat.readNewest();
+  for (const _ of range(1, 10)) await chat.onFetchMore();
+  isSlow.value = true;
+  const late = chat.onFetchMore();
+  chat.cleanUpMemory();
+  answer();
+  await late;
+  isSlow.value = false;
+  await chat.onFetchMore();
+  expect(bodies()).toEqual(
+    range(41, 150)
+      .reverse()
+      .map((place) => `m${place}`),
+  );
+});
+
 test('busy chats are shown at most once per interval', () => {
   const { chat, bodies } = openChat({});
   const shown = jest.fn();
