@@ -10,6 +10,7 @@ import type { StudioHost } from './StudioHost';
 export class KeepAlive {
   private isStopped = false;
   private isPinging = false;
+  private appStateReports = 0;
   private cancelPing: (() => void) | undefined;
   private readonly unwatch: () => void;
 
@@ -48,16 +49,23 @@ export class KeepAlive {
 
   private reportAppState(isActive: boolean) {
     this.host.track('Studio Background State Changed', { studio_id: this.studioId, is_app_active: isActive });
-    return this.send(isActive ? StudioAction.Foreground : StudioAction.Background);
+    const report = ++this.appStateReports;
+    // tried again later, an older one would undo what the newer one has told
+    const isLatest = () => report === this.appStateReports;
+    return this.send(isActive ? StudioAction.Foreground : StudioAction.Background, isLatest);
   }
 
   /** Tells whether the backend has answered. */
-  private async send(action: 'ping' | 'foreground' | 'background'): Promise<boolean> {
+  private async send(
+    action: 'ping' | 'foreground' | 'background',
+    isDue: () => boolean = () => true,
+  ): Promise<boolean> {
     const request = { studioId: this.studioId, action };
+    const isWanted = () => !this.isStopped && isDue();
     const result = await this.actions
-      .run(request, { isWanted: () => !this.isStopped })
+      .run(request, { isWanted })
       .catch((): StudioActionResult | undefined => undefined);
-    if (this.isStopped) return false;
+    if (!isWanted()) return false;
     if (result?.agoraToken) this.onVoiceToken(result.agoraToken);
     if (result) this.onHealth(result.studio.pingState === 'healthy' ? 'healthy' : 'unhealthy');
     // offline, the failure says nothing about the backend

@@ -123,6 +123,7 @@ export class StudioEngine {
     const { uid } = getMe();
     this.volume.updateInterval = volumeUpdateThrottle;
     this.soundError.set(undefined);
+    this.isMicrophoneAllowed.set(true); // until a player is asked
     return new VoiceConnection({
       clock,
       voice,
@@ -190,7 +191,7 @@ export class StudioEngine {
     this.publisher.onBreakPubnubStudio(studio, read().timeBreaked);
   }
 
-  /** The channels go only once the end has taken effect: a studio whose end failed runs on and still needs them. */
+  /** The stay ends with the cached studio: one whose end failed runs on and still needs its channels. */
   private async finish(
     request: Extract<StudioActionRequest, { action: 'end' | 'teleport' }>,
     studio: Partial<StudioRecord>,
@@ -199,7 +200,6 @@ export class StudioEngine {
     await this.actions.run(request, { studio, isDue: isRunning }).catch((error: unknown) => {
       if (isRunning()) throw error;
     });
-    this.leaveStudioChannels();
   }
 
   private trackMicrophone(isAllowed: boolean) {

@@ -154,6 +154,23 @@ describe('the listened studio', () => {
     expect(docked.state.shown).toEqual({ dockState: 'closed' });
     expect(missed).toEqual(['s1', 's2']);
   });
+
+  test('stays connected while the user ends a studio of their own that was left open', async () => {
+    const { engine } = await listen();
+    backend.open('forgotten', 'cy');
+    void engine.endStudio('forgotten', 'client-connection-issue');
+    await pass(100);
+    expect(backend.studios.get('forgotten')?.isEnded).toBe(true);
+    expect(engine.host.messaging.subscribedChannels()).toContain('studio.s1');
+  });
+
+  test('asks nobody for the microphone that they refused as a player', async () => {
+    const { docked, engine } = backend.device('cy');
+    engine.isMicrophoneAllowed.set(false);
+    docked.setListeningToStudio('s1');
+    await pass(1500);
+    expect(engine.isMicrophoneAllowed.shown).toBe(true);
+  });
 });
 
 describe("the player's own actions", () => {
@@ -209,9 +226,11 @@ describe("the player's own actions", () => {
   });
 
   test('a failed end leaves the studio running and connected', async () => {
-    const { engine, studio } = await play();
-    engine.host.messaging.subscribe('studio.s1', {});
+    const { engine, played } = backend.device('ada');
+    played.play('s1');
+    await pass(500);
     engine.host.messaging.subscribe('group.g1', {});
+    const studio = () => engine.live('s1').studio;
     const channels = () => engine.host.messaging.subscribedChannels();
     const end = () => engine.endStudio('s1', 'user-ended').then(() => 'ended', String);
 
@@ -268,6 +287,20 @@ describe('the keep-alive', () => {
     setActive(true);
     await pass(30_000);
     expect(backend.arrived).toHaveLength(6);
+  });
+
+  test('does not say again that the app is hidden once it is back', async () => {
+    const { setActive } = await keepAlive();
+    backend.refuses = ({ action }) => action === 'background';
+    setActive(false);
+    await pass(500);
+    setActive(true);
+    await pass(9000);
+    expect(backend.arrived.filter((line) => !line.includes('ping'))).toEqual([
+      'ada foreground s1',
+      'ada background s1',
+      'ada foreground s1',
+    ]);
   });
 
   test('tells of a ping only when it failed with all its retries, and goes on', async () => {
