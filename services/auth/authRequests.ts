@@ -24,8 +24,11 @@ interface PhoneCode {
   timeExpires: Date;
 }
 
+type LinkPage = 'reset' | 'verify' | 'delete';
+
 interface MailedLink {
   uid: string;
+  page: LinkPage;
   timeExpires: Date;
 }
 
@@ -76,10 +79,11 @@ export function authRequests({ accounts, clock, outbox, store, streams, url }: S
     return account;
   };
 
-  const mailLink = (page: 'reset' | 'verify' | 'delete', account: Account, text: string) => {
+  const mailLink = (page: LinkPage, account: Account, text: string) => {
     const code = makeToken();
     const timeExpires = new Date(clock.now() + LINK_LIFE_MS);
-    store.set(`mailed_links/${hashToken(code)}`, { uid: account.uid, timeExpires });
+    const link: MailedLink = { uid: account.uid, page, timeExpires };
+    store.set(`mailed_links/${hashToken(code)}`, { ...link });
     outbox.send({
       kind: account.email ? 'mail' : 'sms',
       to: account.email ?? account.phoneNumber ?? '',
@@ -88,10 +92,10 @@ export function authRequests({ accounts, clock, outbox, store, streams, url }: S
     });
   };
 
-  const redeemLink = (code: string): string => {
+  const redeemLink = (page: LinkPage, code: string): string => {
     const path = `mailed_links/${hashToken(code)}`;
     const link = store.get<MailedLink>(path);
-    if (!link || link.timeExpires.getTime() <= clock.now()) throw authError('code-expired');
+    if (link?.page !== page || link.timeExpires.getTime() <= clock.now()) throw authError('code-expired');
     store.delete(path);
     return link.uid;
   };
@@ -147,9 +151,13 @@ export function authRequests({ accounts, clock, outbox, store, streams, url }: S
       if (account) return enter(account, false);
       const known = accounts.findBy('email', identity.email);
       if (known) {
-        // Google vouches for the address; a password set by somebody who never confirmed it ends here.
-        const password = known.isEmailVerified ? {} : { passwordHash: deleteField() };
-        accounts.change(known.uid, { googleId: idToken, isEmailVerified: true, ...password });
+        accounts.change(known.uid, { googleId: idToken, isEmailVerified: true });
+        if (!known.isEmailVerified) {
+          // Google vouches for the address: who set a password without ever confirming it may be somebody else.
+          accounts.change(known.uid, { passwordHash: deleteField() });
+          accounts.closeSessionsOf(known.uid);
+          streams.dropEnded();
+        }
         return enter(accounts.get(known.uid) ?? known, false);
       }
       const created = accounts.create({
@@ -188,7 +196,7 @@ export function authRequests({ accounts, clock, outbox, store, streams, url }: S
 
     async resetPassword({ code, password }) {
       const passwordHash = await hashPassword(checkPassword(password));
-      const uid = redeemLink(code);
+      const uid = redeemLink('reset', code);
       // Reading the mail has shown that the address is theirs; older sessions may be somebody else's.
       accounts.closeSessionsOf(uid);
       streams.dropEnded();
@@ -196,7 +204,7 @@ export function authRequests({ accounts, clock, outbox, store, streams, url }: S
     },
 
     verifyEmail({ code }) {
-      accounts.change(redeemLink(code), { isEmailVerified: true });
+      accounts.change(redeemLink('verify', code), { isEmailVerified: true });
     },
 
     sendDeletionLink({ contact }) {
@@ -209,7 +217,7 @@ export function authRequests({ accounts, clock, outbox, store, streams, url }: S
     },
 
     confirmDeletion({ code }) {
-      const uid = redeemLink(code);
+      const uid = redeemLink('delete', code);
       if (store.get(`users/${uid}`)) store.update(`users/${uid}`, { isDeleted: true });
       accounts.remove(uid);
       streams.dropEnded();

@@ -55,6 +55,10 @@ test('a mailed link sets a new password once; wherever the person was signed in,
   await selma.auth.sendPasswordReset('selma@virel.example');
   const code = new URL((await lastMail(selma, 'selma@virel.example'))?.link ?? '').searchParams.get('code');
   const reset = (password: string) => device(url).connection.post('/auth/resetPassword', { code, password });
+  // It serves its own page alone.
+  await expect(device(url).connection.post('/auth/confirmDeletion', { code })).rejects.toMatchObject({
+    code: 'code-expired',
+  });
   await reset('brand new');
   await expect(reset('another one')).rejects.toMatchObject({ code: 'code-expired' });
   await until(() => isOut.get(other) === true);
@@ -134,4 +138,17 @@ test('Google identities: known people sign in, a stranger gets an account', asyn
   });
   expect(await own.auth.signInWithGoogle(stranger?.idToken ?? '')).toMatchObject({ isNewAccount: true });
   expect(await own.auth.signInWithGoogle(stranger?.idToken ?? '')).toMatchObject({ isNewAccount: false });
+});
+
+test('signing in with Google ends the password and the sessions of an account whose address was never confirmed', async () => {
+  const { url } = await start();
+  const [other, owner] = [device(url), device(url)];
+  type Identity = { idToken: string; email: string; hasAccount: boolean };
+  const identities = await owner.connection.post<Identity[]>('/google', {});
+  const { email = '', idToken = '' } = identities.find(({ hasAccount }) => !hasAccount) ?? {};
+  await other.auth.createAccount(email, 'six-letters');
+  expect(await owner.auth.signInWithGoogle(idToken)).toMatchObject({ isNewAccount: false });
+  await expect(other.auth.refreshUser()).rejects.toMatchObject({ code: 'unauthenticated' });
+  await expect(other.auth.signIn(email, 'six-letters')).rejects.toMatchObject({ code: 'invalid-credential' });
+  await owner.auth.refreshUser();
 });
