@@ -5,6 +5,7 @@ import { mayChangeChallengeTag, mayWriteHighlight, mayWriteHighlightReply } from
 import { mayWriteGroupMessage, mayWriteGroupReply } from '../access/groupMessages';
 import { mayAnswerGroupInvite, mayWriteGroup, mayWriteGroupMember } from '../access/groups';
 import { isInside, mayReadBelow } from '../access/isInside';
+import { canUseWork } from '../access/works';
 import { collectionOf, collectionPattern, idsOf } from './collectionPattern';
 import { isEqual } from './compareValues';
 import type { DocumentStore, StoreChange } from './DocumentStore';
@@ -149,7 +150,7 @@ const RULES: Record<string, Rule> = {
     show: (reading) => (isInStudio(reading) ? reading.data : undefined),
   },
 
-  songs: { read: 'members' },
+  songs: { read: 'members', isListed: ({ uid, data }) => canUseWork(uid, data) },
   'songs/*/song_players': { read: 'members' },
   'songs/*/song_posts': { read: 'members' },
   'songs/*/song_questions': { read: 'members' },
@@ -157,6 +158,7 @@ const RULES: Record<string, Rule> = {
   groups: {
     read: 'everybody',
     show: showGroup,
+    isListed: ({ data }) => !data.isDeleted,
     write: mayWriteGroup,
   },
   'groups/*/group_members': { read: 'insiders', write: mayWriteGroupMember },

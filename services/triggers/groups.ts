@@ -1,7 +1,7 @@
 import { NOTIF_TYPE } from '@/data/news/contract/notifications';
 import { deleteField } from '@/platform/database/fieldOperations';
 import { GROUP_FIELDS } from '../access/groups';
-import { getStanding, joinGroup, withdrawInvite } from '../groups/membership';
+import { getStanding, joinGroup, leaveGroup, withdrawInvite } from '../groups/membership';
 import type { Services } from '../Services';
 import { notify } from './notify';
 import { onWritten } from './onWritten';
@@ -16,8 +16,9 @@ export function reactToGroups(services: Services): void {
       store.update(`groups/${groupId}`, { timeCreated: clock.date(), isDeleted: false });
       joinGroup(services, groupId, String(after.authorId), { isFounder: true });
     } else if (after.isDeleted && !before.isDeleted) {
-      for (const { id } of store.all(`groups/${groupId}/group_invites`))
-        withdrawInvite(services, groupId, id);
+      for (const list of ['group_invites', 'group_members']) {
+        for (const { id } of store.all(`groups/${groupId}/${list}`)) leaveGroup(services, groupId, id);
+      }
     } else if (GROUP_FIELDS.some((field) => after[field] !== before[field])) {
       const copied = Object.fromEntries(GROUP_FIELDS.map((field) => [field, after[field] ?? '']));
       for (const { id } of store.all(`groups/${groupId}/group_members`)) {

@@ -74,6 +74,8 @@ test('a private group: founded, by invitation only, run by its admins, deleted b
   await invite(selma, 'paolo');
   await expect(priya.database.update(group, { isDeleted: true })).rejects.toMatchObject(refused);
   await selma.database.update(group, { isDeleted: true });
+  expect(await listed(selma, 'users/selma/user_groups')).not.toContain('trio');
+  expect(await listed(priya, 'users/priya/user_groups')).not.toContain('trio');
   expect(await selma.call('http-getGroups', { groupIds: ['trio'] })).toEqual({ groups: { trio: null } });
   expect(await listed(paolo, 'users/paolo/user_group_invites')).toEqual([]);
 });

@@ -44,6 +44,8 @@ const DOCUMENTS: Record<string, object> = {
   'groups/closed/group_blocked/banned': {},
   'groups/closed/group_invites/stranger': {},
   'groups/closed/group_messages/one': {},
+  'groups/deleted': { ...group, isDeleted: true },
+  'songs/own': { source: 'user/owner', songType: 0 },
   'songs/one/song_posts/one': { authorId: 'owner', upvoteCount: 1 },
   'songs/one/song_posts/one/votes/guest': { vote: 1 },
   'reports/one': { reporterId: 'guest', body: 'Spam' },
@@ -146,6 +148,9 @@ test('no list and no filter tells more than the documents would', () => {
   expect(find('stranger', 'studios_live', 'isPrivate', true)).toEqual([]);
   expect(find('stranger', 'users/owner/user_groups', 'isPublic', false)).toEqual([]);
   expect(find('banned', 'groups', 'isPublic', true)).toEqual([]);
+  expect(find('guest', 'groups', 'isPublic', true)).toEqual(['open']);
+  expect(find('owner', 'songs', 'songType', 0)).toEqual(['own']);
+  expect(find('guest', 'songs', 'songType', 0)).toEqual([]);
 });
 
 test('people change only what is theirs to change', () => {
