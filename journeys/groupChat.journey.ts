@@ -73,3 +73,15 @@ test('after a thread the chat stands where it stood, though somebody wrote meanw
   await selma.tap('Back');
   expect(Math.abs((await findPlace()) - place)).toBeLessThan(2);
 });
+
+test('a highlight that an admin deletes in its thread is gone from the highlights too', async () => {
+  const phone = await openChat('S');
+  await phone.tap('Group details');
+  await phone.tap(/^Highlights/);
+  await phone.tap('4 replies');
+  await phone.sees('Thread');
+  await phone.tap('More');
+  await phone.tap('Delete message');
+  await phone.sees('25 replies');
+  await phone.seesNo('4 replies');
+});

@@ -35,7 +35,6 @@ export function ThreadMessage({ message, onLike, onNavUser, onPress, isAdmin, is
       <MessageFrame
         isTimeBelow
         sender={message}
-        isHighlight={message.isHighlight}
         time={sent ? formatTimeMedian(sent) : 'Just now'}
         isAdmin={isAdmin}
         onNavUser={onNavUser}

@@ -46,7 +46,7 @@ export function GroupHighlightsScreen() {
   );
 
   const openThread = (message: LoungeMessageRecord) => {
-    useThreadStore.getState().initThreadMessage(message);
+    useThreadStore.getState().initThreadMessage({ ...message, isHighlight: true });
     goTo('GroupReply', { groupId, threadId: message.id });
   };
   if (query.isPending || permsQuery.isPlaceholderData) {
@@ -102,7 +102,7 @@ export function GroupHighlightsScreen() {
         <LoungeMessageOptions
           isOpen
           hideHighlight
-          message={selected}
+          message={{ ...selected, isHighlight: true }}
           setIsOpen={() => setSelectedId('')}
           channel={channel}
           isAdmin={perms.isAdmin}

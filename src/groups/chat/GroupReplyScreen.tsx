@@ -3,7 +3,7 @@ import type { RootParams } from '@/app/base/navigation/RootParams';
 import { ThreadPage } from '@/chat/public/ThreadPage';
 import { useLoungePubnub } from '@/chat/public/useLoungePubnub';
 import { useMessageUpdate } from '@/chat/public/useMessageUpdate';
-import { getGroupChannel } from '@/data/groups/groupMessages';
+import { getGroupChannel, useHighlightUpdate } from '@/data/groups/groupMessages';
 import { PERMISSIONS_DEFAULT_VALUE, useGroupPermissionsQuery } from '@/data/groups/groupPermissions';
 import { useGroupQuery } from '@/data/groups/groupRecord';
 import { useMe } from '@/data/users/MeContext';
@@ -22,6 +22,7 @@ export function GroupReplyScreen() {
   const isGroupAdmin = useGroupAdmins(groupId);
   const { onLike, onSubmitFlag } = useLoungePubnub();
   const { onReplyCreate } = useMessageUpdate(perms);
+  const { onHighlightRemove } = useHighlightUpdate(groupId);
   return (
     <ThreadPage
       inverted
@@ -33,7 +34,11 @@ export function GroupReplyScreen() {
       isSentByAdmin={(message) => isGroupAdmin(message.uid)}
       onLike={(message) => onLike(message, channel)}
       onReply={(message, body, messageType) => onReplyCreate(groupId, message, body, messageType)}
-      onDelete={(message) => onSubmitFlag(message, channel)}
+      onDelete={async (message) => {
+        const outcome = await onSubmitFlag(message, channel);
+        if (outcome !== 'failed' && message.isHighlight) onHighlightRemove();
+        return outcome;
+      }}
       ItemSeparatorComponent={OKA.Space.XXS}
     />
   );
