@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
 import { DIM_HEIGHT, DIM_WIDTH } from '@/app/base/screen';
 import { LoopingVideo } from '@/platform/video/LoopingVideo';
 import { OKA } from '@/ui/OKA';
@@ -20,7 +21,7 @@ interface Props {
 
 export const WelcomeLanding = ({ onClickGetStarted, onClickSignIn }: Props) => (
   <>
-    <LoopingVideo uri={HERO} style={styles.hero} />
+    <LoopingVideo uri={HERO} isPlaying={useScreenFocus()} style={styles.hero} />
     <WelcomeBackdrop />
     <SafeAreaView style={styles.page}>
       <View style={styles.group}>

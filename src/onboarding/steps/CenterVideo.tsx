@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
 import { DIM_HEIGHT, DIM_WIDTH } from '@/app/base/screen';
 import { LoopingVideo } from '@/platform/video/LoopingVideo';
 import { OKA } from '@/ui/OKA';
@@ -16,7 +17,10 @@ interface Props {
 /** Leaves room for the texts and the button. */
 const TALLEST = DIM_HEIGHT / 2 - 60;
 
-/** The film in the middle of a page, as wide as the screen whatever the page's margins are. */
+/**
+ * The film in the middle of a page, as wide as the screen whatever the page's margins are. It stands still beneath
+ * the next page: a cheap phone can play only a few films at once.
+ */
 export const CenterVideo = ({ uri, still, factor = 1, contain }: Props) => (
   <View style={[styles.place, { height: Math.min(DIM_WIDTH * factor, TALLEST) }]}>
     {still && (
@@ -28,7 +32,7 @@ export const CenterVideo = ({ uri, still, factor = 1, contain }: Props) => (
         containerStyle={StyleSheet.absoluteFill}
       />
     )}
-    <LoopingVideo uri={uri} contain={contain} style={styles.film} />
+    <LoopingVideo uri={uri} isPlaying={useScreenFocus()} contain={contain} style={styles.film} />
   </View>
 );
 
