@@ -25,7 +25,7 @@ interface Props {
   listIndex?: number;
   unreadCount?: number;
   onPressUnread?: () => void;
-  /** Somebody writes. */
+  /** The user is writing a message. */
   isOpen?: boolean;
   pageType?: GroupPage;
   setPageType?: (page: GroupPage) => void;

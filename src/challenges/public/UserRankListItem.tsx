@@ -17,7 +17,7 @@ interface Props {
   xpCount?: number;
 }
 
-/** Somebody's place on a board. */
+/** A user's place on a board. */
 export function UserRankListItem({ user, rank, mins = 0, footer, xpCount = 0 }: Props) {
   const uid = user.uid || user.id;
   if (!uid) return null;

@@ -52,7 +52,7 @@ export class GroupChat {
   private reading: Promise<void> | undefined;
   private readonly stopWatching: () => void;
   private stopFollowing: (() => void) | undefined;
-  /** Until this runs out somebody counts as typing, at the longest. */
+  /** Ends a member's typing if no signal does. */
   private readonly typing = new Map<string, ReturnType<typeof setTimeout>>();
 
   constructor(
@@ -240,7 +240,7 @@ export class GroupChat {
     return permissions?.isAdmin ?? false;
   }
 
-  /** Somebody says that the user has left; only the membership itself tells. */
+  /** A message says that the user has left; only the membership itself tells. */
   private async checkMembership(): Promise<void> {
     const { queryClient, uid } = this.host;
     const permissions = await readGroupPermissions(queryClient, this.groupId, uid).catch(() => undefined);

@@ -7,7 +7,7 @@ export interface TypingUser {
   name: string;
 }
 
-/** Somebody took a message away: its sender, or an administrator. */
+/** A message was taken away by its sender or an administrator. */
 interface Removal {
   timeToken: Timetoken;
   uid: string;

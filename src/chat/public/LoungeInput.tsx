@@ -25,7 +25,7 @@ interface Props {
   setIsFocus: (isFocused: boolean) => void;
   /** Messages may be marked as highlights. */
   hasHighlight?: boolean;
-  /** The mark was pressed by somebody who hasn't seen its explanation in this run. */
+  /** The mark was pressed, and its explanation hasn't been seen in this run. */
   onPressHighlight?: () => void;
   /** Returns to its newest end after a message. */
   messageList?: RefObject<{ scrollToTop(options: { animated: boolean }): void } | null>;

@@ -28,9 +28,9 @@ import { advanceQuestChat, getPages, newQuestChat, type QuestChatInput } from '.
 import { useQuestChatStore } from './useQuestChatStore';
 
 const SECOND = 1000;
-/** The last signal of somebody who types may get lost. */
+/** The signal that ends a member's typing may get lost. */
 const LONGEST_TYPING = 30 * SECOND;
-/** Somebody who goes on typing signals it again before the others forget it. */
+/** Who goes on typing signals it again before the others forget it. */
 const TYPING_AGAIN = 10 * SECOND;
 /** An event may be so late that a page has counted it already. */
 const SETTLING = 2 * SECOND;

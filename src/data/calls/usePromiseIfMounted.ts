@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useRef } from 'react';
 
 /**
- * Gives a function that passes a promise on only while the component is on screen. One that settles later is
- * never heard of, except by `onLateSettle`.
+ * Gives a function that passes a promise on while the component is on screen. One that settles later runs
+ * `onLateSettle` alone.
  */
 export function usePromiseIfMounted() {
   const isMounted = useRef(false);

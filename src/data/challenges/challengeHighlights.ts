@@ -64,6 +64,6 @@ export async function updateHighlights(
   else invalidateKeys(queryClient, [queryKey]);
 }
 
-/** Tells the members who want to hear of highlights. */
+/** Notifies the members who want to be told of new highlights. */
 export const pushChallengeMessage = (challengeId: string, message: string) =>
   callFunction('http-pushChallengeMessage', { challengeId, message });

@@ -43,7 +43,6 @@ export const useInviteCountQuery = (userId: string) =>
 export const invalidateGroupInvitesLists = (queryClient: QueryClient): void =>
   void queryClient.resetQueries({ queryKey: MY_GROUP_INVITES_KEY });
 
-/** Invites somebody; with the own id the signed-in user joins a public group. */
 export const postGroupInvite = (userId: string, groupId: string) =>
   makeApiCall('http-postGroupInvite', { userId, groupId }, 'Unable to invite user');
 
@@ -82,7 +81,7 @@ export function groupInviteWrites(queryClient: QueryClient) {
       return outcome;
     },
 
-    /** Invites somebody; with the own id the signed-in user joins a public group. */
+    /** Invites a user; with the own id the signed-in user joins a public group. */
     async onGroupInvite(
       { id: groupId }: Pick<GroupRecord, 'id'>,
       userId: string,

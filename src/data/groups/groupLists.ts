@@ -99,7 +99,7 @@ export const useGroupsPublicInfiniteQuery = ({
 export const invalidateGroupLists = (queryClient: QueryClient): void =>
   void queryClient.invalidateQueries({ queryKey: MY_GROUPS_KEY });
 
-/** Takes a group out of somebody's cached list: "current-user" names the signed-in user's own. */
+/** Takes a group out of a user's cached list: "current-user" names the signed-in user's own. */
 export const deleteGroupFromCache = ({
   queryClient,
   userId,

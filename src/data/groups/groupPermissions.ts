@@ -15,7 +15,7 @@ import { documentPath } from '@/platform/database/documentPath';
 
 export type GroupPermissions = GroupPermissionRecord & { isMember: boolean };
 
-/** Somebody who is no member. */
+/** Of a user who is no member. */
 export const PERMISSIONS_DEFAULT_VALUE: GroupPermissions = {
   isMember: false,
   isAdmin: false,
@@ -25,7 +25,7 @@ export const PERMISSIONS_DEFAULT_VALUE: GroupPermissions = {
   hideActivity: false,
 };
 
-/** Somebody who has just founded the group. */
+/** Of the user who has just founded the group. */
 export const GROUP_CREATOR_PERMISSIONS: GroupPermissions = {
   isMember: true,
   isAdmin: true,
@@ -58,7 +58,7 @@ export const useGroupPermissionsQuery = ({
     { placeholderData: { data: PERMISSIONS_DEFAULT_VALUE }, ...options, converter: toPermissions },
   );
 
-/** Reads somebody's standing afresh and keeps it for the screens. */
+/** Reads a user's standing again and keeps it for the screens. */
 export async function readGroupPermissions(
   queryClient: QueryClient,
   groupId: string,

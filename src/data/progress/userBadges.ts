@@ -23,7 +23,7 @@ export const listUserBadges = ({ userId, shouldIncludeTestQuests }: Filter) =>
     'Unable to list user badges',
   );
 
-/** The badges that the backend has awarded to somebody. */
+/** The badges that the backend has awarded to a user. */
 export const useUserBadgeQuery = (
   { userId, shouldIncludeTestQuests }: Filter & { userId: string },
   options?: VirelQueryOptions<UserBadgeList>,

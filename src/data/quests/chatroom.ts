@@ -49,7 +49,7 @@ export const getChatroom = (chatroomId: string, token: string, lastReadMessageId
     'Unable to get chatroom',
   );
 
-/** Reads the profile afresh and keeps it for the screens; the backend learns what has been read. */
+/** Reads the profile again and keeps it for the screens; the backend learns what has been read. */
 export const readChatroom = (queryClient: QueryClient, { id, token }: ChatroomAccess) =>
   queryClient.fetchQuery({
     queryKey: getChatroomKey(id),

@@ -18,7 +18,7 @@ export const useAvailableQuestsQuery = (options: ApiInfiniteQueryOptions<Quest> 
     ...options,
   });
 
-/** A page of the teams that somebody has been on. */
+/** A page of the teams that a user has been on. */
 export const getQuestUserHistory = ({
   userId,
   questId,
@@ -42,7 +42,7 @@ export const getQuestUserHistoryCount = ({ userId, questId, endReason }: QuestHi
 const getHistoryKey = (filter: QuestHistoryFilter & { questCount?: true }) =>
   getQueryKey(['users', 'quests'], filter);
 
-/** Somebody's teams, past and present, narrowed to a quest or an outcome. */
+/** A user's teams, past and present, narrowed to a quest or an outcome. */
 export const useQuestUserHistoryQuery = ({
   userId = 'current-user',
   questId,

@@ -10,7 +10,7 @@ export const MY_CURRENT_STUDIOS_KEY = getQueryKey(['studios', 'studiosCurrent'],
 export const getStudioCurrent = (userId: string) =>
   makeApiCall('http-getStatsMeCurrent', { userId }, 'Unable to load upcoming studios');
 
-/** The studio that somebody has open now, if any. */
+/** The studio that a user has open now, if any. */
 export async function getUserStudio(userId: string) {
   const { userStudio } = await makeApiCall('http-getUserStudio', { userId }, 'Unable to find user studio');
   return userStudio;

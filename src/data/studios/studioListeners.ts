@@ -75,7 +75,7 @@ function changeListener(
   return isFound;
 }
 
-/** Somebody who comes back keeps the old place. */
+/** A listener who comes back keeps the old place. */
 export function addStudioListenerToCache({
   listener,
   ...entry

@@ -65,7 +65,7 @@ export function updateFollowStats(
     queryClient.setQueriesData<FollowStats>({ queryKey: getFollowStatsKey(uid) }, (cached) => {
       if (!cached) return undefined;
       if (isRedacted) return { ...cached, isRedacted };
-      // Replaced, not merged: somebody who hides no longer must not stay hidden.
+      // Replaced, not merged: a user who no longer hides must not stay hidden.
       return {
         isFollower: Boolean(isFollower),
         isFollowing: Boolean(isFollowing),
@@ -174,7 +174,7 @@ export function followWrites(queryClient: QueryClient, uid: string) {
         },
       ),
 
-    /** Only for somebody who is followed: anybody else has no entry to hold the choice. */
+    /** Only for a user who is followed: without an entry there is nothing to hold the choice. */
     async onAlertUpdate(userId: string, isAlert: boolean, onDone?: () => void): Promise<WriteOutcome> {
       const outcome = await dbUpdate(pathOf(DB_FOLLOWING, userId), { isAlert });
       if (outcome === 'written') {

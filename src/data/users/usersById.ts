@@ -9,7 +9,7 @@ import type { PublicUser } from '@/data/users/contract/PublicUser';
 /** The entry of one user's public record, filled by every look-up. */
 export const getUserKey = (userId: string) => getQueryKey(['users', 'user'], { userId });
 
-/** The public records by uid; undefined for somebody who doesn't exist. */
+/** The public records by uid; undefined where there is no such user. */
 export async function getUserData(
   userIds: readonly (string | null | undefined)[],
 ): Promise<Record<string, PublicUser | undefined>> {
@@ -22,7 +22,7 @@ export async function getUserData(
 }
 
 export type UserEntry = PublicUser & { id: string };
-/** By uid; without an entry for somebody who doesn't exist. */
+/** By uid; a user who doesn't exist has no entry. */
 export type UsersById = Partial<Record<string, UserEntry>>;
 
 function getCachedUsers(queryClient: QueryClient, userIds: readonly string[]): UsersById {

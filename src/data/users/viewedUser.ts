@@ -18,7 +18,7 @@ import { userDefault } from '@/data/users/contract/MeRecord';
 import { type UserRecord, userConverter } from '@/data/users/contract/UserRecord';
 import { documentPath } from '@/platform/database/documentPath';
 
-/** Somebody's public profile; the placeholder with the uid "dne" when the account is gone. */
+/** A user's public profile; the placeholder with the uid "dne" when the account is gone. */
 export async function getUser(uid: string): Promise<UserRecord> {
   const { data } = await services().database.get(documentPath(DB_USERS, uid));
   return !data || data.isDeleted ? { ...userDefault, uid: 'dne' } : userConverter(data, uid);
@@ -68,7 +68,7 @@ whenUserGone(() => useUserStore.setState(nobody));
 
 const isViewed = (uid: string) => useUserStore.getState().uid === uid;
 
-/** The public profile of somebody follows what has been written of it, here and where it is open. */
+/** Brings a user's cached profile, and the open one, in line with what has been written. */
 export function updateProfile(queryClient: QueryClient, uid: string, fields: Partial<UserRecord>): void {
   updateFirestoreCachedData<UserRecord>(
     queryClient,

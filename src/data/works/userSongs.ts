@@ -33,7 +33,7 @@ const QUERIES: Record<LookupType, Omit<DatabaseQuery, 'collection'>> = {
 const getUserSongsKey = (userId: string, lookupType?: LookupType) =>
   getQueryKey(['users', 'userSongs'], { userId, ...(lookupType && { lookupType }) });
 
-/** Somebody's works, the most played or the latest first. */
+/** A user's works, the most played or the latest first. */
 export const useUserSongsQuery = ({
   args: { lookupType, userId },
   options,

@@ -119,7 +119,7 @@ const NotMember = () => (
   </OKA.Page>
 );
 
-/** The membership of somebody who has just joined may not be stored yet, so it is read once more. */
+/** The membership of a user who has just joined may not be stored yet, so it is read once more. */
 function useStanding(groupId: string, uid: string) {
   const queryClient = useQueryClient();
   const { data, isPlaceholderData, isLoadingError, refetch } = useGroupPermissionsQuery({

@@ -32,7 +32,7 @@ export function GroupDetailScreen() {
   const { top } = useSafeAreaInsets();
   const perms =
     useGroupPermissionsQuery({ args: { groupId, userId: uid } }).data?.data ?? PERMISSIONS_DEFAULT_VALUE;
-  // Somebody may just have joined.
+  // New members may have joined.
   const groupQuery = useGroupQuery({ args: { groupId }, options: { refetchOnMount: 'always' } });
   const group = groupQuery.data?.data;
   const highlights = useGroupHighlightsCountQuery({ args: { groupId }, options: noCache });

@@ -14,7 +14,7 @@ interface Props {
   onPress: (user: Invitee) => void;
 }
 
-/** Somebody to choose. The search box keeps its focus, so that its results stay. */
+/** A user to choose. The search box keeps its focus, so that its results stay. */
 export const UserInviteItem = ({ item, isInvited, onPress }: Props) => (
   <KeepFocus>
     <PlainPressable

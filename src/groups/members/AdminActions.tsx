@@ -15,7 +15,7 @@ interface Props {
   onDone: () => void;
 }
 
-/** What an admin does about somebody, each after a question. */
+/** What an admin can do about a member, each after a question. */
 export function AdminActions({ groupId, user: { uid, name }, isAdmin, isInvited, onDone }: Props) {
   const { onSubmitMemberAdmin, onGroupRemove, onGroupBlock } = useGroupUpdate();
   const { isBusy, run } = useAction(onDone);

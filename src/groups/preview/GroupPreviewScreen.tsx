@@ -35,7 +35,7 @@ export function GroupPreviewScreen() {
   const groupQuery = useGroupQuery({ args: { groupId }, options: { retry: retryUnlessGone } });
   const permsQuery = useGroupPermissionsQuery({ args: { groupId, userId: uid } });
   const group = groupQuery.data?.data;
-  // Until the answer is there, it is that of somebody who is no member.
+  // Until the answer is there, the query gives that of a user who is no member.
   const perms = permsQuery.isPlaceholderData ? undefined : permsQuery.data?.data;
 
   const isOnTheWay = perms !== undefined && perms.userType > -1 && group?.isDeleted === false;
