@@ -12,7 +12,6 @@ const animationOf = (route: RouteProp<ParamListBase>) =>
   (route.params as { animation?: RouteAnimation } | undefined)?.animation;
 
 export const slidesUp: RouteOptions = { animation: 'slide_from_bottom' };
-export const fadesUp: RouteOptions = { animation: 'fade_from_bottom', animationDuration: 250 };
 export const slidesIn: RouteOptions = { animation: 'slide_from_right' };
 export const containedModal: RouteOptions = { presentation: 'containedModal' };
 
@@ -26,6 +25,11 @@ export const overlaySheet: RouteOptions = {
 /** Goes on updating while another route covers it. */
 export const staysAwake: RouteOptions = { freezeOnBlur: false };
 export const fadesAndStaysAwake: RouteOptions = { freezeOnBlur: false, animation: 'fade' };
+export const fadesUpAndStaysAwake: RouteOptions = {
+  freezeOnBlur: false,
+  animation: 'fade_from_bottom',
+  animationDuration: 250,
+};
 
 /** The opener chooses the transition. */
 export const asOpened: RouteOptions = ({ route }) => ({ animation: animationOf(route) });
