@@ -1,19 +1,13 @@
 import { useState } from 'react';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { useStudioIsMine } from '@/studio/engine/public/useStudioIsMine';
-import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
-import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
+import { useMakeStudioPublic } from '../useMakeStudioPublic';
 
 export function PrivateStudioButton({ studio }: { studio: StudioRecord }) {
   const [isOpen, setIsOpen] = useState(false);
   const isMine = useStudioIsMine(studio);
-  const { onPublicStudio } = useStudioUpdate();
-  const { onShowToast, onShowError } = useToasts();
-  const publish = async () => {
-    const outcome = await onPublicStudio(studio, () => onShowToast('Your studio is now public', true));
-    if (outcome === 'failed') onShowError('Unable to make your studio public. Please try again.', true);
-  };
+  const makePublic = useMakeStudioPublic(studio);
   return (
     <>
       <OKA.Svg
@@ -33,7 +27,7 @@ export function PrivateStudioButton({ studio }: { studio: StudioRecord }) {
         buttonText="Got it"
         onPress={() => setIsOpen(false)}
         buttonTextSecondary="Make Public"
-        onPressSecondary={isMine ? publish : undefined}
+        onPressSecondary={isMine ? makePublic : undefined}
       />
     </>
   );

@@ -10,6 +10,7 @@ import { LoadingList } from '@/ui/lists/LoadingList';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
+import { useMakeStudioPublic } from '../../useMakeStudioPublic';
 import { AudienceHeader } from './AudienceHeader';
 import { AudienceListItem } from './AudienceListItem';
 import { DroppedByHeaderListItem } from './DroppedByHeaderListItem';
@@ -32,7 +33,7 @@ export function LoadedStudioAudienceTab({ studio, routeKey, isSearching, onSearc
   const [search, setSearch] = useState('');
   const { isMine, data, onEndReached, onRetry } = useAudience(studio, isSearching, search);
   const { invited, invite } = useInvitations(studio);
-  const goPublic = useGoPublic(studio);
+  const makePublic = useMakeStudioPublic(studio);
   const endSearch = () => {
     onSearch(false);
     setSearch('');
@@ -56,7 +57,7 @@ export function LoadedStudioAudienceTab({ studio, routeKey, isSearching, onSearc
       case 'dropped-by-header':
         return <DroppedByHeaderListItem isMine={isMine} />;
       case 'empty-audience':
-        return <EmptyAudienceItem studio={studio} onPressLive={goPublic} />;
+        return <EmptyAudienceItem studio={studio} onPressLive={makePublic} />;
       case 'search-friends-header':
         return (
           <View style={styles.heading}>
@@ -106,7 +107,7 @@ export function LoadedStudioAudienceTab({ studio, routeKey, isSearching, onSearc
             <AudienceHeader
               studio={studio}
               canGoPublic={isMine && data.some(({ type }) => type === 'listener')}
-              onPressLive={goPublic}
+              onPressLive={makePublic}
             />
           )
         }
@@ -148,15 +149,6 @@ function useInvitations(studio: StudioRecord) {
     else onShowError(outcome.error, true);
   };
   return { invited: [...(studio.invites ?? []), ...sending], invite };
-}
-
-function useGoPublic(studio: StudioRecord) {
-  const { onPublicStudio } = useStudioUpdate();
-  const { onShowToast, onShowError } = useToasts();
-  return async () => {
-    if ((await onPublicStudio(studio)) === 'written') onShowToast('Your studio is now public', true);
-    else onShowError('Unable to save your changes', true);
-  };
 }
 
 const styles = StyleSheet.create({
