@@ -19,7 +19,7 @@ const THANKS = {
   body: 'We’re sorry you’re not enjoying your experience. Please take a moment to tell us how we can improve.',
 };
 
-/** Sends who likes the app to the store, and asks everybody else what could be better. */
+/** Sends users who like the app to the store, and asks the others what could be better. */
 export function AppStoreReviewPopover() {
   const { key } = useRoute();
   /** Absent until the user has something to criticize. */

@@ -29,7 +29,7 @@ interface Props {
 export function StudioCompleteShort({ studio, isMine, onClickContinue }: Props) {
   const { id, totalMinutes, isPrivate, isCloudEnd, endReason } = studio;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once, when the page shows
+  // biome-ignore lint/correctness/useExhaustiveDependencies: tracked once, when the page shows
   useEffect(() => {
     if (!isMine) return;
     track(TRK_STUDIO.Short, {

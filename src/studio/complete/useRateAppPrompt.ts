@@ -23,7 +23,7 @@ async function promptAppRating(): Promise<void> {
   await deviceStorage.setItem(LAST_PROMPTED_KEY, formatAsISODateTime(now));
 }
 
-/** Somebody with a streak is asked now and then to rate the app. */
+/** Asks users with a streak now and then to rate the app. */
 export function useRateAppPrompt() {
   const isPowerUser = useMe().me.streakCount >= 2;
   return {

@@ -21,13 +21,13 @@ const CLOSED: DockedStudioState = { dockState: 'closed' };
 /** The one studio that the user listens to, whatever screen is in front. Only it leaves a studio and follows to the next. */
 export class DockedStudio {
   readonly state: StagedValue<DockedStudioState>;
-  /** Told when a studio has ended under its listener, before the stay ends. */
+  /** Called when a studio has ended under its listener, before the stay ends. */
   onEnded?: (studio: StudioRecord, dockState: DockState) => void;
-  /** Told when a studio had ended before the user came. */
+  /** Called when a studio had ended before the user came. */
   onMissed?: (studio: StudioRecord) => void;
-  /** Told when the user wants to listen while playing: their own studio would fall silent. */
+  /** Called when the user wants to listen while playing: their own studio would fall silent. */
   onRefused?: () => void;
-  /** Told when a studio could not be opened. */
+  /** Called when a studio could not be opened. */
   onFailure?: (error: unknown) => void;
   private stay: StudioStay | undefined;
 
@@ -63,7 +63,7 @@ export class DockedStudio {
     this.trackDockState(studioId, dockState);
   };
 
-  /** Ends the stay on this device without a word to anybody. */
+  /** Ends the stay on this device without telling the others. */
   stop = (): void => {
     this.stay?.end();
     this.stay = undefined;

@@ -15,10 +15,10 @@ interface PlayedStudioState {
 /** The user's own studio while it runs on this device, whatever covers its page. */
 export class PlayedStudio {
   readonly state: StagedValue<PlayedStudioState>;
-  /** Told when a break begins or ends. */
+  /** Called when a break begins or ends. */
   onBreak?: (studioId: string, isOnBreak: boolean) => void;
   onEnded?: (studio: StudioRecord) => void;
-  /** Told when the studio could not be joined. */
+  /** Called when the studio could not be joined. */
   onFailure?: (studioId: string) => void;
   /** While a clip is recorded or sent its sheet stays open, whatever covers it. */
   isClipUnderWay = false;
@@ -35,7 +35,7 @@ export class PlayedStudio {
   play = (studioId: string): void => {
     if (studioId === this.state.current.studioId) return;
     this.stop();
-    // nobody plays and listens at once
+    // playing and listening exclude each other
     this.docked.leaveStudio();
     this.engine.isPlaying = studioId !== STUDIO_DEMO_ID; // a demo may be left for a live studio
     this.state.set({ studioId });
@@ -56,17 +56,17 @@ export class PlayedStudio {
   /** In the first studio only once the player has agreed to the microphone. */
   startSound = (): void => this.stay?.startSound();
 
-  /** Records what the listeners hear, until `onMuted` tells that it ends; nothing while there is no sound. */
+  /** Records what the listeners hear; `onMuted` is called when a mute ends that. Nothing while there is no sound. */
   recordMicrophone = (onMuted: () => void): SoundRecording | undefined =>
     this.stay?.recordMicrophone(onMuted);
 
-  /** Somebody who waits for a clip isn't absent: no silence starts a break meanwhile. */
+  /** A player who waits for a clip isn't absent: no silence starts a break meanwhile. */
   setClipUnderWay = (isUnderWay: boolean): void => {
     this.isClipUnderWay = isUnderWay;
     this.stay?.setSilenceFine(isUnderWay);
   };
 
-  /** Ends the stay on this device; the studio itself goes on until somebody ends it. */
+  /** Ends the stay on this device; the studio itself goes on until it is ended. */
   stop = (): void => {
     this.stay?.end();
     this.stay = undefined;

@@ -9,7 +9,7 @@ import { retry } from './retry';
 import type { StudioHost } from './StudioHost';
 import { Turns } from './Turns';
 
-/** They change what the studio is, so that whatever was answered before them no longer tells. */
+/** They change the studio's state, so that answers from before them are out of date. */
 const DECISIONS: readonly string[] = [
   StudioAction.Break,
   StudioAction.Resume,

@@ -6,7 +6,7 @@ import type { StudioChat } from './StudioChat';
 import type { StudioHost } from './StudioHost';
 import type { StudioPublisher } from './StudioPublisher';
 
-/** Until then a listener who only looks in isn't announced. */
+/** Listeners who leave again before that aren't announced. */
 const JOIN_DELAY = 1000;
 
 /** This device's connection to the three channels of one studio: the chat always, the events while the app is in front. */

@@ -43,15 +43,15 @@ export class StudioEngine {
   readonly chat: StudioChat;
   readonly publisher: StudioPublisher;
   readonly actions: StudioActions;
-  /** Level of what this device sends or hears, 0 to 255; it has one voice connection at a time. */
+  /** Level of the sound that this device sends or plays, 0 to 255; it has one voice connection at a time. */
   readonly volume: StagedValue<number>;
   /** False once the microphone was refused, which only players are asked for. */
   readonly isMicrophoneAllowed: StagedValue<boolean>;
   readonly soundError: StagedValue<ConnectionError | undefined>;
   readonly cloudHealth: StagedValue<ConnectionHealth>;
-  /** Told what listening to a studio earned once it was left. */
+  /** Called with the XP that listening has earned, once the studio was left. */
   onListened?: (xpCount: number) => void;
-  /** Told when a studio was paused because its player could not be heard. */
+  /** Called when a studio was paused because its player could not be heard. */
   onPausedBySilence?: () => void;
   /** Whether the user's own studio runs on this device. */
   isPlaying = false;
@@ -84,7 +84,7 @@ export class StudioEngine {
     return studio;
   };
 
-  /** Opens a new studio of the user's own. Nobody waits for it later: offline this fails after its retries. */
+  /** Opens a new studio of the user's own. It is not kept for later: offline this fails after its retries. */
   createStudio = async ({
     isPrivate = false,
     bio,
@@ -109,7 +109,7 @@ export class StudioEngine {
 
   resumeStudio = (studio: StudioRecord): Promise<void> => this.setBreak(studio, false);
 
-  /** `isIntended` is false for a break that nobody asked for. */
+  /** `isIntended` is false for a break that the player did not ask for. */
   trackBreak = (studio: StudioRecord, isIntended: boolean): void =>
     this.host.track('Studio Break Started', {
       studio_id: studio.id,
@@ -146,7 +146,7 @@ export class StudioEngine {
 
   /** `delay` is for what has to leave the screen first; the player isn't heard meanwhile. */
   endStudio = (studioId: string, endReason: StudioEndReason, delay = 0): Promise<void> => {
-    const isCloudEnd = endReason === 'break-too-long'; // nobody has chosen it
+    const isCloudEnd = endReason === 'break-too-long'; // not the player's choice
     const end = () =>
       this.finish({ studioId, action: StudioAction.End, endReason }, { isEnded: true, isCloudEnd });
     return this.silenceFor(studioId, () => (delay ? sleep(this.host.clock, delay).then(end) : end()));

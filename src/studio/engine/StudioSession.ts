@@ -11,7 +11,7 @@ export interface StudioSession {
   occupants: readonly StudioOccupant[];
   /** How many came and went. */
   moveCount: number;
-  /** Whether `occupants` was read since the channels are followed, held everybody, and nobody moved meanwhile. */
+  /** "certain": `occupants` was read since the channels are followed, is complete, and no listener came or went meanwhile. */
   listing: 'unread' | 'failed' | 'uncertain' | 'certain';
   /** When this device announced itself as a listener. */
   joinedAt?: Timetoken;

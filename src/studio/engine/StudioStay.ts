@@ -46,7 +46,7 @@ export class StudioStay {
     return this.options.studioId;
   }
 
-  /** Ends the stay on this device without a word to anybody. */
+  /** Ends the stay on this device without telling the others. */
   end(): void {
     if (this.isOver) return;
     this.isOver = true;
@@ -59,7 +59,7 @@ export class StudioStay {
     else this.stops.push(stop);
   }
 
-  /** From now on the studio is heard, and the backend knows that somebody is there. */
+  /** Starts the sound, and the pings that tell the backend that the user is there. */
   startSound(volumeUpdateThrottle = 0): void {
     const { engine, studioId, studio } = this;
     if (this.isOver || this.voice || !studio || studio.isDemo) return;

@@ -20,9 +20,9 @@ export interface VoiceOptions {
   isPlayer: boolean;
   isMuted: boolean;
   settings: AgoraEngineSettings;
-  /** Where the level is told; it outlives the connection. */
+  /** Receives the level, and outlives the connection. */
   volume: StagedValue<number>;
-  /** Told once, whether the player allowed the microphone. */
+  /** Called once, with whether the player allowed the microphone. */
   onMicrophone(isAllowed: boolean): void;
   onTokenExpiring?(): void;
   /** An error of the sound, or none once the sound is back. */
@@ -63,7 +63,7 @@ export class VoiceConnection {
     this.watchSilence();
   }
 
-  /** Records what the player sends, until `onMuted` tells that it ends. */
+  /** Records what the player sends; `onMuted` is called when a mute ends that. */
   recordMicrophone(onMuted: () => void): SoundRecording | undefined {
     if (this.isMuted) return undefined;
     this.onMuted = onMuted;

@@ -50,7 +50,7 @@ function receiveReply(
   return { session, effects: isListOff(session, reply) ? [patch, { type: 'read-listeners' }] : [patch] };
 }
 
-/** Who moved without a word shows in the backend's count, unless the list is too long to hold everybody. */
+/** The backend's count shows who came or went without a message, unless the list is too long to be complete. */
 function isListOff(
   { listing, occupants }: StudioSession,
   { listenerCount = 0 }: StudioConnectionData,

@@ -23,7 +23,7 @@ export const changeOccupant = (
 ): StudioOccupant[] =>
   occupants.map((occupant) => (occupant.uid === uid ? { ...occupant, ...change } : occupant));
 
-/** Somebody who comes back keeps the old place. */
+/** A listener who comes back keeps the old place. */
 export const addOccupant = (occupants: Occupants, newcomer: StudioOccupant): StudioOccupant[] =>
   occupants.some(({ uid }) => uid === newcomer.uid)
     ? changeOccupant(occupants, newcomer.uid, { isEnded: false })

@@ -36,7 +36,7 @@ export function receiveDocument(
   };
 }
 
-/** Without the page nobody counts down any more: the listener is carried on at once. */
+/** Without the page there is no countdown: the listener is carried on at once. */
 export function closePage({ offeredEnd, ...session }: StudioSession, { studio }: StudioScene): StudioStep {
   if (!offeredEnd || studio?.isEnded) return { session, effects: [] };
   return { session, effects: [{ type: 'patch', studio: offeredEnd }] };

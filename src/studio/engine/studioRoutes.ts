@@ -3,7 +3,7 @@ import { track } from '@/app/base/tracking/track';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import type { DockState } from './DockedStudio';
 
-/** All moves between the routes of a studio that nobody asked for with a tap: they follow what became of it. */
+/** The moves between a studio's routes that follow its state rather than a tap. */
 
 const playerRouteKey = () => routeKeyOf('StudioPerformance') ?? routeKeyOf('StudioDemo');
 

@@ -12,7 +12,7 @@ const BACKGROUNDS = [
   VID_STUDIO.StudioBackgroundFireglowOrb,
 ];
 
-/** Brings the films behind a boosted studio to the device before anybody opens one. */
+/** Downloads the films behind boosted studios before one is opened. */
 export function usePrecacheStudioBackgrounds(): void {
   useEffect(() => {
     // whatever is missing later is fetched when it is shown

@@ -58,9 +58,8 @@ function OwnBreak({ studio, elapsed }: BreakProps) {
   const endBreak = async () => {
     if (isEnding.current) return true;
     isEnding.current = true;
-    const isOver = (await onBreakStudio(studio)) !== 'failed';
-    isEnding.current = isOver;
-    return isOver;
+    isEnding.current = (await onBreakStudio(studio)) !== 'failed';
+    return isEnding.current;
   };
   const press = async () => {
     if (!(await endBreak())) onShowError('Unable to end the break. Please try again.', true);

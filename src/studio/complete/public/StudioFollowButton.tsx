@@ -24,7 +24,7 @@ function FollowPill({ uid, isEnded }: { uid: string; isEnded?: boolean }) {
   const { me } = useMe();
   const { onFollowUpdate, onUnfollowUpdate } = useUserFollow();
   const { data } = useFollowStatsQuery({ args: { userId: uid } });
-  // who has just followed from here sees the new label; who did so before isn't asked
+  // stays to show the new label after a tap; users who followed before don't get it
   const [isOffered, setIsOffered] = useState<boolean>();
   if (data && isOffered === undefined) setIsOffered(!data.isFollowing);
   if (!data || !isOffered) return null;

@@ -1,7 +1,7 @@
 import type { AppState } from '@/app/base/AppState';
 import type { ListeningState } from '@/data/studios/contract/StudioListener';
 
-/** So many are known by face; after somebody left, no more than these stay. */
+/** So many are shown with their pictures; each listener who leaves cuts the list to this length. */
 export const SHOWN_OCCUPANTS = 10;
 
 /** One of the studio's latest listeners. */

@@ -21,7 +21,7 @@ export type ChatLogItem = StudioEvent & { message: ChatLogFields };
 export const isStudioEventLog = (event: StudioEvent): event is ChatLogItem =>
   event.message.type === StudioMessageType.EventLog;
 
-/** A line of the studio chat that the device makes for itself; what it tells of gives it its place. */
+/** A line of the studio chat that the device makes for itself. Given the timetoken of its event, it stands at that place. */
 export const makeChatLogItem = (fields: ChatLogFields, timetoken = makeTimeToken()): ChatLogItem => ({
   customMessageType: StudioMessageType.EventLog,
   timetoken,

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { useStudioEngine } from '../StudioEngineContext';
 
-/** Lets somebody who only looks in hear a studio, while the caller is there. */
+/** Plays a studio's sound for its preview, while the caller is mounted. */
 export function usePreviewSound(studio: Pick<StudioRecord, 'id' | 'authorId'>, token: string): void {
   const { engine } = useStudioEngine();
   const connect = useEffectEvent(() => engine.connectVoice(studio, token, { isPreview: true }));

@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import { flattenPages } from '@/data/cache/flattenPages';
 import type { FirestorePages } from '@/data/cache/useFirestoreInfiniteQuery';
 import type { StudioListener } from '@/data/studios/contract/StudioListener';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
@@ -14,7 +15,7 @@ const toListener = (me: MeRecord): StudioListener => ({
 });
 
 /** A list of listeners as the user sees it: without the player, but with oneself, even before the backend knows. */
-export function adjustListeners(
+function adjustListeners(
   listeners: readonly StudioListener[],
   me: MeRecord,
   isWithoutMe: boolean,
@@ -30,8 +31,5 @@ export function useStudioListenersWithMeAdjustment(
   isWithoutMe: boolean,
 ): StudioListener[] {
   const { me } = useMe();
-  return useMemo(
-    () => adjustListeners(data?.pages.flatMap((page) => page.data) ?? [], me, isWithoutMe),
-    [data, me, isWithoutMe],
-  );
+  return useMemo(() => adjustListeners(flattenPages(data), me, isWithoutMe), [data, me, isWithoutMe]);
 }

@@ -6,7 +6,7 @@ import { useMe } from '@/data/users/MeContext';
 import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
 import { useToasts } from '@/ui/notices/useToasts';
 
-/** Whom the player asks to a performance: single friends, or everybody who follows. */
+/** The player's invitations to a performance: single friends, or all followers. */
 export function useStudioInvites() {
   const { uid: userId } = useMe().me;
   const [invites, setInvites] = useState<readonly PublicUser[]>([]);

@@ -12,7 +12,7 @@ import { getUniqueStudios } from './getUniqueStudios';
 interface Props {
   category: string;
   renderItem: (entry: { item: LiveNowStudio; index: number }) => ReactNode;
-  /** The only grid of somebody who has never listened. */
+  /** The only grid of users who have never listened. */
   isOnboarding: boolean;
 }
 

@@ -9,7 +9,7 @@ import { useConnectOnboard } from '@/data/users/useConnectOnboard';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
 
-/** Invites somebody who has not listened yet to drop in somewhere. */
+/** Invites users who have not listened yet to join a studio. */
 export function StudiosWelcomeHeader() {
   const { uid, onboardListenerState } = useMe().me;
   const { isFetched } = useListenStatsQuery({ args: { meUid: uid } });

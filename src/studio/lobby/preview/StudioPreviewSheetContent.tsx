@@ -20,13 +20,13 @@ import { StudioAudioPreview } from './StudioAudioPreview';
 
 interface Props {
   studio: LiveNowStudio;
-  /** Told how many seconds the user has listened. */
+  /** Called with the seconds that the user has listened. */
   joinStudio: (previewTime: number) => void;
   /** Called just before another screen opens. */
   onPreNavigate: () => void;
 }
 
-/** Who plays, what, and for whom; with the sound of the studio for a short while. */
+/** The player, the piece and the listeners, with the studio's sound for a short while. */
 export function StudioPreviewSheetContent({ studio, joinStudio, onPreNavigate }: Props) {
   const isListenOnboardComplete = useListenOnboardComplete();
   const isListening = useDockedStudioContext().studioId !== undefined;
@@ -42,7 +42,7 @@ export function StudioPreviewSheetContent({ studio, joinStudio, onPreNavigate }:
   return (
     <View style={{ alignItems: 'center', width: '100%' }}>
       {isListening ? (
-        // who has just joined sees the sheet slide away
+        // the sheet slides away after joining
         <PreviewStatusText body={wasListening ? 'Cannot preview audio while in a studio' : ''} />
       ) : preview.data?.agoraToken && preview.data.agoraTokenExpiryTs ? (
         <StudioAudioPreview

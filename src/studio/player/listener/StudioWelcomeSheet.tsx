@@ -30,7 +30,7 @@ const RULES: readonly { icon: IconName; title: string; body: string }[] = [
   },
 ];
 
-/** Greets somebody who listens for the first time. */
+/** Greets first-time listeners. */
 export function StudioWelcomeSheet() {
   const { onboardListenerState } = useMe().me;
   const { updateOnboardListenerState } = useConnectOnboard();

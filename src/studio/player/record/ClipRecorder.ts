@@ -17,7 +17,7 @@ export const NO_CLIP: ClipState = { seconds: 0 };
 
 /** What the recorder uses of the app. */
 export interface ClipHost {
-  /** Records until `onMuted` tells that the microphone closes; nothing where there is none. */
+  /** Records until the microphone closes, which calls `onMuted`; nothing where there is none. */
   recordMicrophone(onMuted: () => void): SoundRecording | undefined;
   /** The player waits for a clip that is recorded or sent. */
   setUnderWay(isUnderWay: boolean): void;
@@ -28,7 +28,7 @@ export interface ClipHost {
   remove(clip: NewRecording): Promise<unknown>;
   onChange(state: ClipState): void;
   onSaved(clip: NewRecording): void;
-  /** Told when there is no clip and none can be had any more. */
+  /** Called when there is no clip and none can be had any more. */
   onLost(reason: 'no-microphone' | 'no-sound' | 'not-sent'): void;
 }
 
