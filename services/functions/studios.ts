@@ -6,7 +6,7 @@ import { isInside } from '../access/isInside';
 import { issueMessagingToken } from '../access/tokens';
 import { creditXp } from '../progress/creditXp';
 import { changeInventory, takeFromInventory, toInventoryCounts } from '../progress/inventory';
-import { BOOST_DURATIONS, getActiveXpBoosts } from '../progress/xpBoosts';
+import { getActiveXpBoosts, ITEM_BOOSTS } from '../progress/xpBoosts';
 import { DAILY_BONUS, TOKENS_OF_DEMO, toTenths, XP_PER_MINUTE_PLAYED } from '../progress/xpRules';
 import type { StoredStudio, StoredUser, StoredXpBoost } from '../records';
 import type { Services } from '../Services';
@@ -47,10 +47,10 @@ export function studioFunctions(services: Services): FunctionHandlers {
 
   const boost = (uid: string, studioId: string, itemType: string, quantity: number): string | null => {
     const studio = read(studioId, uid);
-    const duration = BOOST_DURATIONS[itemType];
+    const itemBoost = ITEM_BOOSTS.get(itemType);
     const now = clock.now();
     const active = getActiveXpBoosts(studio, now);
-    if (duration === undefined) return 'This item can’t be used in a studio.';
+    if (!itemBoost) return 'This item can’t be used in a studio.';
     if (!Number.isInteger(quantity) || quantity < 1 || quantity > MOST_AT_ONCE)
       return 'Choose how many to use.';
     if (studio.isEnded) return 'This studio has ended.';
@@ -63,9 +63,9 @@ export function studioFunctions(services: Services): FunctionHandlers {
     if (!takeFromInventory(store, uid, itemType, quantity)) return 'You don’t have enough of these.';
 
     const xpBoost: StoredXpBoost = {
-      ...{ itemType, quantity, userId: uid, boostFactor: 1 },
+      ...{ itemType, quantity, userId: uid, boostFactor: itemBoost.boostFactor },
       timeCreated: new Date(now),
-      timeExpires: new Date(now + duration),
+      timeExpires: new Date(now + itemBoost.duration),
     };
     store.update(`studios/${studioId}`, { xpBoosts: arrayUnion(xpBoost) });
     const listener = `studios/${studioId}/listeners/${uid}`;

@@ -2,16 +2,20 @@ import { MINUTE } from '@/data/format/milliseconds';
 import { Consumable } from '@/data/shop/contract/items';
 import type { StoredStudio, StoredXpBoost } from '../records';
 
-/** How long each item works in a studio. */
-export const BOOST_DURATIONS: Readonly<Partial<Record<string, number>>> = {
-  [Consumable.Flowers]: MINUTE,
-  [Consumable.PinkBouquet]: MINUTE,
-  [Consumable.YellowBouquet]: MINUTE,
-  [Consumable.BlueBouquet]: MINUTE,
-  [Consumable.Firework]: 15_000,
-  [Consumable.Potion]: 10 * MINUTE,
-  [Consumable.FireglowOrb]: 10 * MINUTE,
-};
+const BOUQUET = { duration: MINUTE, boostFactor: 1 };
+const LONG = { duration: 10 * MINUTE, boostFactor: 1 };
+
+/** How long each item works in a studio, and by how much one of them raises the XP. */
+export const ITEM_BOOSTS: ReadonlyMap<string, { duration: number; boostFactor: number }> = new Map([
+  [Consumable.Flowers, BOUQUET],
+  [Consumable.PinkBouquet, BOUQUET],
+  [Consumable.YellowBouquet, BOUQUET],
+  [Consumable.BlueBouquet, BOUQUET],
+  // Short, so it has to be strong to be worth more than a bouquet.
+  [Consumable.Firework, { duration: 15_000, boostFactor: 10 }],
+  [Consumable.Potion, LONG],
+  [Consumable.FireglowOrb, LONG],
+]);
 
 export const getActiveXpBoosts = (
   { xpBoosts = [] }: Pick<StoredStudio, 'xpBoosts'>,
