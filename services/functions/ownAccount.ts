@@ -2,7 +2,7 @@ import { DateTime } from 'luxon';
 import { DAY } from '@/data/format/milliseconds';
 import { Consumable } from '@/data/shop/contract/items';
 import { takeFromInventory } from '../progress/inventory';
-import { readPracticeLog, toFreeze } from '../progress/practiceLog';
+import { noteStreak, readPracticeLog, toFreeze } from '../progress/practiceLog';
 import type { StoredUser } from '../records';
 import type { Services } from '../Services';
 import type { FunctionHandlers } from './FunctionRegistry';
@@ -43,6 +43,7 @@ export function ownAccountFunctions({ store, clock }: Services): FunctionHandler
         return refuse('You have no streak freeze.');
       const { path, data } = toFreeze(uid, day, store.get<StoredUser>(`users/${uid}`) ?? {});
       store.set(path, data);
+      noteStreak(store, clock.now(), uid);
       return { success: true };
     },
   };

@@ -6,7 +6,7 @@ import type { StoredListener, StoredSong, StoredStudio, StoredUser } from '../re
 import type { Services } from '../Services';
 import { creditXp } from './creditXp';
 import { changeInventory } from './inventory';
-import { countDays, getStreak, readPracticeLog } from './practiceLog';
+import { countDays, noteStreak, readPracticeLog } from './practiceLog';
 import { getBoostedMinutes } from './xpBoosts';
 import {
   BOUQUET_MINUTES,
@@ -111,10 +111,8 @@ export function completeStudio(services: Services, studioId: string): void {
   });
   creditXp(services, authorId, xp);
   changeInventory(store, authorId, items);
-  store.update(`users/${authorId}`, {
-    streakCount: Math.max(user.streakCount ?? 0, getStreak(log)),
-    totalDayCount: countDays(log.rows),
-  });
+  store.update(`users/${authorId}`, { totalDayCount: countDays(log.rows) });
+  noteStreak(store, clock.now(), authorId);
   logWorks(services, authorId, studioId, totalMinutes);
   const completed = store.get<StoredStudio>(path) ?? studio;
   services.events.emit('studio completed', { studioId, studio: completed, minutes: totalMinutes, xp });

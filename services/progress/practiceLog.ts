@@ -84,3 +84,10 @@ export function getStreak({ rows, today }: PracticeLog): number {
   }
   return streak;
 }
+
+/** Keeps the longest streak of all time. */
+export function noteStreak(store: DocumentStore, now: number, uid: string): void {
+  const { streakCount = 0 } = store.get<StoredUser>(`users/${uid}`) ?? {};
+  const streak = getStreak(readPracticeLog(store, now, uid, 'user_studios_played'));
+  if (streak > streakCount) store.update(`users/${uid}`, { streakCount: streak });
+}

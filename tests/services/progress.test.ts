@@ -264,10 +264,11 @@ test('gifts, purchases and boosts are booked once, at the shop’s price', async
   expect((await buy(2)).success).toBe(true);
   expect([await count('TOKEN'), await count('POTION')]).toEqual([tokens - 80, potions + 2]);
 
-  const use = () =>
+  const use = (itemType = 'POTION') =>
     own.call<{ success: boolean; error?: string }>('http-postStudioConsumeXpBoost', {
-      ...{ studioId: 'paolo-open', itemType: 'POTION', quantity: 1 },
+      ...{ studioId: 'paolo-open', itemType, quantity: 1 },
     });
+  for (const itemType of ['TOKEN', 'constructor']) expect((await use(itemType)).success).toBe(false);
   expect(await use()).toMatchObject({ success: true });
   expect(await use()).toMatchObject({ success: false, error: expect.any(String) });
   await own.control('clock', { ahead: 10 * MINUTE });
@@ -294,7 +295,7 @@ test('a streak freeze joins the days around it without counting', async () => {
   for (const date of ['2026-09-17', '2026-09-14', '2026-02-31', '2021-09-15', 'yesterday'])
     expect((await freeze(date)).success).toBe(false);
   // On a journey her days are those of the place: there the next one has begun.
-  await write(own, { 'users/selma': { timeZone: 'Pacific/Auckland' } });
+  await write(own, { 'users/selma': { timeZone: 'Pacific/Auckland', streakCount: 2 } });
   for (const date of ['2026-09-15', '2026-09-17'])
     expect(await freeze(date)).toMatchObject({ success: true });
   expect((await own.database.get('users/selma/user_studios_played/freeze-2026-09-15')).data).toMatchObject({
@@ -303,6 +304,7 @@ test('a streak freeze joins the days around it without counting', async () => {
     goalCount: 5,
   });
   expect(await streak()).toBe(3);
+  expect((await own.database.get('users/selma')).data?.streakCount).toBe(3);
 });
 
 test('a player who was away hears of the studio that ended for them until they have been told', async () => {
