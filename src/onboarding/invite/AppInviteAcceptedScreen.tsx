@@ -7,6 +7,7 @@ import { useMe } from '@/data/users/MeContext';
 import { useUserProfileQuery } from '@/data/users/viewedUser';
 import { isServiceError } from '@/platform/ServiceError';
 import { QueryResult } from '@/ui/layout/QueryResult';
+import { ReadFailed } from '@/ui/layout/ReadFailed';
 import { PopoverWrapper } from '@/ui/sheets/PopoverWrapper';
 import { useSheetRoute } from '@/ui/sheets/useSheetRoute';
 import { FriendInviteJoined } from './FriendInviteJoined';
@@ -44,7 +45,10 @@ export function AppInviteAcceptedScreen() {
   });
   const user = userQuery.data?.data;
   const group = groupQuery.data?.data;
-  const acceptance = useAcceptGroupInvite(isWelcome ? group?.id : undefined, inviteFromGroupFromUserId);
+  const { acceptance, retry } = useAcceptGroupInvite(
+    isWelcome ? group?.id : undefined,
+    inviteFromGroupFromUserId,
+  );
   const isRefused = !user && (acceptance === 'refused' || isClosed(groupQuery.error));
 
   if (!isWelcome) return null;
@@ -65,6 +69,8 @@ export function AppInviteAcceptedScreen() {
             <NewAccountAcceptExternalInvite inviteFrom={user} onDone={onDone} />
           ) : group && acceptance === 'in' ? (
             <GroupInviteAccept group={group} onDone={onDone} />
+          ) : acceptance === 'failed' ? (
+            <ReadFailed message="Please check your connection and try again." onRetry={retry} />
           ) : (
             <InviteLoading />
           )}

@@ -6,32 +6,36 @@ import { invalidateGroupLists } from '@/data/groups/groupLists';
 import { readGroupPermissions } from '@/data/groups/groupPermissions';
 import { useMe } from '@/data/users/MeContext';
 import { useUserUpdate } from '@/data/users/ownWrites';
+import { isUnanswered } from '../signIn/isUnanswered';
 
 const EACH_MS = 1000;
 const PATIENCE_MS = 30_000;
 
+/** "failed": nobody has answered, so the link may well work later. */
+type Acceptance = 'waiting' | 'in' | 'refused' | 'failed';
+
 /** Tells the backend which group's link the user followed, and waits until it has let them in. */
-export function useAcceptGroupInvite(
-  groupId: string | undefined,
-  fromUserId = '',
-): 'waiting' | 'in' | 'refused' {
+export function useAcceptGroupInvite(groupId: string | undefined, fromUserId = '') {
   const queryClient = useQueryClient();
   const { uid } = useMe().me;
   const { onUpdateFields } = useUserUpdate();
-  const [outcome, setOutcome] = useState<'waiting' | 'in' | 'refused'>('waiting');
+  const [acceptance, setAcceptance] = useState<Acceptance>('waiting');
+  const [attempt, setAttempt] = useState(1);
 
-  const accept = useEffectEvent((invitedGroup: string) => {
-    track(TRK_APP_INVITES.UserAcceptedInviteLink, {
-      invite_from_group: invitedGroup,
-      invite_from_id: fromUserId,
-      invite_type: 'group',
-    });
+  const accept = useEffectEvent((invitedGroup: string, isFirst: boolean) => {
+    if (isFirst) {
+      track(TRK_APP_INVITES.UserAcceptedInviteLink, {
+        invite_from_group: invitedGroup,
+        invite_from_id: fromUserId,
+        invite_type: 'group',
+      });
+    }
     return onUpdateFields({ invitedGroup, invitedGroupFromUserId: fromUserId });
   });
-  const isMember = useEffectEvent((invitedGroup: string) =>
+  const readAcceptance = useEffectEvent((invitedGroup: string) =>
     readGroupPermissions(queryClient, invitedGroup, uid).then(
-      (permissions) => permissions.isMember,
-      () => false,
+      ({ isMember }) => (isMember ? 'in' : 'refused'),
+      (error: unknown) => (isUnanswered(error) ? 'failed' : 'refused'),
     ),
   );
   useEffect(() => {
@@ -40,21 +44,25 @@ export function useAcceptGroupInvite(
     let isOver = false;
     const end = Date.now() + PATIENCE_MS;
     const look = async () => {
-      const isIn = await isMember(groupId);
-      if (isIn) invalidateGroupLists(queryClient);
+      const answer = await readAcceptance(groupId);
+      if (answer === 'in') invalidateGroupLists(queryClient);
       if (isOver) return;
-      if (isIn) setOutcome('in');
-      else if (Date.now() < end) timer = setTimeout(look, EACH_MS);
-      else setOutcome('refused');
+      if (answer !== 'in' && Date.now() < end) timer = setTimeout(look, EACH_MS);
+      else setAcceptance(answer);
     };
-    void accept(groupId).then((written) => {
+    void accept(groupId, attempt === 1).then((written) => {
       if (written === 'written') void look();
-      else setOutcome('refused');
+      else setAcceptance('failed');
     });
     return () => {
       isOver = true;
       clearTimeout(timer);
     };
-  }, [groupId, queryClient]);
-  return outcome;
+  }, [groupId, queryClient, attempt]);
+
+  const retry = () => {
+    setAcceptance('waiting');
+    setAttempt(attempt + 1);
+  };
+  return { acceptance, retry };
 }
