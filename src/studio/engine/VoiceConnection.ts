@@ -79,9 +79,10 @@ export class VoiceConnection {
   reconnectChannel = async (): Promise<void> => {
     console.log('Attempting to reconnect...');
     if (!this.lease) return this.fail('Your audio is not initialized. Please try again later.');
+    this.options.onError(undefined); // the same error must show again
     try {
       await this.join(this.lease);
-      this.options.onError(undefined);
+      this.changeState('connected');
     } catch {
       this.fail('Reconnection failed. Please check your network and try again.');
     }

@@ -10,11 +10,13 @@ function connect({ isPlayer = true, isOnBreak = false, joinTime = 0 } = {}) {
   const calls: string[] = [];
   let handlers: VoiceHandlers = {};
   let allow: (isAllowed: boolean) => void = () => undefined;
+  const network = { isLost: false };
   const lease: VoiceLease = {
     configure: async ({ role }) => void calls.push(role),
     join: async ({ channel, isMuted }) => {
       calls.push(`join ${channel}${isMuted ? ' muted' : ''}`);
       await new Promise((resolve) => setTimeout(resolve, joinTime));
+      if (network.isLost) throw new Error('offline');
     },
     renewToken: (token) => void calls.push(`renew ${token}`),
     muteLocalAudio: (isMuted) => void calls.push(isMuted ? 'mute' : 'unmute'),
@@ -45,6 +47,7 @@ function connect({ isPlayer = true, isOnBreak = false, joinTime = 0 } = {}) {
   return {
     connection,
     calls,
+    network,
     onSilence,
     onError,
     onMicrophone,
@@ -134,4 +137,17 @@ test('lost sound is an error until it is back, and is not reported after leaving
   connection.leaveChannel();
   turn('failed');
   expect(onError).toHaveBeenCalledTimes(2);
+});
+
+test('each attempt to reconnect that fails is an error of its own', async () => {
+  const { connection, network, onError } = connect({ isPlayer: false });
+  jest.spyOn(console, 'log').mockImplementation(() => undefined);
+  await pass();
+  network.isLost = true;
+  for (const _ of [1, 2]) {
+    void connection.reconnectChannel();
+    await pass();
+  }
+  const failed = { type: 'agora', message: expect.stringContaining('Reconnection failed') };
+  expect(onError.mock.calls).toEqual([[undefined], [failed], [undefined], [failed]]);
 });
