@@ -41,7 +41,7 @@ export function BadgesModule({ user, padding }: Props) {
   const { earned, challenges, quests, isPending, refetch } = useBadges(user);
   const isFocused = useScreenFocus();
   useEffect(() => {
-    if (isFocused) void refetch();
+    if (isFocused) void refetch({ cancelRefetch: false });
   }, [isFocused, refetch]);
 
   const newestFirst = [...challenges, ...quests].sort((a, b) => timeOf(b) - timeOf(a));
