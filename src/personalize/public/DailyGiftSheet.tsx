@@ -55,5 +55,5 @@ function Countdown() {
   const availableAt = useRewardsQuery().data?.dailyRewardAvailableAt;
   const now = useSecondsTick();
   const left = availableAt === undefined ? 0 : new Date(availableAt).getTime() - now;
-  return <OKA.Text.H1 role="none">{formatHHMMfromMins(left / MINUTE)}</OKA.Text.H1>;
+  return <OKA.Text.H1 role="none">{formatHHMMfromMins(Math.max(left, 0) / MINUTE)}</OKA.Text.H1>;
 }

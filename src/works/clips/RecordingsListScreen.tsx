@@ -83,9 +83,11 @@ export function RecordingsListScreen() {
 
 /** Lower than on the page before once a clip has been deleted. */
 function useRecordingCount(song: SongWithRecordings): number {
-  const works = useSongsWithRecordings().data;
-  if (!works) return song.recordingCount;
-  return flattenPages(works).find(({ id }) => id === song.id)?.recordingCount ?? 0;
+  const { data, hasNextPage } = useSongsWithRecordings();
+  const listed = flattenPages(data).find(({ id }) => id === song.id);
+  if (listed) return listed.recordingCount;
+  // Of a list that isn't read to its end, the work may still come.
+  return data && !hasNextPage ? 0 : song.recordingCount;
 }
 
 interface ClipFiltersProps {
