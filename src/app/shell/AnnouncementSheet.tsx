@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { goTo } from '@/app/base/navigation/navigate';
+import { goTo, goToTab } from '@/app/base/navigation/navigate';
+import { TAB_NAMES } from '@/app/base/navigation/RootParams';
 import { receiveLink } from '@/app/common/links/incomingLinks';
 import { VIREL_URI_SCHEME } from '@/app/common/links/VIREL_URI_SCHEME';
 import { useSheetTurn } from '@/app/common/useSheetTurn';
@@ -9,6 +10,13 @@ import { OKA } from '@/ui/OKA';
 import { handleHref } from '@/ui/texts/handleHref';
 import { Width } from '@/ui/theme/Width';
 import { canOpenByName } from './canOpenByName';
+
+/** Announcements name a screen, which may be one of the tabs. */
+function openScreen(name: string) {
+  const tab = TAB_NAMES.find((tabName) => tabName === name);
+  if (tab) goToTab(tab);
+  else if (canOpenByName(name)) goTo(name);
+}
 
 /** Shows what the makers of the app have to say, once. */
 export function AnnouncementSheet() {
@@ -26,7 +34,7 @@ export function AnnouncementSheet() {
   const follow = () => {
     if (buttonLink?.startsWith(VIREL_URI_SCHEME)) receiveLink(buttonLink);
     else if (buttonLink) handleHref(buttonLink);
-    else if (buttonRoute && canOpenByName(buttonRoute)) goTo(buttonRoute);
+    else if (buttonRoute) openScreen(buttonRoute);
     close();
   };
   return (

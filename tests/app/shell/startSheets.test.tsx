@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { create } from 'zustand';
-import { goTo } from '@/app/base/navigation/navigate';
+import { goTo, goToTab } from '@/app/base/navigation/navigate';
 import { services } from '@/app/base/services';
 import { subscribe } from '@/app/common/links/incomingLinks';
 import { useSheetTurn } from '@/app/common/useSheetTurn';
@@ -14,6 +14,7 @@ import { renderApp, settle } from '../support/renderApp';
 jest.mock('@/app/base/navigation/navigate', () => ({
   ...jest.requireActual('@/app/base/navigation/navigate'),
   goTo: jest.fn(),
+  goToTab: jest.fn(),
 }));
 const mockPlaying = create(() => false);
 jest.mock('@/app/base/navigation/useIsRouteOpen', () => ({ useIsRouteOpen: () => mockPlaying() }));
@@ -132,17 +133,21 @@ test('an announcement is shown until it is closed, and marked read', async () =>
   });
 });
 
-test('an announcement leads to a page of the app by its own links', async () => {
-  const sheetInfo = {
-    title: 'Trios',
-    body: 'Form one!',
-    buttonText: 'See groups',
-    buttonLink: 'virel://groups',
+test('an announcement leads to a page of the app by its own links, or to a tab by its name', async () => {
+  const announce = (button: { buttonLink: string } | { buttonRoute: string }) => {
+    const sheetInfo = { title: 'Trios', body: 'Form one!', buttonText: 'See groups', ...button };
+    return renderApp(<AnnouncementSheet />, {
+      'http-postAnnouncementAction': ({ action }) =>
+        action === 'get' ? { unreadAnnouncement: { id: 'a1', sheetInfo } } : {},
+    });
   };
-  renderApp(<AnnouncementSheet />, {
-    'http-postAnnouncementAction': ({ action }) =>
-      action === 'get' ? { unreadAnnouncement: { id: 'a1', sheetInfo } } : {},
-  });
+  const { unmount } = announce({ buttonRoute: 'Explore' });
+  await settle();
+  fireEvent.press(screen.getByText('See groups'));
+  expect(goToTab).toHaveBeenCalledWith('Explore');
+  unmount();
+
+  announce({ buttonLink: 'virel://groups' });
   const watch = () => () => undefined;
   Object.assign(services(), { deepLinks: { watch }, notifications: { watchResponses: watch } });
   const links: string[] = [];
