@@ -37,7 +37,9 @@ export function firebaseFiles(config: FirebaseConfig, loadKit = load): Files {
       }),
     renewAddress: async (address) =>
       address.includes(DOWNLOAD_HOST)
-        ? kit.ask(({ storage, ref, getDownloadURL }) => getDownloadURL(ref(storage, address)))
+        ? failAsService(() =>
+            kit.ask(({ storage, ref, getDownloadURL }) => getDownloadURL(ref(storage, address))),
+          )
         : address,
   };
 }

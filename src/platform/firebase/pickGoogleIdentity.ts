@@ -1,7 +1,7 @@
 import { applicationId } from 'expo-application';
 import { AuthRequest, exchangeCodeAsync, makeRedirectUri, ResponseType } from 'expo-auth-session';
-import { randomUUID } from 'expo-crypto';
 import { Platform } from 'react-native';
+import { randomUuid } from '../device/randomUuid';
 import { ServiceError } from '../ServiceError';
 
 const GOOGLE = {
@@ -22,7 +22,7 @@ export async function pickGoogleIdentity(clientId: string): Promise<string | nul
     redirectUri,
     responseType: isWeb ? ResponseType.IdToken : ResponseType.Code,
     usePKCE: !isWeb,
-    extraParams: isWeb ? { nonce: randomUUID() } : {},
+    extraParams: isWeb ? { nonce: randomUuid() } : {},
   });
   const answer = await request.promptAsync(GOOGLE);
   if (answer.type === 'error') throw new ServiceError('internal', answer.error?.message ?? 'Google refused.');
