@@ -6,7 +6,7 @@ import { invalidateGroupLists } from '@/data/groups/groupLists';
 import { readGroupPermissions } from '@/data/groups/groupPermissions';
 import { useMe } from '@/data/users/MeContext';
 import { useUserUpdate } from '@/data/users/ownWrites';
-import { isUnanswered } from '../signIn/isUnanswered';
+import { isUnanswered } from '../isUnanswered';
 
 const EACH_MS = 1000;
 const PATIENCE_MS = 30_000;

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { getBranchParams } from '@/app/common/getBranchParams';
+import { getBranchParams } from '@/app/common/links/getBranchParams';
 import { useGroupQuery } from '@/data/groups/groupRecord';
 import { useUserProfileQuery } from '@/data/users/viewedUser';
 import type { InviteAlert } from './InviteAlertBox';

@@ -5,7 +5,7 @@ import { queryClient } from '@/app/base/queryClient';
 import { services } from '@/app/base/services';
 import { TRK_APP_INVITES } from '@/app/base/tracking/TRK_APP_INVITES';
 import { track } from '@/app/base/tracking/track';
-import { getBranchParams } from '@/app/common/getBranchParams';
+import { getBranchParams } from '@/app/common/links/getBranchParams';
 import { getIanaTimezone } from '@/data/format/getIanaTimezone';
 import { type AccountForm, toNewUserDocument } from '@/data/users/contract/onboarding';
 import { refetchCurrentUser, updateMe } from '@/data/users/currentUser';

@@ -10,11 +10,11 @@ import { isServiceError } from '@/platform/ServiceError';
 import { OKA } from '@/ui/OKA';
 import { runAuthFlow } from '../runAuthFlow';
 import { useInvitationStore } from '../useInvitationStore';
+import { useSingleTask } from '../useSingleTask';
 import { EmailField } from './EmailField';
 import { isWrongCredentials } from './isWrongCredentials';
 import { SignInField } from './SignInField';
 import { SignInPage } from './SignInPage';
-import { useSingleTask } from './useSingleTask';
 
 function getRefusalText(error: unknown): string {
   if (isWrongCredentials(error)) return 'That email and password combination is incorrect.';

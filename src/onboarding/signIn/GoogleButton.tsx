@@ -5,9 +5,9 @@ import { track } from '@/app/base/tracking/track';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { IMG_ONBOARD } from '@/ui/theme/IMG_ONBOARD';
+import { getAuthErrorText } from '../getAuthErrorText';
 import { runAuthFlow } from '../runAuthFlow';
 import { GoogleIdentitySheet } from './GoogleIdentitySheet';
-import { getAuthErrorText } from './getAuthErrorText';
 import { toGoogleAnswers } from './toGoogleAnswers';
 
 /** Signs in with Google, or up with `isSignUp`. Without a chosen account the page stays. */

@@ -6,7 +6,7 @@ import type { SignInParams } from '@/app/base/navigation/RootParams';
 import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
 import { OKA } from '@/ui/OKA';
 import { Space } from '@/ui/theme/Space';
-import { StepCenter } from '../steps/StepCenter';
+import { StepCenter } from '../StepCenter';
 
 /** For a phone number or Google account that was confirmed, but belongs to no account here. */
 export function OnboardExists() {

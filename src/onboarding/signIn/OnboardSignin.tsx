@@ -4,7 +4,7 @@ import { TRK_ONBOARD } from '@/app/base/tracking/TRK_ONBOARD';
 import { track } from '@/app/base/tracking/track';
 import { OKA } from '@/ui/OKA';
 import { VID_ONBOARD } from '@/ui/theme/VID_ONBOARD';
-import { CenterVideo } from '../steps/CenterVideo';
+import { CenterVideo } from '../CenterVideo';
 import { GoogleButton } from './GoogleButton';
 import { SignInPage } from './SignInPage';
 import { TermsLine } from './TermsLine';

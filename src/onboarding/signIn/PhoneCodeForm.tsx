@@ -4,10 +4,10 @@ import type { PhoneConfirmation } from '@/platform/auth/Auth';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
+import { getAuthErrorText } from '../getAuthErrorText';
 import { runAuthFlow } from '../runAuthFlow';
 import { Textstack } from '../Textstack';
-import { getAuthErrorText } from './getAuthErrorText';
-import { useSingleTask } from './useSingleTask';
+import { useSingleTask } from '../useSingleTask';
 
 const CODE_LENGTH = 6;
 

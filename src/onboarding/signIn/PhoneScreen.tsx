@@ -4,11 +4,11 @@ import { TRK_ONBOARD } from '@/app/base/tracking/TRK_ONBOARD';
 import { track } from '@/app/base/tracking/track';
 import type { PhoneConfirmation } from '@/platform/auth/Auth';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
-import { getAuthErrorText } from './getAuthErrorText';
+import { getAuthErrorText } from '../getAuthErrorText';
+import { useSingleTask } from '../useSingleTask';
 import { PhoneCodeForm } from './PhoneCodeForm';
 import { PhoneNumberForm } from './PhoneNumberForm';
 import { SignInPage } from './SignInPage';
-import { useSingleTask } from './useSingleTask';
 
 interface SentCode {
   phoneNumber: string;

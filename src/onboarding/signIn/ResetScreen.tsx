@@ -5,12 +5,12 @@ import { services } from '@/app/base/services';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
+import { getAuthErrorText } from '../getAuthErrorText';
+import { isUnanswered } from '../isUnanswered';
 import { useInvitationStore } from '../useInvitationStore';
+import { useSingleTask } from '../useSingleTask';
 import { EmailField } from './EmailField';
-import { getAuthErrorText } from './getAuthErrorText';
-import { isUnanswered } from './isUnanswered';
 import { SignInPage } from './SignInPage';
-import { useSingleTask } from './useSingleTask';
 
 export function ResetScreen() {
   const navigation = useNavigation();

@@ -4,7 +4,7 @@ import { OKA } from '@/ui/OKA';
 import { IMG_ONBOARD } from '@/ui/theme/IMG_ONBOARD';
 import { ImageAction } from '../ImageAction';
 import { OnboardPage } from '../OnboardPage';
-import { StepCenter } from '../steps/StepCenter';
+import { StepCenter } from '../StepCenter';
 import { Textstack } from '../Textstack';
 
 interface Props {

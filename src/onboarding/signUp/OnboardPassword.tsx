@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { OKA } from '@/ui/OKA';
-import { getAuthErrorText } from '../signIn/getAuthErrorText';
-import { useSingleTask } from '../signIn/useSingleTask';
+import { getAuthErrorText } from '../getAuthErrorText';
 import { useInvitationStore } from '../useInvitationStore';
+import { useSingleTask } from '../useSingleTask';
 import { useStepEvent } from '../useStepEvent';
 import { QuestionPage } from './QuestionPage';
 import { signUpWithEmail } from './signUpWithEmail';

@@ -1,8 +1,8 @@
 import { services } from '@/app/base/services';
 import { isServiceError } from '@/platform/ServiceError';
+import { isUnanswered } from '../isUnanswered';
 import { runAuthFlow } from '../runAuthFlow';
 import { savedAnswers } from '../savedAnswers';
-import { isUnanswered } from '../signIn/isUnanswered';
 import type { Invitation } from '../useInvitationStore';
 
 /** Addresses whose account may exist although the answer never arrived. */

@@ -3,10 +3,10 @@ import type { OnboardParams } from '@/app/base/navigation/RootParams';
 import { useMe } from '@/data/users/MeContext';
 import { OKA } from '@/ui/OKA';
 import { VID_ONBOARD } from '@/ui/theme/VID_ONBOARD';
+import { CenterVideo } from '../CenterVideo';
 import { OnboardPage } from '../OnboardPage';
+import { StepCenter } from '../StepCenter';
 import { useOnboardingNavigateNext } from '../useOnboardingNavigateNext';
-import { CenterVideo } from './CenterVideo';
-import { StepCenter } from './StepCenter';
 
 export function OnboardConfettiHorn() {
   const { text } = useRoute<RouteProp<OnboardParams, 'OnboardConfettiHorn'>>().params;

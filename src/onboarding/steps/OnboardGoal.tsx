@@ -6,7 +6,7 @@ import { IMG_ICON } from '@/ui/theme/IMG_ICON';
 import { Space } from '@/ui/theme/Space';
 import { Width } from '@/ui/theme/Width';
 import { OnboardPage } from '../OnboardPage';
-import { StepCenter } from './StepCenter';
+import { StepCenter } from '../StepCenter';
 import { StepperButton } from './StepperButton';
 import { useStepAnswer } from './useStepAnswer';
 

@@ -3,10 +3,10 @@ import { track } from '@/app/base/tracking/track';
 import { useMe } from '@/data/users/MeContext';
 import { OKA } from '@/ui/OKA';
 import { VID_ONBOARD } from '@/ui/theme/VID_ONBOARD';
+import { CenterVideo } from '../CenterVideo';
 import { OnboardPage } from '../OnboardPage';
+import { StepCenter } from '../StepCenter';
 import { Textstack } from '../Textstack';
-import { CenterVideo } from './CenterVideo';
-import { StepCenter } from './StepCenter';
 import { useStepAnswer } from './useStepAnswer';
 
 const LISTENER = {

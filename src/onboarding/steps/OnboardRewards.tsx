@@ -1,11 +1,11 @@
 import { useMe } from '@/data/users/MeContext';
 import { OKA } from '@/ui/OKA';
 import { VID_ONBOARD } from '@/ui/theme/VID_ONBOARD';
+import { CenterVideo } from '../CenterVideo';
 import { OnboardPage } from '../OnboardPage';
+import { StepCenter } from '../StepCenter';
 import { Textstack } from '../Textstack';
 import { useOnboardingNavigateNext } from '../useOnboardingNavigateNext';
-import { CenterVideo } from './CenterVideo';
-import { StepCenter } from './StepCenter';
 
 const LISTENER = {
   title: 'Enjoy music and  unlock rewards',

@@ -1,6 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CenterVideo } from './CenterVideo';
+import { CenterVideo } from '../CenterVideo';
 
 /** A square film with the children in the middle of it. */
 export const VideoBackground = ({ uri, children }: PropsWithChildren<{ uri: string }>) => (

@@ -1,7 +1,7 @@
 import { services } from '@/app/base/services';
-import { getUriFromBranchParams } from './links/getUriFromBranchParams';
-import { isLinkId } from './links/isLinkId';
-import { parseLink } from './links/parseLink';
+import { getUriFromBranchParams } from './getUriFromBranchParams';
+import { isLinkId } from './isLinkId';
+import { parseLink } from './parseLink';
 
 interface Request<Name extends string> {
   paramNames: readonly Name[];

@@ -1,4 +1,4 @@
-import { getAuthErrorText } from '@/onboarding/signIn/getAuthErrorText';
+import { getAuthErrorText } from '@/onboarding/getAuthErrorText';
 import { ServiceError } from '@/platform/ServiceError';
 
 test.each([
