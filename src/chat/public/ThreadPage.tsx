@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { WriteOutcome } from '@/app/base/dbUpdate';
 import { goBack, goTo } from '@/app/base/navigation/navigate';
 import type { LoungeMessageRecord, LoungeMessageType } from '@/data/contract/HighlightRecord';
+import { useMe } from '@/data/users/MeContext';
 import { KeyboardPage } from '@/ui/layout/KeyboardPage';
 import { ReadFailed } from '@/ui/layout/ReadFailed';
 import type { LayoutListProps } from '@/ui/lists/LayoutList';
@@ -54,7 +55,7 @@ export function ThreadPage({ threadId, ...page }: Props & { threadId: string }) 
 }
 
 function OpenThread({
-  thread: { threadMessage, replies },
+  thread: { threadMessage, replies: held },
   inverted = false,
   place,
   channel,
@@ -67,6 +68,9 @@ function OpenThread({
   onRetry,
   ...listProps
 }: Props & { thread: Thread }) {
+  const { blocklist } = useMe().me;
+  // An author may have been blocked since the thread was read.
+  const replies = useMemo(() => held.filter(({ uid }) => !blocklist.includes(uid)), [held, blocklist]);
   const list = useRef<FlashListRef<LoungeMessageRecord>>(null);
   const { follow, stopFollowing } = useReplyInSight({ list, replies, isEnded, inverted });
   const rows = useMemo(() => (inverted ? [...replies].reverse() : replies), [inverted, replies]);

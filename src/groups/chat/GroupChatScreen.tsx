@@ -1,6 +1,6 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { closePage, goTo } from '@/app/base/navigation/navigate';
 import type { RootParams } from '@/app/base/navigation/RootParams';
 import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
@@ -37,11 +37,16 @@ const ANIMATION_MS = 400;
 export function GroupChatScreen() {
   const { groupId } = useRoute<RouteProp<RootParams, 'GroupChat'>>().params;
   const queryClient = useQueryClient();
-  const { uid } = useMe().me;
+  const { uid, blocklist } = useMe().me;
   const standing = useStanding(groupId, uid);
   const groupQuery = useGroupQuery({ args: { groupId } });
   const group = groupQuery.data?.data;
-  const messages = useChatroom(groupId, (chat) => chat.messages);
+  const held = useChatroom(groupId, (chat) => chat.messages);
+  // A sender may have been blocked since the chat was read.
+  const messages = useMemo(
+    () => held.filter((message) => !blocklist.includes(message.uid)),
+    [held, blocklist],
+  );
   const [pageType, setPageType] = useState<GroupPage>('chat');
   const [isFocus, setIsFocus] = useState(false);
   const [listIndex, setListIndex] = useState(0);
