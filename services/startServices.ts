@@ -5,6 +5,7 @@ import { authRequests } from './auth/authRequests';
 import { listGoogleIdentities } from './auth/googleIdentities';
 import { seedAccounts } from './auth/seedAccounts';
 import { Clock } from './Clock';
+import { rewardChallenges } from './challenges/rewardChallenges';
 import { Control, note } from './control/Control';
 import { controlRequests } from './control/controlRequests';
 import { DataFile } from './database/DataFile';
@@ -101,6 +102,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
   reactToWrites(services);
   startStudios(services);
   keepLeagueWeeks(services);
+  rewardChallenges(services);
   remindOfPractice(services);
   streams.register('push', pushes.listen);
   streams.register('messaging', messagingStream(channels));

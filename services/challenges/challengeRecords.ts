@@ -1,5 +1,9 @@
 import type { SentChallenge, SentChallengeMember } from '@/data/challenges/contract/ChallengeRecord';
+import { isMultipleRanking, isProgressMinutes } from '@/data/challenges/contract/challengeProgress';
+import type { ChallengeVersion } from '@/data/challenges/contract/challenges';
 import type { DocumentStore } from '../database/DocumentStore';
+import { isMember } from '../functions/users';
+import { fromTenths } from '../progress/xpRules';
 import type { StoredUser } from '../records';
 
 export interface StoredChallenge extends SentChallenge {
@@ -18,6 +22,28 @@ export const toMembersPath = (challengeId: string) => `${toChallengePath(challen
 
 export const getChallengeMember = (store: DocumentStore, challengeId: string, uid: string) =>
   store.get<StoredChallengeMember>(`${toMembersPath(challengeId)}/${uid}`);
+
+/** Without those who have left the app. */
+export const listChallengeMembers = (store: DocumentStore, challengeId: string) =>
+  store
+    .all<StoredChallengeMember>(toMembersPath(challengeId))
+    .filter(({ id }) => isMember({ store }, id))
+    .map(({ id, data }) => ({ ...data, uid: id }));
+
+/** XP as people see it. */
+export const getBoardXp = (
+  { progressXp, progressXpByInstrument }: StoredChallengeMember,
+  version: ChallengeVersion | undefined,
+  board: string,
+): number => fromTenths(isMultipleRanking(version) ? progressXpByInstrument?.[board] : progressXp);
+
+/** By what a board is sorted. */
+export const getBoardFigure = (
+  member: StoredChallengeMember,
+  version: ChallengeVersion | undefined,
+  board: string,
+): number =>
+  isProgressMinutes(version) ? (member.progressMinutes ?? 0) : getBoardXp(member, version, board);
 
 export const runsAt = ({ timeStarted, timeEnded }: StoredChallenge, time: Date): boolean =>
   timeStarted <= time && time < timeEnded;

@@ -1,23 +1,24 @@
-import { isMultipleRanking, isProgressMinutes } from '@/data/challenges/contract/challengeProgress';
 import { ChallengeVersion } from '@/data/challenges/contract/challenges';
 import { LIMIT } from '@/data/contract/LIMIT';
 import type { ServerRequest } from '@/data/contract/ServerFunctions';
 import { toInstrument } from '@/data/users/contract/instruments';
 import { ServiceError } from '@/platform/ServiceError';
 import {
+  getBoardFigure,
+  getBoardXp,
   getChallengeMember,
+  listChallengeMembers,
   type StoredChallenge,
   type StoredChallengeMember,
   toChallengePath,
   toMembersPath,
 } from '../challenges/challengeRecords';
-import { fromTenths, toTenths } from '../progress/xpRules';
+import { toTenths } from '../progress/xpRules';
 import type { StoredUser } from '../records';
 import type { Services } from '../Services';
 import { tellMessage } from '../triggers/groupMessages';
 import type { FunctionHandlers } from './FunctionRegistry';
 import { toPage } from './page';
-import { isMember } from './users';
 
 type Request<Action> = Extract<ServerRequest<'http-postChallengeAction'>, { action: Action }>;
 
@@ -45,12 +46,6 @@ export function challengeFunctions(services: Services): FunctionHandlers {
     if (!challenge) throw new ServiceError('not-found', 'There is no such challenge.');
     return challenge;
   };
-
-  const listMembers = (challengeId: string) =>
-    store
-      .all<StoredChallengeMember>(toMembersPath(challengeId))
-      .filter(({ id }) => isMember(services, id))
-      .map(({ id, data }) => ({ ...data, uid: id }));
 
   const join = (challengeId: string, uid: string) => {
     const { id, timeEnded, memberCount = 0, memberAvatars = [] } = need(challengeId);
@@ -87,11 +82,9 @@ export function challengeFunctions(services: Services): FunctionHandlers {
 
   const getBoard = ({ challengeId, leaderboard, limit, cursor }: Request<'leaderboard'>, uid: string) => {
     const { id, version = ChallengeVersion.SingleLeaderboardMinutes } = need(challengeId);
-    const getXp = ({ progressXp, progressXpByInstrument }: StoredChallengeMember) =>
-      fromTenths(isMultipleRanking(version) ? progressXpByInstrument?.[leaderboard] : progressXp);
-    const getFigure = (member: StoredChallengeMember) =>
-      isProgressMinutes(version) ? (member.progressMinutes ?? 0) : getXp(member);
-    const members = listMembers(id).filter((member) => getFigure(member) > 0);
+    const getXp = (member: StoredChallengeMember) => getBoardXp(member, version, leaderboard);
+    const getFigure = (member: StoredChallengeMember) => getBoardFigure(member, version, leaderboard);
+    const members = listChallengeMembers(store, id).filter((member) => getFigure(member) > 0);
     const placeOf = (member: (typeof members)[number]) => [getFigure(member), member.uid] as const;
     const all = toPage(members, placeOf, undefined, members.length).page;
     const { page, nextCursor } = toPage(members, placeOf, cursor, Math.min(limit, LIMIT.L));
@@ -114,7 +107,7 @@ export function challengeFunctions(services: Services): FunctionHandlers {
 
   const getMembers = ({ challengeId, instrument, limit, cursor }: Request<'members'>) => {
     const { page, nextCursor } = toPage(
-      listMembers(need(challengeId).id).filter(({ tag }) => tag === instrument),
+      listChallengeMembers(store, need(challengeId).id).filter(({ tag }) => tag === instrument),
       ({ timeCreated, uid }) => [timeCreated.getTime(), uid],
       cursor,
       Math.min(limit, LIMIT.L),
@@ -150,7 +143,7 @@ export function challengeFunctions(services: Services): FunctionHandlers {
         throw new ServiceError('permission-denied', 'Only the organisers write to everybody.');
       }
       const { name = '' } = store.get<StoredUser>(`users/${uid}`) ?? {};
-      for (const member of listMembers(challengeId)) {
+      for (const member of listChallengeMembers(store, challengeId)) {
         const { isPushEnabled } = store.get<StoredUser>(`users/${member.uid}`) ?? {};
         if (!member.isAlert || !isPushEnabled || member.uid === uid) continue;
         pushes.send(member.uid, {

@@ -1,7 +1,9 @@
+import { DAY, HOUR, MINUTE } from '@/data/format/milliseconds';
+import type { UserBadgeList } from '@/data/progress/contract/badges';
+import type { RewardsList } from '@/data/shop/contract/Reward';
 import { encodeWire } from '@/platform/local/wire';
 import { type Device, NOON, signIn, start } from './support/device';
 
-const MINUTE = 60_000;
 const challengeId = 'long-evenings';
 const HIGHLIGHTS = `challenges/${challengeId}/challenge_highlights`;
 const refused = { code: 'permission-denied' };
@@ -54,6 +56,35 @@ test('a studio names the challenge for which it counts, a private one from when 
 
   await oskar.control('clock', { ahead: 30 * 24 * 60 * MINUTE });
   expect(await named(await open(false))).toBe('');
+});
+
+test('after a challenge its members find a badge, the best of a board in gold, and a chest for their XP', async () => {
+  const { url } = await start();
+  const [oskar, selma] = [await signIn(url, 'oskar'), await signIn(url, 'selma')];
+  await act(oskar, 'join');
+  const path = `challenges/${challengeId}/challenge_members/selma`;
+  const data = { progressXp: 400, progressXpByInstrument: { violin: 400 } };
+  await selma.control('write', { writes: [{ kind: 'set', path, data, merge: true }] });
+  const getBadge = async (own: Device) => {
+    const { badgeTypes } = await own.call<UserBadgeList>('http-postUserBadgeAction', {
+      action: 'list-badges',
+    });
+    return badgeTypes.challenge.badges.find((badge) => badge.challengeId === challengeId);
+  };
+  const listChests = async (own: Device) =>
+    (await own.call<RewardsList>('http-getRewards')).rewards.filter(({ source }) => source === 'challenge');
+
+  await selma.control('clock', { ahead: 9 * DAY + 2 * HOUR });
+  expect(await getBadge(selma)).toBeUndefined(); // the last studios may still count
+  await selma.control('clock', { ahead: 2 * DAY });
+  expect(await getBadge(selma)).toMatchObject({ name: 'Long Evenings', isShiny: true, xpCount: 4000 });
+  expect(await getBadge(oskar)).toMatchObject({ isShiny: false, xpCount: 0 });
+  expect([await listChests(selma), await listChests(oskar)]).toEqual([
+    [{ source: 'challenge', rewardId: challengeId }],
+    [],
+  ]);
+  const claimed = await selma.call('http-postClaimReward', { source: 'challenge', rewardId: challengeId });
+  expect(claimed).toMatchObject({ reward: { title: 'Silver treasure chest' } });
 });
 
 test('organisers write highlights; everybody likes and answers in their own name', async () => {

@@ -1,0 +1,74 @@
+import { isMultipleRanking } from '@/data/challenges/contract/challengeProgress';
+import { ChallengeNonInstrument, ChallengeVersion } from '@/data/challenges/contract/challenges';
+import { HOUR } from '@/data/format/milliseconds';
+import type { ChallengeBadge } from '@/data/progress/contract/badges';
+import { Consumable, Currency } from '@/data/shop/contract/items';
+import { ALL_INSTRUMENTS } from '@/data/users/contract/instruments';
+import { arrayUnion } from '@/platform/database/fieldOperations';
+import { toPage } from '../functions/page';
+import { fromTenths } from '../progress/xpRules';
+import type { Services } from '../Services';
+import { getBoardFigure, listChallengeMembers, type StoredChallenge } from './challengeRecords';
+
+const { SingleLeaderboardMinutes } = ChallengeVersion;
+
+/** Studios that were opened in time still count, and none lasts longer. */
+const LAST_STUDIOS_MS = 3 * HOUR;
+const GOLD_PLACES = 10;
+const CHEST_PICTURE = '/design/oka-images/webp/ChestOpened.webp';
+
+/** From so many XP on; the app's rules of every challenge name them. */
+const CHESTS = [
+  { xp: 6000, title: 'Gold treasure chest', tokens: 150, itemType: Consumable.FireglowOrb },
+  { xp: 4000, title: 'Silver treasure chest', tokens: 100, itemType: Consumable.Potion },
+  { xp: 2500, title: 'Bronze treasure chest', tokens: 50, itemType: Consumable.Firework },
+];
+
+/** After a challenge its members get their badges, the best of each board in gold, and their treasure chests. */
+export function rewardChallenges({ store, jobs }: Pick<Services, 'store' | 'jobs'>): void {
+  const reward = (challengeId: string, challenge: StoredChallenge, time: Date) => {
+    const { name = '', bio = '', avatarUrl = '', version = SingleLeaderboardMinutes } = challenge;
+    const members = listChallengeMembers(store, challengeId);
+    const findBest = (board: string) => {
+      const ranked = members.filter((member) => getBoardFigure(member, version, board) > 0);
+      const placeOf = (member: (typeof ranked)[number]) =>
+        [getBoardFigure(member, version, board), member.uid] as const;
+      return toPage(ranked, placeOf, undefined, GOLD_PLACES).page;
+    };
+    const boards = isMultipleRanking(version) ? [...ALL_INSTRUMENTS, ChallengeNonInstrument.Listening] : [''];
+    const best = new Set(boards.flatMap(findBest));
+
+    for (const member of members) {
+      const xpCount = fromTenths(member.progressXp);
+      store.set(`users/${member.uid}/user_badges/${challengeId}`, {
+        ...{ badgeType: 'challenge', challengeId, name, bio, avatarUrl },
+        ...{ isShiny: best.has(member), xpCount, timeCreated: time, isSeen: false },
+      } satisfies Omit<ChallengeBadge, 'id'> & { isSeen: boolean });
+      const chest = CHESTS.find(({ xp }) => xpCount >= xp);
+      if (!chest) continue;
+      const { title, tokens, itemType } = chest;
+      const items = [
+        { itemType: Currency.Token, count: tokens },
+        { itemType, count: 1 },
+      ];
+      const present = { title, description: `You earned it in ${name}.`, imageUrl: CHEST_PICTURE, items };
+      store.set(
+        `rewards/${member.uid}`,
+        { open: arrayUnion({ source: 'challenge', rewardId: challengeId, ...present }) },
+        { merge: true },
+      );
+    }
+  };
+
+  jobs.add({
+    name: 'challenge rewards',
+    every: HOUR,
+    missed: 'each',
+    run(due) {
+      for (const { id, data } of store.all<StoredChallenge>('challenges')) {
+        const hoursAgo = (due.getTime() - data.timeEnded.getTime() - LAST_STUDIOS_MS) / HOUR;
+        if (hoursAgo >= 0 && hoursAgo < 1) reward(id, data, due);
+      }
+    },
+  });
+}
