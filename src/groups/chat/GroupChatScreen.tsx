@@ -61,53 +61,54 @@ export function GroupChatScreen() {
     goTo('MyGroups');
   });
 
-  if (standing.isUnknown) {
+  if (!standing.isUnknown && !standing.isMember) return <NotMember />;
+  if (standing.isUnknown || !group) {
     return (
-      <OKA.Page center>{standing.retry ? <ReadFailed onRetry={standing.retry} /> : <OKA.Loading />}</OKA.Page>
+      <OKA.Page center>
+        {standing.retry ? (
+          <ReadFailed onRetry={standing.retry} />
+        ) : standing.isUnknown ? (
+          <OKA.Loading />
+        ) : (
+          <QueryResult queries={[groupQuery]} loading={<OKA.Loading />} />
+        )}
+        <OKA.NavTop />
+      </OKA.Page>
     );
   }
-  if (!standing.isMember) return <NotMember />;
   return (
     <OKA.Page>
-      <QueryResult queries={[groupQuery]}>
-        {group && (
-          <>
-            <NavLounge
-              group={group}
-              groupPerms={standing.perms}
-              pageType={pageType}
-              setPageType={setPageType}
-              isOpen={isFocus}
-              listIndex={listIndex}
-              unreadCount={unreadCount}
-              onPressUnread={() =>
-                messageList.current?.scrollToIndex({
-                  index: unreadCount - 1,
-                  animated: true,
-                  viewPosition: 0.75,
-                })
-              }
-            />
-            {pageType === 'chat' && (
-              <GroupChatContent
-                group={group}
-                groupPerms={standing.perms}
-                messages={messages}
-                messageList={messageList}
-                unreadCount={unreadCount}
-                setLastTimeOpened={setLastTimeOpened}
-                onSeen={(index) => setListIndex((furthest) => Math.max(furthest, index))}
-                isFocus={isFocus}
-                setIsFocus={setIsFocus}
-              />
-            )}
-            {pageType === 'live' && <StudiosGroupView groupId={groupId} />}
-            {pageType === 'activity' && (
-              <GroupActivityContent groupId={groupId} isAdmin={standing.perms.isAdmin} />
-            )}
-          </>
-        )}
-      </QueryResult>
+      <NavLounge
+        group={group}
+        groupPerms={standing.perms}
+        pageType={pageType}
+        setPageType={setPageType}
+        isOpen={isFocus}
+        listIndex={listIndex}
+        unreadCount={unreadCount}
+        onPressUnread={() =>
+          messageList.current?.scrollToIndex({
+            index: unreadCount - 1,
+            animated: true,
+            viewPosition: 0.75,
+          })
+        }
+      />
+      {pageType === 'chat' && (
+        <GroupChatContent
+          group={group}
+          groupPerms={standing.perms}
+          messages={messages}
+          messageList={messageList}
+          unreadCount={unreadCount}
+          setLastTimeOpened={setLastTimeOpened}
+          onSeen={(index) => setListIndex((furthest) => Math.max(furthest, index))}
+          isFocus={isFocus}
+          setIsFocus={setIsFocus}
+        />
+      )}
+      {pageType === 'live' && <StudiosGroupView groupId={groupId} />}
+      {pageType === 'activity' && <GroupActivityContent groupId={groupId} isAdmin={standing.perms.isAdmin} />}
     </OKA.Page>
   );
 }
