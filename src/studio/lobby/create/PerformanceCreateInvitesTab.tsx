@@ -1,7 +1,6 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useBranchLinkInvite } from '@/app/common/links/useBranchLinkInvite';
 import { LIMIT } from '@/data/contract/LIMIT';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
 import { useUsersFollowQuery } from '@/data/users/follows';
@@ -9,6 +8,7 @@ import { useMe } from '@/data/users/MeContext';
 import { searchFriends } from '@/data/users/searchFriends';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { AudienceInviteItem } from '@/studio/lobby/public/AudienceInviteItem';
+import { InviteEmptyStateListItem } from '@/studio/lobby/public/InviteEmptyStateListItem';
 import { TapArea } from '@/ui/controls/TapArea';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
@@ -23,7 +23,6 @@ export function PerformanceCreateInvitesTab({
   onNext,
 }: PerformanceStepProps) {
   const { uid: userId } = useMe().me;
-  const { showShareSheet } = useBranchLinkInvite();
   const query = useUsersFollowQuery({ args: { userId, followType: 'friends', limit: LIMIT.S } });
   const { data: friends, ...pages } = usePagedList(query);
   const list = useRef<FlashListRef<PublicUser>>(null);
@@ -33,8 +32,6 @@ export function PerformanceCreateInvitesTab({
     <PerformanceStep onBack={onBack} nextText="Final review" onNext={onNext}>
       <OKA.List
         {...pages}
-        {...getEmptyTexts(friends.length > 0, friendSearch)}
-        emptyOnPress={friends.length > 0 ? undefined : showShareSheet}
         ref={list}
         isDark
         data={searchFriends(friends, friendSearch, userId)}
@@ -85,23 +82,16 @@ export function PerformanceCreateInvitesTab({
             </View>
           </>
         }
+        ListEmptyComponent={
+          <InviteEmptyStateListItem
+            needsToConnectFriends={friends.length === 0}
+            searchValue={friendSearch.trim()}
+          />
+        }
         height="100%"
       />
     </PerformanceStep>
   );
-}
-
-function getEmptyTexts(hasFriends: boolean, search: string) {
-  if (!hasFriends) {
-    return {
-      emptyTitle: 'Connect with friends first',
-      emptyBody: 'Invite your friends to join Virel or meet new friends in our community.',
-      emptyButtonText: 'Invite via...',
-    };
-  }
-  return search === ''
-    ? {}
-    : { emptyTitle: `No results for "${search}"`, emptyBody: 'Try searching for a different name.' };
 }
 
 const styles = StyleSheet.create({

@@ -6,6 +6,7 @@ import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { KeepFocus } from '@/platform/keyboard/KeepFocus';
 import { useStudioUpdate } from '@/studio/engine/public/useStudioUpdate';
 import { AudienceInviteItem } from '@/studio/lobby/public/AudienceInviteItem';
+import { InviteEmptyStateListItem } from '@/studio/lobby/public/InviteEmptyStateListItem';
 import { LoadingList } from '@/ui/lists/LoadingList';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
@@ -16,7 +17,6 @@ import { AudienceListItem } from './AudienceListItem';
 import { DroppedByHeaderListItem } from './DroppedByHeaderListItem';
 import { EmptyAudienceItem } from './EmptyAudienceItem';
 import type { AudienceRow } from './getAudienceRows';
-import { InviteEmptyStateListItem } from './InviteEmptyStateListItem';
 import { useAudience } from './useAudience';
 
 const COLUMNS = 3;
