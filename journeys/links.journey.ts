@@ -1,3 +1,4 @@
+import { setTimeout } from 'node:timers/promises';
 import { post } from './harness/control';
 import type { Phone } from './harness/Phone';
 import { startApp } from './harness/startApp';
@@ -10,10 +11,15 @@ async function makeLink(path: string): Promise<string> {
   return url.slice(app.url.length);
 }
 
-/** How often the profile came to the front, as the app counted it. */
 async function countProfiles(): Promise<number> {
   const { events } = await app.control('received', {});
   return events.filter(({ event }) => event === 'Profile').length;
+}
+
+/** How often the profile came to the front, as the app counted it: on a busy machine it tells a moment later. */
+async function expectProfiles(count: number): Promise<void> {
+  for (let look = 0; look < 20 && (await countProfiles()) < count; look++) await setTimeout(250);
+  expect(await countProfiles()).toBe(count);
 }
 
 test('a profile link opens above the tabs, and only the id counts', async () => {
@@ -24,15 +30,15 @@ test('a profile link opens above the tabs, and only the id counts', async () => 
   await phone.page.goBack();
   await phone.tap('Discover');
   expect(new URL(phone.page.url()).pathname).toBe('/');
-  expect(await countProfiles()).toBe(1);
+  await expectProfiles(1);
 
   await phone.openLink(await makeLink('users/:userId?userId=paolo'));
   await phone.tap('Back');
-  expect(await countProfiles()).toBe(2);
+  await expectProfiles(2);
 
   await phone.openLink('/users/no%20id');
   await phone.tap('Discover');
-  expect(await countProfiles()).toBe(2);
+  await expectProfiles(2);
 });
 
 test('a tapped push opens its screen in the running app, and nothing lies over that', async () => {
