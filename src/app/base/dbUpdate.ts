@@ -3,6 +3,7 @@ import { isFieldOperation } from '@/platform/database/fieldOperations';
 import { isServiceError } from '@/platform/ServiceError';
 import { handleError } from './handleError';
 import { services } from './services';
+import { whenUserGone } from './session/userGone';
 
 export const MAX_RETRIES = 5;
 
@@ -30,9 +31,20 @@ const isOverwritable = (data: DocumentUpdate) =>
 /** Writes that wait for the one under way, by document. */
 const queues = new Map<string, PendingWrite[]>();
 const drains = new Set<Promise<void>>();
+let accountChanges = 0;
+
+/** What an account has left unwritten would otherwise go out under the next one. */
+whenUserGone(() => {
+  accountChanges++;
+  const left = [...queues.values()].flatMap((queue) => queue.splice(0));
+  queues.clear();
+  drains.clear();
+  for (const { settle } of left) for (const answer of settle) answer('failed');
+});
 
 /** Rides out a database that is briefly unavailable; any other failure is reported. */
 async function persist(attempt: () => Promise<WriteOutcome>): Promise<WriteOutcome> {
+  const before = accountChanges;
   for (let failures = 0; ; failures++) {
     try {
       return await attempt();
@@ -42,6 +54,7 @@ async function persist(attempt: () => Promise<WriteOutcome>): Promise<WriteOutco
         return 'failed';
       }
       await wait(2 ** failures * 1000);
+      if (accountChanges !== before) return 'failed';
     }
   }
 }
@@ -122,7 +135,7 @@ async function drain(path: string, queue: PendingWrite[]) {
     const outcome = await dbUpdateNow(path, next.data);
     for (const settle of next.settle) settle(outcome);
   }
-  queues.delete(path);
+  if (queues.get(path) === queue) queues.delete(path);
 }
 
 /** True as soon as no write is under way or waits. */

@@ -1,5 +1,6 @@
-import { dbUpdate } from '@/app/base/dbUpdate';
+import { dbUpdate, finishWrites } from '@/app/base/dbUpdate';
 import { installServices, type Services } from '@/app/base/services';
+import { announceUserGone } from '@/app/base/session/userGone';
 import type { DocumentData, Transaction } from '@/platform/database/Database';
 import { increment } from '@/platform/database/fieldOperations';
 import { ServiceError } from '@/platform/ServiceError';
@@ -134,4 +135,24 @@ test('a value given last is stored last, also when writes share only some of the
   await jest.advanceTimersByTimeAsync(1000);
   await again;
   expect(documents.note).toEqual({ text: 'c', likes: 2 });
+});
+
+test('what an account has left unwritten does not go out under the next one', async () => {
+  const hangs = new Promise<never>(() => undefined);
+  transaction.mockReset().mockImplementation((run) => run(steps));
+  transaction.mockRejectedValueOnce(new ServiceError('unavailable', 'Away')).mockReturnValueOnce(hangs);
+  const left = [dbUpdate('note', { text: 'a' }), dbUpdate('note', { likes: 5 })];
+  void dbUpdate('other', { text: 'a' });
+  await jest.advanceTimersByTimeAsync(500);
+  announceUserGone();
+  const next = [dbUpdate('note', { text: 'b' }), dbUpdate('other', { text: 'b' }), finishWrites()];
+  await jest.advanceTimersByTimeAsync(1000);
+  await expect(Promise.all([...left, ...next])).resolves.toEqual([
+    'failed',
+    'failed',
+    'written',
+    'missing',
+    true,
+  ]);
+  expect(documents.note).toEqual({ text: 'b', likes: 1 });
 });
