@@ -13,6 +13,7 @@ export function makeAndroidProject(project = '.') {
   try {
     execFileSync('npm', ['pack', resolve('node_modules/expo-template-bare-minimum'), '--silent'], {
       cwd: folder,
+      shell: process.platform === 'win32',
     });
     const template = join(folder, readdirSync(folder)[0]);
     execFileSync(
