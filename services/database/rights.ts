@@ -40,11 +40,12 @@ const adds = ({ before, after }: Write) => before === undefined && after !== und
 const sends = ({ uid, before, after }: Write, sender: 'authorId' | 'reporterId') =>
   after?.[sender] === uid && (before === undefined || before[sender] === uid);
 const isAuthor = ({ before, uid }: Write) => before?.authorId === uid;
-/** Nobody follows somebody who is gone, or across a block. */
+/** Deleted accounts can't be followed, nor can anybody across a block. */
 const mayFollow = ({ store, ids: [me = '', other = ''], after }: Write) =>
   !after ||
   (me !== other &&
     store.get(`users/${other}`) !== undefined &&
+    !store.get(`users/${other}`)?.isDeleted &&
     !store.get(`users/${other}/blocked/${me}`) &&
     !store.get(`users/${me}/blocked/${other}`));
 

@@ -1,6 +1,10 @@
+import { DAY } from '@/data/format/milliseconds';
 import { NOTIF_TYPE } from '@/data/news/contract/notifications';
+import { NewUserCutoffDays } from '@/data/users/contract/joinDay';
 import { increment } from '@/platform/database/fieldOperations';
+import { getRelation, isMember } from '../functions/users';
 import { creditXp } from '../progress/creditXp';
+import type { StoredUser } from '../records';
 import type { Services } from '../Services';
 import { notify } from './notify';
 import { onWritten } from './onWritten';
@@ -26,15 +30,17 @@ export function reactToInvitations(services: Services): void {
     notify(services, inviter, { type: NOTIF_TYPE.invite, authorId: uid });
   };
 
+  /** The field makes friends of both, though one of them writes it: so only early on, and never across a block. */
+  const mayBeInvited = (uid: string, inviter: string) => {
+    const { isBlocked, isRedacted } = getRelation(services, uid, inviter);
+    const { createdAt } = store.get<StoredUser>(`users/${uid}`) ?? {};
+    const isNew = createdAt !== undefined && clock.now() - createdAt.getTime() < NewUserCutoffDays * DAY;
+    return inviter !== uid && isNew && isMember(services, inviter) && !isBlocked && !isRedacted;
+  };
+
   onWritten(services, 'users', ({ ids: [uid = ''], before, after }) => {
     const inviter = after?.invitedUser;
-    if (
-      typeof inviter === 'string' &&
-      !before?.invitedUser &&
-      inviter !== uid &&
-      store.get(`users/${inviter}`)
-    ) {
-      welcomeBy(inviter, uid);
-    }
+    if (typeof inviter !== 'string' || !inviter || before?.invitedUser) return;
+    if (mayBeInvited(uid, inviter)) welcomeBy(inviter, uid);
   });
 }

@@ -1,5 +1,5 @@
 import { NOTIF_TYPE } from '@/data/news/contract/notifications';
-import { type Device, device, signIn, start } from './support/device';
+import { type Device, device, NOON, signIn, start } from './support/device';
 
 const LISTS = ['following', 'followers', 'friends'] as const;
 
@@ -28,7 +28,7 @@ async function twoStrangers() {
     const own = device(url);
     const { user } = await own.auth.createAccount(`${name}@home.example`, 'practice');
     await own.database.set(`users/${user.uid}`, {
-      ...{ name, createdAt: new Date(), isTeacher: false, timeZone: 'Asia/Tokyo' },
+      ...{ name, createdAt: new Date(NOON), isTeacher: false, timeZone: 'Asia/Tokyo' },
       onboardingJourney: [{ type: 'ONBOARDING' }],
     });
     return { ...own, uid: user.uid };
@@ -116,6 +116,18 @@ test('followers are alerted when a player goes live and read what was played, bu
   expect(feed.documents.map(({ data }) => data)).toMatchObject([
     { type: 'studio-play', userId: ben.uid, metadata: { studioId, totalMinutes: 5, xp: 2 } },
   ]);
+});
+
+test('an invitation makes no friends across a block, nor long after the account began', async () => {
+  const { url, ann, ben } = await twoStrangers();
+  await ben.database.set(`users/${ben.uid}/blocked/${ann.uid}`, {});
+  await ann.database.update(`users/${ann.uid}`, { invitedUser: ben.uid });
+  const hannah = await signIn(url, 'hannah');
+  await hannah.database.update('users/hannah', { invitedUser: ben.uid });
+  for (const list of ['following', 'followers']) {
+    const { documents } = await ben.database.query({ collection: `users/${ben.uid}/${list}` });
+    expect(documents).toEqual([]);
+  }
 });
 
 test('an invited newcomer and the inviter become friends, once', async () => {
