@@ -9,7 +9,7 @@ interface Job {
 
 const LONGEST_TIMER_MS = 24 * 60 * 60 * 1000;
 
-/** The services' only source of time; tests move it, and whatever is due by then happens. */
+/** The services' only source of time; tests move it, which runs all jobs that are due by then. */
 export class Clock {
   private readonly realNow: () => number;
   private readonly log: (text: string) => void;

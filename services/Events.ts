@@ -13,16 +13,16 @@ interface Figures {
 }
 
 export interface ServiceEvents {
-  /** Somebody has begun to play, in private too. */
+  /** Private studios included. */
   'studio opened': StudioEvent;
   /** A studio that was long enough to count is over, and its figures, log entry and XP are booked. */
   'studio completed': StudioEvent & Figures;
-  /** A listener has gone, or the studio ended. Somebody can come again: the total counts all of their visits. */
+  /** A listener has left, or the studio ended. Listeners can come back: the total counts all of their visits. */
   'visit completed': StudioEvent & Figures & { uid: string; total: Figures };
   'boost used': StudioEvent & { uid: string; itemType: string; quantity: number };
 }
 
-/** What happens inside the services, told to whatever follows from it. */
+/** What happens inside the services, for the parts that react to it. */
 export class Events {
   private readonly reactions = new Map<keyof ServiceEvents, ((event: never) => void)[]>();
 

@@ -83,7 +83,7 @@ export interface StoredListener {
   isEnded: boolean;
   /** The first arrival. */
   timeCreated: Date;
-  /** The latest arrival, where somebody came back. */
+  /** The latest arrival, of a listener who came back. */
   timeJoined?: Date;
   isPreview?: boolean;
   /** The last sign of life; seeded listeners have none before they first act. */
@@ -100,7 +100,7 @@ export interface StoredListener {
   boostsGivenCount?: number;
 }
 
-/** A work in the catalogue, in somebody's list or in a studio's playlist. */
+/** A work in the catalogue, in a user's library or in a studio's playlist. */
 export interface StoredSong {
   name: string;
   composer?: string;
@@ -143,7 +143,7 @@ export interface StoredRecording extends Omit<SentRecording, 'recordingId' | 'ti
   uploadKey?: string;
 }
 
-/** A row of somebody's log of studios played or listened to. */
+/** A row of a user's log of studios played or listened to. */
 export interface StoredLogRow {
   studioId: string;
   authorId: string;

@@ -1,3 +1,3 @@
-/** A work that somebody has made for the own library can be used by that one only. */
+/** Only its maker can use a work that was made for a private library. */
 export const canUseWork = (uid: string | null, { source }: { source?: unknown }): boolean =>
   !String(source ?? '').startsWith('user/') || source === `user/${uid}`;

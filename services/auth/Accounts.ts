@@ -57,7 +57,7 @@ export class Accounts {
     }
   }
 
-  /** Whether somebody is signed in as this person on any device. */
+  /** Whether this user is signed in on any device. */
   isSignedIn(uid: string): boolean {
     return this.store.all<{ uid: string }>('sessions').some(({ data }) => data.uid === uid);
   }

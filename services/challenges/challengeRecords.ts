@@ -48,7 +48,7 @@ export const getBoardFigure = (
 export const runsAt = ({ timeStarted, timeEnded }: StoredChallenge, time: Date): boolean =>
   timeStarted <= time && time < timeEnded;
 
-/** The challenge towards which somebody's public studio of that time counts, or an empty text. */
+/** The challenge towards which the user's public studio of that time counts, or an empty text. */
 export function findCountingChallenge(store: DocumentStore, uid: string, time: Date): string {
   const { currentChallenge: id = '' } = store.get<StoredUser>(`users/${uid}`) ?? {};
   const challenge = id && store.get<StoredChallenge>(toChallengePath(id));

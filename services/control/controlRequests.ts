@@ -25,7 +25,7 @@ export interface ControlRequests {
   /** Writes documents past the rights; reactions follow as to any write. Data as in `encodeWire`. */
   write: { writes: WireWrite[] };
   push: { userId: string } & Push;
-  /** Sends a message, or a signal, in anybody's name, whatever clients may publish there. */
+  /** Sends a message, or a signal, in the name of any user, past the rules for clients. */
   publish: { uid: string; publication: Publication; isSignal?: boolean };
   /** What analytics, error reporting, the outbox and the voice service received. */
   received: object;

@@ -3,7 +3,7 @@ import { ServiceError } from '@/platform/ServiceError';
 import { notSignedIn } from '../auth/authError';
 import { checkIds } from './checkIds';
 
-/** By name. `uid` is the signed-in caller: whatever a request says about that is of no account. */
+/** By name. `uid` is the signed-in caller: what a request says about it is ignored. */
 export type FunctionHandlers = {
   [Name in ServerFunctionName]?: (
     request: ServerRequest<Name>,

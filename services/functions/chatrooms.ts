@@ -123,7 +123,7 @@ export function chatroomFunctions(services: Services): FunctionHandlers {
     };
     const channel = toChatChannel(chatroomId);
     const timetoken = channels.publish(uid, { channel, message, customMessageType: 'chat' });
-    // Somebody who writes has seen what is there.
+    // Writing a message marks the earlier ones as read.
     if (!parentId) countUnread(chatroomId, uid, timetoken);
     tellOthers(chatroomId, message);
   };

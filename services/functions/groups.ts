@@ -66,7 +66,7 @@ export function groupFunctions(services: Services): FunctionHandlers {
       return {};
     },
 
-    /** With the own id somebody joins. Only admins invite to a private group. */
+    /** With their own id callers join. Only admins invite to a private group. */
     'http-postGroupInvite': ({ groupId, userId }, uid) => {
       const group = findGroup(groupId, uid);
       const mayInvite = group?.isPublic

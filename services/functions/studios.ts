@@ -32,7 +32,7 @@ export function studioFunctions(services: Services): FunctionHandlers {
       orderBy: [['timeCreated', 'desc']],
     });
   const findOpen = (uid: string) => findOwn(uid, { isEnded: false });
-  /** Ended for players who were away, and who haven't heard of it. */
+  /** Ended while the player was away, who hasn't been told yet. */
   const findUntold = (uid: string) => findOwn(uid, { isEnded: true, isNotified: false });
 
   /** For those who may be inside. */

@@ -40,7 +40,7 @@ export function getRelation({ store }: Pick<Services, 'store'>, me: string, othe
   };
 }
 
-/** Somebody who has left is in no list any more. */
+/** False for deleted accounts, which no list shows. */
 export function isMember({ store }: Pick<Services, 'store'>, uid: string): boolean {
   const user = store.get<StoredUser>(`users/${uid}`);
   return user !== undefined && !user.isDeleted;

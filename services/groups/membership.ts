@@ -11,7 +11,7 @@ const invitePaths = (groupId: string, uid: string) => [
   `users/${uid}/user_group_invites/${groupId}`,
 ];
 
-/** How somebody stands to a group. */
+/** A user's relation to a group. */
 export function getStanding({ store }: Pick<Services, 'store'>, groupId: string, uid: string) {
   const has = (path: string) => store.get(path) !== undefined;
   return {
@@ -56,14 +56,14 @@ export function joinGroup(
     progressMinutes: 0,
     timeCreated,
   });
-  // The list is sorted by this time, and leaves out whatever has none.
+  // The list is sorted by this time, and leaves out groups without one.
   store.set(`users/${uid}/user_groups/${groupId}`, { lastMessageTime: timeCreated, ...group, ...flags });
   store.delete(`groups/${groupId}/group_removed/${uid}`);
   withdrawInvite(services, groupId, uid);
   countMembers(services, groupId);
 }
 
-/** Takes somebody out, or the invitation back, and tells their devices. */
+/** Removes a member, or takes an invitation back, and tells the user's devices. */
 export function leaveGroup(services: Services, groupId: string, uid: string): void {
   const { store, channels } = services;
   withdrawInvite(services, groupId, uid);

@@ -15,7 +15,7 @@ export interface Call extends Caller {
   request: IncomingMessage;
 }
 
-/** Answers a POST with whatever becomes its `result`. */
+/** Answers a POST; what it returns becomes the reply's `result`. */
 export type PostHandler = (call: Call, body: Record<string, unknown>) => unknown;
 
 /** Takes a file. */

@@ -30,7 +30,7 @@ export class Chatters {
     });
   }
 
-  /** Only where somebody may read it. */
+  /** Only in groups with a member who is signed in. */
   beat(): void {
     if (!this.random.isLikely(NEWS_CHANCE)) return;
     const { store } = this.services;

@@ -9,7 +9,7 @@ import type { Actors } from './Actors';
 import { makeSmallTalk, TALKERS } from './smallTalk';
 
 const SECOND = 1000;
-/** At each beat: somebody who is needed comes within a minute or so. */
+/** At each beat: a missing member joins within a minute or so. */
 const JOIN_CHANCE = 0.2;
 const ANSWER_CHANCE = 0.8;
 const HEART_CHANCE = 0.4;
@@ -33,7 +33,7 @@ export class Teammates {
     });
   }
 
-  /** Only for teams in which somebody plays along. */
+  /** Only for teams with a member who is signed in. */
   beat(): void {
     const { store } = this.services;
     const teams = listTeams(store).filter(

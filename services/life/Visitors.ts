@@ -21,7 +21,7 @@ interface Visit {
   hasGreeted: boolean;
 }
 
-/** Those with a role of their own wait for somebody to sign in as them. */
+/** Accounts with a role are meant for signing in, and do nothing by themselves. */
 const VISITORS = MEMBERS.filter(({ role }) => !role).map(({ uid }) => uid);
 
 /** One or two seeded listeners in every open studio: they come, say something now and then, and leave. */

@@ -1,6 +1,6 @@
 import type { Random } from '../seed/random';
 
-/** Draws what was drawn longest ago, more or less, and passes over whatever isn't wanted while there is another. */
+/** Draws roughly in turn, and skips unwanted items as long as there is another. */
 export function makeDeck<T>(items: readonly T[], random: Random): (isWanted: (item: T) => boolean) => T {
   const queue = random.sample(items);
   return (isWanted) => {

@@ -14,7 +14,7 @@ import type { Actors } from './Actors';
 /** After a longer absence only the last days are made up for: enough for the leagues of this week. */
 const LONGEST_GAP = 8 * DAY;
 
-/** Those with a role of their own wait for somebody to sign in as them. */
+/** Accounts with a role are meant for signing in, and do nothing by themselves. */
 const PEOPLE = [...MEMBERS, ...CROWD].filter(({ role }) => !role);
 
 /**

@@ -4,7 +4,7 @@ import type { Random } from '../seed/random';
 import { ANSWERS, NEWS, REPLIES } from './chatLines';
 import { makeDeck } from './makeDeck';
 
-/** Who talks unasked. Those with a role of their own wait for somebody to sign in as them. */
+/** Who talks unasked. Accounts with a role are meant for signing in, and do nothing by themselves. */
 export const TALKERS = [...MEMBERS, ...CROWD].filter(({ role }) => !role).map(({ uid }) => uid);
 
 const isAny = () => true;

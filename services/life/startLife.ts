@@ -13,7 +13,7 @@ const BEAT_MS = 10_000;
 /** Studios that were left alone while the services were down end first. */
 const FIRST_BEAT_MS = 1000;
 
-/** Keeps the seeded community awake: somebody always plays, and every player is heard by somebody. */
+/** Keeps the seeded community alive: there is always a live studio, and every studio has listeners. */
 export function startLife(services: Services): void {
   const { clock, log } = services;
   const actors = new Actors(services);

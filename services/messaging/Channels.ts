@@ -16,7 +16,7 @@ import { makeTimetokens } from './makeTimetokens';
 
 /** Senders receive their own message after the answer that it was published. */
 const DELIVERY_MS = 20;
-/** Somebody whose connection is lost has this long to come back unnoticed. */
+/** After a lost connection a subscriber has this long to come back unnoticed. */
 const ABSENCE_MS = 3000;
 const ORDINARY = -1;
 
@@ -184,7 +184,7 @@ export class Channels {
     channel: string,
     delivery: Exclude<MessagingDelivery, { kind: 'subscribed' | 'presence' }>,
   ) {
-    // what is said in somebody's own name reaches them in any case, such as the news that they had to go
+    // senders receive their own messages in any case, such as the one that says they had to go
     const sender = delivery.kind === 'action' ? delivery.event.data.uuid : delivery.event.publisher;
     setTimeout(() => {
       const occupants = this.occupants(channel);

@@ -136,7 +136,7 @@ const drawSoft = ([x, y]: Point, radius: number, color: string) =>
     .map((share) => ellipse([x, y], radius * share, radius * share, color, 'opacity=".3"'))
     .join('');
 
-/** Somebody who doesn't want to be seen. */
+/** The picture in place of a user who is hidden. */
 export const drawHiddenFace = () =>
   [
     box([0, 0], 200, 200, gradient('#dcd6ea', '#b3abc9', 'slant')),

@@ -1,7 +1,7 @@
 import { increment } from '@/platform/database/fieldOperations';
 import type { DocumentStore } from '../database/DocumentStore';
 
-/** What somebody owns: item type → number. */
+/** What a user owns: item type → number. */
 export const readInventory = (store: DocumentStore, uid: string): Readonly<Record<string, number>> =>
   store.get<Record<string, number>>(`inventories/${uid}`) ?? {};
 

@@ -29,7 +29,7 @@ const playedDays = (rows: readonly LogRow[]): Set<number> =>
 /** Frozen days don't count. */
 export const countDays = (rows: readonly LogRow[]): number => playedDays(rows).size;
 
-/** Somebody's studios, played or listened to, on that person's own days and weeks. */
+/** The studios that a user has played or listened to, by the days and weeks of the user's own calendar. */
 export function readPracticeLog(
   store: DocumentStore,
   now: number,

@@ -126,7 +126,7 @@ function makeChallenge(
   return documents;
 }
 
-/** Who took part has the badge; those whom somebody may sign in as have seen theirs. */
+/** Badges for everybody who took part. The accounts meant for signing in have already seen theirs. */
 function makeBadges(challenge: Documents, now: Date): Documents {
   const timeCreated = new Date(now.getTime() + PAST.end * DAY);
   return Object.fromEntries(

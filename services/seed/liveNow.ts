@@ -1,4 +1,4 @@
-/** Who can be live, in turn, so that there is always somebody to listen to. */
+/** The players who go live in turn, so that there is always a studio to listen to. */
 export interface LiveTurn {
   uid: string;
   bio: string;

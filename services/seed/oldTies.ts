@@ -3,7 +3,7 @@ import { CROWD } from './crowd';
 import { PEOPLE } from './people';
 import type { Documents } from './SeedData';
 
-/** The settled user has not only friends: somebody has gone for good, and there are two who stay apart. */
+/** The settled user's older ties: a follower who has left the app, a user who has blocked them, and one whom they have blocked. */
 export function addOldTies(documents: Documents, now: Date): void {
   const settled = PEOPLE.find(({ role }) => role === 'S')?.uid;
   const gone = PEOPLE.find(({ role }) => role === 'D')?.uid;

@@ -72,10 +72,10 @@ export function getRepertoire(person: Person): SeedWork[] {
   ];
 }
 
-/** How many days ago somebody may have practised for the first time. */
+/** How many days ago the person may have practised for the first time. */
 const getFirstDay = ({ practice }: Person): number => Math.floor(practice.weeks * 7);
 
-/** How many days ago somebody practised: the current run of days, and the usual share of those before. */
+/** Practice days, counted back from today: the current run of days, and the usual share of those before. */
 function getPracticeDays(person: Person, random: Random): number[] {
   const { practice } = person;
   const firstDay = getFirstDay(person);

@@ -352,7 +352,7 @@ function addBadge(
   };
 }
 
-/** A friend holds a place for somebody. */
+/** A friend's invitation holds a place. */
 function makeInvitation(teamId: string, questId: string, inviterId: string, inviteeId: string, now: Date) {
   const timeCreated = new Date(now.getTime() - 2 * HOUR);
   const path = `quest_teams/${teamId}`;

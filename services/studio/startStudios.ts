@@ -22,7 +22,7 @@ const SIGNALS = {
   foreground: ['FOREGROUND_APP', { appState: 'foreground' }],
 } as const;
 
-/** The life of studios: "http-postStudioAction", and the end of what nobody is heard of any more. */
+/** The life of studios: "http-postStudioAction", and the end of studios and visits without a sign of life. */
 export function startStudios(services: Services): void {
   const { store, clock } = services;
   watchPresence(services);
@@ -42,7 +42,7 @@ export function startStudios(services: Services): void {
   const findOpen = (uid: string) =>
     store.all<StoredStudio>('studios').filter(({ data }) => data.authorId === uid && !data.isEnded);
 
-  /** Whatever the player or a listener does there says that they are still there. */
+  /** Every action of the player or a listener is a sign of life. */
   const see = (id: string, studio: StoredStudio, uid: string) => {
     if (studio.isEnded) return;
     const timeSeen = clock.date();

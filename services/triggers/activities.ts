@@ -3,7 +3,7 @@ import { Consumable } from '@/data/shop/contract/items';
 import type { Events, ServiceEvents } from '../Events';
 import { toTenths } from '../progress/xpRules';
 
-/** What somebody did in a studio, with the figures of everything they did there of this kind. */
+/** An activity of a user in a studio, with the sum of all that the user did there of this kind. */
 export interface StudioActivity extends Required<Pick<QuestActivity, 'id' | 'type' | 'userId' | 'metadata'>> {
   studioId: string;
 }

@@ -28,7 +28,7 @@ export function reactToFollows(services: Services): void {
       store.set(`users/${me}/friends/${other}`, { timeCreated });
       store.set(`users/${other}/friends/${me}`, { timeCreated });
     }
-    // Somebody who came by an invitation is announced as such.
+    // Invited newcomers get a notification of their own.
     if (!entry.isByInvitation) {
       const type = isMutual ? NOTIF_TYPE.friend : NOTIF_TYPE.follow;
       notify(services, other, { type, authorId: me, hasAction: !isMutual });
@@ -46,7 +46,7 @@ export function reactToFollows(services: Services): void {
   };
 
   onWritten(services, 'users/*/following', ({ ids: [me = '', other = ''], before, after }) => {
-    // Also for somebody who was followed already: the new entry has replaced the old one.
+    // Also when following again: the new entry has replaced the old one.
     if (after && after.isAlert === undefined) {
       const isAlert = store.get<StoredUser>(`users/${me}`)?.isFriendEnabled ?? false;
       store.update(`users/${me}/following/${other}`, { isAlert });

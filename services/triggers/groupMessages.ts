@@ -43,7 +43,7 @@ export function reactToGroupMessages(services: Services): void {
     if (!after || before?.isRemoved === after.isRemoved) return;
     const said = store.get(`channels/group.${groupId}/messages/${after.timeToken}`)?.message;
     const { body } = (said ?? after) as DocumentData;
-    // Somebody who answers a message whose document is missing knows only its masked text.
+    // When the first answer to a message creates its document, the app knows only the masked text.
     if (!before && body !== after.body) store.update(`groups/${groupId}/group_messages/${id}`, { body });
     noteLast(groupId);
   });

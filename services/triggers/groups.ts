@@ -47,7 +47,7 @@ export function reactToGroups(services: Services): void {
     });
   });
 
-  /** A link opens a private group only in the name of somebody inside. */
+  /** A link opens a private group only if a member has shared it. */
   const joinByLink = (uid: string, groupId: string, sharer: unknown) => {
     const { isRemoved, isInvited } = getStanding(services, groupId, uid);
     const isOpen =

@@ -16,7 +16,7 @@ interface Notice {
   itemId?: string;
   groupName?: string;
   extraData?: UserNotification['extraData'];
-  /** Stands in the feed alone, whatever pushes the person gets. */
+  /** Shows in the feed, without a push. */
   isMuted?: boolean;
 }
 
@@ -28,7 +28,7 @@ function getPath({ type, authorId, itemId }: Notice): string {
   return type.id === NOTIF_TYPE.chatReply.id ? `group-chats/${itemId}` : `users/${authorId}`;
 }
 
-/** Adds a notification to somebody's feed, and pushes it to those who want pushes. */
+/** Adds a notification to a user's feed, with a push if the user wants pushes. */
 export function notify(
   { store, clock, pushes }: Pick<Services, 'store' | 'clock' | 'pushes'>,
   uid: string,

@@ -21,7 +21,7 @@ export function onWritten(
     try {
       reaction({ ids: idsOf(path), ...(before && { before }), ...(after && { after }) });
     } catch (error) {
-      // The write itself is done: its writer must not hear of a failure.
+      // The write itself is done: a failing reaction must not fail it.
       log(`After writing ${path}: ${errorText(error)}`);
     }
   });

@@ -64,7 +64,7 @@ export function reactToStudios(services: Services): void {
     if (before && !before.isEnded && after?.isEnded) completeVisit(services, id, uid);
   });
 
-  // Somebody whom the player blocks meanwhile has to go. Their own goodbye takes them out on every device.
+  // A listener whom the player blocks has to go: a leave message in the listener's name ends the visit on every device.
   onWritten(services, 'users/*/blocked', ({ ids: [authorId = '', uid = ''], after }) => {
     const blocklist = store.all(`users/${authorId}/blocked`).map((blocked) => blocked.id);
     for (const { id } of store.find({ collection: 'studios_live', where: [['authorId', '==', authorId]] })) {
