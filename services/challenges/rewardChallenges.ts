@@ -4,8 +4,8 @@ import { HOUR } from '@/data/format/milliseconds';
 import type { ChallengeBadge } from '@/data/progress/contract/badges';
 import { Consumable, Currency } from '@/data/shop/contract/items';
 import { ALL_INSTRUMENTS } from '@/data/users/contract/instruments';
-import { arrayUnion } from '@/platform/database/fieldOperations';
 import { toPage } from '../functions/page';
+import { addReward } from '../progress/inventory';
 import { fromTenths } from '../progress/xpRules';
 import type { Services } from '../Services';
 import { getBoardFigure, listChallengeMembers, type StoredChallenge } from './challengeRecords';
@@ -52,11 +52,7 @@ export function rewardChallenges({ store, jobs }: Pick<Services, 'store' | 'jobs
         { itemType, count: 1 },
       ];
       const present = { title, description: `You earned it in ${name}.`, imageUrl: CHEST_PICTURE, items };
-      store.set(
-        `rewards/${member.uid}`,
-        { open: arrayUnion({ source: 'challenge', rewardId: challengeId, ...present }) },
-        { merge: true },
-      );
+      addReward(store, member.uid, { source: 'challenge', rewardId: challengeId, ...present });
     }
   };
 

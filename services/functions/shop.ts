@@ -1,18 +1,21 @@
 import { DAY } from '@/data/format/milliseconds';
 import { Consumable, Currency, StoreItemStatus, StoreItemType } from '@/data/shop/contract/items';
-import type { ClaimedReward } from '@/data/shop/contract/Reward';
 import type { StoreItem } from '@/data/shop/contract/Storefront';
-import { arrayRemove, arrayUnion } from '@/platform/database/fieldOperations';
+import { arrayRemove } from '@/platform/database/fieldOperations';
 import { ServiceError } from '@/platform/ServiceError';
-import { changeInventory, readInventory, takeFromInventory, toInventoryCounts } from '../progress/inventory';
+import {
+  changeInventory,
+  readInventory,
+  takeFromInventory,
+  toInventoryCounts,
+  type WaitingReward,
+} from '../progress/inventory';
 import type { Services } from '../Services';
 import type { FunctionHandlers } from './FunctionRegistry';
 
-type Reward = ClaimedReward & { source: string; rewardId: string };
-
 interface StoredRewards {
   dailyRewardAvailableAt?: Date;
-  open?: Reward[];
+  open?: WaitingReward[];
 }
 
 interface Shelf {
@@ -38,7 +41,7 @@ export function shopFunctions({ store, clock }: Services): FunctionHandlers {
   const isDailyReady = ({ dailyRewardAvailableAt }: StoredRewards) =>
     (dailyRewardAvailableAt?.getTime() ?? 0) <= clock.now();
 
-  const dailyGift = (): Reward => {
+  const dailyGift = (): WaitingReward => {
     const [itemType, count] = DAILY_GIFTS[new Date(clock.now()).getUTCDay()] ?? [Consumable.Flowers, 1];
     return {
       source: 'daily',
@@ -53,7 +56,7 @@ export function shopFunctions({ store, clock }: Services): FunctionHandlers {
     };
   };
 
-  const takeReward = (uid: string, source: string, rewardId: string | undefined): Reward => {
+  const takeReward = (uid: string, source: string, rewardId: string | undefined): WaitingReward => {
     const path = `rewards/${uid}`;
     const rewards = readRewards(uid);
     if (source === 'daily') {
@@ -64,7 +67,7 @@ export function shopFunctions({ store, clock }: Services): FunctionHandlers {
     }
     const reward = rewards.open?.find((open) => open.source === source && open.rewardId === rewardId);
     if (!reward) throw new ServiceError('not-found', 'This reward is unknown or was already claimed.');
-    store.update(path, { open: arrayRemove(reward), claimed: arrayUnion(reward.rewardId) });
+    store.update(path, { open: arrayRemove(reward) });
     return reward;
   };
 

@@ -1,11 +1,10 @@
 import { MINUTE } from '@/data/format/milliseconds';
 import { Consumable, Currency } from '@/data/shop/contract/items';
 import { MinimumStudioDuration } from '@/data/studios/contract/studioLimits';
-import { arrayUnion } from '@/platform/database/fieldOperations';
 import { makeId } from '../database/DocumentStore';
 import type { Services } from '../Services';
 import { createRandom } from '../seed/random';
-import { changeInventory } from './inventory';
+import { addReward, changeInventory } from './inventory';
 import { TOKENS_PER_STUDIO } from './xpRules';
 
 export interface GoldenHour {
@@ -53,7 +52,7 @@ export function rewardGoldenHours({ events, store }: Services): void {
   events.on('visit completed', ({ studioId, studio, uid, minutes, total }) => {
     const isFirstTime = total.minutes - minutes < MinimumStudioDuration;
     if (!studio.goldenHourEventId || total.minutes < MinimumStudioDuration || !isFirstTime) return;
-    const reward = {
+    addReward(store, uid, {
       ...{ source: 'golden-hour', rewardId: studioId },
       title: "It's Golden Hour!",
       description: 'You listened during this magical time. This is for you.',
@@ -62,7 +61,6 @@ export function rewardGoldenHours({ events, store }: Services): void {
         { itemType: Currency.Token, count: TOKENS_PER_STUDIO },
         { itemType: drawItem(studioId, uid), count: 1 },
       ],
-    };
-    store.set(`rewards/${uid}`, { open: arrayUnion(reward) }, { merge: true });
+    });
   });
 }

@@ -1,4 +1,5 @@
-import { increment } from '@/platform/database/fieldOperations';
+import type { ClaimedReward } from '@/data/shop/contract/Reward';
+import { arrayUnion, increment } from '@/platform/database/fieldOperations';
 import type { DocumentStore } from '../database/DocumentStore';
 
 /** What a user owns: item type → number. */
@@ -19,3 +20,9 @@ export function takeFromInventory(store: DocumentStore, uid: string, type: strin
   changeInventory(store, uid, { [type]: -count });
   return true;
 }
+
+/** A present until its owner claims it. */
+export type WaitingReward = ClaimedReward & { source: string; rewardId: string };
+
+export const addReward = (store: DocumentStore, uid: string, reward: WaitingReward): void =>
+  store.set(`rewards/${uid}`, { open: arrayUnion(reward) }, { merge: true });

@@ -2,7 +2,7 @@ import { MINUTE } from '@/data/format/milliseconds';
 import { NOTIF_TYPE } from '@/data/news/contract/notifications';
 import type { QuestBadge } from '@/data/progress/contract/badges';
 import { QuestEndReason } from '@/data/quests/contract/quests';
-import { arrayUnion } from '@/platform/database/fieldOperations';
+import { addReward } from '../progress/inventory';
 import type { Services } from '../Services';
 import { SYSTEM_ACCOUNT } from '../seed/news';
 import { onWritten } from '../triggers/onWritten';
@@ -28,11 +28,7 @@ function payMembers({ store }: Services, teamId: string, team: StoredTeam, time:
   const duration = time.getTime() - (team.timeStarted ?? time).getTime();
   for (const uid of team.members) {
     const present = { title: name, description: 'Your team has done it!', imageUrl, items: reward.items };
-    store.set(
-      `rewards/${uid}`,
-      { open: arrayUnion({ source: 'quest', rewardId: teamId, ...present }) },
-      { merge: true },
-    );
+    addReward(store, uid, { source: 'quest', rewardId: teamId, ...present });
 
     const path = `users/${uid}/user_badges/${id}`;
     const badge = store.get<QuestBadge>(path);

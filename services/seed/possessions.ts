@@ -38,7 +38,6 @@ export function makePossessions(person: Person, now: Date): Documents {
     },
     [`rewards/${person.uid}`]: {
       dailyRewardAvailableAt: new Date(now.getTime() - HOUR),
-      claimed: [],
       open: isSettled
         ? [
             {
