@@ -17,8 +17,8 @@ export interface Place {
   path?: string;
   /** A screen that no link leads to, or a long way. */
   opens?: Opened;
-  /** Controls to press, by their spoken names, in this order. */
-  taps?: readonly (string | RegExp)[];
+  /** Controls to press, by their spoken names, in this order; a text may be held instead. */
+  taps?: readonly (string | RegExp | { hold: string })[];
   /** Scrolls down by so many points at the end. */
   scroll?: number;
   /** Fields that documents have here, by path. */
@@ -42,7 +42,7 @@ const SETTLED = { 'users/noor': { onboardingJourney: [], username: 'noor' } };
 const YESTERDAY = new Date(Date.now() - 86_400_000).toISOString().slice(0, 10);
 const GROUP = { groupId: 'bow-and-beyond' };
 /** Selma's, with listeners, and with clips. */
-const STUDIO = { studioId: 'selma-108' };
+const STUDIO = { studioId: 'selma-103' };
 const CHACONNE = 'bach-partita-no-2-in-d-minor-chaconne';
 const QUESTION = `/songs/${CHACONNE}/questions/${CHACONNE}-question-1`;
 
@@ -311,7 +311,7 @@ export const PLACES: readonly Place[] = [
 
   { name: 'quests, all', who: 'A', opens: ['Quests'] },
   { name: 'quests, about', who: 'A', opens: ['AvailableQuestsInfo'] },
-  { name: 'quests, home', who: 'S', path: '/home', taps: ['See all'] },
+  { name: 'quests, home', who: 'S', taps: ['See all'] },
   { name: 'quests, log', who: 'S', opens: ['UserQuestHistory'] },
   { name: 'quests, badges', who: 'S', opens: ['QuestBadgeHome'] },
   { name: 'quests, badge', who: 'S', path: '/users/me', taps: [/^Achievements/, /^Lantern Walk/] },
@@ -342,7 +342,7 @@ export const PLACES: readonly Place[] = [
     name: 'quests, thread',
     who: 'S',
     path: '/quests/pass-selma',
-    taps: [/^Chat, /, 'Message options', 'Reply in thread'],
+    taps: [/^Chat, /, { hold: 'Does the cat count?' }, 'Message options', 'Reply in thread'],
   },
   {
     name: 'quests, talk, failed',

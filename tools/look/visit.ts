@@ -87,6 +87,11 @@ async function limitTexts(page: Page, fontScale: number) {
 
 const ROLES = ['button', 'tab', 'checkbox', 'radio', 'link'] as const;
 
+const findControl = (page: Page, name: string | RegExp) =>
+  ROLES.map((role) => page.getByRole(role, { name, exact: true })).reduce((all, more) => all.or(more));
+
+const HOLD_MS = 700;
+
 /** Goes to the place as a person would, and waits until it is drawn. */
 export async function visit(page: Page, place: Place, fontScale: number) {
   const requests = watchRequests(page);
@@ -97,13 +102,13 @@ export async function visit(page: Page, place: Place, fontScale: number) {
   } else if (place.who && !place.path) {
     await passGreetings(page, requests);
   }
-  for (const name of place.taps ?? []) {
-    const controls = ROLES.map((role) => page.getByRole(role, { name, exact: true }));
-    await controls
-      .reduce((all, more) => all.or(more))
+  for (const tap of place.taps ?? []) {
+    const isHeld = typeof tap === 'object' && 'hold' in tap;
+    const found = isHeld ? page.getByText(tap.hold) : findControl(page, tap);
+    await found
       .filter({ visible: true })
       .first()
-      .click({ timeout: PATIENCE_MS });
+      .click({ timeout: PATIENCE_MS, delay: isHeld ? HOLD_MS : 0 });
     await settle(page, requests);
   }
   if (place.scroll) {

@@ -41,7 +41,7 @@ export function OnboardNotifications() {
       }
     >
       <StepCenter>
-        <CenterVideo uri={VID_ONBOARD.StayUp} still={VID_ONBOARD.StayUpPlaceholder} />
+        <CenterVideo uri={VID_ONBOARD.StayUp} still={VID_ONBOARD.StayUpPlaceholder} contain />
         <Textstack center fontSize="H1" {...(isListener ? LISTENER : PLAYER)} />
       </StepCenter>
     </OnboardPage>
