@@ -12,6 +12,7 @@ import { DataFile } from './database/DataFile';
 import { DocumentStore } from './database/DocumentStore';
 import { databaseRequests } from './database/databaseRequests';
 import { Events } from './Events';
+import { dropDeletedClips } from './files/dropDeletedClips';
 import { FileStore } from './files/FileStore';
 import { takeClip } from './files/takeClip';
 import { FunctionRegistry } from './functions/FunctionRegistry';
@@ -93,7 +94,10 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
   };
 
   const file = dataFile === undefined ? undefined : new DataFile(dataFile, store);
-  if (reset) file?.clear();
+  if (reset) {
+    file?.clear();
+    files.clear();
+  }
   const kept = file?.load();
   store.load(kept ?? { ...seedCommunity(clock.date()), ...(await seedAccounts()) });
   file?.follow();
@@ -101,6 +105,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
   registerAllFunctions(services);
   reactToWrites(services);
   startStudios(services);
+  dropDeletedClips(services, files);
   keepLeagueWeeks(services);
   rewardChallenges(services);
   remindOfPractice(services);

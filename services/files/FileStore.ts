@@ -1,5 +1,6 @@
 import { createHash } from 'node:crypto';
-import { mkdir, readFile, writeFile } from 'node:fs/promises';
+import { rmSync } from 'node:fs';
+import { mkdir, readFile, rm, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { ServiceError } from '@/platform/ServiceError';
 import { notSignedIn } from '../auth/authError';
@@ -14,6 +15,8 @@ interface StoredFile {
 /** Shown in pages, so nothing that could carry a script. */
 const TYPES = /^(image\/(png|jpeg|webp|gif)|audio\/[\w.+-]+|video\/[\w.+-]+)$/;
 
+const toKey = (name: string): string => createHash('sha256').update(name).digest('hex');
+
 /** Uploaded pictures and clips. Their names are data, so on disk each lies under a hash of its name. */
 export class FileStore {
   private readonly store: DocumentStore;
@@ -26,6 +29,11 @@ export class FileStore {
     this.folder = folder;
   }
 
+  /** Deletes all of them. */
+  clear(): void {
+    if (this.folder) rmSync(this.folder, { recursive: true, force: true });
+  }
+
   readonly save: PutHandler = async ({ rest: name, uid, request }, body) => {
     if (uid === null) throw notSignedIn();
     const type = request.headers['content-type']?.split(';')[0] ?? '';
@@ -35,7 +43,7 @@ export class FileStore {
   /** Gives the address under which the file can be read from then on. */
   async keep(name: string, type: string, uid: string, body: Buffer): Promise<string> {
     if (!TYPES.test(type)) throw new ServiceError('invalid-argument', `Not a picture or a clip: ${type}`);
-    const key = createHash('sha256').update(name).digest('hex');
+    const key = toKey(name);
     const owner = this.store.get<StoredFile>(`files/${key}`)?.ownerId;
     if (owner !== undefined && owner !== uid) {
       throw new ServiceError('permission-denied', 'This file belongs to somebody else.');
@@ -51,10 +59,19 @@ export class FileStore {
   }
 
   readonly read: GetHandler = async ({ rest }) => {
-    const key = createHash('sha256').update(rest).digest('hex');
+    const key = toKey(rest);
     const file = this.store.get<StoredFile>(`files/${key}`);
     if (!file) return null;
     const body = this.folder ? await readFile(join(this.folder, key)) : this.memory.get(key);
     return body ? { type: file.type, body, headers: { 'x-content-type-options': 'nosniff' } } : null;
   };
+
+  /** Other addresses than those of uploaded files are ignored. */
+  async remove(address: string): Promise<void> {
+    const key = toKey(address.replace(/^\/files\//, ''));
+    if (!this.store.get(`files/${key}`)) return;
+    this.store.delete(`files/${key}`);
+    this.memory.delete(key);
+    if (this.folder) await rm(join(this.folder, key), { force: true });
+  }
 }

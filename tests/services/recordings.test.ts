@@ -34,4 +34,7 @@ test('a clip is listed from its upload on, which needs no session and works once
   const sound = await fetch(url + listed?.mediaUrl);
   expect(sound.headers.get('content-type')).toBe('audio/mp4');
   expect(new Uint8Array(await sound.arrayBuffer())).toEqual(clip());
+
+  await selma.call('http-postDeleteRecording', { recordingId: id });
+  expect((await fetch(url + listed?.mediaUrl)).status).toBe(404);
 });

@@ -1,0 +1,12 @@
+import { errorText } from '../errorText';
+import type { Services } from '../Services';
+import { onWritten } from '../triggers/onWritten';
+import type { FileStore } from './FileStore';
+
+/** With a clip its sound goes, too. */
+export function dropDeletedClips(services: Pick<Services, 'store' | 'log'>, files: FileStore): void {
+  onWritten(services, 'users/*/user_recordings', ({ before, after }) => {
+    if (after || !before?.mediaUrl) return;
+    files.remove(String(before.mediaUrl)).catch((error) => services.log(errorText(error)));
+  });
+}
