@@ -1,5 +1,7 @@
 import { notifyManager, QueryClient, QueryClientProvider, useInfiniteQuery } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { ScrollView } from 'react-native';
+import { CardRow } from '@/ui/lists/CardRow';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
 
@@ -9,7 +11,9 @@ const FAILED = 'An error occurred fetching data required for this view.';
 
 type Page = { data: string[]; next?: number };
 
-function Rows({ read }: { read: (page: number) => Promise<Page> }) {
+type Read = (page: number) => Promise<Page>;
+
+function usePages(read: Read) {
   const query = useInfiniteQuery({
     queryKey: ['rows'],
     queryFn: ({ pageParam }) => read(pageParam),
@@ -18,15 +22,16 @@ function Rows({ read }: { read: (page: number) => Promise<Page> }) {
     retry: false,
     gcTime: Number.POSITIVE_INFINITY,
   });
-  return (
-    <OKA.List
-      {...usePagedList(query)}
-      keyExtractor={(row) => row}
-      renderItem={({ item }) => <OKA.Text.Body1>{item}</OKA.Text.Body1>}
-      emptyTitle="Nobody here"
-    />
-  );
+  return {
+    ...usePagedList(query),
+    keyExtractor: (row: string) => row,
+    renderItem: ({ item }: { item: string }) => <OKA.Text.Body1>{item}</OKA.Text.Body1>,
+  };
 }
+
+const Rows = ({ read }: { read: Read }) => <OKA.List {...usePages(read)} emptyTitle="Nobody here" />;
+
+const Cards = ({ read }: { read: Read }) => <CardRow {...usePages(read)} />;
 
 /** A list over these pages; an error stands for a read that fails once. */
 function showList(...answers: (Page | Error)[]) {
@@ -34,16 +39,21 @@ function showList(...answers: (Page | Error)[]) {
 }
 
 function showListOf(client: QueryClient, ...answers: (Page | Error)[]) {
-  const read = jest.fn<Promise<Page>, [page: number]>();
-  for (const answer of answers) {
-    if (answer instanceof Error) read.mockRejectedValueOnce(answer);
-    else read.mockResolvedValueOnce(answer);
-  }
+  const read = answerOnce(answers);
   render(
     <QueryClientProvider client={client}>
       <Rows read={read} />
     </QueryClientProvider>,
   );
+  return read;
+}
+
+function answerOnce(answers: (Page | Error)[]) {
+  const read = jest.fn<Promise<Page>, [page: number]>();
+  for (const answer of answers) {
+    if (answer instanceof Error) read.mockRejectedValueOnce(answer);
+    else read.mockResolvedValueOnce(answer);
+  }
   return read;
 }
 
@@ -79,6 +89,21 @@ describe('a paged list', () => {
     fireEvent.press(screen.getByRole('button', { name: 'Retry' }));
     await screen.findByText('Bo');
     screen.getByText('Ada');
+    expect(screen.queryByText(FAILED)).toBeNull();
+  });
+
+  it('says so behind the cards of a row, too', async () => {
+    render(
+      <QueryClientProvider client={new QueryClient()}>
+        <Cards read={answerOnce([{ data: ['Ada'], next: 1 }, new Error('away'), { data: ['Bo'] }])} />
+      </QueryClientProvider>,
+    );
+    await screen.findByText('Ada');
+    fireEvent(screen.UNSAFE_getByType(ScrollView), 'contentSizeChange', 100, 100);
+    await screen.findByText(FAILED);
+
+    fireEvent.press(screen.getByRole('button', { name: 'Retry' }));
+    await screen.findByText('Bo');
     expect(screen.queryByText(FAILED)).toBeNull();
   });
 });

@@ -13,7 +13,7 @@ interface Props<Item> {
   renderItem: (entry: { item: Item }) => ReactElement;
   isEnded: boolean;
   onEndReached?: () => void;
-  /** Given when a read failed. */
+  /** Given when a read failed: its message and "Retry" stand in place of the cards, or behind those there are. */
   onRetry?: PressHandler;
   gap?: SpaceSize;
   /** How many a phone shows at once. */
@@ -63,6 +63,11 @@ export function CardRow<Item>({
       {(isWhole ? data : data.slice(0, inSight)).map((item) => (
         <View key={keyExtractor(item)}>{renderItem({ item })}</View>
       ))}
+      {onRetry && (
+        <View style={styles.failed}>
+          <ReadFailed onRetry={onRetry} />
+        </View>
+      )}
       {children}
     </ScrollView>
   );
@@ -72,4 +77,5 @@ const styles = StyleSheet.create({
   loading: { height: Space.XXXXXL },
   row: { flexGrow: 0, flexShrink: 0 },
   cards: { paddingHorizontal: Space.M },
+  failed: { width: 0.75 * Width.Screen, justifyContent: 'center' },
 });
