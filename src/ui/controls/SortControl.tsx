@@ -16,7 +16,7 @@ interface SortControlProps {
   body?: string;
   filterTypes?: readonly string[];
   filterType?: string;
-  /** A tap on the selected filter tells its key again, which owners use to clear it. */
+  /** A tap on the selected filter passes its key again, which owners use to clear it. */
   onFilter?: (key: string) => void;
   /** The selected filter can't be tapped. */
   noToggle?: boolean;

@@ -4,7 +4,7 @@ import type { GestureResponderEvent } from 'react-native';
 const LONGEST_MS = 400;
 const FURTHEST = 40;
 
-/** What a phone and a browser tell of a press; a screen reader's has no place. */
+/** What a phone and a browser report of a press; a screen reader's has no position. */
 type Press = Partial<GestureResponderEvent['nativeEvent'] & PointerEvent>;
 
 let last = { time: 0, x: Number.NaN, y: Number.NaN };

@@ -178,7 +178,7 @@ export function InputLine({
   );
 }
 
-/** A state of one's own that takes the owner's value again whenever that changes. */
+/** Local state that returns to the owner's value whenever that changes. */
 function useFollowing(owners: boolean) {
   const [state, setState] = useState({ owners, own: owners });
   if (state.owners !== owners) setState({ owners, own: owners });

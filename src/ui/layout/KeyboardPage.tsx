@@ -1,5 +1,5 @@
 import type { PropsWithChildren } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useKeyboardMotion } from '@/platform/keyboard/useKeyboardMotion';
@@ -7,14 +7,13 @@ import { useKeyboardMotion } from '@/platform/keyboard/useKeyboardMotion';
 type KeyboardPageProps = PropsWithChildren<{
   /** For a chat: an inverted list and its field rise as one, and are laid out only once. */
   inverted?: boolean;
-  style?: StyleProp<ViewStyle>;
 }>;
 
 /**
  * The area from here to the screen's lower edge, above the on-screen keyboard: `<KeyboardPage>` with a
  * `LayoutScroll` for a form, `<KeyboardPage inverted>` with a list and a composer for a chat.
  */
-export function KeyboardPage({ children, inverted = false, style }: KeyboardPageProps) {
+export function KeyboardPage({ children, inverted = false }: KeyboardPageProps) {
   const { bottom } = useSafeAreaInsets();
   const { height, restHeight } = useKeyboardMotion();
   const motion = useAnimatedStyle(() => {
@@ -24,7 +23,7 @@ export function KeyboardPage({ children, inverted = false, style }: KeyboardPage
       : { paddingBottom: lift };
   });
   return (
-    <View pointerEvents="box-none" style={[styles.area, { paddingBottom: bottom }, style]}>
+    <View pointerEvents="box-none" style={[styles.area, { paddingBottom: bottom }]}>
       <Animated.View pointerEvents="box-none" style={[styles.area, motion]}>
         {children}
       </Animated.View>

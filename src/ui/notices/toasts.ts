@@ -22,7 +22,7 @@ let lastId = 0;
 export const hideToast = (id: number): void =>
   useToastStore.setState(({ toasts }) => ({ toasts: toasts.filter((toast) => toast.id !== id) }));
 
-/** An error that can still be read isn't told again: a field may fail with every letter. */
+/** An error that is still on screen isn't shown again: a field may fail with every letter. */
 export function showToast(card: LayoutToastProps, options?: Partial<ToastOptions>): void {
   const { toasts } = useToastStore.getState();
   if (card.isError && toasts.some(({ isError, body }) => isError && body === card.body)) return;

@@ -1,6 +1,6 @@
 import type { Instant } from '@/data/format/Instant';
 
-/** What the rows and names of users show of any record about somebody. */
+/** What rows and names show of a user, from whichever record has it. */
 export interface UserSummary {
   uid: string;
   name?: string;

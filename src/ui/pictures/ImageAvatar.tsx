@@ -16,7 +16,7 @@ type ImageAvatarProps = {
   square?: boolean;
   contain?: boolean;
   backgroundColor?: ColorName;
-  /** Adds the dot of somebody who is here. */
+  /** Adds the dot of an active user. */
   isActive?: boolean;
   isDark?: boolean;
   xs?: boolean;

@@ -1,6 +1,6 @@
 /** Stops of the named gradients, first colour first. */
 export const GradientColors = {
-  /** Whatever a bonus gilds. */
+  /** Everything that a bonus turns golden. */
   Bonus: ['#F0B34D', '#FFDF86'],
   FireglowOrb: ['#F45CA4', '#F5A422'],
   Performance: ['#3195FF', '#AE95FF'],
