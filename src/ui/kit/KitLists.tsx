@@ -5,6 +5,7 @@ import { noop } from '@/app/base/noop';
 import { SegControl } from '@/ui/controls/SegControl';
 import { NavTop } from '@/ui/layout/NavTop';
 import { QueryResult } from '@/ui/layout/QueryResult';
+import { CardRow } from '@/ui/lists/CardRow';
 import { LayoutList } from '@/ui/lists/LayoutList';
 import { LayoutSectionList } from '@/ui/lists/LayoutSectionList';
 import { ListEmpty } from '@/ui/lists/ListEmpty';
@@ -73,6 +74,17 @@ export function KitLists({ isDark }: KitSectionProps) {
             emptyOnPress={noop}
           />
         </View>
+      </Sample>
+      <Sample name="Side by side, and with a page that could not be read">
+        <CardRow isEnded gap="S" data={people} keyExtractor={({ id }) => id} renderItem={renderItem} />
+        <CardRow
+          isEnded={false}
+          onRetry={noop}
+          gap="S"
+          data={people.slice(0, 2)}
+          keyExtractor={({ id }) => id}
+          renderItem={renderItem}
+        />
       </Sample>
       <Sample name="Upside down, fading out at the top">
         <LayoutList
