@@ -8,6 +8,7 @@ import { IMG_LEAGUES } from '@/ui/theme/IMG_LEAGUES';
 import { useBrowserHistory } from './useBrowserHistory';
 import { useDeviceRegistration } from './useDeviceRegistration';
 import { useDockedFlagUpdate } from './useDockedFlagUpdate';
+import { useMinimizeForTabs } from './useMinimizeForTabs';
 import { useStudioDeepLinking } from './useStudioDeepLinking';
 
 /** The dialog that shows it opens when the server is away. */
@@ -21,6 +22,7 @@ export function SignedInTasks() {
   useBrowserHistory();
   useDeviceRegistration();
   useDockedFlagUpdate();
+  useMinimizeForTabs();
   useDeepLinking();
   useStudioDeepLinking();
   useRewardClaimDeepLinking();

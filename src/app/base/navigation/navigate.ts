@@ -87,15 +87,27 @@ export function goTo<Name extends RouteName>(name: Name, ...[params]: ParamsArgu
 /** Whether a name that comes from outside is one of the screens that can open now. */
 export const hasRoute = (name: string): name is RouteName => rootState()?.routeNames.includes(name) ?? false;
 
+const tabWatchers = new Set<() => void>();
+
+/** Reports when the app goes to a tab, also to the one that is selected already. */
+export function watchTabVisits(onVisit: () => void): () => void {
+  tabWatchers.add(onVisit);
+  return () => void tabWatchers.delete(onVisit);
+}
+
 /** Closes everything above the tabs and selects one. While the user's own studio runs, only returns to its page. */
 export function goToTab(name: TabName): void {
   const state = rootState();
   if (!state) return;
+  if (homeIndex(state) > 0) {
+    closeToTabs();
+    return;
+  }
   const frame = { screen: 'LoggedInTabs', params: { screen: name } };
   const tabs = tabsInFront(state);
-  if (homeIndex(state) > 0) closeToTabs();
-  else if (tabs) move(tabs, CommonActions.navigate(name));
+  if (tabs) move(tabs, CommonActions.navigate(name));
   else move(state, CommonActions.navigate('LoggedInDrawer', frame, { pop: true }));
+  for (const onVisit of tabWatchers) onVisit();
 }
 
 /** The tabs' own state while nothing covers them. What stands around them then needn't be drawn for a change of tab. */

@@ -28,7 +28,6 @@ export function DockedStudioRoute({ bottomInset }: { bottomInset: number }) {
   const open = () => {
     onUndockStudio(studioId);
     updateDockState('expanded');
-    goTo('StudioSoloPage'); // what leads to a tab closes the page without minimizing it
   };
   return (
     <View style={[styles.bar, { bottom: bottomInset }]} pointerEvents="box-none">
