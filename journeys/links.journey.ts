@@ -122,6 +122,8 @@ test('a studio link lets somebody listen, but not while they play themselves', a
   await player.tap('Return to studio');
   await player.sees('Close studio', 'button');
   const push = { userId: 'paolo', title: 'Live now', body: 'Come and listen', isTapped: true };
+  await app.control('push', { ...push, userId: 'amara', deepLink: 'explore' });
+  await listener.tap('Community'); // the tabs are in reach beside the minimized studio
   await app.control('push', { ...push, deepLink: link });
   await player.sees('End your studio first to open this link.');
   await player.sees('Close studio', 'button');
