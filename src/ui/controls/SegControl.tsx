@@ -24,6 +24,8 @@ interface SegControlProps<Page extends string> {
   isDark?: boolean;
   /** A dot beside each of these pages that isn't selected. */
   indicators?: readonly boolean[];
+  /** Of the whole control, where it isn't as wide as a page within its margins. */
+  width?: number;
 }
 
 const INSET = 3;
@@ -38,8 +40,9 @@ export function SegControl<Page extends string>({
   isGradient,
   isDark,
   indicators,
+  width: fullWidth = DIM_WIDTH - 2 * Space.M,
 }: SegControlProps<Page>) {
-  const width = (DIM_WIDTH - 2 * Space.M) / pages.length;
+  const width = fullWidth / pages.length;
   const step = pages.length === 3 ? width : width - 2 * INSET;
   const selected = pages.indexOf(page);
   const position = useSharedValue(0);

@@ -1,10 +1,12 @@
 import { useState } from 'react';
+import { DIM_WIDTH } from '@/app/base/screen';
 import { formatDate } from '@/data/format/formatDate';
 import { formatTimeMedian } from '@/data/format/formatTimeMedian';
 import { SegControl } from '@/ui/controls/SegControl';
 import { OKAButton } from '@/ui/OKAButton';
 import { OKASpacer } from '@/ui/OKASpacer';
 import { SheetBase } from '@/ui/sheets/SheetBase';
+import { Space } from '@/ui/theme/Space';
 import { CalendarMonth } from './CalendarMonth';
 import { TimeWheels } from './TimeWheels';
 
@@ -78,6 +80,7 @@ function Picker({
             labels={[formatDate(chosen), formatTimeMedian(chosen)]}
             page={page}
             setPage={setPage}
+            width={DIM_WIDTH - 2 * Space.L}
             isDark={isDark}
           />
           <OKASpacer.M />
