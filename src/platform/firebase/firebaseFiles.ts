@@ -1,6 +1,6 @@
 import type { Files } from '../files/Files';
+import { readPicture } from '../files/readPicture';
 import { lazyKit } from '../lazyKit';
-import { ServiceError } from '../ServiceError';
 import type { FirebaseConfig } from './FirebaseConfig';
 import { openProject } from './openProject';
 import { failAsService } from './toServiceError';
@@ -16,22 +16,15 @@ async function load(config: FirebaseConfig) {
   return { ...storage, storage: Object.assign(storage.getStorage(project), patience) };
 }
 
-const read = (localUri: string): Promise<Blob> =>
-  fetch(localUri)
-    .then((response) => response.blob())
-    .catch(() => {
-      throw new ServiceError('invalid-argument', 'The picture can’t be read.');
-    });
-
 export function firebaseFiles(config: FirebaseConfig, loadKit = load): Files {
   const kit = lazyKit('Files', () => loadKit(config));
   return {
     upload: (path, localUri) =>
       failAsService(async () => {
-        const content = await read(localUri);
+        const content = await readPicture(localUri);
         return kit.ask(async ({ storage, ref, uploadBytes, getDownloadURL }) => {
           const file = ref(storage, path);
-          await uploadBytes(file, content, { contentType: content.type || 'image/jpeg' });
+          await uploadBytes(file, content, { contentType: content.type });
           return getDownloadURL(file);
         });
       }),

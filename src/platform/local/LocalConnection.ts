@@ -55,7 +55,7 @@ export class LocalConnection {
 
   /** Hands over a file. */
   put<T>(path: string, content: Blob): Promise<T> {
-    return this.request<T>('PUT', path, content.type || 'image/jpeg', content);
+    return this.request<T>('PUT', path, content.type, content);
   }
 
   private async request<T>(method: string, path: string, type: string, body: string | Blob): Promise<T> {

@@ -1,16 +1,10 @@
 import type { Files } from '../files/Files';
-import { ServiceError } from '../ServiceError';
+import { readPicture } from '../files/readPicture';
 import type { LocalConnection } from './LocalConnection';
 
 export const localFiles = (connection: LocalConnection): Files => ({
   async upload(path, localUri) {
-    // The picker's address, "blob:…" or "file://…", is readable like any other.
-    const content = await fetch(localUri)
-      .then((response) => response.blob())
-      .catch(() => {
-        throw new ServiceError('invalid-argument', 'The picture can’t be read.');
-      });
-    const { url } = await connection.put<{ url: string }>(`/files/${path}`, content);
+    const { url } = await connection.put<{ url: string }>(`/files/${path}`, await readPicture(localUri));
     return url;
   },
   renewAddress: async (address) => address,

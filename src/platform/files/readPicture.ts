@@ -1,0 +1,10 @@
+import { ServiceError } from '../ServiceError';
+
+/** A picture at an address of this device. A phone's file doesn't tell its type, which the storage wants to know. */
+export async function readPicture(localUri: string): Promise<Blob> {
+  const response = await fetch(localUri).catch(() => undefined);
+  if (!response?.ok) throw new ServiceError('invalid-argument', 'The picture can’t be read.');
+  const content = await response.blob();
+  if (content.type) return content;
+  return content.slice(0, content.size, localUri.endsWith('.webp') ? 'image/webp' : 'image/jpeg');
+}
