@@ -18,6 +18,8 @@ export function LoopingVideo({ uri, isPlaying = true, isOnce = false, contain, s
       player={player}
       contentFit={contain ? 'contain' : 'cover'}
       nativeControls={false}
+      // The other kind lies behind the app's window, where nothing can fade it or blend it with what is around.
+      surfaceType="textureView"
       style={style}
     />
   );

@@ -174,7 +174,10 @@ function Collapsible({ isCollapsed, children }: { isCollapsed: boolean; children
       pointerEvents={isCollapsed ? 'none' : 'auto'}
       style={[styles.collapsible, isCollapsed ? styles.collapsed : { height, opacity: 1 }]}
     >
-      <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)} style={styles.invitations}>
+      <View
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+        style={[styles.invitations, height !== undefined && styles.measured]}
+      >
         {children}
       </View>
     </Animated.View>
@@ -215,6 +218,8 @@ const styles = StyleSheet.create({
   /** Out of sight at once. */
   collapsed: { height: 0, opacity: 0, transitionProperty: 'height' } as object,
   invitations: { gap: Space.M, paddingBottom: Space.L },
+  /** Within the layout a phone would shorten the texts to the height around them, and measure too little. */
+  measured: { position: 'absolute', left: 0, right: 0 },
   row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: Space.M },
   friend: { flex: 1 },
 });

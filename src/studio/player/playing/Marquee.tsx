@@ -39,7 +39,7 @@ export function Marquee({ children, duration }: Props) {
           {children}
         </View>
       </View>
-      <Animated.View style={[styles.row, moving]}>
+      <Animated.View style={[styles.row, { width: copies * contentWidth }, moving]}>
         {[...Array(copies).keys()].map((copy) => (
           <View key={copy} style={styles.copy} aria-hidden={copy > 0}>
             {children}
@@ -54,6 +54,7 @@ const styles = StyleSheet.create({
   window: { overflow: 'hidden' },
   /** Wide enough for any text to stand on one line. */
   measured: { position: 'absolute', width: 10_000, flexDirection: 'row', opacity: 0 },
+  /** As wide as all copies: a phone breaks texts that are wider than the row around them. */
   row: { flexDirection: 'row' },
   copy: { flexShrink: 0 },
 });
