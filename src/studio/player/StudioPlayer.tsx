@@ -42,6 +42,7 @@ interface Props {
 /** What a player sees while playing: the room, the timer, the chat, and the ways to pause and end. */
 export function StudioPlayer({ studio, nowPlayingSong }: Props) {
   const [sceneRect, setSceneRect] = useState(NOWHERE);
+  const [nowPlayingHeight, setNowPlayingHeight] = useState(0);
   const [openSheet, setOpenSheet] = useState<'end' | 'timer'>();
   const setOpen = (sheet: 'end' | 'timer') => (isOpen: boolean) => setOpenSheet(isOpen ? sheet : undefined);
   const onLayout = useCallback((event: LayoutChangeEvent) => setSceneRect(event.nativeEvent.layout), []);
@@ -71,7 +72,7 @@ export function StudioPlayer({ studio, nowPlayingSong }: Props) {
       <StudioBackground studio={studio}>
         <Scene studio={studio} onLayout={onLayout} />
       </StudioBackground>
-      <ChatMessages studio={studio} sceneRect={sceneRect}>
+      <ChatMessages studio={studio} sceneRect={sceneRect} nowPlayingHeight={nowPlayingHeight}>
         <StudioHeader studio={studio} onPressClose={() => setOpenSheet('end')}>
           {studio.challengeId !== '' && <ChallengeInfo studio={studio} />}
           {studio.isPerformance ? (
@@ -80,7 +81,11 @@ export function StudioPlayer({ studio, nowPlayingSong }: Props) {
             <ControlTimer studio={studio} onPressTimer={() => setOpenSheet('timer')} />
           )}
         </StudioHeader>
-        <View style={styles.player} pointerEvents="box-none">
+        <View
+          style={styles.player}
+          pointerEvents="box-none"
+          onLayout={({ nativeEvent }) => setNowPlayingHeight(nativeEvent.layout.height)}
+        >
           {boosts.length > 0 && (
             <View style={styles.boosts} pointerEvents="box-none">
               <BoostedXpMessageList />

@@ -28,12 +28,14 @@ interface Props {
   studio: StudioRecord;
   /** Where the room is drawn: the chat begins below it. */
   sceneRect: LayoutRectangle;
+  /** Of the strip between the room and the chat. */
+  nowPlayingHeight: number;
   /** The studio's controls, which make way for the full chat. */
   children: ReactNode;
 }
 
 /** The player's chat: a strip over the room, and the whole screen while writing. */
-export function ChatMessages({ studio, sceneRect, children }: Props) {
+export function ChatMessages({ studio, sceneRect, nowPlayingHeight, children }: Props) {
   const [isFull, setIsFull] = useState(false);
   const { top } = useSafeAreaInsets();
   const list = useRef<ChatListRef>(null);
@@ -54,8 +56,8 @@ export function ChatMessages({ studio, sceneRect, children }: Props) {
     fullness.value = withTiming(isFull ? 1 : 0, { duration: MOVE_MS });
     if (!isFull) list.current?.scrollToOffset({ offset: 0, animated: false });
   }, [fullness, isFull]);
-  // what is played now stands between the room and the chat, as high as the margin above this layer
-  const above = Math.max(0, sceneRect.height + Space.L - top);
+  const nowPlayingEnd = sceneRect.height + Space.L + nowPlayingHeight;
+  const above = Math.max(0, nowPlayingEnd - top - Space.XXXL);
   const layer = useAnimatedStyle(() => ({ backgroundColor: `rgba(0,0,0,${0.9 * fullness.value})` }));
   const gap = useAnimatedStyle(() => ({ height: above * (1 - fullness.value) }));
 
