@@ -25,7 +25,7 @@ export function ChatMessage({
 }: ChatListItemProps) {
   const { uid } = useMe().me;
   const { publisher, message, timetoken } = event;
-  const isPrivate = publisher === undefined;
+  const isFromChannel = publisher !== undefined;
   const users = useUsersQuery({ userIds: publisher ? [publisher] : [] });
   // the channel names who sent it, whatever the message says
   const sender = { ...studioSerializer.userFromPubnub(event), ...(publisher && { uid: publisher }) };
@@ -48,8 +48,8 @@ export function ChatMessage({
       role={onPress ? 'button' : 'none'}
       aria-label={`${author.name}: ${message.body}`}
       onPress={onPress && (() => onPress(event))}
-      onLongPress={isPrivate ? undefined : () => onLongPress(event)}
-      accessibilityActions={isPrivate ? undefined : [{ name: 'longpress', label: 'Message options' }]}
+      onLongPress={isFromChannel ? () => onLongPress(event) : undefined}
+      accessibilityActions={isFromChannel ? [{ name: 'longpress', label: 'Message options' }] : undefined}
       onAccessibilityAction={() => onLongPress(event)}
       style={[styles.row, isSelected && styles.selected]}
     >
@@ -65,12 +65,12 @@ export function ChatMessage({
         <View style={styles.heading}>
           <OKA.UserName user={author} size="Desc2" color="Clay" start onPress={showSender} />
           <OKA.Text.Desc2 color="Clay" style={styles.time}>
-            {isPrivate ? 'Only visible to you' : formatTimeMedian(getUnixFromPubnub(timetoken))}
+            {message.isPrivate ? 'Only visible to you' : formatTimeMedian(getUnixFromPubnub(timetoken))}
           </OKA.Text.Desc2>
         </View>
         <OKA.Text.Body2 color="Gravity">{message.body}</OKA.Text.Body2>
       </View>
-      {canLike && !isPrivate && (
+      {canLike && isFromChannel && (
         <MessageLike
           onLike={toggleLike}
           myReaction={myLike !== undefined}
