@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { type ComponentProps, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
@@ -7,9 +8,12 @@ import { useRemoteAsset } from '@/platform/assets/useRemoteAsset';
 import { LoopingVideo } from '@/platform/video/LoopingVideo';
 import { getStudioActiveXpBoosts } from '@/studio/engine/public/studioBoosts';
 import { Colors } from '@/ui/theme/Colors';
+import { Space } from '@/ui/theme/Space';
 import { getBoostVideo } from './boosts/getBoostVideo';
 
 const FADE_MS = 500;
+const BOUQUET_HEIGHT = DIM_HEIGHT * 0.7;
+const INTO_BLACK = ['rgba(0,0,0,0)', Colors.Black] as const;
 
 /** Films that celebrate the boosts in force; black without them, and during a break. */
 export function StudioVideoBackground({
@@ -42,9 +46,10 @@ export function StudioVideoBackground({
           key={shown.uri}
           uri={shown.uri}
           isPlaying={isRight}
-          style={{ width: '100%', height: shown.isBouquet ? DIM_HEIGHT * 0.7 : '100%' }}
+          style={{ width: '100%', height: shown.isBouquet ? BOUQUET_HEIGHT : '100%' }}
         />
       )}
+      {shown?.isBouquet && <LinearGradient colors={INTO_BLACK} style={styles.foot} />}
     </Animated.View>
   );
 }
@@ -55,4 +60,13 @@ function Film({ uri, ...film }: ComponentProps<typeof LoopingVideo>) {
   return asset && <LoopingVideo uri={asset.localUri ?? asset.uri} {...film} />;
 }
 
-const styles = StyleSheet.create({ layer: { ...StyleSheet.absoluteFill, backgroundColor: Colors.Black } });
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, backgroundColor: Colors.Black },
+  foot: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    top: BOUQUET_HEIGHT - Space.XXXXXL,
+    height: Space.XXXXXL,
+  },
+});
