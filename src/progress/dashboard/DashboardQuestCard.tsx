@@ -36,7 +36,7 @@ export function DashboardQuestCard() {
       </View>
     );
   }
-  if (!current.data) return null;
+  if (!current.data || history.isPending) return null;
   if (team) return <CurrentQuestCard team={team} totalCompletedCount={completedCount} />;
   if (!earnedItems.includes(FTE_QUEST_VIEWED)) return <IntroCard />;
   return (

@@ -2,11 +2,16 @@ import { cacheForSession } from '@/data/cache/cachePolicies';
 import { useFlattenPages } from '@/data/cache/flattenPages';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { useStudioSongsQuery } from '@/data/studios/studioPlaylist';
-import type { SongMinRecord } from '@/data/works/contract/SongRecord';
+import { type SongMinRecord, songMinConverter } from '@/data/works/contract/SongRecord';
+import { WorkType } from '@/data/works/contract/WorkType';
 import { getNowPlayingSong } from './getNowPlayingSong';
 
 /** What a listened studio's player plays now. */
 export function useNowPlayingSong(studio: StudioRecord): SongMinRecord | undefined {
   const { data } = useStudioSongsQuery({ args: { studioId: studio.id }, options: cacheForSession });
-  return getNowPlayingSong(studio, useFlattenPages(data));
+  const playlist = useFlattenPages(data);
+  const { currentSongId } = studio;
+  // nameless until the playlist is read: the player isn't just jamming
+  if (!data && currentSongId) return songMinConverter({ songType: WorkType.Technique }, currentSongId);
+  return getNowPlayingSong(studio, playlist);
 }
