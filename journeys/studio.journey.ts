@@ -49,6 +49,7 @@ test('a player and a listener talk, rest and part', async () => {
   await player.tap('Take a break');
   await player.sees('Your microphone is muted');
   await listener.sees("Selma Brandt's microphone is muted");
+  await listener.seesNo(/Show audience$/, 'button');
   await player.tap('End break');
   await listener.seesNo("Selma Brandt's microphone is muted");
   await player.sees('Now practicing');

@@ -8,6 +8,7 @@ import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
 import { useMe } from '@/data/users/MeContext';
 import type { SongMinRecord } from '@/data/works/contract/SongRecord';
 import { StudioSceneRoom } from '@/personalize/public/StudioSceneRoom';
+import { CoverableView } from '@/platform/cover/CoverableView';
 import { StudioFollowButton } from '@/studio/complete/public/StudioFollowButton';
 import { useConnectAgora } from '@/studio/engine/public/useConnectAgora';
 import { useDockedStudio } from '@/studio/engine/public/useDockedStudio';
@@ -46,34 +47,36 @@ export function SoloAmps({ studio, nowPlayingSong, isChatOpen, onCloseChat }: Pr
   };
   return (
     <View>
-      <View>
-        <StudioSceneRoom studio={studio} onPress={press} />
-        {boosts.length > 0 && (
-          <View style={styles.boosts} pointerEvents="box-none">
-            <BoostedXpMessageList />
-            <BoostedXpIndicatorPill activeBoosts={boosts} />
-          </View>
-        )}
-      </View>
-      <TapArea onPress={press} style={styles.info}>
-        <View style={styles.author}>
-          {studio.author && (
-            <OKA.UserName
-              user={{ ...studio.author, name: getFirstName(studio.author.name) }}
-              size="H2"
-              isDark
-              start
-              onPress={press}
-            />
+      <CoverableView isCovered={Boolean(studio.timeBreaked)}>
+        <View>
+          <StudioSceneRoom studio={studio} onPress={press} />
+          {boosts.length > 0 && (
+            <View style={styles.boosts} pointerEvents="box-none">
+              <BoostedXpMessageList />
+              <BoostedXpIndicatorPill activeBoosts={boosts} />
+            </View>
           )}
-          <StudioFollowButton studio={studio} />
         </View>
-        {studio.bio !== '' && <StudioAuthorBio bio={studio.bio} />}
-        <StudioIdForStaff studioId={studio.id} />
-      </TapArea>
-      <View style={styles.playing}>
-        <StudioNowPlaying studio={studio} nowPlayingSong={nowPlayingSong} />
-      </View>
+        <TapArea onPress={press} style={styles.info}>
+          <View style={styles.author}>
+            {studio.author && (
+              <OKA.UserName
+                user={{ ...studio.author, name: getFirstName(studio.author.name) }}
+                size="H2"
+                isDark
+                start
+                onPress={press}
+              />
+            )}
+            <StudioFollowButton studio={studio} />
+          </View>
+          {studio.bio !== '' && <StudioAuthorBio bio={studio.bio} />}
+          <StudioIdForStaff studioId={studio.id} />
+        </TapArea>
+        <View style={styles.playing}>
+          <StudioNowPlaying studio={studio} nowPlayingSong={nowPlayingSong} />
+        </View>
+      </CoverableView>
       {studio.timeBreaked ? (
         <PlayerBreak studio={studio} />
       ) : (
