@@ -159,7 +159,11 @@ export const PLACES: readonly Place[] = [
     opens: [
       'ItemPurchased',
       {
-        purchasedItem: { title: 'Bouquet', description: '', imageUrl: '/pictures/items/flowers.svg' },
+        purchasedItem: {
+          title: 'Bouquet',
+          description: '',
+          imageUrl: '/design/oka-images/webp/shop/item_flowers.webp',
+        },
         quantity: 2,
       },
     ],
