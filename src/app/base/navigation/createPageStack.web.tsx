@@ -7,6 +7,7 @@ import type {
 import { memo, type ReactElement } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { CoverableView } from '@/platform/cover/CoverableView';
+import { isOpaque } from './isOpaque';
 
 interface PageProps {
   descriptor: { options: NativeStackNavigationOptions; render(): ReactElement };
@@ -25,8 +26,6 @@ const Page = memo(function Page({ descriptor, isCovered, isOutOfSight }: PagePro
     </CoverableView>
   );
 });
-
-const isOpaque = ({ presentation }: NativeStackNavigationOptions) => presentation !== 'transparentModal';
 
 /**
  * The library's own stack takes covered pages out of the layout: their lists then measure rows without a height,
