@@ -52,7 +52,7 @@ export function ResultPage({
         >
           <LinearGradient
             colors={[`${color}00`, color]}
-            locations={[0, 0.5]}
+            locations={[0, Space.L / footerHeight]}
             style={StyleSheet.absoluteFill}
           />
           {footer}
