@@ -3,11 +3,13 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { goToTab } from '@/app/base/navigation/navigate';
 import type { RootParams } from '@/app/base/navigation/RootParams';
+import { LIMIT } from '@/data/contract/LIMIT';
 import { getPlayStatsKey } from '@/data/progress/practiceStats';
 import { invalidateInventory } from '@/data/shop/inventory';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { MinimumStudioDuration } from '@/data/studios/contract/studioLimits';
 import { invalidateStats, useStudioWaitForEndQuery } from '@/data/studios/studioEnd';
+import { useListenersToStudioQuery } from '@/data/studios/studioListeners';
 import { invalidateStudioData, removeStudioData, useStudioQuery } from '@/data/studios/studioRecord';
 import { STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
 import { refetchCurrentUser } from '@/data/users/currentUser';
@@ -30,6 +32,8 @@ export function StudioCompleteStatsScreen() {
   const { uid } = useMe().me;
   useFiguresBefore(studioId);
   const { data } = useStudioWaitForEndQuery({ args: { studioId } });
+  // read meanwhile: an audience that comes after the figures would move them
+  const audience = useListenersToStudioQuery({ args: { studioId, orderBy: 'stats', limit: LIMIT.S } });
 
   // figures from before the studio must not be taken for its own
   useEffect(() => {
@@ -43,7 +47,7 @@ export function StudioCompleteStatsScreen() {
     [queryClient, studioId],
   );
 
-  return data?.isReady ? <EndedStudio studioId={studioId} /> : <LoadingResult />;
+  return data?.isReady && !audience.isLoading ? <EndedStudio studioId={studioId} /> : <LoadingResult />;
 }
 
 function EndedStudio({ studioId }: { studioId: string }) {
