@@ -14,9 +14,10 @@ import {
   type NativeStackNavigatorProps,
   NativeStackView,
 } from '@react-navigation/native-stack';
+import { Freezable } from './Freezable';
 import { isOpaque } from './isOpaque';
 
-/** The library freezes, and so hides, every page below the second: also one that shows through both above it. */
+/** Freezes the pages out of sight; one that shows through the sheets above it is none of them. */
 function PageStack(props: NativeStackNavigatorProps) {
   const { state, navigation, descriptors, describe, render } = useNavigationBuilder<
     StackNavigationState<ParamListBase>,
@@ -26,16 +27,18 @@ function PageStack(props: NativeStackNavigatorProps) {
     NativeStackNavigationEventMap
   >(StackRouter, props);
   const pages = state.routes.flatMap(({ key }) => descriptors[key] ?? []);
-  const lowestVisible = pages.findLastIndex(({ options }) => isOpaque(options));
-  const visible = pages.slice(Math.max(0, lowestVisible)).map((page) => ({
-    ...page,
-    options: { ...page.options, freezeOnBlur: false },
-  }));
+  // the top page slides in and out over these
+  const lowestVisible = pages.slice(0, -1).findLastIndex(({ options }) => isOpaque(options));
+  const shown = pages.map((page, index) => {
+    const isFrozen = index < lowestVisible && page.options.freezeOnBlur === true;
+    const render = () => <Freezable isFrozen={isFrozen}>{page.render()}</Freezable>;
+    return [page.route.key, { ...page, options: { ...page.options, freezeOnBlur: false }, render }];
+  });
   return render(
     <NativeStackView
       state={state}
       navigation={navigation}
-      descriptors={{ ...descriptors, ...Object.fromEntries(visible.map((page) => [page.route.key, page])) }}
+      descriptors={{ ...descriptors, ...Object.fromEntries(shown) }}
       describe={describe}
     />,
   );
