@@ -58,7 +58,7 @@ export function PlainPressable({
       onPress={onPress && !disabled ? guard(onPress) : noop}
       onLongPress={onLongPress && (disabled ? noop : guard(onLongPress))}
     >
-      {isWeb && (besides > 0 || above > 0) && <WebTouchArea {...slop} />}
+      {(isWeb ? besides > 0 || above > 0 : disabled) && <TouchArea {...slop} />}
       {children}
     </Pressable>
   );
@@ -66,10 +66,11 @@ export function PlainPressable({
 
 type Slop = { top: number; right: number; bottom: number; left: number };
 
-/** Browsers know no `hitSlop`. */
-function WebTouchArea({ top, right, bottom, left }: Slop) {
+/** Browsers know no `hitSlop`, and a disabled view of a phone takes only the touches on its children. */
+function TouchArea({ top, right, bottom, left }: Slop) {
   return (
     <View
+      collapsable={false}
       style={{ position: 'absolute', zIndex: -1, top: -top, right: -right, bottom: -bottom, left: -left }}
     />
   );
