@@ -49,6 +49,7 @@ module.exports = ({ config }) => ({
     ['expo-notifications', { icon: './assets/icon-monochrome.png', color: '#5b4b8a' }],
     'expo-secure-store',
     ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 200, backgroundColor: '#101012' }],
+    './plugins/withLastingPage',
     './plugins/withoutScreenSharing',
     './plugins/withStudioService',
     ['./plugins/withBranch', { apiKey: branchKey }],

@@ -20,6 +20,7 @@ function make(settings: Record<string, string> = {}) {
 
 const MANIFEST = 'app/src/main/AndroidManifest.xml';
 const PUSHES = 'app/src/main/java/org/example/virel/PushService.kt';
+const ACTIVITY = 'app/src/main/java/org/example/virel/MainActivity.kt';
 const APPLICATION = 'app/src/main/java/org/example/virel/MainApplication.kt';
 
 test('the phone lets the app record, notify, open links and sound in the background', () => {
@@ -47,6 +48,12 @@ test('the phone lets the app record, notify, open links and sound in the backgro
   expect(manifest).toContain('<data android:scheme="org.example.virel"/>');
   expect(manifest).toContain('<data android:scheme="https" android:host="virel.example"/>');
   expect(manifest).not.toContain('io.branch');
+  // The page, and a studio with it, outlives another text size, a pedal and Back.
+  expect(manifest).toMatch(/configChanges="keyboard\|.*\|fontScale\|.*\|navigation"/);
+  expect(read(ACTIVITY)).toMatch(/savedInstanceState != null\) intent = [\s\S]+ super\.onCreate\(null\)/);
+  expect(read(ACTIVITY)).toMatch(
+    /fun invokeDefaultOnBackPressed\(\) \{\n.*\n *if \(moveTaskToBack\(false\)\) return/,
+  );
   expect(read(APPLICATION)).not.toContain('moengage');
   expect(read('settings.gradle')).toContain("exclude = ['@config-plugins/react-native-branch']");
 }, 60_000);
