@@ -5,7 +5,14 @@ import { shouldRetry } from './queryRetry';
 
 export function initQueryClient(): QueryClient {
   onlineManager.setEventListener((setOnline) => watchNetwork(setOnline));
-  focusManager.setEventListener((setFocused) => watchAppState(setFocused));
+  focusManager.setEventListener((setFocused) => {
+    const stop = watchAppState(setFocused);
+    return () => {
+      stop();
+      // A page that the phone closed in the background may be in front by the time its successor subscribes.
+      focusManager.setFocused(undefined);
+    };
+  });
   return new QueryClient({
     defaultOptions: {
       queries: { retry: shouldRetry },

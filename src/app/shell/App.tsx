@@ -8,6 +8,7 @@ import { queryClient } from '@/app/base/queryClient';
 import { AuthContextProvider } from '@/app/base/session/AuthContext';
 import { Constants } from '@/app/base/settings';
 import { DeveloperModeProvider } from '@/app/common/DeveloperModeContext';
+import { forgetLaunch } from '@/app/common/links/incomingLinks';
 import { PersonProofPage } from '@/platform/firebase/PersonProofPage';
 import { KeyboardRoot } from '@/platform/keyboard/KeyboardRoot';
 import { ToastHost } from '@/ui/notices/ToastHost';
@@ -24,9 +25,14 @@ const Page = () =>
     <LandingPage />
   );
 
+function forgetRun() {
+  FeatureFlagManager.get().reset();
+  forgetLaunch();
+}
+
 export function App() {
   const hasFonts = useFonts();
-  useEffect(() => () => FeatureFlagManager.get().reset(), []);
+  useEffect(() => forgetRun, []);
   return (
     <SafeAreaProvider>
       <GestureHandlerRootView style={styles.root}>

@@ -1,20 +1,25 @@
 import { installServices, type Services } from '@/app/base/services';
 import { announceUserGone } from '@/app/base/session/userGone';
-import { getInitialURL } from '@/app/common/links/incomingLinks';
+import { forgetLaunch, getInitialURL } from '@/app/common/links/incomingLinks';
 import { getLaunchState, prepareLaunchPage } from '@/app/shell/launchPage';
+import type { NotificationResponse } from '@/platform/notifications/Notifications';
 
 const mockPreload = jest.fn(async () => undefined);
 jest.mock('@/app/shell/routes', () => ({
   ROUTES: [{ name: 'Challenge', component: { preload: () => mockPreload() } }],
 }));
-jest.mock('@/platform/links/getLaunchAddress', () => ({
-  getLaunchAddress: async () => 'https://virel.example/challenges/c1/highlights',
-}));
+let mockAddress: string | null = 'https://virel.example/challenges/c1/highlights';
+jest.mock('@/platform/links/getLaunchAddress', () => ({ getLaunchAddress: async () => mockAddress }));
+
+let response: NotificationResponse | null = null;
+const clearLastResponse = async () => {
+  response = null;
+};
 
 test('the app opens at the page of its link, for the first person who gets in', async () => {
   installServices({
     deepLinks: { getLatestParams: async () => ({}) },
-    notifications: { getLastResponse: async () => null },
+    notifications: { getLastResponse: async () => response, clearLastResponse },
   } as unknown as Services);
   expect(getLaunchState()).toBeUndefined();
   await prepareLaunchPage();
@@ -30,4 +35,10 @@ test('the app opens at the page of its link, for the first person who gets in', 
   await getInitialURL();
   announceUserGone();
   expect(getLaunchState()).toBeUndefined();
+
+  // the phone closes the page, and another link opens it while the code runs on
+  response = { id: 'n1', data: { deepLink: 'virel://shop' } };
+  forgetLaunch();
+  mockAddress = 'virel://users/42';
+  expect(await getInitialURL()).toBe(mockAddress);
 });

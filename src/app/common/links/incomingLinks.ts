@@ -78,6 +78,15 @@ export async function getInitialURL(): Promise<string | undefined> {
   return prepareLaunch();
 }
 
+/** A phone may close the app's page and open it again, by another link, while the code runs on. */
+export function forgetLaunch(): void {
+  launch = undefined;
+  launchUrl = undefined;
+  isLaunchRead = false;
+  isLaunchOver = false;
+  services().notifications.clearLastResponse().catch(handleError);
+}
+
 /** Passes a link on to all subscribers. */
 export function receiveLink(url: string | undefined): void {
   if (!url) return;
