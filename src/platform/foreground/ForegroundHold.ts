@@ -24,7 +24,8 @@ export class ForegroundHold {
   }
 
   private run(task: ForegroundTask) {
-    if (task === this.running) return;
+    // The service ends without a word when the app is swiped away, though its code may live on.
+    if (task === this.running && !this.isAppActive()) return;
     try {
       this.service.start(task);
       this.running = task;

@@ -41,6 +41,15 @@ test('a phone in a pocket goes on to the next studio, and ends a while after the
   expect(calls).toEqual(['listening', 'stop']);
 });
 
+test('a service that ended with the swiped-away page starts again with the next studio', () => {
+  const letGo = hold.take('listening');
+  isAppActive = false;
+  letGo();
+  isAppActive = true;
+  hold.take('listening');
+  expect(calls).toEqual(['listening', 'listening']);
+});
+
 test('where the phone refuses the service, the studio itself goes on', () => {
   jest.spyOn(console, 'warn').mockReturnValue();
   isAppActive = false;
