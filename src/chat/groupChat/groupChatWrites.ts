@@ -4,6 +4,7 @@ import { handleErrorPubnub } from '@/app/base/handleErrorPubnub';
 import { ACTION_DELETE, ACTION_LIKE, ACTION_REPLY } from '@/app/base/messageActions';
 import { noop } from '@/app/base/noop';
 import { updatePaginatedCachedData } from '@/data/cache/cacheUpdates';
+import { publishMessage } from '@/data/calls/publishMessage';
 import type { LoungeMessageRecord, LoungeMessageType, Reactions } from '@/data/contract/HighlightRecord';
 import {
   type GroupMessage,
@@ -24,9 +25,6 @@ import { useThreadStore } from '../public/useThreadStore';
 import { type ChatHost, findGroupChat } from './GroupChat';
 import { toChatMessage } from './toChatMessage';
 
-/** Of the channel's history, to find a message whose answer got lost. */
-const RECENT = 10;
-
 const getGroupId = (channel: string) => channel.replaceAll('group.', '');
 
 const tellFailure = (body: string) => showToast({ body, isError: true });
@@ -34,15 +32,6 @@ const tellFailure = (body: string) => showToast({ body, isError: true });
 /** What the signed-in user does in group chats. All of it resolves to its outcome; only the composer tells its own. */
 export function groupChatWrites({ queryClient, messaging }: Omit<ChatHost, 'uid'>, me: MeRecord) {
   const { uid, name, avatarUrl = '', createdAt, isTeacher, isFellow } = me;
-
-  const publish = async (channel: string, message: GroupMessage): Promise<Timetoken | undefined> => {
-    try {
-      return await messaging.publish({ channel, message });
-    } catch {
-      const recent = await messaging.fetchMessages({ channel, count: RECENT }).catch(() => []);
-      return recent.find((item) => (item.message as Partial<GroupMessage>).id === message.id)?.timetoken;
-    }
-  };
 
   const settle = async (acting: Promise<unknown>, operation: string): Promise<WriteOutcome> => {
     try {
@@ -156,7 +145,7 @@ export function groupChatWrites({ queryClient, messaging }: Omit<ChatHost, 'uid'
         });
 
       show('');
-      const timeToken = await publish(channel, message);
+      const timeToken = await publishMessage(messaging, { channel, message }).catch(() => undefined);
       if (!timeToken) {
         findGroupChat(channel)?.advance({ type: 'unsent', id: firestoreId });
         return 'failed';

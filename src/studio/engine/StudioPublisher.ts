@@ -1,3 +1,4 @@
+import { publishMessage } from '@/data/calls/publishMessage';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import type { MessageAction, Timetoken } from '@/platform/messaging/Messaging';
 import { isServiceError } from '@/platform/ServiceError';
@@ -27,7 +28,8 @@ export class StudioPublisher {
   /** Fails when the text could not be sent, so that it can go back into its field. */
   onMessageStudio = (text: string, studioId: string): Promise<Timetoken> => {
     const message = this.sign(StudioMessageType.Message, { body: text.trim(), id: this.host.makeId() });
-    const sending = this.send(this.mainChannel(studioId), message);
+    const publication = studioSerializer.toPubnub({ channel: this.mainChannel(studioId), message });
+    const sending = publishMessage(this.host.messaging, publication);
     void this.chat.showWhileSending(makeDraft(message), sending);
     return sending;
   };
@@ -104,17 +106,15 @@ export class StudioPublisher {
   private channelId = (studioId: string) => getMainChannelId(studioId, this.host.getMe().uid);
 
   private publish(channel: string, type: StudioMessageType, fields: object): Promise<Timetoken> {
-    return this.send(channel, this.sign(type, fields));
+    const message = this.sign(type, fields);
+    return this.host.messaging.publish(studioSerializer.toPubnub({ channel, message }));
   }
 
-  private sign = (type: StudioMessageType, fields: object) => ({
+  private sign = <Fields extends object>(type: StudioMessageType, fields: Fields) => ({
     type,
     ...fields,
     ...studioSerializer.userToPubnub(this.host.getMe()),
   });
-
-  private send = (channel: string, message: { type: string }): Promise<Timetoken> =>
-    this.host.messaging.publish(studioSerializer.toPubnub({ channel, message }));
 
   /**
    * For what the user can do nothing about when it fails. On one channel the last word counts, so a goodbye or the

@@ -19,6 +19,24 @@ afterEach(() => jest.useRealTimers());
 
 const count = (list: string[], entry: string) => list.filter((other) => other === entry).length;
 
+test('a text whose answer got lost between two networks was sent; one that never left was not', async () => {
+  const { engine } = backend.device('ada');
+  const { messaging } = engine.host;
+  const { publish } = messaging;
+  const lose = async () => {
+    throw new Error('The network has changed');
+  };
+  messaging.publish = (publication) => publish(publication).then(lose);
+  const sending = engine.publisher.onMessageStudio('hello', 's1');
+  await pass(1000);
+  await expect(sending).resolves.toEqual(expect.any(String));
+  messaging.publish = lose;
+  const failing = expect(engine.publisher.onMessageStudio('again', 's1')).rejects.toThrow('network');
+  await pass(1000);
+  await failing;
+  expect(backend.said(engine.publisher.mainChannel('s1'))).toEqual(['hello']);
+});
+
 describe('the listened studio', () => {
   const listen = async (uid = 'cy') => {
     const device = backend.device(uid);

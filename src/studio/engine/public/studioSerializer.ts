@@ -1,7 +1,6 @@
 import { ACTION_LIKE } from '@/app/base/messageActions';
 import { isString } from '@/data/format/isString';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
-import type { Publication } from '@/platform/messaging/Messaging';
 import type { StudioEvent } from './StudioEvent';
 
 /** The sender as every message of the app names it. */
@@ -28,7 +27,13 @@ type Sender = Partial<
 const textOf = (value: unknown, fallback = ''): string => (isString(value) && value ? value : fallback);
 
 export const studioSerializer = {
-  toPubnub: ({ channel, message }: { channel: string; message: { type: string } }): Publication => ({
+  toPubnub: <Message extends { type: string }>({
+    channel,
+    message,
+  }: {
+    channel: string;
+    message: Message;
+  }) => ({
     channel,
     message,
     customMessageType: message.type,
