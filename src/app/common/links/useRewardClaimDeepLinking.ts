@@ -1,6 +1,6 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useMemo } from 'react';
-import { REWARDS_KEY } from '@/data/shop/rewards';
+import { useRewardsQuery } from '@/data/shop/rewards';
 import { useMe } from '@/data/users/MeContext';
 import { rewardClaims } from './rewardClaims';
 import { useIncomingLinks } from './useIncomingLinks';
@@ -11,7 +11,7 @@ export function useRewardClaimDeepLinking(): void {
   const { uid } = useMe().me;
   const claims = useMemo(() => rewardClaims(queryClient, uid), [queryClient, uid]);
   // Only looks on: the screens that show rewards read them.
-  const { data: rewards } = useQuery({ queryKey: REWARDS_KEY, enabled: false });
+  const { data: rewards } = useRewardsQuery({ options: { enabled: false } });
   useEffect(() => {
     if (rewards) void claims.check();
   }, [rewards, claims]);
