@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
     fontSize: Font.Body2.Size,
     lineHeight: LINE,
     ...noOutline,
-    // a browser's field has two lines otherwise
-    ...({ fieldSizing: 'content' } as object),
+    // a browser's field has two lines otherwise, and moves the whole page up a little when it is focused
+    ...({ fieldSizing: 'content', scrollMargin: 0 } as object),
   },
 });
