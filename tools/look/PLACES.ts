@@ -19,6 +19,8 @@ export interface Place {
   opens?: Opened;
   /** Controls to press, by their spoken names, in this order; a text may be held instead. */
   taps?: readonly (string | RegExp | { hold: string })[];
+  /** A field that comes later than what stands around it. */
+  awaits?: string;
   /** Scrolls down by so many points at the end. */
   scroll?: number;
   /** Fields that documents have here, by path. */
@@ -37,6 +39,8 @@ const PLEDGE = [
   ...['Discover', /^Lantern Walk/, 'Start this quest'],
   ...[/^Teamwork/, /^Respect/, /^Fair Play/, /^Accountability/, 'Accept and begin'],
 ];
+/** Of a studio: the door opens first, and a listener's chat comes after some seconds. */
+const CHAT = 'Chat input field';
 /** A newcomer who has answered the first questions. */
 const SETTLED = { 'users/noor': { onboardingJourney: [], username: 'noor' } };
 const YESTERDAY = new Date(Date.now() - 86_400_000).toISOString().slice(0, 10);
@@ -93,11 +97,11 @@ export const PLACES: readonly Place[] = [
   { name: 'studio, create', who: 'S', taps: ['Create studio'] },
   { name: 'studio, perform', who: 'A', taps: ['Create studio', 'Perform'] },
   { name: 'studio, perform, headline', who: 'S', taps: ['Create studio', 'Perform', 'Get started'] },
-  { name: 'studio, playing', who: 'A', taps: PLAY },
+  { name: 'studio, playing', who: 'A', taps: PLAY, awaits: CHAT },
   { name: 'studio, break', who: 'A', taps: [...PLAY, /^Studio timer/, 'Take a break'] },
-  { name: 'studio, listening', who: 'A', taps: LISTEN },
+  { name: 'studio, listening', who: 'A', taps: LISTEN, awaits: CHAT },
   { name: 'studio, somebody there', who: 'A', opens: ['ProfileSheet', { userId: 'hannah', isDark: true }] },
-  { name: 'studio, demo', who: 'N', documents: SETTLED, opens: ['StudioDemo'] },
+  { name: 'studio, demo', who: 'N', documents: SETTLED, opens: ['StudioDemo'], awaits: CHAT },
   {
     name: 'studio, gift',
     who: 'S',

@@ -111,6 +111,10 @@ export async function visit(page: Page, place: Place, fontScale: number) {
       .click({ timeout: PATIENCE_MS, delay: isHeld ? HOLD_MS : 0 });
     await settle(page, requests);
   }
+  if (place.awaits) {
+    await page.getByRole('textbox', { name: place.awaits }).waitFor({ timeout: PATIENCE_MS });
+    await settle(page, requests);
+  }
   if (place.scroll) {
     await page.mouse.move(180, 320);
     await page.mouse.wheel(0, place.scroll);
