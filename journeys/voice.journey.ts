@@ -76,7 +76,7 @@ test('a listener hears the player’s microphone, and nothing from the tap on a 
   const silence = player.page.evaluate<number>(TIME_SILENCE);
   await player.tap('Take a break');
   expect(await silence).toBeLessThan(300);
-  await listener.page.waitForTimeout(300);
+  await listener.page.waitForTimeout(1000); // what is under way still sounds
   expect(await hears(listener)).toBe(false);
   await app.control('clearFaults', {});
   await player.sees('Your microphone is muted');

@@ -161,7 +161,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
     streams.close();
     http.closeAllConnections();
     await new Promise((resolve) => http.close(resolve));
-    file?.save();
+    file?.close();
   };
   let stopped: Promise<void> | undefined;
   return {

@@ -24,6 +24,7 @@ export class DataFile {
   /** Paths of what was written or deleted since the last line. */
   private readonly changed = new Set<string>();
   private timer: ReturnType<typeof setTimeout> | undefined;
+  private isClosed = false;
   private length = 0;
   private journalLength = 0;
 
@@ -57,6 +58,7 @@ export class DataFile {
     this.fold();
     this.store.watchLoads(() => this.fold());
     this.store.watch(({ path }) => {
+      if (this.isClosed) return;
       this.changed.add(path);
       this.timer ??= setTimeout(() => this.save(), SAVE_DELAY_MS);
     });
@@ -70,6 +72,12 @@ export class DataFile {
     appendFileSync(this.journal, line);
     this.journalLength += line.length;
     if (this.journalLength > Math.max(this.length, LONG_JOURNAL)) this.fold();
+  }
+
+  /** Saves for the last time: requests that were cut off may still change documents. */
+  close(): void {
+    this.save();
+    this.isClosed = true;
   }
 
   private fold(): void {

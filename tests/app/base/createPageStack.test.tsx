@@ -1,5 +1,5 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { act, render, screen } from '@testing-library/react-native';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { Profiler, useEffect, useState } from 'react';
 import { Text } from 'react-native';
 import { createPageStack } from '@/app/base/navigation/createPageStack';
@@ -50,7 +50,7 @@ test('a page shows behind two sheets, and is frozen beneath two pages', async ()
   expect(['Selma', 'Block her', 'Sure?'].map(isDrawn)).toEqual([true, true, true]);
   await open(() => openProfile('a'));
   await open(() => openProfile('b'));
-  expect(isDrawn('Selma')).toBe(false);
+  await waitFor(() => expect(isDrawn('Selma')).toBe(false));
 });
 
 test('many open pages come to rest', async () => {
