@@ -57,21 +57,20 @@ test('after a thread the chat stands where it stood, though somebody wrote meanw
   const hannah = await openChat('Hannah Weiss');
   const selma = await openChat('S');
   const message = selma.page.getByText('We finished together! In two different places.');
-  const findPlace = async () => {
-    await message.click({ trial: true }); // once nothing moves any more
-    return (await message.boundingBox())?.y ?? 0;
-  };
+  const findPlace = async () => (await message.boundingBox())?.y;
   await selma.page.mouse.move(200, 400);
   while (!(await message.isVisible())) await selma.page.mouse.wheel(0, -300);
-  const place = await findPlace();
   await message.click({ delay: 900 });
+  await selma.sees('Reply in thread');
+  const place = await findPlace();
   await selma.tap('Reply in thread');
-  await selma.sees('Thread');
+  await selma.sees(/^Thread$/);
   await hannah.write(FIELD, 'Anybody for duets?');
   await hannah.tap('Send message');
   await hannah.seesNo('Just now');
   await selma.tap('Back');
-  expect(Math.abs((await findPlace()) - place)).toBeLessThan(2);
+  await selma.seesNo(/^Thread$/);
+  expect(await findPlace()).toBeCloseTo(place ?? 0, 0);
 });
 
 test('a highlight that an admin deletes in its thread is gone from the highlights too', async () => {

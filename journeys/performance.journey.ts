@@ -59,9 +59,8 @@ test('a performance for a friend, and another for everybody who follows', async 
 
   const friend = await app.openPhone('A');
   await friend.tap(/^Live tab/);
-  const studios = friend.page.getByRole('button', { name: /'s .* studio/ });
-  await studios.first().waitFor();
-  expect(await studios.first().getAttribute('aria-label')).toContain('Selma Brandt');
+  const first = friend.page.getByRole('button', { name: /'s .* studio/ }).first();
+  await first.and(friend.page.getByRole('button', { name: /Selma Brandt/ })).waitFor();
 
   await end(player);
   await player.restartApp();
