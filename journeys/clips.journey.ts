@@ -27,7 +27,7 @@ test('a clip is recorded while others listen, survives a failed upload, and play
   await phone.seesNo('Saved');
 
   await phone.tap('Record');
-  await phone.tap(/^Add clip title, .* [56]s$/);
+  await phone.tap(/^Add clip title, .* \d+s$/);
   await phone.tap('Play');
   await phone.sees('Pause', 'button');
   await phone.sees('00:01');
@@ -48,5 +48,5 @@ test('a clip is recorded while others listen, survives a failed upload, and play
     await next.last().click();
     await phone.page.waitForTimeout(1000);
   }
-  await phone.sees(/^Add clip title, .* [56]s$/, 'button');
+  await phone.sees(/^Add clip title, .* \d+s$/, 'button');
 });

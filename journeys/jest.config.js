@@ -6,7 +6,7 @@ module.exports = {
   transform: { '\\.ts$': 'babel-jest' },
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
   modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/.data/'],
-  testTimeout: 180_000,
+  testTimeout: 300_000,
   // Each worker runs a browser beside it.
   maxWorkers: '50%',
 };

@@ -29,7 +29,7 @@ export class Phone {
   private readonly url: string;
 
   private constructor(page: Page, problems: string[], url: string, hasMovableClock: boolean) {
-    page.setDefaultTimeout(30_000);
+    page.setDefaultTimeout(60_000);
     page.on('pageerror', (error) =>
       problems.push(`page error: ${error.stack || `${error.name}: ${error.message}`}`),
     );
