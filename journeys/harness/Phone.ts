@@ -1,5 +1,6 @@
-import type { Browser, BrowserContext, Page } from 'playwright-core';
+import type { Browser, BrowserContext, Page, Request } from 'playwright-core';
 import type { SeedAccount } from '../../services/seed/SeedData';
+import { eventually } from './eventually';
 import { storageOf } from './signIn';
 
 export interface PhoneOptions {
@@ -27,12 +28,22 @@ export class Phone {
   readonly problems: string[];
   private readonly context: BrowserContext;
   private readonly url: string;
+  /** What the app has asked or told the services without an answer yet. */
+  private readonly underWay = new Set<Request>();
+  private requestCount = 0;
 
   private constructor(page: Page, problems: string[], url: string, hasMovableClock: boolean) {
     page.setDefaultTimeout(60_000);
     page.on('pageerror', (error) =>
       problems.push(`page error: ${error.stack || `${error.name}: ${error.message}`}`),
     );
+    page.on('request', (request) => {
+      if (request.method() === 'GET') return;
+      this.requestCount++;
+      this.underWay.add(request);
+    });
+    page.on('requestfinished', (request) => this.underWay.delete(request));
+    page.on('requestfailed', (request) => this.underWay.delete(request));
     this.page = page;
     this.context = page.context();
     this.problems = problems;
@@ -107,6 +118,17 @@ export class Phone {
   /** Waits until nothing of the kind is in sight. */
   async seesNo(name: Name, role?: Role): Promise<void> {
     await this.find(name, role).first().waitFor({ state: 'hidden' });
+  }
+
+  /** Waits until the services have answered everything: what shows at once may still be on its way to them. */
+  async settles(): Promise<void> {
+    await eventually(async () => {
+      const before = this.requestCount;
+      await this.page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 100)));
+      if (this.underWay.size > 0 || this.requestCount > before) {
+        throw new Error(`No answer yet: ${[...this.underWay].map((request) => request.url())}`);
+      }
+    });
   }
 
   async setOffline(isOffline: boolean): Promise<void> {

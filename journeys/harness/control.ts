@@ -12,6 +12,7 @@ export interface Received {
 
 interface Replies {
   clock: { now: number };
+  push: { devices: number };
   received: Received;
 }
 

@@ -2,8 +2,10 @@ import { existsSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Browser } from 'playwright-core';
+import type { ControlRequests } from '../../services/control/controlRequests';
 import { type RunningServices, startServices } from '../../services/startServices';
 import { type Control, controlOf } from './control';
+import { eventually } from './eventually';
 import { launchBrowser } from './launchBrowser';
 import { Phone, type PhoneOptions } from './Phone';
 
@@ -14,6 +16,8 @@ export interface RunningApp {
   /** The phone of a signed-in account, or of a new user. */
   openPhone(person?: Person | null, options?: PhoneOptions): Promise<Phone>;
   control: Control;
+  /** Sends a push once a phone of the person listens: the app opens that line a moment after its start. */
+  push(push: ControlRequests['push']): Promise<void>;
   /** Lets time pass for the services and for all phones with a movable clock. */
   moveTime(milliseconds: number): Promise<void>;
   /** Ends the services and starts them again on what they had stored. */
@@ -70,6 +74,10 @@ export function startApp(): RunningApp {
       return phone;
     },
     control: (action, request) => controlOf(services.url)(action, request),
+    push: (push) =>
+      eventually(async () => {
+        expect((await controlOf(services.url)('push', push)).devices).toBeGreaterThan(0);
+      }),
     async moveTime(milliseconds) {
       await controlOf(services.url)('clock', { ahead: milliseconds });
       for (const phone of phones) {

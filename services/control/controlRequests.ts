@@ -24,6 +24,7 @@ export interface ControlRequests {
   clearFaults: { target?: string };
   /** Writes documents past the rights; reactions follow as to any write. Data as in `encodeWire`. */
   write: { writes: WireWrite[] };
+  /** Gives how many devices it has reached: those of the person on which the app runs. */
   push: { userId: string } & Push;
   /** Sends a message, or a signal, in the name of any user, past the rules for clients. */
   publish: { uid: string; publication: Publication; isSignal?: boolean };
@@ -53,7 +54,7 @@ export function controlRequests(services: Services): PostHandler {
     fault: (fault) => control.faults.add(fault),
     clearFaults: ({ target }) => control.faults.clear(target),
     write: ({ writes }) => store.write(writes.map(decodeWrite)),
-    push: ({ userId, ...push }) => pushes.send(userId, push),
+    push: ({ userId, ...push }) => ({ devices: pushes.send(userId, push) }),
     publish: ({ uid, publication, isSignal }) =>
       isSignal ? channels.signal(uid, publication) : channels.publish(uid, publication),
     received: () => ({

@@ -19,7 +19,8 @@ export class Pushes {
     return { onClose: () => void this.devices.delete(stream) };
   };
 
-  send(uid: string, push: Push): void {
+  /** Gives how many devices it has reached. */
+  send(uid: string, push: Push): number {
     const { title, body, deepLink } = push;
     this.outbox.send({
       kind: 'push',
@@ -28,8 +29,8 @@ export class Pushes {
       ...(deepLink && { link: deepLink }),
     });
     const sent: LocalPush = { ...push, id: makeId() };
-    for (const [stream, owner] of this.devices) {
-      if (owner === uid) stream.send(sent);
-    }
+    const reached = [...this.devices].filter(([, owner]) => owner === uid);
+    for (const [stream] of reached) stream.send(sent);
+    return reached.length;
   }
 }
