@@ -40,8 +40,11 @@ export function StreakFreezeSheet({ day, isOpen, setOpen }: Props) {
   const { onUseStreakSaver } = useUserUpdate();
   const { onShowError } = useToasts();
   const [isFreezing, setFreezing] = useState(false);
-  const count = useInventoryQuery().data?.[Consumable.StreakSaver]?.count ?? 0;
-  const { title, text, close } = count > 0 ? CAN_FREEZE : HAS_NONE;
+  const inventory = useInventoryQuery().data;
+  const count = inventory && (inventory[Consumable.StreakSaver]?.count ?? 0);
+  // Before the count is known, the backend decides.
+  const hasNone = count === 0;
+  const { title, text, close } = hasNone ? HAS_NONE : CAN_FREEZE;
 
   const freeze = async () => {
     setFreezing(true);
@@ -74,12 +77,14 @@ export function StreakFreezeSheet({ day, isOpen, setOpen }: Props) {
             width={Width.ImageXL}
             height={Width.ImageXL}
           />
-          <View style={styles.count}>
-            <OKA.Text.H6>{`x${count}`}</OKA.Text.H6>
-          </View>
+          {count !== undefined && (
+            <View style={styles.count}>
+              <OKA.Text.H6>{`x${count}`}</OKA.Text.H6>
+            </View>
+          )}
         </View>
         <OKA.Space.L />
-        {count > 0 && (
+        {!hasNone && (
           <>
             <OKA.Button.Secondary disabled={isFreezing} onPress={freeze}>
               {`Freeze ${formatDateUTC(day)}`}
