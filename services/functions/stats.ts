@@ -1,5 +1,6 @@
-import { getTimeForUserInMillis, type TimeOwner } from '@/data/format/userTime';
+import type { TimeOwner } from '@/data/format/userTime';
 import { countDays, getStreak, readPracticeLog } from '../progress/practiceLog';
+import { getReviewedYear, getYearForUser } from '../progress/reviewedYear';
 import type { StoredStudio } from '../records';
 import type { Services } from '../Services';
 import type { FunctionHandlers } from './FunctionRegistry';
@@ -15,18 +16,16 @@ export function statsFunctions({ store, clock }: Services): FunctionHandlers {
   const played = (uid: string) => readPracticeLog(store, clock.now(), uid, 'user_studios_played');
   const listened = (uid: string) => readPracticeLog(store, clock.now(), uid, 'user_studios_listened');
 
-  const getYear = (instant: number, owner: TimeOwner) =>
-    new Date(getTimeForUserInMillis(instant, owner)).getUTCFullYear();
-  const isThisYear = (owner: TimeOwner) => {
-    const year = getYear(clock.now(), owner);
-    return ({ timeCreated }: { timeCreated: Date }) => getYear(timeCreated.getTime(), owner) === year;
+  const isOfReviewedYear = (owner: TimeOwner) => {
+    const year = getReviewedYear(clock.now(), owner);
+    return ({ timeCreated }: { timeCreated: Date }) => getYearForUser(timeCreated.getTime(), owner) === year;
   };
-  const playedThisYear = (uid: string) =>
-    played(uid).rows.filter(isThisYear(store.get<TimeOwner>(`users/${uid}`) ?? {}));
+  const playedInYear = (uid: string) =>
+    played(uid).rows.filter(isOfReviewedYear(store.get<TimeOwner>(`users/${uid}`) ?? {}));
 
   const getBracket = (minutes: number): string => {
     if (minutes === 0) return '';
-    const all = store.all('users').map(({ id }) => sumMinutes(playedThisYear(id)));
+    const all = store.all('users').map(({ id }) => sumMinutes(playedInYear(id)));
     const players = all.filter((other) => other > 0);
     const place = players.filter((other) => other > minutes).length + 1;
     const share = BRACKETS.find((bracket) => (place / players.length) * 100 <= bracket);
@@ -62,14 +61,14 @@ export function statsFunctions({ store, clock }: Services): FunctionHandlers {
     },
 
     'http-getYearSummary': ({ userId }) => {
-      const year = playedThisYear(userId);
+      const year = playedInYear(userId);
       const totalMinutes = sumMinutes(year);
       const owner = store.get<TimeOwner>(`users/${userId}`) ?? {};
       return {
-        year: getYear(clock.now(), owner),
+        year: getReviewedYear(clock.now(), owner),
         totalMinutes,
         totalCount: year.filter(({ isStreakSaver }) => !isStreakSaver).length,
-        totalJoinedCount: listened(userId).rows.filter(isThisYear(owner)).length,
+        totalJoinedCount: listened(userId).rows.filter(isOfReviewedYear(owner)).length,
         bracket: getBracket(totalMinutes),
       };
     },

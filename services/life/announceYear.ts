@@ -1,8 +1,9 @@
+import { getReviewedYear } from '../progress/reviewedYear';
 import type { Services } from '../Services';
 
 /** Nothing but this news leads to the year's card. */
 export function announceYear({ clock, store }: Services): void {
-  const year = clock.date().getFullYear();
+  const year = getReviewedYear(clock.now());
   const path = `announcements/year-${year}`;
   if (store.get(path)) return;
   store.set(path, {

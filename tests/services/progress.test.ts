@@ -1,6 +1,6 @@
 import type { ServerReply } from '@/data/contract/ServerFunctions';
 import type { UserBadge, UserBadgeList } from '@/data/progress/contract/badges';
-import type { PlayStats } from '@/data/progress/contract/practiceStats';
+import type { PlayStats, YearSummary } from '@/data/progress/contract/practiceStats';
 import { Currency } from '@/data/shop/contract/items';
 import type { Storefront, StoreItem } from '@/data/shop/contract/Storefront';
 import type { StudioEndStats } from '@/data/studios/contract/StudioEndStats';
@@ -52,6 +52,20 @@ test('the same history gives people in New York and in Kolkata their own days an
     numberOfDaysThisWeek: 2,
     dailyAverageMinutesThisWeek: 15,
   });
+});
+
+test('in January the year in review is the last one, which has something to look back on', async () => {
+  const { url } = await start({ hasLife: true, now: () => Date.UTC(2027, 0, 1, 0, 5) });
+  const own = await signIn(url, 'selma');
+  expect(await own.call('http-postAnnouncementAction', { action: 'get' })).toMatchObject({
+    unreadAnnouncement: { sheetInfo: { overline: '2026 in review' } },
+  });
+  const summary = () => own.call<YearSummary>('http-getYearSummary', { userId: 'selma' });
+  const { year, totalMinutes } = await summary();
+  expect(year).toBe(2026);
+  expect(totalMinutes).toBeGreaterThan(100);
+  await own.control('clock', { now: Date.UTC(2027, 1, 1, 12) });
+  expect((await summary()).year).toBe(2027);
 });
 
 test('a demo ends in the shop, where its tokens buy something', async () => {
