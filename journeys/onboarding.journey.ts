@@ -15,7 +15,7 @@ test('a new musician says what they play and want, and stands on the tabs', asyn
   for (const option of ['Make music friends', 'Practice more often', 'Get feedback']) {
     await phone.tap(option, 'checkbox');
   }
-  expect(await phone.page.getByRole('checkbox', { name: 'Listen to others play' }).isDisabled()).toBe(true);
+  await phone.page.getByRole('checkbox', { name: 'Listen to others play', disabled: true }).waitFor();
   await phone.tap('Continue');
   await phone.sees('Great! We can help with that.');
   await phone.tap('Continue');

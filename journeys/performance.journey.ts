@@ -1,4 +1,5 @@
 import { PEOPLE } from '../services/seed/people';
+import { eventually } from './harness/eventually';
 import type { Phone } from './harness/Phone';
 import { startApp } from './harness/startApp';
 
@@ -55,7 +56,7 @@ test('a performance for a friend, and another for everybody who follows', async 
   await player.tap('1 invitation');
   await player.tap('Final review');
   await perform(player);
-  expect(await invited()).toEqual(['amara']);
+  await eventually(async () => expect(await invited()).toEqual(['amara']));
 
   const friend = await app.openPhone('A');
   await friend.tap(/^Live tab/);
@@ -71,8 +72,7 @@ test('a performance for a friend, and another for everybody who follows', async 
   await perform(player);
   // she has blocked one of her followers
   const expected = parseInt(label ?? '', 10) - 1;
-  await player.page.waitForTimeout(1000);
-  expect((await invited()).slice(1)).toHaveLength(expected);
+  await eventually(async () => expect((await invited()).slice(1)).toHaveLength(expected));
 
   await end(player);
   await player.restartApp();

@@ -47,5 +47,5 @@ test('two quick taps buy once; the main instrument comes first and the others st
   await phone.tap('Save');
   await phone.page.locator('iframe[src*="instrument=cello"]').waitFor();
   await phone.tap('Instrument');
-  expect(await phone.page.getByRole('radio', { name: 'Cello' }).getAttribute('aria-checked')).toBe('true');
+  await phone.page.getByRole('radio', { name: 'Cello', checked: true }).waitFor();
 });

@@ -28,15 +28,13 @@ test('a push opens somebody else’s profile above one; each shows its own perso
   await phone.openLink('/users/hannah');
   await phone.sees('@hannahweiss');
   const relation = await phone.page.getByRole('button', { name: RELATION }).innerText();
-  await phone.page.waitForTimeout(1000); // for the line on which pushes come
-  const push = { title: 'Virel', body: '', isTapped: true, deepLink: 'users/paolo' };
-  await app.control('push', { userId: 'amara', ...push });
+  await app.push({ userId: 'amara', title: 'Virel', body: '', isTapped: true, deepLink: 'users/paolo' });
   await phone.sees('@paoloferrante');
   await phone.sees("Join Paolo Ferrante's studio", 'button');
   await phone.tap('Back');
   await phone.sees('@hannahweiss');
   await phone.seesNo(/^Join /, 'button');
-  expect(await phone.page.getByRole('button', { name: RELATION }).innerText()).toBe(relation);
+  await phone.sees(relation, 'button');
 });
 
 test('a work added to the own library comes first; swiped away, it stays away', async () => {
@@ -49,9 +47,10 @@ test('a work added to the own library comes first; swiped away, it stays away', 
   await page.getByRole('searchbox').fill('elise');
   await work.click();
   await page.getByRole('searchbox').waitFor({ state: 'hidden' });
-  const { x = 0, y = 0, width = 0, height = 0 } = (await work.boundingBox()) ?? {};
   const others = page.getByText(/ practiced$/);
   await others.first().waitFor();
+  await work.scrollIntoViewIfNeeded(); // waits until it stands still
+  const { x = 0, y = 0, width = 0, height = 0 } = (await work.boundingBox()) ?? {};
   const tops = await others.evaluateAll((rows) => rows.map((row) => row.getBoundingClientRect().top));
   expect(Math.min(...tops)).toBeGreaterThan(y + height);
 
@@ -72,9 +71,10 @@ test('a work added to the own library comes first; swiped away, it stays away', 
   await phone.openLink('/users/me');
   await phone.tap(/^Library/);
   await others.first().waitFor();
-  expect(await work.count()).toBe(0);
+  await work.waitFor({ state: 'hidden' });
 
   // In a browser the mouse swipes too, and doesn't open the work on which it ends.
+  await others.first().scrollIntoViewIfNeeded();
   const row = (await others.first().boundingBox()) ?? { x: 0, y: 0 };
   await page.mouse.move(row.x + 250, row.y);
   await page.mouse.down();
