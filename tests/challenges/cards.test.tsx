@@ -11,7 +11,7 @@ jest.mock('@/app/base/navigation/navigate', () => ({
   goTo: jest.fn(),
 }));
 
-const NOW = new Date('2024-06-05T12:00:00Z').getTime();
+const NOW = new Date(2024, 5, 5, 12).getTime();
 const self = { authorId: 'me' };
 const evenings = {
   id: 'c1',

@@ -25,7 +25,7 @@ jest.mock('@/studio/engine/public/useDockedStudio', () => ({
   useDockedStudio: () => ({ setListeningToStudio: mockJoin }),
 }));
 
-const createdAt = new Date('2023-05-04T12:00:00Z');
+const createdAt = new Date(2023, 4, 4, 12);
 const ada = { name: 'Ada', username: 'ada_plays', bio: 'Scales and tea', instrument: 'violin', createdAt };
 
 function open(

@@ -12,9 +12,10 @@ test('the days of a reminder follow its time across the border of UTC days', () 
   const ahead = -new Date().getTimezoneOffset();
   const early = new Date(2026, 2, 4, 0, 15);
   const late = new Date(2026, 2, 4, 23, 45);
-  expect(getReminderDay(0, early)).toBe(ahead > 15 ? 0 : 1);
+  const monday = ahead > 15 ? 0 : 1;
+  expect(getReminderDay(0, early)).toBe(monday);
   expect(getReminderDay(6, late)).toBe(ahead < -15 ? 1 : 0);
-  expect(moveReminderDays([1, null], new Date(2026, 2, 4, 12))).toEqual([1, null]);
+  expect(moveReminderDays([1, null], early)).toEqual([monday, null]);
 });
 
 test('the picker stores what it shows, and every change with the offset', async () => {
@@ -36,7 +37,8 @@ test('the picker stores what it shows, and every change with the offset', async 
   await settle();
   fireEvent.press(screen.getByRole('switch', { name: 'Sunday' }));
   await settle();
-  expect(store.get('users/me')?.reminderDays).toEqual([null, null, 3, null, 5, null, 0]);
+  const sunday = getReminderDay(6, time);
+  expect(store.get('users/me')?.reminderDays).toEqual([null, null, 3, null, 5, null, sunday]);
 });
 
 test('a switch moves back when its change cannot be stored', async () => {
