@@ -1,9 +1,11 @@
+import { eventually } from './harness/eventually';
 import { startApp } from './harness/startApp';
 
 const app = startApp();
 
 const CHAT = /^Chat/;
 const FIELD = 'Chat input field';
+const THREAD = /^Replies$/;
 
 test('what is unread, a reply at once, and what was missed without a network', async () => {
   const selma = await app.openPhone('S');
@@ -20,17 +22,23 @@ test('what is unread, a reply at once, and what was missed without a network', a
   await hannah.page.getByText('Selma, we need you for the last climb!').click({ delay: 900 });
   await hannah.tap('Message options');
   await hannah.tap('Reply in thread');
+  await hannah.sees(THREAD);
   await hannah.write(FIELD, 'Bring a scarf.');
   await hannah.tap('Send message');
   await hannah.sees('1 reply');
   await hannah.tap('Back');
+  await hannah.seesNo(THREAD);
 
   await hannah.write(FIELD, 'Are you on your way?');
   await selma.sees('Hannah Weiss is typing...');
   await hannah.tap('Send message');
+  const question = selma.page.getByText('Are you on your way?');
   await selma.page.mouse.move(200, 500);
-  await selma.page.mouse.wheel(0, 3000); // down from the first unread message to the newest
-  await selma.page.getByText('Are you on your way?').dblclick();
+  await eventually(async () => {
+    await selma.page.mouse.wheel(0, 3000); // down from the first unread message to the newest
+    expect(await question.isVisible()).toBe(true);
+  });
+  await question.dblclick();
   await hannah.sees('❤️ 1', 'button');
 
   await selma.setOffline(true);
@@ -47,6 +55,7 @@ test('what is unread, a reply at once, and what was missed without a network', a
   await selma.sees('Bring a scarf.');
 
   await selma.tap('Back');
+  await selma.seesNo(THREAD);
   await selma.tap('Back');
   await selma.sees('Chat', 'button');
 });

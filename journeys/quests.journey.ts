@@ -32,7 +32,7 @@ test('somebody forms a team, a friend joins, and the quest begins by itself', as
   await amara.tap('Community');
   await amara.tap('Notifications');
   await amara.page
-    .getByRole('button', { name: /invited you to join their quest team/ })
+    .getByRole('button', { name: /^Paolo .* invited you to join their quest team/ })
     .first()
     .click();
   await amara.sees('Paolo Ferrante invited you to join this team.');
@@ -58,6 +58,7 @@ test('a clap for a team mate counts once; who leaves the team can take on anothe
   const before = await countClaps();
   await clap.click();
   await selma.sees(`Clap, ${before + 1} so far`, 'button');
+  await selma.settles();
   await selma.openLink('/quests/pass-selma');
   await clap.waitFor();
   expect(await countClaps()).toBe(before + 1);

@@ -18,6 +18,7 @@ test('people and works are found from the Discover tab', async () => {
   await phone.tap('Close search');
   await phone.seesNo('Close search', 'button');
   await phone.tap('Search');
+  await phone.sees('Close search', 'button');
   await phone.page.goBack();
   await phone.sees('Popular pieces');
 });
