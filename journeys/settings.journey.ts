@@ -57,7 +57,7 @@ test('news lead to what they are about, and a follower is followed back from the
   ] as const) {
     await openNews();
     await selma.page.getByRole('button', { name: news }).click({ position: { x: 20, y: 20 } });
-    await selma.sees(page);
+    await selma.sees(new RegExp(`^${page}$`));
   }
   await openNews();
   const followBack = selma.page
@@ -85,7 +85,7 @@ test('the reminder to practise comes on the chosen days, also after a restart, u
   const label = await amara.page.getByRole('button', { name: /^Reminder time, / }).getAttribute('aria-label');
   const due = new Date(`${new Date().toDateString()} ${label?.replace('Reminder time, ', '')}`);
   const countOn = async (day: number) => {
-    await amara.page.waitForTimeout(500); // for what was chosen to arrive
+    await amara.settles();
     await app.control('clock', { now: due.getTime() + day * DAY + MINUTE });
     const { outbox } = await app.control('received', {});
     return outbox.filter(({ text }) => text.startsWith('Practice reminder')).length;

@@ -70,9 +70,9 @@ test('with every answer two seconds late the newcomer waits, and comes to the ta
   await app.control('fault', { target: '*', delayMs: 2000 });
   await phone.tap('Create profile');
   await phone.sees('Preparing your virel');
-  await phone.page.getByText('Welcome, Ida!').waitFor({ timeout: 30_000 });
+  await phone.sees('Welcome, Ida!');
   await answerAfterAccount(phone);
-  await phone.page.getByText('Community').first().waitFor({ timeout: 30_000 });
+  await phone.sees('Community');
 });
 
 test('ten seconds without a network in the middle cost nobody their answers', async () => {
@@ -142,6 +142,7 @@ test('an invitation names who sent it, before and after the sign-up', async () =
   await phone.sees('Paolo is now a friend!');
   await phone.tap('Continue');
   await phone.seesNo('Paolo is now a friend!');
+  await phone.settles();
   await phone.page.reload();
   await phone.sees('Community');
   await phone.page.waitForTimeout(2000);
