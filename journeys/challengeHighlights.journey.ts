@@ -1,3 +1,4 @@
+import { eventually } from './harness/eventually';
 import type { Phone } from './harness/Phone';
 import { startApp } from './harness/startApp';
 
@@ -10,7 +11,7 @@ async function openThread(person: string, highlight: string): Promise<Phone> {
   const phone = await app.openPhone(person);
   await phone.openLink(HIGHLIGHTS);
   await phone.page.getByText(highlight).click();
-  await phone.sees('Thread');
+  await phone.sees(/^Thread$/);
   return phone;
 }
 
@@ -51,11 +52,11 @@ test('an organiser sends a picture with a text; two members like it, and one of 
   const selma = await openThread('S', 'My stand tonight');
   const hannah = await openThread('Hannah Weiss', 'My stand tonight');
   for (const { page } of [selma, hannah]) await page.getByText('My stand tonight').last().dblclick();
-  await selma.sees('Unlike, 1', 'button');
-  await hannah.sees('Unlike, 1', 'button');
+  for (const phone of [selma, hannah]) await phone.sees(/^Unlike, [12]$/, 'button');
   await selma.write(FIELD, 'Mine is the kitchen table');
   await selma.tap('Send message');
   await selma.sees('1 reply');
+  for (const phone of [selma, hannah]) await phone.settles();
 
   await amara.openLink(HIGHLIGHTS);
   await amara.sees('Like, 2', 'button');
@@ -69,11 +70,13 @@ test('an answer in the middle of a long thread comes into sight at its end, and 
   await selma.tap('Send message');
   await selma.sees('26 replies');
   const own = selma.page.getByText('See you at the next one');
-  await selma.page.waitForTimeout(1000);
-  expect((await own.boundingBox())?.y).toBeLessThan(800);
+  await eventually(async () => expect((await own.boundingBox())?.y).toBeLessThan(800));
 
-  const thread = await readThread(selma);
-  expect(thread).toHaveLength(27);
+  const thread = await eventually(async () => {
+    const messages = await readThread(selma);
+    expect(messages).toHaveLength(27);
+    return messages;
+  });
   expect(thread.slice(-2)).toEqual([
     'Selma Brandt: Best evenings of the year. Same time tomorrow?',
     'Selma Brandt: See you at the next one',

@@ -23,11 +23,5 @@ test('the board of listening goes on past its first page', async () => {
   await phone.sees(/^You are \d+(st|nd|rd|th) on the leaderboard$/);
   await phone.tap('Select instrument', 'combobox');
   await phone.tap('Listening', 'radio');
-  await phone.page.mouse.move(200, 500);
-  const row = phone.page.getByText('45', { exact: true });
-  for (let turn = 0; turn < 40 && !(await row.isVisible()); turn++) {
-    await phone.page.mouse.wheel(0, 600);
-    await phone.page.waitForTimeout(100);
-  }
-  await phone.sees(/^45$/);
+  await phone.scrollTo(/^45$/);
 });

@@ -33,6 +33,7 @@ test('an activity of a friend gets one clap, for good', async () => {
   const clapped = amara.page.locator(`[aria-label="Clap, ${before + 1} so far"][aria-selected="true"]`);
   await clapped.first().waitFor();
   await clapped.first().click({ force: true });
+  await amara.settles();
   await amara.restartApp();
   await amara.tap('Community');
   await clapped.first().waitFor();

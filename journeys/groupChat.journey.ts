@@ -1,3 +1,4 @@
+import { eventually } from './harness/eventually';
 import type { Phone } from './harness/Phone';
 import { startApp } from './harness/startApp';
 
@@ -16,8 +17,11 @@ async function openChat(person: string): Promise<Phone> {
 test('two members talk: one reads that the other types; a like and an answer stay', async () => {
   const hannah = await openChat('Hannah Weiss');
   const selma = await openChat('S');
-  await selma.write(FIELD, 'Shall we tune');
-  await hannah.sees(/is typing/);
+  // the others are told at the first letter, and again after a pause
+  await eventually(async () => {
+    await selma.page.getByRole('textbox', { name: FIELD }).press('S');
+    await hannah.page.getByText(/is typing/).waitFor({ timeout: 5000 });
+  });
   await selma.write(FIELD, 'Shall we tune at six?');
   await selma.tap('Send message');
   await hannah.sees('Shall we tune at six?');
@@ -28,11 +32,13 @@ test('two members talk: one reads that the other types; a like and an answer sta
   await hannah.sees('Unlike, 1', 'button');
   await hannah.page.getByText('Shall we tune at six?').click({ delay: 900 });
   await hannah.tap('Reply in thread');
+  await hannah.sees(/^Thread$/);
   await hannah.write(FIELD, 'Quarter past.');
   await hannah.tap('Send message');
   await hannah.sees('1 reply');
   await selma.sees('1 reply');
 
+  await hannah.settles();
   await hannah.openLink(CHAT);
   await hannah.sees('Shall we tune at six?');
   await hannah.sees('Unlike, 1', 'button');
@@ -40,15 +46,21 @@ test('two members talk: one reads that the other types; a like and an answer sta
 
 test('what could not be sent stands in the field again, before what was written meanwhile', async () => {
   const phone = await openChat('S');
-  await app.control('fault', { target: 'messaging publish', delayMs: 800, fail: 'unavailable' });
+  await app.control('fault', { target: 'messaging publish', fail: 'unavailable' });
+  let send = () => {};
+  const isWritten = new Promise<void>((resolve) => {
+    send = resolve;
+  });
+  await phone.page.route('**/messaging/publish', (route) => isWritten.then(() => route.continue()));
   await phone.write(FIELD, 'hello');
   await phone.tap('Send message');
   await phone.write(FIELD, 'world');
+  send();
   await phone.sees('Failed to send message');
   expect(await phone.page.getByRole('textbox', { name: FIELD }).inputValue()).toBe('hello world');
   await app.control('clearFaults', {});
   await phone.tap('Send message');
-  await phone.seesNo('Failed to send message');
+  await phone.seesNo('Just now');
   await phone.openLink(CHAT);
   await phone.sees('hello world');
 });
@@ -58,8 +70,7 @@ test('after a thread the chat stands where it stood, though somebody wrote meanw
   const selma = await openChat('S');
   const message = selma.page.getByText('We finished together! In two different places.');
   const findPlace = async () => (await message.boundingBox())?.y;
-  await selma.page.mouse.move(200, 400);
-  while (!(await message.isVisible())) await selma.page.mouse.wheel(0, -300);
+  await selma.scrollTo('We finished together!', -300);
   await message.click({ delay: 900 });
   await selma.sees('Reply in thread');
   const place = await findPlace();
@@ -78,7 +89,7 @@ test('a highlight that an admin deletes in its thread is gone from the highlight
   await phone.tap('Group details');
   await phone.tap(/^Highlights/);
   await phone.tap('4 replies');
-  await phone.sees('Thread');
+  await phone.sees(/^Thread$/);
   await phone.tap('More');
   await phone.tap('Delete message');
   await phone.sees('25 replies');

@@ -19,6 +19,7 @@ test('a private group is founded, two friends are invited, and one of them joins
     mimeType: 'image/png',
     buffer: await selma.page.screenshot(),
   });
+  await selma.sees('Change the picture', 'button');
   await selma.seesNo('Loading', 'progressbar');
   await selma.tap('Next');
 

@@ -1,3 +1,4 @@
+import { eventually } from './harness/eventually';
 import { startApp } from './harness/startApp';
 
 const app = startApp();
@@ -15,12 +16,13 @@ test('a public group is joined, pinned on top, and left again', async () => {
   const groups = phone.page.getByRole('button', { name: /^(Breath Club|Bow & Beyond|Early Birds|Tuesday)/ });
   await groups.nth(3).waitFor();
   // a recycling list keeps its rows in any order
-  const top = await groups.evaluateAll(
-    (rows) =>
-      rows.sort((one, other) => one.getBoundingClientRect().y - other.getBoundingClientRect().y)[0]
-        ?.ariaLabel,
-  );
-  expect(top).toContain('Breath Club');
+  const readTop = () =>
+    groups.evaluateAll(
+      (rows) =>
+        rows.sort((one, other) => one.getBoundingClientRect().y - other.getBoundingClientRect().y)[0]
+          ?.ariaLabel,
+    );
+  await eventually(async () => expect(await readTop()).toContain('Breath Club'));
 
   await phone.tap(/^Breath Club/);
   await phone.tap('Group details');

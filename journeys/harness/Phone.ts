@@ -131,6 +131,16 @@ export class Phone {
     });
   }
 
+  /** Scrolls down, or up by a negative step, until the text is in sight: lists draw only what is near. */
+  async scrollTo(text: Name, step = 600): Promise<void> {
+    await this.page.mouse.move(200, 400);
+    await eventually(async () => {
+      if (await this.find(text).first().isVisible()) return;
+      await this.page.mouse.wheel(0, step);
+      throw new Error(`No "${text}" in the list`);
+    });
+  }
+
   async setOffline(isOffline: boolean): Promise<void> {
     await this.context.setOffline(isOffline);
   }
