@@ -1,3 +1,4 @@
+import { eventually } from './harness/eventually';
 import { startApp } from './harness/startApp';
 
 const app = startApp();
@@ -17,7 +18,7 @@ test('a tap on a live studio lets somebody hear it, look at the player, and join
   await phone.page.getByRole('button', { name: tile }).first().click();
   await phone.sees('Previewing audio');
   await phone.sees('3 listeners');
-  expect(await voices()).toEqual(['amara joined']);
+  await eventually(async () => expect(await voices()).toEqual(['amara joined']));
 
   await phone.tap('Profile of Lucía Herrera');
   await phone.seesNo('Previewing audio');
@@ -47,12 +48,13 @@ test('somebody who has never listened is shown the way, and can skip it', async 
   await phone.sees('Trending');
 });
 
-test('a daily gift that could not be opened opens at the next tap', async () => {
+test('a daily gift waits for the list of gifts; one that could not be opened opens at the next tap', async () => {
+  await app.control('fault', { target: 'http-getRewards', delayMs: 3000 });
   await app.control('fault', { target: 'http-postClaimReward', fail: 'unavailable' });
   const phone = await app.openPhone('A');
   await phone.tap(/^Live tab/);
   await phone.tap('Gift');
-  await phone.page.getByText('Unable to open your daily gift').waitFor({ timeout: 20_000 });
+  await phone.sees('Unable to open your daily gift');
   await app.control('clearFaults', {});
   await phone.tap('Gift');
   await phone.tap('See rewards');

@@ -17,12 +17,20 @@ interface Props {
 /** The top bar with the gift of the day. */
 export function StudiosHeader({ filterType, setFilterType }: Props) {
   const hasFilterSheet = useFeatureFlagEnabled(FeatureFlagKey.LiveNowFilterSheet);
-  const hasGift = useRewardsQuery().data?.rewards.some(({ source }) => source === 'daily') ?? false;
+  const { data, isFetching } = useRewardsQuery();
+  const hasGift = data?.rewards.some(({ source }) => source === 'daily') ?? false;
+  const [isPressed, setPressed] = useState(false);
   const [isOpeningGift, setOpeningGift] = useState(false);
   const [isCountdownOpen, setCountdownOpen] = useState(false);
   const [isFilterOpen, setFilterOpen] = useState(false);
-  const pressGift = useCallback(() => (hasGift ? setOpeningGift(true) : setCountdownOpen(true)), [hasGift]);
+  const pressGift = useCallback(() => setPressed(true), []);
   const pressFilter = useCallback(() => setFilterOpen(true), []);
+  // today's gift may not be in the list before it has been read
+  if (isPressed && (hasGift || !isFetching)) {
+    setPressed(false);
+    if (hasGift) setOpeningGift(true);
+    else setCountdownOpen(true);
+  }
   // tomorrow's gift waits for a tap of its own
   if (isOpeningGift && !hasGift) setOpeningGift(false);
 
