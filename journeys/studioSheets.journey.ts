@@ -7,7 +7,7 @@ async function meet() {
   const player = await app.openPhone('A');
   await player.tap('Create studio');
   await player.tap('Open public studio');
-  await player.sees('Opening your studio');
+  await player.sees('Now practicing');
   await player.seesNo('Opening your studio');
   const listener = await app.openPhone('S');
   for (const button of ['See rewards', 'Continue', 'Sweet!']) await listener.tap(button);

@@ -1,19 +1,19 @@
+import { eventually } from './harness/eventually';
 import type { Phone } from './harness/Phone';
 import { startApp } from './harness/startApp';
 
 const app = startApp();
 
 /** Waits until somebody plays or listens in a studio, and gives its id. */
-async function findSound(uid: string, studioId = ''): Promise<string> {
-  for (;;) {
+const findSound = (uid: string, studioId = ''): Promise<string> =>
+  eventually(async () => {
     const { voice } = await app.control('received', {});
     const joined = voice.find(
       (note) => note.uid === uid && note.event === 'joined' && note.channel.endsWith(studioId),
     );
-    if (joined) return joined.channel.replace('studio.', '');
-    await new Promise((resolve) => setTimeout(resolve, 200));
-  }
-}
+    if (!joined) throw new Error(`${uid} has joined no studio ${studioId}`);
+    return joined.channel.replace('studio.', '');
+  });
 
 async function play(phone: Phone, uid: string): Promise<string> {
   await phone.tap('Create studio');
@@ -58,8 +58,9 @@ test('after long practice a player sends the audience to a friend, those who loo
     .getByRole('dialog')
     .getByRole('button', { name: /^Hannah Weiss's/ })
     .click();
+  const countdown = near.sees(/^Teleporting to /); // only three seconds long
   await player.tap('Teleport to Hannah');
-  await near.sees('Teleporting to Hannah Weiss in...');
+  await countdown;
   await Promise.all([findSound('amara', nextId), findSound('ingrid', nextId)]);
   await friend.sees("Amara Okoye joined from Selma Brandt's studio");
   await friend.sees("Ingrid Solberg joined from Selma Brandt's studio");

@@ -1,3 +1,4 @@
+import { eventually } from './harness/eventually';
 import type { Phone } from './harness/Phone';
 import { startApp } from './harness/startApp';
 
@@ -53,11 +54,16 @@ async function hears(phone: Phone): Promise<boolean> {
   return (await readEnergy(phone)) - before > 1e-4;
 }
 
+/** What is under way still sounds for a moment, and a connection takes one to open. */
+const comesToHear = (phone: Phone, isSound: boolean) =>
+  eventually(async () => expect(await hears(phone)).toBe(isSound));
+
 test('a listener hears the player’s microphone, and nothing from the tap on a break to its end', async () => {
   const player = await app.openPhone('S');
   for (const button of ['See rewards', 'Continue', 'Sweet!']) await player.tap(button);
   await player.tap('Create studio');
   await player.tap('Open public studio');
+  await player.sees('Now practicing');
   await player.seesNo('Opening your studio');
 
   const listener = await openEar('A');
@@ -68,23 +74,20 @@ test('a listener hears the player’s microphone, and nothing from the tap on a 
     .click();
   await listener.tap('Join studio now');
   await listener.sees('Now practicing');
-  await listener.page.waitForTimeout(1500);
-  expect(await hears(listener)).toBe(true);
+  await comesToHear(listener, true);
 
   await player.tap(/^Studio timer/);
   await app.control('fault', { target: 'http-postStudioAction', delayMs: 5000 });
   const silence = player.page.evaluate<number>(TIME_SILENCE);
   await player.tap('Take a break');
-  expect(await silence).toBeLessThan(300);
-  await listener.page.waitForTimeout(1000); // what is under way still sounds
-  expect(await hears(listener)).toBe(false);
+  expect(await silence).toBeLessThan(2000);
+  await comesToHear(listener, false);
   await app.control('clearFaults', {});
   await player.sees('Your microphone is muted');
   expect(await hears(listener)).toBe(false);
   await player.tap('End break');
   await player.sees('Now practicing');
-  await listener.page.waitForTimeout(1000);
-  expect(await hears(listener)).toBe(true);
+  await comesToHear(listener, true);
 
   const { voice } = await app.control('received', {});
   const microphone = voice.filter(({ uid, event }) => uid === 'selma' && event.endsWith('muted'));

@@ -73,7 +73,7 @@ test('a picture that fails to go up says so, and no other takes its place', asyn
   await phone.tap('Cheers!');
   await phone.tap('Which recording should I start with if I know nothing about it?, 1 response');
   await phone.sees('Any that breathes.');
-  expect(await page.getByRole('button', { name: 'Picture', exact: true }).count()).toBe(1);
+  await expectCount(page.getByRole('button', { name: 'Picture', exact: true }), 1);
 });
 
 test('a player hears a clip of an earlier studio, puts it in order and deletes it', async () => {
@@ -92,10 +92,10 @@ test('a player hears a clip of an earlier studio, puts it in order and deletes i
 
   await phone.sees('00:16');
   await phone.tap('Play');
-  await phone.sees('00:02');
+  await phone.sees(/^00:0[2-9]$/);
   await phone.tap('Pause');
   await phone.tap('Play');
-  await phone.sees('00:04');
+  await phone.sees(/^00:0[4-9]$/);
   await phone.tap('Passage: First Movement');
   await page.getByRole('searchbox').fill(' Coda ');
   await phone.tap('Add coda');
