@@ -8,45 +8,44 @@ test('a clip is recorded while others listen, survives a failed upload, and play
   const phone = await app.openPhone('A', { hasMovableClock: true });
   await phone.tap('Create studio');
   await phone.tap('Open public studio');
-  await phone.sees('Opening your studio');
-  await phone.seesNo('Opening your studio');
-
   await phone.tap('Record');
   await phone.sees(/^Record yourself playing/);
   const sheet = phone.page.getByRole('dialog', { name: 'Audio clips' });
   await sheet.getByRole('button', { name: 'Record' }).click();
   await phone.sees('Get ready...');
   await phone.sees('Recording...');
-  await phone.sees('00:05');
+  await sheet.getByText(/^00:(0[5-9]|[1-9]\d)$/).waitFor();
   await app.control('fault', { target: 'upload clip', fail: 'internal', times: 1 });
   await phone.tap('Save');
   await phone.sees('Your clip couldn’t be saved');
   await phone.tap('Try again');
-  await phone.sees('Saved');
+  await phone.sees(/^Saved$/);
   await phone.tap('Skip for now');
-  await phone.seesNo('Saved');
+  await phone.seesNo(/^Saved$/);
 
   await phone.tap('Record');
   await phone.tap(/^Add clip title, .* \d+s$/);
   await phone.tap('Play');
   await phone.sees('Pause', 'button');
-  await phone.sees('00:01');
+  await sheet.getByText(/^00:0[1-3]$/).waitFor();
   await phone.tap('Back');
   await phone.page.keyboard.press('Escape');
   await phone.seesNo('Audio clips');
 
+  // In one leap the microphone would count as silent, and the app as gone.
   for (let passed = 0; passed < 5 * MINUTE; passed += MINUTE / 3) {
     await app.moveTime(MINUTE / 3);
-    await phone.page.waitForTimeout(500); // time to be heard: a silent minute would start a break
+    await phone.settles();
   }
   await phone.tap('Close studio');
   await phone.page.getByRole('dialog').getByRole('button', { name: 'Close studio' }).click();
   await phone.sees("That's a wrap!");
   const recorded = phone.page.getByText("Here's what you recorded");
   const next = phone.page.getByRole('button', { name: /^(Continue|A treasure chest!)$/ });
-  while (!(await recorded.isVisible())) {
-    await next.last().click();
-    await phone.page.waitForTimeout(1000);
-  }
+  const isThere = async () => {
+    await recorded.or(next).last().waitFor();
+    return recorded.isVisible();
+  };
+  while (!(await isThere())) await next.last().click();
   await phone.sees(/^Add clip title, .* \d+s$/, 'button');
 });

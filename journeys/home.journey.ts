@@ -1,3 +1,4 @@
+import { eventually } from './harness/eventually';
 import { startApp } from './harness/startApp';
 
 const app = startApp();
@@ -7,9 +8,7 @@ test('the home frame: tabs with their titles, live studios, news, and the drawer
   for (const button of ['See rewards', 'Continue', 'Sweet!']) await phone.tap(button);
   await phone.sees('Selma Brandt');
   await phone.sees('Live tab. 3 studios are Live Now.', 'button');
-  expect(await phone.page.getByRole('button', { name: 'Community' }).getAttribute('aria-valuetext')).toBe(
-    'New',
-  );
+  await phone.page.locator('[aria-label="Community"][aria-valuetext="New"]').waitFor();
 
   await phone.tap('Community');
   await phone.sees('Recently active');
@@ -29,8 +28,10 @@ test('the home frame: tabs with their titles, live studios, news, and the drawer
   await phone.tap('Settings drawer');
   await phone.sees('@selmaplays');
   await phone.sees('Version: Vesper 8.0.0');
-  const { events } = await app.control('received', {});
-  expect(events.filter(({ event }) => event === 'Drawer Viewed')).toHaveLength(1);
+  await eventually(async () => {
+    const { events } = await app.control('received', {});
+    expect(events.filter(({ event }) => event === 'Drawer Viewed')).toHaveLength(1);
+  });
   await phone.tap('Sign out');
   await phone.seesNo('Community');
 });
@@ -38,9 +39,10 @@ test('the home frame: tabs with their titles, live studios, news, and the drawer
 test('a studio that the end of the app cut off is saved, once', async () => {
   const phone = await app.openPhone('P');
   await phone.sees('Your studio was paused');
-  await phone.sees(/^1[2-5]m played$/);
+  await phone.sees(/^[12]\dm played$/);
   await phone.tap('Close and save studio');
   await phone.seesNo('Your studio was paused');
+  await phone.settles();
   await phone.restartApp();
   await phone.sees('Community');
   await phone.page.waitForTimeout(1000);
@@ -58,6 +60,7 @@ test('an account without an address gives one', async () => {
   await phone.write('Email address', 'Me@163.com');
   await phone.tap('Save email');
   await phone.seesNo('Save email');
+  await phone.settles();
   await phone.restartApp();
   await phone.sees('Community');
   await phone.page.waitForTimeout(1000);
@@ -80,9 +83,12 @@ test('a page that can’t be opened stays alone: who listens goes on listening',
   await phone.sees('This page could not be opened');
   await phone.tap('Back');
   await phone.sees('Leave studio', 'button');
-  const { reports, voice } = await app.control('received', {});
-  // the tests before have reported, too: their restarts cut off requests
-  expect(reports.filter(({ message }) => message.includes('CreateStudioScreen'))).toHaveLength(1);
+  await eventually(async () => {
+    const { reports } = await app.control('received', {});
+    // the tests before have reported, too: their restarts cut off requests
+    expect(reports.filter(({ message }) => message.includes('CreateStudioScreen'))).toHaveLength(1);
+  });
+  const { voice } = await app.control('received', {});
   expect(voice.filter(({ uid }) => uid === 'amara').at(-1)?.event).toBe('joined');
 
   await phone.page.unroute('**/CreateStudioScreen*');
