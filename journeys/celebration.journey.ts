@@ -5,6 +5,12 @@ const app = startApp();
 const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
 
+/** Noon of a coming Wednesday: the three days lie in one week, and midnight is far. */
+function getNoon(): number {
+  const now = new Date();
+  return new Date(now.getFullYear(), now.getMonth(), now.getDate() + 10 - now.getDay(), 12).getTime();
+}
+
 /** A moment as the services read it. */
 const at = (time: number) => ({ $date: time });
 
@@ -19,23 +25,21 @@ const write = (documents: Record<string, object>) =>
   });
 
 /** Noor has practised for two days. Today brings the third, the week's goal, and enough XP for the next room. */
-async function prepare(): Promise<number> {
-  const now = Date.now();
-  const daysThisWeek = Math.min(3, new Date(now).getUTCDay() || 7);
+async function prepare(now: number): Promise<void> {
+  const { timeZone } = new Intl.DateTimeFormat().resolvedOptions();
   const days = [now - 2 * DAY, now - DAY].map((time) => ({
-    ...{ authorId: 'noor', tag: 'piano', isPrivate: false, totalMinutes: 10, xpCount: 4, timeZone: 'UTC' },
+    ...{ authorId: 'noor', tag: 'piano', isPrivate: false, totalMinutes: 10, xpCount: 4, timeZone },
     timeCreated: at(time),
   }));
   await write({
     'users/noor': {
       ...{ username: 'noor', onboardPlayerState: 7, onboardingJourney: [], hasPublicStudio: true },
-      ...{ timeZone: 'UTC', goalCount: daysThisWeek, xpCount: 40, streakCount: 2, totalDayCount: 2 },
+      ...{ goalCount: 3, xpCount: 40, streakCount: 2, totalDayCount: 2 },
     },
     'studios/yesterday': { ...days[1], isEnded: true, isReady: true, timeEnded: at(now - DAY) },
     'users/noor/user_studios_played/before': { ...days[0], studioId: 'before' },
     'users/noor/user_studios_played/yesterday': { ...days[1], studioId: 'yesterday' },
   });
-  return daysThisWeek;
 }
 
 /** The channel on which the studio is heard, as soon as it is. */
@@ -49,7 +53,9 @@ async function waitForVoice(): Promise<string> {
 }
 
 test('a long studio is celebrated page by page; the dashboard and the practice log agree', async () => {
-  const daysThisWeek = await prepare();
+  const noon = getNoon();
+  await app.control('clock', { now: noon });
+  await prepare(noon);
   const phone = await app.openPhone('N', { hasMovableClock: true });
   await phone.tap('Create studio');
   await phone.tap('Open public studio');
@@ -59,7 +65,7 @@ test('a long studio is celebrated page by page; the dashboard and the practice l
   await write({
     [`studios/${channel.replace('studio.', '')}/listeners/amara`]: {
       ...listener,
-      timeCreated: at(Date.now()),
+      timeCreated: at(noon),
     },
   });
   await phone.page.waitForTimeout(2000);
@@ -87,8 +93,7 @@ test('a long studio is celebrated page by page; the dashboard and the practice l
   await phone.sees('1 bouquet');
   await phone.tap('Continue');
   // On a busy machine a little more time passes.
-  const minutes = [11, 12, 13].map((today) => 10 * daysThisWeek + today).join('|');
-  await phone.sees(new RegExp(`^(${minutes})m, played this week, 3 days$`), 'button');
+  await phone.sees(/^4[1-3]m, played this week, 3 days$/, 'button');
   await phone.sees('5 tokens', 'button');
   await phone.tap(/played this week/);
   await phone.sees(/^Studio, .*, 2[1-3]m$/, 'button');

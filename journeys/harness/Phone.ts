@@ -1,5 +1,6 @@
 import type { Browser, BrowserContext, Page, Request } from 'playwright-core';
 import type { SeedAccount } from '../../services/seed/SeedData';
+import { controlOf } from './control';
 import { eventually } from './eventually';
 import { storageOf } from './signIn';
 
@@ -8,7 +9,10 @@ export interface PhoneOptions {
   height?: number;
   /** The text size that the person set on the phone. */
   fontScale?: number;
-  /** Lets `moveTime` move this phone's clock too; animations then run on a clock of their own. */
+  /**
+   * The phone's clock begins at the services' time, and `moveTime` moves it too; animations then run on a clock of
+   * their own.
+   */
   hasMovableClock?: boolean;
   /** The link that starts the app. */
   path?: string;
@@ -72,7 +76,10 @@ export class Phone {
     });
     const page = await context.newPage();
     const phone = new Phone(page, problems, url, hasMovableClock);
-    if (hasMovableClock) await page.clock.install();
+    if (hasMovableClock) {
+      const { now } = await controlOf(url)('clock', {});
+      await page.clock.install({ time: now });
+    }
     if (fontScale !== 1) {
       await page.addInitScript((scale) => {
         addEventListener('DOMContentLoaded', () =>
