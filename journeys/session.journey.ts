@@ -1,3 +1,4 @@
+import { eventually } from './harness/eventually';
 import type { Phone } from './harness/Phone';
 import { startApp } from './harness/startApp';
 
@@ -13,30 +14,40 @@ async function signIn(phone: Phone, email: string) {
   await phone.tap('Log in');
 }
 
+const LIVE = 'Live tab. 3 studios are Live Now.';
+
+/** Longer than any test. */
+const NEVER_MS = 600_000;
+
 /** Everything that the browser keeps for the app. */
 const storedBy = async (phone: Phone) =>
   JSON.stringify(await phone.page.context().storageState({ indexedDB: true }));
+
+/** Waits until the app has saved what its first page shows. */
+async function savesPage(phone: Phone) {
+  await app.moveTime(10_000); // the cache is written at most that often
+  await eventually(async () => expect(await storedBy(phone)).toMatch('studioTodayStats'));
+}
 
 test('a signed-in user is remembered, and the first page needs no answer from the services', async () => {
   const phone = await app.openPhone(null, { hasMovableClock: true });
   await signIn(phone, 'selma@virel.example');
   for (const button of ['See rewards', 'Continue', 'Sweet!']) await phone.tap(button);
   await phone.sees('Selma Brandt');
-  await app.moveTime(10_000); // the cache is written at most that often
-  await phone.page.waitForTimeout(500);
+  await phone.sees(LIVE, 'button');
+  await savesPage(phone);
 
   // From now on nothing is answered but the app's own files.
   await phone.page.route('**/*', (route) => route.request().method() === 'GET' && route.continue());
   await phone.restartApp();
   await phone.sees('Selma Brandt');
-  await phone.sees('Live tab. 3 studios are Live Now.', 'button');
+  await phone.sees(LIVE, 'button');
 });
 
 test('who signs out leaves nothing to the next one, even when the app ends at once', async () => {
   const phone = await app.openPhone('S', { hasMovableClock: true });
   await phone.sees('Selma Brandt');
-  await app.moveTime(10_000);
-  await phone.page.waitForTimeout(500);
+  await savesPage(phone);
   expect(await storedBy(phone)).toMatch(/selma/i);
 
   await phone.tap('Settings drawer');
@@ -53,12 +64,11 @@ test('who signs out leaves nothing to the next one, even when the app ends at on
 });
 
 test('what never answers keeps nobody out; without the own record the start can be repeated', async () => {
-  await app.control('fault', { target: 'http-getPlayStats', delayMs: 30_000 });
-  await app.control('fault', { target: 'read users/selma', delayMs: 30_000, times: 1 });
-  const phone = await app.openPhone('A', { hasMovableClock: true });
-  const other = await app.openPhone('S', { hasMovableClock: true });
-  for (const one of [phone, other]) await one.sees('Preparing your virel');
-  await app.moveTime(20_000);
+  await app.control('fault', { target: 'http-getPlayStats', delayMs: NEVER_MS });
+  await app.control('fault', { target: 'read users/selma', delayMs: NEVER_MS, times: 1 });
+  const phone = await app.openPhone('A');
+  const other = await app.openPhone('S');
+  // The start waits for twenty seconds. Clocks set forward would make what is still being read late as well.
   await phone.sees('Community');
   await other.tap('Retry');
   await other.sees('Community');
@@ -74,6 +84,7 @@ test('a page stays as it is while the network and the services come and go', asy
       'Scales, slowly',
     );
 
+  await phone.settles();
   for (const target of ['http-getPlayStats', 'read users/amara']) {
     await app.control('fault', { target, fail: 'internal' });
   }
@@ -88,10 +99,10 @@ test('a page stays as it is while the network and the services come and go', asy
   await keepsNote();
 
   await app.restartServices();
-  await phone.page.waitForTimeout(1500); // for the line on which pushes come
+  await phone.page.waitForTimeout(1500);
   await keepsNote();
   const push = { userId: 'amara', title: 'Etude', body: 'A new answer', isTapped: true };
-  await app.control('push', { ...push, deepLink: 'songs?songId=s1&postId=p1' });
+  await app.push({ ...push, deepLink: 'songs?songId=s1&postId=p1' });
   await phone.sees(/This page can't be shown/);
 });
 

@@ -1,3 +1,4 @@
+import { setTimeout } from 'node:timers/promises';
 import { ServiceError } from '@/platform/ServiceError';
 
 /** A disturbance of one kind of request, set by a test. */
@@ -34,7 +35,8 @@ export class Faults {
     if (!fault) return run();
     if (fault.times !== undefined && --fault.times <= 0) this.list.splice(this.list.indexOf(fault), 1);
     const result = fault.isAfterwards ? await run() : undefined;
-    if (fault.delayMs) await new Promise((resolve) => setTimeout(resolve, fault.delayMs));
+    // An answer that never comes in a test's time doesn't keep the process from ending.
+    if (fault.delayMs) await setTimeout(fault.delayMs, undefined, { ref: false });
     if (fault.fail) throw new ServiceError(fault.fail, `Made to fail: ${name}`);
     return fault.isAfterwards ? (result as T) : run();
   }

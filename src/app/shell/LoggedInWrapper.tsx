@@ -30,7 +30,7 @@ function announceStart(uid: string) {
 export function LoggedInWrapper({ meUid }: { meUid: string }) {
   const phase = useSession((session) => session.phase);
   const { isLoading } = useEssentialAppQueries(meUid);
-  const { me, refetch } = useOwnRecord(meUid);
+  const { me, readAgain } = useOwnRecord(meUid);
 
   useEffect(() => announceStart(meUid), [meUid]);
   useEffect(() => void prepareLaunchPage(), []);
@@ -49,7 +49,7 @@ export function LoggedInWrapper({ meUid }: { meUid: string }) {
   if (phase === 'failed') {
     const retry = () => {
       dispatchSession({ type: 'retried' });
-      void refetch();
+      void readAgain();
     };
     return <StartErrorPage onRetry={retry} onSignOut={() => logout({ isForced: true })} />;
   }

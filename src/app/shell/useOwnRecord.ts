@@ -29,6 +29,7 @@ function useEarlierFailure() {
  * cut short has none: it gets one now, and goes on with the onboarding.
  */
 export function useOwnRecord(meUid: string) {
+  const queryClient = useQueryClient();
   const { authUser } = useAuthContext();
   useEarlierFailure();
   const { data, error, isError, refetch } = useCurrentUserQuery({
@@ -55,5 +56,10 @@ export function useOwnRecord(meUid: string) {
     else if (state === 'missing' && authUser) void giveDocument(authUser);
   }, [state, meUid, authUser, refetch]);
 
-  return { me, refetch };
+  const readAgain = async () => {
+    // The last read may still wait for an answer that never comes.
+    await queryClient.cancelQueries({ queryKey: CURRENT_USER_KEY, exact: true });
+    await refetch();
+  };
+  return { me, readAgain };
 }
