@@ -1,5 +1,5 @@
-import { setTimeout } from 'node:timers/promises';
 import { post } from './harness/control';
+import { eventually } from './harness/eventually';
 import type { Phone } from './harness/Phone';
 import { startApp } from './harness/startApp';
 
@@ -11,30 +11,26 @@ async function makeLink(path: string): Promise<string> {
   return url.slice(app.url.length);
 }
 
-async function countProfiles(): Promise<number> {
-  const { events } = await app.control('received', {});
-  return events.filter(({ event }) => event === 'Profile').length;
-}
-
-/** How often the profile came to the front, as the app counted it: on a busy machine it tells a moment later. */
-async function expectProfiles(count: number): Promise<void> {
-  for (let look = 0; look < 20 && (await countProfiles()) < count; look++) await setTimeout(250);
-  expect(await countProfiles()).toBe(count);
-}
+/** How often the profile came to the front, as the app counted it. */
+const expectProfiles = (count: number) =>
+  eventually(async () => {
+    const { events } = await app.control('received', {});
+    expect(events.filter(({ event }) => event === 'Profile')).toHaveLength(count);
+  });
 
 test('a profile link opens above the tabs, and only the id counts', async () => {
   const phone = await app.openPhone('A');
   await phone.openLink('/users/paolo?utm=mail');
   await phone.sees('Back', 'button');
   expect(new URL(phone.page.url()).pathname).toBe('/users/paolo');
+  await expectProfiles(1);
   await phone.page.goBack();
   await phone.tap('Discover');
-  expect(new URL(phone.page.url()).pathname).toBe('/');
-  await expectProfiles(1);
+  await phone.page.waitForURL(({ pathname }) => pathname === '/');
 
   await phone.openLink(await makeLink('users/:userId?userId=paolo'));
-  await phone.tap('Back');
   await expectProfiles(2);
+  await phone.tap('Back');
 
   await phone.openLink('/users/no%20id');
   await phone.tap('Discover');
@@ -45,22 +41,17 @@ test('a tapped push opens its screen in the running app, and nothing lies over t
   const phone = await app.openPhone('A');
   await phone.sees('Discover');
   const push = { userId: 'amara', title: 'Etude', body: 'A new answer', isTapped: true };
-  await app.control('push', { ...push, deepLink: 'songs?songId=s1&postId=p1' });
-  // The line on which pushes come may take a moment to open.
-  const refusal = phone.page.getByText('You are not a member of this group.').first();
-  for (let sent = 0; sent < 10 && !(await refusal.isVisible()); sent++) {
-    await app.control('push', { ...push, deepLink: 'virel://groups?groupId=g1' });
-    await refusal.waitFor({ timeout: 3000 }).catch(() => undefined);
-  }
+  await app.push({ ...push, deepLink: 'songs?songId=s1&postId=p1' });
+  await app.push({ ...push, deepLink: 'virel://groups?groupId=g1' });
   await phone.sees('You are not a member of this group.');
 
-  await app.control('push', { ...push, deepLink: 'live' });
+  await app.push({ ...push, deepLink: 'live' });
   await phone.page
     .getByRole('button', { name: /^Lucía Herrera's guitar studio/ })
     .first()
     .click();
   await phone.sees('Previewing audio');
-  await app.control('push', { ...push, deepLink: 'users/paolo' });
+  await app.push({ ...push, deepLink: 'users/paolo' });
   await phone.seesNo('Previewing audio');
   await phone.tap('Back');
 
@@ -70,7 +61,7 @@ test('a tapped push opens its screen in the running app, and nothing lies over t
   await phone.page.waitForTimeout(500);
   await phone.sees('Live now');
   await phone.tap('Settings drawer');
-  await app.control('push', { ...push, deepLink: 'explore' });
+  await app.push({ ...push, deepLink: 'explore' });
   await phone.tap(/^Live tab/);
 });
 
@@ -87,9 +78,6 @@ test('a reward link adds the reward once, whatever else it carries', async () =>
     imageUrl: '',
   };
   const open = [{ ...gift, items: [{ itemType: 'TOKEN', count: 5 }] }];
-  await app.control('write', {
-    writes: [{ kind: 'set', path: 'rewards/amara', data: { open }, merge: false }],
-  });
 
   const phone = await app.openPhone('A');
   // The backend lists a linked reward only once it was claimed for.
@@ -99,6 +87,9 @@ test('a reward link adds the reward once, whatever else it carries', async () =>
   await phone.page.route('**/functions/http-postClaimReward', (route) => {
     claims.push(route.request().postDataJSON());
     return route.continue();
+  });
+  await app.control('write', {
+    writes: [{ kind: 'set', path: 'rewards/amara', data: { open }, merge: false }],
   });
   await phone.openLink(await makeLink('claim?rewardId=spring&utm=mail'));
   await openGift(phone);
@@ -110,11 +101,7 @@ test('a reward link adds the reward once, whatever else it carries', async () =>
 
 test('a studio link lets somebody listen, but not while they play themselves', async () => {
   const listener = await app.openPhone('A');
-  const reply = listener.page.waitForResponse('**/functions/http-getLiveNow');
-  await listener.tap(/^Live tab/);
-  const { result } = await (await reply).json();
-  const rows = Object.values<{ studios: { id: string }[] }>(result.categories);
-  const link = `studios/${rows.flatMap(({ studios }) => studios)[0]?.id}?utm=push`;
+  const link = 'studios/lucia-live?utm=push';
   await listener.openLink(`/${link}`);
   await listener.sees('Minimize studio', 'button');
 
@@ -122,9 +109,9 @@ test('a studio link lets somebody listen, but not while they play themselves', a
   await player.tap('Return to studio');
   await player.sees('Close studio', 'button');
   const push = { userId: 'paolo', title: 'Live now', body: 'Come and listen', isTapped: true };
-  await app.control('push', { ...push, userId: 'amara', deepLink: 'explore' });
+  await app.push({ ...push, userId: 'amara', deepLink: 'explore' });
   await listener.tap('Community'); // the tabs are in reach beside the minimized studio
-  await app.control('push', { ...push, deepLink: link });
+  await app.push({ ...push, deepLink: link });
   await player.sees('End your studio first to open this link.');
   await player.sees('Close studio', 'button');
 });
@@ -132,13 +119,17 @@ test('a studio link lets somebody listen, but not while they play themselves', a
 test('an outdated build is told so only when the studio is over', async () => {
   const phone = await app.openPhone('P', { hasMovableClock: true });
   await phone.tap('Return to studio');
-  await phone.seesNo('Return to studio');
+  await eventually(async () => {
+    const { voice } = await app.control('received', {});
+    expect(voice.findLast(({ uid }) => uid === 'paolo')?.event).toBe('unmuted');
+  });
+  await phone.page.waitForTimeout(2000); // until the microphone is heard
   const payload = { minSupportedMajorVersion: 9 };
   await app.control('flag', { key: 'client-version', variant: { value: '1', payload } });
   // In one leap the microphone would count as silent for a minute, which is a break.
   for (let step = 0; step < 6; step++) {
     await app.moveTime(10_500);
-    await phone.page.waitForTimeout(600);
+    await phone.settles();
   }
   await phone.seesNo('Fixes and features');
   await phone.tap('Close studio');
