@@ -1,4 +1,4 @@
-import { DAY, MINUTE } from '@/data/format/milliseconds';
+import { MINUTE } from '@/data/format/milliseconds';
 import { startApp } from './harness/startApp';
 
 const app = startApp();
@@ -83,10 +83,12 @@ test('the reminder to practise comes on the chosen days, also after a restart, u
   for (const day of ['Tuesday', 'Thursday', 'Saturday', 'Sunday']) await amara.tap(day, 'switch');
   await amara.page.getByRole('switch', { name: 'Sunday', checked: true }).waitFor();
   const label = await amara.page.getByRole('button', { name: /^Reminder time, / }).getAttribute('aria-label');
-  const due = new Date(`${new Date().toDateString()} ${label?.replace('Reminder time, ', '')}`);
+  const today = new Date(`${new Date().toDateString()} ${label?.replace('Reminder time, ', '')}`);
   const countOn = async (day: number) => {
     await amara.settles();
-    await app.control('clock', { now: due.getTime() + day * DAY + MINUTE });
+    const due = new Date(today);
+    due.setDate(today.getDate() + day); // not 24 hours later where the clocks change
+    await app.control('clock', { now: due.getTime() + MINUTE });
     const { outbox } = await app.control('received', {});
     return outbox.filter(({ text }) => text.startsWith('Practice reminder')).length;
   };
