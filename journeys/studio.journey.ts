@@ -1,3 +1,4 @@
+import { eventually } from './harness/eventually';
 import { startApp } from './harness/startApp';
 
 const app = startApp();
@@ -13,7 +14,7 @@ async function play(options: { hasMovableClock?: boolean } = {}) {
   for (const button of ['See rewards', 'Continue', 'Sweet!']) await player.tap(button);
   await player.tap('Create studio');
   await player.tap('Open public studio');
-  await player.sees('Opening your studio');
+  await player.sees('Now practicing');
   await player.seesNo('Opening your studio');
   return player;
 }
@@ -78,9 +79,17 @@ test('a listener who leaves a studio can come back to it', async () => {
 });
 
 test('strangers cannot pause or end a studio, however they send it', async () => {
+  const findStudios = async () => {
+    const { voice } = await app.control('received', {});
+    return voice.filter(({ uid, event }) => uid === 'selma' && event === 'joined');
+  };
+  const earlier = await findStudios();
   const player = await play();
-  const [studio] = await app.control('received', {}).then(({ voice }) => voice.slice(-1));
-  const studioId = studio?.channel.replace('studio.', '') ?? '';
+  const studioId = await eventually(async () => {
+    const [studio] = (await findStudios()).slice(earlier.length);
+    expect(studio).toBeDefined();
+    return studio?.channel.replace('studio.', '');
+  });
   const publish = (channel: string, type: string, fields: object = {}) =>
     app.control('publish', {
       uid: 'amara',
@@ -98,7 +107,7 @@ test('six minutes of practice count, and their results follow', async () => {
   // the studio would end without its pings
   for (let passed = 0; passed < 6 * 60_000; passed += 2 * PING_MS) {
     await app.moveTime(2 * PING_MS);
-    await player.page.waitForTimeout(100);
+    await player.settles();
   }
   await player.sees('Nicely done! Your Studio is now earning XP');
   await player.tap('Close studio');
@@ -115,6 +124,7 @@ test('a player without network for four minutes sees what was saved, and is told
   await player.setOffline(false);
   await app.moveTime(2 * PING_MS);
   await player.sees('That was fast!');
+  await player.settles();
   await player.restartApp();
   await player.sees('Community');
   await player.page.waitForTimeout(1000);
@@ -133,6 +143,7 @@ test('a first studio is a demo, and the next one asks for the microphone', async
   await phone.tap('Continue');
   await phone.tap('A treasure chest!');
   await phone.tap('Visit shop');
+  await phone.settles();
   await phone.restartApp();
   await phone.tap('Create studio');
   await phone.tap('Open public studio');
