@@ -29,7 +29,7 @@ export function TabBarAndDockedStudio({ index, children }: PropsWithChildren<{ i
   );
   return (
     <>
-      <CoverableView isCovered={isStudioActive && dockState === 'expanded'} style={styles.full}>
+      <CoverableView isCovered={isStudioActive && dockState === 'expanded'} isCoverOpaque style={styles.full}>
         {children}
         <Animated.View pointerEvents="box-none" style={[styles.container, slide]}>
           <TabBar

@@ -1,12 +1,12 @@
 import { useLayoutEffect, useRef } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import type { CoverableViewProps } from './CoverableView';
 
 const isTextField = (element: Element) => element.matches('input, textarea');
 
 /** The browser keeps presses, focus and screen readers out of an inert element; the focus comes back afterwards. */
-export function CoverableView({ isCovered, ...props }: CoverableViewProps) {
+export function CoverableView({ isCovered, isCoverOpaque, style, ...props }: CoverableViewProps) {
   const view = useRef<View>(null);
   const lastFocused = useRef<Element>(null);
 
@@ -20,5 +20,17 @@ export function CoverableView({ isCovered, ...props }: CoverableViewProps) {
     if (focused instanceof HTMLElement && !isTextField(focused)) focused.focus({ preventScroll: true });
   }, [isCovered]);
 
-  return <View {...props} ref={view} aria-hidden={isCovered} />;
+  return (
+    <View
+      {...props}
+      ref={view}
+      aria-hidden={isCovered}
+      style={[style, isCovered && isCoverOpaque && styles.hidden]}
+    />
+  );
 }
+
+const styles = StyleSheet.create({
+  // only once the cover has slid over it
+  hidden: { contentVisibility: 'hidden', transition: 'content-visibility 500ms allow-discrete' } as ViewStyle,
+});

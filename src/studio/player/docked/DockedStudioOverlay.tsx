@@ -64,7 +64,7 @@ export function DockedStudioOverlay({ animatedIndex, bottomInset }: DockedStudio
           pointerEvents={isExpanded ? 'none' : 'box-none'}
           style={[styles.bar, { bottom: bottomInset }, bar]}
         >
-          <CoverableView isCovered={isExpanded}>
+          <CoverableView isCovered={isExpanded} isCoverOpaque>
             <MinimizedStudioBar onPress={expand} />
           </CoverableView>
         </Animated.View>
