@@ -1,4 +1,5 @@
 import { eventually } from './harness/eventually';
+import { playFor } from './harness/playFor';
 import { startApp } from './harness/startApp';
 
 const app = startApp();
@@ -65,11 +66,7 @@ test('a long studio is celebrated page by page; the dashboard and the practice l
     [`studios/${studioId}/listeners/amara`]: { ...listener, timeCreated: at(noon) },
   });
   await phone.page.waitForTimeout(2000); // until the microphone is heard
-  // In one leap it would count as silent, and the app as gone.
-  for (let passed = 0; passed < 21 * MINUTE; passed += MINUTE / 3) {
-    await app.moveTime(MINUTE / 3);
-    await phone.settles();
-  }
+  await playFor(21 * MINUTE, phone, app);
   await phone.tap('Close studio');
   await phone.page.getByRole('dialog').getByRole('button', { name: 'Close studio' }).click();
   await phone.sees("That's a wrap!");

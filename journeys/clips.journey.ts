@@ -1,8 +1,7 @@
+import { playFor } from './harness/playFor';
 import { startApp } from './harness/startApp';
 
 const app = startApp();
-
-const MINUTE = 60_000;
 
 test('a clip is recorded while others listen, survives a failed upload, and plays afterwards', async () => {
   const phone = await app.openPhone('A', { hasMovableClock: true });
@@ -32,11 +31,7 @@ test('a clip is recorded while others listen, survives a failed upload, and play
   await phone.page.keyboard.press('Escape');
   await phone.seesNo('Audio clips');
 
-  // In one leap the microphone would count as silent, and the app as gone.
-  for (let passed = 0; passed < 5 * MINUTE; passed += MINUTE / 3) {
-    await app.moveTime(MINUTE / 3);
-    await phone.settles();
-  }
+  await playFor(5 * 60_000, phone, app);
   await phone.tap('Close studio');
   await phone.page.getByRole('dialog').getByRole('button', { name: 'Close studio' }).click();
   await phone.sees("That's a wrap!");

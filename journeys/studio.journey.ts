@@ -1,4 +1,5 @@
 import { eventually } from './harness/eventually';
+import { playFor } from './harness/playFor';
 import { startApp } from './harness/startApp';
 
 const app = startApp();
@@ -104,11 +105,7 @@ test('strangers cannot pause or end a studio, however they send it', async () =>
 
 test('six minutes of practice count, and their results follow', async () => {
   const player = await play({ hasMovableClock: true });
-  // the studio would end without its pings
-  for (let passed = 0; passed < 6 * 60_000; passed += 2 * PING_MS) {
-    await app.moveTime(2 * PING_MS);
-    await player.settles();
-  }
+  await playFor(6 * 60_000, player, app);
   await player.sees('Nicely done! Your Studio is now earning XP');
   await player.tap('Close studio');
   await player.page.getByRole('dialog').getByRole('button', { name: 'Close studio' }).click();
