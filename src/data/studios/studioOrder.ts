@@ -54,6 +54,7 @@ export function mergeStudioRead(studio: Cached, read: StudioRecord, decisionCoun
   return {
     ...read,
     // the document doesn't hold these
+    author: read.author ?? studio.author,
     listenerCount: studio.listenerCount,
     listenerAvatars: studio.listenerAvatars,
     activeXpBoosts: studio.activeXpBoosts,

@@ -1,5 +1,6 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { DB_STUDIOS } from '@/app/base/collections';
+import { services } from '@/app/base/services';
 import { cacheForSession } from '@/data/cache/cachePolicies';
 import { updateCacheData, updateFirestoreCachedData } from '@/data/cache/cacheUpdates';
 import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
@@ -18,9 +19,14 @@ import { getListenerCountKey } from './studioListeners';
 
 export const getStudioKey = (studioId: string) => getQueryKey(['studios', 'studioProfile'], { studioId });
 
+/** Without its author, who takes a request of its own. */
 export async function readStudioDocument(studioId: string): Promise<StudioRecord> {
-  return (await readDocument(documentPath(DB_STUDIOS, studioId), studioFromFirestore)).data;
+  const { id, data } = await services().database.get(documentPath(DB_STUDIOS, studioId));
+  return studioFromFirestore(data, id);
 }
+
+const readStudioWithAuthor = async (studioId: string): Promise<StudioRecord> =>
+  (await readDocument(documentPath(DB_STUDIOS, studioId), studioFromFirestore)).data;
 
 export interface StudioEntry {
   queryClient: QueryClient;
@@ -120,7 +126,7 @@ export function useStudioQuery({
   return useVirelQuery<CachedStudio>(
     queryKey,
     async () =>
-      isDemo ? getDemo() : { data: await readOverCachedStudio(queryClient, studioId, readStudioDocument) },
+      isDemo ? getDemo() : { data: await readOverCachedStudio(queryClient, studioId, readStudioWithAuthor) },
     isDemo ? { ...cacheForSession, enabled: true, initialData: getDemo } : options,
   );
 }

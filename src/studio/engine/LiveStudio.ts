@@ -1,3 +1,4 @@
+import { noop } from '@/app/base/noop';
 import { invalidateKeys } from '@/data/cache/cacheUpdates';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import {
@@ -110,7 +111,8 @@ export class LiveStudio {
   readDocument = async (): Promise<StudioRecord> => {
     const document = await this.host.readStudio(this.id);
     const { nextStudioAuthorId } = document;
-    const isUnwanted = nextStudioAuthorId && (await this.host.isApart(nextStudioAuthorId).catch(() => false));
+    const next = nextStudioAuthorId && (await this.host.readUser(nextStudioAuthorId).catch(noop));
+    const isUnwanted = next && (next.isBlocked || next.isRedacted);
     return isUnwanted ? { ...document, nextStudioId: undefined, nextStudioAuthorId: undefined } : document;
   };
 

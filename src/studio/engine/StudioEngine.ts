@@ -57,6 +57,7 @@ export class StudioEngine {
   isPlaying = false;
   private readonly studios = new Map<string, LiveStudio>();
   private stay: PresentStay | undefined;
+  private createdId: string | undefined;
 
   constructor(readonly host: StudioHost) {
     this.chat = new StudioChat(host.clock, host.messaging);
@@ -100,8 +101,17 @@ export class StudioEngine {
       isPerformance,
     });
     const read = async (id: string) => ({ ...(await readStudio(id)), author: getMe() });
-    return { studio: await retry(clock, () => cacheStudio(queryClient, studio.id, read)), agoraToken };
+    const created = await retry(clock, () => cacheStudio(queryClient, studio.id, read));
+    this.createdId = created.id;
+    return { studio: created, agoraToken };
   };
+
+  /** True once for the studio just created here, whose record is still as it was read. */
+  takeCreated(studioId: string): boolean {
+    const isCreated = studioId === this.createdId;
+    this.createdId = undefined;
+    return isCreated;
+  }
 
   /** The player is not heard from now on, whenever the backend answers. */
   breakStudio = (studio: StudioRecord): Promise<void> =>

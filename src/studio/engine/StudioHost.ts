@@ -5,6 +5,7 @@ import type { StudioListener } from '@/data/studios/contract/StudioListener';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import type { StudioActionRequest, StudioActionResult } from '@/data/studios/studioActions';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
+import type { PublicUser } from '@/data/users/contract/PublicUser';
 import type { EventProperties } from '@/platform/analytics/Analytics';
 import type { MessagingClient } from '@/platform/messaging/Messaging';
 import type { Voice } from '@/platform/voice/Voice';
@@ -22,12 +23,12 @@ export interface StudioHost {
   isAppActive(): boolean;
   watchAppState(onChange: (isActive: boolean) => void): () => void;
   postStudioAction(request: StudioActionRequest): Promise<StudioActionResult>;
-  /** Reads the document itself, past the cache. */
+  /** Reads the document itself, past the cache and without its author. */
   readStudio(studioId: string): Promise<StudioRecord>;
   /** The latest listeners who are present. */
   readListeners(studioId: string, limit: number): Promise<StudioListener[]>;
-  /** Whether the user has blocked this one or is blocked by them. */
-  isApart(uid: string): Promise<boolean>;
+  /** Undefined where there is no such user. */
+  readUser(uid: string): Promise<PublicUser | undefined>;
   track(event: string, properties?: EventProperties): void;
   handleError(error: unknown): void;
   handleErrorPubnub(status: MessagingStatus): void;

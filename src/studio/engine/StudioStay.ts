@@ -1,8 +1,9 @@
 import { QueryObserver } from '@tanstack/react-query';
+import { noop } from '@/app/base/noop';
 import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
 import { StudioAction } from '@/data/studios/contract/StudioAction';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
-import { cacheStudio, getStudioKey } from '@/data/studios/studioRecord';
+import { cacheStudio, getStudioKey, updateStudioInCache } from '@/data/studios/studioRecord';
 import { STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
 import type { SoundRecording } from '@/platform/voice/SoundRecording';
 import { KeepAlive } from './KeepAlive';
@@ -125,10 +126,13 @@ export class StudioStay {
     const { host, chat, publisher, live } = this.engine;
     const { studioId, prevPlayerUserName, onJoined } = this.options;
     await this.read();
+    const readingAuthor = this.readAuthor();
+    // the next studio is told from whose studio the user comes
+    if (this.studio?.isEnded) await readingAuthor;
     if (!this.isOver) this.follow();
     if (this.isOver) return; // it had ended already
 
-    this.agoraToken = await this.join();
+    [this.agoraToken] = await Promise.all([this.join(), readingAuthor]);
     const { studio } = this;
     if (this.isOver || !studio) return;
     const channels = new StudioChannels(host, live(studioId), chat, publisher, studio, prevPlayerUserName);
@@ -142,7 +146,19 @@ export class StudioStay {
     const { clock, queryClient } = this.engine.host;
     const { readDocument } = this.engine.live(this.studioId);
     if (this.studioId === STUDIO_DEMO_ID) return; // lives in the cache alone
+    if (this.engine.takeCreated(this.studioId)) return;
     await retry(clock, () => cacheStudio(queryClient, this.studioId, readDocument), this.isWanted);
+  }
+
+  /** Without an answer the studio runs all the same. */
+  private async readAuthor() {
+    const { queryClient, getMe, readUser } = this.engine.host;
+    const { studioId, studio } = this;
+    if (!studio) return;
+    const { authorId } = studio;
+    const me = getMe();
+    const author = authorId === me.uid ? me : await readUser(authorId).catch(noop);
+    if (author) updateStudioInCache({ queryClient, studioId, studio: { author } });
   }
 
   private async join(): Promise<string> {

@@ -33,10 +33,7 @@ const readListeners = async (studioId: string, limit: number): Promise<StudioLis
     .data;
 };
 
-const isApart = async (uid: string): Promise<boolean> => {
-  const { [uid]: user } = await getUserData([uid]);
-  return Boolean(user?.isBlocked || user?.isRedacted);
-};
+const readUser = async (uid: string) => (await getUserData([uid]))[uid];
 
 /** The studios of the signed-in user, on the app's own services. */
 export function makeStudioEngines(surroundings: Surroundings): StudioEngines {
@@ -50,7 +47,7 @@ export function makeStudioEngines(surroundings: Surroundings): StudioEngines {
     postStudioAction,
     readStudio: readStudioDocument,
     readListeners,
-    isApart,
+    readUser,
     track,
     handleError,
     handleErrorPubnub,

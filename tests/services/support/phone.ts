@@ -83,9 +83,10 @@ export async function openPhone(url: string, uid: string) {
       });
       return documents.map(({ data, id }) => listenerMinConverter(data, id));
     },
-    async isApart(other) {
+    async readUser(other) {
       const { users } = await own.call<ServerReply<'http-getUsers'>>('http-getUsers', { userIds: [other] });
-      return Boolean(users[other]?.isBlocked || users[other]?.isRedacted);
+      const user = users[other];
+      return user ? { ...user, uid: other } : undefined;
     },
     track: () => undefined,
     handleError: () => undefined,

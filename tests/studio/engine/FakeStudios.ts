@@ -5,6 +5,7 @@ import type { StudioListener } from '@/data/studios/contract/StudioListener';
 import { type StudioRecord, studioFromFirestore } from '@/data/studios/contract/StudioRecord';
 import type { StudioActionRequest, StudioActionResult } from '@/data/studios/studioActions';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
+import type { PublicUser } from '@/data/users/contract/PublicUser';
 import type {
   ChannelHandlers,
   MessageEvent,
@@ -94,6 +95,8 @@ export class FakeStudios {
   deliveryDelay: () => number = () => 50;
   /** Milliseconds that a message takes to the backend. */
   publishDelay: (publication: Publication) => number = () => 0;
+  /** Milliseconds until a user's record is there. */
+  userDelay: () => number = () => 0;
   refuses: (request: StudioActionRequest) => boolean = () => false;
   /** Whether a call never arrives, or its answer never comes back. */
   loses: (leg: 'call' | 'answer') => boolean = () => false;
@@ -159,7 +162,7 @@ export class FakeStudios {
         await this.lose('call');
         const studio = this.studios.get(studioId);
         if (!studio) throw new Error('No studio found');
-        return { ...studioFromFirestore({ ...studio }, studioId), author: studio.author };
+        return studioFromFirestore({ ...studio }, studioId);
       },
       readListeners: async (studioId, limit) => {
         await this.lose('call');
@@ -167,7 +170,10 @@ export class FakeStudios {
         await this.wait(this.deliveryDelay());
         return uids.map((listener) => ({ uid: listener }) as StudioListener);
       },
-      isApart: async () => false,
+      readUser: async (other) => {
+        await this.wait(this.userDelay());
+        return { uid: other, name: other } as PublicUser;
+      },
       track: () => undefined,
       handleError: () => undefined,
       handleErrorPubnub: () => undefined,
@@ -213,7 +219,7 @@ export class FakeStudios {
     await this.lose('call');
     this.arrived.push(`${uid} ${action} ${studioId}`);
     const isRefused = this.refuses(request);
-    const studio = this.studios.get(studioId);
+    const studio = action === 'create' && !isRefused ? this.open('new', uid) : this.studios.get(studioId);
     if (!isRefused && studio) this.apply(uid, action, studio);
     const figures = { listenerCount: studio?.listeners.size, pingState: 'healthy', timeAnswered: this.now() };
     const reply = studio && { ...studio, ...figures };

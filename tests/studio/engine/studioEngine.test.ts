@@ -127,6 +127,30 @@ describe('the listened studio', () => {
     expect(backend.arrived).toEqual(['cy join s1', 'cy leave s1']);
   });
 
+  test('is joined while its player is looked up, and opens once both are known', async () => {
+    backend.userDelay = () => 3000;
+    const { docked } = await listen();
+    expect(backend.arrived).toEqual(['cy join s1']);
+    expect(docked.state.shown.agoraToken).toBeUndefined();
+    await pass(2000);
+    expect(docked.state.shown).toMatchObject({ agoraToken: 'token', studio: { author: { name: 'ada' } } });
+  });
+
+  test.each(['refused', 'left'])('that is %s while its player is looked up stays silent', async (how) => {
+    backend.userDelay = () => 15_000;
+    backend.refuses = ({ action }) => how === 'refused' && action === 'join';
+    const { docked, engine } = await listen();
+    const connectVoice = jest.spyOn(engine, 'connectVoice');
+    if (how === 'left') docked.leaveStudio();
+    await pass(8000);
+    expect(docked.state.shown).toEqual({ dockState: 'closed' });
+    await pass(10_000);
+    expect(docked.state.shown).toEqual({ dockState: 'closed' });
+    expect(engine.host.messaging.subscribedChannels()).toEqual([]);
+    expect(connectVoice).not.toHaveBeenCalled();
+    if (how === 'left') expect(backend.arrived).toEqual(['cy join s1', 'cy leave s1']);
+  });
+
   test.each(['hidden', 'docked', 'expanded'])('carries a %s listener on when it teleports', async (how) => {
     const { docked, engine, setActive } = await listen();
     if (how === 'hidden') setActive(false);
@@ -265,6 +289,22 @@ describe("the player's own actions", () => {
     expect(await ended).toBe('ended');
     expect(studio()?.isEnded).toBe(true);
     expect(channels()).toEqual(['group.g1']);
+  });
+
+  test('a studio just created is joined without another read; when it is entered again, it is read', async () => {
+    const { engine, played } = backend.device('ada');
+    const created = engine.createStudio(defaultStudio);
+    await pass(0);
+    const { id } = (await created).studio;
+    const read = jest.spyOn(engine.host, 'readStudio').mockRejectedValue(new Error('unreachable'));
+    played.play(id);
+    await pass(10);
+    expect(played.state.shown).toEqual({ studioId: id, agoraToken: 'token' });
+    played.stop();
+    read.mockClear();
+    played.play(id);
+    expect(read).toHaveBeenCalledTimes(1);
+    played.stop();
   });
 
   test('a studio that could not be opened is not opened later', async () => {
