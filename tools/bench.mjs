@@ -7,10 +7,10 @@ installPackages();
 const asked = process.argv.slice(2);
 const isAsked = (name) => asked.length === 0 || asked.includes(name);
 const quiet = () => undefined;
-const measure = (name) =>
-  spawnSync(process.execPath, ['--expose-gc', '--import', 'tsx', `tools/bench/${name}.mts`], {
-    stdio: 'inherit',
-  });
+const measure = (name) => {
+  const options = ['--expose-gc', '--import', 'tsx', '--require', './tools/bench/withoutPhone.cjs'];
+  spawnSync(process.execPath, [...options, `tools/bench/${name}.mts`], { stdio: 'inherit' });
+};
 
 if (['size', 'start', 'tap', 'list'].some(isAsked)) await buildApp('web', quiet);
 if (isAsked('size')) {
