@@ -48,6 +48,16 @@ test('somebody who has never listened is shown the way, and can skip it', async 
   await phone.sees('Trending');
 });
 
+test('nobody is told of a claimed gift while the gifts cannot be read', async () => {
+  await app.control('fault', { target: 'http-getRewards', fail: 'internal' });
+  const phone = await app.openPhone('A');
+  await phone.tap(/^Live tab/);
+  await phone.tap('Gift');
+  await phone.sees('Unable to open your daily gift');
+  await phone.seesNo('Make a wish!');
+  await app.control('clearFaults', {});
+});
+
 test('a daily gift waits for the list of gifts; one that could not be opened opens at the next tap', async () => {
   await app.control('fault', { target: 'http-getRewards', delayMs: 3000 });
   await app.control('fault', { target: 'http-postClaimReward', fail: 'unavailable' });
