@@ -1,6 +1,7 @@
 import { post } from './harness/control';
 import { eventually } from './harness/eventually';
 import type { Phone } from './harness/Phone';
+import { playFor } from './harness/playFor';
 import { startApp } from './harness/startApp';
 
 const app = startApp();
@@ -126,11 +127,7 @@ test('an outdated build is told so only when the studio is over', async () => {
   await phone.page.waitForTimeout(2000); // until the microphone is heard
   const payload = { minSupportedMajorVersion: 9 };
   await app.control('flag', { key: 'client-version', variant: { value: '1', payload } });
-  // In one leap the microphone would count as silent for a minute, which is a break.
-  for (let step = 0; step < 6; step++) {
-    await app.moveTime(10_500);
-    await phone.settles();
-  }
+  await playFor(80_000, phone, app);
   await phone.seesNo('Fixes and features');
   await phone.tap('Close studio');
   await phone.page.getByRole('dialog').getByRole('button', { name: 'Close studio' }).click();

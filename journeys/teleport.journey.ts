@@ -58,7 +58,7 @@ test('after long practice a player sends the audience to a friend, those who loo
     .getByRole('dialog')
     .getByRole('button', { name: /^Hannah Weiss's/ })
     .click();
-  const countdown = near.sees(/^Teleporting to /); // only three seconds long
+  const countdown = near.sees('Teleporting to Hannah Weiss in...'); // only three seconds long
   await player.tap('Teleport to Hannah');
   await countdown;
   await Promise.all([findSound('amara', nextId), findSound('ingrid', nextId)]);
