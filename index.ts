@@ -1,6 +1,6 @@
 import { registerRootComponent } from 'expo';
-import { App } from '@/app/shell/App';
-import { startServices } from '@/app/shell/startServices';
+import { App } from '@/app/App';
+import { startServices } from '@/app/startServices';
 
 startServices();
 registerRootComponent(App);

@@ -1,4 +1,4 @@
-import { MONTHS } from '../src/data/format/MONTHS';
+import { MONTHS } from '../src/format/dates';
 import { startApp } from './harness/startApp';
 
 const app = startApp();

@@ -1,4 +1,4 @@
-import { MINUTE } from '@/data/format/milliseconds';
+import { MINUTE } from '@/format/durations';
 import { startApp } from './harness/startApp';
 
 const app = startApp();

@@ -1,6 +1,6 @@
 import type { ReactionEntry, Reactions } from '@/data/contract/HighlightRecord';
-import { getUnixFromPubnub } from '@/data/format/getUnixFromPubnub';
 import type { GroupMessage } from '@/data/groups/contract/GroupMessage';
+import { getUnixFromPubnub } from '@/format/dates';
 import type { DocumentData } from '@/platform/database/Database';
 import { isEqual } from '../database/compareValues';
 import type { DocumentStore } from '../database/DocumentStore';

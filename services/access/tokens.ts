@@ -1,4 +1,4 @@
-import { MINUTE } from '@/data/format/milliseconds';
+import { MINUTE } from '@/format/durations';
 import type { Services } from '../Services';
 
 const TOKEN_PERIOD = 30 * MINUTE;

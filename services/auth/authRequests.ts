@@ -1,5 +1,5 @@
 import { randomInt } from 'node:crypto';
-import { HOUR, MINUTE } from '@/data/format/milliseconds';
+import { HOUR, MINUTE } from '@/format/durations';
 import { deleteField } from '@/platform/database/fieldOperations';
 import type { AuthRequests } from '@/platform/local/protocol';
 import type { Call, PostHandler } from '../http/Call';

@@ -1,9 +1,9 @@
 import { isMultipleRanking } from '@/data/challenges/contract/challengeProgress';
 import { ChallengeNonInstrument, ChallengeVersion } from '@/data/challenges/contract/challenges';
-import { HOUR } from '@/data/format/milliseconds';
 import type { ChallengeBadge } from '@/data/progress/contract/badges';
 import { Consumable, Currency } from '@/data/shop/contract/items';
 import { ALL_INSTRUMENTS } from '@/data/users/contract/instruments';
+import { HOUR } from '@/format/durations';
 import { toPage } from '../functions/page';
 import { addReward } from '../progress/inventory';
 import { fromTenths } from '../progress/xpRules';

@@ -1,7 +1,7 @@
 import type { ServerRequest } from '@/data/contract/ServerFunctions';
-import { DAY } from '@/data/format/milliseconds';
 import { Consumable } from '@/data/shop/contract/items';
 import { NewUserCutoffDays } from '@/data/users/contract/joinDay';
+import { DAY } from '@/format/durations';
 import { isInside, mayReadBelow } from '../access/isInside';
 import { getActiveXpBoosts } from '../progress/xpBoosts';
 import type { StoredSong, StoredStudio, StoredUser } from '../records';

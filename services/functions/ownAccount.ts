@@ -1,6 +1,6 @@
 import { DateTime } from 'luxon';
-import { DAY } from '@/data/format/milliseconds';
 import { Consumable } from '@/data/shop/contract/items';
+import { DAY } from '@/format/durations';
 import { takeFromInventory } from '../progress/inventory';
 import { noteStreak, readPracticeLog, toFreeze } from '../progress/practiceLog';
 import type { StoredUser } from '../records';

@@ -1,10 +1,10 @@
 import type { ServerRequest } from '@/data/contract/ServerFunctions';
-import { MINUTE } from '@/data/format/milliseconds';
 import { NOTIF_TYPE } from '@/data/news/contract/notifications';
 import type { QuestHistoryItem, QuestTeamResult } from '@/data/quests/contract/Quest';
 import { type QuestActivity, QuestActivityType } from '@/data/quests/contract/QuestActivity';
 import type { QuestHistoryFilter } from '@/data/quests/contract/QuestFunctions';
 import { ActivityReactionEmoji, QuestEndReason } from '@/data/quests/contract/quests';
+import { MINUTE } from '@/format/durations';
 import { arrayRemove, arrayUnion } from '@/platform/database/fieldOperations';
 import { ServiceError } from '@/platform/ServiceError';
 import { makeId } from '../database/DocumentStore';

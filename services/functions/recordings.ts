@@ -1,5 +1,5 @@
-import { onlyUnique } from '@/data/format/onlyUnique';
 import type { SongWithRecordings } from '@/data/works/contract/Recording';
+import { onlyUnique } from '@/format/values';
 import { ServiceError } from '@/platform/ServiceError';
 import { canUseWork } from '../access/works';
 import { makeToken } from '../auth/secrets';

@@ -1,6 +1,6 @@
-import { DAY } from '@/data/format/milliseconds';
 import { Consumable, Currency, StoreItemStatus, StoreItemType } from '@/data/shop/contract/items';
 import type { StoreItem } from '@/data/shop/contract/Storefront';
+import { DAY } from '@/format/durations';
 import { arrayRemove } from '@/platform/database/fieldOperations';
 import { ServiceError } from '@/platform/ServiceError';
 import {

@@ -1,4 +1,4 @@
-import type { TimeOwner } from '@/data/format/userTime';
+import type { TimeOwner } from '@/format/timeZones';
 import { countDays, getStreak, readPracticeLog } from '../progress/practiceLog';
 import { getReviewedYear, getYearForUser } from '../progress/reviewedYear';
 import type { StoredStudio } from '../records';

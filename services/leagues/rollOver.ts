@@ -1,5 +1,5 @@
-import { DAY } from '@/data/format/milliseconds';
 import { LEAGUES, RANK_CUTTOFF } from '@/data/progress/contract/leagues';
+import { DAY } from '@/format/durations';
 import type { StoreWrite } from '../database/DocumentStore';
 import type { StoredUser } from '../records';
 import type { Services } from '../Services';

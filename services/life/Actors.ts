@@ -1,5 +1,5 @@
 import type { ServerRequest } from '@/data/contract/ServerFunctions';
-import { MINUTE } from '@/data/format/milliseconds';
+import { MINUTE } from '@/format/durations';
 import { makeId } from '../database/DocumentStore';
 import type { StoredStudio, StoredUser } from '../records';
 import type { Services } from '../Services';

@@ -1,4 +1,4 @@
-import { MINUTE } from '@/data/format/milliseconds';
+import { MINUTE } from '@/format/durations';
 import type { Services } from '../Services';
 import { LIVE_TURNS, TURNS_UNDER_WAY } from '../seed/liveNow';
 import { createRandom } from '../seed/random';

@@ -1,6 +1,6 @@
-import { DAY, HOUR, MINUTE } from '@/data/format/milliseconds';
-import { getTimeForUserInMillis } from '@/data/format/userTime';
 import type { VectorRoom } from '@/data/scenes/contract/vectors';
+import { DAY, HOUR, MINUTE } from '@/format/durations';
+import { getTimeForUserInMillis } from '@/format/timeZones';
 import { completeStudio } from '../progress/completeStudio';
 import type { StoredUser } from '../records';
 import type { Services } from '../Services';

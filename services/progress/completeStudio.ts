@@ -1,6 +1,6 @@
-import { MINUTE } from '@/data/format/milliseconds';
 import { Consumable, Currency } from '@/data/shop/contract/items';
 import { MinimumStudioDuration } from '@/data/studios/contract/studioLimits';
+import { MINUTE } from '@/format/durations';
 import { increment } from '@/platform/database/fieldOperations';
 import type { StoredListener, StoredSong, StoredStudio, StoredUser } from '../records';
 import type { Services } from '../Services';

@@ -1,4 +1,4 @@
-import { MINUTE } from '@/data/format/milliseconds';
+import { MINUTE } from '@/format/durations';
 import type { StoredListener, StoredStudio } from '../records';
 import type { Services } from '../Services';
 import { creditXp } from './creditXp';

@@ -1,6 +1,6 @@
-import { MINUTE } from '@/data/format/milliseconds';
 import { Consumable, Currency } from '@/data/shop/contract/items';
 import { MinimumStudioDuration } from '@/data/studios/contract/studioLimits';
+import { MINUTE } from '@/format/durations';
 import { makeId } from '../database/DocumentStore';
 import type { Services } from '../Services';
 import { createRandom } from '../seed/random';

@@ -1,4 +1,4 @@
-import { DAY } from '@/data/format/milliseconds';
+import { DAY } from '@/format/durations';
 import {
   actualDayForUser,
   getTimeForUserInMillis,
@@ -6,7 +6,7 @@ import {
   getWeekForUser,
   type TimeOwner,
   toPresentClock,
-} from '@/data/format/userTime';
+} from '@/format/timeZones';
 import type { DocumentData } from '@/platform/database/Database';
 import type { DocumentStore } from '../database/DocumentStore';
 import type { StoredLogRow, StoredUser } from '../records';

@@ -1,6 +1,6 @@
-import { getTimezoneOffset } from '@/data/format/getTimezoneOffset';
-import { MINUTE } from '@/data/format/milliseconds';
 import { DEFAULT_REMINDER_HOUR, type ReminderDays } from '@/data/users/contract/reminders';
+import { MINUTE } from '@/format/durations';
+import { getTimezoneOffset } from '@/format/timeZones';
 import type { StoredUser } from '../records';
 import type { Services } from '../Services';
 

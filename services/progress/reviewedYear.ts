@@ -1,5 +1,5 @@
-import { DAY } from '@/data/format/milliseconds';
-import { getTimeForUserInMillis, type TimeOwner } from '@/data/format/userTime';
+import { DAY } from '@/format/durations';
+import { getTimeForUserInMillis, type TimeOwner } from '@/format/timeZones';
 
 export const getYearForUser = (instant: number, owner: TimeOwner): number =>
   new Date(getTimeForUserInMillis(instant, owner)).getUTCFullYear();

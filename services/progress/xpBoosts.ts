@@ -1,5 +1,5 @@
-import { MINUTE } from '@/data/format/milliseconds';
 import { Consumable } from '@/data/shop/contract/items';
+import { MINUTE } from '@/format/durations';
 import type { StoredStudio, StoredXpBoost } from '../records';
 
 const BOUQUET = { duration: MINUTE, boostFactor: 1 };

@@ -1,7 +1,7 @@
-import { MINUTE } from '@/data/format/milliseconds';
 import { NOTIF_TYPE } from '@/data/news/contract/notifications';
 import type { QuestBadge } from '@/data/progress/contract/badges';
 import { QuestEndReason } from '@/data/quests/contract/quests';
+import { MINUTE } from '@/format/durations';
 import { addReward } from '../progress/inventory';
 import type { Services } from '../Services';
 import { SYSTEM_ACCOUNT } from '../seed/news';

@@ -1,5 +1,5 @@
 import { ChallengeNonInstrument, ChallengeVersion } from '@/data/challenges/contract/challenges';
-import { DAY, HOUR, MINUTE } from '@/data/format/milliseconds';
+import { DAY, HOUR, MINUTE } from '@/format/durations';
 import { fromTenths, toTenths } from '../progress/xpRules';
 import { CHALLENGE_TALK } from './challengeTalk';
 import { CROWD } from './crowd';

@@ -1,4 +1,4 @@
-import { HOUR } from '@/data/format/milliseconds';
+import { HOUR } from '@/format/durations';
 import { CROWD } from './crowd';
 import { MEMBERS, type Person } from './people';
 import { getJoinTime } from './playStudios';

@@ -1,6 +1,6 @@
 import type { LoungeMessageType } from '@/data/contract/HighlightRecord';
-import { DAY, HOUR, MINUTE } from '@/data/format/milliseconds';
 import { type GroupMessage, toStoredMessage } from '@/data/groups/contract/GroupMessage';
+import { DAY, HOUR, MINUTE } from '@/format/durations';
 import type { DocumentData } from '@/platform/database/Database';
 import { tellMessage } from '../triggers/groupMessages';
 import { BOW_TALK } from './bowTalk';

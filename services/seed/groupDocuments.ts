@@ -1,4 +1,4 @@
-import { DAY, HOUR } from '@/data/format/milliseconds';
+import { DAY, HOUR } from '@/format/durations';
 import type { DocumentData } from '@/platform/database/Database';
 import { SHOWN_FACES } from '../groups/membership';
 import { getLastMessage, makeChatDocuments } from './groupChats';

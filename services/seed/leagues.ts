@@ -1,4 +1,4 @@
-import { DAY } from '@/data/format/milliseconds';
+import { DAY } from '@/format/durations';
 import { toTenths } from '../progress/xpRules';
 import { CROWD } from './crowd';
 import { MEMBERS, type Person } from './people';

@@ -1,8 +1,8 @@
-import { DAY, HOUR, MINUTE } from '@/data/format/milliseconds';
 import { NOTIF_TYPE } from '@/data/news/contract/notifications';
 import type { UserNotification } from '@/data/news/contract/UserNotification';
 import { type QuestActivityMetadata, QuestActivityType } from '@/data/quests/contract/QuestActivity';
 import { Consumable } from '@/data/shop/contract/items';
+import { DAY, HOUR, MINUTE } from '@/format/durations';
 import { toTenths } from '../progress/xpRules';
 import { type Follow, isMutual } from './follows';
 import { getInvited, MEMBERS, type Person, toPortraitAddress } from './people';

@@ -1,4 +1,4 @@
-import { DAY } from '@/data/format/milliseconds';
+import { DAY } from '@/format/durations';
 import { CROWD } from './crowd';
 import { PEOPLE } from './people';
 import type { Documents } from './SeedData';

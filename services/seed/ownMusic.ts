@@ -1,5 +1,5 @@
-import { DAY, MINUTE } from '@/data/format/milliseconds';
 import { WorkType } from '@/data/works/contract/WorkType';
+import { DAY, MINUTE } from '@/format/durations';
 import type { StoredRecording } from '../records';
 import { getSoundPath, getSoundSeconds } from '../sounds/practiceClip';
 import { MEMBERS, toPortraitAddress } from './people';

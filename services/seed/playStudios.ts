@@ -1,6 +1,6 @@
 import { DateTime } from 'luxon';
-import { DAY, HOUR, MINUTE } from '@/data/format/milliseconds';
 import { WorkType } from '@/data/works/contract/WorkType';
+import { DAY, HOUR, MINUTE } from '@/format/durations';
 import {
   DAILY_BONUS,
   XP_PER_LISTENER,

@@ -1,4 +1,3 @@
-import { HOUR } from '@/data/format/milliseconds';
 import {
   Consumable,
   Currency,
@@ -7,6 +6,7 @@ import {
   StoreItemStatus,
   StoreItemType,
 } from '@/data/shop/contract/items';
+import { HOUR } from '@/format/durations';
 import type { Person } from './people';
 import type { Documents } from './SeedData';
 

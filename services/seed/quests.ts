@@ -1,4 +1,3 @@
-import { DAY, HOUR, MINUTE } from '@/data/format/milliseconds';
 import { NOTIF_TYPE } from '@/data/news/contract/notifications';
 import type { QuestBadge } from '@/data/progress/contract/badges';
 import { QuestActivityType } from '@/data/quests/contract/QuestActivity';
@@ -9,6 +8,7 @@ import {
   QuestObjectiveType,
 } from '@/data/quests/contract/quests';
 import { Consumable, Currency } from '@/data/shop/contract/items';
+import { DAY, HOUR, MINUTE } from '@/format/durations';
 import { toTenths } from '../progress/xpRules';
 import { type StoredChatMember, toChatChannel, toChatMemberPath } from '../quests/chatroom';
 import { addProgress, type StoredActivity } from '../quests/countActivities';

@@ -1,4 +1,4 @@
-import { DAY, MINUTE } from '@/data/format/milliseconds';
+import { DAY, MINUTE } from '@/format/durations';
 import type { DocumentData } from '@/platform/database/Database';
 import { toTenths } from '../progress/xpRules';
 import { getGoal, type Person } from './people';

@@ -1,8 +1,8 @@
-import { getTimezoneOffset } from '@/data/format/getTimezoneOffset';
 import { ROOM_STYLE_TO_XP, ROOM_STYLES } from '@/data/scenes/contract/rooms';
 import type { AvatarConfiguration, VectorAvatar, VectorRoom } from '@/data/scenes/contract/vectors';
 import { TAG_TO_INSTRUMENT } from '@/data/users/contract/instruments';
 import { ONB_PLAY_STATE, OnboardListenerState } from '@/data/users/contract/onboarding';
+import { getTimezoneOffset } from '@/format/timeZones';
 import type { DocumentData } from '@/platform/database/Database';
 import { BADGES } from '../progress/BADGES';
 import { toTenths } from '../progress/xpRules';

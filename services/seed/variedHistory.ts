@@ -1,5 +1,5 @@
-import { DAY } from '@/data/format/milliseconds';
-import { actualDayForUser } from '@/data/format/userTime';
+import { DAY } from '@/format/durations';
+import { actualDayForUser } from '@/format/timeZones';
 import { toFreeze } from '../progress/practiceLog';
 import { getGoal, MEMBERS } from './people';
 import type { PlayedStudio } from './playStudios';

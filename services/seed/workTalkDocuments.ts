@@ -1,5 +1,5 @@
-import { DAY, HOUR } from '@/data/format/milliseconds';
 import { NOTIF_TYPE } from '@/data/news/contract/notifications';
+import { DAY, HOUR } from '@/format/durations';
 import type { StoredWorkPost, StoredWorkQuestion } from '../records';
 import { makeNotification } from './news';
 import type { Documents } from './SeedData';

@@ -1,5 +1,5 @@
 import type { ServerReply } from '@/data/contract/ServerFunctions';
-import { MINUTE } from '@/data/format/milliseconds';
+import { MINUTE } from '@/format/durations';
 import { arrayUnion } from '@/platform/database/fieldOperations';
 import { ServiceError } from '@/platform/ServiceError';
 import { isInside } from '../access/isInside';

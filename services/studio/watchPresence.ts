@@ -1,4 +1,4 @@
-import { HOUR, MINUTE } from '@/data/format/milliseconds';
+import { HOUR, MINUTE } from '@/format/durations';
 import type { StoredStudio } from '../records';
 import type { Services } from '../Services';
 import { endStudio } from './endStudio';

@@ -1,6 +1,6 @@
 import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
-import { getFirstName } from '@/data/format/getFirstName';
 import { NOTIF_TYPE } from '@/data/news/contract/notifications';
+import { getFirstName } from '@/format/names';
 import type { DocumentData } from '@/platform/database/Database';
 import type { Services } from '../Services';
 import { countReplies } from './countReplies';

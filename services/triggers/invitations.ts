@@ -1,6 +1,6 @@
-import { DAY } from '@/data/format/milliseconds';
 import { NOTIF_TYPE } from '@/data/news/contract/notifications';
 import { NewUserCutoffDays } from '@/data/users/contract/joinDay';
+import { DAY } from '@/format/durations';
 import { increment } from '@/platform/database/fieldOperations';
 import { getRelation, isMember } from '../functions/users';
 import { creditXp } from '../progress/creditXp';

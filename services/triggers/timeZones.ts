@@ -1,4 +1,4 @@
-import { getTimezoneOffset } from '@/data/format/getTimezoneOffset';
+import { getTimezoneOffset } from '@/format/timeZones';
 import type { Services } from '../Services';
 import { onWritten } from './onWritten';
 

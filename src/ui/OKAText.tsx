@@ -1,5 +1,5 @@
+import type { FontType } from '@/theme/Font';
 import { TextBody, type TextBodyProps } from '@/ui/texts/TextBody';
-import type { FontType } from './theme/Font';
 
 const overlineStyle = { textTransform: 'uppercase', marginTop: 3 } as const;
 

@@ -1,6 +1,6 @@
-import { DAY, HOUR, MINUTE } from '@/data/format/milliseconds';
 import type { UserBadgeList } from '@/data/progress/contract/badges';
 import type { RewardsList } from '@/data/shop/contract/Reward';
+import { DAY, HOUR, MINUTE } from '@/format/durations';
 import { encodeWire } from '@/platform/local/wire';
 import { type Device, NOON, signIn, start } from './support/device';
 

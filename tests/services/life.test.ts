@@ -1,5 +1,5 @@
-import { HOUR } from '@/data/format/milliseconds';
 import type { QuestTeamResult } from '@/data/quests/contract/Quest';
+import { HOUR } from '@/format/durations';
 import type { HistoryItem } from '@/platform/messaging/Messaging';
 import { type Device, signIn, start } from './support/device';
 

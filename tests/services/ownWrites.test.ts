@@ -1,5 +1,5 @@
 import { QueryClient } from '@tanstack/react-query';
-import { installServices, type Services } from '@/app/base/services';
+import { installServices, type Services } from '@/base/services';
 import { type MeRecord, userMeAuthConverter } from '@/data/users/contract/MeRecord';
 import { CURRENT_USER_KEY } from '@/data/users/currentUser';
 import { followWrites, getFollowStats, getFollowStatsKey } from '@/data/users/follows';
@@ -7,7 +7,7 @@ import { ownWrites } from '@/data/users/ownWrites';
 import { type Device, signIn, start, wait } from './support/device';
 
 // The hooks beside these writes need a phone.
-jest.mock('@/app/base/navigation/useScreenFocus', () => ({}));
+jest.mock('@/base/navigation/useScreenFocus', () => ({}));
 jest.mock('@/platform/device/randomUuid', () => ({ randomUuid: () => 'uuid' }));
 
 const ME = 'selma';

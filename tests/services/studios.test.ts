@@ -1,10 +1,10 @@
 import { MutationObserver, QueryClient } from '@tanstack/react-query';
-import { installServices, type Services } from '@/app/base/services';
+import { installServices, type Services } from '@/base/services';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { InventoryCounts } from '@/data/shop/contract/InventoryCounts';
 import { Consumable } from '@/data/shop/contract/items';
-import { consumeXpBoost } from '@/studio/engine/consumeXpBoost';
-import { defaultStudio } from '@/studio/engine/public/defaultStudio';
+import { consumeXpBoost } from '@/features/studio/engine/consumeXpBoost';
+import { defaultStudio } from '@/features/studio/engine/public/defaultStudio';
 import type { VoiceNote } from '../../services/voice/startVoice';
 import { start } from './support/device';
 import { openPhone, phoneTime } from './support/phone';

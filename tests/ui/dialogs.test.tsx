@@ -3,8 +3,8 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
-import { navigationRef } from '@/app/base/navigation/navigationRef';
-import { clearPages } from '@/app/common/links/clearPages';
+import { navigationRef } from '@/base/navigation/navigationRef';
+import { clearPages } from '@/common/links/clearPages';
 import { OverlayHost } from '@/ui/sheets/OverlayHost';
 import { PopoverScreen } from '@/ui/sheets/PopoverScreen';
 import { usePopoverScreen } from '@/ui/sheets/usePopoverScreen';

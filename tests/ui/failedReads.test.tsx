@@ -1,13 +1,13 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { QuestActivity } from '@/data/quests/contract/QuestActivity';
 import type { Work } from '@/data/works/contract/SongRecord';
+import { QuestActivityReaction } from '@/features/activity/public/QuestActivityReaction';
+import { StudiosLiveNow } from '@/features/studio/lobby/live/StudiosLiveNow';
+import { WorkQuestionList } from '@/features/works/community/WorkQuestionList';
 import { ServiceError } from '@/platform/ServiceError';
-import { QuestActivityReaction } from '@/quests/public/QuestActivityReaction';
-import { StudiosLiveNow } from '@/studio/lobby/live/StudiosLiveNow';
-import { WorkQuestionList } from '@/works/community/WorkQuestionList';
 import { renderApp, settle } from '../app/support/renderApp';
 
-jest.mock('@/studio/engine/public/useDockedStudio', () => ({ useDockedStudio: () => ({}) }));
+jest.mock('@/features/studio/engine/public/useDockedStudio', () => ({ useDockedStudio: () => ({}) }));
 
 const FAILED = 'An error occurred fetching data required for this view.';
 

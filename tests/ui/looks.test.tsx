@@ -1,9 +1,9 @@
 import { render, screen } from '@testing-library/react-native';
 import { StyleSheet, type ViewStyle } from 'react-native';
+import { Colors } from '@/theme/Colors';
+import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';
 import { ImageBasic } from '@/ui/pictures/ImageBasic';
-import { Colors } from '@/ui/theme/Colors';
-import { Space } from '@/ui/theme/Space';
 
 const textStyle = () => StyleSheet.flatten(screen.getByText('Hello').props.style);
 

@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { DAY, HOUR } from '@/data/format/milliseconds';
+import { DAY, HOUR } from '@/format/durations';
 import { useSetAt } from '@/ui/progress/useSetAt';
 
 describe('whether a date has been reached', () => {

@@ -1,5 +1,5 @@
 import { mock } from 'node:test';
-import { FakeStudios } from '../../tests/studio/engine/FakeStudios';
+import { FakeStudios } from '../../tests/features/studio/engine/FakeStudios';
 import { report } from './report.mjs';
 
 const LISTENERS = 200;

@@ -1,4 +1,4 @@
-import type { RootParams } from '@/app/base/navigation/RootParams';
+import type { RootParams } from '@/base/navigation/RootParams';
 import type { Fault } from '../../services/control/Faults';
 
 /** A screen's name, with what it reads. */

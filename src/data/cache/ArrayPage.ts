@@ -1,7 +1,7 @@
-import { services } from '@/app/base/services';
+import { services } from '@/base/services';
 import { LIMIT } from '@/data/contract/LIMIT';
-import { onlyUnique } from '@/data/format/onlyUnique';
 import { getUserData } from '@/data/users/usersById';
+import { onlyUnique } from '@/format/values';
 import type { DatabaseQuery, StoredDocument } from '@/platform/database/Database';
 import { documentPath } from '@/platform/database/documentPath';
 

@@ -1,5 +1,5 @@
 import type { QueryClient, QueryFilters } from '@tanstack/react-query';
-import { isDefined } from '@/data/format/isDefined';
+import { isDefined } from '@/format/values';
 import type { QueryKey } from './getQueryKey';
 
 type Filter = Pick<QueryFilters, 'exact'> & { queryKey: QueryKey };

@@ -1,9 +1,9 @@
-import { isDefined } from '@/data/format/isDefined';
-import { toDate } from '@/data/format/toDate';
 import { groupConverter } from '@/data/groups/contract/GroupRecord';
 import { getGroupData } from '@/data/groups/getGroupData';
 import { getStudioReactionsData } from '@/data/studios/getStudioReactionsData';
 import { getUserData } from '@/data/users/usersById';
+import { toDate } from '@/format/dates';
+import { isDefined } from '@/format/values';
 
 type Row = Record<string, unknown>;
 

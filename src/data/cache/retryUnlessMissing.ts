@@ -1,4 +1,4 @@
-import { shouldRetry } from '@/app/base/queryRetry';
+import { shouldRetry } from '@/base/queryRetry';
 import { isServiceError } from '@/platform/ServiceError';
 
 /** The shared retry rule for a record that may have been deleted: asking again won't bring it back. */

@@ -1,6 +1,5 @@
-import type { Instant } from '@/data/format/Instant';
-import { toDate } from '@/data/format/toDate';
 import { toWritten } from '@/data/works/contract/WorkPostItem';
+import { type Instant, toDate } from '@/format/dates';
 
 /** One page of a server-paged list. */
 export interface CursorPage<T> {

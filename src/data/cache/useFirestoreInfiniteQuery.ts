@@ -4,7 +4,7 @@ import {
   type UseInfiniteQueryResult,
   useInfiniteQuery,
 } from '@tanstack/react-query';
-import { services } from '@/app/base/services';
+import { services } from '@/base/services';
 import type { Cursor, DatabaseQuery, StoredDocument } from '@/platform/database/Database';
 import { oneMinuteCache } from './cachePolicies';
 import type { FirestoreQueryResult } from './FirestoreQueryResult';

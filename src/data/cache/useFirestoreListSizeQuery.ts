@@ -1,5 +1,5 @@
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
-import { services } from '@/app/base/services';
+import { services } from '@/base/services';
 import type { DatabaseQuery } from '@/platform/database/Database';
 import { oneMinuteCache } from './cachePolicies';
 import type { QueryKey } from './getQueryKey';

@@ -1,5 +1,5 @@
 import type { UseQueryResult } from '@tanstack/react-query';
-import { services } from '@/app/base/services';
+import { services } from '@/base/services';
 import { getUserData } from '@/data/users/usersById';
 import type { DocumentData } from '@/platform/database/Database';
 import type { FirestoreQueryResult } from './FirestoreQueryResult';

@@ -1,4 +1,4 @@
-import { services } from '@/app/base/services';
+import { services } from '@/base/services';
 import type { ServerFunctionName, ServerReply, ServerRequest } from '@/data/contract/ServerFunctions';
 
 type FieldOf<Request> = Request extends unknown ? keyof Request : never;

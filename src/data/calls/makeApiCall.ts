@@ -1,4 +1,4 @@
-import { handleError } from '@/app/base/handleError';
+import { handleError } from '@/base/handleError';
 import type { ServerFunctionName, ServerReply, ServerRequest } from '@/data/contract/ServerFunctions';
 import { callFunction, type ExactRequest } from './callFunction';
 

@@ -1,4 +1,4 @@
-import type { WriteOutcome } from '@/app/base/dbUpdate';
+import type { WriteOutcome } from '@/base/dbUpdate';
 
 /** What became of a call that has reported its own failure. */
 export const settleCall = (call: Promise<unknown>): Promise<Exclude<WriteOutcome, 'missing'>> =>

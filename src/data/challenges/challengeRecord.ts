@@ -1,5 +1,5 @@
 import { type QueryClient, useMutation, useQueryClient } from '@tanstack/react-query';
-import { shouldRetry } from '@/app/base/queryRetry';
+import { shouldRetry } from '@/base/queryRetry';
 import { invalidateKeys, updateCacheData } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
@@ -13,7 +13,7 @@ import type {
 } from '@/data/challenges/contract/ChallengeRecord';
 import { ChallengeVersion } from '@/data/challenges/contract/challenges';
 import { toXp } from '@/data/contract/toXp';
-import { toDate } from '@/data/format/toDate';
+import { toDate } from '@/format/dates';
 import { getChallengeMembersKey } from './challengeMembers';
 
 /** Without an id the current challenge, as the server sees it. */

@@ -1,4 +1,4 @@
-import { HEX } from '@/ui/theme/HEX';
+import { HEX } from '@/theme/HEX';
 
 /** The profile colours. The ids are stored with users and say nothing about today's tones. */
 export const COLORS = [

@@ -1,5 +1,5 @@
-import { censorText } from '@/data/format/censorText';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
+import { censorText } from '@/format/words';
 import type { DocumentData } from '@/platform/database/Database';
 import type { Timetoken } from '@/platform/messaging/Messaging';
 import type { Stored } from './Stored';

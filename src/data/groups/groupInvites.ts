@@ -1,6 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
-import { DB_USERS } from '@/app/base/collections';
-import { type AnsweredWrite, dbUpdate, type WriteOutcome } from '@/app/base/dbUpdate';
+import { DB_USERS } from '@/base/collections';
+import { type AnsweredWrite, dbUpdate, type WriteOutcome } from '@/base/dbUpdate';
 import { insertIntoPaginatedCache, invalidateKeys, updateCacheData } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import { useFirestoreInfiniteQuery } from '@/data/cache/useFirestoreInfiniteQuery';

@@ -1,7 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { DB_USERS } from '@/app/base/collections';
-import { noop } from '@/app/base/noop';
+import { DB_USERS } from '@/base/collections';
+import { noop } from '@/base/noop';
 import { fiveMinuteCache } from '@/data/cache/cachePolicies';
 import { deleteFromPaginatedCache } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';

@@ -1,7 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import type { WriteOutcome } from '@/app/base/dbUpdate';
-import { noop } from '@/app/base/noop';
+import type { WriteOutcome } from '@/base/dbUpdate';
+import { noop } from '@/base/noop';
 import { invalidateKeys, updateFirestoreCachedData } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';

@@ -1,5 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
-import { dbUpdate, type WriteOutcome } from '@/app/base/dbUpdate';
+import { dbUpdate, type WriteOutcome } from '@/base/dbUpdate';
 import { updateFirestoreCachedData } from '@/data/cache/cacheUpdates';
 import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
 import { getQueryKey } from '@/data/cache/getQueryKey';

@@ -1,7 +1,7 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
-import { dbAdd, dbUpdate, type WriteOutcome } from '@/app/base/dbUpdate';
-import { handleError } from '@/app/base/handleError';
-import { services } from '@/app/base/services';
+import { dbAdd, dbUpdate, type WriteOutcome } from '@/base/dbUpdate';
+import { handleError } from '@/base/handleError';
+import { services } from '@/base/services';
 import {
   deleteFromPaginatedCache,
   insertIntoPaginatedCache,

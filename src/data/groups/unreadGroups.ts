@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
-import { handleError } from '@/app/base/handleError';
-import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
+import { handleError } from '@/base/handleError';
+import { useScreenFocus } from '@/base/navigation/useScreenFocus';
 import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
 import { deviceStorage } from '@/platform/storage/deviceStorage';
 

@@ -1,6 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
-import { DB_NOTIFICATIONS, DB_USERS } from '@/app/base/collections';
-import { dbUpdate, type WriteOutcome } from '@/app/base/dbUpdate';
+import { DB_NOTIFICATIONS, DB_USERS } from '@/base/collections';
+import { dbUpdate, type WriteOutcome } from '@/base/dbUpdate';
 import { invalidateKeys } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
@@ -11,10 +11,10 @@ import {
 } from '@/data/cache/useFirestoreInfiniteQuery';
 import { useFirestoreListSizeQuery } from '@/data/cache/useFirestoreListSizeQuery';
 import { LIMIT } from '@/data/contract/LIMIT';
-import { DAY } from '@/data/format/milliseconds';
 import { NOTIFICATION_TYPES_NEW } from '@/data/news/contract/notifications';
 import { notificationConverter, type UserNotification } from '@/data/news/contract/UserNotification';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
+import { DAY } from '@/format/durations';
 import { documentPath } from '@/platform/database/documentPath';
 
 /** The unread notifications of the last seven days, at most 20. */

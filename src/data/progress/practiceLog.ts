@@ -1,5 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
-import { DB_USERS } from '@/app/base/collections';
+import { DB_USERS } from '@/base/collections';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import {

@@ -3,7 +3,7 @@ import { getQueryKey } from '@/data/cache/getQueryKey';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
 import { whenSet } from '@/data/calls/whenSet';
-import { isDefined } from '@/data/format/isDefined';
+import { isDefined } from '@/format/values';
 import type { UserBadgeList } from './contract/badges';
 
 interface Filter {

@@ -1,5 +1,5 @@
 import { type QueryClient, useMutation, useQueryClient } from '@tanstack/react-query';
-import { shouldRetry } from '@/app/base/queryRetry';
+import { shouldRetry } from '@/base/queryRetry';
 import { updateCacheData } from '@/data/cache/cacheUpdates';
 import { getQueryKey, type QueryKey } from '@/data/cache/getQueryKey';
 import { retryUnlessMissing } from '@/data/cache/retryUnlessMissing';

@@ -1,6 +1,5 @@
-import type { Instant } from '@/data/format/Instant';
-import { DAY, MINUTE } from '@/data/format/milliseconds';
-import { toDate } from '@/data/format/toDate';
+import { type Instant, toDate } from '@/format/dates';
+import { DAY, MINUTE } from '@/format/durations';
 
 const SHORTEST = 10_000;
 

@@ -1,5 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
-import { DB_STUDIOS } from '@/app/base/collections';
+import { DB_STUDIOS } from '@/base/collections';
 import {
   insertIntoPaginatedCache,
   updateCacheData,

@@ -1,7 +1,7 @@
-import { toDate } from '@/data/format/toDate';
 import type { StudioConnectionData } from '@/data/studios/contract/StudioConnectionData';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { toXpBoost } from '@/data/studios/contract/XpBoost';
+import { toDate } from '@/format/dates';
 
 /**
  * Which of two answers about a studio is the newer one. Answers come late and out of order, and an old "not on a

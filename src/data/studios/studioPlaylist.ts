@@ -1,4 +1,4 @@
-import { DB_STUDIOS } from '@/app/base/collections';
+import { DB_STUDIOS } from '@/base/collections';
 import { fiveMinuteCache } from '@/data/cache/cachePolicies';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';

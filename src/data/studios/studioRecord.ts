@@ -1,6 +1,6 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
-import { DB_STUDIOS } from '@/app/base/collections';
-import { services } from '@/app/base/services';
+import { DB_STUDIOS } from '@/base/collections';
+import { services } from '@/base/services';
 import { cacheForSession } from '@/data/cache/cachePolicies';
 import { updateCacheData, updateFirestoreCachedData } from '@/data/cache/cacheUpdates';
 import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';

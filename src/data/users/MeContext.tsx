@@ -1,6 +1,6 @@
 import { createContext, type PropsWithChildren, useContext, useMemo } from 'react';
-import { getFirstName } from '@/data/format/getFirstName';
 import { type MeRecord, userDefault } from '@/data/users/contract/MeRecord';
+import { getFirstName } from '@/format/names';
 
 interface MeContextValue {
   me: MeRecord;

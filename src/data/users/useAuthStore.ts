@@ -1,5 +1,5 @@
 import { create } from 'zustand';
-import { whenUserGone } from '@/app/base/session/userGone';
+import { whenUserGone } from '@/base/session/userGone';
 import type { ReportTarget } from '@/data/contract/ReportTarget';
 
 interface SessionEntries {

@@ -1,5 +1,5 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
-import { DB_USERS } from '@/app/base/collections';
+import { DB_USERS } from '@/base/collections';
 import { getQueryKey, type QueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import {
@@ -7,9 +7,9 @@ import {
   useFirestoreInfiniteQuery,
 } from '@/data/cache/useFirestoreInfiniteQuery';
 import { LIMIT } from '@/data/contract/LIMIT';
-import { isDefined } from '@/data/format/isDefined';
-import { DAY } from '@/data/format/milliseconds';
 import { type UserActivity, userActivityConverter } from '@/data/users/contract/UserActivity';
+import { DAY } from '@/format/durations';
+import { isDefined } from '@/format/values';
 import { documentPath } from '@/platform/database/documentPath';
 import { lookUpUsers } from './usersById';
 

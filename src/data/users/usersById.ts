@@ -3,8 +3,8 @@ import { useEffect, useMemo, useState } from 'react';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import { useVirelQuery } from '@/data/cache/useVirelQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
-import { isDefined } from '@/data/format/isDefined';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
+import { isDefined } from '@/format/values';
 
 /** The entry of one user's public record, filled by every look-up. */
 export const getUserKey = (userId: string) => getQueryKey(['users', 'user'], { userId });

@@ -1,6 +1,6 @@
 import { type MutationOptions, type QueryClient, useMutation, useQueryClient } from '@tanstack/react-query';
-import { DB_USERS } from '@/app/base/collections';
-import { dbUpdate } from '@/app/base/dbUpdate';
+import { DB_USERS } from '@/base/collections';
+import { dbUpdate } from '@/base/dbUpdate';
 import { fiveMinuteCache } from '@/data/cache/cachePolicies';
 import {
   deleteFromPaginatedCache,

@@ -1,6 +1,6 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
-import { DB_SONGS } from '@/app/base/collections';
-import type { AnsweredWrite } from '@/app/base/dbUpdate';
+import { DB_SONGS } from '@/base/collections';
+import type { AnsweredWrite } from '@/base/dbUpdate';
 import {
   deleteFromPaginatedCache,
   invalidateKeys,

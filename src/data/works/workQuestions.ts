@@ -1,5 +1,5 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
-import { DB_SONGS } from '@/app/base/collections';
+import { DB_SONGS } from '@/base/collections';
 import { invalidateKeys, startFromList, updateFirestoreCachedData } from '@/data/cache/cacheUpdates';
 import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
 import { getQueryKey } from '@/data/cache/getQueryKey';

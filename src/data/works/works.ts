@@ -1,5 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
-import { DB_SONGS } from '@/app/base/collections';
+import { DB_SONGS } from '@/base/collections';
 import { fiveMinuteCache } from '@/data/cache/cachePolicies';
 import { invalidateKeys } from '@/data/cache/cacheUpdates';
 import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';

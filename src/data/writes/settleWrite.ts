@@ -1,5 +1,5 @@
-import type { WriteOutcome } from '@/app/base/dbUpdate';
-import { handleError } from '@/app/base/handleError';
+import type { WriteOutcome } from '@/base/dbUpdate';
+import { handleError } from '@/base/handleError';
 
 /** Brings a write to its end: done, or reported as failed. */
 export async function settleWrite<T>(

@@ -1,5 +1,5 @@
-import type { WriteOutcome } from '@/app/base/dbUpdate';
-import { services } from '@/app/base/services';
+import type { WriteOutcome } from '@/base/dbUpdate';
+import { services } from '@/base/services';
 import { randomUuid } from '@/platform/device/randomUuid';
 import { settleWrite } from './settleWrite';
 

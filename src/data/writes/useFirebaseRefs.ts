@@ -1,4 +1,4 @@
-import { DB_INVITATIONS, DB_STUDIOS, DB_USERS } from '@/app/base/collections';
+import { DB_INVITATIONS, DB_STUDIOS, DB_USERS } from '@/base/collections';
 import { pushChallengeMessage } from '@/data/challenges/challengeHighlights';
 import { postGroupMemberAdmin } from '@/data/groups/groupMembers';
 import { pushGroupMessage } from '@/data/groups/groupMessages';

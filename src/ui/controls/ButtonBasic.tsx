@@ -1,16 +1,16 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Button, type ButtonType } from '@/theme/Button';
+import { Colors } from '@/theme/Colors';
+import type { FontType } from '@/theme/Font';
+import { fontFamilies } from '@/theme/fontFamilies';
+import { Radius } from '@/theme/Radius';
+import { Space } from '@/theme/Space';
+import { Width } from '@/theme/Width';
 import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { ImageBasic } from '@/ui/pictures/ImageBasic';
 import { PaperTexture } from '@/ui/pictures/PaperTexture';
 import { TextBody } from '@/ui/texts/TextBody';
-import { Button, type ButtonType } from '@/ui/theme/Button';
-import { Colors } from '@/ui/theme/Colors';
-import type { FontType } from '@/ui/theme/Font';
-import { fontFamilies } from '@/ui/theme/fontFamilies';
-import { Radius } from '@/ui/theme/Radius';
-import { Space } from '@/ui/theme/Space';
-import { Width } from '@/ui/theme/Width';
 import { PlainPressable, type PlainPressableProps } from './PlainPressable';
 
 export type ButtonBasicProps = Pick<PlainPressableProps, 'aria-label' | 'onPress'> & {

@@ -1,8 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Path, Svg } from 'react-native-svg';
-
+import { HEX } from '@/theme/HEX';
 import { getSvgDimensions } from '@/ui/pictures/getSvgDimensions';
-import { HEX } from '@/ui/theme/HEX';
 
 type Props = { color?: string; height?: number; width?: number; style?: StyleProp<ViewStyle> };
 

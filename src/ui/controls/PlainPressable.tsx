@@ -1,7 +1,7 @@
 import type { ReactNode, Ref } from 'react';
 import { Platform, Pressable, type PressableProps, type StyleProp, View, type ViewStyle } from 'react-native';
 
-import { noop } from '@/app/base/noop';
+import { noop } from '@/base/noop';
 
 import { type PressHandler, usePressGuard } from './usePressGuard';
 

@@ -2,15 +2,15 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
-import { DIM_WIDTH, FILTER_HEIGHT } from '@/app/base/screen';
+import { DIM_WIDTH, FILTER_HEIGHT } from '@/base/screen';
+import { Colors } from '@/theme/Colors';
+import { GradientColors } from '@/theme/GradientColors';
+import { Radius } from '@/theme/Radius';
+import { Space } from '@/theme/Space';
 import { OKASpacer } from '@/ui/OKASpacer';
 import { OKAText } from '@/ui/OKAText';
 import { RadialGradientBorder } from '@/ui/pictures/RadialGradientBorder';
 import { capitalize } from '@/ui/texts/capitalize';
-import { Colors } from '@/ui/theme/Colors';
-import { GradientColors } from '@/ui/theme/GradientColors';
-import { Radius } from '@/ui/theme/Radius';
-import { Space } from '@/ui/theme/Space';
 import { PlainPressable } from './PlainPressable';
 
 interface SegControlProps<Page extends string> {

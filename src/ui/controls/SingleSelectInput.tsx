@@ -1,6 +1,9 @@
 import { useState } from 'react';
 
-import { formatCamel } from '@/data/format/formatCamel';
+import { formatCamel } from '@/format/names';
+import type { ColorName } from '@/theme/Colors';
+import { Space } from '@/theme/Space';
+import { Width } from '@/theme/Width';
 import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { LayoutFlex } from '@/ui/layout/LayoutFlex';
 import { OKASpacer } from '@/ui/OKASpacer';
@@ -9,9 +12,6 @@ import { ImageSvg } from '@/ui/pictures/ImageSvg';
 import { OverlaySingleSelect } from '@/ui/sheets/OverlaySingleSelect';
 import type { SheetActionItem } from '@/ui/sheets/SheetActionItem';
 import { SheetSingleSelect } from '@/ui/sheets/SheetSingleSelect';
-import type { ColorName } from '@/ui/theme/Colors';
-import { Space } from '@/ui/theme/Space';
-import { Width } from '@/ui/theme/Width';
 
 interface SingleSelectInputProps {
   actionItems: SheetActionItem[];

@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
+import { Space } from '@/theme/Space';
 import { LayoutFlex } from '@/ui/layout/LayoutFlex';
 import { OKASpacer } from '@/ui/OKASpacer';
 import { OKAText } from '@/ui/OKAText';
 import { ImageSvg } from '@/ui/pictures/ImageSvg';
 import type { SheetActionItem } from '@/ui/sheets/SheetActionItem';
 import { capitalizeWords } from '@/ui/texts/capitalize';
-import { Space } from '@/ui/theme/Space';
 import { PlainPressable } from './PlainPressable';
 
 interface SingleSelectRowProps {

@@ -1,10 +1,10 @@
 import { memo, type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { Space } from '@/theme/Space';
 import { LayoutFlex } from '@/ui/layout/LayoutFlex';
 import { SheetSingleSelect } from '@/ui/sheets/SheetSingleSelect';
 import { capitalize, capitalizeWords } from '@/ui/texts/capitalize';
 import { PillIconLabel } from '@/ui/texts/PillIconLabel';
-import { Space } from '@/ui/theme/Space';
 
 interface SortControlProps {
   /** Keys to sort by; without them there is no sort pill. */

@@ -1,14 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { formatAsISODate } from '@/data/format/formatAsISODate';
-import { formatDate } from '@/data/format/formatDate';
-import { formatMonth } from '@/data/format/formatMonth';
-import { WEEKDAY } from '@/data/format/WEEKDAY';
+import { formatAsISODate, formatDate, formatMonth, WEEKDAY } from '@/format/dates';
+import { Colors } from '@/theme/Colors';
+import { Radius } from '@/theme/Radius';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKAText } from '@/ui/OKAText';
 import { ImageSvg } from '@/ui/pictures/ImageSvg';
-import { Colors } from '@/ui/theme/Colors';
-import { Radius } from '@/ui/theme/Radius';
 import { getMonthWeeks } from './monthWeeks';
 
 interface CalendarMonthProps {

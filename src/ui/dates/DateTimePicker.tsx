@@ -1,12 +1,11 @@
 import { useState } from 'react';
-import { DIM_WIDTH } from '@/app/base/screen';
-import { formatDate } from '@/data/format/formatDate';
-import { formatTimeMedian } from '@/data/format/formatTimeMedian';
+import { DIM_WIDTH } from '@/base/screen';
+import { formatDate, formatTimeMedian } from '@/format/dates';
+import { Space } from '@/theme/Space';
 import { SegControl } from '@/ui/controls/SegControl';
 import { OKAButton } from '@/ui/OKAButton';
 import { OKASpacer } from '@/ui/OKASpacer';
 import { SheetBase } from '@/ui/sheets/SheetBase';
-import { Space } from '@/ui/theme/Space';
 import { CalendarMonth } from './CalendarMonth';
 import { TimeWheels } from './TimeWheels';
 

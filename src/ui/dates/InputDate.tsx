@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import { formatDate } from '@/data/format/formatDate';
-import { formatTimeMedian } from '@/data/format/formatTimeMedian';
+import { formatDate, formatTimeMedian } from '@/format/dates';
 import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { OKAText } from '@/ui/OKAText';
 import { ImageSvg } from '@/ui/pictures/ImageSvg';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Colors } from '@/ui/theme/Colors';
-import { Radius } from '@/ui/theme/Radius';
+import { Colors } from '@/theme/Colors';
+import { Radius } from '@/theme/Radius';
 import { WHEEL_ROW, Wheel } from './Wheel';
 
 interface TimeWheelsProps {

@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { Colors } from '@/theme/Colors';
+import { Radius } from '@/theme/Radius';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKASpacer } from '@/ui/OKASpacer';
 import { OKAText } from '@/ui/OKAText';
 import { PaperTexture } from '@/ui/pictures/PaperTexture';
 import { TitleBody } from '@/ui/texts/TitleBody';
-import { Colors } from '@/ui/theme/Colors';
-import { Radius } from '@/ui/theme/Radius';
 
 interface InputBoolProps {
   value?: boolean;

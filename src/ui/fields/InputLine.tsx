@@ -3,17 +3,17 @@ import { StyleSheet, TextInput, type TextInputProps, View, type ViewStyle } from
 
 import { KeepFocus } from '@/platform/keyboard/KeepFocus';
 import { getTextScale } from '@/platform/textSize/getTextScale';
+import { Colors } from '@/theme/Colors';
+import { Font } from '@/theme/Font';
+import { fontFamilies } from '@/theme/fontFamilies';
+import { noOutline } from '@/theme/noOutline';
+import { Radius } from '@/theme/Radius';
+import { Space } from '@/theme/Space';
+import { Width } from '@/theme/Width';
 import type { IconName } from '@/ui/icons/ICON_SVG';
 import { OKASpacer } from '@/ui/OKASpacer';
 import { OKAText } from '@/ui/OKAText';
 import { ImageSvg } from '@/ui/pictures/ImageSvg';
-import { Colors } from '@/ui/theme/Colors';
-import { Font } from '@/ui/theme/Font';
-import { fontFamilies } from '@/ui/theme/fontFamilies';
-import { noOutline } from '@/ui/theme/noOutline';
-import { Radius } from '@/ui/theme/Radius';
-import { Space } from '@/ui/theme/Space';
-import { Width } from '@/ui/theme/Width';
 import { getInputKind, type InputType } from './inputKinds';
 
 export interface InputLineProps

@@ -1,16 +1,16 @@
 import { type Ref, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 
-import { DIM_WIDTH } from '@/app/base/screen';
+import { DIM_WIDTH } from '@/base/screen';
 import { KeepFocus } from '@/platform/keyboard/KeepFocus';
+import { Colors } from '@/theme/Colors';
+import { Font } from '@/theme/Font';
+import { fontFamilies } from '@/theme/fontFamilies';
+import { noOutline } from '@/theme/noOutline';
+import { Radius } from '@/theme/Radius';
+import { Space } from '@/theme/Space';
 import { OKAText } from '@/ui/OKAText';
 import { ImageSvg } from '@/ui/pictures/ImageSvg';
-import { Colors } from '@/ui/theme/Colors';
-import { Font } from '@/ui/theme/Font';
-import { fontFamilies } from '@/ui/theme/fontFamilies';
-import { noOutline } from '@/ui/theme/noOutline';
-import { Radius } from '@/ui/theme/Radius';
-import { Space } from '@/ui/theme/Space';
 
 interface SearchInputProps extends Omit<TextInputProps, 'style' | 'keyboardAppearance'> {
   ref?: Ref<TextInput>;

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { noop } from '@/app/base/noop';
+import { noop } from '@/base/noop';
 
 import { ButtonSticky } from '@/ui/controls/ButtonSticky';
 import { ImageSvg } from '@/ui/pictures/ImageSvg';

@@ -3,6 +3,10 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { KeepFocus } from '@/platform/keyboard/KeepFocus';
+import { Colors } from '@/theme/Colors';
+import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
+import { Radius } from '@/theme/Radius';
+import { Space } from '@/theme/Space';
 import { InputLine } from '@/ui/fields/InputLine';
 import { KeyboardPage } from '@/ui/layout/KeyboardPage';
 import { LayoutList } from '@/ui/lists/LayoutList';
@@ -11,10 +15,6 @@ import { ImageSvg } from '@/ui/pictures/ImageSvg';
 import { OKAButton } from '../OKAButton';
 import { OKASpacer } from '../OKASpacer';
 import { OKAText } from '../OKAText';
-import { Colors } from '../theme/Colors';
-import { IMG_SYSTEM } from '../theme/IMG_SYSTEM';
-import { Radius } from '../theme/Radius';
-import { Space } from '../theme/Space';
 import { type KitSectionProps, LONG_TEXT } from './Sample';
 
 interface Message {

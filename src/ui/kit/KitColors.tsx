@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-
+import { type ColorName, Colors } from '@/theme/Colors';
+import { Radius } from '@/theme/Radius';
 import { OKAText } from '../OKAText';
-import { type ColorName, Colors } from '../theme/Colors';
-import { Radius } from '../theme/Radius';
 import { type KitSectionProps, Sample } from './Sample';
 
 const names = Object.keys(Colors) as ColorName[];

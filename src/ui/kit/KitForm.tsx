@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
-import { noop } from '@/app/base/noop';
+import { noop } from '@/base/noop';
+import { Space } from '@/theme/Space';
 import { InputLine } from '@/ui/fields/InputLine';
 import { KeyboardPage } from '@/ui/layout/KeyboardPage';
 import { LayoutScroll } from '@/ui/layout/LayoutScroll';
 import { OKAButton } from '../OKAButton';
-import { Space } from '../theme/Space';
 import type { KitSectionProps } from './Sample';
 
 const labels = Array.from({ length: 12 }, (_, index) => `Field ${index + 1}`);

@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-
+import { IMG } from '@/theme/IMG';
 import { ImageIcon } from '@/ui/pictures/ImageIcon';
 import { ImageSvg } from '@/ui/pictures/ImageSvg';
 import { getIconSquare } from '../icons/getIconSquare';
 import { ICON_SVG, type IconName } from '../icons/ICON_SVG';
 import { OKAText } from '../OKAText';
-import { IMG } from '../theme/IMG';
 import { type KitSectionProps, Sample } from './Sample';
 
 const names = Object.keys(ICON_SVG) as IconName[];

@@ -1,4 +1,4 @@
-import { noop } from '@/app/base/noop';
+import { noop } from '@/base/noop';
 
 import { GroupDetailListItem } from '@/ui/lists/GroupDetailListItem';
 import { ListItemActionIcon } from '@/ui/lists/ListItemActionIcon';

@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { noop } from '@/app/base/noop';
+import { noop } from '@/base/noop';
+import { Colors } from '@/theme/Colors';
+import { Space } from '@/theme/Space';
 import { SegControl } from '@/ui/controls/SegControl';
 import { NavTop } from '@/ui/layout/NavTop';
 import { QueryResult } from '@/ui/layout/QueryResult';
@@ -13,8 +15,6 @@ import { LoadingList } from '@/ui/lists/LoadingList';
 import { NavListScreen } from '@/ui/lists/NavListScreen';
 import { CommonUser } from '@/ui/people/CommonUser';
 import { OKAText } from '../OKAText';
-import { Colors } from '../theme/Colors';
-import { Space } from '../theme/Space';
 import { type KitSectionProps, LONG_TEXT, Sample } from './Sample';
 
 const people = Array.from({ length: 60 }, (_, index) => ({ id: `${index}`, name: `Listener ${index + 1}` }));

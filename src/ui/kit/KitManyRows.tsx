@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
-import { DIM_HEIGHT } from '@/app/base/screen';
+import { DIM_HEIGHT } from '@/base/screen';
+import { Space } from '@/theme/Space';
+import { Width } from '@/theme/Width';
 import { LayoutList } from '@/ui/lists/LayoutList';
 import { ImageAvatar } from '@/ui/pictures/ImageAvatar';
 import { OKAText } from '../OKAText';
-import { Space } from '../theme/Space';
-import { Width } from '../theme/Width';
 import { type KitSectionProps, LONG_TEXT } from './Sample';
 
 const rows = Array.from({ length: 1000 }, (_, index) => ({

@@ -1,13 +1,12 @@
 import { useState } from 'react';
 
 import { showAlert } from '@/platform/alerts/showAlert';
-
+import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
 import { LayoutToast } from '@/ui/notices/LayoutToast';
 import { useToasts } from '@/ui/notices/useToasts';
 import { usePopoverScreen } from '@/ui/sheets/usePopoverScreen';
 import { OKAButton } from '../OKAButton';
 import { OKAText } from '../OKAText';
-import { IMG_SYSTEM } from '../theme/IMG_SYSTEM';
 import { type KitSectionProps, LONG_TEXT, Sample } from './Sample';
 
 export function KitNotices({ isDark }: KitSectionProps) {

@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
+import { Width } from '@/theme/Width';
 import { LayoutLoading } from '@/ui/layout/LayoutLoading';
 import { ImageListItem } from '@/ui/lists/ImageListItem';
 import { AvatarGroup } from '@/ui/people/AvatarGroup';
@@ -9,8 +11,6 @@ import { ImageLabel } from '@/ui/pictures/ImageLabel';
 import { ImageRound } from '@/ui/pictures/ImageRound';
 import { usePictureUpload } from '@/ui/pictures/usePictureUpload';
 import { OKAButton } from '../OKAButton';
-import { IMG_SYSTEM } from '../theme/IMG_SYSTEM';
-import { Width } from '../theme/Width';
 import { type KitSectionProps, LONG_TEXT, Sample } from './Sample';
 
 const picture = IMG_SYSTEM.Redacted;

@@ -1,14 +1,13 @@
 import { useState } from 'react';
-
+import { Colors } from '@/theme/Colors';
+import { HEX } from '@/theme/HEX';
+import { Width } from '@/theme/Width';
 import { CircularProgress } from '@/ui/progress/CircularProgress';
 import { CountdownLabel } from '@/ui/progress/CountdownLabel';
 import { LinearProgress } from '@/ui/progress/LinearProgress';
 import { TimeDisplay, TimeDisplayNotApplicable } from '@/ui/progress/TimeDisplay';
 import { OKAButton } from '../OKAButton';
 import { OKAText } from '../OKAText';
-import { Colors } from '../theme/Colors';
-import { HEX } from '../theme/HEX';
-import { Width } from '../theme/Width';
 import { type KitSectionProps, Sample } from './Sample';
 
 const SECOND = 1000;

@@ -2,14 +2,14 @@ import { NavigationContainer } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { createPageStack } from '@/app/base/navigation/createPageStack';
+import { createPageStack } from '@/base/navigation/createPageStack';
 
-import { navigationRef } from '@/app/base/navigation/navigationRef';
+import { navigationRef } from '@/base/navigation/navigationRef';
+import { Colors } from '@/theme/Colors';
+import { Space } from '@/theme/Space';
 import { SortControl } from '@/ui/controls/SortControl';
 import { OverlayHost } from '@/ui/sheets/OverlayHost';
 import { PopoverScreen } from '@/ui/sheets/PopoverScreen';
-import { Colors } from '../theme/Colors';
-import { Space } from '../theme/Space';
 import { KitButtons } from './KitButtons';
 import { KitChat } from './KitChat';
 import { KitColors } from './KitColors';

@@ -1,7 +1,7 @@
 import { type ReactElement, useRef, useState } from 'react';
 import { Text } from 'react-native';
 
-import { noop } from '@/app/base/noop';
+import { noop } from '@/base/noop';
 import { ShareSheet } from '@/ui/sheets/ShareSheet';
 import { SheetBaseStickyHeader } from '@/ui/sheets/SheetBaseStickyHeader';
 import type { SheetModalHandle } from '@/ui/sheets/SheetModal';

@@ -1,6 +1,6 @@
+import type { FontType } from '@/theme/Font';
 import { TitleBody } from '@/ui/texts/TitleBody';
 import { OKAText } from '../OKAText';
-import type { FontType } from '../theme/Font';
 import { type KitSectionProps, LONG_TEXT, Sample } from './Sample';
 
 const fontTypes = Object.keys(OKAText) as FontType[];

@@ -1,8 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
-
+import { Space } from '@/theme/Space';
 import { OKAText } from '../OKAText';
-import { Space } from '../theme/Space';
 
 export interface KitSectionProps {
   isDark: boolean;

@@ -1,5 +1,5 @@
 import { Component, type PropsWithChildren, type ReactNode } from 'react';
-import { handleError } from '@/app/base/handleError';
+import { handleError } from '@/base/handleError';
 
 type Props = PropsWithChildren<{
   /** Shown in place of the content that failed; `retry` draws that again. */

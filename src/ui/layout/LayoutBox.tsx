@@ -1,9 +1,8 @@
 import { type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
-
+import { type ColorName, Colors } from '@/theme/Colors';
+import { Radius, type RadiusSize } from '@/theme/Radius';
+import { Space, type SpaceSize } from '@/theme/Space';
 import { PlainPressable, type PlainPressableProps } from '@/ui/controls/PlainPressable';
-import { type ColorName, Colors } from '@/ui/theme/Colors';
-import { Radius, type RadiusSize } from '@/ui/theme/Radius';
-import { Space, type SpaceSize } from '@/ui/theme/Space';
 
 type Padding = {
   /** "M" where nothing else is given. */

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { type ColorName, Colors } from '@/ui/theme/Colors';
+import { type ColorName, Colors } from '@/theme/Colors';
 import { LayoutSpacer } from './LayoutSpacer';
 
 type Props = {

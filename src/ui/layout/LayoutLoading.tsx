@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { DIM_HEIGHT, DIM_WIDTH } from '@/app/base/screen';
+import { DIM_HEIGHT, DIM_WIDTH } from '@/base/screen';
 import { Lottie } from '@/platform/lottie/Lottie';
-
+import { Space } from '@/theme/Space';
 import { starCluster } from '@/ui/animations/starCluster';
-import { Space } from '@/ui/theme/Space';
 import { LayoutFlex } from './LayoutFlex';
 
 /** The loading mark. It takes no room of its own: the place where it stands must have some. */

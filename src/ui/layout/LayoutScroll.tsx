@@ -1,9 +1,9 @@
 import type { Ref } from 'react';
 import { ScrollView, type ScrollViewProps, View } from 'react-native';
 
-import { DIM_HEIGHT, DIM_WIDTH } from '@/app/base/screen';
+import { DIM_HEIGHT, DIM_WIDTH } from '@/base/screen';
 
-import { type ColorName, Colors } from '@/ui/theme/Colors';
+import { type ColorName, Colors } from '@/theme/Colors';
 
 type Props = Omit<ScrollViewProps, 'stickyHeaderIndices'> & {
   ref?: Ref<ScrollView>;

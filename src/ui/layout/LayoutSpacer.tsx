@@ -1,7 +1,7 @@
 import { View } from 'react-native';
+import { Space, type SpaceSize } from '@/theme/Space';
+import { Width } from '@/theme/Width';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
-import { Space, type SpaceSize } from '@/ui/theme/Space';
-import { Width } from '@/ui/theme/Width';
 import { LayoutBox } from './LayoutBox';
 
 export type LayoutSpacerProps = { size?: SpaceSize; row?: boolean; onPress?: PressHandler };

@@ -1,7 +1,7 @@
 import { type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
 
-import { type ColorName, Colors } from '@/ui/theme/Colors';
-import { Space, type SpaceSize } from '@/ui/theme/Space';
+import { type ColorName, Colors } from '@/theme/Colors';
+import { Space, type SpaceSize } from '@/theme/Space';
 
 type LayoutViewProps = Pick<ViewProps, 'children' | 'onLayout' | 'pointerEvents'> & {
   paddingTop?: SpaceSize;

@@ -1,5 +1,5 @@
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
-import { DIM_WIDTH } from '@/app/base/screen';
+import { DIM_WIDTH } from '@/base/screen';
 import { Lottie } from '@/platform/lottie/Lottie';
 import { starCluster } from '@/ui/animations/starCluster';
 

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
+import { Space } from '@/theme/Space';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
 import { OKAButton } from '@/ui/OKAButton';
 import { OKASpacer } from '@/ui/OKASpacer';
 import { OKAText } from '@/ui/OKAText';
-import { Space } from '@/ui/theme/Space';
 import { LayoutFlex } from './LayoutFlex';
 
 interface ReadFailedProps {

@@ -1,10 +1,10 @@
 import { type ReactElement, type ReactNode, useDeferredValue } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { Space, type SpaceSize } from '@/theme/Space';
+import { Width } from '@/theme/Width';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
 import { LayoutLoading } from '@/ui/layout/LayoutLoading';
 import { ReadFailed } from '@/ui/layout/ReadFailed';
-import { Space, type SpaceSize } from '@/ui/theme/Space';
-import { Width } from '@/ui/theme/Width';
 import { useEndOfEmptyList } from './useEndOfEmptyList';
 
 interface Props<Item> {

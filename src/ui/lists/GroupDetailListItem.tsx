@@ -1,4 +1,6 @@
-import { DIM_WIDTH } from '@/app/base/screen';
+import { DIM_WIDTH } from '@/base/screen';
+import { Colors } from '@/theme/Colors';
+import { Space } from '@/theme/Space';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
 import type { IconName } from '@/ui/icons/ICON_SVG';
 import { LayoutBox } from '@/ui/layout/LayoutBox';
@@ -6,8 +8,6 @@ import { LayoutFlex } from '@/ui/layout/LayoutFlex';
 import { LayoutSpacer } from '@/ui/layout/LayoutSpacer';
 import { OKAText } from '@/ui/OKAText';
 import { ImageSvg } from '@/ui/pictures/ImageSvg';
-import { Colors } from '@/ui/theme/Colors';
-import { Space } from '@/ui/theme/Space';
 
 type Props = {
   title: string;

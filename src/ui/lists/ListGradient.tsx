@@ -1,9 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
 
-import { DIM_WIDTH } from '@/app/base/screen';
+import { DIM_WIDTH } from '@/base/screen';
 
-import { Space } from '@/ui/theme/Space';
+import { Space } from '@/theme/Space';
 
 /** At least two, from the inside of the list to its edge. */
 export type EdgeColors = readonly [string, string, ...string[]];

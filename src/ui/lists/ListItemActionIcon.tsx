@@ -1,3 +1,4 @@
+import type { SpaceSize } from '@/theme/Space';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
 import type { IconName } from '@/ui/icons/ICON_SVG';
 import { LayoutBox } from '@/ui/layout/LayoutBox';
@@ -5,7 +6,6 @@ import { LayoutFlex } from '@/ui/layout/LayoutFlex';
 import { LayoutSpacer } from '@/ui/layout/LayoutSpacer';
 import { OKAText } from '@/ui/OKAText';
 import { ImageSvg } from '@/ui/pictures/ImageSvg';
-import type { SpaceSize } from '@/ui/theme/Space';
 
 type Props = {
   icon: IconName;

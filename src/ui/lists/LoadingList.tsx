@@ -1,7 +1,6 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-
+import { Space } from '@/theme/Space';
 import { Skeleton, type SkeletonProps } from '@/ui/pictures/Skeleton';
-import { Space } from '@/ui/theme/Space';
 
 type Props = SkeletonProps & {
   count?: number;

@@ -1,14 +1,13 @@
 import type { ReactNode } from 'react';
-
+import type { ColorName } from '@/theme/Colors';
+import { Space, type SpaceSize } from '@/theme/Space';
+import { Width } from '@/theme/Width';
 import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { LayoutScreen } from '@/ui/layout/LayoutScreen';
 import { NavTop, type NavTopProps } from '@/ui/layout/NavTop';
 import { useScrolledPast } from '@/ui/layout/useScrolledPast';
 import { OKASpacer } from '@/ui/OKASpacer';
 import { OKAText } from '@/ui/OKAText';
-import type { ColorName } from '@/ui/theme/Colors';
-import { Space, type SpaceSize } from '@/ui/theme/Space';
-import { Width } from '@/ui/theme/Width';
 import { LayoutList, type LayoutListProps } from './LayoutList';
 
 type NavListScreenProps<Item> = LayoutListProps<Item> &

@@ -1,17 +1,17 @@
 import { StyleSheet } from 'react-native';
 
-import { DIM_WIDTH } from '@/app/base/screen';
+import { DIM_WIDTH } from '@/base/screen';
+import { Colors } from '@/theme/Colors';
+import { IMG } from '@/theme/IMG';
+import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
+import { Space } from '@/theme/Space';
+import { Width } from '@/theme/Width';
 import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { LayoutFlex } from '@/ui/layout/LayoutFlex';
 import { OKASpacer } from '@/ui/OKASpacer';
 import { OKAText } from '@/ui/OKAText';
 import { ImageBasic } from '@/ui/pictures/ImageBasic';
 import { ImageIcon } from '@/ui/pictures/ImageIcon';
-import { Colors } from '@/ui/theme/Colors';
-import { IMG } from '@/ui/theme/IMG';
-import { IMG_SYSTEM } from '@/ui/theme/IMG_SYSTEM';
-import { Space } from '@/ui/theme/Space';
-import { Width } from '@/ui/theme/Width';
 
 export interface LayoutToastProps {
   body?: string;

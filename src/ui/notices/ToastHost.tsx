@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { FadeInUp, FadeOutUp, LinearTransition } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Space } from '@/ui/theme/Space';
+import { Space } from '@/theme/Space';
 import { LayoutToast } from './LayoutToast';
 import { hideToast, useToastStore } from './toasts';
 

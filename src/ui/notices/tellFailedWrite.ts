@@ -1,4 +1,4 @@
-import type { WriteOutcome } from '@/app/base/dbUpdate';
+import type { WriteOutcome } from '@/base/dbUpdate';
 import { showToast } from './toasts';
 
 /** Says so when a change could not be stored. */

@@ -1,3 +1,7 @@
+import { Colors } from '@/theme/Colors';
+import { Radius } from '@/theme/Radius';
+import { Space } from '@/theme/Space';
+import { Width } from '@/theme/Width';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
 import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { LayoutFlex } from '@/ui/layout/LayoutFlex';
@@ -5,10 +9,6 @@ import { LayoutSpacer } from '@/ui/layout/LayoutSpacer';
 import { LayoutView } from '@/ui/layout/LayoutView';
 import { OKAText } from '@/ui/OKAText';
 import { ImageAvatar } from '@/ui/pictures/ImageAvatar';
-import { Colors } from '@/ui/theme/Colors';
-import { Radius } from '@/ui/theme/Radius';
-import { Space } from '@/ui/theme/Space';
-import { Width } from '@/ui/theme/Width';
 
 type Props = {
   /** Addresses; the first three are shown. */

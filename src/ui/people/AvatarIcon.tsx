@@ -1,14 +1,14 @@
 import { View, type ViewStyle } from 'react-native';
+import { Colors } from '@/theme/Colors';
+import { Radius } from '@/theme/Radius';
+import { Space } from '@/theme/Space';
+import { Width } from '@/theme/Width';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
 import type { IconName } from '@/ui/icons/ICON_SVG';
 import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { LayoutView } from '@/ui/layout/LayoutView';
 import { ImageBasic } from '@/ui/pictures/ImageBasic';
 import { ImageSvg } from '@/ui/pictures/ImageSvg';
-import { Colors } from '@/ui/theme/Colors';
-import { Radius } from '@/ui/theme/Radius';
-import { Space } from '@/ui/theme/Space';
-import { Width } from '@/ui/theme/Width';
 
 export type AvatarIconProps = {
   uri?: string | null;

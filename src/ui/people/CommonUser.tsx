@@ -1,8 +1,14 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { goTo } from '@/app/base/navigation/navigate';
-import { formatTimePassed } from '@/data/format/formatTimePassed';
+import { goTo } from '@/base/navigation/navigate';
+import { formatTimePassed } from '@/format/dates';
+import { Colors } from '@/theme/Colors';
+import type { FontType } from '@/theme/Font';
+import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
+import { Radius } from '@/theme/Radius';
+import { Space, type SpaceSize } from '@/theme/Space';
+import { Width } from '@/theme/Width';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
 import { LayoutBox } from '@/ui/layout/LayoutBox';
@@ -10,12 +16,6 @@ import { LayoutSpacer } from '@/ui/layout/LayoutSpacer';
 import { OKAButton } from '@/ui/OKAButton';
 import { OKAText } from '@/ui/OKAText';
 import { ImageAvatar } from '@/ui/pictures/ImageAvatar';
-import { Colors } from '@/ui/theme/Colors';
-import type { FontType } from '@/ui/theme/Font';
-import { IMG_SYSTEM } from '@/ui/theme/IMG_SYSTEM';
-import { Radius } from '@/ui/theme/Radius';
-import { Space, type SpaceSize } from '@/ui/theme/Space';
-import { Width } from '@/ui/theme/Width';
 import { getDisplayName, UserName } from './UserName';
 import { UserRedactedFooter, type UserSummary } from './UserSummary';
 

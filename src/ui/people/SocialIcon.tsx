@@ -1,10 +1,10 @@
+import { IMG_SHARE } from '@/theme/IMG_SHARE';
+import { Width } from '@/theme/Width';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
 import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { OKASpacer } from '@/ui/OKASpacer';
 import { OKAText } from '@/ui/OKAText';
 import { ImageBasic } from '@/ui/pictures/ImageBasic';
-import { IMG_SHARE } from '@/ui/theme/IMG_SHARE';
-import { Width } from '@/ui/theme/Width';
 
 export const SOCIAL_TYPES = ['Text', 'WhatsApp', 'Instagram', 'Twitter', 'Facebook'] as const;
 

@@ -1,15 +1,14 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-
-import { formatName } from '@/data/format/formatName';
 import { isCakeDay, isNewUser } from '@/data/users/contract/joinDay';
+import { formatName } from '@/format/names';
+import type { ColorName } from '@/theme/Colors';
+import type { FontType } from '@/theme/Font';
+import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
+import { Width } from '@/theme/Width';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
 import { LayoutSpacer } from '@/ui/layout/LayoutSpacer';
 import { ImageBasic } from '@/ui/pictures/ImageBasic';
 import { TextBody } from '@/ui/texts/TextBody';
-import type { ColorName } from '@/ui/theme/Colors';
-import type { FontType } from '@/ui/theme/Font';
-import { IMG_SYSTEM } from '@/ui/theme/IMG_SYSTEM';
-import { Width } from '@/ui/theme/Width';
 import { UserRedactedName, type UserSummary } from './UserSummary';
 import { UserTypeIcon } from './UserTypeIcon';
 

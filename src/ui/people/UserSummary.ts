@@ -1,4 +1,4 @@
-import type { Instant } from '@/data/format/Instant';
+import type { Instant } from '@/format/dates';
 
 /** What rows and names show of a user, from whichever record has it. */
 export interface UserSummary {

@@ -1,8 +1,7 @@
 import { memo } from 'react';
-
+import { IMG_ICON } from '@/theme/IMG_ICON';
 import { ImageBasic } from '@/ui/pictures/ImageBasic';
 import { ImageSvg } from '@/ui/pictures/ImageSvg';
-import { IMG_ICON } from '@/ui/theme/IMG_ICON';
 import type { UserSummary } from './UserSummary';
 
 type Props = { user: Pick<UserSummary, 'isTeacher' | 'isFellow'>; xs?: boolean; xxs?: boolean };

@@ -1,9 +1,9 @@
 import { type ImageStyle, Platform, type StyleProp, View, type ViewStyle } from 'react-native';
+import type { ColorName } from '@/theme/Colors';
+import { Radius } from '@/theme/Radius';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
 import { LayoutBox } from '@/ui/layout/LayoutBox';
-import type { ColorName } from '@/ui/theme/Colors';
-import { Radius } from '@/ui/theme/Radius';
 import { ImageDot } from './ImageDot';
 import { ImageRound } from './ImageRound';
 import { ImageSvg } from './ImageSvg';

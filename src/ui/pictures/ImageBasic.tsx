@@ -7,10 +7,10 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Picture } from '@/platform/pictures/Picture';
+import { type ColorName, Colors } from '@/theme/Colors';
+import { Radius } from '@/theme/Radius';
+import { Space } from '@/theme/Space';
 import { PlainPressable, type PlainPressableProps } from '@/ui/controls/PlainPressable';
-import { type ColorName, Colors } from '@/ui/theme/Colors';
-import { Radius } from '@/ui/theme/Radius';
-import { Space } from '@/ui/theme/Space';
 import { getPictureAddress } from './getPictureAddress';
 
 type Fit = { cover?: boolean; stretch?: boolean };

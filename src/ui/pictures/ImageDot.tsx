@@ -1,8 +1,8 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
-import { type ColorName, Colors } from '@/ui/theme/Colors';
-import { Radius } from '@/ui/theme/Radius';
-import { Width } from '@/ui/theme/Width';
+import { type ColorName, Colors } from '@/theme/Colors';
+import { Radius } from '@/theme/Radius';
+import { Width } from '@/theme/Width';
 
 type Props = { backgroundColor?: ColorName; borderColor?: ColorName; style?: StyleProp<ViewStyle> };
 

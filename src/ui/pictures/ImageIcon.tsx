@@ -1,5 +1,5 @@
-import { IMG_ICON } from '@/ui/theme/IMG_ICON';
-import { Width, type WidthSize } from '@/ui/theme/Width';
+import { IMG_ICON } from '@/theme/IMG_ICON';
+import { Width, type WidthSize } from '@/theme/Width';
 import { ImageBasic, type ImageBasicProps } from './ImageBasic';
 
 type Props = ImageBasicProps & {

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
+import { IMG_ICON } from '@/theme/IMG_ICON';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
-import { IMG_ICON } from '@/ui/theme/IMG_ICON';
 import { ImageBasic } from './ImageBasic';
 
 export function ImageInstrument(props: { tag: string; width: number; onPress?: PressHandler }) {

@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { DIM_WIDTH } from '@/app/base/screen';
+import { DIM_WIDTH } from '@/base/screen';
 import { Lottie } from '@/platform/lottie/Lottie';
 
 import { starStrip } from '@/ui/animations/starStrip';

@@ -1,6 +1,6 @@
 import { Path, Svg } from 'react-native-svg';
+import { HEX } from '@/theme/HEX';
 import { getSvgDimensions } from '@/ui/pictures/getSvgDimensions';
-import { HEX } from '@/ui/theme/HEX';
 
 const WIDTH = 99.8;
 const HEIGHT = 30;

@@ -1,5 +1,5 @@
-import { DIM_HEIGHT, DIM_WIDTH } from '@/app/base/screen';
-import { Colors } from '@/ui/theme/Colors';
+import { DIM_HEIGHT, DIM_WIDTH } from '@/base/screen';
+import { Colors } from '@/theme/Colors';
 import { LinearGradient } from './LinearGradient';
 
 const whiteToPaper = [

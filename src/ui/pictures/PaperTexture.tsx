@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import type { ButtonPalette } from '@/ui/theme/Button';
-import { TEXTURE } from '@/ui/theme/TEXTURE';
-import { Width } from '@/ui/theme/Width';
+import type { ButtonPalette } from '@/theme/Button';
+import { TEXTURE } from '@/theme/TEXTURE';
+import { Width } from '@/theme/Width';
 import { ImageBasic } from './ImageBasic';
 
 /** A sheet of paper over a control's colour, far larger than any control, which clips it. */

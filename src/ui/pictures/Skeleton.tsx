@@ -1,9 +1,9 @@
 import type { DimensionValue } from 'react-native';
 import Animated from 'react-native-reanimated';
 
-import { Colors } from '@/ui/theme/Colors';
-import { Radius } from '@/ui/theme/Radius';
-import { Space } from '@/ui/theme/Space';
+import { Colors } from '@/theme/Colors';
+import { Radius } from '@/theme/Radius';
+import { Space } from '@/theme/Space';
 
 export interface SkeletonProps {
   width?: DimensionValue;

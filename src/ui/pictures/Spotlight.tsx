@@ -1,6 +1,6 @@
-import { DIM_HEIGHT, DIM_WIDTH } from '@/app/base/screen';
+import { DIM_HEIGHT, DIM_WIDTH } from '@/base/screen';
+import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
 import { LayoutBox } from '@/ui/layout/LayoutBox';
-import { IMG_SYSTEM } from '@/ui/theme/IMG_SYSTEM';
 import { ImageBasic } from './ImageBasic';
 
 /** A beam of light over a screen; touches go through it. */

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import { Radius } from '@/ui/theme/Radius';
+import { Radius } from '@/theme/Radius';
 import { getZoomShift } from './getZoomShift';
 import { ImageBasic } from './ImageBasic';
 

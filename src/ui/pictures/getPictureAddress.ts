@@ -1,4 +1,4 @@
-import { Constants } from '@/app/base/settings';
+import { Constants } from '@/base/settings';
 
 /** The local services store pictures under paths of their own, which only a browser completes by itself. */
 export const getPictureAddress = (uri: string): string =>

@@ -2,7 +2,7 @@ import { type ReactNode, useId } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Circle, Defs, Line, LinearGradient, Stop, Svg } from 'react-native-svg';
 
-import { HEX } from '@/ui/theme/HEX';
+import { HEX } from '@/theme/HEX';
 import { toFraction } from './toFraction';
 
 interface Segments {

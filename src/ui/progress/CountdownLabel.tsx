@@ -1,6 +1,6 @@
 import { memo } from 'react';
 
-import type { Instant } from '@/data/format/Instant';
+import type { Instant } from '@/format/dates';
 
 import { TimeDisplay, type TimeDisplayProps } from './TimeDisplay';
 import { useAnimatedCountdown } from './useAnimatedCountdown';

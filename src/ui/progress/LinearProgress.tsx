@@ -1,7 +1,6 @@
 import { View } from 'react-native';
-
+import { Colors } from '@/theme/Colors';
 import { LinearGradient } from '@/ui/pictures/LinearGradient';
-import { Colors } from '@/ui/theme/Colors';
 import { toFraction } from './toFraction';
 
 type Props = {

@@ -1,13 +1,12 @@
 import { Fragment } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { formatPluralString } from '@/data/format/formatPluralString';
-
+import { formatPluralString } from '@/format/numbers';
+import type { ColorName } from '@/theme/Colors';
+import { Space } from '@/theme/Space';
 import { LayoutSpacer } from '@/ui/layout/LayoutSpacer';
 import { OKAText } from '@/ui/OKAText';
 import { TextBody } from '@/ui/texts/TextBody';
-import type { ColorName } from '@/ui/theme/Colors';
-import { Space } from '@/ui/theme/Space';
 
 const sizes = {
   M: { font: 'H2', gap: 'XS' },

@@ -8,7 +8,7 @@ import {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-import type { Instant } from '@/data/format/Instant';
+import type { Instant } from '@/format/dates';
 import { watchAppState } from '@/platform/appState/appState';
 
 /** Whole seconds until a time; none for a time that has passed or isn't one. */

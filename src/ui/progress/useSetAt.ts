@@ -1,8 +1,7 @@
 import { useSyncExternalStore } from 'react';
-import { noop } from '@/app/base/noop';
-import { runAt } from '@/app/base/runAt';
-import type { Instant } from '@/data/format/Instant';
-import { toDate } from '@/data/format/toDate';
+import { noop } from '@/base/noop';
+import { runAt } from '@/base/runAt';
+import { type Instant, toDate } from '@/format/dates';
 
 /** Whether a date has been reached; its owner is drawn again at that moment. A missing date never is. */
 export function useSetAt(date: Instant | null | undefined): boolean {

@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import { Space } from '@/theme/Space';
 import { IconLabel } from '@/ui/texts/IconLabel';
-import { Space } from '@/ui/theme/Space';
 import { BaseSheet } from './BaseSheet';
 import { SheetBaseTab } from './SheetBaseTab';
 import type { ActionMenuContent } from './useActionMenuScreen';

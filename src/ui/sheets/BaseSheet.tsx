@@ -6,13 +6,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useBackPress } from '@/platform/backButton/useBackPress';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
-
+import { Colors } from '@/theme/Colors';
+import { Radius } from '@/theme/Radius';
+import { Space } from '@/theme/Space';
 import { KeyboardSpace } from '@/ui/fields/KeyboardSpace';
 import { usePresence } from '@/ui/layout/usePresence';
 import { TitleIdContext } from '@/ui/texts/TitleIdContext';
-import { Colors } from '@/ui/theme/Colors';
-import { Radius } from '@/ui/theme/Radius';
-import { Space } from '@/ui/theme/Space';
 import { useSheetCloser } from './closeSheets';
 import { Overlay } from './Overlay';
 import { type SheetHeights, useSheetDrag } from './useSheetDrag';

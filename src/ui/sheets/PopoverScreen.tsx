@@ -1,12 +1,12 @@
 import { useRoute } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { Space } from '@/theme/Space';
+import { Width } from '@/theme/Width';
 import { OKAButton } from '@/ui/OKAButton';
 import { OKASpacer } from '@/ui/OKASpacer';
 import { OKAText } from '@/ui/OKAText';
 import { ImageBasic } from '@/ui/pictures/ImageBasic';
 import { TextBody } from '@/ui/texts/TextBody';
-import { Space } from '@/ui/theme/Space';
-import { Width } from '@/ui/theme/Width';
 import type { PopoverContent, PopoverParams } from './PopoverParams';
 import { PopoverWrapper } from './PopoverWrapper';
 import { useDialogScreen } from './useDialogScreen';

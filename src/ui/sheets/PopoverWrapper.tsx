@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Colors } from '@/ui/theme/Colors';
-import { Radius } from '@/ui/theme/Radius';
-import { Space } from '@/ui/theme/Space';
+import { Colors } from '@/theme/Colors';
+import { Radius } from '@/theme/Radius';
+import { Space } from '@/theme/Space';
 import { BaseSheet, type BaseSheetProps } from './BaseSheet';
 
 interface PopoverWrapperProps extends BaseSheetProps {

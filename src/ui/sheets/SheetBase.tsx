@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { StatusBar, StyleSheet } from 'react-native';
 
-import { DIM_HEIGHT, SHEET_HEIGHT } from '@/app/base/screen';
+import { DIM_HEIGHT, SHEET_HEIGHT } from '@/base/screen';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { BaseSheet, type BaseSheetProps } from './BaseSheet';

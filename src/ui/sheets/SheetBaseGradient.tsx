@@ -1,10 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { DIM_HEIGHT, DIM_WIDTH } from '@/app/base/screen';
+import { DIM_HEIGHT, DIM_WIDTH } from '@/base/screen';
 
-import { Colors } from '@/ui/theme/Colors';
-import { Space } from '@/ui/theme/Space';
+import { Colors } from '@/theme/Colors';
+import { Space } from '@/theme/Space';
 
 interface SheetBaseGradientProps {
   isDark?: boolean;

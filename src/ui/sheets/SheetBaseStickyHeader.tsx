@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Colors } from '@/theme/Colors';
+import { Space } from '@/theme/Space';
+import { Width } from '@/theme/Width';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
 import { LayoutBlur } from '@/ui/layout/LayoutBlur';
 import { LayoutFlex } from '@/ui/layout/LayoutFlex';
 import { OKAText } from '@/ui/OKAText';
 import { ImageSvg } from '@/ui/pictures/ImageSvg';
-import { Colors } from '@/ui/theme/Colors';
-import { Space } from '@/ui/theme/Space';
-import { Width } from '@/ui/theme/Width';
 
 interface SheetBaseStickyHeaderProps {
   title?: string;

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Colors } from '@/ui/theme/Colors';
+import { Colors } from '@/theme/Colors';
 
 /** The bar that shows that a sheet can be pulled down. */
 export const SheetBaseTab = ({ isDark, width = 48 }: { isDark?: boolean; width?: number }) => (

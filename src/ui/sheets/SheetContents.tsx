@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-
+import { Space, type SpaceSize } from '@/theme/Space';
+import { Width } from '@/theme/Width';
 import { OKAButton } from '@/ui/OKAButton';
 import { OKASpacer } from '@/ui/OKASpacer';
-import { Space, type SpaceSize } from '@/ui/theme/Space';
-import { Width } from '@/ui/theme/Width';
 import { SheetBaseGradient } from './SheetBaseGradient';
 import { SheetBaseHeading, type SheetBaseHeadingProps } from './SheetBaseHeading';
 import { SheetBaseTab } from './SheetBaseTab';

@@ -1,13 +1,13 @@
 import type { ReactElement } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
-import { DIM_WIDTH } from '@/app/base/screen';
+import { DIM_WIDTH } from '@/base/screen';
+import { Space } from '@/theme/Space';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
 import { LayoutFlex } from '@/ui/layout/LayoutFlex';
 import { OKAButton } from '@/ui/OKAButton';
 import { OKASpacer } from '@/ui/OKASpacer';
 import { OKAText } from '@/ui/OKAText';
-import { Space } from '@/ui/theme/Space';
 import { SheetBase, type SheetBaseProps } from './SheetBase';
 
 interface SheetInfoProps

@@ -1,7 +1,7 @@
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { type DimensionValue, StatusBar, StyleSheet } from 'react-native';
 
-import { DIM_HEIGHT, SHEET_HEIGHT } from '@/app/base/screen';
+import { DIM_HEIGHT, SHEET_HEIGHT } from '@/base/screen';
 import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { ANIMATION_DURATION_MS, BaseSheet } from './BaseSheet';
 import { SHEET_RADIUS, SheetContents, type SheetContentsProps } from './SheetContents';

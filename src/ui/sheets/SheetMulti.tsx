@@ -1,11 +1,10 @@
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
 import { StyleSheet, View } from 'react-native';
 
-import { SHEET_HEIGHT } from '@/app/base/screen';
-
+import { SHEET_HEIGHT } from '@/base/screen';
+import { Space } from '@/theme/Space';
+import { Width } from '@/theme/Width';
 import { OKASpacer } from '@/ui/OKASpacer';
-import { Space } from '@/ui/theme/Space';
-import { Width } from '@/ui/theme/Width';
 import { SheetModal, type SheetModalProps } from './SheetModal';
 
 interface SheetMultiProps<Item>

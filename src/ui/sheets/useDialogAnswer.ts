@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useId } from 'react';
-import { watchDialog } from '@/app/base/navigation/dialogs';
+import { watchDialog } from '@/base/navigation/dialogs';
 
 interface AskingDialog {
   buttons: readonly { onPress?: () => void }[];

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
-import { closeDialog } from '@/app/base/navigation/dialogs';
-import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
+import { closeDialog } from '@/base/navigation/dialogs';
+import { useScreenFocus } from '@/base/navigation/useScreenFocus';
 
 import { ANIMATION_DURATION_MS } from './BaseSheet';
 

@@ -1,4 +1,4 @@
-import { closeDialog, openDialog } from '@/app/base/navigation/dialogs';
+import { closeDialog, openDialog } from '@/base/navigation/dialogs';
 
 import type { PopoverButton, PopoverContent } from './PopoverParams';
 import { useDialogAnswer } from './useDialogAnswer';

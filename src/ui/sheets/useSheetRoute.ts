@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { removeRoute } from '@/app/base/navigation/navigate';
-import { useScreenFocus } from '@/app/base/navigation/useScreenFocus';
+import { removeRoute } from '@/base/navigation/navigate';
+import { useScreenFocus } from '@/base/navigation/useScreenFocus';
 import { ANIMATION_DURATION_MS } from './BaseSheet';
 
 export interface SheetRoute {

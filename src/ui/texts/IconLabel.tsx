@@ -1,11 +1,11 @@
+import type { ColorName } from '@/theme/Colors';
+import type { FontType } from '@/theme/Font';
+import type { SpaceSize } from '@/theme/Space';
 import { PlainPressable, type PlainPressableProps } from '@/ui/controls/PlainPressable';
 import type { IconName } from '@/ui/icons/ICON_SVG';
 import { LayoutFlex } from '@/ui/layout/LayoutFlex';
 import { LayoutSpacer } from '@/ui/layout/LayoutSpacer';
 import { ImageSvg } from '@/ui/pictures/ImageSvg';
-import type { ColorName } from '@/ui/theme/Colors';
-import type { FontType } from '@/ui/theme/Font';
-import type { SpaceSize } from '@/ui/theme/Space';
 import { TextBody } from './TextBody';
 
 type IconLabelProps = Pick<PlainPressableProps, 'onPress'> & {

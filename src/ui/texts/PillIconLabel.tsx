@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
+import type { ColorName } from '@/theme/Colors';
+import type { FontType } from '@/theme/Font';
 import type { IconName } from '@/ui/icons/ICON_SVG';
 import { LayoutBox, type LayoutBoxProps } from '@/ui/layout/LayoutBox';
 import { LayoutFlex } from '@/ui/layout/LayoutFlex';
 import { LayoutSpacer } from '@/ui/layout/LayoutSpacer';
 import { ImageBasic } from '@/ui/pictures/ImageBasic';
 import { ImageSvg } from '@/ui/pictures/ImageSvg';
-import type { ColorName } from '@/ui/theme/Colors';
-import type { FontType } from '@/ui/theme/Font';
 import { TextBody } from './TextBody';
 
 type Picture = { uri: string; width: number; height: number };

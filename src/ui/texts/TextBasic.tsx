@@ -1,9 +1,9 @@
 import type { Ref } from 'react';
 import { Text, type TextProps, type TextStyle } from 'react-native';
 
-import { type ColorName, Colors } from '@/ui/theme/Colors';
-import { Font, type FontType } from '@/ui/theme/Font';
-import { fontFamilies } from '@/ui/theme/fontFamilies';
+import { type ColorName, Colors } from '@/theme/Colors';
+import { Font, type FontType } from '@/theme/Font';
+import { fontFamilies } from '@/theme/fontFamilies';
 
 type FontFlags = {
   /** Without it only the caller's style applies. */

@@ -1,6 +1,6 @@
 import { useContext } from 'react';
+import { Font, type FontType } from '@/theme/Font';
 import { PlainPressable, type PlainPressableProps } from '@/ui/controls/PlainPressable';
-import { Font, type FontType } from '@/ui/theme/Font';
 import { TextBasic, type TextBasicProps } from './TextBasic';
 import { TitleIdContext } from './TitleIdContext';
 

@@ -1,9 +1,8 @@
 import { View } from 'react-native';
-
+import type { FontType } from '@/theme/Font';
+import type { SpaceSize } from '@/theme/Space';
 import { LayoutSpacer } from '@/ui/layout/LayoutSpacer';
 import { OKAText } from '@/ui/OKAText';
-import type { FontType } from '@/ui/theme/Font';
-import type { SpaceSize } from '@/ui/theme/Space';
 import { TextBody, type TextBodyProps } from './TextBody';
 
 type TitleBodyProps = Pick<TextBodyProps, 'onPress'> & {

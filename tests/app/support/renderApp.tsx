@@ -1,7 +1,7 @@
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, render } from '@testing-library/react-native';
 import type { PropsWithChildren, ReactElement } from 'react';
-import { installServices, type Services, services } from '@/app/base/services';
+import { installServices, type Services, services } from '@/base/services';
 import { type MeRecord, userDefault } from '@/data/users/contract/MeRecord';
 import { MeContextProvider } from '@/data/users/MeContext';
 import type { DocumentData } from '@/platform/database/Database';

@@ -4,10 +4,10 @@ import { flattenPages } from '@/data/cache/flattenPages';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import { toCursorPage } from '@/data/cache/toCursorPage';
 import { useVirelQuery } from '@/data/cache/useVirelQuery';
-import { MINUTE } from '@/data/format/milliseconds';
 import { MY_GROUPS_KEY } from '@/data/groups/groupLists';
 import { getGroupKey, useGroupQuery } from '@/data/groups/groupRecord';
 import { useUsersFollowQuery } from '@/data/users/follows';
+import { MINUTE } from '@/format/durations';
 import { answerUsers, startData } from '../support/startData';
 
 test('a list ends with a read that finds nothing, not with a short or an emptied page', async () => {

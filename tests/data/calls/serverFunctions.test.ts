@@ -1,4 +1,4 @@
-import { installServices, type Services } from '@/app/base/services';
+import { installServices, type Services } from '@/base/services';
 import { getChallengeLeaderboard } from '@/data/challenges/challengeBoards';
 import { getChallenge } from '@/data/challenges/challengeRecord';
 import { getLiveNowGroups } from '@/data/groups/groupStudios';

@@ -1,5 +1,5 @@
 import { act } from '@testing-library/react-native';
-import { services } from '@/app/base/services';
+import { services } from '@/base/services';
 import { flattenPages } from '@/data/cache/flattenPages';
 import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
 import { getGroupListKey, MY_GROUPS_KEY } from '@/data/groups/groupLists';

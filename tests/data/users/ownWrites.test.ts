@@ -1,5 +1,5 @@
 import { act } from '@testing-library/react-native';
-import { services } from '@/app/base/services';
+import { services } from '@/base/services';
 import { userDefault } from '@/data/users/contract/MeRecord';
 import { OnboardListenerState } from '@/data/users/contract/onboarding';
 import { useUserUpdate } from '@/data/users/ownWrites';

@@ -1,5 +1,5 @@
 import { act, waitFor } from '@testing-library/react-native';
-import { announceUserGone } from '@/app/base/session/userGone';
+import { announceUserGone } from '@/base/session/userGone';
 import { userDefault } from '@/data/users/contract/MeRecord';
 import { useAuthStore } from '@/data/users/useAuthStore';
 import { useConnectUser, useUserStore } from '@/data/users/viewedUser';

@@ -1,5 +1,5 @@
 import { act } from '@testing-library/react-native';
-import { services } from '@/app/base/services';
+import { services } from '@/base/services';
 import { flattenPages } from '@/data/cache/flattenPages';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { SongRecord } from '@/data/works/contract/SongRecord';

@@ -1,6 +1,6 @@
 import type { ServerRequest } from '@/data/contract/ServerFunctions';
-import { DAY, HOUR, MINUTE } from '@/data/format/milliseconds';
 import type { QuestTeamResult } from '@/data/quests/contract/Quest';
+import { DAY, HOUR, MINUTE } from '@/format/durations';
 import { Clock } from '../../../services/Clock';
 import { DocumentStore } from '../../../services/database/DocumentStore';
 import { Events } from '../../../services/Events';

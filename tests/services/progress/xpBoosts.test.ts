@@ -1,4 +1,4 @@
-import { MINUTE } from '@/data/format/milliseconds';
+import { MINUTE } from '@/format/durations';
 import { getBoostedMinutes } from '../../../services/progress/xpBoosts';
 import type { StoredStudio } from '../../../services/records';
 

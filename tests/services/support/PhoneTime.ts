@@ -1,7 +1,7 @@
 import { setImmediate } from 'node:timers/promises';
 import type { WebSocket } from 'ws';
+import type { Clock } from '@/features/studio/engine/Clock';
 import type { LocalConnection } from '@/platform/local/LocalConnection';
-import type { Clock } from '@/studio/engine/Clock';
 import { wait } from './device';
 
 /** The services pass a message on a moment after it was published. */

@@ -1,15 +1,15 @@
 import { QueryClient } from '@tanstack/react-query';
-import { DEFAULT_AGORA_ENGINE_SETTINGS } from '@/app/base/flags/AgoraEngineSettings';
+import { DEFAULT_AGORA_ENGINE_SETTINGS } from '@/base/flags/AgoraEngineSettings';
 import type { ServerReply } from '@/data/contract/ServerFunctions';
 import { listenerMinConverter } from '@/data/studios/contract/StudioListener';
 import { studioFromFirestore } from '@/data/studios/contract/StudioRecord';
 import type { StudioActionRequest, StudioActionResult } from '@/data/studios/studioActions';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
+import { DockedStudio } from '@/features/studio/engine/DockedStudio';
+import { StudioEngine } from '@/features/studio/engine/StudioEngine';
 import { localMessaging } from '@/platform/local/localMessaging';
 import { localVoice } from '@/platform/local/localVoice';
 import type { CallSound, DeviceSound } from '@/platform/voice/CallSound';
-import { DockedStudio } from '@/studio/engine/DockedStudio';
-import { StudioEngine } from '@/studio/engine/StudioEngine';
 import { signIn } from './device';
 import { PhoneTime } from './PhoneTime';
 

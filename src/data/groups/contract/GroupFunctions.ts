@@ -1,5 +1,5 @@
 import type { Done } from '@/data/contract/replies';
-import type { Instant } from '@/data/format/Instant';
+import type { Instant } from '@/format/dates';
 import type { GroupRecord } from './GroupRecord';
 
 export interface GroupFunctions {

@@ -1,5 +1,5 @@
 import type { LoungeMessageType } from '@/data/contract/HighlightRecord';
-import { getUnixFromPubnub } from '@/data/format/getUnixFromPubnub';
+import { getUnixFromPubnub } from '@/format/dates';
 import type { Timetoken } from '@/platform/messaging/Messaging';
 
 /** What is published on a group's channel, "group.{id}". */

@@ -1,8 +1,8 @@
 import type { Stored } from '@/data/contract/Stored';
 import { toWholeNumber } from '@/data/contract/toWholeNumber';
 import { toXp } from '@/data/contract/toXp';
-import { getIanaTimezone } from '@/data/format/getIanaTimezone';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
+import { getIanaTimezone } from '@/format/timeZones';
 import type { DocumentData } from '@/platform/database/Database';
 
 /** What lists add to the entries of a log. */

@@ -1,4 +1,4 @@
-import type { Instant } from '@/data/format/Instant';
+import type { Instant } from '@/format/dates';
 import type { Timetoken } from '@/platform/messaging/Messaging';
 
 /** The signed-in user's way into the chat of a quest team. */

@@ -1,4 +1,4 @@
-import type { Instant } from '@/data/format/Instant';
+import type { Instant } from '@/format/dates';
 import type { ChatroomAccess } from './Chatroom';
 import type { QuestEndReason, QuestObjectiveType } from './quests';
 

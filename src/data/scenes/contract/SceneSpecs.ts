@@ -1,5 +1,5 @@
-import { Constants } from '@/app/base/settings';
-import { toQueryString } from '@/data/format/toQueryString';
+import { Constants } from '@/base/settings';
+import { toQueryString } from '@/format/values';
 import type { AvatarConfiguration, VectorAvatar, VectorRoom } from './vectors';
 
 interface SceneParams {

@@ -1,6 +1,6 @@
-import { IMG_INVENTORY } from '@/ui/theme/IMG_INVENTORY';
-import { IMG_PERSONALIZE } from '@/ui/theme/IMG_PERSONALIZE';
-import { IMG_SHOP } from '@/ui/theme/IMG_SHOP';
+import { IMG_INVENTORY } from '@/theme/IMG_INVENTORY';
+import { IMG_PERSONALIZE } from '@/theme/IMG_PERSONALIZE';
+import { IMG_SHOP } from '@/theme/IMG_SHOP';
 import type { Consumable, Currency, Outfit } from './items';
 
 /** How an item type is shown. */

@@ -1,4 +1,4 @@
-import type { Instant } from '@/data/format/Instant';
+import type { Instant } from '@/format/dates';
 
 /** A present that waits for the user. */
 export interface Reward {

@@ -1,4 +1,4 @@
-import type { Instant } from '@/data/format/Instant';
+import type { Instant } from '@/format/dates';
 import type { StoreItemStatus, StoreItemType } from './items';
 
 export interface StoreItem {

@@ -1,4 +1,4 @@
-import type { Instant } from '@/data/format/Instant';
+import type { Instant } from '@/format/dates';
 
 /** A studio of the signed-in user that has not ended, or of whose end the user doesn't know yet. */
 export interface CurrentStudio {

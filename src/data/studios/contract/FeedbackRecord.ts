@@ -1,4 +1,4 @@
-import { censorText } from '@/data/format/censorText';
+import { censorText } from '@/format/words';
 import type { DocumentData } from '@/platform/database/Database';
 
 /** What a listener told the player. */

@@ -1,6 +1,6 @@
-import type { Instant } from '@/data/format/Instant';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
 import type { WorkType } from '@/data/works/contract/WorkType';
+import type { Instant } from '@/format/dates';
 
 interface LiveStudioFields {
   id: string;

@@ -1,4 +1,4 @@
-import type { Instant } from '@/data/format/Instant';
+import type { Instant } from '@/format/dates';
 import type { StudioEndReason } from './StudioEndReason';
 import type { SentXpBoost } from './XpBoost';
 

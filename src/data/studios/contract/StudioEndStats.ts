@@ -1,4 +1,4 @@
-import type { Instant } from '@/data/format/Instant';
+import type { Instant } from '@/format/dates';
 
 /** The figures of an ended studio as sent: XP is in tenths. Until `isReady` they may still change. */
 export interface StudioEndStats {

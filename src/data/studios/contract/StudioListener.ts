@@ -1,4 +1,4 @@
-import type { AppState } from '@/app/base/AppState';
+import type { AppState } from '@/base/AppState';
 import type { Stored } from '@/data/contract/Stored';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
 import type { DocumentData } from '@/platform/database/Database';

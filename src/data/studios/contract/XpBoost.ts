@@ -1,5 +1,5 @@
-import type { Instant } from '@/data/format/Instant';
 import type { Consumable } from '@/data/shop/contract/items';
+import type { Instant } from '@/format/dates';
 
 /** An item used in a studio, for as long as it raises the XP. */
 export interface XpBoost {

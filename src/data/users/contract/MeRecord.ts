@@ -1,5 +1,4 @@
 import { toXp } from '@/data/contract/toXp';
-import { getIanaTimezone } from '@/data/format/getIanaTimezone';
 import {
   type AvatarConfiguration,
   defaultAvatarConfiguration,
@@ -8,6 +7,7 @@ import {
   type VectorAvatar,
   type VectorRoom,
 } from '@/data/scenes/contract/vectors';
+import { getIanaTimezone } from '@/format/timeZones';
 import type { DocumentData } from '@/platform/database/Database';
 import { toInstrument } from './instruments';
 import { type OnboardingJourneyEntry, OnboardListenerState } from './onboarding';

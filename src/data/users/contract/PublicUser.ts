@@ -1,4 +1,4 @@
-import type { Instant } from '@/data/format/Instant';
+import type { Instant } from '@/format/dates';
 import type { UserRecord } from './UserRecord';
 
 /** How the signed-in user and somebody else stand to each other. */

@@ -1,5 +1,5 @@
-import type { Instant } from '@/data/format/Instant';
-import { DAY } from '@/data/format/milliseconds';
+import type { Instant } from '@/format/dates';
+import { DAY } from '@/format/durations';
 
 /** For so many days after signing up a user is marked as new. */
 export const NewUserCutoffDays = 7;

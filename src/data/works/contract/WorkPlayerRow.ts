@@ -1,5 +1,5 @@
-import type { Instant } from '@/data/format/Instant';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
+import type { Instant } from '@/format/dates';
 
 /** Somebody who plays a work. */
 export interface WorkPlayerRow extends PublicUser {

@@ -1,7 +1,6 @@
 import type { Stored } from '@/data/contract/Stored';
-import type { Instant } from '@/data/format/Instant';
-import { toDate } from '@/data/format/toDate';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
+import { type Instant, toDate } from '@/format/dates';
 
 /** Up, none or down. */
 export type Vote = 1 | 0 | -1;

@@ -1,0 +1,143 @@
+import {
+  type DrawerContentComponentProps,
+  DrawerContentScrollView,
+  useDrawerStatus,
+} from '@react-navigation/drawer';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AppVersionString } from '@/base/AppVersion';
+import { goTo } from '@/base/navigation/navigate';
+import { URL_GUIDE, URL_NOTES } from '@/base/pages';
+import { track } from '@/base/tracking/track';
+import { useDeveloperMode } from '@/common/DeveloperModeContext';
+import { signOut } from '@/common/signOut';
+import { usePlayStatsQuery } from '@/data/progress/practiceStats';
+import { useMe } from '@/data/users/MeContext';
+import { useReportABugMenu } from '@/features/settings/public/useReportABugMenu';
+import { useDockedStudio } from '@/features/studio/engine/public/useDockedStudio';
+import { CoverableView } from '@/platform/cover/CoverableView';
+import { codeId } from '@/platform/updates/codeId';
+import { Space } from '@/theme/Space';
+import { Width } from '@/theme/Width';
+import type { PressHandler } from '@/ui/controls/usePressGuard';
+import type { IconName } from '@/ui/icons/ICON_SVG';
+import { OKA } from '@/ui/OKA';
+import { AvatarStreakPill } from '@/ui/people/AvatarStreakPill';
+import { handleHref } from '@/ui/texts/handleHref';
+
+/** What the side drawer shows. */
+export function DrawerContent(props: DrawerContentComponentProps) {
+  const insets = useSafeAreaInsets();
+  const { role } = useMe().me;
+  const { isDeveloperMode } = useDeveloperMode();
+  const { handleReportABug } = useReportABugMenu();
+  const isClosed = useDrawerStatus() === 'closed'; // it then waits beside the screen
+  const { leaveStudio } = useDockedStudio();
+  const [isLeaving, setLeaving] = useState(false);
+  const leave = async () => {
+    setLeaving(true);
+    leaveStudio(); // while the services still know who leaves
+    await signOut();
+    setLeaving(false);
+  };
+  return (
+    <CoverableView isCovered={isClosed} style={styles.full}>
+      <DrawerContentScrollView
+        {...props}
+        contentContainerStyle={[
+          styles.panel,
+          { paddingTop: insets.top + Space.M, paddingBottom: insets.bottom + Space.L },
+        ]}
+      >
+        <OKA.Svg
+          icon="X"
+          aria-label="Close"
+          onPress={() => props.navigation.closeDrawer()}
+          style={styles.close}
+        />
+        <OwnProfile />
+        <DrawerItem
+          iconType="BookWithBookmark_S"
+          label="Community guidelines"
+          onPress={() => handleHref(URL_GUIDE)}
+        />
+        <DrawerItem iconType="Wrench" label="Release notes" onPress={openNotes} />
+        <DrawerItem iconType="BugBeetle_S" label="Product support" onPress={handleReportABug} />
+        <DrawerItem
+          iconType="Envelope_S"
+          label="Invite a friend"
+          onPress={() => goTo('InviteFriendsScreen')}
+        />
+        <OKA.Space.L />
+        <OKA.Flex withGrow />
+        <OKA.Line color="Clay" />
+        {role === 'VIREL_ADMIN' && (
+          <DrawerItem iconType="Wrench" label="Admin" onPress={() => goTo('SettingsVirelAdmin')} />
+        )}
+        <DrawerItem iconType="Gear" label="Account settings" onPress={() => goTo('SettingsAccount')} />
+        <DrawerItem
+          iconType="Exit_S"
+          label={isLeaving ? 'Signing out…' : 'Sign out'}
+          onPress={leave}
+          isBusy={isLeaving}
+        />
+        <OKA.Space.L />
+        <OKA.Text.Desc2 center color="Gravity" onPress={openNotes}>
+          {AppVersionString}
+        </OKA.Text.Desc2>
+        {isDeveloperMode && (
+          <OKA.Text.Desc2 center color="Gravity" onPress={openNotes}>
+            {`Update ID: ${codeId}`}
+          </OKA.Text.Desc2>
+        )}
+      </DrawerContentScrollView>
+    </CoverableView>
+  );
+}
+
+const openNotes = () => handleHref(URL_NOTES);
+
+interface DrawerItemProps {
+  iconType: IconName;
+  label: string;
+  onPress: PressHandler;
+  isBusy?: boolean;
+}
+
+const DrawerItem = ({ iconType, label, onPress, isBusy }: DrawerItemProps) => (
+  <OKA.Box full padding="L" paddingBottom="None" onPress={onPress} aria-busy={isBusy} style={styles.item}>
+    <OKA.Svg small icon={iconType} />
+    <OKA.Text.Body1 shrink>{label}</OKA.Text.Body1>
+  </OKA.Box>
+);
+
+function OwnProfile() {
+  const { me } = useMe();
+  const { data: stats } = usePlayStatsQuery({ args: { meUid: me.uid } });
+  const open = () => {
+    track('Profile Viewed', { is_mine: true, source: 'drawer' });
+    goTo('Profile', { userId: me.uid });
+  };
+  return (
+    <OKA.Box full center padding="M" aria-label={`${me.name}, view profile`} onPress={open}>
+      <OKA.Avatar uri={me.avatarUrl} width={Width.ImageXL} />
+      <AvatarStreakPill streaksCount={stats?.streakOfConsecutiveDays} />
+      <OKA.Space.M />
+      <OKA.UserName user={me} size="H2" center />
+      <OKA.Space.XXS />
+      <OKA.Text.Desc1 color="Pebble">{`@${me.username}`}</OKA.Text.Desc1>
+      <OKA.Space.S />
+      <OKA.Text.Body2 bold color="Ocean">
+        View profile
+      </OKA.Text.Body2>
+    </OKA.Box>
+  );
+}
+
+const styles = StyleSheet.create({
+  full: { flex: 1 },
+  panel: { flexGrow: 1, paddingStart: 0, paddingEnd: 0 },
+  item: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-start', gap: Space.S },
+  close: { alignSelf: 'flex-end', marginRight: Space.M },
+});

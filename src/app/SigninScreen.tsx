@@ -1,0 +1,23 @@
+import { StyleSheet, View } from 'react-native';
+import { closePage } from '@/base/navigation/navigate';
+import type { SignInParams } from '@/base/navigation/RootParams';
+import { OKA } from '@/ui/OKA';
+import { InnerStack, type Pages } from './InnerStack';
+import { load } from './load';
+
+const PAGES: Pages<SignInParams> = {
+  Signin: load('OnboardSignin', () => import('@/features/onboarding/signIn/OnboardSignin')),
+  'Phone Input': load('PhoneScreen', () => import('@/features/onboarding/signIn/PhoneScreen')),
+  Email: load('EmailScreen', () => import('@/features/onboarding/signIn/EmailScreen')),
+  Exists: load('OnboardExists', () => import('@/features/onboarding/signIn/OnboardExists')),
+};
+
+/** The pages for signing in. The bar's arrow closes them all, the system's back one by one. */
+export const SigninScreen = () => (
+  <View style={styles.page}>
+    <InnerStack pages={PAGES} />
+    <OKA.NavTop backgroundColor="White" onPress={closePage} />
+  </View>
+);
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: 'white' } });

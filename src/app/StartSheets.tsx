@@ -1,0 +1,28 @@
+import { memo } from 'react';
+import { UpdateSheet } from '@/common/UpdateSheet';
+import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
+import { useMe } from '@/data/users/MeContext';
+import { CampaignRewardSheet } from '@/features/personalize/public/CampaignRewardSheet';
+import { NewBadgeSheet } from '@/features/progress/public/NewBadgeSheet';
+import { NewUserBadgeSheet } from '@/features/progress/public/NewUserBadgeSheet';
+import { useListenOnboardComplete } from '@/features/studio/lobby/public/useListenOnboardComplete';
+import { AnnouncementSheet } from './AnnouncementSheet';
+
+/** The sheets that open by themselves, one after another; newcomers are left in peace by most of them. */
+export const StartSheets = memo(function StartSheets({ isStudioActive }: { isStudioActive: boolean }) {
+  const hasPlayed = useMe().me.onboardPlayerState >= ONB_PLAY_STATE.START;
+  const hasListened = useListenOnboardComplete();
+  return (
+    <>
+      {!isStudioActive && <CampaignRewardSheet />}
+      {(hasPlayed || hasListened) && (
+        <>
+          <UpdateSheet />
+          <AnnouncementSheet />
+          <NewBadgeSheet />
+          <NewUserBadgeSheet />
+        </>
+      )}
+    </>
+  );
+});

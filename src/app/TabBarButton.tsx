@@ -1,0 +1,65 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { NAV_HEIGHT } from '@/base/screen';
+import type { ColorName } from '@/theme/Colors';
+import { Radius } from '@/theme/Radius';
+import { Space } from '@/theme/Space';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { OKA } from '@/ui/OKA';
+
+export interface TabBarButtonProps {
+  label: string;
+  active: boolean;
+  onPress: () => void;
+  hasDot?: boolean;
+  /** In place of the label. */
+  'aria-label'?: string;
+  activeColor?: ColorName;
+  minWidth?: number;
+  children?: ReactNode;
+}
+
+/** One place of the tab bar: a picture above its label. */
+export function TabBarButton({
+  label,
+  active,
+  onPress,
+  hasDot,
+  'aria-label': spoken = label,
+  activeColor = 'CosmicHaze',
+  minWidth = 60,
+  children,
+}: TabBarButtonProps) {
+  return (
+    <PlainPressable
+      aria-label={spoken}
+      aria-selected={active}
+      aria-valuetext={hasDot ? 'New' : undefined}
+      onPress={onPress}
+      style={[styles.button, { minWidth }]}
+    >
+      <View pointerEvents="none" style={styles.content}>
+        <View>
+          {children}
+          {hasDot && <OKA.Dot style={styles.dot} />}
+        </View>
+        <OKA.Space.XXXS />
+        <OKA.Text.Desc2
+          maxFontSizeMultiplier={1.5}
+          color={active ? activeColor : 'Gravity'}
+          style={styles.label}
+        >
+          {label}
+        </OKA.Text.Desc2>
+        <OKA.Space.S />
+      </View>
+    </PlainPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { height: NAV_HEIGHT, paddingTop: Space.XXXS, borderRadius: Radius.Round },
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  dot: { top: -2, right: -6 },
+  label: { fontSize: 10, lineHeight: undefined },
+});

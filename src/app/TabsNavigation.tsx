@@ -1,0 +1,36 @@
+import { createNavigatorFactory } from '@react-navigation/native';
+import { type ComponentType, memo, type PropsWithChildren } from 'react';
+import type { TabName } from '@/base/navigation/RootParams';
+import { useListenOnboardComplete } from '@/features/studio/lobby/public/useListenOnboardComplete';
+import { load } from './load';
+import { TabNavigator } from './TabNavigator';
+
+interface TabSet {
+  Navigator: ComponentType<PropsWithChildren<{ initialRouteName: TabName }>>;
+  Screen: ComponentType<{ name: TabName; component: ComponentType }>;
+}
+
+const Tabs: TabSet = createNavigatorFactory(TabNavigator)();
+const ActivityScreen = load('ActivityScreen', () => import('@/features/community/feed/ActivityScreen'));
+const DashboardScreen = load(
+  'DashboardScreen',
+  () => import('@/features/progress/dashboard/DashboardScreen'),
+);
+const ExploreScreen = load('ExploreScreen', () => import('@/features/community/discover/ExploreScreen'));
+const StudiosAllScreen = load(
+  'StudiosAllScreen',
+  () => import('@/features/studio/lobby/live/StudiosAllScreen'),
+);
+
+export const TabsNavigation = memo(function TabsNavigation() {
+  // Read by the navigator when it is created, and never again.
+  const initialTab = useListenOnboardComplete() ? 'Dashboard' : 'Live';
+  return (
+    <Tabs.Navigator initialRouteName={initialTab}>
+      <Tabs.Screen name="Dashboard" component={DashboardScreen} />
+      <Tabs.Screen name="Live" component={StudiosAllScreen} />
+      <Tabs.Screen name="Activity" component={ActivityScreen} />
+      <Tabs.Screen name="Explore" component={ExploreScreen} />
+    </Tabs.Navigator>
+  );
+});

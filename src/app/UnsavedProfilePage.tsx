@@ -1,0 +1,25 @@
+import { StyleSheet, View } from 'react-native';
+import { Space } from '@/theme/Space';
+import { OKA } from '@/ui/OKA';
+
+/** Lies over the sign-up when the account exists but its profile could not be stored yet. */
+export const UnsavedProfilePage = ({ onRetry }: { onRetry: () => void }) => (
+  <View style={styles.page}>
+    <OKA.Text.H2 center>We couldn’t save your profile</OKA.Text.H2>
+    <OKA.Space.S />
+    <OKA.Text.Body1 center>Please check your connection. Your answers are kept.</OKA.Text.Body1>
+    <OKA.Space.L />
+    <OKA.Button.Primary onPress={onRetry}>Retry</OKA.Button.Primary>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: Space.L,
+    backgroundColor: 'white',
+  },
+});

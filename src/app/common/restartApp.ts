@@ -1,5 +1,0 @@
-import { handleError } from '@/app/base/handleError';
-import { reloadApp } from '@/platform/updates/reloadApp';
-
-/** Reloads the app's code. */
-export const restartApp = (): Promise<void> => reloadApp().catch(handleError);

@@ -1,9 +1,0 @@
-import { useEffect } from 'react';
-import { watchTabVisits } from '@/app/base/navigation/navigate';
-import { useDockedStudio } from '@/studio/engine/public/useDockedStudio';
-
-/** The page of the studio that the user listens to lies over the tabs, so what leads to one of these minimizes it. */
-export function useMinimizeForTabs(): void {
-  const { updateDockState } = useDockedStudio();
-  useEffect(() => watchTabVisits(() => updateDockState('docked')), [updateDockState]);
-}

@@ -1,0 +1,67 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useRef } from 'react';
+import { AppVersionString } from '@/base/AppVersion';
+import { handleError } from '@/base/handleError';
+import { services } from '@/base/services';
+import { logout } from '@/base/session/logout';
+import { sessionUid } from '@/base/session/sessionReducer';
+import { useSession } from '@/base/session/useSession';
+import { Constants } from '@/base/settings';
+import { getDeviceId } from '@/common/getDeviceId';
+import { usePushNotifications } from '@/common/usePushNotifications';
+import { useMe } from '@/data/users/MeContext';
+import { ownWrites } from '@/data/users/ownWrites';
+import { getIanaTimezone } from '@/format/timeZones';
+import { captureDeviceInfo } from '@/platform/device/captureDeviceInfo';
+
+const getTimeZone = () => getIanaTimezone(Intl.DateTimeFormat().resolvedOptions().timeZone);
+
+/** Tells the backend and the outside services which device this user has in hand. */
+export function useDeviceRegistration(): void {
+  const queryClient = useQueryClient();
+  const { onUpdatePushToken } = usePushNotifications();
+  const { me } = useMe();
+  const latest = useRef(me);
+  useEffect(() => {
+    latest.current = me;
+  });
+  const { uid, isDeleted } = me;
+
+  useEffect(() => {
+    if (!uid) return;
+    if (isDeleted) {
+      void logout();
+      return;
+    }
+    const { analytics, engagement, notifications } = services();
+    const { onUpdateBasic, onUpdateDevice } = ownWrites(queryClient, uid);
+    // After the sign-out a late write would bring this phone the pushes of an account that has left it.
+    const ifStillHere = (write: () => unknown) => {
+      if (sessionUid(useSession.getState()) === uid) write();
+    };
+
+    engagement.setUserId(uid);
+    notifications.setUp().catch(handleError);
+    const timeZone = getTimeZone();
+    if (timeZone !== latest.current.timeZone) void onUpdateBasic(timeZone, 'timeZone');
+    getDeviceId()
+      .then((id) => ifStillHere(() => onUpdateBasic(id, 'deviceID')))
+      .catch(handleError);
+    analytics
+      .getDeviceId()
+      .then((id) =>
+        ifStillHere(() =>
+          onUpdateDevice({
+            deviceAmplitudeId: id,
+            deviceInfo: captureDeviceInfo(),
+            appVersion: AppVersionString,
+            isDevBuild: Constants.manifest.extra.envDev,
+          }),
+        ),
+      )
+      .catch(handleError);
+    if (latest.current.isPushEnabled) {
+      void onUpdatePushToken((token) => ifStillHere(() => onUpdateBasic(token, 'pushToken')));
+    }
+  }, [uid, isDeleted, queryClient, onUpdatePushToken]);
+}

@@ -1,0 +1,65 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { getErrorString } from '@/base/getErrorString';
+import { shouldRetry } from '@/base/queryRetry';
+import { services } from '@/base/services';
+import { useAuthContext } from '@/base/session/AuthContext';
+import { dispatchSession } from '@/base/session/useSession';
+import { cacheForSession } from '@/data/cache/cachePolicies';
+import { CURRENT_USER_KEY, useCurrentUserQuery } from '@/data/users/currentUser';
+import { onCreateUser } from '@/features/onboarding/public/onCreateUser';
+import { toGoogleAnswers } from '@/features/onboarding/signIn/toGoogleAnswers';
+import type { AuthUser } from '@/platform/auth/Auth';
+import { isServiceError } from '@/platform/ServiceError';
+
+const isMissing = (error: unknown) => isServiceError(error) && error.code === 'not-found';
+
+/** Reports a failure that the start finds in the cache; those of its own reads are reported as they happen. */
+function useEarlierFailure() {
+  const queryClient = useQueryClient();
+  const [earlier] = useState(() => queryClient.getQueryState(CURRENT_USER_KEY));
+  useEffect(() => {
+    if (!earlier?.error || earlier.data) return;
+    services().errors.captureMessage('Error Starting App', { reason: getErrorString(earlier.error) });
+  }, [earlier]);
+}
+
+/**
+ * The signed-in user's record, told to the session once it is there or can't be had. An account whose sign-up was
+ * cut short has none: it gets one now, and goes on with the onboarding.
+ */
+export function useOwnRecord(meUid: string) {
+  const queryClient = useQueryClient();
+  const { authUser } = useAuthContext();
+  useEarlierFailure();
+  const { data, error, isError, refetch } = useCurrentUserQuery({
+    args: { meUid },
+    options: {
+      ...cacheForSession,
+      // A record kept from the last run shows at once, but may have changed on another phone.
+      refetchOnMount: 'always',
+      enabled: true,
+      retry: (failures, failure) => !isMissing(failure) && shouldRetry(failures, failure),
+    },
+  });
+  // The cache has one entry for the signed-in user: after another sign-in it may still hold the last one's record.
+  const me = data?.data.uid === meUid ? data.data : undefined;
+  const state = me ? 'present' : isMissing(error) && authUser ? 'missing' : isError ? 'failed' : 'pending';
+
+  useEffect(() => {
+    const giveDocument = async (user: AuthUser) => {
+      if (await onCreateUser(meUid, toGoogleAnswers(user))) void refetch();
+      else dispatchSession({ type: 'recordFailed', uid: meUid });
+    };
+    if (state === 'present') dispatchSession({ type: 'recordRead', uid: meUid });
+    else if (state === 'failed') dispatchSession({ type: 'recordFailed', uid: meUid });
+    else if (state === 'missing' && authUser) void giveDocument(authUser);
+  }, [state, meUid, authUser, refetch]);
+
+  const readAgain = async () => {
+    // The last read may still wait for an answer that never comes.
+    await queryClient.cancelQueries({ queryKey: CURRENT_USER_KEY, exact: true });
+    await refetch();
+  };
+  return { me, readAgain };
+}

@@ -1,0 +1,178 @@
+import { whenUserGone } from '@/base/session/userGone';
+import type { DocumentData, WriteData } from '@/platform/database/Database';
+import { isFieldOperation } from '@/platform/database/fieldOperations';
+import { isServiceError } from '@/platform/ServiceError';
+import { handleError } from './handleError';
+import { services } from './services';
+
+export const MAX_RETRIES = 5;
+
+/** "missing": the document does not exist, so nothing was written. */
+export type WriteOutcome = 'written' | 'missing' | 'failed';
+
+/** Of a write that the backend may refuse in words for the user. */
+export type AnsweredWrite = 'written' | { error: string };
+
+/** Fields to write, or what makes them of the stored document within the transaction. */
+export type DocumentUpdate = WriteData | ((stored: DocumentData) => WriteData);
+
+interface PendingWrite {
+  data: DocumentUpdate;
+  /** Absent where only the stored document tells which they are. */
+  fields?: readonly string[];
+  settle: ((outcome: WriteOutcome) => void)[];
+}
+
+const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
+
+const isOverwritable = (data: DocumentUpdate) =>
+  typeof data !== 'function' && !Object.values(data).some(isFieldOperation);
+
+/** Writes that wait for the one under way, by document. */
+const queues = new Map<string, PendingWrite[]>();
+const drains = new Set<Promise<void>>();
+let accountChanges = 0;
+
+/** What an account has left unwritten would otherwise go out under the next one. */
+whenUserGone(() => {
+  accountChanges++;
+  const left = [...queues.values()].flatMap((queue) => queue.splice(0));
+  queues.clear();
+  drains.clear();
+  for (const { settle } of left) for (const answer of settle) answer('failed');
+});
+
+/** Rides out a database that is briefly unavailable; any other failure is reported. */
+async function persist(attempt: () => Promise<WriteOutcome>): Promise<WriteOutcome> {
+  const before = accountChanges;
+  for (let failures = 0; ; failures++) {
+    try {
+      return await attempt();
+    } catch (error) {
+      if (!isServiceError(error) || error.code !== 'unavailable' || failures === MAX_RETRIES) {
+        handleError(error);
+        return 'failed';
+      }
+      await wait(2 ** failures * 1000);
+      if (accountChanges !== before) return 'failed';
+    }
+  }
+}
+
+const read = (document: DocumentData, field: string): unknown =>
+  field.split('.').reduce<unknown>((value, key) => (value as DocumentData | undefined)?.[key], document);
+
+interface Attempt {
+  written: WriteData;
+  /** The values that it found, as text, by field. */
+  before: Readonly<Record<string, string | undefined>>;
+}
+
+const isIncrement = (value: unknown): boolean => isFieldOperation(value) && value.operation === 'increment';
+
+const isSum = (data: DocumentUpdate): boolean =>
+  typeof data === 'function' || Object.values(data).some(isIncrement);
+
+const hasChanged = (field: string, { before }: Attempt, stored: DocumentData): boolean =>
+  field in before && JSON.stringify(read(stored, field)) !== before[field];
+
+/** Whether an attempt without an answer reached the database after all. */
+function hasArrived(attempt: Attempt, stored: DocumentData): boolean {
+  const fields = Object.entries(attempt.written);
+  const isAsWritten = ([field, value]: [string, unknown]) =>
+    isFieldOperation(value)
+      ? hasChanged(field, attempt, stored) || !isIncrement(value)
+      : JSON.stringify(read(stored, field)) === JSON.stringify(value);
+  return fields.every(isAsWritten) && fields.some(([field]) => hasChanged(field, attempt, stored));
+}
+
+/**
+ * What is still to write after an attempt without an answer. A sum that has changed since counts as its work,
+ * even if the fields beside it have other values by now: better one like too few than one that counts twice.
+ */
+const withoutCounted = (data: WriteData, attempt: Attempt, stored: DocumentData): WriteData =>
+  Object.fromEntries(
+    Object.entries(data).filter(
+      ([field, value]) => !(isIncrement(value) && hasChanged(field, attempt, stored)),
+    ),
+  );
+
+/** `dbUpdate` at once, ahead of what waits for the document. */
+export async function dbUpdateNow(path: string, data: DocumentUpdate): Promise<WriteOutcome> {
+  let last: Attempt | undefined;
+  return persist(() => {
+    // The database runs this again after a conflict with another write: only an earlier attempt may have arrived.
+    const unanswered = isSum(data) ? last : undefined;
+    return services().database.transaction(async (transaction) => {
+      const { data: stored } = await transaction.get(path);
+      if (!stored) {
+        console.log('Document does not exist:', path);
+        return 'missing';
+      }
+      if (unanswered && hasArrived(unanswered, stored)) return 'written';
+      const wanted = typeof data === 'function' ? data(stored) : data;
+      const written = unanswered ? withoutCounted(wanted, unanswered, stored) : wanted;
+      const found = Object.keys(written).map((field) => [field, JSON.stringify(read(stored, field))]);
+      last = {
+        written: { ...unanswered?.written, ...written },
+        before: { ...unanswered?.before, ...Object.fromEntries(found) },
+      };
+      transaction.update(path, written);
+      return 'written';
+    });
+  });
+}
+
+/** Adds a document under an id made here, so that trying again never adds a second one. Never rejects. */
+export const dbAdd = (path: string, data: WriteData): Promise<WriteOutcome> =>
+  persist(async () => {
+    await services().database.set(path, data, { merge: true });
+    return 'written';
+  });
+
+async function drain(path: string, queue: PendingWrite[]) {
+  for (let next = queue.shift(); next; next = queue.shift()) {
+    const outcome = await dbUpdateNow(path, next.data);
+    for (const settle of next.settle) settle(outcome);
+  }
+  if (queues.get(path) === queue) queues.delete(path);
+}
+
+/** True as soon as no write is under way or waits. */
+export async function finishWrites(): Promise<true> {
+  while (drains.size > 0) await Promise.all(drains);
+  return true;
+}
+
+/**
+ * Updates fields of a document if it exists, riding out a database that is briefly unavailable. Never rejects.
+ * Writes of one document go one after another: of several values for the same fields only the newest follows
+ * the write under way, and the callers with older ones get its outcome.
+ * `onDone` runs unless the write failed.
+ */
+export async function dbUpdate(
+  ref: string,
+  data: DocumentUpdate,
+  onDone?: () => void,
+): Promise<WriteOutcome> {
+  const outcome = await new Promise<WriteOutcome>((settle) => {
+    const fields = typeof data === 'function' ? undefined : Object.keys(data);
+    const isGiven = (field: string) => !fields || fields.includes(field);
+    const queue = queues.get(ref);
+    // The last one that touches any of the fields: in an older one's place, the new values would be undone by it.
+    const last = queue?.findLast((pending) => !pending.fields || pending.fields.some(isGiven));
+    if (last?.fields?.every(isGiven) && isOverwritable(last.data) && isOverwritable(data)) {
+      Object.assign(last, { data, fields });
+      last.settle.push(settle);
+    } else if (queue) {
+      queue.push({ data, fields, settle: [settle] });
+    } else {
+      const started = [{ data, fields, settle: [settle] }];
+      queues.set(ref, started);
+      const done = drain(ref, started).finally(() => drains.delete(done));
+      drains.add(done);
+    }
+  });
+  if (outcome !== 'failed') onDone?.();
+  return outcome;
+}

@@ -1,0 +1,46 @@
+import { handleError } from '@/base/handleError';
+import { queryClient } from '@/base/queryClient';
+import { services } from '@/base/services';
+import type { AuthUser } from '@/platform/auth/Auth';
+import { dropSavedCache, openSavedCache } from './savedCache';
+import { isUserGone, sessionReducer, sessionUid } from './sessionReducer';
+import { announceUserGone } from './userGone';
+import { dispatchSession, useSession } from './useSession';
+
+/** Leaves nothing of the former user behind; no step waits for another. */
+function forgetUser() {
+  const { analytics, errors, deepLinks, engagement, notifications } = services();
+  analytics.setUserId(null);
+  errors.setUser(null);
+  queryClient.clear();
+  void dropSavedCache();
+  deepLinks.logout();
+  engagement.logout();
+  notifications.clearLastResponse().catch(handleError);
+  notifications.cancelAllScheduled().catch(handleError);
+  announceUserGone();
+}
+
+/**
+ * Follows the authentication service. A new user's tree opens only after the saved cache has been checked to
+ * be that user's own.
+ */
+export function followAuth(onUser: (user: AuthUser | null) => void): () => void {
+  let latest = 0;
+  const show = (user: AuthUser | null) => {
+    onUser(user);
+    dispatchSession({ type: 'reported', uid: user?.uid ?? null });
+  };
+  return services().auth.watch(async (user) => {
+    const turn = ++latest;
+    const before = useSession.getState();
+    const event = { type: 'reported', uid: user?.uid ?? null } as const;
+    if (isUserGone(before, sessionReducer(before, event))) {
+      show(null);
+      forgetUser();
+    }
+    if (user === null) await dropSavedCache();
+    else if (user.uid !== sessionUid(before)) await openSavedCache(user.uid);
+    if (turn === latest) show(user);
+  });
+}

@@ -1,0 +1,39 @@
+import { DB_USERS } from '@/base/collections';
+import { dbUpdate, dbUpdateNow, finishWrites, type WriteOutcome } from '@/base/dbUpdate';
+import { handleError } from '@/base/handleError';
+import { services } from '@/base/services';
+import { withinTime } from '@/base/withinTime';
+import { documentPath } from '@/platform/database/documentPath';
+import { sessionUid } from './sessionReducer';
+import { useSession } from './useSession';
+
+const LONGEST_MS = 10_000;
+
+function clearPushToken(uid: string): Promise<WriteOutcome> {
+  const write = [documentPath(DB_USERS, uid), { pushToken: '' }] as const;
+  void dbUpdate(...write); // one that still waits would bring the token back
+  return withinTime(dbUpdateNow(...write), LONGEST_MS, 'failed');
+}
+
+/** "unsaved": the user is signed out, but some of their last changes never arrived. */
+type LogoutOutcome = 'signedOut' | 'unsaved' | 'failed';
+
+/**
+ * Signs out. The push token goes first, while the account may still write it; if that fails, the user stays
+ * signed in, because this phone would go on receiving pushes meant for the account. `isForced` signs out
+ * regardless: the way out when the database is what fails.
+ */
+export async function logout({ isForced = false } = {}): Promise<LogoutOutcome> {
+  const uid = sessionUid(useSession.getState());
+  if (uid === null) return 'signedOut';
+  const clearing = clearPushToken(uid);
+  if (!isForced && (await clearing) === 'failed') return 'failed';
+  const isSaved = isForced || (await withinTime(finishWrites(), LONGEST_MS, false));
+  try {
+    await services().auth.signOut();
+    return isSaved ? 'signedOut' : 'unsaved';
+  } catch (error) {
+    handleError(error);
+    return 'failed';
+  }
+}

@@ -1,0 +1,117 @@
+import { memo, type ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions, View, type ViewProps } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { toggleDrawer } from '@/base/navigation/drawer';
+import { track } from '@/base/tracking/track';
+import { type ColorName, Colors } from '@/theme/Colors';
+import { Space } from '@/theme/Space';
+import { Width } from '@/theme/Width';
+import type { PressHandler } from '@/ui/controls/usePressGuard';
+import type { IconName } from '@/ui/icons/ICON_SVG';
+import { OKA } from '@/ui/OKA';
+
+interface Picture {
+  imageUrl: string;
+  accessibilityProps: Pick<ViewProps, 'accessibilityHint' | 'accessibilityLabel' | 'aria-label'>;
+}
+
+interface MainNavProps {
+  title?: string;
+  /** Right after the title. */
+  titleIcon?: IconName;
+  onPressTitleIcon?: PressHandler;
+  /** At the right end. */
+  icon?: IconName;
+  hasDot?: boolean;
+  onPress?: PressHandler;
+  /** To the left of `icon`. */
+  iconSecondary?: IconName | Picture;
+  hasDotSecondary?: boolean;
+  onPressSecondary?: PressHandler;
+  backgroundColor?: ColorName;
+  hasBlur?: boolean;
+  children?: ReactNode;
+}
+
+function openDrawer() {
+  toggleDrawer();
+  track('Drawer Viewed');
+}
+
+/** The top bar of the tab screens. It lies over their content, which leaves room for it. */
+export const MainNav = memo(function MainNav({
+  title = '',
+  titleIcon,
+  onPressTitleIcon,
+  icon,
+  hasDot,
+  onPress,
+  iconSecondary,
+  hasDotSecondary,
+  onPressSecondary,
+  backgroundColor,
+  hasBlur,
+  children,
+}: MainNavProps) {
+  const { top } = useSafeAreaInsets();
+  const { width } = useWindowDimensions();
+  const barStyle = {
+    width,
+    paddingTop: Math.max(top, Space.S),
+    backgroundColor: backgroundColor ? Colors[backgroundColor] : 'rgba(243,241,241,0.8)',
+  };
+  return (
+    <View style={[styles.bar, barStyle]}>
+      {hasBlur && <OKA.Blur height={Space.XXXXL * 2} intensity={40} />}
+      <View style={styles.row}>
+        <OKA.Svg
+          icon="Menu"
+          onPress={openDrawer}
+          aria-label="Settings drawer"
+          accessibilityHint="Open the settings drawer"
+        />
+        <View style={styles.title}>
+          <OKA.Text.H2 numberOfLines={1} maxFontSizeMultiplier={1.5} shrink>
+            {title}
+          </OKA.Text.H2>
+          {titleIcon && <OKA.Svg icon={titleIcon} color="Gravity" onPress={onPressTitleIcon} />}
+        </View>
+        <View>
+          {typeof iconSecondary === 'string' && <OKA.Svg icon={iconSecondary} onPress={onPressSecondary} />}
+          {typeof iconSecondary === 'object' && (
+            <OKA.Image
+              asset={{ uri: iconSecondary.imageUrl }}
+              width={Width.ImageXXS}
+              height={Width.ImageXXS}
+              onPress={onPressSecondary}
+              {...iconSecondary.accessibilityProps}
+            />
+          )}
+          {hasDotSecondary && <OKA.Dot style={styles.dot} />}
+        </View>
+        <View>
+          {icon && <OKA.Svg icon={icon} onPress={onPress} />}
+          {hasDot && <OKA.Dot style={styles.dot} />}
+        </View>
+        {children}
+        <OKA.Space.M row />
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    zIndex: 99,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingLeft: Space.M,
+    overflow: 'hidden',
+  },
+  row: { flexDirection: 'row', alignItems: 'center', width: '100%', gap: Space.XXS },
+  title: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: Space.XXS },
+  dot: { top: Space.XXXS, right: 0 },
+});

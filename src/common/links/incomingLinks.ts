@@ -1,0 +1,118 @@
+import { handleError } from '@/base/handleError';
+import { services } from '@/base/services';
+import { whenUserGone } from '@/base/session/userGone';
+import { withinTime } from '@/base/withinTime';
+import { getLaunchAddress } from '@/platform/links/getLaunchAddress';
+import { watchAddresses } from '@/platform/links/watchAddresses';
+import type { NotificationResponse } from '@/platform/notifications/Notifications';
+import { getUriFromBranchParams } from './getUriFromBranchParams';
+import { getUriFromLaunchUrl } from './getUriFromLaunchUrl';
+
+type Listener = (url: string) => void;
+
+const listeners = new Set<Listener>();
+let stopSources: (() => void) | undefined;
+let launch: Promise<string | undefined> | undefined;
+let launchUrl: string | undefined;
+let isLaunchRead = false;
+let isLaunchOver = false;
+
+/** The link that opened the app is for the first person who gets in: a sign-in that came to nothing leaves it. */
+whenUserGone(() => {
+  isLaunchOver = isLaunchRead;
+});
+
+const toCurrentForm = (url: string) => getUriFromLaunchUrl(url) ?? url;
+
+const getPushedLink = (response: NotificationResponse | null): string | undefined => {
+  const deepLink = response?.data.deepLink;
+  return typeof deepLink === 'string' ? toCurrentForm(deepLink) : undefined;
+};
+
+const LONGEST_WAIT_MS = 5000;
+
+/** No source of links may hold up the others: neither by failing nor by never answering. */
+const ask = <T>(source: Promise<T>): Promise<T | undefined> =>
+  withinTime<T | undefined>(
+    source.catch((error: unknown) => {
+      handleError(error);
+      return undefined;
+    }),
+    LONGEST_WAIT_MS,
+    undefined,
+  );
+
+/** A tapped push comes before any other link. */
+async function readLaunch(): Promise<string | undefined> {
+  const { deepLinks, notifications } = services();
+  const [address, params, response] = await Promise.all([
+    ask(getLaunchAddress()),
+    ask(deepLinks.getLatestParams()),
+    ask(notifications.getLastResponse()),
+  ]);
+  return (
+    getPushedLink(response ?? null) ??
+    (address ? getUriFromLaunchUrl(address) : undefined) ??
+    getUriFromBranchParams(params ?? {}) ??
+    address ??
+    undefined
+  );
+}
+
+/** Asks for the link that opened the app while there is nothing to open yet. */
+export function prepareLaunch(): Promise<string | undefined> {
+  launch ??= readLaunch().then((url) => {
+    launchUrl = url;
+    return url;
+  });
+  return launch;
+}
+
+/** The link that opened the app, as far as it is known already. */
+export const peekLaunch = (): string | undefined => (isLaunchOver ? undefined : launchUrl);
+
+/** The link that opened the app. */
+export async function getInitialURL(): Promise<string | undefined> {
+  if (isLaunchOver) return undefined;
+  isLaunchRead = true;
+  return prepareLaunch();
+}
+
+/** A phone may close the app's page and open it again, by another link, while the code runs on. */
+export function forgetLaunch(): void {
+  launch = undefined;
+  launchUrl = undefined;
+  isLaunchRead = false;
+  isLaunchOver = false;
+  services().notifications.clearLastResponse().catch(handleError);
+}
+
+/** Passes a link on to all subscribers. */
+export function receiveLink(url: string | undefined): void {
+  if (!url) return;
+  for (const listener of [...listeners]) listener(url);
+}
+
+function openSources() {
+  const { deepLinks, notifications } = services();
+  const stops = [
+    watchAddresses((url) => receiveLink(toCurrentForm(url))),
+    deepLinks.watch((params) => receiveLink(getUriFromBranchParams(params))),
+    notifications.watchResponses((response) => receiveLink(getPushedLink(response))),
+  ];
+  return () => {
+    for (const stop of stops) stop();
+  };
+}
+
+/** Reports each link that reaches the running app. However many listen, the sources are opened once. */
+export function subscribe(listener: Listener): () => void {
+  listeners.add(listener);
+  stopSources ??= openSources();
+  return () => {
+    listeners.delete(listener);
+    if (listeners.size > 0) return;
+    stopSources?.();
+    stopSources = undefined;
+  };
+}

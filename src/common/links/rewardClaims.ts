@@ -1,0 +1,43 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { getKey } from '@/base/getKey';
+import { handleError } from '@/base/handleError';
+import { services } from '@/base/services';
+import type { RewardsList } from '@/data/shop/contract/Reward';
+import { insertRewardInCache, REWARDS_KEY } from '@/data/shop/rewards';
+import { deviceStorage } from '@/platform/storage/deviceStorage';
+import { getUriFromBranchParams } from './getUriFromBranchParams';
+import { isLinkId } from './isLinkId';
+import { parseLink } from './parseLink';
+
+async function readLinkedReward(): Promise<string | undefined> {
+  const link = parseLink(getUriFromBranchParams(await services().deepLinks.getLatestParams()) ?? '');
+  const rewardId = link?.path === 'claim' ? link.query.get('rewardId') : undefined;
+  return isLinkId(rewardId) ? rewardId : undefined;
+}
+
+/**
+ * Lists the reward that the link service's latest link promises. The service repeats that link for as long as no
+ * other is tapped, so what the user has had from it is remembered on the device.
+ */
+export function rewardClaims(queryClient: QueryClient, uid: string) {
+  const storageKey = getKey(`linked-rewards-${uid}`);
+  /** Rewards that were in the list during this run. */
+  const offered = new Set<string>();
+
+  const check = async () => {
+    const rewardId = await readLinkedReward();
+    if (!rewardId) return;
+    const handled = JSON.parse((await deviceStorage.getItem(storageKey)) ?? '[]') as string[];
+    // No waiting from here on: another check may be under way.
+    const listed = queryClient.getQueryData<RewardsList>(REWARDS_KEY)?.rewards;
+    if (!listed || handled.includes(rewardId)) return;
+    const isListed = listed.some((reward) => reward.source === 'campaign' && reward.rewardId === rewardId);
+    if (!isListed && offered.has(rewardId)) {
+      await deviceStorage.setItem(storageKey, JSON.stringify([...handled, rewardId]));
+      return;
+    }
+    offered.add(rewardId);
+    if (!isListed) insertRewardInCache({ queryClient, reward: { source: 'campaign', rewardId } });
+  };
+  return { check: () => check().catch(handleError) };
+}

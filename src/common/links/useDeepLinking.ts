@@ -1,0 +1,25 @@
+import { goTo, goToTab, isInFront } from '@/base/navigation/navigate';
+import type { RouteName } from '@/base/navigation/RootParams';
+import { clearPages } from './clearPages';
+import { getLinkTarget, type LinkTarget } from './getLinkTarget';
+import { refuseWhilePlaying } from './refuseWhilePlaying';
+import { useIncomingLinks } from './useIncomingLinks';
+
+/** Which parameters a route gets is settled by the table of links. */
+const goToLinked = goTo as (name: RouteName, params?: object) => void;
+
+/** The link that opened the app may arrive twice, and an invitation is a sheet, which would now close. */
+const isInvitationOpen = (target: LinkTarget) =>
+  'route' in target && target.route === 'AppInviteAccepted' && isInFront(target.route, target.params);
+
+function openLink(url: string) {
+  const target = getLinkTarget(url);
+  if (!target || ('tab' in target && refuseWhilePlaying())) return;
+  if (isInvitationOpen(target)) return;
+  clearPages();
+  if ('route' in target) goToLinked(target.route, target.params);
+  else goToTab(target.tab);
+}
+
+/** Opens the screens that links lead to, above the tabs. */
+export const useDeepLinking = (): void => useIncomingLinks(openLink);

@@ -1,0 +1,13 @@
+import { logout } from '@/base/session/logout';
+import { showToast } from '@/ui/notices/toasts';
+
+const TEXTS = {
+  failed: 'Unable to sign out. Please check your connection and try again.',
+  unsaved: 'Some of your last changes could not be saved.',
+};
+
+/** Signs out as the user asked, and says what went wrong with it. */
+export async function signOut(): Promise<void> {
+  const outcome = await logout();
+  if (outcome !== 'signedOut') showToast({ body: TEXTS[outcome], isError: true });
+}

@@ -1,0 +1,36 @@
+import { services } from '@/base/services';
+import { deviceStorage } from '@/platform/storage/deviceStorage';
+
+const KEY = 'pushToken';
+
+async function requestPushPermissions() {
+  const { notifications } = services();
+  if ((await notifications.getPermission()) !== 'granted') await notifications.requestPermission();
+}
+
+/** Whatever the answer to the phone's question: the permission may be given later in its settings. */
+async function fetchPushToken(): Promise<string | null> {
+  const { engagement, notifications } = services();
+  await requestPushPermissions();
+  const deviceToken = await notifications.getDeviceToken();
+  if (deviceToken) engagement.setPushToken(deviceToken);
+  const stored = await deviceStorage.getItem(KEY);
+  if (stored) return stored;
+  const token = await notifications.getPushToken();
+  if (token) await deviceStorage.setItem(KEY, token);
+  return token;
+}
+
+const pushNotifications = {
+  /** Registers this device for pushes. Without a token, as on a phone without a push service, nothing follows. */
+  async onUpdatePushToken(onToken?: (token: string) => void): Promise<void> {
+    const token = await fetchPushToken().catch(() => null);
+    if (token) onToken?.(token);
+  },
+  async onRequestPushPermissions(onAnswered?: () => void): Promise<void> {
+    await requestPushPermissions().catch(() => undefined);
+    onAnswered?.();
+  },
+};
+
+export const usePushNotifications = () => pushNotifications;

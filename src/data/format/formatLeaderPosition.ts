@@ -1,5 +1,0 @@
-import { getOrdinal } from './getOrdinal';
-
-export function formatLeaderPosition(position: number): string {
-  return position + getOrdinal(position);
-}

@@ -1,3 +1,0 @@
-export function isDefined<T>(value: T): value is NonNullable<T> {
-  return value !== null && value !== undefined;
-}

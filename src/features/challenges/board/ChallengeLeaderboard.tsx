@@ -1,0 +1,174 @@
+import { type ReactElement, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  useChallengeLeaderboardQuery,
+  useChallengeLeaderboardStatsQuery,
+} from '@/data/challenges/challengeBoards';
+import type { ChallengeLeaderboardRow, ChallengeRecord } from '@/data/challenges/contract/ChallengeRecord';
+import { calculateChallengeProgress, isMultipleRanking } from '@/data/challenges/contract/challengeProgress';
+import { ChallengeNonInstrument } from '@/data/challenges/contract/challenges';
+import { ALL_INSTRUMENTS } from '@/data/users/contract/instruments';
+import { useMe } from '@/data/users/MeContext';
+import { useUsersQuery } from '@/data/users/usersById';
+import { formatLeaderPosition, formatNumberToString } from '@/format/numbers';
+import { Colors } from '@/theme/Colors';
+import { Radius } from '@/theme/Radius';
+import { Space } from '@/theme/Space';
+import type { LayoutListProps } from '@/ui/lists/LayoutList';
+import { usePagedList } from '@/ui/lists/usePagedList';
+import { OKA } from '@/ui/OKA';
+import { UserRankListItem } from '@/ui/people/UserRankListItem';
+import { CountdownLabel } from '@/ui/progress/CountdownLabel';
+import { useSetAt } from '@/ui/progress/useSetAt';
+import { ChallengeBar } from './ChallengeBar';
+import { ChallengeContribution, hasContributed } from './ChallengeContribution';
+import { getBoardLabel } from './getBoardLabel';
+import { NewestHighlight } from './NewestHighlight';
+import { SectionEmpty } from './SectionEmpty';
+import { SelectInstrumentInput } from './SelectInstrumentInput';
+
+const BOARDS = [...ALL_INSTRUMENTS, ChallengeNonInstrument.Listening];
+
+interface Props {
+  challenge: ChallengeRecord;
+  /** What both tabs of the challenge begin with. */
+  header: ReactElement;
+  onScroll?: LayoutListProps<ChallengeLeaderboardRow>['onScroll'];
+  onNavHighlights: () => void;
+}
+
+/** How the community and the user do in a challenge, and one board of it. */
+export function ChallengeLeaderboard({ challenge, header, onScroll, onNavHighlights }: Props) {
+  const { id, self, version, timeStarted } = challenge;
+  const { uid } = useMe().me;
+  const [chosenBoard, setChosenBoard] = useState<string>();
+  const board = chosenBoard ?? self?.tag ?? 'music';
+  const list = usePagedList(useChallengeLeaderboardQuery(id, board));
+  const users = useUsersQuery({ userIds: list.data.map(({ authorId }) => authorId).filter(Boolean) });
+  const isStarted = useSetAt(timeStarted);
+  const hasBoards = isMultipleRanking(version);
+  return (
+    <OKA.List
+      {...list}
+      onScroll={onScroll}
+      keyExtractor={({ authorId }) => authorId}
+      extraData={users}
+      renderItem={({ item, index }) => {
+        const { progressMins, progressXp } = calculateChallengeProgress(item, board, version);
+        return (
+          <View style={[styles.row, item.uid === uid && styles.me]}>
+            <UserRankListItem
+              user={{ ...users[item.authorId], ...item }}
+              rank={index + 1}
+              mins={progressMins}
+              xpCount={progressXp}
+              footer={hasBoards ? item.username && `@${item.username}` : getBoardLabel(item.tag)}
+            />
+          </View>
+        );
+      }}
+      ListHeaderComponent={
+        <>
+          {header}
+          <View style={styles.head}>
+            <Progress challenge={challenge} isStarted={isStarted} />
+            <NewestHighlight challengeId={id} onSeeAll={onNavHighlights} />
+            <OKA.Text.H3 role="heading">Leaderboard</OKA.Text.H3>
+            <BoardHead challengeId={id} hasBoards={hasBoards} board={board} setBoard={setChosenBoard} />
+          </View>
+        </>
+      }
+      ListEmptyComponent={<SectionEmpty isStarted={isStarted} leaderboardType={board} />}
+      ListFooterComponent={<View style={styles.end} />}
+    />
+  );
+}
+
+/** Until the start the time that is left, then how far everybody and the user have come. */
+function Progress({ challenge, isStarted }: { challenge: ChallengeRecord; isStarted: boolean }) {
+  const isEnded = useSetAt(challenge.timeEnded);
+  return (
+    <>
+      {isStarted ? (
+        <ChallengeBar challenge={challenge} paddingH={Space.L} />
+      ) : (
+        challenge.timeStarted && (
+          <View style={styles.countdown}>
+            <OKA.Text.H5 center>Challenge begins in</OKA.Text.H5>
+            <CountdownLabel targetTime={challenge.timeStarted} />
+          </View>
+        )
+      )}
+      {((isStarted && !isEnded) || hasContributed(challenge.self)) && (
+        <ChallengeContribution challenge={challenge} isEnded={isEnded} />
+      )}
+    </>
+  );
+}
+
+interface BoardHeadProps {
+  challengeId?: string;
+  /** There are others to choose from. */
+  hasBoards: boolean;
+  board: string;
+  setBoard: (board: string) => void;
+}
+
+/** Which board it is, how much it holds, and the user's own place on it. */
+function BoardHead({ challengeId, hasBoards, board, setBoard }: BoardHeadProps) {
+  const { leaderboardXp = 0, ranking } = useChallengeLeaderboardStatsQuery(challengeId, board).data ?? {};
+  return (
+    <>
+      {hasBoards && (
+        <SelectInstrumentInput
+          leaderboardType={board}
+          setLeaderboardType={setBoard}
+          leaderboardTypeOptions={BOARDS}
+        >
+          {leaderboardXp > 0 && (
+            <OKA.Text.Desc1 shrink color="Pebble">
+              {`${formatNumberToString(Math.floor(leaderboardXp))} XP`}
+            </OKA.Text.Desc1>
+          )}
+        </SelectInstrumentInput>
+      )}
+      {ranking !== undefined && (
+        <View style={styles.place}>
+          <OKA.Svg small icon="Medal_S" />
+          <OKA.Text.Body2
+            shrink
+          >{`You are ${formatLeaderPosition(ranking)} on the leaderboard`}</OKA.Text.Body2>
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { gap: Space.M, paddingHorizontal: Space.L, paddingBottom: Space.M },
+  countdown: {
+    gap: Space.S,
+    padding: Space.M,
+    borderRadius: Radius.M,
+    backgroundColor: Colors.White,
+  },
+  place: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Space.XS,
+    padding: Space.S,
+    borderWidth: 1,
+    borderColor: Colors.Clay,
+    borderRadius: Radius.M,
+  },
+  row: { marginBottom: Space.XXS, backgroundColor: Colors.Paper },
+  me: {
+    paddingVertical: Space.XXS,
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: Colors.Ocean,
+    backgroundColor: Colors.White,
+  },
+  /** The last row stands clear of the floating tabs. */
+  end: { height: 2 * Space.XXXXXL },
+});

@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import { goTo } from '@/base/navigation/navigate';
+import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
+import { MessageReplyMarker } from '@/features/chat/public/MessageReplyMarker';
+import { ThreadMessage } from '@/features/chat/public/ThreadMessage';
+import { Colors } from '@/theme/Colors';
+import { Radius } from '@/theme/Radius';
+import { Space } from '@/theme/Space';
+import { openChallengeThread } from './openChallengeThread';
+import { useChallengeUpdate } from './useChallengeUpdate';
+
+interface Props {
+  challengeId: string;
+  highlight: LoungeMessageRecord;
+}
+
+/** A highlight as a card, which opens the replies to it. */
+export function HighlightCard({ challengeId, highlight }: Props) {
+  const { onLikeHighlight } = useChallengeUpdate();
+  const open = () => openChallengeThread(highlight);
+  return (
+    <View style={styles.card}>
+      <ThreadMessage
+        isAdmin
+        isPreview
+        message={highlight}
+        onLike={(liked) => onLikeHighlight(challengeId, liked)}
+        onNavUser={(userId) => goTo('Profile', { userId })}
+        onPress={open}
+      />
+      <View style={styles.replies}>
+        <MessageReplyMarker message={highlight} onPressReply={open} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { paddingBottom: Space.XS, borderRadius: Radius.L, backgroundColor: Colors.White },
+  replies: { paddingHorizontal: Space.M },
+});

@@ -1,0 +1,48 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { goTo } from '@/base/navigation/navigate';
+import type { ChallengeParams } from '@/base/navigation/RootParams';
+import { useChallengeQuery } from '@/data/challenges/challengeRecord';
+import { ChallengeLeaderboard } from '@/features/challenges/board/ChallengeLeaderboard';
+import { ChallengeHighlights } from '@/features/challenges/highlights/ChallengeHighlights';
+import { Space } from '@/theme/Space';
+import { useScrolledPast } from '@/ui/layout/useScrolledPast';
+import { OKA } from '@/ui/OKA';
+import { ChallengeHeader } from './ChallengeHeader';
+import { ChallengeTab } from './ChallengeTab';
+
+/** Links lead to either half: the route tells which one shows. */
+const showTab = (tab: 'progress' | 'highlights') => goTo('Challenge', { screen: 'Preview', params: { tab } });
+
+/** A challenge: how it goes, or what its organisers have said. */
+export function ChallengePreviewScreen({ challengeId }: { challengeId: string }) {
+  const { params } = useRoute<RouteProp<ChallengeParams, 'Preview'>>();
+  const { data: challenge } = useChallengeQuery(challengeId);
+  const { isPast, handleScroll } = useScrolledPast(Space.XL + Space.XXXS);
+  if (!challenge?.id) return null;
+  const isProgress = params?.tab !== 'highlights';
+  const header = <ChallengeHeader challenge={challenge} />;
+  return (
+    <OKA.Screen backgroundColor="Paper">
+      {isProgress ? (
+        <ChallengeLeaderboard
+          challenge={challenge}
+          header={header}
+          onScroll={handleScroll}
+          onNavHighlights={() => showTab('highlights')}
+        />
+      ) : (
+        <ChallengeHighlights challenge={challenge} header={header} onScroll={handleScroll} />
+      )}
+      <ChallengeTab
+        isProgress={isProgress}
+        setIsProgress={(isChosen) => showTab(isChosen ? 'progress' : 'highlights')}
+      />
+      <OKA.NavTop
+        title={challenge.name}
+        isSmall={isPast}
+        icon="Info"
+        onPressLabel={() => goTo('Challenge', { screen: 'Detail' })}
+      />
+    </OKA.Screen>
+  );
+}

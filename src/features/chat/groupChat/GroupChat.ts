@@ -1,0 +1,269 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { handleError } from '@/base/handleError';
+import { getBlocklist } from '@/data/calls/readMessages';
+import type { TypingSignal } from '@/data/groups/contract/GroupMessage';
+import { deleteGroupFromCache } from '@/data/groups/groupLists';
+import { getGroupChannel, getGroupMessage, getGroupMessages } from '@/data/groups/groupMessages';
+import { readGroupPermissions } from '@/data/groups/groupPermissions';
+import { setLastOpened } from '@/data/groups/unreadGroups';
+import { lookUpUsers } from '@/data/users/usersById';
+import { useChatroomStore } from '@/features/chat/public/useChatroomStore';
+import { isAppActive, watchAppState } from '@/platform/appState/appState';
+import type {
+  MessageAction,
+  MessageActionEvent,
+  MessagingClient,
+  SignalEvent,
+  Timetoken,
+} from '@/platform/messaging/Messaging';
+import { advanceGroupChat, type GroupChatInput, newGroupChat } from './GroupChatSession';
+import { toChatMessage } from './toChatMessage';
+
+/** What the chats use of the app, for one signed-in user. */
+export interface ChatHost {
+  uid: string;
+  queryClient: QueryClient;
+  messaging: MessagingClient;
+}
+
+/** Messages of the channel's history that may not have a document yet. */
+const RECENT = 10;
+const RETRY_MS = 3000;
+const LONGEST_TYPING_MS = 5 * 60_000;
+
+interface Publication {
+  publisher: string;
+  timetoken: Timetoken;
+  message: unknown;
+  actions?: readonly MessageAction[];
+}
+
+/**
+ * The chat of a group while a screen of it is open, covered or not. It reads at once, since the backend refuses
+ * strangers, but follows the channel only for a member.
+ */
+export class GroupChat {
+  readonly channel: string;
+  /** The user sees what comes. */
+  isInFront = false;
+  private isOpen = true;
+  private isMember = false;
+  /** The page of the history that is under way. */
+  private reading: Promise<void> | undefined;
+  private readonly stopWatching: () => void;
+  private stopFollowing: (() => void) | undefined;
+  /** Ends a member's typing if no signal does. */
+  private readonly typing = new Map<string, ReturnType<typeof setTimeout>>();
+
+  constructor(
+    private readonly groupId: string,
+    private readonly host: ChatHost,
+  ) {
+    this.channel = getGroupChannel(groupId);
+    useChatroomStore.setState(({ chats }) => ({ chats: { ...chats, [this.channel]: newGroupChat } }));
+    this.stopWatching = watchAppState((isActive) => {
+      if (!isActive) this.stopFollowing?.();
+      else if (this.isMember) this.follow(this.getNewest());
+    });
+    void this.readOlder();
+  }
+
+  /** Once the membership is known. */
+  connect(): void {
+    if (this.isMember) return;
+    this.isMember = true;
+    if (!this.session.hasHistory) void this.readOlder();
+    if (isAppActive()) this.follow();
+  }
+
+  close(): void {
+    this.isOpen = false;
+    this.stopWatching();
+    this.stopFollowing?.();
+    for (const timer of this.typing.values()) clearTimeout(timer);
+    useChatroomStore.setState(({ chats: { [this.channel]: _closed, ...chats } }) => ({ chats }));
+  }
+
+  get session() {
+    return useChatroomStore.getState().chats[this.channel] ?? newGroupChat;
+  }
+
+  /** Answers may come after the chat has closed. */
+  advance(input: GroupChatInput): void {
+    if (!this.isOpen) return;
+    const session = advanceGroupChat(this.session, input);
+    useChatroomStore.setState(({ chats }) => ({ chats: { ...chats, [this.channel]: session } }));
+  }
+
+  /** Reads the next older page of the history. */
+  readOlder = (): Promise<void> => {
+    this.reading ??= this.readPage().finally(() => {
+      this.reading = undefined;
+    });
+    return this.reading;
+  };
+
+  private async readPage(): Promise<void> {
+    const { isEnded, lastId } = this.session;
+    if (isEnded) return;
+    try {
+      const page = await getGroupMessages(this.host.queryClient, this.groupId, lastId, (messages) =>
+        this.advance({ type: 'stored', messages }),
+      );
+      this.advance({ type: 'older', page });
+    } catch (error) {
+      if (!this.isMember) return;
+      handleError(error);
+      this.advance({ type: 'failed' });
+    }
+  }
+
+  /** Reads a message again whose replies have changed. */
+  refresh = async (messageId: string): Promise<void> => {
+    const message = await getGroupMessage(this.host.queryClient, this.groupId, messageId).catch(
+      () => undefined,
+    );
+    if (message) this.advance({ type: 'read', messages: [message] });
+  };
+
+  private getNewest = (): Timetoken =>
+    this.session.messages.find(({ timeToken }) => timeToken)?.timeToken ?? '';
+
+  /** Back from the background, the chat has seen everything up to then. */
+  private follow(seenUntil?: Timetoken) {
+    const { messaging } = this.host;
+    const stops = [
+      messaging.subscribe(this.channel, {
+        onConnected: () => void this.catchUp(seenUntil),
+        onMessage: (event) => void this.take(event, true),
+        onMessageAction: this.react,
+        onSignal: this.noteTyping,
+      }),
+      messaging.subscribe(`group.members.${this.groupId}`, {
+        onMessage: (event) => void this.take(event, true),
+      }),
+      // Messages follow a lost connection, likes and removals don't.
+      messaging.watchStatus(({ category }) => {
+        if (category === 'PNReconnectedCategory') void this.catchUp(this.getNewest());
+      }),
+    ];
+    this.stopFollowing = () => {
+      for (const stop of stops) stop();
+      this.stopFollowing = undefined;
+    };
+  }
+
+  /** Reads what has happened since the chat was last followed. */
+  private async catchUp(seenUntil: Timetoken | undefined): Promise<void> {
+    await this.reading;
+    if (!this.session.hasHistory) await this.readOlder();
+    else if (seenUntil !== undefined) await this.fillGap(seenUntil);
+    await this.readRecent();
+  }
+
+  private async fillGap(seenUntil: Timetoken): Promise<void> {
+    const { stopFollowing } = this;
+    let isFilled = false;
+    for (let afterId: string | undefined; !isFilled && this.stopFollowing === stopFollowing; ) {
+      try {
+        const page = await getGroupMessages(this.host.queryClient, this.groupId, afterId);
+        this.advance({ type: 'read', messages: page._array });
+        afterId = page._lastId;
+        isFilled = page._isEnded || page._array.some(({ timeToken }) => timeToken <= seenUntil);
+      } catch {
+        await new Promise((resolve) => setTimeout(resolve, RETRY_MS));
+      }
+    }
+  }
+
+  /** The document of a message follows its publication: a page of the history may lack the last ones. */
+  private async readRecent(): Promise<void> {
+    const { messaging } = this.host;
+    const items = await messaging.fetchMessages({ channel: this.channel, count: RECENT }).catch(() => []);
+    for (const { uuid, ...item } of items) {
+      for (const action of item.actions) if (action.value === 'remove') void this.remove(action);
+      const isHeld = this.session.messages.some(({ timeToken }) => timeToken === item.timetoken);
+      if (!isHeld) void this.take({ ...item, publisher: uuid });
+    }
+  }
+
+  private async take(publication: Publication, isLive = false): Promise<void> {
+    const { queryClient, uid } = this.host;
+    const { publisher } = publication;
+    const message = publication.message as { type?: string; uid?: string; isHighlight?: boolean };
+    if (message.type === 'LEAVE_CHANNEL' && message.uid === uid) return this.checkMembership();
+    if (message.type !== 'MESSAGE_GLOBAL') return;
+    if (isLive) this.advance({ type: 'stopped typing', uid: publisher });
+    if (getBlocklist(queryClient).includes(publisher)) return;
+    const sender = (await lookUpUsers(queryClient, [publisher]).catch(() => undefined))?.[publisher];
+    if (!sender) return;
+    const isHighlight = message.isHighlight === true && (await this.isAdmin(publisher));
+    this.advance({ type: 'arrived', message: toChatMessage(publication, sender, isHighlight) });
+    if (isLive && this.isInFront) void setLastOpened(this.groupId);
+  }
+
+  private react = (event: MessageActionEvent): void => {
+    const { value, messageTimetoken } = event.data;
+    if (value === 'remove') {
+      if (event.event === 'added') void this.remove(event.data);
+    } else if (value === 'like' || value === 'reply') {
+      this.advance({ type: 'reacted', event });
+      const answered = this.session.messages.find(({ timeToken }) => timeToken === messageTimetoken);
+      if (value === 'reply' && answered?.firestoreId) void this.refresh(answered.firestoreId);
+    }
+  };
+
+  private async remove({ uuid, messageTimetoken: timeToken }: MessageAction): Promise<void> {
+    const isOwn = this.session.messages.some((held) => held.timeToken === timeToken && held.uid === uuid);
+    const isAdmin = !isOwn && (await this.isAdmin(uuid));
+    this.advance({ type: 'removed', removal: { timeToken, uid: uuid, isAdmin } });
+  }
+
+  private noteTyping = ({ publisher: uid, message }: SignalEvent): void => {
+    const { queryClient } = this.host;
+    if (!uid || uid === this.host.uid || getBlocklist(queryClient).includes(uid)) return;
+    const { publisher: name, messageType } = message as TypingSignal;
+    if (messageType === 'TYPING_START') {
+      this.advance({ type: 'typing', user: { uid, name } });
+      clearTimeout(this.typing.get(uid));
+      const stop = () => this.advance({ type: 'stopped typing', uid });
+      this.typing.set(uid, setTimeout(stop, LONGEST_TYPING_MS));
+    } else if (messageType === 'TYPING_STOP') {
+      this.advance({ type: 'stopped typing', uid });
+    }
+  };
+
+  private async isAdmin(uid: string): Promise<boolean> {
+    const permissions = await readGroupPermissions(this.host.queryClient, this.groupId, uid).catch(
+      () => undefined,
+    );
+    return permissions?.isAdmin ?? false;
+  }
+
+  /** A message says that the user has left; only the membership itself tells. */
+  private async checkMembership(): Promise<void> {
+    const { queryClient, uid } = this.host;
+    const permissions = await readGroupPermissions(queryClient, this.groupId, uid).catch(() => undefined);
+    if (permissions?.isMember !== false) return;
+    this.stopFollowing?.();
+    deleteGroupFromCache({ queryClient, userId: 'current-user', groupId: this.groupId });
+  }
+}
+
+const openChats = new Map<string, { chat: GroupChat; holders: number }>();
+
+export const findGroupChat = (channel: string): GroupChat | undefined => openChats.get(channel)?.chat;
+
+/** Gives the way to close it; the chat ends with its last holder. */
+export function openGroupChat(groupId: string, host: ChatHost): () => void {
+  const channel = getGroupChannel(groupId);
+  const entry = openChats.get(channel) ?? { chat: new GroupChat(groupId, host), holders: 0 };
+  entry.holders++;
+  openChats.set(channel, entry);
+  return () => {
+    entry.holders--;
+    if (entry.holders > 0) return;
+    openChats.delete(channel);
+    entry.chat.close();
+  };
+}

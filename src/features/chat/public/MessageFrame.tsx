@@ -1,0 +1,74 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
+import { Space } from '@/theme/Space';
+import { Width } from '@/theme/Width';
+import { OKA } from '@/ui/OKA';
+import { getDisplayName } from '@/ui/people/UserName';
+import type { UserSummary } from '@/ui/people/UserSummary';
+import { AdminBadge } from './AdminBadge';
+
+interface Props {
+  sender: UserSummary;
+  time: string;
+  isAdmin?: boolean;
+  isHighlight?: boolean;
+  /** Follows another message of the same person: no need to name them again. */
+  isGrouped?: boolean;
+  /** Under the name instead of beside it. */
+  isTimeBelow?: boolean;
+  onNavUser?: (uid: string) => void;
+  children: ReactNode;
+}
+
+/** A message beside the picture of its sender. */
+export function MessageFrame({
+  sender,
+  time,
+  isAdmin,
+  isHighlight,
+  isGrouped,
+  isTimeBelow,
+  onNavUser,
+  children,
+}: Props) {
+  const { uid, avatarUrl, isRedacted } = sender;
+  const showSender = onNavUser && (() => onNavUser(uid));
+  const when = (
+    <OKA.Text.Desc2 color="Pebble" onPress={showSender}>
+      {time}
+    </OKA.Text.Desc2>
+  );
+  return (
+    <View style={styles.row}>
+      <View style={styles.picture}>
+        {!isGrouped && (
+          <OKA.Avatar
+            uri={isRedacted ? IMG_SYSTEM.Redacted : avatarUrl}
+            width={Width.ImageXS}
+            onPress={showSender}
+            aria-label={`Profile of ${getDisplayName(sender)}`}
+          />
+        )}
+      </View>
+      <View style={styles.texts}>
+        {!isGrouped && (
+          <View style={styles.heading}>
+            <OKA.UserName start user={sender} size="H6" onPress={showSender} />
+            {isAdmin && <AdminBadge isHighlight={isHighlight} />}
+            {!isTimeBelow && when}
+          </View>
+        )}
+        {isTimeBelow && when}
+        {children}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: Space.S },
+  picture: { width: Width.ImageXS },
+  texts: { flex: 1, gap: Space.XXS },
+  heading: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', columnGap: Space.XS },
+});

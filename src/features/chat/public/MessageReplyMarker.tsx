@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
+import { IMG_GROUPS } from '@/theme/IMG_GROUPS';
+import { Space } from '@/theme/Space';
+import { Width } from '@/theme/Width';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { OKA } from '@/ui/OKA';
+
+interface Props {
+  message: Pick<LoungeMessageRecord, 'replyCount' | 'replies'> &
+    Partial<Pick<LoungeMessageRecord, 'reactions'>>;
+  onPressReply?: () => void;
+}
+
+/** How often a message was answered, and by whom. */
+export function MessageReplyMarker({ message, onPressReply }: Props) {
+  const count = message.replyCount || (message.reactions?.reply.length ?? 0);
+  if (count === 0) return null;
+  const label = `${count} ${count === 1 ? 'reply' : 'replies'}`;
+  return (
+    <PlainPressable
+      aria-label={label}
+      onPress={onPressReply}
+      drawnHeight={Width.ImageXXXS}
+      style={styles.row}
+    >
+      <OKA.Image asset={{ uri: IMG_GROUPS.ReplyArrow }} width={Width.ImageXXXXS} height={Width.ImageXXXXS} />
+      <OKA.Text.Desc1 color="Stone">{label}</OKA.Text.Desc1>
+      {message.replies.length > 0 && (
+        <View style={styles.faces}>
+          <OKA.AvatarGroup isWhite avatars={message.replies} />
+        </View>
+      )}
+    </PlainPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: Space.XXS },
+  /** Each face overlaps what stands before it. */
+  faces: { paddingLeft: Space.M + Space.XXXS },
+});

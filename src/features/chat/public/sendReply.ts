@@ -1,0 +1,73 @@
+import { dbAdd, type WriteOutcome } from '@/base/dbUpdate';
+import type { LoungeMessageRecord, LoungeMessageType } from '@/data/contract/HighlightRecord';
+import type { MeRecord } from '@/data/users/contract/MeRecord';
+import { randomUuid } from '@/platform/device/randomUuid';
+import { useThreadStore } from './useThreadStore';
+
+/** A reply as it lies below the message that it answers. */
+export interface ThreadReplyRecord {
+  timeCreated: Date;
+  body: string;
+  authorId: string;
+  authorName: string;
+  authorAvatarUrl: string;
+  isTeacher: boolean;
+  /** In groups alone. */
+  isAdmin?: boolean;
+  isRemoved: boolean;
+  messageType: LoungeMessageType;
+  type: 'MESSAGE_GLOBAL';
+  reactions: { like: []; remove: [] };
+}
+
+interface Reply {
+  threadId: string;
+  /** Path of the answered message's document. */
+  headPath: string;
+  /** Makes sure of that document; nothing is stored unless it gives "written". */
+  prepareHead: () => Promise<WriteOutcome>;
+  me: MeRecord;
+  body: string;
+  messageType: LoungeMessageType;
+  isAdmin?: boolean;
+}
+
+/** Shows a reply in its open thread at once and stores it; one that can't be stored goes again. */
+export async function sendReply(reply: Reply): Promise<WriteOutcome> {
+  const { threadId, headPath, prepareHead, me, body, messageType, isAdmin } = reply;
+  const { uid, name, avatarUrl = '', createdAt, isTeacher, isFellow } = me;
+  const id = randomUuid();
+  const timeCreated = new Date();
+  const content = { type: 'MESSAGE_GLOBAL', messageType, body } as const;
+
+  const row: LoungeMessageRecord = {
+    ...content,
+    ...{ id, firestoreId: threadId, isReply: true, isAdmin, isHighlight: false },
+    ...{ uid, name, avatarUrl, createdAt, isTeacher, isFellow },
+    timeCreated: `${timeCreated.getTime()}0000`,
+    timeToken: '',
+    reactions: { like: [], remove: [], reply: [] },
+    replyCount: 0,
+    replies: [],
+  };
+  const { addReplies, updateThread } = useThreadStore.getState();
+  addReplies(threadId, [row]);
+
+  const stored: ThreadReplyRecord = {
+    ...content,
+    timeCreated,
+    authorId: uid,
+    authorName: name,
+    authorAvatarUrl: avatarUrl,
+    isTeacher,
+    ...(isAdmin !== undefined && { isAdmin }),
+    isRemoved: false,
+    reactions: { like: [], remove: [] },
+  };
+  const head = await prepareHead();
+  const outcome = head === 'written' ? await dbAdd(`${headPath}/thread_replies/${id}`, { ...stored }) : head;
+  if (outcome !== 'written') {
+    updateThread(threadId, ({ replies }) => ({ replies: replies.filter((other) => other.id !== id) }));
+  }
+  return outcome;
+}

@@ -1,0 +1,46 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useScreenFocus } from '@/base/navigation/useScreenFocus';
+import { usePubNub } from '@/common/VirelPubNubProvider';
+import { flattenPages } from '@/data/cache/flattenPages';
+import { MY_GROUPS_KEY, type MyGroup } from '@/data/groups/groupLists';
+import { getGroupChannel } from '@/data/groups/groupMessages';
+import { useGroupPermissionsQuery } from '@/data/groups/groupPermissions';
+import { useMe } from '@/data/users/MeContext';
+import { findGroupChat, openGroupChat } from '@/features/chat/groupChat/GroupChat';
+
+/**
+ * Keeps a group's chat open while the screen exists, covered or not, unless the user is no member. `onLeaveForced`
+ * runs once the user is no longer one, as soon as the screen is in front.
+ */
+export function useConnectChatroomPresence(groupId: string, onLeaveForced: () => void): void {
+  const queryClient = useQueryClient();
+  const messaging = usePubNub();
+  const { uid } = useMe().me;
+  const isFocused = useScreenFocus();
+  const { data, isPlaceholderData } = useGroupPermissionsQuery({ args: { groupId, userId: uid } });
+  const isMember = isPlaceholderData ? undefined : data?.data.isMember;
+  const [standing, setStanding] = useState<'unknown' | 'inside' | 'left'>(() => {
+    const myGroups = flattenPages<MyGroup>(queryClient.getQueryData(MY_GROUPS_KEY));
+    return myGroups.some(({ id }) => id === groupId) ? 'inside' : 'unknown';
+  });
+  if (isMember && standing !== 'inside') setStanding('inside');
+  if (isMember === false && standing === 'inside') setStanding('left');
+
+  const isStranger = isMember === false;
+  useEffect(() => {
+    if (!isStranger) return openGroupChat(groupId, { uid, queryClient, messaging });
+  }, [isStranger, groupId, uid, queryClient, messaging]);
+
+  useEffect(() => {
+    const chat = findGroupChat(getGroupChannel(groupId));
+    if (!chat || standing !== 'inside') return;
+    chat.connect();
+    chat.isInFront = isFocused;
+  }, [standing, groupId, isFocused]);
+
+  const leave = useEffectEvent(onLeaveForced);
+  useEffect(() => {
+    if (standing === 'left' && isFocused) leave();
+  }, [standing, isFocused]);
+}

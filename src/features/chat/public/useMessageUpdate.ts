@@ -1,0 +1,61 @@
+import { dbAdd, type WriteOutcome } from '@/base/dbUpdate';
+import { handleError } from '@/base/handleError';
+import { services } from '@/base/services';
+import type { LoungeMessageRecord, LoungeMessageType } from '@/data/contract/HighlightRecord';
+import { toStoredMessage } from '@/data/groups/contract/GroupMessage';
+import { getGroupChannel, getMessagePath } from '@/data/groups/groupMessages';
+import type { GroupPermissions } from '@/data/groups/groupPermissions';
+import { useMe } from '@/data/users/MeContext';
+import { findGroupChat } from '@/features/chat/groupChat/GroupChat';
+import { sendReply } from './sendReply';
+import { useLoungePubnub } from './useLoungePubnub';
+
+/** A message that never got a document gets it with its first reply. */
+async function ensureMessage(path: string, message: LoungeMessageRecord): Promise<WriteOutcome> {
+  try {
+    if ((await services().database.get(path)).data) return 'written';
+  } catch (error) {
+    handleError(error);
+    return 'failed';
+  }
+  const { uid, name = '', avatarUrl = '', body, id, timeToken } = message;
+  const published = { type: 'MESSAGE_GLOBAL', body, id, firestoreId: id, uid, name, avatarUrl } as const;
+  const messageType = message.messageType as LoungeMessageType;
+  return dbAdd(path, toStoredMessage({ ...published, messageType, isHighlight: false }, timeToken, message));
+}
+
+/** Replies in the threads of groups. */
+export function useMessageUpdate({ isAdmin }: Pick<GroupPermissions, 'isAdmin'>) {
+  const { me } = useMe();
+  const { onReply } = useLoungePubnub();
+  return {
+    /** Answers the message of an open thread, which shows the reply at once. */
+    async onReplyCreate(
+      groupId: string,
+      threadMessage: LoungeMessageRecord,
+      body: string,
+      messageType: LoungeMessageType,
+      onDone?: () => void,
+    ): Promise<WriteOutcome> {
+      const { id } = threadMessage;
+      if (id === '') return 'failed';
+      const headPath = getMessagePath(groupId, id);
+      const prepareHead = () => ensureMessage(headPath, threadMessage);
+      const outcome = await sendReply({
+        threadId: id,
+        headPath,
+        prepareHead,
+        me,
+        body,
+        messageType,
+        isAdmin,
+      });
+      if (outcome !== 'written') return outcome;
+      const channel = getGroupChannel(groupId);
+      void findGroupChat(channel)?.refresh(id);
+      void onReply(threadMessage, channel);
+      onDone?.();
+      return outcome;
+    },
+  };
+}

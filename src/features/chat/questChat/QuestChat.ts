@@ -1,0 +1,454 @@
+import type { WriteOutcome } from '@/base/dbUpdate';
+import { noop } from '@/base/noop';
+import {
+  type ChatDraft,
+  createChatMessage,
+  deleteChatMessage,
+  getChatMessages,
+  getChatroomKey,
+  getLastRead,
+  readChatroom,
+  updateChatReaction,
+  updateLastReadTimetoken,
+} from '@/data/quests/chatroom';
+import type { ChatroomAccess, ChatroomChannel, ChatroomMessageRecord } from '@/data/quests/contract/Chatroom';
+import { invalidateQuestTeamQuery, readQuestTeam } from '@/data/quests/questTeam';
+import { untilRenewal } from '@/data/quests/untilRenewal';
+import type { ChatHost } from '@/features/chat/groupChat/GroupChat';
+import { isAppActive, watchAppState } from '@/platform/appState/appState';
+import type {
+  ChannelHandlers,
+  MessageActionEvent,
+  MessageEvent,
+  SignalEvent,
+  Timetoken,
+} from '@/platform/messaging/Messaging';
+import { isServiceError } from '@/platform/ServiceError';
+import { advanceQuestChat, getPages, newQuestChat, type QuestChatInput } from './QuestChatSession';
+import { useQuestChatStore } from './useQuestChatStore';
+
+const SECOND = 1000;
+/** The signal that ends a member's typing may get lost. */
+const LONGEST_TYPING = 30 * SECOND;
+/** Who goes on typing signals it again before the others forget it. */
+const TYPING_AGAIN = 10 * SECOND;
+/** An event may be so late that a page has counted it already. */
+const SETTLING = 2 * SECOND;
+const READ_AGAIN = 300;
+const TELL_SEEN = 2 * SECOND;
+const WRITE_RETRIES = 3;
+const LONGEST_RETRY = 60 * SECOND;
+
+const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
+
+const hasCode = (error: unknown, ...codes: string[]) => isServiceError(error) && codes.includes(error.code);
+const isRefusal = (error: unknown) => hasCode(error, 'permission-denied');
+
+/** What a deletion says of the message that it took away. */
+function readParentId(value: string): string {
+  try {
+    return (JSON.parse(value) as { parentId?: string } | null)?.parentId ?? '';
+  } catch {
+    console.log('Error parsing pubnub action value', value);
+    return '';
+  }
+}
+
+/** The chat of a quest team while a screen of it exists, covered or not. */
+export class QuestChat {
+  private isOpen = true;
+  private isInFront = false;
+  private access: ChatroomAccess | undefined;
+  private channels: readonly ChatroomChannel[] = [];
+  private unsubscribe = noop;
+  private readonly stopWatching: (() => void)[];
+  private connecting: Promise<void> | undefined;
+  private failures = 0;
+  /** Since the connection was lost, messages may be missing after this one. */
+  private gapSince: Timetoken | undefined;
+  private pagesUnderWay = 0;
+  private readonly olderUnderWay = new Set<string>();
+  /** When the counts of a message were read. */
+  private readonly countedAt = new Map<string, number>();
+  private readonly typing = new Map<string, ReturnType<typeof setTimeout>>();
+  private lastTypingSignal = 0;
+  private nextConnect: ReturnType<typeof setTimeout> | undefined;
+  private nextRead: ReturnType<typeof setTimeout> | undefined;
+  private tellingSeen: ReturnType<typeof setTimeout> | undefined;
+
+  constructor(
+    private readonly teamId: string,
+    private readonly host: ChatHost,
+  ) {
+    this.keep(newQuestChat);
+    this.stopWatching = [
+      watchAppState((isActive) => (isActive ? this.comeBack() : this.setTyping(false))),
+      host.messaging.watchStatus(({ category }) => category === 'PNReconnectedCategory' && this.comeBack()),
+    ];
+    void this.connect();
+  }
+
+  close(): void {
+    this.setInFront(false);
+    this.setTyping(false);
+    this.stop();
+    this.isOpen = false;
+    useQuestChatStore.setState(({ chats: { [this.teamId]: _closed, ...chats } }) => ({ chats }));
+  }
+
+  get session() {
+    return useQuestChatStore.getState().chats[this.teamId] ?? newQuestChat;
+  }
+
+  private keep(session: typeof newQuestChat): void {
+    useQuestChatStore.setState(({ chats }) => ({ chats: { ...chats, [this.teamId]: session } }));
+  }
+
+  /** Answers may come after the chat has closed. */
+  private advance(input: QuestChatInput): void {
+    if (this.isOpen) this.keep(advanceQuestChat(this.session, input));
+  }
+
+  /** Reads the access, the channels, and what was missed; again before a token runs out, and after a failure. */
+  connect = (): Promise<void> => {
+    this.connecting ??= this.tryToConnect().finally(() => {
+      this.connecting = undefined;
+    });
+    return this.connecting;
+  };
+
+  private async tryToConnect(): Promise<void> {
+    const { queryClient, messaging } = this.host;
+    try {
+      const { chatroomAccess } = await readQuestTeam(queryClient, this.teamId);
+      if (!chatroomAccess?.token || !chatroomAccess.permissions.canRead) return this.leave();
+      this.access = chatroomAccess;
+      const profile = await readChatroom(queryClient, chatroomAccess);
+      if (!this.isOpen) return;
+      messaging.setToken(profile.pubnub.token);
+      this.advance({ type: 'connected', profile });
+      this.follow(profile.pubnub.channels);
+      const renewals = [chatroomAccess.tokenExpiry, profile.pubnub.tokenExpiry]
+        .map(untilRenewal)
+        .filter((delay) => delay !== false);
+      if (renewals.length > 0) this.connectIn(Math.min(...renewals));
+    } catch (error) {
+      if (hasCode(error, 'permission-denied', 'not-found')) return this.leave();
+      this.advance({ type: 'unreachable' });
+      this.connectLater();
+    }
+  }
+
+  private connectIn(delay: number): void {
+    clearTimeout(this.nextConnect);
+    if (this.isOpen) this.nextConnect = setTimeout(this.connect, delay);
+  }
+
+  private connectLater(): void {
+    this.failures++;
+    this.connectIn(Math.min(2 ** this.failures * SECOND, LONGEST_RETRY));
+  }
+
+  private comeBack(): void {
+    if (this.isDone()) return;
+    this.gapSince ??= this.getNewest();
+    void this.connect();
+  }
+
+  private isDone = (): boolean => ['closed', 'removed'].includes(this.session.status);
+
+  /** The user isn't in the chat, or not any more. */
+  private leave(): void {
+    if (!this.isOpen || this.isDone()) return;
+    this.advance({ type: 'refused' });
+    this.stop();
+    const { queryClient } = this.host;
+    if (this.access) queryClient.removeQueries({ queryKey: getChatroomKey(this.access.id) });
+    invalidateQuestTeamQuery(this.teamId, queryClient);
+  }
+
+  private stop(): void {
+    this.unsubscribe();
+    for (const stop of this.stopWatching) stop();
+    const timers = [this.nextConnect, this.nextRead, this.tellingSeen, ...this.typing.values()];
+    for (const timer of timers) clearTimeout(timer);
+  }
+
+  private follow(channels: readonly ChatroomChannel[]): void {
+    if (JSON.stringify(channels) === JSON.stringify(this.channels)) {
+      void this.catchUp();
+      return;
+    }
+    this.unsubscribe();
+    this.channels = channels;
+    const stops = channels.map(({ id, type, hasPresence = false }) =>
+      this.host.messaging.subscribe(
+        id,
+        type === 'read-only' ? this.listen(hasPresence) : { onSignal: this.noteTyping },
+        { withPresence: hasPresence },
+      ),
+    );
+    this.unsubscribe = () => {
+      for (const stop of stops) stop();
+      this.unsubscribe = noop;
+    };
+  }
+
+  private listen = (hasPresence: boolean): ChannelHandlers => ({
+    onConnected: () => void this.catchUp(),
+    onMessage: this.take,
+    onMessageAction: this.act,
+    onSignal: ({ customMessageType, message }) => {
+      const { userId } = message as { userId?: string };
+      if (customMessageType !== 'kick-user' || !userId) return;
+      if (userId === this.host.uid) return this.leave();
+      this.stopTyping(userId);
+      this.advance({ type: 'left', userId });
+    },
+    onPresence: ({ action, uuid: userId, occupancy }) => {
+      if (!hasPresence || !userId) return;
+      if (action === 'join') this.advance({ type: 'joined', userId, occupancy });
+      if (action === 'leave') this.advance({ type: 'left', userId, occupancy });
+    },
+  });
+
+  /** Brings everything on screen up to date. */
+  private async catchUp(): Promise<void> {
+    const { messaging } = this.host;
+    const presence = this.channels.find(({ hasPresence }) => hasPresence);
+    if (presence) {
+      messaging.hereNow(presence.id).then((hereNow) => this.advance({ type: 'here', hereNow }), noop);
+    }
+    const { gapSince } = this;
+    try {
+      await Promise.all(Object.keys(this.session.pages).map((parentId) => this.readNewest(parentId)));
+      this.failures = 0;
+      if (this.gapSince === gapSince) this.gapSince = undefined;
+    } catch {
+      this.connectLater();
+    }
+  }
+
+  private getNewest = (parentId = ''): Timetoken =>
+    getPages(this.session, parentId).messages[0]?.timetoken ?? '';
+
+  /** Calls with the present access, or with a new one if that has run out. */
+  private async ask<T>(call: (access: ChatroomAccess) => Promise<T>): Promise<T> {
+    if (!this.access) await this.connect();
+    const { access } = this;
+    if (!access) throw new Error('There is no access to the chat.');
+    try {
+      return await call(access);
+    } catch (error) {
+      if (!hasCode(error, 'failed-precondition')) throw error;
+      invalidateQuestTeamQuery(this.teamId, this.host.queryClient);
+      await this.connect();
+      return call(this.access ?? access);
+    }
+  }
+
+  private async readNewest(parentId: string): Promise<void> {
+    const since = this.gapSince ?? this.getNewest(parentId);
+    this.pagesUnderWay++;
+    try {
+      const { page, lastRead } = await this.ask(async (access) => {
+        const lastRead = parentId ? '' : getLastRead(this.host.queryClient, access.id);
+        const page = await getChatMessages(access, { parentId, lastReadMessageId: lastRead });
+        return { page, lastRead };
+      });
+      this.advance({ type: 'newest', parentId, page, since, lastRead });
+      for (const { id } of page.messages) this.countedAt.set(id, Date.now());
+      this.noteSeen();
+    } catch (error) {
+      if (!getPages(this.session, parentId).hasHistory) this.advance({ type: 'page failed', parentId });
+      throw error;
+    } finally {
+      this.pagesUnderWay--;
+    }
+  }
+
+  /** Reads the next older page of the chat or of a thread, or its first one after a failure. */
+  async readOlder(parentId = ''): Promise<void> {
+    const { hasHistory, nextCursor: cursor } = getPages(this.session, parentId);
+    if (this.olderUnderWay.has(parentId) || (hasHistory && cursor === undefined)) return;
+    this.olderUnderWay.add(parentId);
+    try {
+      if (hasHistory) {
+        const page = await this.ask((access) => getChatMessages(access, { parentId, cursor }));
+        this.advance({ type: 'older', parentId, page, cursor });
+      } else if (getPages(this.session, parentId).hasFailed) {
+        await this.readNewest(parentId);
+      }
+    } catch {
+      this.advance({ type: 'page failed', parentId });
+    } finally {
+      this.olderUnderWay.delete(parentId);
+    }
+  }
+
+  /** Gives the way to close it. */
+  openThread(parentId: string): () => void {
+    this.advance({ type: 'thread opened', parentId });
+    this.readNewest(parentId).catch(noop);
+    return () => this.advance({ type: 'thread closed', parentId });
+  }
+
+  private take = ({ message: payload, timetoken, customMessageType }: MessageEvent): void => {
+    if (customMessageType !== 'chat' && customMessageType !== 'system') return;
+    if (typeof payload !== 'object' || payload === null || Array.isArray(payload)) {
+      console.log('Unknown pubnub message');
+      return;
+    }
+    const message: ChatroomMessageRecord = {
+      ...{ replyCount: 0, replyUserIds: [], reactionsCount: {}, reactionsSelf: {} },
+      ...(payload as Pick<ChatroomMessageRecord, 'authorId' | 'type' | 'parentId'>),
+      ...{ id: timetoken, timetoken, customMessageType, isFromPubnub: true },
+    };
+    const { authorId, parentId } = message;
+    this.stopTyping(authorId);
+    this.advance({ type: 'arrived', message });
+    if (parentId) this.count(parentId, { type: 'answered', parentId, authorId, change: 1 });
+    else this.noteSeen();
+    // It tells of the team or of the quest's end.
+    if (customMessageType === 'system') invalidateQuestTeamQuery(this.teamId, this.host.queryClient);
+  };
+
+  private act = ({ event, data }: MessageActionEvent): void => {
+    const { type, value, uuid, messageTimetoken: timetoken } = data;
+    if (type === 'reaction') {
+      const isMine = uuid === this.host.uid;
+      this.count(timetoken, { type: 'reacted', timetoken, emoji: value, event, isMine });
+    } else if (type === 'delete' && event === 'added') {
+      const parentId = readParentId(value);
+      this.advance({ type: 'removed', timetoken });
+      if (parentId) this.count(parentId, { type: 'answered', parentId, change: -1 });
+    }
+  };
+
+  /** Whether a page that was read just now has counted an event already, only the next reading tells. */
+  private count(messageId: string, input: QuestChatInput): void {
+    const isSettled = Date.now() - (this.countedAt.get(messageId) ?? 0) > SETTLING;
+    if (isSettled) this.advance(input);
+    if (isSettled && this.pagesUnderWay === 0) return;
+    clearTimeout(this.nextRead);
+    this.nextRead = setTimeout(() => void this.catchUp(), READ_AGAIN);
+  }
+
+  private noteTyping = ({ publisher, customMessageType }: SignalEvent): void => {
+    if (!publisher || publisher === this.host.uid) return;
+    if (customMessageType === 'typing-stop') this.stopTyping(publisher);
+    if (customMessageType !== 'typing-start') return;
+    this.advance({ type: 'typing', userId: publisher });
+    clearTimeout(this.typing.get(publisher));
+    this.typing.set(
+      publisher,
+      setTimeout(() => this.stopTyping(publisher), LONGEST_TYPING),
+    );
+  };
+
+  private stopTyping(userId: string): void {
+    clearTimeout(this.typing.get(userId));
+    this.typing.delete(userId);
+    if (this.session.typingUserIds.includes(userId)) this.advance({ type: 'stopped typing', userId });
+  }
+
+  /** Tells the others whether the user writes. */
+  setTyping(isTyping: boolean): void {
+    const now = Date.now();
+    if (isTyping ? now - this.lastTypingSignal < TYPING_AGAIN : this.lastTypingSignal === 0) return;
+    this.lastTypingSignal = isTyping ? now : 0;
+    const customMessageType = isTyping ? 'typing-start' : 'typing-stop';
+    for (const { id: channel, type } of this.channels) {
+      if (type === 'read-write')
+        this.host.messaging.signal({ channel, message: {}, customMessageType }).catch(noop);
+    }
+  }
+
+  /** Whether the user sees what comes. */
+  setInFront(isInFront: boolean): void {
+    this.isInFront = isInFront;
+    if (isInFront) this.noteSeen();
+    else if (this.tellingSeen) this.tellSeen();
+  }
+
+  private noteSeen(): void {
+    const { queryClient } = this.host;
+    const [chatroomId, timetoken] = [this.access?.id, this.getNewest()];
+    if (!chatroomId || !this.isInFront || !isAppActive()) return;
+    if (getLastRead(queryClient, chatroomId) >= timetoken) return;
+    updateLastReadTimetoken({ chatroomId, timetoken, queryClient });
+    clearTimeout(this.tellingSeen);
+    this.tellingSeen = setTimeout(this.tellSeen, TELL_SEEN);
+  }
+
+  private tellSeen = (): void => {
+    clearTimeout(this.tellingSeen);
+    this.tellingSeen = undefined;
+    if (this.access) readChatroom(this.host.queryClient, this.access).catch(noop);
+  };
+
+  /** Rides out a connection that is briefly away. */
+  private async write(call: (access: ChatroomAccess) => Promise<unknown>): Promise<WriteOutcome> {
+    for (let retry = 0; ; retry++) {
+      try {
+        await this.ask(call);
+        return 'written';
+      } catch (error) {
+        if (hasCode(error, 'not-found')) return 'missing';
+        // The quest may have ended.
+        if (isRefusal(error)) invalidateQuestTeamQuery(this.teamId, this.host.queryClient);
+        if (isRefusal(error) || retry === WRITE_RETRIES) return 'failed';
+        await wait(2 ** retry * SECOND);
+      }
+    }
+  }
+
+  /** Whether a message without an answer has arrived after all, the newest page tells before it goes again. */
+  async send(draft: ChatDraft): Promise<WriteOutcome> {
+    const { body, imageUrl, parentId = '' } = draft;
+    if (!getPages(this.session, parentId).hasHistory) await this.readNewest(parentId).catch(noop);
+    if (!getPages(this.session, parentId).hasHistory) return 'failed';
+    const newest = this.getNewest(parentId);
+    const hasArrived = () =>
+      getPages(this.session, parentId).messages.some(
+        (message) =>
+          message.timetoken > newest &&
+          message.authorId === this.host.uid &&
+          (message.body ?? '') === body &&
+          (message.imageUrl ?? '') === imageUrl,
+      );
+    let isFirst = true;
+    const outcome = await this.write(async (access) => {
+      if (!isFirst) {
+        await this.readNewest(parentId);
+        if (hasArrived()) return;
+      }
+      isFirst = false;
+      await createChatMessage(access, draft);
+    });
+    return hasArrived() ? 'written' : outcome;
+  }
+
+  remove = (messageId: Timetoken): Promise<WriteOutcome> =>
+    this.write((access) => deleteChatMessage(access, messageId));
+
+  react = (messageId: Timetoken, emoji: string, reaction: 'added' | 'removed'): Promise<WriteOutcome> =>
+    this.write((access) => updateChatReaction(access, messageId, emoji, reaction));
+}
+
+const openChats = new Map<string, { chat: QuestChat; holders: number }>();
+
+export const findQuestChat = (teamId: string): QuestChat | undefined => openChats.get(teamId)?.chat;
+
+/** Gives the way to close it; the chat ends with its last holder. */
+export function openQuestChat(teamId: string, host: ChatHost): () => void {
+  const entry = openChats.get(teamId) ?? { chat: new QuestChat(teamId, host), holders: 0 };
+  entry.holders++;
+  openChats.set(teamId, entry);
+  return () => {
+    entry.holders--;
+    if (entry.holders > 0) return;
+    openChats.delete(teamId);
+    entry.chat.close();
+  };
+}

@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native';
+import { Space } from '@/theme/Space';
+import { OKA } from '@/ui/OKA';
+
+/** Above a row of things to discover. */
+export const ExploreHeading = ({ title, onPressAll }: { title: string; onPressAll?: () => void }) => (
+  <View style={styles.row}>
+    <OKA.Text.H3 shrink role="heading">
+      {title}
+    </OKA.Text.H3>
+    {onPressAll && (
+      <OKA.Text.Button3 color="Ocean" aria-label={`See all, ${title}`} onPress={onPressAll}>
+        See all
+      </OKA.Text.Button3>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: Space.S,
+    paddingHorizontal: Space.M,
+    paddingTop: Space.L,
+    paddingBottom: Space.S,
+  },
+});

@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { goTo } from '@/base/navigation/navigate';
+import { NAV_HEIGHT } from '@/base/screen';
+import { MainNav } from '@/common/MainNav';
+import { getInstrumentPlayer, toInstrument } from '@/data/users/contract/instruments';
+import { useMe } from '@/data/users/MeContext';
+import { ExploreQuestsList } from '@/features/quests/public/ExploreQuestsList';
+import { SearchContent } from '@/features/search/public/SearchContent';
+import { Space } from '@/theme/Space';
+import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
+import { OKA } from '@/ui/OKA';
+import { ExploreHeading } from './ExploreHeading';
+import { ExplorePiecesList } from './ExplorePiecesList';
+import { ExploreSameInstrumentList } from './ExploreSameInstrumentList';
+
+/** The tab "Discover": quests, people and pieces. */
+export function ExploreScreen() {
+  const { top } = useSafeAreaInsets();
+  const instrument = toInstrument(useMe().me.studioMedia[0]);
+  const [isSearching, setSearching] = useState(false);
+  if (isSearching) return <SearchContent searchType="people" onCancel={() => setSearching(false)} />;
+  return (
+    <OKA.Page>
+      <OKA.Scroll
+        height={undefined}
+        contentContainerStyle={{ paddingTop: top + NAV_TOP_HEIGHT, paddingBottom: COVERED_HEIGHT }}
+      >
+        <ExploreHeading title="Take on a new Quest" />
+        <ExploreQuestsList />
+        <ExploreHeading
+          title={`Meet other ${getInstrumentPlayer({ instrument, plural: true })}`}
+          onPressAll={() => goTo('ExplorePeople')}
+        />
+        <ExploreSameInstrumentList />
+        <ExploreHeading title="Popular pieces" onPressAll={() => goTo('ExploreWorks')} />
+        <ExplorePiecesList />
+      </OKA.Scroll>
+      <MainNav
+        title="Discover"
+        backgroundColor="White"
+        icon="Search_Default"
+        onPress={() => setSearching(true)}
+      />
+    </OKA.Page>
+  );
+}
+
+/** The tab bar and the minimized studio lie over the end of the page. */
+const COVERED_HEIGHT = NAV_HEIGHT + Space.XXXXXL;

@@ -1,0 +1,39 @@
+import { memo } from 'react';
+import { StyleSheet } from 'react-native';
+import { goTo } from '@/base/navigation/navigate';
+import { formatInstrument } from '@/data/users/contract/instruments';
+import type { PublicUser } from '@/data/users/contract/PublicUser';
+import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
+import { Space } from '@/theme/Space';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { OKA } from '@/ui/OKA';
+import { getDisplayName } from '@/ui/people/UserName';
+
+interface Props {
+  user: PublicUser;
+  /** Instead of the person's instrument. */
+  footer?: string;
+}
+
+/** A person to discover, in a row of people. */
+export const PeoplePreviewCard = memo(function PeoplePreviewCard({ user, footer }: Props) {
+  const text = footer ?? formatInstrument(user.instrument);
+  return (
+    <PlainPressable
+      aria-label={`${getDisplayName(user)}, ${text}`}
+      onPress={() => goTo('Profile', { userId: user.uid })}
+      style={styles.card}
+    >
+      <OKA.Avatar uri={user.isRedacted ? IMG_SYSTEM.Redacted : user.avatarUrl} width={Space.XXXL} />
+      <OKA.Space.XS />
+      <OKA.UserName center user={user} size="Desc1" />
+      <OKA.Text.Desc2 center color="Pebble">
+        {text}
+      </OKA.Text.Desc2>
+    </PlainPressable>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: { alignItems: 'center', width: Space.XXXXXL, paddingHorizontal: Space.XXS },
+});

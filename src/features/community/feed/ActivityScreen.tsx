@@ -1,0 +1,115 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { goTo } from '@/base/navigation/navigate';
+import { NAV_HEIGHT } from '@/base/screen';
+import { track } from '@/base/tracking/track';
+import { MainNav } from '@/common/MainNav';
+import { useGroupAlerts } from '@/common/useGroupAlerts';
+import { useNotificationAlerts } from '@/common/useNotificationAlerts';
+import { invalidateNotifications } from '@/data/news/userNotifications';
+import type { LiveNowStudio } from '@/data/studios/contract/LiveNowStudio';
+import { invalidateStudiosInProgress } from '@/data/studios/liveNow';
+import type { UserActivity } from '@/data/users/contract/UserActivity';
+import { useMe } from '@/data/users/MeContext';
+import { useUserActivityQuery } from '@/data/users/userActivity';
+import { QuestActivityListItem } from '@/features/activity/public/QuestActivityListItem';
+import { ChallengeActive } from '@/features/challenges/public/ChallengeActive';
+import { ChallengeAnnouncement } from '@/features/challenges/public/ChallengeAnnouncement';
+import { useDockedStudio } from '@/features/studio/engine/public/useDockedStudio';
+import { StudioPreview } from '@/features/studio/lobby/public/StudioPreview';
+import { Space } from '@/theme/Space';
+import { SectionHeader } from '@/ui/layout/SectionHeader';
+import { usePagedList } from '@/ui/lists/usePagedList';
+import { OKA } from '@/ui/OKA';
+import { StudioStoryView } from './StudioStoryView';
+
+/** The tab "Community": what the people whom the user follows are doing. */
+export function ActivityScreen() {
+  const queryClient = useQueryClient();
+  const { notificationCount } = useNotificationAlerts();
+  const { hasGroupAlerts, handleRefetchGroupAlerts } = useGroupAlerts();
+  const { uid } = useMe().me;
+  const query = useUserActivityQuery({ args: { userId: uid } });
+  const activities = usePagedList(query);
+  const docked = useDockedStudio();
+
+  const join = useCallback(
+    ({ id }: LiveNowStudio) => {
+      track(
+        'Studio Joined',
+        { userId: uid, previewTime: 0, source: 'notification' },
+        { logToAppsFlyer: true },
+      );
+      docked.setListeningToStudio(id);
+    },
+    [docked, uid],
+  );
+  const renderStudio = useCallback(
+    ({ item }: { item: LiveNowStudio }) => <StudioPreview isActivity studio={item} onPress={join} />,
+    [join],
+  );
+  const refresh = () => {
+    void query.refetch();
+    handleRefetchGroupAlerts();
+    invalidateStudiosInProgress(queryClient);
+  };
+  const openNotifications = () => {
+    invalidateNotifications(queryClient);
+    goTo('Notifications');
+  };
+  const explorePeople = () => {
+    track('Explore People Pressed');
+    goTo('FTEMakeFriends');
+  };
+  return (
+    <OKA.Page>
+      <OKA.List
+        {...activities}
+        height="100%"
+        withNavPadding
+        renderItem={renderActivity}
+        keyExtractor={({ id }) => id}
+        refreshing={query.isRefetching}
+        onRefresh={refresh}
+        ListHeaderComponent={
+          <>
+            <ChallengeAnnouncement style={styles.challenge} />
+            <ChallengeActive />
+            <OKA.Space.M />
+            <StudioStoryView category="studio_activity" renderItem={renderStudio} />
+            {activities.data.length > 0 && <SectionHeader label="Recently active" paddingBottom="XS" />}
+          </>
+        }
+        ListFooterComponent={<View style={styles.covered} />}
+        ListEmptyComponent={
+          <OKA.ListEmpty
+            icon="Handshake"
+            title="Make some new friends!"
+            body="Follow cool people to see their Virel activity here."
+            buttonText="Explore people"
+            onPress={explorePeople}
+          />
+        }
+      />
+      <MainNav
+        title="Community"
+        backgroundColor="White"
+        iconSecondary="Bell"
+        hasDotSecondary={notificationCount > 0}
+        onPressSecondary={openNotifications}
+        icon="ChatBubble"
+        hasDot={hasGroupAlerts}
+        onPress={() => goTo('MyGroups')}
+      />
+    </OKA.Page>
+  );
+}
+
+const renderActivity = ({ item }: { item: UserActivity }) => <QuestActivityListItem activity={item} />;
+
+const styles = StyleSheet.create({
+  challenge: { marginVertical: Space.M },
+  /** By the tab bar and the minimized studio. */
+  covered: { height: NAV_HEIGHT + Space.XXXXXL },
+});

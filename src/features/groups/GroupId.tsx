@@ -1,0 +1,20 @@
+import { DeveloperModeOnly } from '@/common/DeveloperModeOnly';
+import { showToast } from '@/ui/notices/toasts';
+import { OKA } from '@/ui/OKA';
+import { onCopyToClipboard } from '@/ui/texts/onCopyToClipboard';
+
+interface Props {
+  groupId: string;
+  description: string;
+  /** What the toast says afterwards. */
+  copiedText: string;
+}
+
+/** For the app's own staff. */
+export const GroupId = ({ groupId, description, copiedText }: Props) => (
+  <DeveloperModeOnly title="Group ID" description={description}>
+    <OKA.Text.Desc1 onPress={() => onCopyToClipboard(groupId, () => showToast({ body: copiedText }))}>
+      {`${groupId} 📋`}
+    </OKA.Text.Desc1>
+  </DeveloperModeOnly>
+);

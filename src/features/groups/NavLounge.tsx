@@ -1,0 +1,135 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { goBack, goTo } from '@/base/navigation/navigate';
+import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
+import type { GroupPermissions } from '@/data/groups/groupPermissions';
+import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
+import { Colors } from '@/theme/Colors';
+import { Space } from '@/theme/Space';
+import { OKA } from '@/ui/OKA';
+import { ImageCover } from '@/ui/pictures/ImageCover';
+import { GroupHeader } from './GroupHeader';
+import { useJoinGroup } from './useJoinGroup';
+
+const GROUP_PAGES = ['chat', 'live', 'activity'] as const;
+/** What a group's chat screen shows. */
+export type GroupPage = (typeof GROUP_PAGES)[number];
+
+interface Props {
+  group: GroupRecord;
+  /** The signed-in user's standing; without it nobody is invited to join. */
+  groupPerms?: GroupPermissions;
+  /** Above a group's preview, instead of its chat. */
+  isLarge?: boolean;
+  /** The furthest row of the chat that has been on screen; the newest one is 0. */
+  listIndex?: number;
+  unreadCount?: number;
+  onPressUnread?: () => void;
+  /** The user is writing a message. */
+  isOpen?: boolean;
+  pageType?: GroupPage;
+  setPageType?: (page: GroupPage) => void;
+}
+
+/** The top of a group's pages, before its picture. */
+export function NavLounge({
+  group,
+  groupPerms,
+  isLarge,
+  listIndex = 0,
+  unreadCount = 0,
+  onPressUnread,
+  isOpen,
+  pageType,
+  setPageType,
+}: Props) {
+  const { top } = useSafeAreaInsets();
+  const hasUnreadAbove = unreadCount > listIndex && listIndex > 2 && !isOpen && pageType === 'chat';
+  return (
+    <View style={[styles.header, isLarge && styles.large, { paddingTop: top + Space.S }]}>
+      <ImageCover avatarUrl={group.avatarUrl} isLarge={isLarge} />
+      <View style={[styles.row, isLarge && styles.rowOfLarge]}>
+        <OKA.Svg
+          icon="ArrowLeft"
+          onPress={() => {
+            dismissKeyboard();
+            goBack();
+          }}
+        />
+        <GroupHeader group={group} isLarge={isLarge} />
+        {isLarge ? (
+          <View style={styles.counterweight} />
+        ) : (
+          <OKA.Svg
+            icon="Info"
+            aria-label="Group details"
+            onPress={() => goTo('GroupDetail', { groupId: group.id })}
+          />
+        )}
+      </View>
+      {!isLarge && pageType && setPageType && (
+        <OKA.SegControl pages={GROUP_PAGES} page={pageType} setPage={setPageType} />
+      )}
+      {isLarge && groupPerms && groupPerms.userType < 0 && <JoinGroup group={group} />}
+      {!isLarge && hasUnreadAbove && <UnreadPill count={unreadCount} onPress={onPressUnread} />}
+    </View>
+  );
+}
+
+function JoinGroup({ group }: { group: GroupRecord }) {
+  const { isJoining, onJoin } = useJoinGroup(group);
+  if (!group.isPublic) {
+    return (
+      <OKA.Text.Desc1 center color="Pebble">
+        Ask a member for an invitation.
+      </OKA.Text.Desc1>
+    );
+  }
+  return (
+    <OKA.Button.Primary isSmall isInactive={isJoining} onPress={onJoin} buttonStyle={styles.join}>
+      Join group
+    </OKA.Button.Primary>
+  );
+}
+
+const UnreadPill = ({ count, onPress }: { count: number; onPress?: () => void }) => (
+  <View pointerEvents="box-none" style={styles.pillArea}>
+    <OKA.PillIconLabel
+      isDark
+      xs
+      icon="ArrowUp_XS"
+      label={`${count}${count % 25 === 0 ? '+' : ''} unread`}
+      onPress={onPress}
+      padding="S"
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  /** Above the content that follows, into which the pill hangs. */
+  header: {
+    zIndex: 1,
+    paddingHorizontal: Space.M,
+    paddingBottom: Space.XS,
+    gap: Space.XS,
+    backgroundColor: Colors.White,
+  },
+  large: {
+    alignItems: 'center',
+    gap: Space.M,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: Space.XS },
+  rowOfLarge: { alignSelf: 'stretch', alignItems: 'flex-start', justifyContent: 'space-between' },
+  /** As wide as the arrow, so that the group stands in the middle. */
+  counterweight: { width: 40 },
+  join: { alignSelf: 'center' },
+  pillArea: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: -Space.XXXXL,
+    height: Space.LL,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

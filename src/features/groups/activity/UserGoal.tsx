@@ -1,0 +1,81 @@
+import { StyleSheet } from 'react-native';
+import { goTo } from '@/base/navigation/navigate';
+import type { PracticeLogOwner } from '@/base/navigation/RootParams';
+import { toInstrument } from '@/data/users/contract/instruments';
+import type { PublicUser } from '@/data/users/contract/PublicUser';
+import { formatHHMMfromMins } from '@/format/durations';
+import { formatPluralString } from '@/format/numbers';
+import { getIanaTimezone, getTimezoneFromOffset } from '@/format/timeZones';
+import type { ColorName } from '@/theme/Colors';
+import { Space } from '@/theme/Space';
+import { Width } from '@/theme/Width';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { OKA } from '@/ui/OKA';
+import { getDisplayName } from '@/ui/people/UserName';
+import { GoalImage } from '@/ui/pictures/GoalImage';
+
+type Member = PublicUser & {
+  /** Practised this week. */
+  progressMinutes: number;
+};
+
+interface Props {
+  user: Member;
+  /** Of what lies behind the row. */
+  backgroundColor?: ColorName;
+}
+
+/** What a member of a group has practised this week; a press opens the practice log. */
+export function UserGoal({ user, backgroundColor }: Props) {
+  const { uid, isRedacted, progressMinutes, instrument, goalCount = 0, weekCount = 0 } = user;
+  const goal = isRedacted ? 1 : Math.max(goalCount, 1);
+  const days = isRedacted || progressMinutes === 0 ? 0 : weekCount;
+  const time = formatHHMMfromMins(progressMinutes);
+  const name = getDisplayName(user);
+  return (
+    <PlainPressable
+      aria-label={`Practice log of ${name}, ${time}, ${formatPluralString(days, 'day')} of ${goal}`}
+      disabled={isRedacted}
+      onPress={() => goTo('WeeklyPractice', { forUser: toLogOwner(user) })}
+      style={styles.row}
+    >
+      <PlainPressable
+        aria-label={`Profile of ${name}`}
+        onPress={() => goTo('Profile', { userId: uid })}
+        style={styles.user}
+      >
+        <OKA.User cancelNav size="M" user={user} footer={time} />
+      </PlainPressable>
+      <GoalImage
+        goalCount={goal}
+        weekCount={days}
+        tag={toInstrument(instrument)}
+        imageWidth={Width.ImageXXS}
+        backgroundColor={backgroundColor}
+      />
+    </PlainPressable>
+  );
+}
+
+const toLogOwner = (user: PublicUser): PracticeLogOwner => ({
+  uid: user.uid,
+  name: user.name ?? '',
+  username: user.username,
+  avatarUrl: user.avatarUrl,
+  tag: toInstrument(user.instrument),
+  goalCount: user.goalCount ?? 0,
+  timeZone: user.timeZone ? getIanaTimezone(user.timeZone) : getTimezoneFromOffset(user.userTimeOffset),
+  defaultTimeZone: user.defaultTimeZone,
+  userTimeOffset: user.userTimeOffset,
+});
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: Space.S,
+    width: Width.Screen - 4 * Space.M,
+  },
+  user: { flexShrink: 1 },
+});

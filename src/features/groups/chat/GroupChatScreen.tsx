@@ -1,0 +1,195 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { closePage, goTo } from '@/base/navigation/navigate';
+import type { RootParams } from '@/base/navigation/RootParams';
+import { useScreenFocus } from '@/base/navigation/useScreenFocus';
+import { track } from '@/base/tracking/track';
+import { useOnAppStateChanged } from '@/common/useOnAppStateChanged';
+import { invalidateKeys } from '@/data/cache/cacheUpdates';
+import { deleteGroupFromCache, MY_GROUPS_KEY } from '@/data/groups/groupLists';
+import { getGroupMembersKey } from '@/data/groups/groupMembers';
+import {
+  getGroupPermissionsKey,
+  readGroupPermissions,
+  useGroupPermissionsQuery,
+} from '@/data/groups/groupPermissions';
+import { getGroupKey, useGroupQuery } from '@/data/groups/groupRecord';
+import { invalidateGroupStudios } from '@/data/groups/groupStudios';
+import { getLastOpened, setLastOpened } from '@/data/groups/unreadGroups';
+import { useMe } from '@/data/users/MeContext';
+import { useChatroom } from '@/features/chat/public/useChatroomStore';
+import { useConnectChatroomPresence } from '@/features/chat/public/useConnectChatroomPresence';
+import { GroupActivityContent } from '@/features/groups/activity/GroupActivityContent';
+import { StudiosGroupView } from '@/features/groups/activity/StudiosGroupView';
+import { type GroupPage, NavLounge } from '@/features/groups/NavLounge';
+import { QueryResult } from '@/ui/layout/QueryResult';
+import { ReadFailed } from '@/ui/layout/ReadFailed';
+import { OKA } from '@/ui/OKA';
+import { countUnread } from './chatRows';
+import { GroupChatContent, type MessageList } from './GroupChatContent';
+
+/** How long a newcomer's membership may take to show. */
+const GRACE_MS = 2000;
+const ANIMATION_MS = 400;
+
+/** A group's chat, its live studios and its week. */
+export function GroupChatScreen() {
+  const { groupId } = useRoute<RouteProp<RootParams, 'GroupChat'>>().params;
+  const queryClient = useQueryClient();
+  const { uid, blocklist } = useMe().me;
+  const standing = useStanding(groupId, uid);
+  const groupQuery = useGroupQuery({ args: { groupId } });
+  const group = groupQuery.data?.data;
+  const held = useChatroom(groupId, (chat) => chat.messages);
+  // A sender may have been blocked since the chat was read.
+  const messages = useMemo(
+    () => held.filter((message) => !blocklist.includes(message.uid)),
+    [held, blocklist],
+  );
+  const [pageType, setPageType] = useState<GroupPage>('chat');
+  const [isFocus, setIsFocus] = useState(false);
+  const [listIndex, setListIndex] = useState(0);
+  const messageList = useRef<MessageList>(null);
+  const { lastTimeOpened, setLastTimeOpened } = useFocusChangeEffects(groupId, uid, standing.isMember);
+  const unreadCount = countUnread(messages, lastTimeOpened);
+  useResetNavigationAnimation();
+
+  useConnectChatroomPresence(groupId, () => {
+    deleteGroupFromCache({ queryClient, userId: 'current-user', groupId });
+    closePage();
+    goTo('MyGroups');
+  });
+
+  if (!standing.isUnknown && !standing.isMember) return <NotMember />;
+  if (standing.isUnknown || !group) {
+    return (
+      <OKA.Page center>
+        {standing.retry ? (
+          <ReadFailed onRetry={standing.retry} />
+        ) : standing.isUnknown ? (
+          <OKA.Loading />
+        ) : (
+          <QueryResult queries={[groupQuery]} loading={<OKA.Loading />} />
+        )}
+        <OKA.NavTop />
+      </OKA.Page>
+    );
+  }
+  return (
+    <OKA.Page>
+      <NavLounge
+        group={group}
+        groupPerms={standing.perms}
+        pageType={pageType}
+        setPageType={setPageType}
+        isOpen={isFocus}
+        listIndex={listIndex}
+        unreadCount={unreadCount}
+        onPressUnread={() =>
+          messageList.current?.scrollToIndex({
+            index: unreadCount - 1,
+            animated: true,
+            viewPosition: 0.75,
+          })
+        }
+      />
+      {pageType === 'chat' && (
+        <GroupChatContent
+          group={group}
+          groupPerms={standing.perms}
+          messages={messages}
+          messageList={messageList}
+          unreadCount={unreadCount}
+          setLastTimeOpened={setLastTimeOpened}
+          onSeen={(index) => setListIndex((furthest) => Math.max(furthest, index))}
+          isFocus={isFocus}
+          setIsFocus={setIsFocus}
+        />
+      )}
+      {pageType === 'live' && <StudiosGroupView groupId={groupId} />}
+      {pageType === 'activity' && <GroupActivityContent groupId={groupId} isAdmin={standing.perms.isAdmin} />}
+    </OKA.Page>
+  );
+}
+
+const NotMember = () => (
+  <OKA.Page center padding="M">
+    <OKA.Text.H2 center>Uh oh!</OKA.Text.H2>
+    <OKA.Space.S />
+    <OKA.Text.Body2 center>You are not a member of this group.</OKA.Text.Body2>
+    <OKA.Space.L />
+    <OKA.Button.Primary isSmall buttonStyle={{ alignSelf: 'center' }} onPress={closePage}>
+      Back to groups
+    </OKA.Button.Primary>
+  </OKA.Page>
+);
+
+/** The membership of a user who has just joined may not be stored yet, so it is read once more. */
+function useStanding(groupId: string, uid: string) {
+  const queryClient = useQueryClient();
+  const { data, isPlaceholderData, isLoadingError, refetch } = useGroupPermissionsQuery({
+    args: { groupId, userId: uid },
+  });
+  const [isGrace, setGrace] = useState(true);
+  const isAnswered = data !== undefined && !isPlaceholderData;
+  useEffect(() => {
+    if (!isAnswered) return;
+    const timer = setTimeout(async () => {
+      await readGroupPermissions(queryClient, groupId, uid).catch(() => undefined);
+      setGrace(false);
+    }, GRACE_MS);
+    return () => clearTimeout(timer);
+  }, [isAnswered, queryClient, groupId, uid]);
+  const perms = data?.data;
+  const isMember = perms?.isMember === true && !isPlaceholderData;
+  return {
+    isMember,
+    isUnknown: !perms || (!isMember && (isGrace || isPlaceholderData)),
+    retry: isLoadingError ? () => refetch() : undefined,
+    perms: perms as NonNullable<typeof perms>,
+  };
+}
+
+/** Notes each visit of a member, so that what comes between two of them counts as unread. */
+function useFocusChangeEffects(groupId: string, userId: string, isMember: boolean) {
+  const queryClient = useQueryClient();
+  const isFocused = useScreenFocus();
+  const [lastTimeOpened, setLastTimeOpened] = useState(Date.now);
+  useEffect(() => {
+    if (!isFocused || !isMember) return;
+    void getLastOpened(groupId, setLastTimeOpened);
+    track('Group Chat Viewed', { userId, group_id: groupId });
+    return () => void setLastOpened(groupId);
+  }, [isFocused, groupId, userId, isMember]);
+  // The system may end the app there without another word.
+  useOnAppStateChanged((isActive) => {
+    if (!isActive && isFocused && isMember) void setLastOpened(groupId);
+  });
+  useEffect(
+    () => () => {
+      const keys = [
+        getGroupKey(groupId),
+        getGroupMembersKey(groupId),
+        getGroupPermissionsKey(groupId, userId),
+      ];
+      invalidateKeys(queryClient, [MY_GROUPS_KEY, ...keys]);
+      invalidateGroupStudios(queryClient, groupId);
+    },
+    [queryClient, groupId, userId],
+  );
+  return { lastTimeOpened, setLastTimeOpened };
+}
+
+/** A chat that took its preview's place without a movement still leaves with one. */
+function useResetNavigationAnimation() {
+  const navigation = useNavigation();
+  const isFocused = useScreenFocus();
+  const { animation } = useRoute<RouteProp<RootParams, 'GroupChat'>>().params;
+  const reset = useEffectEvent(() => navigation.setParams({ animation: 'default' } as never));
+  useEffect(() => {
+    if (!isFocused || animation !== 'none') return;
+    const timer = setTimeout(() => reset(), ANIMATION_MS);
+    return () => clearTimeout(timer);
+  }, [isFocused, animation]);
+}

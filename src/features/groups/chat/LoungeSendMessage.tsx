@@ -1,0 +1,66 @@
+import { type ComponentProps, useState } from 'react';
+import { useOnboardLocal } from '@/common/useOnboardLocal';
+import { getGroupChannel, useHighlightUpdate } from '@/data/groups/groupMessages';
+import { useMe } from '@/data/users/MeContext';
+import { useUserUpdate } from '@/data/users/ownWrites';
+import { LoungeInput } from '@/features/chat/public/LoungeInput';
+import { useLoungePubnub } from '@/features/chat/public/useLoungePubnub';
+import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
+import { HighlightsIntroduction } from './HighlightsIntroduction';
+
+/** An own message comes back on the channel a little later, and is not news. */
+const OWN_MESSAGE_MS = 10_000;
+
+type InputProps = ComponentProps<typeof LoungeInput>;
+
+interface Props extends Pick<InputProps, 'isFocus' | 'setIsFocus' | 'messageList'> {
+  groupId: string;
+  /** Runs the group, and so may send highlights. */
+  isAdmin: boolean;
+  setLastTimeOpened: (time: number) => void;
+}
+
+/** Where a group's messages are written. */
+export function LoungeSendMessage({ groupId, isAdmin, setLastTimeOpened, ...input }: Props) {
+  const channel = getGroupChannel(groupId);
+  const { onboardGroupState } = useMe().me;
+  const { onUpdateStored } = useUserUpdate();
+  const { onMessageSubmit, onSubmitTypingState } = useLoungePubnub();
+  const { onHighlightCreate } = useHighlightUpdate(groupId);
+  const { onSetOnboardState } = useOnboardLocal();
+  const [isIntroduced, setIntroduced] = useState(false);
+
+  const send: InputProps['onSubmit'] = (body, messageType, isHighlight) => {
+    setLastTimeOpened(Date.now() + OWN_MESSAGE_MS);
+    return onMessageSubmit(body, channel, messageType, isHighlight, () => {
+      if (isHighlight) onHighlightCreate();
+      // Only the first message ever counts.
+      if (onboardGroupState === 0) {
+        void onUpdateStored('onboardGroupState', (first) => first || (isHighlight ? 2 : 1));
+      }
+    });
+  };
+
+  return (
+    <>
+      <LoungeInput
+        {...input}
+        hasHighlight={isAdmin}
+        onPressHighlight={() => {
+          if (onboardGroupState >= 2) return;
+          dismissKeyboard();
+          setIntroduced(true);
+        }}
+        submitTypingState={(state) => onSubmitTypingState(channel, state)}
+        onSubmit={send}
+      />
+      <HighlightsIntroduction
+        isOpen={isIntroduced}
+        onClose={(isUnderstood) => {
+          if (isUnderstood) void onSetOnboardState('highlights');
+          setIntroduced(false);
+        }}
+      />
+    </>
+  );
+}

@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { goTo } from '@/base/navigation/navigate';
+import { OKA } from '@/ui/OKA';
+import { GroupCreateStep } from './GroupCreateStep';
+import type { GroupCreation } from './GroupCreation';
+import { GroupImageInput } from './GroupImageInput';
+import { GroupNameInput } from './GroupNameInput';
+import { GroupDescriptionInput } from './GroupTextFields';
+import type { GroupNameError } from './getGroupNameError';
+import { GROUP_PURPOSE_SET } from './groupChoices';
+import { InputListSelect } from './InputListSelect';
+import { useFoundGroup } from './useFoundGroup';
+
+/** The new group's picture, its name, and what it is about. */
+export function GroupCreateBase(creation: GroupCreation) {
+  const { group, onChange, isSubmitting } = creation;
+  const { name, description, avatarUrl, purpose, isPublic } = group;
+  const [nameError, setNameError] = useState<GroupNameError>();
+  const foundGroup = useFoundGroup(creation);
+  const isComplete = name.trim() !== '' && !nameError && (isPublic ? purpose : description.trim()) !== '';
+  return (
+    <GroupCreateStep>
+      <GroupImageInput avatarUrl={avatarUrl} onSelect={(picture) => onChange({ avatarUrl: picture })} />
+      <GroupNameInput
+        value={name}
+        onChangeText={(text) => onChange({ name: text })}
+        error={nameError}
+        setError={setNameError}
+      />
+      {isPublic ? (
+        <InputListSelect
+          title="Purpose"
+          body="What is the main focus of this group?"
+          valueSet={GROUP_PURPOSE_SET}
+          value={purpose}
+          setValue={(tag) => onChange({ purpose: tag })}
+        />
+      ) : (
+        <GroupDescriptionInput value={description} onChangeText={(text) => onChange({ description: text })} />
+      )}
+      <OKA.Button.Primary
+        disabled={!isComplete || isSubmitting}
+        onPress={isPublic ? () => goTo('GroupCreate', { isPublic, screen: 'GroupCreateDetail' }) : foundGroup}
+      >
+        Next
+      </OKA.Button.Primary>
+    </GroupCreateStep>
+  );
+}

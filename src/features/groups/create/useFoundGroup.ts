@@ -1,0 +1,39 @@
+import { frontRouteKey, removeRoute, replaceFrom, routeKeyOf } from '@/base/navigation/navigate';
+import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
+import { useGroupUpdate } from '@/data/groups/useGroupUpdate';
+import { useMe } from '@/data/users/MeContext';
+import { useToasts } from '@/ui/notices/useToasts';
+import type { GroupCreation } from './GroupCreation';
+import { openNewGroup } from './openNewGroup';
+
+/** Stores the new group and opens its chat, or the invitations to a private one. */
+export function useFoundGroup({ group, setSubmitting }: GroupCreation) {
+  const { uid } = useMe().me;
+  const { onSubmitGroup } = useGroupUpdate();
+  const { onShowToast, onShowError } = useToasts();
+
+  return async () => {
+    const route = routeKeyOf('GroupCreate') ?? '';
+    let created: GroupRecord | undefined;
+    setSubmitting(true);
+    await onSubmitGroup(
+      { ...group, avatarUrl: group.avatarUrl === 'loading' ? '' : group.avatarUrl },
+      uid,
+      (stored) => {
+        created = stored;
+      },
+    );
+    setSubmitting(false);
+    if (!created) {
+      onShowError('Unable to create the group');
+    } else if (frontRouteKey() !== route) {
+      // The user has gone on.
+      removeRoute(route);
+      onShowToast(`${created.name} was created`);
+    } else if (created.isPublic) {
+      openNewGroup(created.id);
+    } else {
+      replaceFrom(route, 'GroupInvite', { groupId: created.id, canGoBack: false });
+    }
+  };
+}

@@ -1,0 +1,51 @@
+import { useRoute } from '@react-navigation/native';
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { closePage, frontRouteKey } from '@/base/navigation/navigate';
+import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
+import { forgetMembership } from '@/data/groups/groupMembers';
+import { useGroupUpdate } from '@/data/groups/useGroupUpdate';
+import { useMe } from '@/data/users/MeContext';
+import { GroupDetailListItem } from '@/ui/lists/GroupDetailListItem';
+import { useToasts } from '@/ui/notices/useToasts';
+import { OKA } from '@/ui/OKA';
+
+/** The row that ends the group for everybody; the founder's alone. */
+export function DeleteGroup({ group }: { group: GroupRecord }) {
+  const { key } = useRoute();
+  const queryClient = useQueryClient();
+  const { uid } = useMe().me;
+  const { onGroupDelete } = useGroupUpdate();
+  const { onShowToast, onShowError } = useToasts();
+  const [isOpen, setOpen] = useState(false);
+  const [isBusy, setBusy] = useState(false);
+
+  const remove = async () => {
+    setBusy(true);
+    const outcome = await onGroupDelete(group);
+    setBusy(false);
+    if (outcome !== 'written') return onShowError('Unable to delete the group');
+    forgetMembership(queryClient, group.id, uid);
+    onShowToast('Group deleted');
+    setOpen(false);
+    // The chat lies beneath; who has moved on meanwhile stays where they are.
+    if (frontRouteKey() !== key) return;
+    closePage();
+    closePage();
+  };
+  return (
+    <>
+      <GroupDetailListItem isDelete icon="Trash" title="Delete group" onPress={() => setOpen(true)} />
+      <OKA.Sheet.Info
+        modalVisible={isOpen}
+        setModalVisible={setOpen}
+        isLoading={isBusy}
+        title="Delete group?"
+        buttonTextSecondary="Delete group"
+        onPressSecondary={remove}
+        buttonText="Cancel"
+        onPress={() => setOpen(false)}
+      />
+    </>
+  );
+}

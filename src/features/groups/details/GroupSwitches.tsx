@@ -1,0 +1,74 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+import type { WriteOutcome } from '@/base/dbUpdate';
+import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
+import { invalidateGroupLists } from '@/data/groups/groupLists';
+import { makeCacheUpdates } from '@/data/groups/groupMembers';
+import type { GroupPermissions } from '@/data/groups/groupPermissions';
+import { useGroupUpdate } from '@/data/groups/useGroupUpdate';
+import { useMe } from '@/data/users/MeContext';
+import { Space } from '@/theme/Space';
+import type { IconName } from '@/ui/icons/ICON_SVG';
+import { useToasts } from '@/ui/notices/useToasts';
+import { OKA } from '@/ui/OKA';
+import { useOneChange } from './useOneChange';
+
+/** The backend sorts a list again some time after a pin. */
+const PINNED_MS = 5000;
+
+interface Props {
+  group: GroupRecord;
+  perms: GroupPermissions;
+}
+
+/** What a member chooses for this group alone. */
+export function GroupSwitches({ group, perms: { isAlert, isStar } }: Props) {
+  const queryClient = useQueryClient();
+  const { uid } = useMe().me;
+  const { onGroupAlert, onGroupStar } = useGroupUpdate();
+  const { onShowToast } = useToasts();
+
+  const pin = () =>
+    onGroupStar(!isStar, group, uid, () => {
+      makeCacheUpdates(() => invalidateGroupLists(queryClient), PINNED_MS);
+      onShowToast(isStar ? 'Removed group pin' : 'Group pinned to top');
+    });
+  return (
+    <>
+      <GroupSwitch
+        icon="Bell"
+        label="Highlight notifications"
+        footer="Be notified when new highlights are sent by group admins"
+        value={isAlert}
+        onChange={() => onGroupAlert(!isAlert, group, uid)}
+      />
+      <GroupSwitch
+        icon="Pin"
+        label="Pin to top"
+        footer="Pin this group to the top of your groups list"
+        value={isStar}
+        onChange={pin}
+      />
+    </>
+  );
+}
+
+interface GroupSwitchProps {
+  icon: IconName;
+  label: string;
+  footer: string;
+  value: boolean;
+  onChange: () => Promise<WriteOutcome>;
+}
+
+function GroupSwitch({ icon, onChange, ...bool }: GroupSwitchProps) {
+  const { isBusy, change } = useOneChange(onChange);
+  return (
+    <View style={styles.row}>
+      <OKA.Svg icon={icon} />
+      <OKA.Bool grow shrink {...bool} disabled={isBusy} onValueChange={change} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: Space.S, padding: Space.S } });

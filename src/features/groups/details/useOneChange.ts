@@ -1,0 +1,16 @@
+import { useState } from 'react';
+import type { WriteOutcome } from '@/base/dbUpdate';
+import { useToasts } from '@/ui/notices/useToasts';
+
+/** A switch that rests while it is saved: a second tap would undo the first with an old value. */
+export function useOneChange(onChange: () => Promise<WriteOutcome>) {
+  const { onShowError } = useToasts();
+  const [isBusy, setBusy] = useState(false);
+  const change = async () => {
+    setBusy(true);
+    const outcome = await onChange();
+    setBusy(false);
+    if (outcome !== 'written') onShowError('Unable to save your changes');
+  };
+  return { isBusy, change };
+}

@@ -1,0 +1,51 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useRef } from 'react';
+import { removeRoute } from '@/base/navigation/navigate';
+import type { RootParams } from '@/base/navigation/RootParams';
+import { usePlayStatsQuery } from '@/data/progress/practiceStats';
+import { useUserProfileQuery } from '@/data/users/viewedUser';
+import { ProfileBottomSheet, type ProfileSheetHandle } from '@/features/profiles/public/ProfileBottomSheet';
+import { ProfileSheetContent } from '@/features/profiles/public/ProfileSheetContent';
+import { ReadFailed } from '@/ui/layout/ReadFailed';
+import { OKA } from '@/ui/OKA';
+import { Skeleton } from '@/ui/pictures/Skeleton';
+import { AdminActions } from './AdminActions';
+import { useGroupPeople } from './useGroupPeople';
+
+/** A short look at a member of a group, with what its admins can do about them. */
+export function GroupMembersProfileSheet() {
+  const { key, params } = useRoute<RouteProp<RootParams, 'GroupMembersProfileSheet'>>();
+  const { groupId, userId } = params;
+  const sheet = useRef<ProfileSheetHandle>(null);
+  const { perms, members, invited } = useGroupPeople(groupId);
+  const user = useUserProfileQuery({ args: { userId } });
+  const stats = usePlayStatsQuery({ args: { meUid: userId } });
+  const isListed = ({ uid }: { uid: string }) => uid === userId;
+  return (
+    <ProfileBottomSheet ref={sheet} onClose={() => removeRoute(key)}>
+      {user.data ? (
+        <ProfileSheetContent
+          user={user.data.data}
+          streaksCount={stats.data?.streakOfConsecutiveDays ?? 0}
+          source="group_profile_sheet"
+        >
+          {perms.isAdmin && (
+            <AdminActions
+              groupId={groupId}
+              user={user.data.data}
+              isAdmin={members.data.some((member) => member.isAdmin && isListed(member))}
+              isInvited={invited.data.some(isListed)}
+              onDone={() => sheet.current?.close()}
+            />
+          )}
+        </ProfileSheetContent>
+      ) : user.isError ? (
+        <OKA.Box full borderRadius="L" backgroundColor="Paper">
+          <ReadFailed message="Unable to load this profile." onRetry={() => user.refetch()} />
+        </OKA.Box>
+      ) : (
+        <Skeleton width="100%" height={260} />
+      )}
+    </ProfileBottomSheet>
+  );
+}

@@ -1,0 +1,19 @@
+import type { OnboardParams } from '@/base/navigation/RootParams';
+import { TRK_ONBOARD } from '@/base/tracking/TRK_ONBOARD';
+
+/** Sent whenever a step comes to the front, and once more when the step before opens it. */
+export const STEP_EVENTS = {
+  OnboardAge: TRK_ONBOARD.OnboardAge,
+  OnboardName: TRK_ONBOARD.OnboardName,
+  OnboardEmail: TRK_ONBOARD.OnboardEmail,
+  OnboardPassword: TRK_ONBOARD.OnboardPassword,
+  OnboardCreated: TRK_ONBOARD.OnboardCreated,
+  OnboardInstrument: TRK_ONBOARD.OnboardInstrument,
+  OnboardForm: TRK_ONBOARD.OnboardFormFocus,
+  OnboardConfettiHorn: TRK_ONBOARD.OnboardConfettiHorn,
+  OnboardGoal: TRK_ONBOARD.OnboardGoal,
+  OnboardRewards: TRK_ONBOARD.OnboardRewards,
+  OnboardPush: TRK_ONBOARD.OnboardPush,
+} as const satisfies { [Name in keyof OnboardParams]?: string };
+
+export type StepName = keyof typeof STEP_EVENTS;

@@ -1,0 +1,26 @@
+import { useCallback, useState } from 'react';
+import { track } from '@/base/tracking/track';
+import { useUserFollow } from '@/data/users/follows';
+import { useMe } from '@/data/users/MeContext';
+import { useToasts } from '@/ui/notices/useToasts';
+
+/** Whom the user follows: those of before, and what has changed here. */
+export function useFollowing(followed: readonly { uid: string }[]) {
+  const { uid } = useMe().me;
+  const { onFollowUpdate, onUnfollowUpdate } = useUserFollow();
+  const { onShowError } = useToasts();
+  const [changes, setChanges] = useState<Readonly<Record<string, boolean>>>({});
+  const isFollowing = useCallback(
+    (userId: string) => changes[userId] ?? followed.some((user) => user.uid === userId),
+    [changes, followed],
+  );
+
+  const toggle = async ({ id }: { id: string }) => {
+    const isNew = !isFollowing(id);
+    if (isNew) track('Follow Button Tapped', { userId: uid, source: 'fte_make_friends' });
+    const outcome = await (isNew ? onFollowUpdate(id) : onUnfollowUpdate(id));
+    if (outcome === 'written') setChanges((current) => ({ ...current, [id]: isNew }));
+    else onShowError('Unable to save your changes');
+  };
+  return { isFollowing, toggle };
+}

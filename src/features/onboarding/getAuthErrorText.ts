@@ -1,0 +1,39 @@
+import { getErrorString } from '@/base/getErrorString';
+import { isUnanswered } from './isUnanswered';
+
+type Texts = readonly (readonly [part: string, text: string])[];
+
+/** The first part that the service's message contains decides, so the order matters. */
+const TEXTS = {
+  google: [],
+  signUp: [
+    ['auth/weak-password', 'Password should be at least 6 characters.'],
+    ['email-already-in-use', 'This email address is already in use by another account.'],
+  ],
+  phoneNumber: [
+    ['We have blocked all requests', 'Unusual activity detected. Try again later.'],
+    ['auth/invalid-phone-number', 'Please enter a valid number.'],
+    ['TOO_LONG', 'Please enter a valid number.'],
+    ['TOO_SHORT', 'Please enter a valid number.'],
+    ['The format of the phone number', 'Sorry, no account exists with this number. '],
+    ['blocked', 'Number of attempts exceeded. Try again later.'],
+  ],
+  phoneCode: [
+    ['too-many-requests', 'Number of attempts exceeded. Try again later.'],
+    ['invalid', 'This code is incorrect.'],
+    ['expired', 'This code has expired. '],
+  ],
+  passwordReset: [
+    ['auth/invalid-email', 'Please enter a valid address.'],
+    ['auth/user-not-found', "Sorry, there's no Virel account with that email address."],
+    ['There is no user record', "Sorry, there's no Virel account with that email address."],
+  ],
+} satisfies Record<string, Texts>;
+
+/** What a failed request tells the person; an unforeseen refusal speaks for itself. */
+export function getAuthErrorText(request: keyof typeof TEXTS, error: unknown): string {
+  if (isUnanswered(error)) return 'Please check your connection and try again.';
+  const message = getErrorString(error) ?? 'An unknown error occurred';
+  const texts: Texts = TEXTS[request];
+  return texts.find(([part]) => message.includes(part))?.[1] ?? message;
+}

@@ -1,0 +1,68 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { TRK_APP_INVITES } from '@/base/tracking/TRK_APP_INVITES';
+import { track } from '@/base/tracking/track';
+import { invalidateGroupLists } from '@/data/groups/groupLists';
+import { readGroupPermissions } from '@/data/groups/groupPermissions';
+import { useMe } from '@/data/users/MeContext';
+import { useUserUpdate } from '@/data/users/ownWrites';
+import { isUnanswered } from '@/features/onboarding/isUnanswered';
+
+const EACH_MS = 1000;
+const PATIENCE_MS = 30_000;
+
+/** "failed": nobody has answered, so the link may well work later. */
+type Acceptance = 'waiting' | 'in' | 'refused' | 'failed';
+
+/** Tells the backend which group's link the user followed, and waits until it has let them in. */
+export function useAcceptGroupInvite(groupId: string | undefined, fromUserId = '') {
+  const queryClient = useQueryClient();
+  const { uid } = useMe().me;
+  const { onUpdateFields } = useUserUpdate();
+  const [acceptance, setAcceptance] = useState<Acceptance>('waiting');
+  const [attempt, setAttempt] = useState(1);
+
+  const accept = useEffectEvent((invitedGroup: string, isFirst: boolean) => {
+    if (isFirst) {
+      track(TRK_APP_INVITES.UserAcceptedInviteLink, {
+        invite_from_group: invitedGroup,
+        invite_from_id: fromUserId,
+        invite_type: 'group',
+      });
+    }
+    return onUpdateFields({ invitedGroup, invitedGroupFromUserId: fromUserId });
+  });
+  const readAcceptance = useEffectEvent((invitedGroup: string) =>
+    readGroupPermissions(queryClient, invitedGroup, uid).then(
+      ({ isMember }) => (isMember ? 'in' : 'refused'),
+      (error: unknown) => (isUnanswered(error) ? 'failed' : 'refused'),
+    ),
+  );
+  useEffect(() => {
+    if (!groupId) return;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    let isOver = false;
+    const end = Date.now() + PATIENCE_MS;
+    const look = async () => {
+      const answer = await readAcceptance(groupId);
+      if (answer === 'in') invalidateGroupLists(queryClient);
+      if (isOver) return;
+      if (answer !== 'in' && Date.now() < end) timer = setTimeout(look, EACH_MS);
+      else setAcceptance(answer);
+    };
+    void accept(groupId, attempt === 1).then((written) => {
+      if (written === 'written') void look();
+      else setAcceptance('failed');
+    });
+    return () => {
+      isOver = true;
+      clearTimeout(timer);
+    };
+  }, [groupId, queryClient, attempt]);
+
+  const retry = () => {
+    setAcceptance('waiting');
+    setAttempt(attempt + 1);
+  };
+  return { acceptance, retry };
+}

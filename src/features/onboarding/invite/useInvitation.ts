@@ -1,0 +1,60 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useRef } from 'react';
+import { DB_INVITATIONS, DB_USERS } from '@/base/collections';
+import type { AnsweredWrite } from '@/base/dbUpdate';
+import { getErrorString } from '@/base/getErrorString';
+import { services } from '@/base/services';
+import { updateMe } from '@/data/users/currentUser';
+import { useMe } from '@/data/users/MeContext';
+import { documentPath } from '@/platform/database/documentPath';
+import { randomUuid } from '@/platform/device/randomUuid';
+
+/** Short enough to be read out. */
+const makeCode = () => randomUuid().replaceAll('-', '').slice(0, 12).toUpperCase();
+
+/** Lets the signed-in user turn one of their invitations into a code that a friend signs up with. */
+export function useInvitation() {
+  const queryClient = useQueryClient();
+  const { uid } = useMe().me;
+  const isRunning = useRef(false);
+
+  /** The code and what it costs are stored together; tells how many invitations are left. */
+  const store = (code: string): Promise<number | undefined> => {
+    const path = documentPath(DB_USERS, uid);
+    return services().database.transaction(async (transaction) => {
+      const { data } = await transaction.get(path);
+      const invitations = Number(data?.invitations ?? 0) - 1;
+      if (invitations < 0) return undefined;
+      transaction.set(documentPath(DB_INVITATIONS, code), {
+        author: path,
+        timeCreated: new Date(),
+        isAccepted: false,
+      });
+      transaction.update(path, { invitations });
+      return invitations;
+    });
+  };
+
+  return {
+    /**
+     * "missing": there is no invitation to give away, or the press came while a code was being made, which would
+     * use up a second one.
+     */
+    async onSubmitInviteCode(onCreated: (code: string) => void): Promise<AnsweredWrite | 'missing'> {
+      if (isRunning.current) return 'missing';
+      isRunning.current = true;
+      try {
+        const code = makeCode();
+        const invitations = await store(code);
+        updateMe({ queryClient, uid, me: { invitations: invitations ?? 0 } });
+        if (invitations === undefined) return 'missing';
+        onCreated(code);
+        return 'written';
+      } catch (failure) {
+        return { error: getErrorString(failure) ?? 'Unable to create the invite code' };
+      } finally {
+        isRunning.current = false;
+      }
+    },
+  };
+}

@@ -1,0 +1,72 @@
+import { DB_USERS } from '@/base/collections';
+import { dbUpdate } from '@/base/dbUpdate';
+import { handleError } from '@/base/handleError';
+import { queryClient } from '@/base/queryClient';
+import { services } from '@/base/services';
+import { TRK_APP_INVITES } from '@/base/tracking/TRK_APP_INVITES';
+import { track } from '@/base/tracking/track';
+import { getBranchParams } from '@/common/links/getBranchParams';
+import { type AccountForm, toNewUserDocument } from '@/data/users/contract/onboarding';
+import { refetchCurrentUser, updateMe } from '@/data/users/currentUser';
+import { savedAnswers } from '@/features/onboarding/savedAnswers';
+import { getIanaTimezone } from '@/format/timeZones';
+import { documentPath } from '@/platform/database/documentPath';
+import { makeInitialOnboardingJourney } from './makeInitialOnboardingJourney';
+
+const toDocument = (answers: AccountForm) => ({
+  ...toNewUserDocument(answers),
+  createdAt: new Date(),
+  timeZone: getIanaTimezone(Intl.DateTimeFormat().resolvedOptions().timeZone),
+  onboardingJourney: [makeInitialOnboardingJourney()],
+});
+
+/** Remembers who invited the new user, whenever the link service answers: an account without an inviter is complete. */
+async function applyInviteLink(userId: string): Promise<void> {
+  const { inviteFromId, inviteFromGroup, inviteFromGroupFromUserId } = await getBranchParams({
+    paramNames: ['inviteFromId', 'inviteFromGroup', 'inviteFromGroupFromUserId'],
+  });
+  if (inviteFromId) {
+    void dbUpdate(documentPath(DB_USERS, userId), { invitedUser: inviteFromId }, async () => {
+      // A read that is under way may have come before the write.
+      await refetchCurrentUser(queryClient);
+      updateMe({ queryClient, uid: userId, me: { invitedUser: inviteFromId } });
+    });
+    track(TRK_APP_INVITES.UserAcceptedInviteLink, { invite_from_id: inviteFromId, invite_type: 'user' });
+  }
+  if (!inviteFromGroup && !inviteFromId) return;
+  const referral = inviteFromGroup
+    ? {
+        referralType: 'group',
+        referrerUserId: inviteFromGroupFromUserId,
+        referrerGroupId: inviteFromGroup,
+      }
+    : { referralType: 'user', referrerUserId: inviteFromId };
+  services()
+    .database.set(documentPath(DB_USERS, userId, 'user_metadata', 'referral'), referral)
+    .catch(handleError);
+}
+
+/** Accounts that were without a document until now. Kept across tries, because a write may succeed unanswered. */
+const newcomers = new Set<string>();
+
+/**
+ * Gives an account its user document, made of the sign-up's answers, unless it has one. Tells whether the
+ * document is there now; when it isn't, ask again with the same answers.
+ */
+export async function onCreateUser(userId: string, answers: AccountForm): Promise<boolean> {
+  const path = documentPath(DB_USERS, userId);
+  try {
+    const document = toDocument({ ...answers, ...(await savedAnswers.read(answers.email)) });
+    await services().database.transaction(async (transaction) => {
+      if ((await transaction.get(path)).data) return;
+      newcomers.add(userId);
+      transaction.set(path, document);
+    });
+    void savedAnswers.drop();
+    if (newcomers.delete(userId)) void applyInviteLink(userId).catch(() => undefined);
+    return true;
+  } catch (error) {
+    handleError(error);
+    return false;
+  }
+}

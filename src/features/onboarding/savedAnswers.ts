@@ -1,0 +1,24 @@
+import { getKey } from '@/base/getKey';
+import { handleError } from '@/base/handleError';
+import { whenUserGone } from '@/base/session/userGone';
+import type { AccountForm } from '@/data/users/contract/onboarding';
+import { deviceStorage } from '@/platform/storage/deviceStorage';
+
+const KEY = getKey('sign-up-answers');
+
+/** The answers of a sign-up, kept on the device until its account has a user document: the app may end before. */
+export const savedAnswers = {
+  save: ({ name, email, age }: AccountForm): Promise<void> =>
+    deviceStorage.setItem(KEY, JSON.stringify({ name, email, age })).catch(handleError),
+
+  /** Only those of the account with this address. */
+  async read(email: AccountForm['email']): Promise<AccountForm> {
+    const stored = await deviceStorage.getItem(KEY).catch(() => null);
+    const answers = JSON.parse(stored ?? '{}') as AccountForm;
+    return email && answers.email?.toLowerCase() === email.toLowerCase() ? answers : {};
+  },
+
+  drop: (): Promise<void> => deviceStorage.removeItem(KEY).catch(handleError),
+};
+
+whenUserGone(savedAnswers.drop);

@@ -1,0 +1,97 @@
+import { useRef, useState } from 'react';
+import type { TextInput } from 'react-native';
+import { goTo } from '@/base/navigation/navigate';
+import { services } from '@/base/services';
+import { TRK_ONBOARD } from '@/base/tracking/TRK_ONBOARD';
+import { track } from '@/base/tracking/track';
+import { runAuthFlow } from '@/features/onboarding/runAuthFlow';
+import { useInvitationStore } from '@/features/onboarding/useInvitationStore';
+import { useSingleTask } from '@/features/onboarding/useSingleTask';
+import { showAlert } from '@/platform/alerts/showAlert';
+import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
+import { isServiceError } from '@/platform/ServiceError';
+import { OKA } from '@/ui/OKA';
+import { EmailField } from './EmailField';
+import { isWrongCredentials } from './isWrongCredentials';
+import { SignInField } from './SignInField';
+import { SignInPage } from './SignInPage';
+
+function getRefusalText(error: unknown): string {
+  if (isWrongCredentials(error)) return 'That email and password combination is incorrect.';
+  if (isServiceError(error) && error.code === 'too-many-requests') {
+    return 'Number of attempts exceeded. Try again later.';
+  }
+  return 'Please try again';
+}
+
+export function EmailScreen() {
+  const [email, setEmail] = useState(() => useInvitationStore.getState().invitation.email ?? '');
+  const [password, setPassword] = useState('');
+  /** These very entries have been refused. */
+  const [isRefused, setRefused] = useState(false);
+  const passwordField = useRef<TextInput>(null);
+  const { isRunning, run } = useSingleTask();
+
+  const signIn = async () => {
+    dismissKeyboard();
+    const address = email.trim();
+    try {
+      await runAuthFlow({
+        authenticate: () => services().auth.signIn(address, password),
+        isSignUp: false,
+        getAnswers: () => ({ email: address }),
+      });
+    } catch (error) {
+      setRefused(isWrongCredentials(error));
+      showAlert("We couldn't sign you in.", getRefusalText(error));
+    }
+  };
+  const submit = () => {
+    if (!isRefused) void run(signIn);
+  };
+
+  return (
+    <SignInPage>
+      <OKA.Text.H1>Log in</OKA.Text.H1>
+      <OKA.Space.L />
+      <EmailField
+        value={email}
+        onChangeText={(text) => {
+          setEmail(text);
+          setRefused(false);
+        }}
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => passwordField.current?.focus()}
+      />
+      <SignInField
+        ref={passwordField}
+        label="Password"
+        type="password"
+        placeholder="••••••••••••"
+        autoCapitalize="none"
+        autoComplete="current-password"
+        value={password}
+        onChangeText={(text) => {
+          setPassword(text);
+          setRefused(false);
+        }}
+        returnKeyType="go"
+        onSubmitEditing={submit}
+      />
+      <OKA.Text.Button3
+        onPress={() => {
+          setRefused(false);
+          track(TRK_ONBOARD.LoginEmailReset);
+          goTo('ResetPassword');
+        }}
+      >
+        Forgot password?
+      </OKA.Text.Button3>
+      <OKA.Space.L />
+      <OKA.Button.Primary isInactive={isRefused || isRunning} onPress={submit}>
+        Log in
+      </OKA.Button.Primary>
+    </SignInPage>
+  );
+}

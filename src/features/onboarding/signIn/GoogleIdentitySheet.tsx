@@ -1,0 +1,43 @@
+import { useQuery } from '@tanstack/react-query';
+import { useSyncExternalStore } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useScreenFocus } from '@/base/navigation/useScreenFocus';
+import { DIM_HEIGHT } from '@/base/screen';
+import { Constants } from '@/base/settings';
+import { googleIdentityQuestion } from '@/platform/local/askForGoogleIdentity';
+import { readGoogleIdentities } from '@/platform/local/readGoogleIdentities';
+import { Space } from '@/theme/Space';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { QueryResult } from '@/ui/layout/QueryResult';
+import { OKA } from '@/ui/OKA';
+
+/** Stands in for Google's own dialog where the app runs on the local services; nothing else ever opens it. */
+export function GoogleIdentitySheet() {
+  const answer = useSyncExternalStore(googleIdentityQuestion.subscribe, googleIdentityQuestion.get);
+  const isFocused = useScreenFocus();
+  const isOpen = answer !== null && isFocused;
+  const identities = useQuery({
+    queryKey: ['googleIdentities'],
+    queryFn: () => readGoogleIdentities(Constants.manifest.extra.servicesUrl),
+    enabled: isOpen,
+  });
+  return (
+    <OKA.Sheet.Base title="Choose an account" modalVisible={isOpen} setModalVisible={() => answer?.(null)}>
+      <QueryResult queries={[identities]}>
+        <ScrollView style={styles.list}>
+          {identities.data?.map(({ idToken, name, email }) => (
+            <PlainPressable key={idToken} onPress={() => answer?.(idToken)} style={styles.row}>
+              <OKA.Text.Body1>{name}</OKA.Text.Body1>
+              <OKA.Text.Desc1 color="Pebble">{email}</OKA.Text.Desc1>
+            </PlainPressable>
+          ))}
+        </ScrollView>
+      </QueryResult>
+    </OKA.Sheet.Base>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { alignSelf: 'stretch', maxHeight: DIM_HEIGHT / 2 },
+  row: { paddingVertical: Space.S },
+});

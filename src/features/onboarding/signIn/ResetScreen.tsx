@@ -1,0 +1,61 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { goBack } from '@/base/navigation/navigate';
+import { services } from '@/base/services';
+import { getAuthErrorText } from '@/features/onboarding/getAuthErrorText';
+import { isUnanswered } from '@/features/onboarding/isUnanswered';
+import { useInvitationStore } from '@/features/onboarding/useInvitationStore';
+import { useSingleTask } from '@/features/onboarding/useSingleTask';
+import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
+import { useToasts } from '@/ui/notices/useToasts';
+import { OKA } from '@/ui/OKA';
+import { EmailField } from './EmailField';
+import { SignInPage } from './SignInPage';
+
+export function ResetScreen() {
+  const navigation = useNavigation();
+  const { onShowToast } = useToasts();
+  const [email, setEmail] = useState(() => useInvitationStore.getState().invitation.email ?? '');
+  const [isEdited, setEdited] = useState(false);
+  const [error, setError] = useState('');
+  const { isRunning, run } = useSingleTask();
+
+  const sendEmail = async () => {
+    dismissKeyboard();
+    setEdited(false);
+    try {
+      await services().auth.sendPasswordReset(email.trim().toLowerCase());
+      // The user may have gone back meanwhile.
+      if (navigation.isFocused()) goBack();
+      onShowToast('Reset email sent!');
+    } catch (failure) {
+      setError(getAuthErrorText('passwordReset', failure));
+      setEdited(isUnanswered(failure));
+    }
+  };
+
+  return (
+    <>
+      <SignInPage>
+        <OKA.Text.H1>Reset password</OKA.Text.H1>
+        <OKA.Space.XS />
+        <OKA.Text.Body2 color="Pebble">We'll email you a link to reset your password.</OKA.Text.Body2>
+        <OKA.Space.L />
+        <EmailField
+          value={email}
+          onChangeText={(text) => {
+            setEmail(text);
+            setEdited(true);
+            setError('');
+          }}
+          isError={error !== ''}
+          errorMessage={error || undefined}
+        />
+        <OKA.Button.Primary isInactive={!isEdited || isRunning} onPress={() => run(sendEmail)}>
+          Send reset email
+        </OKA.Button.Primary>
+      </SignInPage>
+      <OKA.NavTop backgroundColor="White" />
+    </>
+  );
+}

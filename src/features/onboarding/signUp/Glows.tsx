@@ -1,0 +1,45 @@
+import { useId } from 'react';
+import { Circle, Defs, RadialGradient, Stop, Svg } from 'react-native-svg';
+import { DIM_HEIGHT, DIM_WIDTH } from '@/base/screen';
+
+export interface Glow {
+  color: string;
+  /** In shares of the page's width, from its lower left corner upwards. */
+  x: number;
+  y: number;
+  radius: number;
+  opacity: number;
+}
+
+/** Soft lights along the lower edge of a page, each fading to nothing. */
+export function Glows({ glows }: { glows: readonly Glow[] }) {
+  const id = useId();
+  return (
+    <Svg
+      width={DIM_WIDTH}
+      height={DIM_HEIGHT}
+      pointerEvents="none"
+      style={{ position: 'absolute', top: 0, left: 0 }}
+    >
+      <Defs>
+        {glows.map(({ color, opacity }, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the drawing never changes
+          <RadialGradient key={index} id={`${id}${index}`}>
+            <Stop offset={0} stopColor={color} stopOpacity={opacity} />
+            <Stop offset={1} stopColor={color} stopOpacity={0} />
+          </RadialGradient>
+        ))}
+      </Defs>
+      {glows.map(({ x, y, radius }, index) => (
+        <Circle
+          // biome-ignore lint/suspicious/noArrayIndexKey: the drawing never changes
+          key={index}
+          cx={x * DIM_WIDTH}
+          cy={DIM_HEIGHT - y * DIM_WIDTH}
+          r={radius * DIM_WIDTH}
+          fill={`url(#${id}${index})`}
+        />
+      ))}
+    </Svg>
+  );
+}

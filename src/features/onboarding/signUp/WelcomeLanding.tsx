@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useScreenFocus } from '@/base/navigation/useScreenFocus';
+import { DIM_HEIGHT, DIM_WIDTH } from '@/base/screen';
+import { LoopingVideo } from '@/platform/video/LoopingVideo';
+import { assetFolders } from '@/theme/assetFolders';
+import { Space } from '@/theme/Space';
+import { OKA } from '@/ui/OKA';
+import { Logo } from '@/ui/pictures/Logo';
+import { WelcomeBackdrop } from './WelcomeBackdrop';
+
+const HERO = `${assetFolders.videos}virel_hero_avatars.mp4`;
+
+/** Large as it is, it would break inside its words where the phone's texts are enlarged. */
+const LARGEST_CLAIM = 1.1;
+
+interface Props {
+  onClickGetStarted: () => void;
+  onClickSignIn: () => void;
+}
+
+export const WelcomeLanding = ({ onClickGetStarted, onClickSignIn }: Props) => (
+  <>
+    <LoopingVideo uri={HERO} isPlaying={useScreenFocus()} style={styles.hero} />
+    <WelcomeBackdrop />
+    <SafeAreaView style={styles.page}>
+      <View style={styles.group}>
+        <OKA.Space.XXL />
+        <Logo height={30} />
+        <OKA.Space.LL />
+        <OKA.Text.H1 center color="White" maxFontSizeMultiplier={LARGEST_CLAIM} style={styles.claim}>
+          Practice
+        </OKA.Text.H1>
+        <OKA.Text.H1
+          center
+          color="White"
+          maxFontSizeMultiplier={LARGEST_CLAIM}
+          style={[styles.claim, styles.secondLine]}
+        >
+          together
+        </OKA.Text.H1>
+        <OKA.Space.XL />
+      </View>
+      <View style={styles.group}>
+        <OKA.Button.Primary isDark onPress={onClickGetStarted}>
+          Get started
+        </OKA.Button.Primary>
+        <OKA.Space.M />
+        <OKA.Button.Secondary isDark onPress={onClickSignIn}>
+          I already have an account
+        </OKA.Button.Secondary>
+        <OKA.Space.S />
+      </View>
+    </SafeAreaView>
+  </>
+);
+
+const styles = StyleSheet.create({
+  hero: { position: 'absolute', top: 0.3 * DIM_HEIGHT, left: 0, width: DIM_WIDTH, height: DIM_WIDTH },
+  page: { flex: 1, justifyContent: 'space-between', paddingHorizontal: Space.L },
+  group: { alignItems: 'center' },
+  claim: { fontSize: 56, lineHeight: 56 },
+  secondLine: { lineHeight: 70, marginTop: -6 },
+});

@@ -1,0 +1,29 @@
+import { useEffect } from 'react';
+import { ALL_INSTRUMENTS } from '@/data/users/contract/instruments';
+import { useMe } from '@/data/users/MeContext';
+import { OnboardPage } from '@/features/onboarding/OnboardPage';
+import { useOnboardingNavigateNext } from '@/features/onboarding/useOnboardingNavigateNext';
+import { IMG_ICON } from '@/theme/IMG_ICON';
+import { VID_ONBOARD } from '@/theme/VID_ONBOARD';
+import { OKA } from '@/ui/OKA';
+import { prefetchPictures } from '@/ui/pictures/prefetchPictures';
+import { VideoBackground } from './VideoBackground';
+
+const prefetchInstruments = () => prefetchPictures(ALL_INSTRUMENTS.map(IMG_ICON.instrument));
+
+export function OnboardCreated() {
+  const { firstName } = useMe();
+  const onNext = useOnboardingNavigateNext();
+  useEffect(prefetchInstruments, []);
+  return (
+    <OnboardPage footer={<OKA.ButtonSticky isBelow buttonText="Continue" onPress={() => onNext()} />}>
+      <VideoBackground uri={VID_ONBOARD.Stars}>
+        <OKA.Text.H1 center>{`Welcome, ${firstName}!`}</OKA.Text.H1>
+        <OKA.Space.S />
+        <OKA.Text.Body2 center color="Pebble">
+          Let’s get to know you a little better.
+        </OKA.Text.Body2>
+      </VideoBackground>
+    </OnboardPage>
+  );
+}

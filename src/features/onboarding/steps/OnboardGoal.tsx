@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useMe } from '@/data/users/MeContext';
+import { OnboardPage } from '@/features/onboarding/OnboardPage';
+import { StepCenter } from '@/features/onboarding/StepCenter';
+import { IMG_ICON } from '@/theme/IMG_ICON';
+import { Space } from '@/theme/Space';
+import { Width } from '@/theme/Width';
+import { OKA } from '@/ui/OKA';
+import { StepperButton } from './StepperButton';
+import { useStepAnswer } from './useStepAnswer';
+
+const MOST_DAYS = 7;
+
+export function OnboardGoal() {
+  const instrument = useMe().me.studioMedia[0] ?? 'music';
+  const [count, setCount] = useState(3);
+  const { onAnswer, isStoring } = useStepAnswer();
+  return (
+    <OnboardPage
+      footer={
+        <OKA.ButtonSticky
+          isBelow
+          buttonText="Set goal"
+          isInactive={isStoring}
+          onPress={() => onAnswer({ goalCount: count })}
+        />
+      }
+    >
+      <StepCenter>
+        <OKA.Text.H1 center>What's your weekly practice goal?</OKA.Text.H1>
+        <OKA.Space.XL />
+        <OKA.Image
+          circle
+          cover
+          asset={{ uri: IMG_ICON.instrument(instrument) }}
+          width={Width.ImageXXL}
+          height={Width.ImageXXL}
+          containerStyle={styles.picture}
+        />
+        <OKA.Space.XL />
+        <View style={styles.stepper}>
+          <StepperButton
+            icon="Minus"
+            label="Fewer days"
+            isDisabled={count === 1}
+            onPress={() => setCount(count - 1)}
+          />
+          <View aria-live="polite" style={styles.count}>
+            <OKA.Text.H2 role="none" center>{`${count} day${count === 1 ? '' : 's'}`}</OKA.Text.H2>
+            <OKA.Text.Desc1 center color="Pebble">
+              a week
+            </OKA.Text.Desc1>
+          </View>
+          <StepperButton
+            icon="Plus"
+            label="More days"
+            isDisabled={count === MOST_DAYS}
+            onPress={() => setCount(count + 1)}
+          />
+        </View>
+      </StepCenter>
+    </OnboardPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { alignSelf: 'center' },
+  stepper: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: Space.L },
+  /** The buttons keep their places while the text changes. */
+  count: { minWidth: 110 },
+});

@@ -1,0 +1,14 @@
+import type { PropsWithChildren } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { Space } from '@/theme/Space';
+
+/** The scrolling content of a step. */
+export const StepScroll = ({ children }: PropsWithChildren) => (
+  <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+    {children}
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({
+  content: { paddingTop: Space.L, paddingBottom: Space.XL },
+});

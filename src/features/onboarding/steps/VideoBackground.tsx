@@ -1,0 +1,16 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CenterVideo } from '@/features/onboarding/CenterVideo';
+
+/** A square film with the children in the middle of it. */
+export const VideoBackground = ({ uri, children }: PropsWithChildren<{ uri: string }>) => (
+  <View style={styles.page}>
+    <CenterVideo uri={uri} />
+    <View style={styles.front}>{children}</View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: 'center' },
+  front: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+});

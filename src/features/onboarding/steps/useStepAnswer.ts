@@ -1,0 +1,26 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import type { WriteOutcome } from '@/base/dbUpdate';
+import type { MeRecord } from '@/data/users/contract/MeRecord';
+import { useUserUpdate } from '@/data/users/ownWrites';
+import { useOnboardingNavigateNext } from '@/features/onboarding/useOnboardingNavigateNext';
+import { useToasts } from '@/ui/notices/useToasts';
+
+/** Stores what the user answered, all of it or nothing, and opens the next step. */
+export function useStepAnswer() {
+  const navigation = useNavigation();
+  const { onUpdateFields } = useUserUpdate();
+  const { onShowError } = useToasts();
+  const onNext = useOnboardingNavigateNext();
+  const [isStoring, setStoring] = useState(false);
+
+  const onAnswer = async (answer: Partial<MeRecord>) => {
+    setStoring(true);
+    let outcome: WriteOutcome | undefined = await onUpdateFields(answer);
+    // The user may have gone back meanwhile.
+    if (outcome !== 'failed' && navigation.isFocused()) outcome = await onNext();
+    if (outcome === 'failed') onShowError('Unable to save your changes');
+    setStoring(false);
+  };
+  return { onAnswer, isStoring };
+}

@@ -1,0 +1,38 @@
+import { useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import type { WriteOutcome } from '@/base/dbUpdate';
+import { goTo } from '@/base/navigation/navigate';
+import type { OnboardParams } from '@/base/navigation/RootParams';
+import { track } from '@/base/tracking/track';
+import { useUserUpdate } from '@/data/users/ownWrites';
+import { makeFTEOnboardingJourney } from '@/features/onboarding/public/makeFTEOnboardingJourney';
+import { getNextStep } from './getNextStep';
+import { STEP_EVENTS, type StepName } from './STEP_EVENTS';
+import { useStepEvent } from './useStepEvent';
+
+const getTomorrow = () => {
+  const date = new Date();
+  date.setDate(date.getDate() + 1);
+  return date;
+};
+
+/**
+ * Opens the step that follows the caller's; `isListener` matters after "OnboardConfettiHorn". The last step ends
+ * the onboarding, which fails where that can't be stored.
+ */
+export function useOnboardingNavigateNext() {
+  const name = useRoute().name as keyof OnboardParams;
+  const { onUpdateBasic } = useUserUpdate();
+  const [tomorrow] = useState(getTomorrow);
+  useStepEvent();
+
+  return async (isListener?: boolean): Promise<WriteOutcome | undefined> => {
+    if (name === 'OnboardPush') {
+      return onUpdateBasic([makeFTEOnboardingJourney(tomorrow)], 'onboardingJourney');
+    }
+    const [next, params] = getNextStep(name, isListener);
+    track(STEP_EVENTS[next]);
+    (goTo as (name: StepName, params?: object) => void)(next, params);
+    return undefined;
+  };
+}

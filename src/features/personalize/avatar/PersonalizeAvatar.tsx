@@ -1,0 +1,140 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { closePage } from '@/base/navigation/navigate';
+import { DIM_WIDTH } from '@/base/screen';
+import { track } from '@/base/tracking/track';
+import { useMe } from '@/data/users/MeContext';
+import { useUserUpdate } from '@/data/users/ownWrites';
+import { StudioScenePerson } from '@/features/personalize/public/StudioScenePerson';
+import { Space } from '@/theme/Space';
+import { useToasts } from '@/ui/notices/useToasts';
+import { OKA } from '@/ui/OKA';
+import { Spotlight } from '@/ui/pictures/Spotlight';
+import { SheetBaseStickyHeader } from '@/ui/sheets/SheetBaseStickyHeader';
+import type { AvatarCategory, SectionId } from './AvatarCategory';
+import { AvatarCategoryTabBar } from './AvatarCategoryTabBar';
+import { AvatarSections } from './AvatarSections';
+import { type AvatarEdits, startEdits, toConfiguration, toVector } from './avatarEdits';
+import { useFTEAvatarUpdate } from './useFTEAvatarUpdate';
+
+const PREVIEW = Math.round((DIM_WIDTH * 4) / 5);
+
+const FIRST_SECTIONS: Record<AvatarCategory, SectionId> = {
+  Outfit: 'outfit',
+  Body: 'body',
+  Accessories: 'accessories',
+};
+
+export function PersonalizeAvatar() {
+  const { vectorAvatar, avatarConfiguration, studioMedia } = useMe().me;
+  const { onUpdateFields } = useUserUpdate();
+  const { onShowError } = useToasts();
+  const first = useFTEAvatarUpdate();
+  const [edits, setEdits] = useState(() => startEdits(vectorAvatar, avatarConfiguration));
+  const [category, setCategory] = useState<AvatarCategory>(first.isFTEAvatar ? 'Body' : 'Outfit');
+  const [lastSections, setLastSections] = useState(FIRST_SECTIONS);
+  const [isSaving, setSaving] = useState(false);
+
+  const vector = toVector(edits, vectorAvatar, studioMedia[0] ?? 'music');
+  const configuration = toConfiguration(edits);
+  const hasPanel = first.showFTEStart || first.showFTEComplete;
+
+  const change = (changes: Partial<AvatarEdits>) => setEdits((before) => ({ ...before, ...changes }));
+  const chooseSection = (id: SectionId, event: string) => {
+    track(event);
+    setLastSections((before) => ({ ...before, [category]: id }));
+  };
+
+  const save = async () => {
+    const stored = onUpdateFields({ vectorAvatar: vector, avatarConfiguration: configuration });
+    if (!first.isFTEAvatar) {
+      closePage();
+      if ((await stored) === 'failed') onShowError('Unable to save your avatar');
+      return;
+    }
+    setSaving(true);
+    if ((await stored) === 'failed' || (await first.handleAvatarFTEUpdate()) === 'failed')
+      onShowError('Unable to save your avatar', true);
+    setSaving(false);
+  };
+
+  return (
+    <OKA.Page backgroundColor="DeepSpace">
+      <SheetBaseStickyHeader
+        isDark
+        onCancel={hasPanel ? undefined : () => !first.isFTEAvatar && closePage()}
+        buttonText={hasPanel ? undefined : 'Save'}
+        isInactive={isSaving}
+        onPress={save}
+      />
+      <View style={styles.stage}>
+        {hasPanel ? <View /> : <AvatarCategoryTabBar selected={category} onSelect={setCategory} />}
+        <StudioScenePerson
+          vectorAvatar={vector}
+          avatarConfiguration={configuration}
+          width={PREVIEW}
+          isSteady
+        />
+      </View>
+      <Spotlight />
+      {first.showFTEStart ? (
+        <AvatarFTESectionWithButton
+          title="It's you!"
+          body="Create a personal avatar to represent you on Virel."
+          buttonText="Start"
+          onPress={first.handleCompleteFTEStart}
+        />
+      ) : first.showFTEComplete ? (
+        <AvatarFTESectionWithButton
+          title="Looking good!"
+          body="Your avatar has been created. You're ready to play!"
+          buttonText="Finish"
+          onPress={first.handleCompleteFTEComplete}
+        />
+      ) : (
+        <AvatarSections
+          category={category}
+          sectionId={lastSections[category]}
+          onPressSection={chooseSection}
+          edits={edits}
+          onChange={change}
+        />
+      )}
+    </OKA.Page>
+  );
+}
+
+interface PanelProps {
+  title: string;
+  body: string;
+  buttonText: string;
+  onPress: () => void;
+}
+
+function AvatarFTESectionWithButton({ title, body, buttonText, onPress }: PanelProps) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={styles.panel}>
+      <OKA.Scroll contentContainerStyle={styles.words}>
+        <OKA.Text.H1 center white>
+          {title}
+        </OKA.Text.H1>
+        <OKA.Text.Body1 center white>
+          {body}
+        </OKA.Text.Body1>
+      </OKA.Scroll>
+      <View style={{ paddingHorizontal: Space.M, paddingBottom: bottom + Space.L }}>
+        <OKA.Button.Primary isDark onPress={onPress}>
+          {buttonText}
+        </OKA.Button.Primary>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  stage: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
+  panel: { flex: 1 },
+  words: { flexGrow: 1, justifyContent: 'center', gap: Space.S, paddingHorizontal: Space.M },
+});

@@ -1,0 +1,35 @@
+import { useState } from 'react';
+import { closePage, removeRoute, routeKeyOf } from '@/base/navigation/navigate';
+import { useMe } from '@/data/users/MeContext';
+import { useUserUpdate } from '@/data/users/ownWrites';
+import { useBackPress } from '@/platform/backButton/useBackPress';
+import { FTE_AVATAR } from './FTE_AVATAR';
+
+/** The first avatar: a greeting, the editor without a way out, and a good word at the end. */
+export function useFTEAvatarUpdate() {
+  const isFTEAvatar = !useMe().me.earnedItems.includes(FTE_AVATAR);
+  const { onEarnItem } = useUserUpdate();
+  const [showFTEStart, setFTEStart] = useState(isFTEAvatar);
+  const [showFTEComplete, setFTEComplete] = useState(false);
+
+  // The lobby beneath would open the editor again.
+  useBackPress(isFTEAvatar, () => {
+    const lobby = routeKeyOf('Personalize');
+    if (lobby) removeRoute(lobby);
+    closePage();
+    return true;
+  });
+
+  return {
+    isFTEAvatar,
+    showFTEStart,
+    showFTEComplete,
+    handleCompleteFTEStart: () => setFTEStart(false),
+    async handleAvatarFTEUpdate() {
+      const outcome = await onEarnItem(FTE_AVATAR);
+      if (outcome !== 'failed') setFTEComplete(true);
+      return outcome;
+    },
+    handleCompleteFTEComplete: closePage,
+  };
+}

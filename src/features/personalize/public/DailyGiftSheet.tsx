@@ -1,0 +1,58 @@
+import { useRewardsQuery } from '@/data/shop/rewards';
+import { formatHHMMfromMins, MINUTE } from '@/format/durations';
+import { useToasts } from '@/ui/notices/useToasts';
+import { OKA } from '@/ui/OKA';
+import { useSecondsTick } from '@/ui/progress/useSecondsTick';
+import { NewRewardSheet } from './NewRewardSheet';
+
+interface Props {
+  /** Claims and shows today's gift. */
+  hasReward: boolean;
+  /** The gift could not be claimed; the user has been told. */
+  onFailed: () => void;
+  /** Tells how long it takes until the next one. */
+  showCountdown: boolean;
+  setShowCountdown: (isShown: boolean) => void;
+}
+
+export function DailyGiftSheet({ hasReward, onFailed, showCountdown, setShowCountdown }: Props) {
+  const { onShowError } = useToasts();
+  const close = () => setShowCountdown(false);
+  const tellFailure = () => {
+    onShowError('Unable to open your daily gift');
+    onFailed();
+  };
+  return (
+    <>
+      {hasReward && <NewRewardSheet source="daily" onFailed={tellFailure} />}
+      <OKA.Sheet.Base
+        center
+        modalVisible={showCountdown}
+        setModalVisible={setShowCountdown}
+        buttonText="Back to Live now"
+        onPress={close}
+      >
+        <OKA.Text.H2 center>Make a wish!</OKA.Text.H2>
+        <OKA.Space.S />
+        <OKA.Text.Body1 center>
+          You've already claimed your daily gift today. Check back to see what you find.
+        </OKA.Text.Body1>
+        <OKA.Space.L />
+        <OKA.Box full center borderRadius="M" backgroundColor="Paper">
+          <OKA.Text.Overline color="Pebble">Next drop in</OKA.Text.Overline>
+          <OKA.Space.XS />
+          <Countdown />
+        </OKA.Box>
+        <OKA.Space.M />
+      </OKA.Sheet.Base>
+    </>
+  );
+}
+
+/** Mounted while its sheet is open. */
+function Countdown() {
+  const availableAt = useRewardsQuery().data?.dailyRewardAvailableAt;
+  const now = useSecondsTick();
+  const left = availableAt === undefined ? 0 : new Date(availableAt).getTime() - now;
+  return <OKA.Text.H1 role="none">{formatHHMMfromMins(Math.max(left, 0) / MINUTE)}</OKA.Text.H1>;
+}

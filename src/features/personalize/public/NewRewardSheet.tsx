@@ -1,0 +1,77 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useRef, useState } from 'react';
+import { noop } from '@/base/noop';
+import { useSheetTurn } from '@/common/useSheetTurn';
+import type { ClaimedReward, Reward } from '@/data/shop/contract/Reward';
+import { deleteRewardFromCache, useClaimReward } from '@/data/shop/rewards';
+import { getRewardPages } from '@/features/personalize/getRewardPages';
+import { Width } from '@/theme/Width';
+import { OKA } from '@/ui/OKA';
+import { ANIMATION_DURATION_MS } from '@/ui/sheets/BaseSheet';
+
+interface Props extends Reward {
+  /** The reward could not be claimed. */
+  onFailed?: () => void;
+}
+
+/** Claims a reward and shows what is in it, page by page. */
+export const NewRewardSheet = (props: Props) => (
+  <RewardReveal key={`${props.source}-${props.rewardId}`} {...props} />
+);
+
+function RewardReveal({ source, rewardId, onFailed }: Props) {
+  const queryClient = useQueryClient();
+  const { mutate: claim } = useClaimReward(queryClient);
+  const [claimed, setClaimed] = useState<ClaimedReward>();
+  const [position, setPosition] = useState(0);
+  const [isOver, setOver] = useState(!rewardId && source !== 'daily');
+  const hasTurn = useSheetTurn(!isOver);
+
+  const isClaiming = useRef(false);
+  useEffect(() => {
+    if (!hasTurn || isClaiming.current) return;
+    isClaiming.current = true;
+    const onError = () => {
+      setOver(true);
+      onFailed?.();
+    };
+    claim({ source, rewardId }, { onSuccess: setClaimed, onError });
+  }, [hasTurn, claim, source, rewardId, onFailed]);
+
+  const pages = claimed ? getRewardPages(claimed) : [];
+  const page = pages[position];
+  if (!page) return null;
+  const isLast = position === pages.length - 1;
+  const goOn = () => {
+    if (!isLast) {
+      setPosition(position + 1);
+      return;
+    }
+    setOver(true);
+    // The row keeps this sheet on the screen until it has slid away.
+    setTimeout(
+      () => deleteRewardFromCache({ queryClient, reward: { source, rewardId } }),
+      ANIMATION_DURATION_MS,
+    );
+  };
+  return (
+    <OKA.Sheet.Base
+      center
+      isDisableSwipe
+      isDisableBackdrop
+      modalVisible={hasTurn}
+      setModalVisible={noop}
+      buttonText={isLast ? 'Sweet!' : position === 0 ? 'See rewards' : 'Continue'}
+      onPress={goOn}
+    >
+      <OKA.Image asset={{ uri: page.image }} width={Width.ImageXXL} height={Width.ImageXXL} />
+      <OKA.Space.M />
+      <OKA.Text.Overline color="Pebble">Reward unlocked</OKA.Text.Overline>
+      <OKA.Space.XS />
+      <OKA.Text.H2 center>{page.heading}</OKA.Text.H2>
+      <OKA.Space.S />
+      <OKA.Text.Body1 center>{page.text}</OKA.Text.Body1>
+      <OKA.Space.L />
+    </OKA.Sheet.Base>
+  );
+}

@@ -1,0 +1,132 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { goTo, replaceWith } from '@/base/navigation/navigate';
+import type { RootParams } from '@/base/navigation/RootParams';
+import { DIM_WIDTH } from '@/base/screen';
+import { Currency } from '@/data/shop/contract/items';
+import type { StoreItem } from '@/data/shop/contract/Storefront';
+import { usePurchaseItem, useShopDataQuery } from '@/data/shop/storefront';
+import { ShopCurrencyButton } from '@/features/personalize/public/ShopCurrencyButton';
+import { useInventoryItemTypes } from '@/features/personalize/public/useInventoryItemTypes';
+import { useBackPress } from '@/platform/backButton/useBackPress';
+import { IMG_SHOP } from '@/theme/IMG_SHOP';
+import { Width } from '@/theme/Width';
+import { NavListScreen } from '@/ui/lists/NavListScreen';
+import { useToasts } from '@/ui/notices/useToasts';
+import { OKA } from '@/ui/OKA';
+import { getShopGrid, SHOP_SORTS, type ShopSort } from './getShopGrid';
+import { ItemDetailsSheet } from './ItemDetailsSheet';
+import { ShopItemTile } from './ShopItemTile';
+
+const COLUMNS = DIM_WIDTH > 600 ? 3 : 2;
+const FEATURED = 'featured';
+
+/** What one shelf holds, and the way to buy it. */
+export function ShopCategoryScreen() {
+  const { category: id } = useRoute<RouteProp<RootParams, 'ShopCategory'>>().params;
+  const { data, isLoadingError, isPending, isRefetching, refetch } = useShopDataQuery();
+  const category = data?.categories.find((candidate) => candidate.id === id);
+  const items = category?.items ?? [];
+  const owned = useInventoryItemTypes();
+  // A shelf whose items have changed stands in its own order again.
+  const [choice, setChoice] = useState<{ sort: ShopSort; items: readonly StoreItem[] }>();
+  const sort = choice?.items === items ? choice.sort : 'default';
+  const [isFeatured, setFeatured] = useState(false);
+  const [selected, setSelected] = useState<StoreItem>();
+  const { isPurchasing, purchase } = usePurchase(() => setSelected(undefined));
+
+  if (data && !category) return <UnknownCategory />;
+  const title = category?.title ?? 'Loading';
+  return (
+    <>
+      <NavListScreen
+        isDark
+        title={title}
+        hideBack={isPurchasing}
+        backgroundColor="DeepSpace"
+        rightAccessory={<ShopCurrencyButton isDark />}
+        data={getShopGrid(items, { sort, owned, isFeatured })}
+        keyExtractor={(item) => item.id}
+        numColumns={COLUMNS}
+        renderItem={({ item }) => <ShopItemTile item={item} columns={COLUMNS} onPress={setSelected} />}
+        isEnded={!isPending}
+        onRetry={isLoadingError ? () => refetch() : undefined}
+        refreshing={isRefetching}
+        onRefresh={() => void refetch()}
+        ListHeaderComponent={
+          <>
+            <OKA.Text.H1 white>{title}</OKA.Text.H1>
+            <OKA.Space.S />
+            <OKA.SortControl
+              isDark
+              title="Sort"
+              sortBys={SHOP_SORTS}
+              sortType={sort}
+              onSort={(key) => setChoice({ sort: key as ShopSort, items })}
+              filterTypes={items.some((item) => item.isFeatured) ? [FEATURED] : undefined}
+              filterType={isFeatured ? FEATURED : undefined}
+              onFilter={() => setFeatured(!isFeatured)}
+            />
+            <OKA.Space.M />
+          </>
+        }
+        ListEmptyComponent={<EmptyShelf />}
+      />
+      <ItemDetailsSheet
+        item={selected}
+        isPurchasing={isPurchasing}
+        onSetModalVisible={() => setSelected(undefined)}
+        onPressPurchase={purchase}
+      />
+    </>
+  );
+}
+
+/** One purchase at a time; the system's back does nothing while it runs. */
+function usePurchase(onBought: () => void) {
+  const { isPending, mutateAsync } = usePurchaseItem();
+  const { onShowError } = useToasts();
+  const isRunning = useRef(false);
+  useBackPress(isPending, () => true);
+
+  const purchase = async (item: StoreItem, quantity: number) => {
+    if (isRunning.current) return;
+    isRunning.current = true;
+    const { id, price, title, description, imageUrl } = item;
+    try {
+      await mutateAsync({ id, unitPrice: price.amount, quantity, currency: Currency.Token });
+      onBought();
+      goTo('ItemPurchased', { purchasedItem: { title, description, imageUrl }, quantity });
+    } catch (failure) {
+      onShowError((failure as Error).message, true);
+    }
+    isRunning.current = false;
+  };
+  return { isPurchasing: isPending, purchase };
+}
+
+const EmptyShelf = () => (
+  <OKA.Box full center>
+    <OKA.Image asset={{ uri: IMG_SHOP.EmptyShelf }} width={Width.ImageXXXL} height={Width.ImageXXXL} />
+    <OKA.Space.M />
+    <OKA.Text.H3 center white>
+      You've bought everything.
+    </OKA.Text.H3>
+    <OKA.Text.Body2 center color="Gravity">
+      Check back soon for new items!
+    </OKA.Text.Body2>
+  </OKA.Box>
+);
+
+const UnknownCategory = () => (
+  <OKA.Page center padding="M" backgroundColor="DeepSpace">
+    <OKA.Text.H3 center white>
+      This shelf is no longer in the shop.
+    </OKA.Text.H3>
+    <OKA.Space.L />
+    <OKA.Button.Primary isDark onPress={() => replaceWith('Shop')}>
+      Go to the shop
+    </OKA.Button.Primary>
+    <OKA.NavTop isDark />
+  </OKA.Page>
+);

@@ -1,0 +1,146 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { closePage, goTo } from '@/base/navigation/navigate';
+import { DIM_HEIGHT } from '@/base/screen';
+import { COLORS } from '@/data/contract/COLORS';
+import type { UserRecord } from '@/data/users/contract/UserRecord';
+import { useMe } from '@/data/users/MeContext';
+import { useUserUpdate } from '@/data/users/ownWrites';
+import { updateProfile, useUserProfileQuery } from '@/data/users/viewedUser';
+import { formatName } from '@/format/names';
+import { Space } from '@/theme/Space';
+import { SingleSelectInput } from '@/ui/controls/SingleSelectInput';
+import { KeyboardPage } from '@/ui/layout/KeyboardPage';
+import { QueryResult } from '@/ui/layout/QueryResult';
+import { useToasts } from '@/ui/notices/useToasts';
+import { OKA } from '@/ui/OKA';
+import { SheetBaseStickyHeader } from '@/ui/sheets/SheetBaseStickyHeader';
+import { getProfileChanges, type ProfileForm, toProfileForm } from './getProfileChanges';
+import { ProfileImageInput } from './ProfileImageInput';
+import { ThemeSelect } from './ThemeSelect';
+
+const LEVELS = ['beginner', 'intermediate', 'advanced', 'expert'];
+const LONGEST_NAME = 25;
+const LONGEST_BIO = 250;
+const LONGEST_DETAIL = 25;
+
+/** Where the signed-in user changes what others see of them. */
+export function ProfileEditScreen() {
+  const { uid } = useMe().me;
+  const query = useUserProfileQuery({ args: { userId: uid } });
+  const user = query.data?.data;
+  if (user) return <ProfileEditor user={user} />;
+  return (
+    <OKA.Screen>
+      <SheetBaseStickyHeader title="Edit Profile" onCancel={closePage} />
+      <QueryResult queries={[query]} loading={<OKA.Loading />} errorMessage="Unable to load your profile." />
+    </OKA.Screen>
+  );
+}
+
+function ProfileEditor({ user }: { user: UserRecord }) {
+  const queryClient = useQueryClient();
+  const { uid, username } = useMe().me;
+  // What the user has seen, and not what another phone may write meanwhile, decides what has been changed.
+  const [stored] = useState(() => toProfileForm(user));
+  const [form, setForm] = useState(stored);
+  const { onUpdateFields } = useUserUpdate();
+  const { onShowError, onShowToast } = useToasts();
+  const change = (field: keyof ProfileForm) => (value: string) =>
+    setForm((current) => ({ ...current, [field]: value }));
+
+  const save = async () => {
+    if (form.name.trim().length > LONGEST_NAME) {
+      return onShowError(`Name cannot be more than ${LONGEST_NAME} characters`);
+    }
+    closePage();
+    const changes = getProfileChanges(stored, form);
+    // The profile in front shows them before they are stored.
+    updateProfile(queryClient, uid, changes);
+    const isSaved = Object.keys(changes).length === 0 || (await onUpdateFields(changes)) === 'written';
+    if (isSaved) return onShowToast('Profile updated.');
+    const fields = Object.keys(changes) as (keyof UserRecord)[];
+    updateProfile(queryClient, uid, Object.fromEntries(fields.map((field) => [field, user[field]])));
+    onShowError('Unable to update your profile');
+  };
+
+  return (
+    <OKA.Screen>
+      <KeyboardPage>
+        <OKA.Scroll hasSticky paddingBottom={DIM_HEIGHT / 3}>
+          <SheetBaseStickyHeader title="Edit Profile" onCancel={closePage} buttonText="Save" onPress={save} />
+          <View style={styles.form}>
+            <ProfileImageInput avatarUrl={form.avatarUrl} onSelect={change('avatarUrl')} />
+            <OKA.TitleInput
+              title="Name"
+              value={form.name}
+              onChangeText={(name) => change('name')(formatName(name))}
+            />
+            <View style={styles.field}>
+              <OKA.Text.H5>Username</OKA.Text.H5>
+              <OKA.Box
+                full
+                backgroundColor="Paper"
+                borderRadius="Default"
+                aria-label={username ? `Username, ${username}` : 'Username'}
+                onPress={() => goTo('ProfileUsername')}
+              >
+                {/* a blank keeps the line's height */}
+                <OKA.Text.Body1 noLineHeight>{username || ' '}</OKA.Text.Body1>
+              </OKA.Box>
+            </View>
+            <OKA.TitleInput
+              title="Bio"
+              numberOfLines={3}
+              maxChar={LONGEST_BIO}
+              value={form.bio}
+              onChangeText={change('bio')}
+            />
+            <OKA.TitleInput
+              title="Instrument"
+              maxChar={LONGEST_DETAIL}
+              value={form.instrument}
+              onChangeText={change('instrument')}
+            />
+            <View style={styles.choice}>
+              <SingleSelectInput
+                title="Skill level"
+                detail="Your experience with your main instrument(s)."
+                value={form.level}
+                actionItems={LEVELS.map((level) => ({ label: level, onPress: () => change('level')(level) }))}
+              />
+            </View>
+            <OKA.TitleInput
+              title="Location"
+              maxChar={LONGEST_DETAIL}
+              value={form.location}
+              onChangeText={change('location')}
+            />
+            <View style={styles.field}>
+              <OKA.Text.H5>Theme</OKA.Text.H5>
+              <View role="radiogroup" aria-label="Theme" style={styles.themes}>
+                {COLORS.map(({ id, index }) => (
+                  <ThemeSelect
+                    key={id}
+                    id={id}
+                    index={index}
+                    selectedId={form.colorId}
+                    onSelect={change('colorId')}
+                  />
+                ))}
+              </View>
+            </View>
+          </View>
+        </OKA.Scroll>
+      </KeyboardPage>
+    </OKA.Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: Space.L, padding: Space.M },
+  field: { gap: Space.M },
+  choice: { gap: Space.XS },
+  themes: { flexDirection: 'row', justifyContent: 'center' },
+});

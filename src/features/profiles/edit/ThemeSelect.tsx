@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+import { Radius } from '@/theme/Radius';
+import { TEXTURE } from '@/theme/TEXTURE';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { OKA } from '@/ui/OKA';
+
+interface Props {
+  id: string;
+  /** Of its pictures, 1 to 5. */
+  index: number;
+  /** Empty while none is chosen. */
+  selectedId: string;
+  onSelect: (id: string) => void;
+}
+
+const RING = 66;
+const GAP = 5;
+const SWATCH = RING - 2 * GAP;
+
+/** A colour for the profile; another press gives it up again. */
+export function ThemeSelect({ id, index, selectedId, onSelect }: Props) {
+  const isSelected = id === selectedId;
+  return (
+    <PlainPressable
+      role="radio"
+      aria-checked={isSelected}
+      aria-label={`Theme ${index}`}
+      onPress={() => onSelect(isSelected ? '' : id)}
+      style={styles.area}
+    >
+      {isSelected && (
+        <View style={styles.ring}>
+          <OKA.Image asset={{ uri: TEXTURE.selectedThemeBorder(index) }} width={RING} height={RING} />
+        </View>
+      )}
+      <OKA.Image
+        cover
+        asset={{ uri: TEXTURE.themeSelectOption(index) }}
+        width={SWATCH}
+        height={SWATCH}
+        borderRadius={Radius.Round}
+      />
+    </PlainPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { width: RING, height: RING, padding: GAP },
+  ring: { position: 'absolute', top: 0, left: 0 },
+});

@@ -1,0 +1,153 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useMemo, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { RootParams } from '@/base/navigation/RootParams';
+import { useMe } from '@/data/users/MeContext';
+import {
+  useAddToMySongsMutation,
+  useRemoveFromMySongsMutation,
+  useUserSongsQuery,
+} from '@/data/works/userSongs';
+import { SongSearchSheet } from '@/features/works/public/SongSearchSheet';
+import { Colors } from '@/theme/Colors';
+import { Space } from '@/theme/Space';
+import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
+import { useScrolledPast } from '@/ui/layout/useScrolledPast';
+import { LoadingList } from '@/ui/lists/LoadingList';
+import { usePagedList } from '@/ui/lists/usePagedList';
+import { useToasts } from '@/ui/notices/useToasts';
+import { OKA } from '@/ui/OKA';
+import type { SheetModalHandle } from '@/ui/sheets/SheetModal';
+import { getShownWorks, WORK_FILTERS, WORK_SORTS, type WorkFilter, type WorkSort } from './getShownWorks';
+import { LibraryWork } from './LibraryWork';
+import { SwipeableWork } from './SwipeableWork';
+
+/** All works in a user's library; their owner adds and removes them here. */
+export function ProfileWorksScreen() {
+  const { userId } = useRoute<RouteProp<RootParams, 'WorksList'>>().params;
+  const isOwn = useMe().me.uid === userId;
+  const { top } = useSafeAreaInsets();
+  const query = useUserSongsQuery({ args: { lookupType: 'playCount', userId } });
+  const { data: works, ...pages } = usePagedList(query);
+  const [sort, setSort] = useState<WorkSort>('most-recent');
+  const [filter, setFilter] = useState<WorkFilter>();
+  const shown = useMemo(() => getShownWorks(works, sort, filter), [works, sort, filter]);
+  const [removedId, setRemovedId] = useState('');
+  const openRow = useRef<SwipeableMethods>(null);
+  const search = useRef<SheetModalHandle>(null);
+  const { isPast, handleScroll } = useScrolledPast(Space.XL);
+  const [controlsTop, setControlsTop] = useState(Number.POSITIVE_INFINITY);
+  const pinned = useScrolledPast(controlsTop);
+  const { onShowError, onShowToast } = useToasts();
+  const onError = () => onShowError('Unable to save your changes');
+  const adding = useAddToMySongsMutation({ onError });
+  const removing = useRemoveFromMySongsMutation({ onSuccess: () => onShowToast('Work removed'), onError });
+
+  const openSearch = () => search.current?.present();
+  const remove = () => {
+    removing.mutate({ songId: removedId });
+    setRemovedId('');
+  };
+
+  const controls = (
+    <OKA.SortControl
+      scrollEnabled
+      sortBys={WORK_SORTS}
+      sortType={sort}
+      onSort={(key) => setSort(key as WorkSort)}
+      filterTypes={WORK_FILTERS}
+      filterType={filter}
+      onFilter={(key) => setFilter(key === filter ? undefined : (key as WorkFilter))}
+    />
+  );
+
+  return (
+    <OKA.Screen>
+      {query.isPending ? (
+        <LoadingList height={Space.XXL} style={styles.loading} />
+      ) : (
+        <OKA.List
+          {...pages}
+          withNavPadding
+          data={shown}
+          onScroll={(event) => {
+            handleScroll(event);
+            pinned.handleScroll(event);
+          }}
+          keyExtractor={({ id }) => id}
+          renderItem={({ item }) =>
+            isOwn ? (
+              // Recycled for another work, a row would keep its button open.
+              <SwipeableWork
+                key={item.id}
+                work={item}
+                openRow={openRow}
+                onPressDelete={() => setRemovedId(item.id)}
+              />
+            ) : (
+              <LibraryWork work={item} />
+            )
+          }
+          ItemSeparatorComponent={OKA.Space.XS}
+          ListHeaderComponent={
+            <View style={styles.header}>
+              <OKA.Text.H1>Library</OKA.Text.H1>
+              <View onLayout={({ nativeEvent }) => setControlsTop(nativeEvent.layout.y)}>{controls}</View>
+            </View>
+          }
+          {...(isOwn && {
+            emptyTitle: 'What do you play?',
+            emptyBody:
+              'Add pieces or techniques here or within your studio to track how often you play them.',
+            emptyButtonText: 'Add a work',
+            emptyOnPress: openSearch,
+          })}
+        />
+      )}
+      {pinned.isPast && (
+        <View style={[styles.pinned, { top: top + NAV_TOP_HEIGHT + Space.S }]}>{controls}</View>
+      )}
+      <OKA.NavTop
+        title="Music"
+        isSmall={isPast}
+        icon={isOwn ? 'Plus' : undefined}
+        onPressLabel={openSearch}
+      />
+      {isOwn && (
+        <SongSearchSheet
+          isTrending
+          canCreateSong
+          sheetRef={search}
+          studioSongs={works}
+          onAddSong={(song) => adding.mutate(song)}
+          onCloseSearch={() => search.current?.dismiss()}
+        />
+      )}
+      <OKA.Sheet.Info
+        title="Remove this work?"
+        body="Removing a piece or technique will also delete any practice data related to it. "
+        modalVisible={removedId !== ''}
+        setModalVisible={() => setRemovedId('')}
+        buttonText="Never mind"
+        onPress={() => setRemovedId('')}
+        buttonTextSecondary="Yes, remove work"
+        onPressSecondary={remove}
+      />
+    </OKA.Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  pinned: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    paddingHorizontal: Space.M,
+    paddingBottom: Space.XS,
+    backgroundColor: Colors.Translucent,
+  },
+  loading: { paddingTop: NAV_TOP_HEIGHT + Space.XXL, paddingHorizontal: Space.M },
+  header: { gap: Space.S, paddingHorizontal: Space.M, paddingBottom: Space.M },
+});

@@ -1,0 +1,223 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { closeToTabs, goTo } from '@/base/navigation/navigate';
+import type { RootParams } from '@/base/navigation/RootParams';
+import { useScreenFocus } from '@/base/navigation/useScreenFocus';
+import { track } from '@/base/tracking/track';
+import { DeveloperModeOnly } from '@/common/DeveloperModeOnly';
+import { getColorById } from '@/data/contract/COLORS';
+import type { FollowStats } from '@/data/users/contract/PublicUser';
+import type { UserRecord } from '@/data/users/contract/UserRecord';
+import { refetchCurrentUser } from '@/data/users/currentUser';
+import { useFollowStatsQuery } from '@/data/users/follows';
+import { useMe } from '@/data/users/MeContext';
+import { readViewedUser, useConnectUser, useUserStore } from '@/data/users/viewedUser';
+import { BadgesModule } from '@/features/progress/public/BadgesModule';
+import { useDockedStudio } from '@/features/studio/engine/public/useDockedStudio';
+import { Font } from '@/theme/Font';
+import { Space } from '@/theme/Space';
+import { Width } from '@/theme/Width';
+import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
+import { ProfileLoading } from '@/ui/layout/ProfileLoading';
+import { ReadFailed } from '@/ui/layout/ReadFailed';
+import { useScrolledPast } from '@/ui/layout/useScrolledPast';
+import { showToast } from '@/ui/notices/toasts';
+import { OKA } from '@/ui/OKA';
+import { CommonFollow } from '@/ui/people/CommonFollow';
+import { ProfileGradient } from '@/ui/pictures/ProfileGradient';
+import { onCopyToClipboard } from '@/ui/texts/onCopyToClipboard';
+import { NavProfile } from './NavProfile';
+import { ProfileAvatar } from './ProfileAvatar';
+import { ProfileBlocked } from './ProfileBlocked';
+import { ProfileFollowers } from './ProfileFollowers';
+import { ProfileInfo } from './ProfileInfo';
+import { ProfilePlayStats } from './ProfilePlayStats';
+import { WorksModule } from './WorksModule';
+
+const HEADER_HEIGHT = Space.XXXL + Width.ImageXL + Font.H3.Size;
+
+/** The page of one user, the signed-in one or another. */
+export function ProfileScreen() {
+  const { params } = useRoute<RouteProp<RootParams, 'Profile'>>();
+  const { me } = useMe();
+  const userId = !params?.userId || params.userId === 'me' ? me.uid : params.userId;
+  const user = useShownUser(userId, userId === me.uid);
+  const hasFailed = useUserStore((store) => store.uid === userId && store.hasFailed);
+
+  if (user?.uid === 'dne') return <ProfileEmpty user={user} />;
+  if (user) return <Profile user={user} />;
+  return (
+    <OKA.Screen center={hasFailed}>
+      {hasFailed ? (
+        <ReadFailed message="Unable to load this profile." onRetry={readViewedUser} />
+      ) : (
+        <ProfileLoading />
+      )}
+      <OKA.NavTop />
+    </OKA.Screen>
+  );
+}
+
+/** All profiles share one viewed user: each page keeps its own for as long as another one is viewed. */
+function useShownUser(userId: string, isOwn: boolean): UserRecord | undefined {
+  const queryClient = useQueryClient();
+  const isFocused = useScreenFocus();
+  const updateUid = useUserStore((store) => store.updateUid);
+  useConnectUser();
+  useEffect(() => {
+    if (!isFocused) return;
+    updateUid(userId);
+    if (isOwn) void refetchCurrentUser(queryClient);
+  }, [isFocused, userId, isOwn, updateUid, queryClient]);
+
+  const viewed = useUserStore((store) =>
+    store.user.uid === userId || (store.uid === userId && store.user.uid === 'dne') ? store.user : undefined,
+  );
+  const [shown, setShown] = useState(viewed);
+  if (viewed && viewed !== shown) setShown(viewed);
+  return viewed ?? shown;
+}
+
+function Profile({ user }: { user: UserRecord }) {
+  const { me } = useMe();
+  const isOwn = user.uid === me.uid;
+  const { top } = useSafeAreaInsets();
+  const { isPast, handleScroll } = useScrolledPast(HEADER_HEIGHT);
+  const [showProfile, setShowProfile] = useState(false);
+  const relationQuery = useFollowStatsQuery({
+    args: { userId: user.uid },
+    options: { refetchOnMount: 'always' },
+  });
+  const relation = relationQuery.data;
+  const record: UserRecord & FollowStats = { ...user, ...relation };
+  const isVisible =
+    isOwn || Boolean(relation && !relation.isRedacted && (!relation.isBlocked || showProfile));
+  const isEmpty = isOwn && !user.bio && !user.location && !user.avatarUrl;
+  const { isLive, joinStudio } = useLiveStudio(user.uid);
+  const edit = () => goTo('ProfileEdit');
+  const join = isVisible ? joinStudio : undefined;
+
+  return (
+    <OKA.Screen backgroundColor="Paper">
+      <OKA.Scroll onScroll={handleScroll} paddingBottom={Space.XXXXL}>
+        <ProfileGradient colorIndex={getColorById(user.colorId)} />
+        <View style={[styles.head, { paddingTop: top + NAV_TOP_HEIGHT + Space.M }]}>
+          <View style={styles.top}>
+            <ProfileAvatar
+              user={record}
+              isLive={isLive && isVisible}
+              onPress={isOwn ? edit : join}
+              label={isOwn ? 'Edit profile' : join && `Join ${user.name}'s studio`}
+            />
+            <View style={styles.action}>
+              {!isOwn && <CommonFollow user={record} source="profile_main_screen" />}
+              {isOwn && !isEmpty && (
+                <OKA.Button.Primary isSmall onPress={edit}>
+                  Edit
+                </OKA.Button.Primary>
+              )}
+            </View>
+          </View>
+          <OKA.UserName start user={record} size="H2" />
+          {Boolean(user.username) && !relation?.isRedacted && (
+            <OKA.Text.Body1 color="Pebble">{`@${user.username}`}</OKA.Text.Body1>
+          )}
+          <UserId uid={user.uid} />
+          {isVisible && user.xpCount > 0 && <ProfilePlayStats user={user} />}
+          <ProfileBlocked
+            user={record}
+            showProfile={showProfile}
+            onShowProfile={() => setShowProfile(true)}
+          />
+          {isVisible && <ProfileInfo user={record} isEmpty={isEmpty} />}
+          {isOwn && (
+            <ProfileFollowers
+              userId={me.uid}
+              followerCount={me.followerCount}
+              followingCount={me.followingCount}
+            />
+          )}
+        </View>
+        {!isVisible && relationQuery.isPending && (
+          <View style={styles.loading}>
+            <OKA.Loading />
+          </View>
+        )}
+        {!isVisible && relationQuery.isLoadingError && (
+          <ReadFailed message="Unable to load this profile." onRetry={() => relationQuery.refetch()} />
+        )}
+        {isVisible && (
+          <View style={styles.cards}>
+            <WorksModule userId={user.uid} isMe={isOwn} />
+            <BadgesModule user={record} />
+          </View>
+        )}
+      </OKA.Scroll>
+      <NavProfile user={user} isSmall={isPast} />
+    </OKA.Screen>
+  );
+}
+
+/** The studio that the user has open now. */
+function useLiveStudio(userId: string) {
+  const { me } = useMe();
+  const { setListeningToStudio } = useDockedStudio();
+  const studio = useUserStore((store) => (store.user.uid === userId ? store.userStudio : null));
+  const joinStudio = studio
+    ? () => {
+        track(
+          'Studio Joined',
+          { userId: me.uid, source: 'profile', previewTime: 0 },
+          { logToAppsFlyer: true },
+        );
+        setListeningToStudio(studio.id);
+        closeToTabs(); // the studio's page lies right above them
+      }
+    : undefined;
+  return { isLive: studio?.isStarted ?? false, joinStudio };
+}
+
+const UserId = ({ uid }: { uid: string }) => (
+  <DeveloperModeOnly title="User ID" description="Tap to copy user ID to clipboard">
+    <OKA.Text.Desc1
+      onPress={() => onCopyToClipboard(uid, () => showToast({ body: 'User ID copied to clipboard.' }))}
+    >
+      {`${uid} 📋`}
+    </OKA.Text.Desc1>
+  </DeveloperModeOnly>
+);
+
+/** The account doesn't exist, or no longer. */
+function ProfileEmpty({ user }: { user: UserRecord }) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <OKA.Screen backgroundColor="Paper">
+      <ProfileGradient colorIndex={getColorById(user.colorId)} />
+      <View style={[styles.head, { paddingTop: top + NAV_TOP_HEIGHT + Space.M }]}>
+        <ProfileAvatar user={user} />
+        <OKA.Text.H2>Oops!</OKA.Text.H2>
+        <OKA.Text.Body1>The user you're looking for does not exist.</OKA.Text.Body1>
+      </View>
+      <NavProfile user={user} />
+    </OKA.Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { paddingHorizontal: Space.M, paddingBottom: Space.M, gap: Space.XS, alignItems: 'flex-start' },
+  top: {
+    width: '100%',
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    justifyContent: 'space-between',
+    gap: Space.S,
+    paddingBottom: Space.S,
+  },
+  /** Below the gradient, on which an outlined button is hard to read. */
+  action: { flexShrink: 1, marginBottom: -Space.S },
+  cards: { gap: Space.M, paddingTop: Space.XS },
+  loading: { height: Space.XXXXXL },
+});

@@ -1,0 +1,182 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { goTo } from '@/base/navigation/navigate';
+import { BADGE_INFO, BADGE_MAP, type BadgeInfo, getBadgePicture } from '@/data/progress/badges';
+import type { ChallengeBadge } from '@/data/progress/contract/badges';
+import type { MeRecord } from '@/data/users/contract/MeRecord';
+import type { UserRecord } from '@/data/users/contract/UserRecord';
+import { useMe } from '@/data/users/MeContext';
+import { useUserProfileQuery, useUserStore } from '@/data/users/viewedUser';
+import { UserBadgeSheet } from '@/features/progress/public/UserBadgeSheet';
+import { isDefined } from '@/format/values';
+import { Space } from '@/theme/Space';
+import { Width } from '@/theme/Width';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
+import { QueryResult } from '@/ui/layout/QueryResult';
+import { ReadFailed } from '@/ui/layout/ReadFailed';
+import { useScrolledPast } from '@/ui/layout/useScrolledPast';
+import { OKA } from '@/ui/OKA';
+import { BadgeInfoSheet } from './BadgeInfoSheet';
+import { CompletionCountBadge } from './CompletionCountBadge';
+import { useBadges } from './useBadges';
+
+const LOCAL_SECTIONS = [
+  { type: 'Milestone', title: 'Milestones' },
+  { type: 'Day', title: 'Practice Days' },
+  { type: 'Listen', title: 'Listening Days' },
+  { type: 'Streak', title: 'Practice Streaks' },
+] as const;
+
+const GOALS = BADGE_MAP.map((key) => BADGE_INFO[key])
+  .filter(isDefined)
+  .filter(({ isHidden }) => !isHidden);
+
+/** All badges of the user whose profile is open, else of the signed-in user, and what there is still to earn. */
+export function ProfileBadgesScreen() {
+  const { me } = useMe();
+  // Another profile may be opened above this page.
+  const [userId] = useState(() => useUserStore.getState().uid || me.uid);
+  return userId === me.uid ? <Badges isOwn user={me} /> : <TheirBadges userId={userId} />;
+}
+
+function TheirBadges({ userId }: { userId: string }) {
+  const query = useUserProfileQuery({ args: { userId } });
+  if (query.data) return <Badges user={query.data.data} />;
+  return (
+    <OKA.Screen>
+      <QueryResult queries={[query]} loading={<OKA.Loading />} errorMessage="Unable to load achievements." />
+      <OKA.NavTop />
+    </OKA.Screen>
+  );
+}
+
+function Badges({ user, isOwn }: { user: UserRecord | MeRecord; isOwn?: boolean }) {
+  const { earned, challenges, quests, hasFailed, refetch } = useBadges(user);
+  const { top } = useSafeAreaInsets();
+  const { isPast, handleScroll } = useScrolledPast(Space.XL + Space.XXXS);
+  // A closing sheet keeps its badge until it is out of sight.
+  const [openSheet, setOpenSheet] = useState<'info' | 'challenge'>();
+  const [info, setInfo] = useState<BadgeInfo & { isLocked?: boolean }>();
+  const [challenge, setChallenge] = useState<ChallengeBadge>();
+
+  const locked = GOALS.filter((badge) => !earned.includes(badge)).map((badge) => ({
+    ...badge,
+    isLocked: true,
+  }));
+  const badges: (BadgeInfo & { isLocked?: boolean })[] = [...earned, ...locked];
+  return (
+    <OKA.Screen>
+      <OKA.Scroll
+        onScroll={handleScroll}
+        contentContainerStyle={[styles.content, { paddingTop: top + NAV_TOP_HEIGHT + Space.S }]}
+      >
+        <OKA.Text.H1 maxFontSizeMultiplier={1.5}>Achievements</OKA.Text.H1>
+        {hasFailed && (
+          <ReadFailed
+            message="Unable to load the badges of quests and challenges."
+            onRetry={() => refetch()}
+          />
+        )}
+        {quests.length > 0 && (
+          <Section title="Quests">
+            {quests.map((badge) => (
+              <Cell
+                key={badge.id}
+                title={badge.name}
+                picture={badge.avatarUrl}
+                onPress={() => goTo('QuestBadgeDetail', { badge, userId: user.uid })}
+              >
+                {badge.completionCount > 1 && (
+                  <CompletionCountBadge completionCount={badge.completionCount} />
+                )}
+              </Cell>
+            ))}
+          </Section>
+        )}
+        {challenges.length > 0 && (
+          <Section title="Challenges">
+            {challenges.map((badge) => (
+              <Cell
+                key={badge.id}
+                isCover
+                title={badge.name}
+                picture={badge.avatarUrl}
+                onPress={() => {
+                  setChallenge(badge);
+                  setOpenSheet('challenge');
+                }}
+              />
+            ))}
+          </Section>
+        )}
+        {LOCAL_SECTIONS.map(({ type, title }) => (
+          <Section key={type} title={title}>
+            {badges
+              .filter((badge) => badge.type === type)
+              .map((badge) => (
+                <Cell
+                  key={badge.tag}
+                  title={badge.title}
+                  label={badge.isLocked ? `${badge.title}, not earned yet` : badge.title}
+                  picture={getBadgePicture(badge, !badge.isLocked)}
+                  onPress={() => {
+                    setInfo(isOwn ? badge : { ...badge, description: badge.publicDescription });
+                    setOpenSheet('info');
+                  }}
+                />
+              ))}
+          </Section>
+        ))}
+      </OKA.Scroll>
+      <OKA.NavTop title="Achievements" isSmall={isPast} />
+      <BadgeInfoSheet
+        badge={info}
+        modalVisible={openSheet === 'info'}
+        setModalVisible={() => setOpenSheet(undefined)}
+      />
+      <UserBadgeSheet
+        badge={challenge}
+        modalVisible={openSheet === 'challenge'}
+        setModalVisible={() => setOpenSheet(undefined)}
+      />
+    </OKA.Screen>
+  );
+}
+
+const Section = ({ title, children }: { title: string; children: ReactNode }) => (
+  <View style={styles.section}>
+    <OKA.Text.H4>{title}</OKA.Text.H4>
+    <View style={styles.grid}>{children}</View>
+  </View>
+);
+
+interface CellProps {
+  title: string;
+  /** Spoken, where the picture tells more than the title. */
+  label?: string;
+  picture: string;
+  isCover?: boolean;
+  onPress: () => void;
+  children?: ReactNode;
+}
+
+const Cell = ({ title, label = title, picture, isCover, onPress, children }: CellProps) => (
+  <PlainPressable aria-label={label} onPress={onPress} style={styles.cell}>
+    <View>
+      <OKA.Image cover={isCover} asset={{ uri: picture }} width={CELL} height={CELL} />
+      {children}
+    </View>
+    <OKA.Text.Desc1 center>{title}</OKA.Text.Desc1>
+  </PlainPressable>
+);
+
+const CELL = Math.floor((Width.Screen - 4 * Space.M) / 3);
+
+const styles = StyleSheet.create({
+  content: { gap: Space.L, paddingHorizontal: Space.M, paddingBottom: Space.XXXXL },
+  section: { gap: Space.M },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: Space.M },
+  cell: { width: CELL, alignItems: 'center', gap: Space.XXS },
+});

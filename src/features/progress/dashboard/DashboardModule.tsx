@@ -1,0 +1,143 @@
+import type { UseQueryResult } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+import { goTo } from '@/base/navigation/navigate';
+import { DIM_HEIGHT } from '@/base/screen';
+import type { ListenStats, PlayStats } from '@/data/progress/contract/practiceStats';
+import { formatHHMMfromMins } from '@/format/durations';
+import { formatPluralString } from '@/format/numbers';
+import { type ColorName, Colors } from '@/theme/Colors';
+import { Radius } from '@/theme/Radius';
+import { Space } from '@/theme/Space';
+import { Width } from '@/theme/Width';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
+import type { PressHandler } from '@/ui/controls/usePressGuard';
+import type { IconName } from '@/ui/icons/ICON_SVG';
+import { OKA } from '@/ui/OKA';
+import { SHARED_ROW } from './SHARED_ROW';
+
+interface ModuleProps {
+  title: string;
+  body: string;
+  /** Of the pill. */
+  label: string;
+  pillIcon: IconName;
+  pillIconColor: ColorName;
+  /** What to do as long as there is no figure to show. */
+  emptyBody?: string;
+  onPress: PressHandler;
+}
+
+/** A card with a figure of this week. */
+export const DashboardModule = ({
+  title,
+  body,
+  label,
+  pillIcon,
+  pillIconColor,
+  emptyBody,
+  onPress,
+}: ModuleProps) => (
+  <PlainPressable
+    aria-label={[emptyBody ? undefined : title, body, emptyBody, label].filter(Boolean).join(', ')}
+    onPress={onPress}
+    style={styles.card}
+  >
+    {emptyBody ? (
+      <>
+        <OKA.Text.Desc1 bold center>
+          {body}
+        </OKA.Text.Desc1>
+        <OKA.Text.Desc1 center color="Pebble">
+          {emptyBody}
+        </OKA.Text.Desc1>
+      </>
+    ) : (
+      <>
+        <OKA.Text.H2 role="none" center>
+          {title}
+        </OKA.Text.H2>
+        <OKA.Text.Desc1 center color="Pebble">
+          {body}
+        </OKA.Text.Desc1>
+      </>
+    )}
+    <ModulePill icon={pillIcon} color={pillIconColor} label={label} />
+  </PlainPressable>
+);
+
+const ModulePill = ({ icon, color, label }: { icon: IconName; color: ColorName; label: string }) => (
+  <OKA.PillIconLabel xs icon={icon} iconColor={color} label={label} paddingLeft="S" paddingRight="S" />
+);
+
+/** In place of a card whose figures aren't there: they are on their way, or a press asks for them again. */
+const MissingFigures = ({ name, query }: { name: string; query: UseQueryResult }) =>
+  query.isError ? (
+    <PlainPressable
+      aria-label={`Unable to load your ${name}, retry`}
+      onPress={() => query.refetch()}
+      style={styles.card}
+    >
+      <OKA.Text.Desc1 center color="Pebble">{`Unable to load your ${name}`}</OKA.Text.Desc1>
+      <OKA.Text.Button3>Retry</OKA.Text.Button3>
+    </PlainPressable>
+  ) : (
+    <View style={[styles.card, styles.loading]}>
+      <View style={styles.mark}>
+        <OKA.Loading />
+      </View>
+    </View>
+  );
+
+/** This week's practice. */
+export function DashPracticeTime({ playStatsQuery }: { playStatsQuery: UseQueryResult<PlayStats> }) {
+  const { data } = playStatsQuery;
+  if (!data) return <MissingFigures name="practice" query={playStatsQuery} />;
+  const { numberOfDaysThisWeek = 0, dailyAverageMinutesThisWeek = 0, streakOfConsecutiveDays = 0 } = data;
+  const minutes = numberOfDaysThisWeek * dailyAverageMinutesThisWeek;
+  return (
+    <DashboardModule
+      title={formatHHMMfromMins(minutes)}
+      body={minutes > 0 ? 'played this week' : 'Weekly total'}
+      emptyBody={minutes > 0 ? undefined : 'Open a few studios to see stats & trends'}
+      label={formatPluralString(streakOfConsecutiveDays, 'day')}
+      pillIcon="Flame_XS"
+      pillIconColor={streakOfConsecutiveDays > 0 ? 'Fire' : 'Gravity'}
+      onPress={() => goTo('WeeklyPractice')}
+    />
+  );
+}
+
+/** This week's listening. */
+export function DashStudiosJoined({ listenStatsQuery }: { listenStatsQuery: UseQueryResult<ListenStats> }) {
+  const { data } = listenStatsQuery;
+  if (!data) return <MissingFigures name="listening" query={listenStatsQuery} />;
+  const { totalStudiosThisWeek = 0, totalMinutesListened = 0 } = data;
+  const hasVisited = totalStudiosThisWeek > 0;
+  return (
+    <DashboardModule
+      title={formatHHMMfromMins(totalMinutesListened)}
+      body={hasVisited ? 'listened this week' : 'Studios visited'}
+      emptyBody={hasVisited ? undefined : 'Listen to studios to hear great music'}
+      label={`${totalStudiosThisWeek} visited`}
+      pillIcon="Sparkle_XS"
+      pillIconColor={hasVisited ? 'Rain' : 'Gravity'}
+      onPress={() => goTo('StudiosVisited')}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    ...SHARED_ROW,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: Space.XS,
+    padding: Space.M,
+    borderRadius: Radius.M,
+    backgroundColor: Colors.White,
+  },
+  /** As high as with figures. */
+  loading: { minHeight: 2 * Space.XXXL, overflow: 'hidden' },
+  /** Drawn for the whole width: the card shows its middle. */
+  mark: { width: Width.Screen - 2 * Space.M, height: DIM_HEIGHT / 10 },
+});

@@ -1,0 +1,92 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { URL_RULES } from '@/base/pages';
+import { refetchCurrentUser } from '@/data/users/currentUser';
+import { useMe } from '@/data/users/MeContext';
+import { useUserUpdate } from '@/data/users/ownWrites';
+import { IMG_LEVEL } from '@/theme/IMG_LEVEL';
+import { RulesPage } from '@/ui/layout/RulesPage';
+import { useToasts } from '@/ui/notices/useToasts';
+import { OKA } from '@/ui/OKA';
+import { handleHref } from '@/ui/texts/handleHref';
+
+/** How leagues work, and the way to take a break from them. */
+export function LeagueRulesScreen() {
+  const queryClient = useQueryClient();
+  const { isOptOutLeague, setId } = useMe().me;
+  const { onUpdateOptOut } = useUserUpdate();
+  const { onShowError } = useToasts();
+  const [isAsking, setAsking] = useState(false);
+  const [isSending, setSending] = useState(false);
+  useEffect(() => void refetchCurrentUser(queryClient), [queryClient]);
+
+  const change = async (isOptOut: boolean) => {
+    setSending(true);
+    const outcome = await onUpdateOptOut(isOptOut);
+    setSending(false);
+    if (outcome === 'failed') {
+      onShowError('Unable to change Zen mode');
+      return;
+    }
+    setAsking(false);
+    // The backend has also taken the user out of the week's set.
+    await refetchCurrentUser(queryClient);
+  };
+  return (
+    <RulesPage
+      pictureUrl={IMG_LEVEL.LeagueIntro}
+      title="League Rules"
+      rules={[
+        {
+          icon: 'LightningOutline',
+          title: 'Earn XP to rank each week',
+          body: 'Practice in public and private studios, or join other studios to earn XP and rank in your league each week. ',
+        },
+        {
+          icon: 'Gem',
+          title: 'Reach the next league',
+          body: 'Be in the top section of the leaderboard each week to advance to the next league. If you’re at the bottom or don’t practice, you’ll be demoted. ',
+        },
+        {
+          icon: 'Timer',
+          title: 'When do leagues start?',
+          body: 'Each weekly league starts Sundays at 12:00am UTC. ',
+        },
+        {
+          icon: 'Handshake',
+          title: 'Respect the game',
+          body: 'Play fair and be respectful to your fellow competitors. ',
+          footer: 'Learn more',
+          onPressFooter: () => handleHref(URL_RULES),
+        },
+      ]}
+    >
+      <OKA.Box full backgroundColor="Breeze" padding="L">
+        <OKA.Bool
+          grow
+          label="Zen mode"
+          footer="Enable zen mode to take a break from Leagues."
+          value={isOptOutLeague}
+          disabled={isSending}
+          onValueChange={() => (isOptOutLeague ? void change(false) : setAsking(true))}
+        />
+      </OKA.Box>
+      <OKA.Sheet.Info
+        modalVisible={isAsking}
+        setModalVisible={setAsking}
+        title="Are you sure?"
+        body={
+          setId
+            ? "Since you have already started this week's league, enabling Zen mode will reset your current league score. At the end of the week, you will be demoted one league down at which point your league will be on pause. Opt back in at any time."
+            : "Since you have not started this week's league, enabling Zen mode will put your current league on pause. Opt back in at any time."
+        }
+        numberOfLines={8}
+        isLoading={isSending}
+        buttonText="Never mind"
+        onPress={() => setAsking(false)}
+        buttonTextSecondary="Enable Zen mode"
+        onPressSecondary={() => change(true)}
+      />
+    </RulesPage>
+  );
+}

@@ -1,0 +1,152 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { handleError } from '@/base/handleError';
+import { DIM_HEIGHT, DIM_WIDTH } from '@/base/screen';
+import { TRK_SCREEN } from '@/base/tracking/TRK_SCREEN';
+import { track } from '@/base/tracking/track';
+import { useYearSummaryQuery } from '@/data/progress/practiceStats';
+import { useMe } from '@/data/users/MeContext';
+import { StudioSceneMine } from '@/features/personalize/public/StudioSceneMine';
+import { formatDateYear } from '@/format/dates';
+import { formatNumberToString } from '@/format/numbers';
+import { saveViewPicture } from '@/platform/photos/saveViewPicture';
+import { Colors } from '@/theme/Colors';
+import { IMG_YEAR_SUMMARY } from '@/theme/IMG_YEAR_SUMMARY';
+import { Space } from '@/theme/Space';
+import { useToasts } from '@/ui/notices/useToasts';
+import { OKA } from '@/ui/OKA';
+import { Logo } from '@/ui/pictures/Logo';
+import { SummaryBox } from './SummaryBox';
+
+/** Of summaries without a year of their own. */
+const FIRST_YEAR = 2024;
+
+const formatFigure = (count = 0) => (count > 0 ? formatNumberToString(count) : '--');
+
+/** The user's year on one card, made to be shared. */
+export function YearSummaryScreen() {
+  const { uid, streakCount } = useMe().me;
+  const { top, bottom } = useSafeAreaInsets();
+  const { onShowToast, onShowError } = useToasts();
+  const { data, isError, refetch } = useYearSummaryQuery({
+    args: { meUid: uid },
+    options: { enabled: true },
+  });
+  const { year = FIRST_YEAR, totalMinutes, totalCount, totalJoinedCount, bracket } = data ?? {};
+  const card = useRef<View>(null);
+  const [isSheetOpen, setIsSheetOpen] = useState(false);
+  const [hasControls, setHasControls] = useState(true);
+
+  const share = () => {
+    track(TRK_SCREEN.YearSummaryShare);
+    setIsSheetOpen(true);
+  };
+  const save = async () => {
+    setIsSheetOpen(false);
+    setHasControls(false);
+    try {
+      if (await saveViewPicture(card.current)) onShowToast('Saved screenshot to photos');
+      else onShowError('Enable media permissions to screenshot.');
+    } catch (error) {
+      handleError(error);
+      onShowError('Unable to save the screenshot');
+    } finally {
+      setHasControls(true);
+    }
+  };
+
+  return (
+    <OKA.Page backgroundColor="DeepSpace">
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+        <View ref={card} collapsable={false} style={[styles.card, { paddingBottom: bottom + Space.M }]}>
+          <OKA.Image
+            cover
+            asset={{ uri: IMG_YEAR_SUMMARY.AuroraBackground }}
+            width="100%"
+            height="100%"
+            containerStyle={StyleSheet.absoluteFill}
+          />
+          <View style={styles.avatar}>
+            <StudioSceneMine withStars sceneType="avatar" />
+          </View>
+          <View style={[styles.heading, { paddingTop: top + HEADING_TOP }]}>
+            <Logo color={Colors.White} />
+            {data && <OKA.Text.Desc1 bold color="White">{`MY ${year} IN REVIEW`}</OKA.Text.Desc1>}
+            {bracket && (
+              <View style={styles.bracket}>
+                <OKA.Svg xs icon="CrownFilled_XS" color="Lightning" />
+                <OKA.PillIconLabel
+                  bold
+                  label={`TOP ${bracket}`}
+                  backgroundColor="Lightning"
+                  paddingH="S"
+                  paddingTop="XXXS"
+                  paddingBottom="XXXS"
+                />
+              </View>
+            )}
+          </View>
+          <LinearGradient pointerEvents="none" colors={DUSK} style={styles.dusk} />
+          <View style={styles.figures}>
+            <SummaryBox isDark icon="Lightning_S" count={formatFigure(totalMinutes)} label="min played" />
+            <SummaryBox icon="Flame_S" count={String(streakCount)} label="longest streak" />
+            <SummaryBox icon="MusicNote_S" count={formatFigure(totalCount)} label="studios opened" />
+            <SummaryBox icon="HandWaving_S" count={formatFigure(totalJoinedCount)} label="studios joined" />
+          </View>
+          {bracket && (
+            <OKA.Text.H2 color="White">{`I’m in the top ${bracket} of musicians worldwide!`}</OKA.Text.H2>
+          )}
+          <View aria-hidden={!hasControls} style={[styles.footer, !hasControls && styles.unseen]}>
+            <OKA.Text.Desc2 color="White">
+              {isError ? 'Unable to load your year' : `*as of ${formatDateYear(new Date())}`}
+            </OKA.Text.Desc2>
+            {isError ? (
+              <OKA.Button.Primary isDark onPress={() => refetch()}>
+                Retry
+              </OKA.Button.Primary>
+            ) : (
+              <OKA.Button.Primary
+                isDark
+                icon={<OKA.Svg small icon="Share" color="Carbon" />}
+                disabled={!data || !hasControls}
+                onPress={share}
+              >
+                Share your stats
+              </OKA.Button.Primary>
+            )}
+          </View>
+          <OKA.NavTop isDark hideBack={!hasControls} />
+        </View>
+      </ScrollView>
+      <OKA.Sheet.Info
+        title="Worthy of a share!"
+        body="Save a screenshot of this achievement to share with friends or post on social media. Don't forget to tag us so we can tag you back 🏷️"
+        numberOfLines={4}
+        buttonText="Save screenshot"
+        modalVisible={isSheetOpen}
+        setModalVisible={setIsSheetOpen}
+        onPress={save}
+      />
+    </OKA.Page>
+  );
+}
+
+/** Below the figures, for the white texts. */
+const DUSK = ['#281d5800', '#281d58', '#281d58'] as const;
+
+const HEADING_TOP = Space.XXXXL;
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1 },
+  card: { flexGrow: 1, gap: Space.M, paddingHorizontal: Space.M, overflow: 'hidden' },
+  avatar: { position: 'absolute', top: 0, left: -(DIM_WIDTH / 2 + Space.L), height: DIM_HEIGHT },
+  dusk: { position: 'absolute', right: 0, bottom: 0, left: 0, height: '55%' },
+  // Leaves the avatar's face in sight.
+  heading: { flexGrow: 1, minHeight: 0.4 * DIM_HEIGHT, alignItems: 'flex-end', gap: Space.XS },
+  bracket: { flexDirection: 'row', alignItems: 'center', gap: Space.XXS },
+  figures: { flexDirection: 'row', flexWrap: 'wrap', gap: Space.XS, opacity: 0.92 },
+  footer: { gap: Space.XS },
+  unseen: { opacity: 0 },
+});

@@ -1,0 +1,88 @@
+import { StyleSheet, View } from 'react-native';
+import { ChatReaction, type ChatroomMessageRecord } from '@/data/quests/contract/Chatroom';
+import { Colors } from '@/theme/Colors';
+import { Radius } from '@/theme/Radius';
+import { Space } from '@/theme/Space';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { OKA } from '@/ui/OKA';
+
+interface Props {
+  message: ChatroomMessageRecord;
+  /** Offers every emoji, not only those that the message already has. */
+  isFocused?: boolean;
+  onReact: (emoji: string, reaction: 'added' | 'removed') => unknown;
+  onPressOptions?: () => void;
+}
+
+/** The emoji that a message got. */
+export function ChatroomMessageReactions({
+  message: { reactionsCount = {}, reactionsSelf = {} },
+  isFocused,
+  onReact,
+  onPressOptions,
+}: Props) {
+  const present = Object.keys(reactionsCount).filter((emoji) => (reactionsCount[emoji] ?? 0) > 0);
+  const absent = isFocused ? Object.values(ChatReaction).filter((emoji) => !present.includes(emoji)) : [];
+  if (present.length + absent.length === 0) return null;
+  return (
+    <View style={styles.row}>
+      {[...present, ...absent].map((emoji) => {
+        const isMine = reactionsSelf[emoji] ?? false;
+        return (
+          <ChatroomEmoji
+            key={emoji}
+            emoji={emoji}
+            count={reactionsCount[emoji] ?? 0}
+            isMine={isMine}
+            onPress={() => onReact(emoji, isMine ? 'removed' : 'added')}
+          />
+        );
+      })}
+      {isFocused && onPressOptions && (
+        <OKA.Svg
+          small
+          icon="DotsHorizontal_S"
+          color="Gravity"
+          aria-label="Message options"
+          onPress={onPressOptions}
+        />
+      )}
+    </View>
+  );
+}
+
+interface EmojiProps {
+  emoji: string;
+  count: number;
+  isMine: boolean;
+  onPress: () => unknown;
+}
+
+const ChatroomEmoji = ({ emoji, count, isMine, onPress }: EmojiProps) => (
+  <PlainPressable
+    aria-label={`${emoji} ${count}`}
+    aria-selected={isMine}
+    onPress={onPress}
+    drawnHeight={HEIGHT}
+    style={[styles.pill, isMine && styles.mine, count === 0 && styles.absent]}
+  >
+    <OKA.Text.Desc2>{`${emoji} ${count}`}</OKA.Text.Desc2>
+  </PlainPressable>
+);
+
+const HEIGHT = 26;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: Space.XXS },
+  pill: {
+    minHeight: HEIGHT,
+    justifyContent: 'center',
+    paddingHorizontal: Space.XS,
+    borderWidth: 1,
+    borderColor: Colors.Vapor,
+    borderRadius: Radius.Round,
+    backgroundColor: Colors.Vapor,
+  },
+  mine: { borderColor: Colors.Carbon },
+  absent: { opacity: 0.5 },
+});

@@ -1,0 +1,149 @@
+import type { FlashListRef, ViewToken } from '@shopify/flash-list';
+import { useCallback, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ChatMessagesLimit, convertUnreadCountString } from '@/data/quests/chatroom';
+import type { ChatroomAccess, ChatroomMessageRecord } from '@/data/quests/contract/Chatroom';
+import { useMe } from '@/data/users/MeContext';
+import { ChatMarker } from '@/features/chat/public/ChatMarker';
+import { SystemLine } from '@/features/chat/public/SystemLine';
+import { useQuestChat } from '@/features/chat/public/useQuestChat';
+import { useQuestChatMessages, useQuestChatUnread } from '@/features/chat/public/useQuestChatMessages';
+import { formatTimeMedian, getUnixFromPubnub } from '@/format/dates';
+import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
+import { IMG_ONBOARD } from '@/theme/IMG_ONBOARD';
+import { Space } from '@/theme/Space';
+import { Width } from '@/theme/Width';
+import { KeyboardPage } from '@/ui/layout/KeyboardPage';
+import { OKA } from '@/ui/OKA';
+import { getDisplayName } from '@/ui/people/UserName';
+import { ChatroomInput } from './ChatroomInput';
+import { ChatroomMessage } from './ChatroomMessage';
+import { ChatroomMessageOptionsSheet } from './ChatroomMessageOptionsSheet';
+import { ChatroomTypingIndicator } from './ChatroomTypingIndicator';
+import { getMarker } from './chatTexts';
+import { useChatAuthors } from './useChatAuthors';
+
+interface Props {
+  teamId: string;
+  chatroomId: string;
+  permissions?: ChatroomAccess['permissions'];
+}
+
+/** The team's messages, and where one writes. */
+export function ChatroomModuleContent({ teamId, chatroomId, permissions }: Props) {
+  const canWrite = permissions?.canWrite ?? false;
+  const { messages, ...paging } = useQuestChatMessages(teamId);
+  const { firstUnread, unreadCount } = useQuestChatUnread(teamId);
+  const hidesBlocked = useQuestChat(teamId, ({ profile }) => profile?.hideMessagesByBlockedUsers);
+  const { blocklist } = useMe().me;
+  const users = useChatAuthors(messages);
+  const list = useRef<FlashListRef<ChatroomMessageRecord>>(null);
+  /** The furthest row that has been on screen. */
+  const [listIndex, setListIndex] = useState(0);
+  const [isPillPressed, setPillPressed] = useState(false);
+  const [focusedId, setFocusedId] = useState('');
+  const [isSheetOpen, setSheetOpen] = useState(false);
+  const focused = messages.find(({ id }) => id === focusedId);
+  const isBlocked = ({ authorId }: ChatroomMessageRecord) =>
+    Boolean(hidesBlocked) && blocklist.includes(authorId);
+
+  const focus = useCallback(({ id }: ChatroomMessageRecord) => setFocusedId(id), []);
+  const unfocus = useCallback(() => setFocusedId(''), []);
+  const openSheet = useCallback(() => setSheetOpen(true), []);
+  const reportSeen = ({ viewableItems }: { viewableItems: ViewToken<ChatroomMessageRecord>[] }) =>
+    setListIndex((furthest) => Math.max(furthest, viewableItems.at(-1)?.index ?? 0));
+
+  const isMoreAbove = listIndex < messages.length - 1;
+  const isPillShown = unreadCount > 0 && !isPillPressed && listIndex <= unreadCount && isMoreAbove;
+  const showUnread = () => {
+    const index = firstUnread === -1 ? messages.length - 1 : firstUnread;
+    void list.current?.scrollToIndex({ index, animated: true, viewPosition: 0.75 });
+    if (unreadCount < ChatMessagesLimit) setPillPressed(true);
+  };
+
+  return (
+    <KeyboardPage inverted>
+      <OKA.List
+        ref={list}
+        inverted
+        width="100%"
+        data={messages}
+        extraData={[firstUnread, focusedId, users, hidesBlocked, blocklist]}
+        {...paging}
+        keyExtractor={({ id }) => id}
+        getItemType={({ type, customMessageType }) => (customMessageType === 'system' ? 'system' : type)}
+        keyboardShouldPersistTaps="handled"
+        onScrollBeginDrag={dismissKeyboard}
+        onViewableItemsChanged={reportSeen}
+        ListEmptyComponent={<Invitation />}
+        ListHeaderComponent={<OKA.Space.M />}
+        ListFooterComponent={<OKA.Space.XL />}
+        renderItem={({ item, index }) => {
+          const marker = getMarker(messages, index, firstUnread);
+          const isFocused = item.id === focusedId;
+          return (
+            <View>
+              {marker && <ChatMarker {...marker} />}
+              {item.customMessageType === 'system' ? (
+                <SystemLine time={formatTimeMedian(getUnixFromPubnub(item.timetoken))} body={item.body} />
+              ) : (
+                <ChatroomMessage
+                  teamId={teamId}
+                  message={item}
+                  users={users}
+                  isBlocked={isBlocked(item)}
+                  isFocused={isFocused}
+                  onPress={isFocused ? undefined : unfocus}
+                  onLongPress={focus}
+                  onPressOptions={openSheet}
+                />
+              )}
+            </View>
+          );
+        }}
+      />
+      {isPillShown && (
+        <View pointerEvents="box-none" style={styles.pill}>
+          <OKA.PillIconLabel
+            isDark
+            xs
+            icon="ArrowUp_XS"
+            label={`${convertUnreadCountString(unreadCount)} unread`}
+            padding="S"
+            onPress={showUnread}
+          />
+        </View>
+      )}
+      <ChatroomTypingIndicator teamId={teamId} />
+      <ChatroomInput teamId={teamId} canWrite={canWrite} />
+      <OKA.Space.S />
+      {focused && (
+        <ChatroomMessageOptionsSheet
+          teamId={teamId}
+          chatroomId={chatroomId}
+          message={focused}
+          authorName={getDisplayName(users[focused.authorId] ?? {})}
+          isBlocked={isBlocked(focused)}
+          canReply={canWrite}
+          isOpen={isSheetOpen}
+          setIsOpen={setSheetOpen}
+        />
+      )}
+    </KeyboardPage>
+  );
+}
+
+const Invitation = () => (
+  <View style={styles.invitation}>
+    <OKA.Image asset={{ uri: IMG_ONBOARD.Conversation }} width={Width.ImageXXXL} height={Width.ImageXXXL} />
+    <OKA.ListEmpty
+      title="Start a conversation!"
+      body="This is a chat space just for your team. Hang out, cheer each other on, and make new friends."
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  pill: { position: 'absolute', top: Space.S, left: 0, right: 0, alignItems: 'center' },
+  invitation: { alignItems: 'center', paddingTop: Space.L },
+});

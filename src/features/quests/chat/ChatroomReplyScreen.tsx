@@ -1,0 +1,153 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { goTo } from '@/base/navigation/navigate';
+import type { RootParams } from '@/base/navigation/RootParams';
+import type { ChatroomMessageRecord } from '@/data/quests/contract/Chatroom';
+import { useQuestTeamQuery } from '@/data/quests/questTeam';
+import { useMe } from '@/data/users/MeContext';
+import type { UserEntry } from '@/data/users/usersById';
+import { MessageFrame } from '@/features/chat/public/MessageFrame';
+import { questChatActions } from '@/features/chat/public/questChatActions';
+import { useConnectQuestChat } from '@/features/chat/public/useConnectQuestChat';
+import { useQuestChat } from '@/features/chat/public/useQuestChat';
+import { useQuestChatMessages } from '@/features/chat/public/useQuestChatMessages';
+import { formatTimeMedian, getUnixFromPubnub } from '@/format/dates';
+import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
+import { Space } from '@/theme/Space';
+import { KeyboardPage } from '@/ui/layout/KeyboardPage';
+import { OKA } from '@/ui/OKA';
+import { getDisplayName } from '@/ui/people/UserName';
+import { ChatroomInput } from './ChatroomInput';
+import { ChatroomMessage } from './ChatroomMessage';
+import { ChatroomMessageContent } from './ChatroomMessageContent';
+import { ChatroomMessageOptionsSheet } from './ChatroomMessageOptionsSheet';
+import { ChatroomMessageReactions } from './ChatroomMessageReactions';
+import { useChatAuthors } from './useChatAuthors';
+
+/** A message of a quest team's chat and the answers to it. */
+export function ChatroomReplyScreen() {
+  const { teamId, messageId } = useRoute<RouteProp<RootParams, 'ChatroomReply'>>().params;
+  useConnectQuestChat(teamId);
+  const { messages, isEnded } = useQuestChatMessages(teamId);
+  const status = useQuestChat(teamId, (chat) => chat.status);
+  const message = messages.find(({ id }) => id === messageId);
+  const isGone = messages.length > 0 || isEnded || !['connecting', 'connected'].includes(status);
+  return (
+    <OKA.Page>
+      <OKA.NavTop isSmall noScroll title="Replies" />
+      {message ? (
+        <Thread teamId={teamId} message={message} />
+      ) : (
+        <View style={styles.center}>
+          {isGone ? (
+            <OKA.Text.Body1 center color="Pebble">
+              This message can’t be shown.
+            </OKA.Text.Body1>
+          ) : (
+            <OKA.Loading />
+          )}
+        </View>
+      )}
+    </OKA.Page>
+  );
+}
+
+function Thread({ teamId, message }: { teamId: string; message: ChatroomMessageRecord }) {
+  const { id: parentId, authorId, replyCount = 0 } = message;
+  useEffect(() => questChatActions(teamId).openThread(parentId), [teamId, parentId]);
+  const { messages: replies, ...paging } = useQuestChatMessages(teamId, parentId);
+  const { chatroomAccess } = useQuestTeamQuery({ teamId }).data ?? {};
+  const hidesBlocked = useQuestChat(teamId, ({ profile }) => profile?.hideMessagesByBlockedUsers);
+  const { blocklist } = useMe().me;
+  const users = useChatAuthors([message, ...replies]);
+  const [selected, setSelected] = useState<ChatroomMessageRecord>();
+  const [isSheetOpen, setSheetOpen] = useState(false);
+  const select = useCallback((reply: ChatroomMessageRecord) => {
+    setSelected(reply);
+    setSheetOpen(true);
+  }, []);
+
+  return (
+    <KeyboardPage inverted>
+      <OKA.List
+        inverted
+        width="100%"
+        data={replies}
+        extraData={[users, hidesBlocked, blocklist]}
+        {...paging}
+        keyExtractor={({ id }) => id}
+        getItemType={({ type }) => type}
+        keyboardShouldPersistTaps="handled"
+        onScrollBeginDrag={dismissKeyboard}
+        renderItem={({ item }) => (
+          <ChatroomMessage
+            teamId={teamId}
+            message={item}
+            users={users}
+            isBlocked={Boolean(hidesBlocked) && blocklist.includes(item.authorId)}
+            onLongPress={select}
+          />
+        )}
+        ListEmptyComponent={<View />}
+        ListHeaderComponent={<OKA.Space.M />}
+        ListFooterComponent={
+          <View style={styles.head}>
+            <ChatroomParentMessage teamId={teamId} message={message} author={users[authorId]} />
+            {replyCount > 0 && (
+              <>
+                <OKA.Text.H5>{`${replyCount} ${replyCount === 1 ? 'reply' : 'replies'}`}</OKA.Text.H5>
+                <OKA.Line />
+              </>
+            )}
+          </View>
+        }
+      />
+      <ChatroomInput
+        teamId={teamId}
+        canWrite={chatroomAccess?.permissions.canWrite ?? false}
+        parentId={parentId}
+      />
+      <OKA.Space.S />
+      {selected && (
+        <ChatroomMessageOptionsSheet
+          teamId={teamId}
+          chatroomId={chatroomAccess?.id ?? ''}
+          message={selected}
+          authorName={getDisplayName(users[selected.authorId] ?? {})}
+          isBlocked={false}
+          canReply={false}
+          isOpen={isSheetOpen}
+          setIsOpen={setSheetOpen}
+        />
+      )}
+    </KeyboardPage>
+  );
+}
+
+interface ParentProps {
+  teamId: string;
+  message: ChatroomMessageRecord;
+  /** Drawn without one until they are known. */
+  author?: UserEntry;
+}
+
+const ChatroomParentMessage = ({ teamId, message, author }: ParentProps) => (
+  <MessageFrame
+    isTimeBelow
+    sender={author ?? { uid: '' }}
+    time={formatTimeMedian(getUnixFromPubnub(message.timetoken))}
+    onNavUser={author && ((userId) => goTo('Profile', { userId }))}
+  >
+    <ChatroomMessageContent {...message} />
+    <ChatroomMessageReactions
+      message={message}
+      onReact={(emoji, reaction) => questChatActions(teamId).react(message.timetoken, emoji, reaction)}
+    />
+  </MessageFrame>
+);
+
+const styles = StyleSheet.create({
+  center: { flex: 1, justifyContent: 'center', padding: Space.M },
+  head: { gap: Space.S, padding: Space.M },
+});

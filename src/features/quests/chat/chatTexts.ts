@@ -1,0 +1,24 @@
+import type { ChatroomMessageRecord } from '@/data/quests/contract/Chatroom';
+import { getUnixFromPubnub } from '@/format/dates';
+
+const MOST_NAMES = 3;
+
+/** `names`: of those who can be named. */
+export function getTypingText(names: readonly string[], count: number): string {
+  const named = names.slice(0, MOST_NAMES);
+  const others = count - named.length;
+  if (named.length === 0) return 'Someone is typing...';
+  if (others > 0) return `${named.join(', ')} and ${others} others are typing...`;
+  return `${named.join(', ')} ${named.length === 1 ? 'is' : 'are'} typing...`;
+}
+
+const dayOf = ({ timetoken }: ChatroomMessageRecord) => getUnixFromPubnub(timetoken).toDateString();
+
+/** What stands above a message of the newest-first list: a day, "New", or nothing. */
+export function getMarker(messages: readonly ChatroomMessageRecord[], index: number, firstUnread: number) {
+  const [message, older] = [messages[index], messages[index + 1]];
+  if (!message || message.isFromPubnub) return undefined;
+  const isNew = index === firstUnread;
+  const isNewDay = !older || dayOf(older) !== dayOf(message);
+  return isNew || isNewDay ? { isNew, timeToken: isNewDay ? message.timetoken : '' } : undefined;
+}

@@ -1,0 +1,225 @@
+import { useRoute } from '@react-navigation/native';
+import type { FlashListRef } from '@shopify/flash-list';
+import { type ReactNode, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { LIMIT } from '@/data/contract/LIMIT';
+import type { Quest } from '@/data/quests/contract/Quest';
+import { useCreateQuestMutation } from '@/data/quests/questTeam';
+import type { PublicUser } from '@/data/users/contract/PublicUser';
+import { useUsersFollowQuery } from '@/data/users/follows';
+import { useMe } from '@/data/users/MeContext';
+import { searchFriends } from '@/data/users/searchFriends';
+import { formatPluralString } from '@/format/numbers';
+import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
+import { KeepFocus } from '@/platform/keyboard/KeepFocus';
+import { Space } from '@/theme/Space';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { KeyboardPage } from '@/ui/layout/KeyboardPage';
+import { usePagedList } from '@/ui/lists/usePagedList';
+import { useToasts } from '@/ui/notices/useToasts';
+import { OKA } from '@/ui/OKA';
+import { openOwnTeam } from './openOwnTeam';
+import { QuestTeamSelectedInvitees } from './QuestTeamSelectedInvitees';
+
+/** A new team, with places for friends. */
+export function CreateQuestTeamScreen() {
+  const { quest } = useRoute().params as { quest: Quest };
+  const { onShowError } = useToasts();
+  const { mutate: create, isPending } = useCreateQuestMutation();
+  const [invitees, setInvitees] = useState<readonly PublicUser[]>([]);
+  const [search, setSearch] = useState('');
+  const [isSearching, setIsSearching] = useState(false);
+  const friends = useFriends(search);
+  const { maxInvites } = quest;
+  const list = useRef<FlashListRef<PublicUser>>(null);
+
+  /** What stands above the friends comes or goes: the page shows its beginning again. */
+  const switchSearch = (isOn: boolean) => {
+    setIsSearching(isOn);
+    if (isOn !== isSearching) list.current?.scrollToOffset({ offset: 0 });
+  };
+  const endSearch = () => {
+    setSearch('');
+    dismissKeyboard();
+    switchSearch(false);
+  };
+  const remove = ({ uid }: PublicUser) => setInvitees(invitees.filter((invitee) => invitee.uid !== uid));
+  const toggle = (friend: PublicUser) => {
+    const isInvited = invitees.some(({ uid }) => uid === friend.uid);
+    if (!isInvited && invitees.length >= maxInvites) {
+      onShowError(`You can only invite up to ${maxInvites} friends.`);
+      return;
+    }
+    if (isInvited) remove(friend);
+    else setInvitees([...invitees, friend]);
+    endSearch();
+  };
+  const submit = () =>
+    create(
+      { questId: quest.id, invitees: invitees.map(({ uid }) => uid) },
+      {
+        onSuccess: openOwnTeam,
+        onError: () => onShowError('Unable to create quest team. Please try again.'),
+      },
+    );
+
+  return (
+    <OKA.Page>
+      <OKA.NavTop noScroll />
+      <KeyboardPage>
+        <OKA.List
+          {...friends.list}
+          ref={list}
+          keyboardShouldPersistTaps="handled"
+          keyExtractor={({ uid }) => uid}
+          extraData={invitees}
+          renderItem={({ item }) => (
+            <FriendRow
+              friend={item}
+              isInvited={invitees.some(({ uid }) => uid === item.uid)}
+              onPress={() => toggle(item)}
+            />
+          )}
+          ItemSeparatorComponent={OKA.Space.S}
+          ListHeaderComponent={
+            <View style={styles.header}>
+              <Collapsible isCollapsed={isSearching}>
+                <Invitations quest={quest} invitees={invitees} onPressRemove={remove} />
+              </Collapsible>
+              <OKA.Text.H3 role="heading">Friends</OKA.Text.H3>
+              <OKA.SearchInput
+                value={search}
+                placeholder="Search friends"
+                onChangeText={(text) => {
+                  setSearch(text);
+                  friends.readOn();
+                }}
+                onFocus={() => switchSearch(true)}
+                onBlur={() => switchSearch(false)}
+                onPressDone={endSearch}
+              />
+            </View>
+          }
+          height="100%"
+        />
+        <OKA.ButtonSticky
+          isBelow
+          hasGradient
+          buttonText="Create team"
+          isInactive={invitees.length === 0 || isPending}
+          onPress={submit}
+        />
+      </KeyboardPage>
+    </OKA.Page>
+  );
+}
+
+/** The user's friends whose names hold the text; `readOn` brings in those who aren't loaded yet. */
+function useFriends(search: string) {
+  const { uid: userId } = useMe().me;
+  const query = useUsersFollowQuery({ args: { userId, followType: 'friends', limit: LIMIT.S } });
+  const { data, ...pages } = usePagedList(query);
+  return {
+    list: { ...pages, data: searchFriends(data, search, userId), ...getEmptyTexts(data.length > 0, search) },
+    readOn: () => pages.onEndReached(),
+  };
+}
+
+function getEmptyTexts(hasFriends: boolean, search: string) {
+  if (!hasFriends) {
+    return {
+      emptyTitle: 'Connect with friends first',
+      emptyBody: 'Invite your friends to join Virel or meet new friends in our community.',
+    };
+  }
+  return search
+    ? { emptyTitle: `No results for "${search}"`, emptyBody: 'Try searching for a different name.' }
+    : { emptyTitle: 'Unable to find any friends' };
+}
+
+interface InvitationsProps {
+  quest: Quest;
+  invitees: readonly PublicUser[];
+  onPressRemove: (invitee: PublicUser) => void;
+}
+
+const Invitations = ({ quest, invitees, onPressRemove }: InvitationsProps) => {
+  const { maxInvites, reservationDurationMinutes } = quest;
+  const time = `${reservationDurationMinutes} ${reservationDurationMinutes === 1 ? 'minute' : 'minutes'}`;
+  return (
+    <>
+      <OKA.Text.H2>Create a quest team</OKA.Text.H2>
+      <OKA.Text.Body1 color="Pebble">
+        {`Start a new quest team and invite friends to join you. Their spots on your team will be reserved for ${time}.`}
+      </OKA.Text.Body1>
+      <OKA.Text.H3 role="heading">{`Invites (${invitees.length}/${maxInvites})`}</OKA.Text.H3>
+      {invitees.length > 0 ? (
+        <QuestTeamSelectedInvitees invitees={invitees} onPressRemove={onPressRemove} />
+      ) : (
+        <OKA.Text.Body1 color="Pebble">
+          {`Start adding friends to your team. This quest allows inviting up to ${formatPluralString(maxInvites, 'friend')}.`}
+        </OKA.Text.Body1>
+      )}
+    </>
+  );
+};
+
+/** Makes room for what stands below it. */
+function Collapsible({ isCollapsed, children }: { isCollapsed: boolean; children: ReactNode }) {
+  const [height, setHeight] = useState<number>();
+  return (
+    <Animated.View
+      aria-hidden={isCollapsed}
+      pointerEvents={isCollapsed ? 'none' : 'auto'}
+      style={[styles.collapsible, isCollapsed ? styles.collapsed : { height, opacity: 1 }]}
+    >
+      <View
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+        style={[styles.invitations, height !== undefined && styles.measured]}
+      >
+        {children}
+      </View>
+    </Animated.View>
+  );
+}
+
+interface FriendRowProps {
+  friend: PublicUser;
+  isInvited: boolean;
+  onPress: () => void;
+}
+
+/** A tap keeps the search field's focus, so that nothing moves away under the finger. */
+const FriendRow = ({ friend, isInvited, onPress }: FriendRowProps) => (
+  <KeepFocus>
+    <PlainPressable
+      role="checkbox"
+      aria-checked={isInvited}
+      aria-label={friend.name}
+      onPress={onPress}
+      style={styles.row}
+    >
+      <View style={styles.friend}>
+        <OKA.User cancelNav user={friend} size="M" footer={friend.username && `@${friend.username}`} />
+      </View>
+      {isInvited && <OKA.Svg icon="Checkmark_S" small color="Gravity" />}
+    </PlainPressable>
+  </KeepFocus>
+);
+
+const styles = StyleSheet.create({
+  header: { gap: Space.M, paddingHorizontal: Space.M, paddingBottom: Space.M },
+  collapsible: {
+    overflow: 'hidden',
+    transitionProperty: ['height', 'opacity'],
+    transitionDuration: 200,
+  } as object,
+  /** Out of sight at once. */
+  collapsed: { height: 0, opacity: 0, transitionProperty: 'height' } as object,
+  invitations: { gap: Space.M, paddingBottom: Space.L },
+  /** Within the layout a phone would shorten the texts to the height around them, and measure too little. */
+  measured: { position: 'absolute', left: 0, right: 0 },
+  row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: Space.M },
+  friend: { flex: 1 },
+});

@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+import type { Quest } from '@/data/quests/contract/Quest';
+import { formatDuration, MINUTE } from '@/format/durations';
+import { Colors } from '@/theme/Colors';
+import { Space } from '@/theme/Space';
+import type { IconName } from '@/ui/icons/ICON_SVG';
+import { OKA } from '@/ui/OKA';
+
+type Props = Pick<Quest, 'minMembers' | 'maxMembers' | 'questDurationMinutes'> & { center?: boolean };
+
+/** For how many a quest is, and how long it takes. */
+export const QuestFacts = ({ minMembers, maxMembers, questDurationMinutes, center }: Props) => (
+  <View style={[styles.row, center && styles.center]}>
+    <Fact icon="People_S" text={`${minMembers}–${maxMembers} people`} />
+    <View style={styles.divider} />
+    <Fact icon="Clock_S" text={formatDuration(questDurationMinutes * MINUTE)} />
+  </View>
+);
+
+const Fact = ({ icon, text }: { icon: IconName; text: string }) => (
+  <View style={styles.fact}>
+    <OKA.Svg icon={icon} small color="Pebble" />
+    <OKA.Text.Body2 shrink color="Pebble">
+      {text}
+    </OKA.Text.Body2>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Space.S,
+  },
+  center: { justifyContent: 'center' },
+  fact: { flexDirection: 'row', alignItems: 'center', gap: Space.XXS, flexShrink: 1 },
+  divider: { alignSelf: 'stretch', width: 1, marginVertical: Space.XXS, backgroundColor: Colors.Gravity },
+});

@@ -1,0 +1,82 @@
+import { useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { goTo } from '@/base/navigation/navigate';
+import type { Quest } from '@/data/quests/contract/Quest';
+import { useQuestTeamQuery } from '@/data/quests/questTeam';
+import { useMe } from '@/data/users/MeContext';
+import { useUserUpdate } from '@/data/users/ownWrites';
+import { FTE_QUEST_VIEWED } from '@/features/quests/public/FTE_QUEST_VIEWED';
+import { Space } from '@/theme/Space';
+import { Width } from '@/theme/Width';
+import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
+import { OKA } from '@/ui/OKA';
+import { QuestDescription } from './QuestDescription';
+import { QuestPledgeBottomSheet } from './QuestPledgeBottomSheet';
+import { QuestRewards } from './QuestRewards';
+
+/** What a quest asks and brings, before the user joins it. */
+export function QuestPreviewScreen() {
+  const { quest } = useRoute().params as { quest: Quest };
+  const { data } = useQuestTeamQuery({});
+  const { top } = useSafeAreaInsets();
+  const [isPledgeOpen, setPledgeOpen] = useState(false);
+  useNoteViewed();
+
+  const isOnQuest = Boolean(data?.team?.id);
+  const findTeam = () => {
+    setPledgeOpen(false);
+    goTo('FindQuestTeam', { quest });
+  };
+  return (
+    <OKA.Page>
+      <OKA.Scroll contentContainerStyle={[styles.content, { paddingTop: top + NAV_TOP_HEIGHT + Space.S }]}>
+        <OKA.Image asset={{ uri: quest.imageUrl }} width={Width.ImageXXL} height={Width.ImageXXL} />
+        <QuestDescription {...quest} isDark questName={quest.name} questDescription={quest.description} />
+        <QuestGoalChecklist objectives={quest.objectives} />
+        <QuestRewards center reward={quest.reward} />
+      </OKA.Scroll>
+      <OKA.NavTop title="Quest Preview" backgroundColor="White" />
+      <OKA.ButtonSticky
+        hasGradient
+        buttonText="Start this quest"
+        isInactive={isOnQuest}
+        footer={isOnQuest ? 'Leave your current quest to join this one.' : undefined}
+        onPress={() => setPledgeOpen(true)}
+      />
+      <QuestPledgeBottomSheet isOpen={isPledgeOpen} setIsOpen={setPledgeOpen} onPressJoin={findTeam} />
+    </OKA.Page>
+  );
+}
+
+/** A user who has seen a quest needs no introduction to quests any more. */
+function useNoteViewed() {
+  const { earnedItems } = useMe().me;
+  const { onEarnItem } = useUserUpdate();
+  const isNoted = earnedItems?.includes(FTE_QUEST_VIEWED) ?? false;
+  useEffect(() => {
+    if (!isNoted) void onEarnItem(FTE_QUEST_VIEWED);
+  }, [isNoted, onEarnItem]);
+}
+
+const QuestGoalChecklist = ({ objectives }: Pick<Quest, 'objectives'>) => (
+  <View style={styles.goals}>
+    <OKA.Text.Overline color="Pebble">Goals & Bounty</OKA.Text.Overline>
+    <OKA.Line color="Clay" />
+    {objectives.map(({ description }) => (
+      <View key={description} style={styles.goal}>
+        <OKA.Svg icon="CheckWithCircle_S" small color="Pebble" />
+        <OKA.Text.Body1 shrink color="Carbon">
+          {description}
+        </OKA.Text.Body1>
+      </View>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', gap: Space.L, paddingHorizontal: Space.M, paddingBottom: 3 * Space.XXXL },
+  goals: { alignSelf: 'stretch', gap: Space.S },
+  goal: { flexDirection: 'row', alignItems: 'center', gap: Space.XS },
+});

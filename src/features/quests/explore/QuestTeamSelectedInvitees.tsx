@@ -1,0 +1,64 @@
+import { useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { PublicUser } from '@/data/users/contract/PublicUser';
+import { getFirstName } from '@/format/names';
+import { Colors } from '@/theme/Colors';
+import { Radius } from '@/theme/Radius';
+import { Space } from '@/theme/Space';
+import { Width } from '@/theme/Width';
+import { OKA } from '@/ui/OKA';
+
+interface Props {
+  invitees: readonly PublicUser[];
+  onPressRemove: (invitee: PublicUser) => void;
+}
+
+/** The chosen friends; the newest comes into view. */
+export function QuestTeamSelectedInvitees({ invitees, onPressRemove }: Props) {
+  const scrollRef = useRef<ScrollView>(null);
+  const { length } = invitees;
+  useEffect(() => {
+    if (length === 0) return;
+    const timer = setTimeout(() => scrollRef.current?.scrollToEnd({ animated: true }), 100);
+    return () => clearTimeout(timer);
+  }, [length]);
+  return (
+    <ScrollView
+      ref={scrollRef}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.strip}
+    >
+      {invitees.map((invitee) => (
+        <View key={invitee.uid} style={styles.invitee}>
+          <OKA.Avatar uri={invitee.avatarUrl} width={Width.ImageM} />
+          <OKA.Text.Desc1 center color="Pebble" numberOfLines={1}>
+            {getFirstName(invitee.name ?? '')}
+          </OKA.Text.Desc1>
+          <OKA.Svg
+            xs
+            icon="Minus_XS"
+            aria-label={`Remove ${invitee.name}`}
+            onPress={() => onPressRemove(invitee)}
+            style={styles.remove}
+          />
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { gap: Space.M, paddingTop: Space.XS, paddingRight: Space.XS },
+  invitee: { width: Width.ImageM, gap: Space.XXS },
+  remove: {
+    position: 'absolute',
+    top: -Space.XS,
+    right: -Space.XS,
+    borderWidth: 1,
+    borderColor: Colors.Clay,
+    borderRadius: Radius.Round,
+    backgroundColor: Colors.White,
+  },
+});

@@ -1,0 +1,52 @@
+import type { QuestTeam } from '@/data/quests/contract/Quest';
+import { QuestEndReason } from '@/data/quests/contract/quests';
+import { useMe } from '@/data/users/MeContext';
+import { toDate } from '@/format/dates';
+import { type DurationTimeComponents, getDurationTimeComponents } from '@/format/durations';
+import { formatPluralString } from '@/format/numbers';
+import { useSetAt } from '@/ui/progress/useSetAt';
+
+const NO_TIME: DurationTimeComponents = { days: 0, hours: 0, minutes: 0, seconds: 0 };
+
+/** The phase of a team, which moves on by itself: reserved, waiting for members, starting, started, ended. */
+export function useCountdownQuest({
+  timeReservationEnded,
+  timeStarted,
+  timeEnded,
+  members,
+  memberCount,
+  quest,
+  endReason,
+}: QuestTeam) {
+  const { uid } = useMe().me;
+  const isReservationOver = useSetAt(timeReservationEnded);
+  const isReserved = Boolean(timeReservationEnded) && !isReservationOver;
+  const isStarted = useSetAt(timeStarted);
+  const isEnded = useSetAt(timeEnded);
+
+  const getLabel = () => {
+    if (isReserved) return 'Reserved time for invitations';
+    if (timeStarted) return isStarted ? 'Ending in' : 'Starting in';
+    const missing = Math.max(quest.minMembers - memberCount, 0);
+    const kind = members.includes(uid) ? 'teammate' : 'member';
+    return `Waiting for ${formatPluralString(missing, `more ${kind}`)} to join`;
+  };
+
+  return {
+    countDownTo: toDate(isReserved ? timeReservationEnded : isStarted ? timeEnded : timeStarted),
+    countDownLabel: getLabel(),
+    isWaiting: !isReserved && !timeStarted && !endReason,
+    isStarted,
+    isEnded,
+    durationParts: getDuration({ timeStarted, timeEnded, endReason }),
+  };
+}
+
+/** How long a completed quest took; a forfeited one counts as nothing. */
+function getDuration({ timeStarted, timeEnded, endReason }: Partial<QuestTeam>) {
+  if (endReason === QuestEndReason.Forfeited) return NO_TIME;
+  const [start, end] = [toDate(timeStarted), toDate(timeEnded)];
+  return endReason === QuestEndReason.Completed && start && end
+    ? getDurationTimeComponents(start, end)
+    : undefined;
+}

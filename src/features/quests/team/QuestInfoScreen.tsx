@@ -1,0 +1,149 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { RootParams } from '@/base/navigation/RootParams';
+import { URL_FAQ_QUEST } from '@/base/pages';
+import { useUpdateChatNotificationSettingsMutation } from '@/data/quests/chatroom';
+import type { ChatroomAccess } from '@/data/quests/contract/Chatroom';
+import type { QuestTeamResult } from '@/data/quests/contract/Quest';
+import {
+  useQuestTeamQuery,
+  useRefetchQuestTeam,
+  useUpdateQuestNotificationSettingsMutation,
+} from '@/data/quests/questTeam';
+import { useMe } from '@/data/users/MeContext';
+import { QuestRewards } from '@/features/quests/explore/QuestRewards';
+import { formatMonthDay, formatTimeMedian, type Instant } from '@/format/dates';
+import { Colors } from '@/theme/Colors';
+import { Radius } from '@/theme/Radius';
+import { Space } from '@/theme/Space';
+import { Width } from '@/theme/Width';
+import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
+import { GroupDetailListItem } from '@/ui/lists/GroupDetailListItem';
+import { OKA } from '@/ui/OKA';
+import { handleHref } from '@/ui/texts/handleHref';
+import { LeaveChat, LeaveTeam } from './leaving';
+import { PendingTeam } from './PendingTeam';
+
+/** The facts of a team's quest, and for its members the settings and the ways out. */
+export function QuestInfoScreen() {
+  const { teamId, chatroomId } = useRoute<RouteProp<RootParams, 'QuestInfo'>>().params;
+  const query = useQuestTeamQuery({ teamId });
+  const current = useQuestTeamQuery({});
+  const { uid } = useMe().me;
+  const { top } = useSafeAreaInsets();
+
+  const { team, chatroomAccess, member } = query.data ?? {};
+  if (!team) return <PendingTeam query={query} />;
+  const { quest, timeStarted, timeEnded, members, isEnded } = team;
+  const isMember = members.includes(uid);
+  const chat = chatroomId && chatroomAccess?.permissions.canRead && chatroomAccess.token && chatroomAccess;
+  // Leaving always concerns the current team, which an older one isn't.
+  const canLeave = isMember && !isEnded && current.data?.team?.id === team.id;
+  return (
+    <OKA.Screen backgroundColor="Paper">
+      <OKA.Scroll contentContainerStyle={[styles.content, { paddingTop: top + NAV_TOP_HEIGHT + Space.S }]}>
+        <View style={styles.head}>
+          <OKA.Image asset={{ uri: quest.imageUrl }} width={Width.ImageLL} height={Width.ImageLL} />
+          <OKA.Text.H1 center>{quest.name}</OKA.Text.H1>
+        </View>
+        <OKA.Text.H4>Details</OKA.Text.H4>
+        <OKA.Text.Body1>{quest.longDescription ?? quest.description}</OKA.Text.Body1>
+        {timeStarted && timeEnded && (
+          <View style={styles.times}>
+            <Time label="Start time" time={timeStarted} />
+            <Time label="End time" time={timeEnded} />
+          </View>
+        )}
+        <OKA.Text.H6>Rewards</OKA.Text.H6>
+        <QuestRewards reward={quest.reward} />
+        <OKA.Line color="Clay" />
+        <Group>
+          <GroupDetailListItem icon="Scroll" title="FAQ" onPress={() => handleHref(URL_FAQ_QUEST)} />
+          {isMember && <NotificationToggle teamId={team.id} member={member} />}
+          {isMember && chat && <ChatNotificationToggle teamId={team.id} chatroomAccess={chat} />}
+        </Group>
+        {chat && (
+          <Group>
+            <LeaveChat teamId={team.id} chatroomId={chat.id} />
+          </Group>
+        )}
+        {canLeave && (
+          <Group>
+            <LeaveTeam />
+          </Group>
+        )}
+      </OKA.Scroll>
+      <OKA.NavTop backgroundColor="Paper" />
+    </OKA.Screen>
+  );
+}
+
+const Group = ({ children }: PropsWithChildren) => <View style={styles.group}>{children}</View>;
+
+function Time({ label, time }: { label: string; time: Instant }) {
+  const date = new Date(time);
+  return (
+    <View style={styles.time}>
+      <OKA.Text.H6>{label}</OKA.Text.H6>
+      <OKA.Text.Body2 color="Pebble">{`${formatMonthDay(date)}, ${formatTimeMedian(date)}`}</OKA.Text.Body2>
+    </View>
+  );
+}
+
+function NotificationToggle({ teamId, member }: { teamId: string } & Pick<QuestTeamResult, 'member'>) {
+  const { mutate, isPending } = useUpdateQuestNotificationSettingsMutation(teamId);
+  const isOn = member?.isNotificationsEnabled ?? true;
+  return (
+    <View style={styles.toggle}>
+      <OKA.Svg icon="Bell" />
+      <OKA.Bool
+        grow
+        shrink
+        label="Notifications"
+        footer="Be notified about the progress of your quest"
+        value={isOn}
+        disabled={isPending || !member}
+        onValueChange={() => mutate({ teamId, isNotificationsEnabled: !isOn })}
+      />
+    </View>
+  );
+}
+
+function ChatNotificationToggle({
+  teamId,
+  chatroomAccess: { id: chatroomId, isNotificationsEnabled: isOn = false },
+}: {
+  teamId: string;
+  chatroomAccess: ChatroomAccess;
+}) {
+  const { mutate, isPending } = useUpdateChatNotificationSettingsMutation();
+  const refetchTeam = useRefetchQuestTeam(teamId);
+  return (
+    <View style={styles.toggle}>
+      <OKA.Svg icon="Bell" aria-hidden style={styles.invisible} />
+      <OKA.Bool
+        grow
+        shrink
+        label="Chat Notifications"
+        footer="Get notified when team members send messages or reply to you"
+        value={isOn}
+        disabled={isPending}
+        onValueChange={() =>
+          mutate({ chatroomId, isNotificationsEnabled: !isOn }, { onSuccess: () => refetchTeam() })
+        }
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: Space.M, paddingHorizontal: Space.M, paddingBottom: Space.XXL },
+  head: { alignItems: 'center', gap: Space.S },
+  times: { flexDirection: 'row', flexWrap: 'wrap', gap: Space.M },
+  time: { flexGrow: 1, flexBasis: 120, gap: Space.XXS },
+  group: { overflow: 'hidden', borderRadius: Radius.M, backgroundColor: Colors.White },
+  toggle: { flexDirection: 'row', gap: Space.S, padding: Space.S },
+  invisible: { opacity: 0 },
+});

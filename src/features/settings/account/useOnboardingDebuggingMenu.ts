@@ -1,0 +1,41 @@
+import type { OnboardingJourneyEntry } from '@/data/users/contract/onboarding';
+import { useUserUpdate } from '@/data/users/ownWrites';
+import { makeFTEOnboardingJourney } from '@/features/onboarding/public/makeFTEOnboardingJourney';
+import { makeInitialOnboardingJourney } from '@/features/onboarding/public/makeInitialOnboardingJourney';
+import { cancelCreateStudioReminder } from '@/features/settings/public/createStudioReminder';
+import { useToasts } from '@/ui/notices/useToasts';
+import { usePopoverScreen } from '@/ui/sheets/usePopoverScreen';
+
+/** The dialog that makes the signed-in user a newcomer again. */
+export function useOnboardingDebuggingMenu() {
+  const { onUpdateBasic } = useUserUpdate();
+  const { onShowError } = useToasts();
+  const setJourney = async (entry: OnboardingJourneyEntry) => {
+    if ((await onUpdateBasic([entry], 'onboardingJourney')) !== 'written') {
+      onShowError('Unable to save your changes');
+    }
+  };
+  const { openPopover } = usePopoverScreen({
+    title: { children: 'Set Onboard State to...', fontType: 'H3' },
+    body: {
+      children:
+        "For debugging purposes, you may reset this user's onboarding state. FTE stands for 'first time user', AKA first day of use after onboarding",
+      color: 'Pebble',
+    },
+    alignContent: 'left',
+    buttons: [
+      {
+        text: 'Initial Onboarding',
+        type: 'primary',
+        onPress: () => void setJourney(makeInitialOnboardingJourney()),
+      },
+      {
+        text: 'FTE User',
+        type: 'secondary',
+        onPress: () => void setJourney(makeFTEOnboardingJourney(new Date())),
+      },
+      { text: 'Cancel First time reminder', type: 'secondary', onPress: cancelCreateStudioReminder },
+    ],
+  });
+  return { handleOpenOnboardingMenu: openPopover };
+}

@@ -1,0 +1,115 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ReminderDays } from '@/data/users/contract/reminders';
+import { useMe } from '@/data/users/MeContext';
+import { useUserUpdate } from '@/data/users/ownWrites';
+import { formatTimeMedian } from '@/format/dates';
+import { Colors } from '@/theme/Colors';
+import { Radius } from '@/theme/Radius';
+import { Space } from '@/theme/Space';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { DateTimePicker } from '@/ui/dates/DateTimePicker';
+import { DaySelector } from '@/ui/dates/DaySelector';
+import { WEEK_DAYS } from '@/ui/dates/WEEK_DAYS';
+import { tellFailedWrite } from '@/ui/notices/tellFailedWrite';
+import { OKA } from '@/ui/OKA';
+import { getReminderDay, moveReminderDays } from './reminderDay';
+
+interface Reminder {
+  reminderDays: ReminderDays;
+  reminderTime: Date;
+}
+
+/** The days and the time of the practice reminder, stored as they are chosen. */
+export function DayReminderToggle({ isDark = false }: { isDark?: boolean }) {
+  const { me } = useMe();
+  const { onUpdateFields } = useUserUpdate();
+  const [reminder, setReminder] = useState<Reminder>({
+    reminderDays: me.reminderDays,
+    reminderTime: me.reminderTime,
+  });
+  const [isOpen, setOpen] = useState(false);
+  const { reminderDays, reminderTime } = reminder;
+
+  const store = (changed: Reminder) => {
+    const timezoneOffset = changed.reminderTime.getTimezoneOffset();
+    return tellFailedWrite(onUpdateFields({ ...changed, timezoneOffset }));
+  };
+  const change = (changed: Reminder) => {
+    setReminder(changed);
+    void store(changed);
+  };
+
+  // What the picker shows is what the backend reminds of, also when nothing is changed here.
+  const storeShown = useEffectEvent(() => store(reminder));
+  useEffect(() => void storeShown(), []);
+
+  const toggleDay = (slot: number) =>
+    change({
+      reminderTime,
+      reminderDays: reminderDays.map((day, index) => {
+        if (index !== slot) return day;
+        return day === null ? getReminderDay(slot, reminderTime) : null;
+      }),
+    });
+  const setTime = (picked: Date) => {
+    const time = new Date();
+    time.setHours(picked.getHours(), picked.getMinutes());
+    change({ reminderTime: time, reminderDays: moveReminderDays(reminderDays, time) });
+  };
+
+  const box = [styles.box, !isDark && styles.lightBox];
+  const time = formatTimeMedian(reminderTime);
+  return (
+    <View style={styles.column}>
+      <View style={box}>
+        <OKA.Text.H5 white={isDark}>Days of the week</OKA.Text.H5>
+        <View style={styles.days}>
+          {WEEK_DAYS.map((name, slot) => (
+            <DaySelector
+              key={name}
+              label={name.charAt(0)}
+              aria-label={name}
+              active={reminderDays[slot] !== null}
+              isDark={isDark}
+              onPress={() => toggleDay(slot)}
+            />
+          ))}
+        </View>
+      </View>
+      <View style={[box, styles.time]}>
+        <OKA.Text.H5 white={isDark}>Reminder time</OKA.Text.H5>
+        <PlainPressable
+          aria-label={`Reminder time, ${time}`}
+          onPress={() => setOpen(true)}
+          drawnHeight={Space.XL}
+          style={[styles.pill, { backgroundColor: Colors[isDark ? 'CosmicHaze' : 'Paper'] }]}
+        >
+          <OKA.Text.Body2 noLineHeight white={isDark}>
+            {time}
+          </OKA.Text.Body2>
+        </PlainPressable>
+      </View>
+      <DateTimePicker
+        mode="time"
+        minuteStep={15}
+        title="Reminder time"
+        confirmText="Set time"
+        value={reminderTime}
+        isDark={isDark}
+        onConfirm={setTime}
+        isOpen={isOpen}
+        setOpen={setOpen}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { alignSelf: 'stretch', gap: Space.M },
+  box: { gap: Space.M, padding: Space.M, borderRadius: Radius.M },
+  lightBox: { backgroundColor: Colors.White },
+  days: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: Space.XXS },
+  time: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
+  pill: { paddingVertical: Space.XS, paddingHorizontal: Space.S, borderRadius: Radius.Round },
+});

@@ -1,0 +1,68 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { DIM_HEIGHT, DIM_WIDTH } from '@/base/screen';
+import { type ColorName, Colors } from '@/theme/Colors';
+import { IMG_PERSONALIZE } from '@/theme/IMG_PERSONALIZE';
+import { Space } from '@/theme/Space';
+import { OKA } from '@/ui/OKA';
+import { Spotlight } from '@/ui/pictures/Spotlight';
+
+interface Props {
+  backgroundColor?: ColorName;
+  /** Behind everything. */
+  backdrop?: ReactNode;
+  /** The usual rays of light as backdrop. */
+  hasRays?: boolean;
+  hasSpotlight?: boolean;
+  /** Stands still at the lower end, over what scrolls. */
+  footer?: ReactNode;
+  children: ReactNode;
+}
+
+/** What an ended studio has brought, on a page of its own. */
+export function ResultPage({
+  backgroundColor = 'DeepSpace',
+  backdrop,
+  hasRays,
+  hasSpotlight,
+  footer,
+  children,
+}: Props) {
+  const { top } = useSafeAreaInsets();
+  const [footerHeight, setFooterHeight] = useState(Space.XXXXXL + Space.XL);
+  const color = Colors[backgroundColor];
+  // the films blend with what lies behind them in the same scrolling area
+  const area = { paddingTop: top + Space.L, paddingBottom: footerHeight, backgroundColor: color };
+  return (
+    <OKA.Page backgroundColor={backgroundColor}>
+      <OKA.Scroll contentContainerStyle={[styles.content, area]}>
+        {backdrop}
+        {hasRays && (
+          <OKA.ImageMask uri={IMG_PERSONALIZE.RoomRays} width={DIM_WIDTH} height={DIM_HEIGHT} zIndex={0} />
+        )}
+        {children}
+      </OKA.Scroll>
+      {hasSpotlight && <Spotlight />}
+      {footer && (
+        <View
+          style={styles.footer}
+          onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)}
+        >
+          <LinearGradient
+            colors={[`${color}00`, color]}
+            locations={[0, Space.L / footerHeight]}
+            style={StyleSheet.absoluteFill}
+          />
+          {footer}
+        </View>
+      )}
+    </OKA.Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: Space.M, gap: Space.L },
+  footer: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+});

@@ -1,0 +1,31 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import type { RootParams } from '@/base/navigation/RootParams';
+import { IMG_STUDIO } from '@/theme/IMG_STUDIO';
+import { Width } from '@/theme/Width';
+import { OKA } from '@/ui/OKA';
+import { LoadingResult } from './LoadingResult';
+import { ResultPage } from './ResultPage';
+import { ResultText } from './ResultText';
+import { useShownResult } from './useShownResult';
+import { useStudioAchievements } from './useStudioAchievements';
+
+/** The XP that a studio has brought because people listened. */
+export function StudioCompleteBonusScreen() {
+  const { studioId } = useRoute<RouteProp<RootParams, 'StudioCompleteBonus'>>().params;
+  const { studio, isLoading } = useStudioAchievements(studioId);
+  const { shown, goOn } = useShownResult(studio?.bonusXpCountFromListeners || undefined, isLoading);
+  if (!shown) return <LoadingResult />;
+  return (
+    <ResultPage
+      hasSpotlight
+      backgroundColor="Black"
+      footer={<OKA.ButtonSticky isBelow isDark buttonText="Continue" onPress={goOn} />}
+    >
+      <OKA.Image asset={{ uri: IMG_STUDIO.Clap }} width={Width.ImageXXXL} height={Width.ImageXXXL} />
+      <ResultText
+        title="We loved it."
+        body={`You earned a ${shown} XP bonus for giving your audience a great listening experience!`}
+      />
+    </ResultPage>
+  );
+}

@@ -1,0 +1,62 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { goTo } from '@/base/navigation/navigate';
+import type { RootParams } from '@/base/navigation/RootParams';
+import { DIM_WIDTH } from '@/base/screen';
+import { flattenPages } from '@/data/cache/flattenPages';
+import { useRecordingsByStudioQuery } from '@/data/works/recordings';
+import { RecordingListItem } from '@/features/works/public/RecordingListItem';
+import { IMG_STUDIO } from '@/theme/IMG_STUDIO';
+import { Space } from '@/theme/Space';
+import { Width } from '@/theme/Width';
+import { ReadFailed } from '@/ui/layout/ReadFailed';
+import { OKA } from '@/ui/OKA';
+import { LoadingResult } from './LoadingResult';
+import { ResultPage } from './ResultPage';
+import { ResultText } from './ResultText';
+import { useStudioCompleteNavigateNext } from './useStudioCompleteNavigateNext';
+
+/** The clips that the user has recorded in the studio. */
+export function StudioCompleteRecordingScreen() {
+  const { studioId } = useRoute<RouteProp<RootParams, 'StudioCompleteRecording'>>().params;
+  const { data, isPending, isLoadingError, refetch } = useRecordingsByStudioQuery({ args: { studioId } });
+  const goOn = useStudioCompleteNavigateNext();
+  if (isPending) return <LoadingResult />;
+  return (
+    <ResultPage
+      hasSpotlight
+      backgroundColor="Galactic"
+      backdrop={
+        <OKA.Image
+          asset={{ uri: IMG_STUDIO.WaveSound }}
+          width={DIM_WIDTH}
+          height={DIM_WIDTH}
+          containerStyle={styles.wave}
+        />
+      }
+      footer={<OKA.ButtonSticky isBelow isDark hasGradient buttonText="Continue" onPress={goOn} />}
+    >
+      <OKA.Image asset={{ uri: IMG_STUDIO.Microphone }} width={Width.ImageXXL} height={Width.ImageXXL} />
+      <ResultText
+        title="Here's what you recorded"
+        body="Go to Audio Clips in your dashboard to add passage names and organize clips."
+      />
+      <View style={styles.clips}>
+        {isLoadingError && <ReadFailed isDark onRetry={() => refetch()} />}
+        {flattenPages(data).map((recording) => (
+          <RecordingListItem
+            key={recording.id}
+            isDark
+            recording={recording}
+            onPress={() => goTo('RecordingPlayScreen', { recording, isDark: true })}
+          />
+        ))}
+      </View>
+    </ResultPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  wave: { position: 'absolute', top: DIM_WIDTH / 4, left: 0, opacity: 0.3 },
+  clips: { alignSelf: 'stretch', gap: Space.XS },
+});

@@ -1,0 +1,46 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import type { RootParams } from '@/base/navigation/RootParams';
+import { DIM_WIDTH } from '@/base/screen';
+import { Space } from '@/theme/Space';
+import { VID_ONBOARD } from '@/theme/VID_ONBOARD';
+import { DaySelector } from '@/ui/dates/DaySelector';
+import { OKA } from '@/ui/OKA';
+import { getStreakWeek } from './getStreakWeek';
+import { LoadingResult } from './LoadingResult';
+import { ResultFilm } from './ResultFilm';
+import { ResultPage } from './ResultPage';
+import { ResultText } from './ResultText';
+import { useShownResult } from './useShownResult';
+import { useStudioAchievements } from './useStudioAchievements';
+
+/** On how many days in a row the user has practised. */
+export function StudioCompleteStreakScreen() {
+  const { studioId } = useRoute<RouteProp<RootParams, 'StudioCompleteStreak'>>().params;
+  const { hasPlayStats, streakCount, isLoading } = useStudioAchievements(studioId);
+  const { shown, goOn } = useShownResult(hasPlayStats ? Math.max(streakCount, 1) : undefined, isLoading);
+  if (!shown) return <LoadingResult />;
+  return (
+    <ResultPage
+      hasSpotlight
+      footer={<OKA.ButtonSticky isBelow isDark buttonText="Continue" onPress={goOn} />}
+    >
+      <ResultFilm
+        uri={VID_ONBOARD.FireDark}
+        poster={VID_ONBOARD.FireDarkPlaceholder}
+        width={DIM_WIDTH - 3 * Space.L}
+      />
+      <ResultText title={`${shown} day streak`} body="Practice daily to keep up your streak!" />
+      <View aria-hidden style={styles.week}>
+        {getStreakWeek(shown, new Date().getDay()).map(({ label, isActive, isLast }, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: seven places, two of them with the same letter
+          <DaySelector key={index} isDark label={label} active={isActive} selected={isLast} />
+        ))}
+      </View>
+    </ResultPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  week: { flexDirection: 'row', justifyContent: 'center', gap: Space.XXS, minHeight: Space.XXL },
+});

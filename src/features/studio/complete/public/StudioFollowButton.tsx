@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { track } from '@/base/tracking/track';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import type { FollowStats } from '@/data/users/contract/PublicUser';
+import { useFollowStatsQuery, useUserFollow } from '@/data/users/follows';
+import { useMe } from '@/data/users/MeContext';
+import { useStudioIsMine } from '@/features/studio/engine/public/useStudioIsMine';
+import { OKA } from '@/ui/OKA';
+
+function getLabel({ isFollowing, isFollower }: FollowStats): string {
+  if (isFollowing) return isFollower ? 'Friends' : 'Following';
+  return isFollower ? 'Follow back' : 'Follow';
+}
+
+/** Lets a listener follow the player on the way out. */
+export function StudioFollowButton({ studio }: { studio: StudioRecord }) {
+  const isMine = useStudioIsMine(studio);
+  const uid = studio.author?.uid;
+  if (!uid || isMine) return null;
+  return <FollowPill uid={uid} isEnded={studio.isEnded} />;
+}
+
+function FollowPill({ uid, isEnded }: { uid: string; isEnded?: boolean }) {
+  const { me } = useMe();
+  const { onFollowUpdate, onUnfollowUpdate } = useUserFollow();
+  const { data } = useFollowStatsQuery({ args: { userId: uid } });
+  // stays to show the new label after a tap; users who followed before don't get it
+  const [isOffered, setIsOffered] = useState<boolean>();
+  if (data && isOffered === undefined) setIsOffered(!data.isFollowing);
+  if (!data || !isOffered) return null;
+
+  const toggle = () => {
+    if (data.isFollowing) return onUnfollowUpdate(uid);
+    track('Follow Button Tapped', {
+      userId: me.uid,
+      source: `studio_player_${isEnded ? 'end' : 'live'}`,
+    });
+    return onFollowUpdate(uid);
+  };
+  return (
+    <OKA.Box
+      padding="XXS"
+      paddingLeft="S"
+      paddingRight="S"
+      borderRadius="Round"
+      borderColor="CosmicHaze"
+      onPress={toggle}
+    >
+      <OKA.Text.Desc1 bold white>
+        {getLabel(data)}
+      </OKA.Text.Desc1>
+    </OKA.Box>
+  );
+}

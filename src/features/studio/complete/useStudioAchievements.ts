@@ -1,0 +1,43 @@
+import { useMemo } from 'react';
+import { getBadge } from '@/data/progress/badges';
+import { usePlayStatsQuery } from '@/data/progress/practiceStats';
+import { getEarned } from '@/data/progress/roomUpgrades';
+import { toStudioFigures, useStudioRewardsQuery } from '@/data/studios/studioEnd';
+import { useStudioQuery } from '@/data/studios/studioRecord';
+import { useMe } from '@/data/users/MeContext';
+import { useInventoryItemTypes } from '@/features/personalize/public/useInventoryItemTypes';
+import { useFiguresBefore } from './useFiguresBefore';
+
+/** What an ended studio of the user has brought, for all its result screens. */
+export function useStudioAchievements(studioId: string) {
+  const { uid, earnedItems } = useMe().me;
+  const before = useFiguresBefore(studioId);
+  const { data: record, isPending: isStudioPending } = useStudioQuery({ args: { studioId } });
+  const { data: playStats, isPending: isStatsPending } = usePlayStatsQuery({ args: { meUid: uid } });
+  const { data: endStats, isPending: isEndPending } = useStudioRewardsQuery({ args: { studioId } });
+  const itemTypes = useInventoryItemTypes();
+
+  // the record may have been read before the figures were final
+  const studio = useMemo(
+    () => record?.data && { ...record.data, ...(endStats?.isReady && toStudioFigures(endStats)) },
+    [record, endStats],
+  );
+  const streakCount = playStats?.streakOfConsecutiveDays ?? 0;
+  const totalDayCount = playStats?.totalNumberOfDays ?? 0;
+  // a second studio of the same day reaches nothing again that is counted in days
+  const isNewDay = totalDayCount !== before.totalDayCount;
+
+  return {
+    studio,
+    streakCount,
+    totalDayCount,
+    hasPlayStats: playStats !== undefined,
+    isNewDay,
+    /** Days practised in the current goal week. */
+    weekCount: playStats?.weekCount ?? 0,
+    badge: getBadge(streakCount, isNewDay ? totalDayCount : 0, before),
+    earned: getEarned(before.xpCount + (studio?.xpCount ?? 0), [...itemTypes, ...earnedItems]),
+    rewards: endStats?.rewards ?? null,
+    isLoading: isStudioPending || isStatsPending || isEndPending,
+  };
+}

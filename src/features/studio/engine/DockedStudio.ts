@@ -1,0 +1,136 @@
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { AUDIO_INDICATOR_THROTTLE_MS } from '@/data/studios/contract/studioLimits';
+import { StagedValue } from '@/features/studio/engine/public/StagedValue';
+import type { StudioEngine } from './StudioEngine';
+import { StudioStay } from './StudioStay';
+
+export type DockState = 'closed' | 'docked' | 'expanded';
+
+interface DockedStudioState {
+  dockState: DockState;
+  studioId?: string;
+  /** The player whose ended studio led here. */
+  prevPlayerUserName?: string;
+  studio?: StudioRecord;
+  /** Absent until the studio is joined. */
+  agoraToken?: string;
+}
+
+const CLOSED: DockedStudioState = { dockState: 'closed' };
+
+/** The one studio that the user listens to, whatever screen is in front. Only it leaves a studio and follows to the next. */
+export class DockedStudio {
+  readonly state: StagedValue<DockedStudioState>;
+  /** Called when a studio has ended under its listener, before the stay ends. */
+  onEnded?: (studio: StudioRecord, dockState: DockState) => void;
+  /** Called when a studio had ended before the user came. */
+  onMissed?: (studio: StudioRecord) => void;
+  /** Called when the user wants to listen while playing: their own studio would fall silent. */
+  onRefused?: () => void;
+  /** Called when a studio could not be opened. */
+  onFailure?: (error: unknown) => void;
+  private stay: StudioStay | undefined;
+
+  constructor(private readonly engine: StudioEngine) {
+    this.state = new StagedValue(CLOSED, engine.host.clock);
+  }
+
+  setListeningToStudio = (studioId?: string, prevPlayerUserName?: string): void => {
+    const { studioId: held } = this.state.current;
+    if (studioId === held) return;
+    if (studioId && this.engine.isPlaying) {
+      this.onRefused?.();
+      return;
+    }
+    if (held) this.leave(held);
+    if (studioId) this.open(studioId, prevPlayerUserName);
+  };
+
+  /** Given an ended studio, follows its listeners to the next one. */
+  leaveStudio = (ended?: StudioRecord): void => {
+    const { studioId } = this.state.current;
+    // by the time a page asks to leave the ended studio, the next one may be held
+    if (!studioId || (ended && ended.id !== studioId)) return;
+    this.leave(studioId);
+    this.trackDockState(studioId, 'closed');
+    if (ended?.nextStudioId) this.open(ended.nextStudioId, ended.author?.name);
+  };
+
+  updateDockState = (dockState: DockState): void => {
+    const { studioId, dockState: before } = this.state.current;
+    if (!studioId || dockState === before) return;
+    this.change({ dockState });
+    this.trackDockState(studioId, dockState);
+  };
+
+  /** Ends the stay on this device without telling the others. */
+  stop = (): void => {
+    this.stay?.end();
+    this.stay = undefined;
+  };
+
+  private change(change: Partial<DockedStudioState>) {
+    this.state.set({ ...this.state.current, ...change });
+    this.updatePage();
+  }
+
+  /** The listener can choose whether to follow only with the studio's page in front. */
+  private updatePage = () => {
+    const { studioId, dockState } = this.state.current;
+    if (!studioId) return;
+    this.engine.live(studioId).setPageOpen(dockState === 'expanded' && this.engine.host.isAppActive());
+  };
+
+  private trackDockState(studioId: string, dockState: DockState) {
+    this.engine.host.track('Studio Dock State Changed', { studio_id: studioId, dock_state: dockState });
+  }
+
+  private leave(studioId: string) {
+    const isMine = this.state.current.studio?.authorId === this.engine.host.getMe().uid;
+    this.close(studioId);
+    void this.engine.endListening(studioId);
+    if (!isMine) void this.engine.publisher.publishLeaveChannelMessage(studioId);
+  }
+
+  private close(studioId: string) {
+    this.stop();
+    this.engine.live(studioId).setPageOpen(false);
+    this.state.set(CLOSED);
+  }
+
+  private open(studioId: string, prevPlayerUserName?: string) {
+    this.change({ dockState: 'expanded', studioId, prevPlayerUserName });
+    const stay = new StudioStay(this.engine, {
+      studioId,
+      prevPlayerUserName,
+      onStudio: this.receive,
+      onJoined: (agoraToken) => {
+        stay.startSound(AUDIO_INDICATOR_THROTTLE_MS);
+        this.change({ agoraToken });
+      },
+      onFailure: (error) => {
+        this.close(studioId);
+        this.onFailure?.(error);
+      },
+    });
+    const listened = this.engine.live(studioId);
+    listened.onLeftElsewhere = () => this.close(studioId);
+    stay.onEnd(() => {
+      listened.onLeftElsewhere = undefined;
+    });
+    stay.onEnd(this.engine.host.watchAppState(this.updatePage));
+    this.stay = stay;
+  }
+
+  private receive = (studio: StudioRecord) => {
+    if (studio === this.state.current.studio) return;
+    if (studio.isEnded) {
+      const { agoraToken, dockState } = this.state.current;
+      if (agoraToken) this.onEnded?.(studio, dockState);
+      else this.onMissed?.(studio);
+      this.leaveStudio(studio);
+      return;
+    }
+    this.change({ studio });
+  };
+}

@@ -1,0 +1,227 @@
+import { noop } from '@/base/noop';
+import { TRK_ONBOARD } from '@/base/tracking/TRK_ONBOARD';
+import { StudioAction } from '@/data/studios/contract/StudioAction';
+import type { StudioEndReason } from '@/data/studios/contract/StudioEndReason';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import type { StudioActionRequest } from '@/data/studios/studioActions';
+import { invalidateEndingStudioData } from '@/data/studios/studioEnd';
+import { cacheStudio } from '@/data/studios/studioRecord';
+import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
+import type { StudioDraft } from '@/features/studio/engine/public/defaultStudio';
+import { StagedValue } from '@/features/studio/engine/public/StagedValue';
+import { sleep } from './Clock';
+import { isStudioChannel } from './channelNames';
+import type { ConnectionError, ConnectionHealth } from './connectionError';
+import { LiveStudio } from './LiveStudio';
+import { retry } from './retry';
+import { StudioActions } from './StudioActions';
+import { StudioChat } from './StudioChat';
+import type { StudioHost } from './StudioHost';
+import { StudioPublisher } from './StudioPublisher';
+import { VoiceConnection } from './VoiceConnection';
+
+type VoicedStudio = Pick<StudioRecord, 'id' | 'authorId'> & Partial<Pick<StudioRecord, 'timeBreaked'>>;
+
+interface VoiceChoices {
+  /** Milliseconds between two levels shown. */
+  volumeUpdateThrottle?: number;
+  /** Only listens, even in the user's own studio. */
+  isPreview?: boolean;
+  onTokenExpiring?(): void;
+}
+
+/** The user's being in a studio, as far as the engine has a say in it. */
+interface PresentStay {
+  readonly studioId: string;
+  end(): void;
+  reconnectSound(): void;
+  silenceFor<T>(decide: () => Promise<T>): Promise<T>;
+}
+
+/** The studios of one signed-in user on this device. */
+export class StudioEngine {
+  readonly chat: StudioChat;
+  readonly publisher: StudioPublisher;
+  readonly actions: StudioActions;
+  /** Level of the sound that this device sends or plays, 0 to 255; it has one voice connection at a time. */
+  readonly volume: StagedValue<number>;
+  /** False once the microphone was refused, which only players are asked for. */
+  readonly isMicrophoneAllowed: StagedValue<boolean>;
+  readonly soundError: StagedValue<ConnectionError | undefined>;
+  readonly cloudHealth: StagedValue<ConnectionHealth>;
+  /** Called with the XP that listening has earned, once the studio was left. */
+  onListened?: (xpCount: number) => void;
+  /** Called when a studio was paused because its player could not be heard. */
+  onPausedBySilence?: () => void;
+  /** Whether the user's own studio runs on this device. */
+  isPlaying = false;
+  private readonly studios = new Map<string, LiveStudio>();
+  private stay: PresentStay | undefined;
+  private createdId: string | undefined;
+
+  constructor(readonly host: StudioHost) {
+    this.chat = new StudioChat(host.clock, host.messaging);
+    this.publisher = new StudioPublisher(host, this.chat);
+    this.actions = new StudioActions(host, this.live);
+    this.volume = new StagedValue(0, host.clock, 0);
+    this.isMicrophoneAllowed = new StagedValue(true, host.clock);
+    this.soundError = new StagedValue<ConnectionError | undefined>(undefined, host.clock);
+    this.cloudHealth = new StagedValue<ConnectionHealth>('healthy', host.clock);
+  }
+
+  /** The user is in one studio at a time, playing or listening. */
+  enter(stay: PresentStay): void {
+    this.stay?.end();
+    this.stay = stay;
+  }
+
+  reconnectSound = (): void => this.stay?.reconnectSound();
+
+  live = (studioId: string): LiveStudio => {
+    const known = this.studios.get(studioId);
+    if (known) return known;
+    const studio = new LiveStudio(studioId, this.host, this.chat);
+    this.studios.set(studioId, studio);
+    return studio;
+  };
+
+  /** Opens a new studio of the user's own. It is not kept for later: offline this fails after its retries. */
+  createStudio = async ({
+    isPrivate = false,
+    bio,
+    currentSongId,
+    isPerformance,
+  }: StudioDraft): Promise<{ studio: StudioRecord; agoraToken: string }> => {
+    const { clock, queryClient, getMe, readStudio } = this.host;
+    const { studio, agoraToken = '' } = await this.actions.run({
+      action: StudioAction.Create,
+      isPrivate,
+      bio,
+      currentSongId,
+      isPerformance,
+    });
+    const read = async (id: string) => ({ ...(await readStudio(id)), author: getMe() });
+    const created = await retry(clock, () => cacheStudio(queryClient, studio.id, read));
+    this.createdId = created.id;
+    return { studio: created, agoraToken };
+  };
+
+  /** True once for the studio just created here, whose record is still as it was read. */
+  takeCreated(studioId: string): boolean {
+    const isCreated = studioId === this.createdId;
+    this.createdId = undefined;
+    return isCreated;
+  }
+
+  /** The player is not heard from now on, whenever the backend answers. */
+  breakStudio = (studio: StudioRecord): Promise<void> =>
+    this.silenceFor(studio.id, () => this.setBreak(studio, true));
+
+  resumeStudio = (studio: StudioRecord): Promise<void> => this.setBreak(studio, false);
+
+  /** `isIntended` is false for a break that the player did not ask for. */
+  trackBreak = (studio: StudioRecord, isIntended: boolean): void =>
+    this.host.track('Studio Break Started', {
+      studio_id: studio.id,
+      studio_type: studio.isPrivate ? 'private' : 'public',
+      is_intended: isIntended,
+    });
+
+  connectVoice = (studio: VoicedStudio, token: string, choices: VoiceChoices = {}): VoiceConnection => {
+    const { clock, voice, getMe, getVoiceSettings } = this.host;
+    const { isPreview = false, volumeUpdateThrottle = 0, onTokenExpiring } = choices;
+    const { uid } = getMe();
+    this.volume.updateInterval = volumeUpdateThrottle;
+    this.soundError.set(undefined);
+    this.isMicrophoneAllowed.set(true); // until a player is asked
+    return new VoiceConnection({
+      clock,
+      voice,
+      volume: this.volume,
+      token,
+      studioId: studio.id,
+      meUid: uid,
+      isPlayer: studio.authorId === uid && !isPreview,
+      isMuted: Boolean(studio.timeBreaked),
+      settings: getVoiceSettings(),
+      onTokenExpiring,
+      onMicrophone: (isAllowed) => {
+        this.trackMicrophone(isAllowed);
+        this.isMicrophoneAllowed.set(isAllowed);
+      },
+      onError: (error) => this.soundError.set(error),
+      onSilence: () => void this.pauseForSilence(studio.id),
+    });
+  };
+
+  /** `delay` is for what has to leave the screen first; the player isn't heard meanwhile. */
+  endStudio = (studioId: string, endReason: StudioEndReason, delay = 0): Promise<void> => {
+    const isCloudEnd = endReason === 'break-too-long'; // not the player's choice
+    const end = () =>
+      this.finish({ studioId, action: StudioAction.End, endReason }, { isEnded: true, isCloudEnd });
+    return this.silenceFor(studioId, () => (delay ? sleep(this.host.clock, delay).then(end) : end()));
+  };
+
+  /** Ends the studio and sends its listeners on to the next one. */
+  teleportStudio = (studioId: string, nextStudioId: string, nextStudioAuthorId: string): Promise<void> =>
+    this.silenceFor(studioId, () =>
+      this.finish(
+        { studioId, action: StudioAction.Teleport, nextStudioId },
+        { isEnded: true, nextStudioId, nextStudioAuthorId },
+      ),
+    );
+
+  /** Group chats and other channels stay subscribed. */
+  leaveStudioChannels = (): void => {
+    const { messaging } = this.host;
+    messaging.unsubscribe(messaging.subscribedChannels().filter(isStudioChannel));
+  };
+
+  /** Without an answer nothing is known to be earned; the failure is reported already. */
+  endListening = async (studioId: string): Promise<void> => {
+    invalidateEndingStudioData({ queryClient: this.host.queryClient, studioId });
+    const result = await this.actions.run({ studioId, action: StudioAction.Leave }).catch(() => undefined);
+    if (result) this.onListened?.((result.listener?.xpCount ?? 0) * 10);
+  };
+
+  private silenceFor<T>(studioId: string, decide: () => Promise<T>): Promise<T> {
+    return this.stay?.studioId === studioId ? this.stay.silenceFor(decide) : decide();
+  }
+
+  private async setBreak(studio: StudioRecord, isWanted: boolean) {
+    const read = () => this.live(studio.id).studio ?? studio;
+    const isDue = () => !read().isEnded && Boolean(read().timeBreaked) !== isWanted;
+    const action = isWanted ? StudioAction.Break : StudioAction.Resume;
+    try {
+      await this.actions.run({ studioId: studio.id, action }, { isDue });
+    } catch (error) {
+      if (isDue()) throw error;
+      return;
+    }
+    this.publisher.onBreakPubnubStudio(studio, read().timeBreaked);
+  }
+
+  /** The stay ends with the cached studio: one whose end failed runs on and still needs its channels. */
+  private async finish(
+    request: Extract<StudioActionRequest, { action: 'end' | 'teleport' }>,
+    studio: Partial<StudioRecord>,
+  ) {
+    const isRunning = () => !this.live(request.studioId).studio?.isEnded;
+    await this.actions.run(request, { studio, isDue: isRunning }).catch((error: unknown) => {
+      if (isRunning()) throw error;
+    });
+  }
+
+  private trackMicrophone(isAllowed: boolean) {
+    const { getMe, track } = this.host;
+    if (getMe().onboardPlayerState !== ONB_PLAY_STATE.SETUP) return;
+    track(isAllowed ? TRK_ONBOARD.FTEMicAccessAccepted : TRK_ONBOARD.FTEMicAccessRejected);
+  }
+
+  private async pauseForSilence(studioId: string) {
+    const { studio } = this.live(studioId);
+    if (!studio || studio.isEnded || studio.timeBreaked) return;
+    this.trackBreak(studio, false);
+    await this.setBreak(studio, true).then(this.onPausedBySilence, noop);
+  }
+}

@@ -1,0 +1,193 @@
+import { QueryObserver } from '@tanstack/react-query';
+import { noop } from '@/base/noop';
+import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
+import { StudioAction } from '@/data/studios/contract/StudioAction';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { cacheStudio, getStudioKey, updateStudioInCache } from '@/data/studios/studioRecord';
+import { STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
+import type { SoundRecording } from '@/platform/voice/SoundRecording';
+import { KeepAlive } from './KeepAlive';
+import { retry } from './retry';
+import { StudioChannels } from './StudioChannels';
+import type { StudioEngine } from './StudioEngine';
+import type { VoiceConnection } from './VoiceConnection';
+
+interface StayOptions {
+  studioId: string;
+  /** The player whose ended studio led here. */
+  prevPlayerUserName?: string;
+  /** Given the studio's record, and each change of it. */
+  onStudio(studio: StudioRecord): void;
+  /** The chat runs now, and the sound can start. */
+  onJoined(agoraToken: string): void;
+  onFailure(error: unknown): void;
+}
+
+/** One stay in one studio, playing or listening, from the first read of its document to the goodbye. */
+export class StudioStay {
+  private readonly stops: (() => void)[] = [];
+  private isOver = false;
+  private agoraToken = '';
+  private voice: VoiceConnection | undefined;
+  private keepAlive: KeepAlive | undefined;
+  /** Breaks and ends that were chosen here and may hold, though the backend hasn't said so yet. */
+  private openDecisions = 0;
+
+  constructor(
+    private readonly engine: StudioEngine,
+    private readonly options: StayOptions,
+  ) {
+    engine.enter(this);
+    this.enter().catch((error: unknown) => {
+      if (!this.isOver) options.onFailure(error);
+    });
+  }
+
+  get studioId(): string {
+    return this.options.studioId;
+  }
+
+  /** Ends the stay on this device without telling the others. */
+  end(): void {
+    if (this.isOver) return;
+    this.isOver = true;
+    for (const stop of this.stops.splice(0)) stop();
+    this.engine.leaveStudioChannels();
+  }
+
+  onEnd(stop: () => void): void {
+    if (this.isOver) stop();
+    else this.stops.push(stop);
+  }
+
+  /** Starts the sound, and the pings that tell the backend that the user is there. */
+  startSound(volumeUpdateThrottle = 0): void {
+    const { engine, studioId, studio } = this;
+    if (this.isOver || this.voice || !studio || studio.isDemo) return;
+    const voice = engine.connectVoice(studio, this.agoraToken, {
+      volumeUpdateThrottle,
+      onTokenExpiring: () => void this.keepAlive?.reach(),
+    });
+    const keepAlive = new KeepAlive(
+      engine.host,
+      engine.actions,
+      studioId,
+      (health) => engine.cloudHealth.set(health),
+      (token) => voice.renewToken(token),
+    );
+    this.keepAlive = keepAlive;
+    this.voice = voice;
+    this.updateMicrophone();
+    this.onEnd(() => {
+      keepAlive.stop();
+      voice.leaveChannel();
+      engine.cloudHealth.set('healthy');
+    });
+  }
+
+  reconnectSound(): void {
+    void this.voice?.reconnectChannel();
+  }
+
+  recordMicrophone(onMuted: () => void): SoundRecording | undefined {
+    return this.voice?.recordMicrophone(onMuted);
+  }
+
+  setSilenceFine(isSilenceFine: boolean): void {
+    this.voice?.setSilenceFine(isSilenceFine);
+  }
+
+  /**
+   * Silences the player from the tap on. A decision that failed may hold all the same, its answers being lost: then
+   * the microphone opens with the backend's next word.
+   */
+  async silenceFor<T>(decide: () => Promise<T>): Promise<T> {
+    const settle = () => {
+      this.openDecisions--;
+      this.updateMicrophone();
+    };
+    this.openDecisions++;
+    this.updateMicrophone();
+    try {
+      const result = await decide();
+      settle();
+      return result;
+    } catch (error) {
+      void Promise.resolve(this.keepAlive?.reach()).then(settle);
+      throw error;
+    }
+  }
+
+  private get studio(): StudioRecord | undefined {
+    return this.engine.live(this.studioId).studio;
+  }
+
+  private async enter() {
+    const { host, chat, publisher, live } = this.engine;
+    const { studioId, prevPlayerUserName, onJoined } = this.options;
+    await this.read();
+    const readingAuthor = this.readAuthor();
+    // the next studio is told from whose studio the user comes
+    if (this.studio?.isEnded) await readingAuthor;
+    if (!this.isOver) this.follow();
+    if (this.isOver) return; // it had ended already
+
+    [this.agoraToken] = await Promise.all([this.join(), readingAuthor]);
+    const { studio } = this;
+    if (this.isOver || !studio) return;
+    const channels = new StudioChannels(host, live(studioId), chat, publisher, studio, prevPlayerUserName);
+    this.onEnd(() => channels.stop());
+    onJoined(this.agoraToken);
+  }
+
+  private isWanted = () => !this.isOver;
+
+  private async read() {
+    const { clock, queryClient } = this.engine.host;
+    const { readDocument } = this.engine.live(this.studioId);
+    if (this.studioId === STUDIO_DEMO_ID) return; // lives in the cache alone
+    if (this.engine.takeCreated(this.studioId)) return;
+    await retry(clock, () => cacheStudio(queryClient, this.studioId, readDocument), this.isWanted);
+  }
+
+  /** Without an answer the studio runs all the same. */
+  private async readAuthor() {
+    const { queryClient, getMe, readUser } = this.engine.host;
+    const { studioId, studio } = this;
+    if (!studio) return;
+    const { authorId } = studio;
+    const me = getMe();
+    const author = authorId === me.uid ? me : await readUser(authorId).catch(noop);
+    if (author) updateStudioInCache({ queryClient, studioId, studio: { author } });
+  }
+
+  private async join(): Promise<string> {
+    const { studioId, isWanted } = this;
+    if (studioId === STUDIO_DEMO_ID) return STUDIO_DEMO_ID;
+    const request = { studioId, action: StudioAction.Join };
+    const { agoraToken } = await this.engine.actions.run(request, { isWanted });
+    if (!agoraToken) throw new Error('The studio gave no voice token.');
+    return agoraToken;
+  }
+
+  /** Takes over every change of the cached record, and keeps the cache from dropping it. */
+  private follow() {
+    const observer = new QueryObserver<FirestoreQueryResult<StudioRecord>>(this.engine.host.queryClient, {
+      queryKey: getStudioKey(this.studioId),
+      enabled: false,
+      gcTime: Number.POSITIVE_INFINITY,
+    });
+    const receive = (studio: StudioRecord | undefined) => {
+      if (!studio || this.isOver) return;
+      this.updateMicrophone(studio);
+      this.options.onStudio(studio);
+    };
+    this.onEnd(observer.subscribe(({ data }) => receive(data?.data)));
+    receive(this.studio);
+  }
+
+  private updateMicrophone(studio = this.studio) {
+    const { timeBreaked, isEnded = false } = studio ?? {};
+    this.voice?.setMuted(this.openDecisions > 0 || Boolean(timeBreaked) || isEnded);
+  }
+}

@@ -1,0 +1,158 @@
+import type { AgoraEngineSettings } from '@/base/flags/AgoraEngineSettings';
+import type { StagedValue } from '@/features/studio/engine/public/StagedValue';
+import type { SoundRecording } from '@/platform/voice/SoundRecording';
+import type { Voice, VoiceConnectionState, VoiceLease } from '@/platform/voice/Voice';
+import type { Clock } from './Clock';
+import type { ConnectionError } from './connectionError';
+import { SilenceWatch } from './SilenceWatch';
+
+const STATE_ERRORS: Partial<Record<VoiceConnectionState, string>> = {
+  failed: "We can't connect to the audio. Please check your network and try again.",
+  disconnected: "Seems like we've lost audio connection. Please check your network and try again.",
+};
+
+export interface VoiceOptions {
+  clock: Clock;
+  voice: Voice;
+  studioId: string;
+  meUid: string;
+  token: string;
+  isPlayer: boolean;
+  isMuted: boolean;
+  settings: AgoraEngineSettings;
+  /** Receives the level, and outlives the connection. */
+  volume: StagedValue<number>;
+  /** Called once, with whether the player allowed the microphone. */
+  onMicrophone(isAllowed: boolean): void;
+  onTokenExpiring?(): void;
+  /** An error of the sound, or none once the sound is back. */
+  onError(error: ConnectionError | undefined): void;
+  onSilence(): void;
+}
+
+/** This device's connection to the sound of one studio. */
+export class VoiceConnection {
+  private readonly silence: SilenceWatch;
+  private lease: VoiceLease | undefined;
+  private isMuted: boolean;
+  private token: string;
+  private hasLeft = false;
+  private isSilenceFine = false;
+  private onMuted: (() => void) | undefined;
+
+  constructor(private readonly options: VoiceOptions) {
+    this.silence = new SilenceWatch(options.clock, options.onSilence);
+    this.isMuted = options.isMuted;
+    this.token = options.token;
+    void this.start();
+  }
+
+  /** Closes or opens a player's microphone; a listener's sound is never touched. */
+  setMuted(isMuted: boolean): void {
+    if (isMuted === this.isMuted || this.hasLeft) return;
+    this.isMuted = isMuted;
+    if (!this.options.isPlayer) return;
+    if (isMuted) this.onMuted?.();
+    this.lease?.muteLocalAudio(isMuted);
+    this.watchSilence();
+  }
+
+  /** Whether a silent minute is no reason for a break now. */
+  setSilenceFine(isSilenceFine: boolean): void {
+    this.isSilenceFine = isSilenceFine;
+    this.watchSilence();
+  }
+
+  /** Records what the player sends; `onMuted` is called when a mute ends that. */
+  recordMicrophone(onMuted: () => void): SoundRecording | undefined {
+    if (this.isMuted) return undefined;
+    this.onMuted = onMuted;
+    return this.lease?.recordMicrophone();
+  }
+
+  renewToken(token: string): void {
+    if (token === this.token || this.hasLeft) return;
+    this.token = token;
+    this.lease?.renewToken(token);
+  }
+
+  reconnectChannel = async (): Promise<void> => {
+    console.log('Attempting to reconnect...');
+    if (!this.lease) return this.fail('Your audio is not initialized. Please try again later.');
+    this.options.onError(undefined); // the same error must show again
+    try {
+      await this.join(this.lease);
+      this.changeState('connected');
+    } catch {
+      this.fail('Reconnection failed. Please check your network and try again.');
+    }
+  };
+
+  leaveChannel = (): void => {
+    if (this.hasLeft) return;
+    this.hasLeft = true;
+    this.silence.stop();
+    this.options.volume.stop();
+    this.options.volume.set(0);
+    this.lease?.release();
+  };
+
+  /** The user may have left after any of these waits, and must not be heard then. */
+  private async start() {
+    const { voice, isPlayer, settings, onMicrophone } = this.options;
+    try {
+      const lease = voice.lease();
+      this.lease = lease;
+      await lease.configure({ ...settings, role: isPlayer ? 'broadcaster' : 'audience' });
+      if (this.hasLeft) return;
+      if (isPlayer) {
+        const isAllowed = await voice.requestMicrophone();
+        if (this.hasLeft) return;
+        onMicrophone(isAllowed);
+      }
+      lease.watch({
+        onVolume: (volumes) => this.hear(volumes[0]),
+        onConnectionState: this.changeState,
+        onTokenExpiring: () => this.options.onTokenExpiring?.(),
+        onRemoteUserOffline: (reason) => {
+          if (reason !== 'became-audience') {
+            this.fail('Your audio connection has gone offline. Please wait a moment or try again later.');
+          }
+        },
+      });
+      if (isPlayer) this.watchSilence();
+      await this.join(lease);
+    } catch {
+      this.changeState('failed');
+    }
+  }
+
+  private async join(lease: VoiceLease) {
+    const { token } = this;
+    const { studioId, meUid, isPlayer } = this.options;
+    const isMuted = isPlayer && this.isMuted;
+    await lease.join({ channel: `studio.${studioId}`, token, userAccount: meUid, isMuted });
+    // a break may have begun or ended while joining
+    if (isPlayer && !this.hasLeft) lease.muteLocalAudio(this.isMuted);
+  }
+
+  private watchSilence() {
+    this.silence.setMuted(this.isMuted || this.isSilenceFine);
+  }
+
+  private hear(volume: number | undefined) {
+    if (volume === undefined || this.hasLeft) return;
+    this.options.volume.stage(volume);
+    if (this.options.isPlayer) this.silence.hear(volume);
+  }
+
+  private changeState = (state: VoiceConnectionState) => {
+    const message = STATE_ERRORS[state];
+    if (message) this.fail(message);
+    else if (state === 'connected' && !this.hasLeft) this.options.onError(undefined);
+  };
+
+  private fail(message: string) {
+    if (!this.hasLeft) this.options.onError({ message, type: 'agora' });
+  }
+}

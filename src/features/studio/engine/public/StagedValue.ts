@@ -1,0 +1,56 @@
+import type { Clock } from '@/features/studio/engine/Clock';
+
+/**
+ * A value that changes often and is shown rarely: `current` is always the newest, while `shown` follows staged
+ * changes at most once per interval, the first one after a quiet time at once.
+ */
+export class StagedValue<T> {
+  shown: T;
+  private readonly listeners = new Set<() => void>();
+  private endWindow: (() => void) | undefined;
+
+  constructor(
+    public current: T,
+    private readonly clock: Clock,
+    /** Milliseconds. */
+    public updateInterval = 500,
+  ) {
+    this.shown = current;
+  }
+
+  subscribe = (onChange: () => void): (() => void) => {
+    this.listeners.add(onChange);
+    return () => this.listeners.delete(onChange);
+  };
+
+  getShown = (): T => this.shown;
+
+  stage(value: T): void {
+    this.current = value;
+    if (!this.endWindow) this.showAndWait();
+  }
+
+  set(value: T): void {
+    this.current = value;
+    this.show();
+  }
+
+  /** Drops a change that still waits to be shown. */
+  stop(): void {
+    this.endWindow?.();
+    this.endWindow = undefined;
+  }
+
+  private showAndWait = () => {
+    this.endWindow = undefined;
+    if (this.shown === this.current) return;
+    this.endWindow = this.clock.after(this.updateInterval, this.showAndWait);
+    this.show();
+  };
+
+  private show() {
+    if (this.shown === this.current) return;
+    this.shown = this.current;
+    for (const onChange of [...this.listeners]) onChange();
+  }
+}

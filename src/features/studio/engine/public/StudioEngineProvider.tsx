@@ -1,0 +1,88 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
+import { useStudioAgoraEngineSettings } from '@/base/flags/useStudioAgoraEngineSettings';
+import { watchRoutes } from '@/base/navigation/watchRoutes';
+import { usePubNub } from '@/common/VirelPubNubProvider';
+import { invalidateStudiosInProgress } from '@/data/studios/liveNow';
+import { getCachedStudio } from '@/data/studios/studioRecord';
+import { useMe } from '@/data/users/MeContext';
+import { makeStudioEngines } from '@/features/studio/engine/makeStudioEngines';
+import { refreshLiveLists } from '@/features/studio/engine/refreshLiveLists';
+import { StudioEngineContext } from '@/features/studio/engine/StudioEngineContext';
+import {
+  closeBreak,
+  closePlayer,
+  isPlayerOpen,
+  showBreak,
+  showListenerEnd,
+} from '@/features/studio/engine/studioRoutes';
+import { useListeningCredit } from '@/features/studio/engine/useListeningCredit';
+import { usePlayerEnd } from '@/features/studio/engine/usePlayerEnd';
+import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
+import { useToasts } from '@/ui/notices/useToasts';
+
+/** Keeps the user's studios, their sound and their chat alive, whatever screen is in front. */
+export function StudioEngineProvider({ children }: PropsWithChildren) {
+  const queryClient = useQueryClient();
+  const messaging = usePubNub();
+  const { onShowError } = useToasts();
+  const creditListening = useListeningCredit();
+  const endPlaying = usePlayerEnd();
+  const surroundings = { me: useMe().me, voiceSettings: useStudioAgoraEngineSettings() };
+  const latest = useRef(surroundings);
+  const [engines] = useState(() =>
+    makeStudioEngines({
+      queryClient,
+      messaging,
+      getMe: () => latest.current.me,
+      getVoiceSettings: () => latest.current.voiceSettings,
+    }),
+  );
+
+  useEffect(() => {
+    latest.current = surroundings;
+    engines.engine.onListened = creditListening;
+    engines.played.onEnded = endPlaying;
+  });
+
+  useEffect(() => {
+    const { engine, docked, played } = engines;
+    engine.onPausedBySilence = () =>
+      onShowError('No audio detected for over a minute. Studio is now paused. ', true);
+    docked.onRefused = () => onShowError('End your studio first to join another one.', true);
+    docked.onFailure = () => onShowError('Unable to join the studio. Please try again.', true);
+    docked.onMissed = ({ nextStudioId }) => {
+      onShowError(
+        nextStudioId ? 'This studio has ended. Joining the next one.' : 'This studio has ended.',
+        true,
+      );
+      invalidateStudiosInProgress(queryClient);
+    };
+    docked.onEnded = (studio, dockState) => {
+      showListenerEnd(studio, dockState, latest.current.me.uid);
+      refreshLiveLists(queryClient);
+    };
+    played.onFailure = (studioId) => {
+      if (!getCachedStudio(queryClient, studioId)) return; // its page says so itself
+      closePlayer();
+      onShowError('Unable to open the studio. Please try again.', true);
+    };
+    played.onBreak = (studioId, isOnBreak) => {
+      if (!isOnBreak) return closeBreak();
+      dismissKeyboard();
+      showBreak(studioId, played.isClipUnderWay);
+    };
+    // a page that is covered, frozen or broken leaves the studio alone; one that is gone can't end it any more
+    const unwatch = watchRoutes(() => {
+      if (!isPlayerOpen()) played.stop();
+    });
+    return () => {
+      unwatch();
+      docked.stop();
+      played.stop();
+      engine.onListened = undefined; // an answer that comes after signing out credits nobody
+    };
+  }, [engines, onShowError, queryClient]);
+
+  return <StudioEngineContext.Provider value={engines}>{children}</StudioEngineContext.Provider>;
+}

@@ -1,0 +1,55 @@
+import { makeTimeToken } from '@/features/studio/engine/makeTimeToken';
+import { isString } from '@/format/values';
+import { censorText } from '@/format/words';
+import type { HistoryItem, MessageEvent, Timetoken } from '@/platform/messaging/Messaging';
+
+const ORDINARY_MESSAGE = -1;
+
+/** What was sent or made on the device; only the `type` is certain to be there. */
+export interface StudioMessage {
+  type: string;
+  body?: string;
+  [field: string]: unknown;
+}
+
+/** A message of a studio's channels as the app holds it. */
+export interface StudioEvent {
+  /** Absent on items that the device made itself. */
+  publisher?: string;
+  timetoken: Timetoken;
+  userMetadata?: unknown;
+  customMessageType: string;
+  message: StudioMessage;
+}
+
+function readMessage(message: unknown): StudioMessage {
+  if (typeof message !== 'object' || message === null || Array.isArray(message) || !('type' in message)) {
+    throw new Error('Unknown pubnub message');
+  }
+  const known = message as StudioMessage;
+  return 'body' in known ? { ...known, body: censorText(isString(known.body) ? known.body : '') } : known;
+}
+
+export function getStudioEvent(event: MessageEvent): StudioEvent {
+  const message = readMessage(event.message);
+  return {
+    publisher: event.publisher,
+    timetoken: event.timetoken,
+    userMetadata: event.userMetadata,
+    customMessageType: message.type,
+    message,
+  };
+}
+
+export function getStudioEventFromHistory(item: HistoryItem): StudioEvent {
+  if (item.messageType !== ORDINARY_MESSAGE) throw new Error('Unknown pubnub message');
+  const message = readMessage(item.message);
+  return { publisher: item.uuid, timetoken: item.timetoken, customMessageType: message.type, message };
+}
+
+/** An own message as the device shows it until it has come back over the channel. */
+export const makeDraft = (message: StudioMessage): StudioEvent => ({
+  timetoken: makeTimeToken(),
+  customMessageType: message.type,
+  message: readMessage(message),
+});

@@ -1,0 +1,19 @@
+import type { AppState } from '@/base/AppState';
+import type { ListeningState } from '@/data/studios/contract/StudioListener';
+
+/** So many are shown with their pictures; each listener who leaves cuts the list to this length. */
+export const SHOWN_OCCUPANTS = 10;
+
+/** One of the studio's latest listeners. */
+export interface StudioOccupant {
+  uid: string;
+  name: string;
+  avatarUrl: string;
+  isAnon: boolean;
+  isTeacher: boolean;
+  isFellow: boolean;
+  isRedacted?: boolean;
+  listeningState: ListeningState;
+  appState: AppState;
+  isEnded?: boolean;
+}

@@ -1,0 +1,19 @@
+import { getQueryKey } from '@/data/cache/getQueryKey';
+import type { QueryInput } from '@/data/cache/QueryInput';
+import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import type { StudioActionRequest, StudioActionResult } from '@/data/studios/studioActions';
+import { useStudioEngine } from '@/features/studio/engine/StudioEngineContext';
+
+/** A studio action whose reply a screen shows, as the preview's. */
+export function useStudioActionQuery({
+  args,
+  options,
+}: QueryInput<StudioActionRequest, VirelQueryOptions<StudioActionResult>>) {
+  const { engine } = useStudioEngine();
+  return useVirelQuery(
+    getQueryKey(['studios', 'studioConnection'], { ...args }),
+    () => engine.actions.run(args),
+    // the engine has tried again already
+    { retry: false, ...options },
+  );
+}

@@ -1,0 +1,189 @@
+import { AppState } from '@/base/AppState';
+import { WELCOME_EMOJIS } from '@/data/contract/EMOJIS';
+import { Consumable } from '@/data/shop/contract/items';
+import { ListeningState, type StudioListener } from '@/data/studios/contract/StudioListener';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { type SentXpBoost, toXpBoost } from '@/data/studios/contract/XpBoost';
+import { decide } from '@/data/studios/studioOrder';
+import { getEmojiForInsturment } from '@/data/users/contract/instruments';
+import { makeChatLogItem } from '@/features/studio/engine/public/chatLog';
+import type { StudioEvent } from '@/features/studio/engine/public/StudioEvent';
+import { StudioMessageType, StudioPubnubSignalType } from '@/features/studio/engine/public/StudioMessageType';
+import { isBouquet } from '@/features/studio/engine/public/studioBoosts';
+import { studioSerializer } from '@/features/studio/engine/public/studioSerializer';
+import type { SignalEvent } from '@/platform/messaging/Messaging';
+import { addOccupant, changeOccupant, endOccupant, toOccupant } from './occupants';
+import type { StudioEffect, StudioScene, StudioSession, StudioStep } from './StudioSession';
+import { reportEnd } from './studioEnd';
+
+/** From this many listed listeners on, newcomers are counted but no longer greeted. */
+const GREETED_OCCUPANTS = 40;
+
+const SHOWN_BOOSTS: readonly string[] = [Consumable.Firework, Consumable.Potion, Consumable.FireglowOrb];
+
+/**
+ * Any member of a channel can publish anything on it; only the publisher is certain. So the player's messages
+ * count only when the player sent them, and listeners speak only for themselves.
+ */
+export function receiveMessage(session: StudioSession, event: StudioEvent, scene: StudioScene): StudioStep {
+  const { studio } = scene;
+  if (!studio) return { session, effects: [] };
+  switch (event.customMessageType) {
+    case StudioMessageType.Message: {
+      const isBlocked = studio.blocklist.includes(event.publisher ?? '');
+      return { session, effects: isBlocked ? [] : [{ type: 'chat', event }] };
+    }
+    case StudioMessageType.End:
+    case StudioMessageType.Teleport:
+      return reportEnd(session, scene);
+    case StudioMessageType.Join:
+      return receiveJoin(session, event, scene, studio);
+    case StudioMessageType.Leave:
+      return receiveLeave(session, event, scene, studio);
+    default:
+      return {
+        session,
+        effects: event.publisher === studio.authorId ? receiveFromPlayer(event, scene, studio) : [],
+      };
+  }
+}
+
+function receiveFromPlayer(
+  { customMessageType, message, timetoken }: StudioEvent,
+  { meUid, studioId }: StudioScene,
+  studio: StudioRecord,
+): StudioEffect[] {
+  // The player's own device knows its state; an echo may be older than that.
+  const isMine = studio.authorId === meUid;
+  const patch = (patched: Partial<StudioRecord>): StudioEffect => ({ type: 'patch', studio: patched });
+  const line = (body: string, emoji = getEmojiForInsturment(studio.tag)): StudioEffect => ({
+    type: 'chat',
+    event: makeChatLogItem({ body, isPrivate: false, emojiOptions: [emoji], studioId }, timetoken),
+  });
+
+  switch (customMessageType) {
+    case StudioMessageType.Focus:
+    case StudioMessageType.Unfocus:
+      return isMine ? [] : [patch({ isFocus: customMessageType === StudioMessageType.Focus })];
+    case StudioMessageType.Break: {
+      const timeBreaked = message.timeBreaked ? new Date(message.timeBreaked as number) : null;
+      const name = studio.author?.name || 'The player';
+      return [
+        timeBreaked ? line(`${name} is taking a break`, '⏳') : line(`${name} is back!`),
+        ...(isMine ? [] : [patch(decide(studio, { timeBreaked }))]),
+      ];
+    }
+    case StudioMessageType.SongChanged: {
+      const { songName, currentSongId } = message as { songName?: string; currentSongId?: string };
+      return [
+        ...(isMine ? [] : [{ type: 'playlist-changed' } as const]),
+        ...(songName ? [line(`Now playing **${songName}**`)] : []),
+        patch({ currentSongId }),
+      ];
+    }
+    case StudioMessageType.BoostUsed: {
+      const { activeXpBoosts = [], xpBoost: used } = message as {
+        activeXpBoosts?: SentXpBoost[];
+        xpBoost?: SentXpBoost;
+      };
+      if (!used) return [];
+      const xpBoost = toXpBoost(used);
+      const isShown = isBouquet(xpBoost.itemType) || SHOWN_BOOSTS.includes(xpBoost.itemType);
+      const event = { customMessageType, timetoken, message: { ...message, xpBoost } };
+      return [
+        patch({ activeXpBoosts: activeXpBoosts.map(toXpBoost) }),
+        ...(isShown ? [{ type: 'boost', event } as const] : []),
+      ];
+    }
+    default:
+      return [];
+  }
+}
+
+function receiveJoin(
+  session: StudioSession,
+  event: StudioEvent,
+  { meUid, studioId }: StudioScene,
+  { authorId, blocklist }: StudioRecord,
+): StudioStep {
+  const uid = event.publisher;
+  if (!uid || uid === authorId || uid === meUid || blocklist.includes(uid)) return { session, effects: [] };
+
+  const sender = { ...studioSerializer.userFromPubnub(event), uid };
+  const occupants = addOccupant(session.occupants, toOccupant(sender));
+  const effects: StudioEffect[] = [{ type: 'listener-count', delta: 1 }];
+  if (occupants.length < GREETED_OCCUPANTS) {
+    const { prevPlayerUserName } = event.message;
+    const from = prevPlayerUserName ? ` from ${prevPlayerUserName}'s studio` : '';
+    const listener: StudioListener = {
+      ...sender,
+      isEnded: false,
+      listeningState: ListeningState.Unknown,
+      appState: AppState.Unknown,
+      reaction: '',
+      boostsGivenCount: 0,
+    };
+    effects.push(
+      {
+        type: 'chat',
+        event: makeChatLogItem(
+          {
+            body: `**${sender.name || 'Someone'}** joined${from}`,
+            isPrivate: false,
+            emojiOptions: WELCOME_EMOJIS,
+            uid,
+            studioId,
+          },
+          event.timetoken,
+        ),
+      },
+      { type: 'listener-joined', listener },
+    );
+  }
+  return { session: { ...session, occupants, moveCount: session.moveCount + 1 }, effects };
+}
+
+function receiveLeave(
+  session: StudioSession,
+  { publisher: uid, timetoken }: StudioEvent,
+  { meUid }: StudioScene,
+  { authorId, blocklist }: StudioRecord,
+): StudioStep {
+  // their arrival was not counted either
+  if (!uid || uid === authorId || blocklist.includes(uid)) return { session, effects: [] };
+  if (uid === meUid) {
+    // The goodbye of an earlier stay may still arrive; only a later one means that the user left elsewhere.
+    const isNow = session.joinedAt !== undefined && timetoken > session.joinedAt;
+    return { session, effects: isNow ? [{ type: 'left-elsewhere' }] : [] };
+  }
+  return {
+    session: {
+      ...session,
+      occupants: endOccupant(session.occupants, uid),
+      moveCount: session.moveCount + 1,
+    },
+    effects: [
+      { type: 'listener-count', delta: -1 },
+      { type: 'listener-left', uid },
+    ],
+  };
+}
+
+const ATTENTION: Readonly<Record<string, Partial<Pick<StudioListener, 'listeningState' | 'appState'>>>> = {
+  [StudioPubnubSignalType.Dock]: { listeningState: ListeningState.Docked },
+  [StudioPubnubSignalType.Undock]: { listeningState: ListeningState.InStudio },
+  [StudioPubnubSignalType.Background]: { appState: AppState.Background },
+  [StudioPubnubSignalType.Foreground]: { appState: AppState.Foreground },
+};
+
+export function receiveSignal(
+  session: StudioSession,
+  { publisher: uid, customMessageType = '' }: SignalEvent,
+): StudioStep {
+  const state = ATTENTION[customMessageType];
+  if (!uid || !state) return { session, effects: [] };
+  return {
+    session: { ...session, occupants: changeOccupant(session.occupants, uid, state) },
+    effects: [{ type: 'attention', uid, state }],
+  };
+}

@@ -1,0 +1,176 @@
+import { DB_STUDIOS } from '@/base/collections';
+import { dbUpdate, type WriteOutcome } from '@/base/dbUpdate';
+import { noop } from '@/base/noop';
+import { track } from '@/base/tracking/track';
+import { getCachedGoldenHourId } from '@/data/news/goldenHour';
+import { StudioAction } from '@/data/studios/contract/StudioAction';
+import type { StudioEndReason } from '@/data/studios/contract/StudioEndReason';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { postStudioMessage, pushStudioInvite } from '@/data/studios/studioActions';
+import { decide } from '@/data/studios/studioOrder';
+import { getCachedStudio, updateStudioInCache } from '@/data/studios/studioRecord';
+import type { SongMinRecord } from '@/data/works/contract/SongRecord';
+import type { StudioDraft } from '@/features/studio/engine/public/defaultStudio';
+import { documentPath } from '@/platform/database/documentPath';
+import { writePlaylist } from './playlistWrites';
+import type { StudioEngine } from './StudioEngine';
+
+/** What the backend refused with, or that it couldn't be reached. */
+type Refusal = { error: string };
+
+const settle = (run: Promise<unknown>): Promise<'written' | 'failed'> =>
+  run.then(
+    () => 'written',
+    () => 'failed',
+  );
+
+async function settleInWords(
+  run: Promise<unknown>,
+  fallback: string,
+  onDone?: () => void,
+): Promise<'written' | Refusal> {
+  try {
+    await run;
+  } catch (error) {
+    return { error: (error instanceof Error && error.message) || fallback };
+  }
+  onDone?.();
+  return 'written';
+}
+
+/** Each operation tells its outcome; what failed is reported already. */
+export function studioWrites(engine: StudioEngine) {
+  const { host, actions, publisher } = engine;
+  const { queryClient, getMe } = host;
+
+  const patch = (studioId: string, studio: Partial<StudioRecord>) =>
+    updateStudioInCache({ queryClient, studioId, studio });
+  /** Answers that are still under way must not undo it. */
+  const patchDecided = (studioId: string, studio: Partial<StudioRecord>) =>
+    patch(studioId, decide(getCachedStudio(queryClient, studioId), studio));
+  const write = (studioId: string, fields: Partial<StudioRecord>, onDone?: () => void) =>
+    dbUpdate(documentPath(DB_STUDIOS, studioId), { ...fields }, onDone);
+
+  return {
+    onSubmitStudio(
+      draft: StudioDraft,
+      onDone: (studio: StudioRecord, agoraToken: string) => void,
+    ): Promise<'written' | 'failed'> {
+      const goldenHourId = getCachedGoldenHourId(queryClient);
+      track(
+        'Studio Started',
+        {
+          userId: getMe().uid,
+          studio_type: draft.isPrivate ? 'private' : 'public',
+          studio_inst: draft.tag ?? 'music',
+          is_performance: draft.isPerformance,
+          has_bio: draft.bio !== '',
+          ...(goldenHourId && { golden_hour_id: goldenHourId }),
+        },
+        { logToAppsFlyer: true },
+      );
+      return settle(engine.createStudio(draft).then(({ studio, agoraToken }) => onDone(studio, agoraToken)));
+    },
+
+    /** The break is told to the listeners once it holds. Without a beginning it ends. */
+    onBreakStudio: (
+      studio: StudioRecord,
+      timeBreaked?: Date,
+      onDone?: () => void,
+    ): Promise<'written' | 'failed'> =>
+      settle((timeBreaked ? engine.breakStudio(studio) : engine.resumeStudio(studio)).then(onDone)),
+
+    trackBreak: engine.trackBreak,
+
+    onEndStudio: (
+      studioId: string,
+      endReason: StudioEndReason = 'unknown',
+      onDone?: () => void,
+      delay?: number,
+    ): Promise<'written' | Refusal> =>
+      settleInWords(
+        engine.endStudio(studioId, endReason, delay),
+        'Error ending studio. Please try again.',
+        onDone,
+      ),
+
+    onTeleportStudio: (
+      studioId: string,
+      nextStudioId: string,
+      nextStudioAuthorId: string,
+      onDone?: () => void,
+    ): Promise<'written' | Refusal> =>
+      settleInWords(
+        engine.teleportStudio(studioId, nextStudioId, nextStudioAuthorId),
+        'Error teleporting studio. Please try again.',
+        onDone,
+      ),
+
+    /** Tells whether the listener has the studio in front or above the tabs. */
+    onDockStudio: (studioId: string): void =>
+      void actions.run({ studioId, action: StudioAction.Dock }).catch(noop),
+    onUndockStudio: (studioId: string): void =>
+      void actions.run({ studioId, action: StudioAction.Undock }).catch(noop),
+
+    onSubmitStudioSongs: (
+      studio: Pick<StudioRecord, 'id' | 'isDemo'>,
+      songs: readonly SongMinRecord[],
+      onDone?: () => void,
+    ): Promise<'written' | Refusal> =>
+      settleInWords(writePlaylist(queryClient, studio, songs), 'Unable to save the playlist', onDone),
+
+    /** Those who were invited before stay so. */
+    onSubmitStudioInvites: (
+      { id }: Pick<StudioRecord, 'id'>,
+      invites: readonly string[],
+      onDone?: () => void,
+    ): Promise<'written' | Refusal> =>
+      settleInWords(pushStudioInvite(id, [...invites]), 'Unable to send the invitation', () => {
+        const before = getCachedStudio(queryClient, id)?.invites ?? [];
+        patch(id, { invites: [...new Set([...before, ...invites])] });
+        onDone?.();
+      }),
+
+    /** Counts a chat message, or an emoji as the listener's reaction. */
+    async onPostStudioMessage(
+      studioId: string,
+      messageType: 'message' | 'reaction' = 'message',
+      message = '',
+    ): Promise<void> {
+      try {
+        await postStudioMessage(studioId, messageType, message);
+        if (messageType !== 'reaction' || message === '') return;
+        await dbUpdate(documentPath(DB_STUDIOS, studioId, 'listeners', getMe().uid), { reaction: message });
+      } catch {
+        console.log('error posting message');
+      }
+    },
+
+    onPublicStudio: ({ id }: StudioRecord, onDone?: () => void): Promise<WriteOutcome> =>
+      write(id, { isPrivate: false }, () => {
+        patchDecided(id, { isPrivate: false });
+        onDone?.();
+      }),
+
+    /** The focus is told to the listeners once it holds. */
+    onFocusStudio: (studio: StudioRecord, isFocus: boolean, onDone?: () => void): Promise<WriteOutcome> =>
+      write(studio.id, { isFocus }, () => {
+        patch(studio.id, { isFocus });
+        publisher.onFocusPubnubStudio(studio, isFocus);
+        onDone?.();
+      }),
+
+    onJournalStudio(
+      { id }: Pick<StudioRecord, 'id'>,
+      journal: string,
+      onDone?: () => void,
+    ): Promise<WriteOutcome> {
+      patch(id, { journal });
+      return write(id, { journal }, onDone);
+    },
+
+    /** The user has been told how the studio ended. */
+    onNotifiedStudio: ({ id }: Pick<StudioRecord, 'id'>): Promise<WriteOutcome> =>
+      dbUpdate(documentPath(DB_STUDIOS, id), { isNotified: true }),
+  };
+}

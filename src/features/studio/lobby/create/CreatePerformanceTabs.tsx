@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useScreenFocus } from '@/base/navigation/useScreenFocus';
+import { useBackPress } from '@/platform/backButton/useBackPress';
+import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
+import { Space } from '@/theme/Space';
+import { OKA } from '@/ui/OKA';
+import { PerformanceCreateBioTab } from './PerformanceCreateBioTab';
+import { PerformanceCreateInvitesTab } from './PerformanceCreateInvitesTab';
+import { PerformanceCreateReviewTab } from './PerformanceCreateReviewTab';
+import { PerformanceCreateSongsTab } from './PerformanceCreateSongsTab';
+import type { StudioForm } from './useStudioForm';
+
+const STEPS = [
+  PerformanceCreateBioTab,
+  PerformanceCreateSongsTab,
+  PerformanceCreateInvitesTab,
+  PerformanceCreateReviewTab,
+] as const;
+
+interface Props {
+  form: StudioForm;
+  onOpenSongSheet: () => void;
+  onPressBack: () => void;
+}
+
+/** The steps towards a performance. What is chosen outlives them; the place among them doesn't. */
+export function CreatePerformanceTabs({ form, onOpenSongSheet, onPressBack }: Props) {
+  const { top } = useSafeAreaInsets();
+  const [step, setStep] = useState(0);
+  const [friendSearch, setFriendSearch] = useState('');
+  const [isLeaving, setIsLeaving] = useState(false);
+  const goToStep = (next: number) => {
+    dismissKeyboard();
+    setStep(next);
+  };
+  const goBack = () => (step > 0 ? goToStep(step - 1) : onPressBack());
+  useBackPress(useScreenFocus(), () => {
+    goBack();
+    return true;
+  });
+  const Step = STEPS[step] ?? PerformanceCreateBioTab;
+  return (
+    <>
+      <View style={[styles.bar, { paddingTop: top + Space.XS }]}>
+        <OKA.Svg icon="X" color="Paper" aria-label="Close" onPress={() => setIsLeaving(true)} />
+      </View>
+      <Step
+        form={form}
+        onNext={() => goToStep(step + 1)}
+        onBack={goBack}
+        onNavToTab={goToStep}
+        onOpenSongSheet={onOpenSongSheet}
+        friendSearch={friendSearch}
+        onSearchFriends={setFriendSearch}
+      />
+      <OKA.Sheet.Info
+        isDark
+        modalVisible={isLeaving}
+        setModalVisible={setIsLeaving}
+        numberOfLines={4}
+        title="Close performance set up"
+        body="Do you want to exit? Closing now will make you lose your progress."
+        buttonTextSecondary="Yes, I want to exit"
+        onPressSecondary={onPressBack}
+        buttonText="Continue with set up"
+        onPress={() => setIsLeaving(false)}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ bar: { alignItems: 'flex-start', paddingHorizontal: Space.M } });

@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DIM_WIDTH } from '@/base/screen';
+import { Consumable } from '@/data/shop/contract/items';
+import { useInventoryQuery } from '@/data/shop/inventory';
+import { useMe } from '@/data/users/MeContext';
+import { formatPluralString } from '@/format/numbers';
+import { Colors } from '@/theme/Colors';
+import { Radius } from '@/theme/Radius';
+import { Space } from '@/theme/Space';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { OKA } from '@/ui/OKA';
+import { SongCard } from '@/ui/songs/SongCard';
+import { InventoryItemCounter } from './InventoryItemCounter';
+import { PerformanceStep, type PerformanceStepProps } from './PerformanceStep';
+
+/** Everything once more, each part leading back to its step; then the pass is spent. */
+export function PerformanceCreateReviewTab({ form, onBack, onNavToTab }: PerformanceStepProps) {
+  const { bio, songs, invites, isInviteAll, isDisabled, submit } = form;
+  const { followerCount = 0 } = useMe().me;
+  const { data: inventory } = useInventoryQuery();
+  const [isConfirming, setIsConfirming] = useState(false);
+  const invitationCount = isInviteAll ? followerCount : invites.length;
+  const invitations = formatPluralString(invitationCount, 'invitation');
+  const faces = invites.map(({ avatarUrl }) => avatarUrl).filter(Boolean);
+  return (
+    <PerformanceStep
+      onBack={onBack}
+      nextText="I'm ready"
+      canGoOn={!isDisabled}
+      onNext={() => setIsConfirming(true)}
+    >
+      <OKA.Scroll height={undefined} contentContainerStyle={styles.content}>
+        <OKA.TitleBody.H2
+          isDark
+          overline="Performance"
+          title="Review final details"
+          body="Look over your performance details one more time before you go live."
+        />
+        <OKA.Line color="Carbon" />
+        <PlainPressable onPress={() => onNavToTab(0)}>
+          <OKA.Text.H4 white>{bio}</OKA.Text.H4>
+        </PlainPressable>
+        {songs.map(({ id, name, composer, songType, imageUrl }) => (
+          <SongCard.Search
+            key={id}
+            isDark
+            name={name}
+            composer={composer}
+            songType={songType}
+            imageUrl={imageUrl}
+            width={DIM_WIDTH - 2 * Space.M}
+            onPress={() => onNavToTab(1)}
+          />
+        ))}
+        {invitationCount > 0 && (
+          <PlainPressable aria-label={invitations} onPress={() => onNavToTab(2)} style={styles.invitations}>
+            {faces.length > 0 && (
+              <View style={styles.faces}>
+                <OKA.AvatarGroup isDark avatars={faces} />
+              </View>
+            )}
+            <OKA.Text.Desc1 shrink color="Gravity">
+              {invitations}
+            </OKA.Text.Desc1>
+          </PlainPressable>
+        )}
+      </OKA.Scroll>
+      <OKA.Sheet.Info
+        isDark
+        modalVisible={isConfirming}
+        setModalVisible={setIsConfirming}
+        numberOfLines={4}
+        title="Perform on Virel"
+        body="Use a pass to open your performance. Each pass is single-use."
+        buttonTextSecondary="Go back"
+        onPressSecondary={() => setIsConfirming(false)}
+        buttonText="Start performing"
+        onPress={() => {
+          void submit();
+          setIsConfirming(false);
+        }}
+      >
+        {inventory && (
+          <InventoryItemCounter
+            itemType={Consumable.StagePass}
+            inventoryCount={inventory[Consumable.StagePass]?.count ?? 0}
+          />
+        )}
+      </OKA.Sheet.Info>
+    </PerformanceStep>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: Space.M, padding: Space.M },
+  invitations: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Space.XXS,
+    padding: Space.M,
+    borderRadius: Radius.M,
+    backgroundColor: Colors.CosmicHaze,
+  },
+  /** The group draws its first face that far to the left. */
+  faces: { paddingLeft: Space.M + Space.XXXS },
+});

@@ -1,0 +1,64 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Space } from '@/theme/Space';
+import { KeyboardPage } from '@/ui/layout/KeyboardPage';
+import { OKA } from '@/ui/OKA';
+import { SheetBaseGradient } from '@/ui/sheets/SheetBaseGradient';
+import type { StudioForm } from './useStudioForm';
+
+/** What every step of the set-up gets. */
+export interface PerformanceStepProps {
+  form: StudioForm;
+  onNext: () => void;
+  onBack: () => void;
+  onNavToTab: (step: number) => void;
+  onOpenSongSheet: () => void;
+  /** Kept while the player looks at other steps. */
+  friendSearch: string;
+  onSearchFriends: (text: string) => void;
+}
+
+interface Props {
+  children: ReactNode;
+  /** The first step has none. */
+  onBack?: () => void;
+  nextText?: string;
+  canGoOn?: boolean;
+  onNext: () => void;
+}
+
+/** A page that scrolls, and below it the ways back and on. */
+export const PerformanceStep = ({ children, onBack, nextText = 'Next', canGoOn = true, onNext }: Props) => (
+  <KeyboardPage>
+    <View style={styles.page}>{children}</View>
+    <View style={styles.foot}>
+      <SheetBaseGradient isSpace />
+      {onBack && (
+        <View style={styles.button}>
+          <OKA.Button.Secondary isDark onPress={onBack} buttonStyle={styles.narrow}>
+            Back
+          </OKA.Button.Secondary>
+        </View>
+      )}
+      <View style={styles.button}>
+        <OKA.Button.Primary isDark disabled={!canGoOn} onPress={onNext} buttonStyle={styles.narrow}>
+          {nextText}
+        </OKA.Button.Primary>
+      </View>
+    </View>
+  </KeyboardPage>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  foot: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Space.S,
+    paddingHorizontal: Space.M,
+    paddingTop: Space.XS,
+    paddingBottom: Space.M,
+  },
+  button: { flex: 1 },
+  narrow: { minWidth: 0, paddingHorizontal: Space.S },
+});

@@ -1,0 +1,27 @@
+import { View } from 'react-native';
+import { type LiveTab, TAB_LABELS } from '@/data/studios/contract/liveCategories';
+import { GoldenHourInfoBanner } from '@/features/studio/lobby/GoldenHourInfoBanner';
+import { Space } from '@/theme/Space';
+import { OKA } from '@/ui/OKA';
+import { chooseLiveTab } from './chooseLiveTab';
+import { LIVE_TABS } from './LIVE_TABS';
+
+interface Props {
+  filterType: LiveTab;
+  setFilterType: (filterType: LiveTab) => void;
+}
+
+/** The pills that choose what the Live tab lists, and the event of the hour. */
+export const StudiosTabs = ({ filterType, setFilterType }: Props) => (
+  <View style={{ paddingHorizontal: Space.M, paddingTop: Space.S, paddingBottom: Space.M, gap: Space.M }}>
+    <OKA.SortControl
+      filterTypes={LIVE_TABS}
+      filterType={filterType}
+      filterLabelMap={TAB_LABELS}
+      onFilter={(key) => chooseLiveTab(key as LiveTab, setFilterType)}
+      noToggle
+      scrollEnabled
+    />
+    <GoldenHourInfoBanner />
+  </View>
+);

@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
+import { Space } from '@/theme/Space';
+import { Width } from '@/theme/Width';
+import { OKA } from '@/ui/OKA';
+import { getSongTypeMeta } from '@/ui/songs/SONG_TYPE_META';
+
+/** By song type: pieces and techniques have a picture of their own. */
+const PICTURES = [IMG_SYSTEM.MusicNote, IMG_SYSTEM.Wrench];
+
+interface Props {
+  name: string;
+  composer?: string;
+  songType: number;
+  width: number;
+  center?: boolean;
+}
+
+/** A work in one line. */
+export function NowPlaying({ name, composer, songType, width, center }: Props) {
+  const uri = PICTURES[songType];
+  return (
+    <View style={[styles.row, { width }, center && styles.center]}>
+      {uri ? (
+        <OKA.Image asset={{ uri }} width={Width.ImageXXXS} height={Width.ImageXXXS} />
+      ) : (
+        <OKA.Svg small icon={getSongTypeMeta(songType).icon} style={styles.icon} />
+      )}
+      {name ? (
+        <OKA.Text.Desc1 shrink numberOfLines={1}>
+          {name}
+        </OKA.Text.Desc1>
+      ) : null}
+      {composer ? (
+        <OKA.Text.Desc1 shrink numberOfLines={1} color="Gravity">
+          {composer}
+        </OKA.Text.Desc1>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: Space.XXS },
+  center: { justifyContent: 'center' },
+  icon: { opacity: 0.5 },
+});

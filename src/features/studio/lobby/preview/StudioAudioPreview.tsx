@@ -1,0 +1,62 @@
+import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
+import { FeatureFlagKey } from '@/base/flags/FeatureFlagKey';
+import { useFeatureFlagEnabled } from '@/base/flags/useFeatureFlag';
+import type { LiveNowStudio } from '@/data/studios/contract/LiveNowStudio';
+import { serverNow } from '@/data/studios/serverTime';
+import { usePreviewSound } from '@/features/studio/engine/public/usePreviewSound';
+import { OKA } from '@/ui/OKA';
+import { PreviewStatusText } from './PreviewStatusText';
+
+const SECOND = 1000;
+
+interface Props {
+  studio: LiveNowStudio;
+  token: string;
+  /** Seconds since 1970. */
+  tokenExpiry: number;
+  joinStudio: (previewTime: number) => void;
+  timeElapsed: RefObject<number>;
+}
+
+/** Plays a studio until the token of the preview expires, and joins it then where that is wanted. */
+export function StudioAudioPreview({ studio, token, tokenExpiry, joinStudio, timeElapsed }: Props) {
+  const isAutoJoin = useFeatureFlagEnabled(FeatureFlagKey.StudioPreviewAutoJoin);
+  const [length] = useState(() => tokenExpiry - serverNow() / SECOND);
+  const [elapsed, setElapsed] = useState(0);
+  const remaining = length - elapsed;
+
+  /** True at the end of the preview. */
+  const tick = useEffectEvent(() => {
+    timeElapsed.current += 1;
+    setElapsed(timeElapsed.current);
+    if (timeElapsed.current < length) return false;
+    if (isAutoJoin) joinStudio(timeElapsed.current);
+    return true;
+  });
+  useEffect(() => {
+    if (length <= 0) return;
+    const timer = setInterval(() => tick() && clearInterval(timer), SECOND);
+    return () => clearInterval(timer);
+  }, [length]);
+
+  if (remaining <= 0) return <PreviewStatusText body="Join to continue listening" />;
+  return (
+    <>
+      <StudioSound studio={studio} token={token} />
+      {isAutoJoin ? (
+        <OKA.Text.Desc1
+          center
+          color="Gravity"
+        >{`Joining in ${Math.round(remaining)} seconds`}</OKA.Text.Desc1>
+      ) : (
+        <PreviewStatusText body="Previewing audio" withAudioIndicator />
+      )}
+    </>
+  );
+}
+
+/** Heard while it is there. */
+function StudioSound({ studio, token }: Pick<Props, 'studio' | 'token'>) {
+  usePreviewSound(studio, token);
+  return null;
+}

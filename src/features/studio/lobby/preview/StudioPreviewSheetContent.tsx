@@ -1,0 +1,115 @@
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+import { goTo } from '@/base/navigation/navigate';
+import type { LiveNowStudio } from '@/data/studios/contract/LiveNowStudio';
+import { WorkType } from '@/data/works/contract/WorkType';
+import { useDockedStudioContext } from '@/features/studio/engine/public/useDockedStudioContext';
+import { useStudioActionQuery } from '@/features/studio/engine/public/useStudioActionQuery';
+import { useListenOnboardComplete } from '@/features/studio/lobby/public/useListenOnboardComplete';
+import { DIM_WIDTH } from '@/theme/deviceSize';
+import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
+import { Space } from '@/theme/Space';
+import { Width } from '@/theme/Width';
+import { OKA } from '@/ui/OKA';
+import { AvatarStreakPill } from '@/ui/people/AvatarStreakPill';
+import { getDisplayName } from '@/ui/people/UserName';
+import { NowPlaying } from './NowPlaying';
+import { PreviewListeners } from './PreviewListeners';
+import { PreviewStatusText } from './PreviewStatusText';
+import { StudioAudioPreview } from './StudioAudioPreview';
+
+interface Props {
+  studio: LiveNowStudio;
+  /** Called with the seconds that the user has listened. */
+  joinStudio: (previewTime: number) => void;
+  /** Called just before another screen opens. */
+  onPreNavigate: () => void;
+}
+
+/** The player, the piece and the listeners, with the studio's sound for a short while. */
+export function StudioPreviewSheetContent({ studio, joinStudio, onPreNavigate }: Props) {
+  const isListenOnboardComplete = useListenOnboardComplete();
+  const isListening = useDockedStudioContext().studioId !== undefined;
+  const [wasListening] = useState(isListening);
+  const preview = useStudioActionQuery({
+    args: { studioId: studio.id, action: 'preview', omitAudio: isListening },
+    // every look needs a fresh token, and none is renewed while it plays
+    options: { enabled: !isListening, staleTime: Number.POSITIVE_INFINITY, gcTime: 0 },
+  });
+  // kept out of the render state: each second would redraw the sheet
+  const timeElapsed = useRef(0);
+
+  return (
+    <View style={{ alignItems: 'center', width: '100%' }}>
+      {isListening ? (
+        // the sheet slides away after joining
+        <PreviewStatusText body={wasListening ? 'Cannot preview audio while in a studio' : ''} />
+      ) : preview.data?.agoraToken && preview.data.agoraTokenExpiryTs ? (
+        <StudioAudioPreview
+          studio={studio}
+          token={preview.data.agoraToken}
+          tokenExpiry={preview.data.agoraTokenExpiryTs}
+          joinStudio={joinStudio}
+          timeElapsed={timeElapsed}
+        />
+      ) : (
+        <PreviewStatusText body={preview.isPending ? '' : 'Join to continue listening'} />
+      )}
+      <OKA.Space.M />
+      <Author studio={studio} onPreNavigate={onPreNavigate} />
+      <OKA.Space.L />
+      <View style={{ alignSelf: 'stretch', alignItems: isListenOnboardComplete ? 'flex-start' : 'center' }}>
+        <AboutStudio studio={studio} isCentred={!isListenOnboardComplete} />
+        <PreviewListeners count={studio.listenerCount} avatars={preview.data?.studio.listenerAvatars} />
+      </View>
+      <OKA.Button.Primary onPress={() => joinStudio(timeElapsed.current)}>Join studio now</OKA.Button.Primary>
+    </View>
+  );
+}
+
+function Author({ studio, onPreNavigate }: Pick<Props, 'studio' | 'onPreNavigate'>) {
+  const { author, isNew } = studio;
+  const openProfile = () => {
+    onPreNavigate();
+    goTo('Profile', { userId: author.uid });
+  };
+  return (
+    <>
+      <OKA.Avatar
+        uri={author.isRedacted ? IMG_SYSTEM.Redacted : author.avatarUrl}
+        width={Width.ImageXL}
+        aria-label={`Profile of ${getDisplayName(author)}`}
+        onPress={openProfile}
+      />
+      <AvatarStreakPill streaksCount={author.streakCount} />
+      <OKA.Space.XS />
+      {author.name ? (
+        <OKA.UserName user={author} size="H2" isNew={isNew} center onPress={openProfile} />
+      ) : null}
+      {author.bio ? (
+        <OKA.Text.Body2 center color="Pebble" numberOfLines={3}>
+          {author.bio}
+        </OKA.Text.Body2>
+      ) : null}
+    </>
+  );
+}
+
+const AboutStudio = ({ studio, isCentred }: { studio: LiveNowStudio; isCentred: boolean }) => (
+  <>
+    <OKA.Text.Overline>About studio</OKA.Text.Overline>
+    {studio.bio ? (
+      <OKA.Text.Desc1 color="Pebble" numberOfLines={2}>
+        {studio.bio}
+      </OKA.Text.Desc1>
+    ) : null}
+    <OKA.Space.XS />
+    <NowPlaying
+      name={studio.songName || 'Just jamming'}
+      composer={studio.songComposer}
+      songType={studio.songType ?? WorkType.Music}
+      width={DIM_WIDTH - 4 * Space.L}
+      center={isCentred}
+    />
+  </>
+);

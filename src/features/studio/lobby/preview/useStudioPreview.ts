@@ -1,0 +1,54 @@
+import { useCallback, useEffect, useState } from 'react';
+import { useScreenFocus } from '@/base/navigation/useScreenFocus';
+import { track } from '@/base/tracking/track';
+import type { LiveNowStudio } from '@/data/studios/contract/LiveNowStudio';
+import type { LiveTab } from '@/data/studios/contract/liveCategories';
+import { useMe } from '@/data/users/MeContext';
+import { useDockedStudio } from '@/features/studio/engine/public/useDockedStudio';
+
+/** "away": closed while a profile is in front, and open again on the way back. */
+type SheetState = 'open' | 'away' | 'closed';
+
+/** The studio that the user looks into before joining it. */
+export function useStudioPreview(tabType: LiveTab) {
+  const userId = useMe().me.uid;
+  const docked = useDockedStudio();
+  const isFocused = useScreenFocus();
+  // the studio stays while its sheet slides away
+  const [studio, setStudio] = useState<LiveNowStudio>();
+  const [sheet, setSheet] = useState<SheetState>('closed');
+
+  useEffect(() => {
+    if (isFocused) setSheet((state) => (state === 'away' ? 'open' : state));
+  }, [isFocused]);
+
+  const openPreview = useCallback(
+    (tapped: LiveNowStudio, category: string) => {
+      const omitAudio = docked.state.current.studioId !== undefined;
+      track(
+        'Studio Previewed',
+        { userId, studioId: tapped.id, tabType, category, omitAudio },
+        { logToAppsFlyer: true },
+      );
+      setStudio(tapped);
+      setSheet('open');
+    },
+    [docked, userId, tabType],
+  );
+
+  const joinStudio = (previewTime: number) => {
+    if (!studio || sheet !== 'open') return;
+    track('Studio Joined', { userId, source: 'live_now', previewTime }, { logToAppsFlyer: true });
+    docked.setListeningToStudio(studio.id);
+    setSheet('closed');
+  };
+
+  return {
+    studio,
+    isOpen: sheet === 'open',
+    openPreview,
+    joinStudio,
+    onClose: () => setSheet('closed'),
+    onPreNavigate: () => setSheet('away'),
+  };
+}

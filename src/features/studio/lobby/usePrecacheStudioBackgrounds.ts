@@ -1,0 +1,21 @@
+import { useEffect } from 'react';
+import { noop } from '@/base/noop';
+import { downloadAsset } from '@/platform/assets/downloadAsset';
+import { VID_STUDIO } from '@/theme/VID_STUDIO';
+
+const BACKGROUNDS = [
+  VID_STUDIO.StudioBackgroundBouquet,
+  VID_STUDIO.StudioBackgroundBouquetYellow,
+  VID_STUDIO.StudioBackgroundBouquetBlue,
+  VID_STUDIO.StudioBackgroundPotion,
+  VID_STUDIO.StudioBackgroundFirework01,
+  VID_STUDIO.StudioBackgroundFireglowOrb,
+];
+
+/** Downloads the films behind boosted studios before one is opened. */
+export function usePrecacheStudioBackgrounds(): void {
+  useEffect(() => {
+    // whatever is missing later is fetched when it is shown
+    for (const address of BACKGROUNDS) downloadAsset(address).catch(noop);
+  }, []);
+}

@@ -1,0 +1,40 @@
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { useStudioUpdate } from '@/features/studio/engine/public/useStudioUpdate';
+import { useToasts } from '@/ui/notices/useToasts';
+import { OKA } from '@/ui/OKA';
+
+/** What the player writes down about a studio, stored while it is typed. */
+export function StudioNotes({ studio }: { studio: StudioRecord }) {
+  const { onJournalStudio } = useStudioUpdate();
+  const { onShowError } = useToasts();
+  const [isTyped, setTyped] = useState(false);
+  const [journal, setJournal] = useState(studio.journal);
+  // until then a newer text may come from the database
+  if (!isTyped && journal !== studio.journal) setJournal(studio.journal);
+  const newest = useRef('');
+  const write = async (text: string) => {
+    setTyped(true);
+    newest.current = text;
+    const isWritten = (await onJournalStudio(studio, text)) === 'written';
+    // what has been typed since may still arrive, or fails for itself
+    if (!isWritten && newest.current === text) onShowError('Unable to save your notes');
+  };
+  return (
+    <View>
+      <OKA.Text.H4>Notes</OKA.Text.H4>
+      <OKA.Space.S />
+      <OKA.Textfield
+        key={journal}
+        aria-label="Notes"
+        numberOfLines={2}
+        placeholder={`How was your ${studio.isPerformance ? 'performance' : 'studio'}?`}
+        value={journal}
+        onChangeText={write}
+        submitBehavior="blurAndSubmit"
+      />
+      <OKA.Line withMargin color="Paper" />
+    </View>
+  );
+}

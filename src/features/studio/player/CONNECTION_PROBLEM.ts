@@ -1,0 +1,13 @@
+import { IMG_LEAGUES } from '@/theme/IMG_LEAGUES';
+import type { PopoverContent } from '@/ui/sheets/PopoverParams';
+import { DIALOG_PICTURE_SIZE } from './DIALOG_PICTURE_SIZE';
+
+/** The dialog of a studio that has lost its connection; body and buttons tell what can be done. */
+export const CONNECTION_PROBLEM: PopoverContent = {
+  isDark: true,
+  alignContent: 'center',
+  isDisableSwipe: true,
+  assetUrl: IMG_LEAGUES.Cactus,
+  assetSize: DIALOG_PICTURE_SIZE,
+  title: { children: 'Uh oh, there seems to be a problem with connecting. ' },
+};

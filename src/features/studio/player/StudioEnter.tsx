@@ -1,0 +1,43 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Lottie } from '@/platform/lottie/Lottie';
+import { Colors } from '@/theme/Colors';
+import { OKA } from '@/ui/OKA';
+import { Overlay } from '@/ui/sheets/Overlay';
+import { openingDoor } from './openingDoor';
+
+const SHOWN_MS = 3000;
+const SIZE = 300;
+
+interface Props {
+  isPrivate?: boolean;
+  isDemo?: boolean;
+}
+
+/** Lies over a studio for its first moments. */
+export function StudioEnter({ isPrivate, isDemo }: Props) {
+  const [isShown, setIsShown] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsShown(false), SHOWN_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  if (!isShown) return null;
+  const kind = isDemo ? 'demo ' : isPrivate ? 'private ' : '';
+  return (
+    <Overlay isOpen>
+      <View style={styles.layer}>
+        <Lottie source={openingDoor} width={SIZE} height={SIZE} loop={false} />
+        <OKA.Text.H3 center white>{`Opening your ${kind}studio`}</OKA.Text.H3>
+      </View>
+    </Overlay>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.DeepSpace,
+  },
+});

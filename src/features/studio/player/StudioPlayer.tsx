@@ -1,0 +1,146 @@
+import { useCallback, useEffect, useState } from 'react';
+import { type LayoutChangeEvent, type LayoutRectangle, StyleSheet, View } from 'react-native';
+import { FeatureFlagKey } from '@/base/flags/FeatureFlagKey';
+import { useFeatureFlagEnabled } from '@/base/flags/useFeatureFlag';
+import { DIM_WIDTH } from '@/base/screen';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
+import { useMe } from '@/data/users/MeContext';
+import type { SongMinRecord } from '@/data/works/contract/SongRecord';
+import { StudioSceneRoom } from '@/features/personalize/public/StudioSceneRoom';
+import { useChatContext } from '@/features/studio/engine/public/useChatContext';
+import { useStudioUpdate } from '@/features/studio/engine/public/useStudioUpdate';
+import { BoostedXpIndicatorPill } from '@/features/studio/player/boosts/BoostedXpIndicatorPill';
+import { BoostedXpMessageList } from '@/features/studio/player/boosts/BoostedXpMessageList';
+import { GlowOverlay } from '@/features/studio/player/boosts/GlowOverlay';
+import { ChatMessages } from '@/features/studio/player/chat/ChatMessages';
+import { PlayerEndSheet } from '@/features/studio/player/end/PlayerEndSheet';
+import { ChallengeInfo } from '@/features/studio/player/listener/ChallengeInfo';
+import { StudioNowPlaying } from '@/features/studio/player/playing/StudioNowPlaying';
+import { ControlTimer } from '@/features/studio/timer/public/ControlTimer';
+import { SoloTimerSheet } from '@/features/studio/timer/public/SoloTimerSheet';
+import { useKeepAwake } from '@/platform/keepAwake/useKeepAwake';
+import { Space } from '@/theme/Space';
+import { OKA } from '@/ui/OKA';
+import { ActiveStudioPerformance } from './ActiveStudioPerformance';
+import { StudioBackground } from './StudioBackground';
+import { StudioHeader } from './StudioHeader';
+import { useMicCheck } from './useMicCheck';
+import { useStudioInstrumentation } from './useStudioInstrumentation';
+import { useStudioWelcome } from './useStudioWelcome';
+import { useTakeBreak } from './useTakeBreak';
+
+const NOWHERE: LayoutRectangle = { x: 0, y: 0, width: 0, height: 0 };
+/** A larger audience would redraw the chat all the time. */
+const LARGE_AUDIENCE = 100;
+
+interface Props {
+  studio: StudioRecord;
+  nowPlayingSong?: SongMinRecord;
+}
+
+/** What a player sees while playing: the room, the timer, the chat, and the ways to pause and end. */
+export function StudioPlayer({ studio, nowPlayingSong }: Props) {
+  const [sceneRect, setSceneRect] = useState(NOWHERE);
+  const [nowPlayingHeight, setNowPlayingHeight] = useState(0);
+  const [openSheet, setOpenSheet] = useState<'end' | 'timer'>();
+  const setOpen = (sheet: 'end' | 'timer') => (isOpen: boolean) => setOpenSheet(isOpen ? sheet : undefined);
+  const onLayout = useCallback((event: LayoutChangeEvent) => setSceneRect(event.nativeEvent.layout), []);
+  const isGoldenHourOn = useFeatureFlagEnabled(FeatureFlagKey.GoldenHour);
+  const { trackBreak } = useStudioUpdate();
+  const startBreak = useTakeBreak(studio);
+  const isOnBreak = Boolean(studio.timeBreaked);
+
+  useStudioInstrumentation(studio);
+  useStudioWelcome(studio);
+  useKeepAwake();
+  useMicCheck(studio);
+  useChatPace(studio.listenerCount ?? 0);
+  useEffect(() => {
+    if (isOnBreak) setOpenSheet(undefined);
+  }, [isOnBreak]);
+
+  const takeBreak = () => {
+    setOpenSheet(undefined);
+    trackBreak(studio, true);
+    void startBreak();
+  };
+
+  const boosts = studio.activeXpBoosts ?? [];
+  return (
+    <>
+      <StudioBackground studio={studio}>
+        <Scene studio={studio} onLayout={onLayout} />
+      </StudioBackground>
+      <ChatMessages studio={studio} sceneRect={sceneRect} nowPlayingHeight={nowPlayingHeight}>
+        <StudioHeader studio={studio} onPressClose={() => setOpenSheet('end')}>
+          {studio.challengeId !== '' && <ChallengeInfo studio={studio} />}
+          {studio.isPerformance ? (
+            <BoostPill onPress={() => setOpenSheet('timer')} />
+          ) : (
+            <ControlTimer studio={studio} onPressTimer={() => setOpenSheet('timer')} />
+          )}
+        </StudioHeader>
+        <View
+          style={styles.player}
+          pointerEvents="box-none"
+          onLayout={({ nativeEvent }) => setNowPlayingHeight(nativeEvent.layout.height)}
+        >
+          {boosts.length > 0 && (
+            <View style={styles.boosts} pointerEvents="box-none">
+              <BoostedXpMessageList />
+              <BoostedXpIndicatorPill activeBoosts={boosts} />
+            </View>
+          )}
+          <StudioNowPlaying studio={studio} nowPlayingSong={nowPlayingSong} />
+        </View>
+        {studio.goldenHourEventId && isGoldenHourOn && <GlowOverlay />}
+      </ChatMessages>
+      <PlayerEndSheet studio={studio} isOpen={openSheet === 'end'} setOpen={setOpen('end')} />
+      <SoloTimerSheet
+        studio={studio}
+        isOpen={openSheet === 'timer'}
+        setIsOpen={setOpen('timer')}
+        initialViewState={studio.isPerformance ? 'consume_potion_sheet' : 'timer_default'}
+        onPressTakeBreak={takeBreak}
+      />
+    </>
+  );
+}
+
+interface SceneProps {
+  studio: StudioRecord;
+  onLayout: (event: LayoutChangeEvent) => void;
+}
+
+/** In the first studio nothing is heard before the player has agreed to the microphone. */
+function Scene({ studio, onLayout }: SceneProps) {
+  const { onboardPlayerState } = useMe().me;
+  if (studio.isDemo) return <StudioSceneRoom studio={studio} onLayout={onLayout} />;
+  if (studio.isFirst && onboardPlayerState < ONB_PLAY_STATE.MIC) return null;
+  return <ActiveStudioPerformance studio={studio} onLayout={onLayout} />;
+}
+
+const BoostPill = ({ onPress }: { onPress: () => void }) => (
+  <OKA.PillIconLabel
+    icon="Lightning_S"
+    label="Boost"
+    fontType="Overline"
+    color="Clay"
+    iconColor="Clay"
+    backgroundColor="Transparent"
+    borderColor="Clay"
+    onPress={onPress}
+  />
+);
+
+function useChatPace(listenerCount: number) {
+  const chat = useChatContext();
+  const interval = listenerCount > LARGE_AUDIENCE ? 3000 : 800;
+  useEffect(() => chat.setChatUpdateInterval(interval), [chat, interval]);
+}
+
+const styles = StyleSheet.create({
+  player: { position: 'absolute', left: 0, right: 0, top: DIM_WIDTH + Space.L, alignItems: 'center' },
+  boosts: { position: 'absolute', right: Space.M, bottom: '100%', alignItems: 'flex-end' },
+});

@@ -1,0 +1,132 @@
+import { type RefObject, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { goTo } from '@/base/navigation/navigate';
+import { noop } from '@/base/noop';
+import { DIM_WIDTH } from '@/base/screen';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { useStudioIsMine } from '@/features/studio/engine/public/useStudioIsMine';
+import { useStudioPubnub } from '@/features/studio/engine/public/useStudioPubnub';
+import { useStudioUpdate } from '@/features/studio/engine/public/useStudioUpdate';
+import { KeepFocus } from '@/platform/keyboard/KeepFocus';
+import { Space } from '@/theme/Space';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { OKA } from '@/ui/OKA';
+import { DrawerInputField } from './DrawerInputField';
+import { EmojiRow } from './EmojiRow';
+import { FocusModeButton } from './FocusModeButton';
+import type { ChatListRef } from './StudioChatList';
+import { StudioGiftMenuButton } from './StudioGiftMenuButton';
+
+interface Props {
+  studio: StudioRecord;
+  messageList?: RefObject<ChatListRef | null>;
+  isFocus?: boolean;
+  setIsFocus: (isFocused: boolean) => void;
+  isDark?: boolean;
+}
+
+/** Everything that can be said in a studio: words, emoji, gifts, and for the player a recording. */
+export function DrawerInputTab({ studio, messageList, isFocus = false, setIsFocus, isDark = false }: Props) {
+  const isMine = useStudioIsMine(studio);
+  const [text, setText] = useState('');
+  const [isSending, setIsSending] = useState(false);
+  const [open, setOpen] = useState<'emojis' | 'gifts'>();
+  const { onMessageStudio } = useStudioPubnub();
+  const { onPostStudioMessage } = useStudioUpdate();
+  const showNewest = () => messageList?.current?.scrollToOffset({ offset: 0, animated: true });
+
+  const write = (next: string) => {
+    setText(next);
+    setIsSending(false);
+  };
+  const send = async () => {
+    if (text.trim() === '' || isSending) return;
+    setIsSending(true);
+    void onPostStudioMessage(studio.id, 'message', text);
+    setText('');
+    try {
+      const sending = onMessageStudio(text, studio.id);
+      showNewest();
+      await sending;
+    } catch {
+      // what was typed meanwhile stays
+      setText((typed) => (typed ? `${text} ${typed}` : text));
+    }
+    setIsSending(false);
+  };
+  const sendEmoji = async (emoji: string) => {
+    void onPostStudioMessage(studio.id, 'reaction', emoji);
+    const sending = onMessageStudio(emoji, studio.id).catch(noop);
+    showNewest();
+    await sending;
+  };
+
+  const hasEmojis = open === 'emojis';
+  const hasGifts = open === 'gifts';
+  const canSend = isFocus && text !== '';
+  return (
+    <>
+      <View style={styles.row}>
+        {studio.isFocus && isMine ? (
+          <FocusModeButton studio={studio} />
+        ) : hasEmojis ? (
+          <EmojiRow isDark={isDark} onSubmit={sendEmoji} onClose={() => setOpen(undefined)} />
+        ) : hasGifts ? null : (
+          <DrawerInputField
+            inputMessage={text}
+            setInputMessage={write}
+            isFocus={isFocus}
+            setIsFocus={setIsFocus}
+            isDark={isDark}
+            width={studio.isDemo && !canSend ? DIM_WIDTH - 2 * Space.M : undefined}
+            onPressShowEmojis={() => setOpen('emojis')}
+            onSubmit={send}
+          />
+        )}
+        {canSend && (
+          <KeepFocus>
+            <OKA.Svg
+              icon="SendButton"
+              color="Paper"
+              aria-label="Send message"
+              disabled={isSending}
+              style={{ opacity: isSending ? 0.3 : 1 }}
+              onPress={send}
+            />
+          </KeepFocus>
+        )}
+        {!isFocus && isMine && !hasEmojis && !studio.isDemo && (
+          <PlainPressable
+            aria-label="Record"
+            onPress={() => goTo('StudioRecord', { studioId: studio.id })}
+            style={styles.record}
+          >
+            <OKA.Svg icon="Record" color="Ruby" />
+            <OKA.Text.Overline color="Pebble">Record</OKA.Text.Overline>
+          </PlainPressable>
+        )}
+        {!isMine && !hasEmojis && (
+          <StudioGiftMenuButton
+            studioId={studio.id}
+            isDark={isDark}
+            isOpen={hasGifts}
+            onPress={() => setOpen(hasGifts ? undefined : 'gifts')}
+          />
+        )}
+      </View>
+      {!isMine && <OKA.Space.L />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    justifyContent: 'space-between',
+    gap: Space.XS,
+    paddingHorizontal: Space.M,
+    paddingTop: Space.XS,
+  },
+  record: { alignItems: 'center' },
+});

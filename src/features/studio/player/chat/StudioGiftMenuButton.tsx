@@ -1,0 +1,75 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { FeatureFlagKey } from '@/base/flags/FeatureFlagKey';
+import { useFeatureFlagEnabled } from '@/base/flags/useFeatureFlag';
+import { goTo } from '@/base/navigation/navigate';
+import { INVENTORY_MAP } from '@/data/shop/contract/INVENTORY_MAP';
+import { Consumable } from '@/data/shop/contract/items';
+import { useInventoryQuery } from '@/data/shop/inventory';
+import { EDGE_FADE } from '@/features/studio/player/EDGE_FADE';
+import { FadeMask } from '@/platform/fadeMask/FadeMask';
+import { IMG_STUDIO } from '@/theme/IMG_STUDIO';
+import { Space } from '@/theme/Space';
+import { OKA } from '@/ui/OKA';
+import { StudioGiftButton } from './StudioGiftButton';
+
+interface Props {
+  studioId: string;
+  isDark: boolean;
+  isOpen: boolean;
+  onPress: () => void;
+}
+
+/** Opens the row of gifts that a listener can give. */
+export function StudioGiftMenuButton({ studioId, isDark, isOpen, onPress }: Props) {
+  const gifts = useSupportedGifts();
+  if (!isOpen) {
+    return (
+      <StudioGiftButton
+        aria-label="Open studio gift menu"
+        isDark={isDark}
+        iconUri={IMG_STUDIO.GiftHeart}
+        onPress={onPress}
+      />
+    );
+  }
+  return (
+    <>
+      <FadeMask from="right" stops={EDGE_FADE} style={styles.gifts}>
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+          {gifts.map((giftType) => (
+            <StudioGiftButton
+              key={giftType}
+              aria-label={`Open ${INVENTORY_MAP[giftType]?.title} menu`}
+              isDark={isDark}
+              iconUri={INVENTORY_MAP[giftType]?.image}
+              onPress={() => {
+                onPress();
+                goTo('StudioGiftSheet', { studioId, giftType });
+              }}
+            />
+          ))}
+        </ScrollView>
+      </FadeMask>
+      <StudioGiftButton aria-label="Close studio gift menu" isDark={isDark} isTransparent onPress={onPress}>
+        <OKA.Svg icon="X" color="Stone" />
+      </StudioGiftButton>
+    </>
+  );
+}
+
+/** Bouquets and fireworks are always offered: the gift's own sheet leads to the shop. */
+function useSupportedGifts(): Consumable[] {
+  const { data: inventory } = useInventoryQuery();
+  const hasOrb = useFeatureFlagEnabled(FeatureFlagKey.StudioListenerFireflowOrbUse);
+  const hasFlowers = (inventory?.[Consumable.Flowers]?.count ?? 0) > 0;
+  return [
+    ...(hasFlowers ? [Consumable.Flowers] : []),
+    Consumable.BlueBouquet,
+    Consumable.YellowBouquet,
+    Consumable.PinkBouquet,
+    Consumable.Firework,
+    ...(hasOrb ? [Consumable.FireglowOrb] : []),
+  ];
+}
+
+const styles = StyleSheet.create({ gifts: { flex: 1 }, row: { gap: Space.XS, paddingRight: Space.XL } });

@@ -1,0 +1,14 @@
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { useStudioUpdate } from '@/features/studio/engine/public/useStudioUpdate';
+import { useToasts } from '@/ui/notices/useToasts';
+
+/** Turns the player's focus mode on or off, and says so when it stays as it was. */
+export function useFocusMode(studio: StudioRecord) {
+  const { onFocusStudio } = useStudioUpdate();
+  const { onShowError } = useToasts();
+  return async (isFocus: boolean, onDone?: () => void): Promise<void> => {
+    if ((await onFocusStudio(studio, isFocus, onDone)) === 'failed') {
+      onShowError('Unable to change the focus mode. Please try again.', true);
+    }
+  };
+}

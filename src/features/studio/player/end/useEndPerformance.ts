@@ -1,0 +1,20 @@
+import type { StudioEndReason } from '@/data/studios/contract/StudioEndReason';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { useStudioUpdate } from '@/features/studio/engine/public/useStudioUpdate';
+import { useToasts } from '@/ui/notices/useToasts';
+
+/** The two ways in which a player ends a studio. A failed one leaves it running and says so. */
+export function useEndPerformance({ id }: Pick<StudioRecord, 'id'>) {
+  const { onEndStudio, onTeleportStudio } = useStudioUpdate();
+  const { onShowError } = useToasts();
+  const tell = (outcome: 'written' | { error: string }) => {
+    if (outcome !== 'written') onShowError(outcome.error, true);
+  };
+  return {
+    /** After `delay` milliseconds; the player isn't heard from now on. */
+    end: (reason?: StudioEndReason, delay?: number): void =>
+      void onEndStudio(id, reason, undefined, delay).then(tell),
+    teleport: async (next: { id: string; authorId: string }): Promise<void> =>
+      tell(await onTeleportStudio(id, next.id, next.authorId)),
+  };
+}

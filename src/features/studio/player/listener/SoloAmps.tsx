@@ -1,0 +1,139 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { goTo } from '@/base/navigation/navigate';
+import { DIM_WIDTH } from '@/base/screen';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
+import { useMe } from '@/data/users/MeContext';
+import type { SongMinRecord } from '@/data/works/contract/SongRecord';
+import { StudioSceneRoom } from '@/features/personalize/public/StudioSceneRoom';
+import { StudioFollowButton } from '@/features/studio/complete/public/StudioFollowButton';
+import { useConnectAgora } from '@/features/studio/engine/public/useConnectAgora';
+import { useDockedStudio } from '@/features/studio/engine/public/useDockedStudio';
+import { useStudioIsMine } from '@/features/studio/engine/public/useStudioIsMine';
+import { BoostedXpIndicatorPill } from '@/features/studio/player/boosts/BoostedXpIndicatorPill';
+import { BoostedXpMessageList } from '@/features/studio/player/boosts/BoostedXpMessageList';
+import { PlayerBreak } from '@/features/studio/player/PlayerBreak';
+import { StudioNowPlaying } from '@/features/studio/player/playing/StudioNowPlaying';
+import { StudioIdForStaff } from '@/features/studio/player/StudioIdForStaff';
+import { useAudioCheck } from '@/features/studio/player/useAudioCheck';
+import { getFirstName } from '@/format/names';
+import { CoverableView } from '@/platform/cover/CoverableView';
+import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
+import { Space } from '@/theme/Space';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { TapArea } from '@/ui/controls/TapArea';
+import { OKA } from '@/ui/OKA';
+
+interface Props {
+  studio: StudioRecord;
+  nowPlayingSong?: SongMinRecord;
+  isChatOpen: boolean;
+  onCloseChat: () => void;
+}
+
+/** The player in the room, with name, words and music. */
+export function SoloAmps({ studio, nowPlayingSong, isChatOpen, onCloseChat }: Props) {
+  const isMine = useStudioIsMine(studio);
+  const { onboardPlayerState } = useMe().me;
+  const isOwnFirst = isMine && onboardPlayerState < ONB_PLAY_STATE.START;
+  useMicrophoneCheck();
+  const boosts = studio.activeXpBoosts ?? [];
+  const press = () => {
+    if (isChatOpen) return onCloseChat();
+    if (isOwnFirst) return;
+    const { id: studioId, authorId: userId } = studio;
+    goTo('ProfileSheet', { isDark: true, studioId, userId });
+  };
+  return (
+    <View>
+      <CoverableView isCovered={Boolean(studio.timeBreaked)}>
+        <View>
+          <StudioSceneRoom studio={studio} onPress={press} />
+          {boosts.length > 0 && (
+            <View style={styles.boosts} pointerEvents="box-none">
+              <BoostedXpMessageList />
+              <BoostedXpIndicatorPill activeBoosts={boosts} />
+            </View>
+          )}
+        </View>
+        <TapArea onPress={press} style={styles.info}>
+          <View style={styles.author}>
+            {studio.author && (
+              <OKA.UserName
+                user={{ ...studio.author, name: getFirstName(studio.author.name) }}
+                size="H2"
+                isDark
+                start
+                onPress={press}
+              />
+            )}
+            <StudioFollowButton studio={studio} />
+          </View>
+          {studio.bio !== '' && <StudioAuthorBio bio={studio.bio} />}
+          <StudioIdForStaff studioId={studio.id} />
+        </TapArea>
+        <View style={styles.playing}>
+          <StudioNowPlaying studio={studio} nowPlayingSong={nowPlayingSong} />
+        </View>
+      </CoverableView>
+      {studio.timeBreaked ? (
+        <PlayerBreak studio={studio} />
+      ) : (
+        <View style={StyleSheet.absoluteFill} pointerEvents="none">
+          <OKA.Image
+            stretch
+            asset={{ uri: IMG_SYSTEM.Spotlight }}
+            width={DIM_WIDTH}
+            height={DIM_WIDTH - Space.XXXS - (isMine ? 0 : Space.XL)}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** Concerns only players who opened their own studio here. */
+function useMicrophoneCheck() {
+  const { leaveStudio } = useDockedStudio();
+  const { isAudio, setIsAudio } = useConnectAgora();
+  useAudioCheck(isAudio, () => {
+    leaveStudio();
+    setIsAudio(true);
+  });
+}
+
+function StudioAuthorBio({ bio }: { bio: string }) {
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <>
+      <PlainPressable
+        aria-label={`About this studio: ${bio}`}
+        onPress={() => setIsOpen(true)}
+        style={styles.bio}
+      >
+        <OKA.Text.Body2 color="Paper" numberOfLines={1}>
+          {bio}
+        </OKA.Text.Body2>
+      </PlainPressable>
+      <OKA.Sheet.Info
+        isDark
+        modalVisible={isOpen}
+        setModalVisible={setIsOpen}
+        title="About this Studio"
+        body={bio}
+        numberOfLines={6}
+      >
+        <OKA.Space.XXXL />
+      </OKA.Sheet.Info>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  boosts: { position: 'absolute', right: Space.M, bottom: Space.XS, alignItems: 'flex-end' },
+  info: { paddingHorizontal: Space.M },
+  author: { flexDirection: 'row', alignItems: 'center', gap: Space.M },
+  bio: { paddingVertical: Space.XXS },
+  playing: { alignItems: 'center', paddingTop: Space.XS },
+});

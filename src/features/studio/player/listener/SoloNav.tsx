@@ -1,0 +1,153 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { NAV_HEIGHT_TOP } from '@/base/screen';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { MinimumListenerStudioDuration } from '@/data/studios/contract/studioLimits';
+import { OnboardListenerState } from '@/data/users/contract/onboarding';
+import { useMe } from '@/data/users/MeContext';
+import { useConnectOnboard } from '@/data/users/useConnectOnboard';
+import { useDockedStudio } from '@/features/studio/engine/public/useDockedStudio';
+import { useStudioIsMine } from '@/features/studio/engine/public/useStudioIsMine';
+import { GoldenHourInfoButton } from '@/features/studio/lobby/public/GoldenHourInfoButton';
+import { useListenOnboardComplete } from '@/features/studio/lobby/public/useListenOnboardComplete';
+import { useEndPerformance } from '@/features/studio/player/end/useEndPerformance';
+import { NavShade } from '@/features/studio/player/NavShade';
+import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
+import { Space } from '@/theme/Space';
+import { TapArea } from '@/ui/controls/TapArea';
+import { OKA } from '@/ui/OKA';
+import { ChallengeInfo } from './ChallengeInfo';
+import { CloseStudioListenerSheet } from './CloseStudioListenerSheet';
+import { CloseStudioPlayerSheet } from './CloseStudioPlayerSheet';
+import { PrivateStudioButton } from './PrivateStudioButton';
+import { SoloOptionsSheet } from './SoloOptionsSheet';
+
+interface Props {
+  studio: StudioRecord;
+  /** Closes the chat. */
+  onPressClose: () => void;
+}
+
+/** The listener's top bar: out of the studio, what kind of studio it is, and its menu. */
+export function SoloNav({ studio, onPressClose }: Props) {
+  const { top } = useSafeAreaInsets();
+  const isMine = useStudioIsMine(studio);
+  const [timeJoined] = useState(() => Date.now());
+  const [openSheet, setOpenSheet] = useState<'menu' | 'close'>();
+  const leave = useLeave(studio);
+  const minimize = useMinimize(timeJoined);
+  const open = (sheet: 'menu' | 'close') => {
+    dismissKeyboard();
+    setOpenSheet(sheet);
+  };
+  const close = () => setOpenSheet(undefined);
+  const leaveAndClose = () => {
+    close();
+    leave();
+  };
+
+  return (
+    <>
+      <TapArea onPress={onPressClose} style={[styles.bar, { paddingTop: top }]}>
+        <NavShade />
+        {isMine ? (
+          <OKA.Svg icon="Exit" color="Pebble" aria-label="Exit studio?" onPress={() => open('close')} />
+        ) : (
+          <OKA.Svg
+            icon="ChevronDown_S"
+            small
+            color="Pebble"
+            aria-label="Minimize studio"
+            accessibilityHint="Tap to minimize studio and use the rest of Virel without leaving"
+            onPress={() => {
+              dismissKeyboard();
+              if (!minimize()) open('close');
+            }}
+          />
+        )}
+        <View style={styles.right}>
+          {studio.isPrivate ? (
+            <PrivateStudioButton studio={studio} />
+          ) : (
+            studio.challengeId !== '' && <ChallengeInfo studio={studio} />
+          )}
+          <GoldenHourInfoButton
+            isDark
+            color="Gravity"
+            isVisible={Boolean(studio.goldenHourEventId)}
+            title="Golden Hour"
+            body="This studio will generate more tokens and items for its player and listeners."
+          />
+          <OKA.Svg
+            icon="DotsHorizontal"
+            color="Pebble"
+            aria-label="Studio menu"
+            onPress={() => open('menu')}
+          />
+        </View>
+      </TapArea>
+      <SoloOptionsSheet
+        studio={studio}
+        isOpen={openSheet === 'menu'}
+        setIsOpen={(isOpen) => setOpenSheet(isOpen ? 'menu' : undefined)}
+        onPressLeave={() => open('close')}
+      />
+      {isMine ? (
+        <CloseStudioPlayerSheet
+          studio={studio}
+          isOpen={openSheet === 'close'}
+          onClose={close}
+          onLeave={leaveAndClose}
+        />
+      ) : (
+        <CloseStudioListenerSheet
+          isOpen={openSheet === 'close'}
+          timeJoined={timeJoined}
+          onClose={close}
+          onLeave={leaveAndClose}
+        />
+      )}
+    </>
+  );
+}
+
+/** Players who leave their own studio end it; the stay ends with it. */
+function useLeave(studio: StudioRecord) {
+  const isMine = useStudioIsMine(studio);
+  const { leaveStudio } = useDockedStudio();
+  const { end } = useEndPerformance(studio);
+  return () => (isMine ? end('user-ended') : leaveStudio());
+}
+
+/** Tells whether the studio was minimized: newcomers are asked to stay instead. */
+function useMinimize(timeJoined: number) {
+  const { onboardListenerState } = useMe().me;
+  const { updateOnboardListenerState } = useConnectOnboard();
+  const { updateDockState } = useDockedStudio();
+  const isExperienced = useListenOnboardComplete();
+  return () => {
+    if (!isExperienced) return false;
+    const hasStayed = Date.now() - timeJoined > MinimumListenerStudioDuration * 60_000;
+    if (hasStayed || onboardListenerState === OnboardListenerState.Join) {
+      updateOnboardListenerState(OnboardListenerState.Finished);
+    }
+    updateDockState('docked');
+    return true;
+  };
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    minHeight: NAV_HEIGHT_TOP - Space.S,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: Space.M,
+  },
+  right: { flexDirection: 'row', alignItems: 'center', gap: Space.XS },
+});

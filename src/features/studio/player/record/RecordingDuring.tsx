@@ -1,0 +1,87 @@
+import { StyleSheet, View } from 'react-native';
+import { DIM_HEIGHT } from '@/base/screen';
+import { MAX_RECORDING_DURATION } from '@/data/studios/contract/studioLimits';
+import { openingDoor } from '@/features/studio/player/openingDoor';
+import { formatMMSSFromMillis } from '@/format/durations';
+import { formatCamel } from '@/format/names';
+import { Lottie } from '@/platform/lottie/Lottie';
+import type { ColorName } from '@/theme/Colors';
+import { Colors } from '@/theme/Colors';
+import { Radius } from '@/theme/Radius';
+import { Space } from '@/theme/Space';
+import { Width } from '@/theme/Width';
+import { starCluster } from '@/ui/animations/starCluster';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { OKA } from '@/ui/OKA';
+import type { ClipState } from './ClipRecorder';
+import { recordingBars } from './recordingBars';
+
+type Phase = NonNullable<ClipState['phase']>;
+
+const STATUS: Record<Phase, { text: string; dot: ColorName }> = {
+  countdown: { text: 'Get ready...', dot: 'White' },
+  recording: { text: 'Recording...', dot: 'Ruby' },
+  saving: { text: 'Saving...', dot: 'Aurora' },
+  failed: { text: 'Your clip couldn’t be saved', dot: 'Ruby' },
+  saved: { text: 'Saved', dot: 'Rainforest' },
+};
+
+/** The sheet is low on small phones. */
+const SIZE = Math.min(200, DIM_HEIGHT * 0.22);
+const HINT_FROM = MAX_RECORDING_DURATION - 30;
+
+interface Props {
+  phase: Phase;
+  seconds: number;
+  songName: string;
+  /** Of the saved clip. */
+  passage: string;
+  onOpenPassageSheet: () => void;
+}
+
+/** How far a clip is, from the countdown until it is saved. */
+export function RecordingDuring({ phase, seconds, songName, passage, onOpenPassageSheet }: Props) {
+  const { text, dot } = STATUS[phase];
+  return (
+    <View style={styles.column}>
+      <View style={styles.row} aria-live="polite">
+        <View style={[styles.dot, { backgroundColor: Colors[dot] }]} />
+        <OKA.Text.Body2 shrink white>
+          {text}
+        </OKA.Text.Body2>
+      </View>
+      <OKA.Text.H3 center white numberOfLines={2}>
+        {songName}
+      </OKA.Text.H3>
+      {phase === 'countdown' && <Lottie source={openingDoor} width={SIZE} height={SIZE} loop={false} />}
+      {phase === 'recording' && <Lottie source={recordingBars} width={SIZE} height={SIZE} />}
+      {phase === 'saving' && <Lottie source={starCluster} width={SIZE} height={SIZE} />}
+      {phase === 'recording' && (
+        <OKA.Text.H2 role="none" white>
+          {formatMMSSFromMillis(seconds * 1000).padStart(5, '0')}
+        </OKA.Text.H2>
+      )}
+      {phase === 'recording' && seconds > HINT_FROM && (
+        <OKA.Text.Desc1 color="Gravity">{`Max ${MAX_RECORDING_DURATION}s`}</OKA.Text.Desc1>
+      )}
+      {phase === 'saved' && (
+        <PlainPressable
+          aria-label={passage ? `Passage: ${formatCamel(passage)}` : 'Add passage'}
+          onPress={onOpenPassageSheet}
+          style={styles.row}
+        >
+          <OKA.Text.H2 center shrink white>
+            {formatCamel(passage || 'Add passage')}
+          </OKA.Text.H2>
+          <OKA.Svg icon="Pencil_S" small color="Gravity" />
+        </PlainPressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'center', gap: Space.S },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: Space.XS },
+  dot: { width: Width.Dot, height: Width.Dot, borderRadius: Radius.Round },
+});

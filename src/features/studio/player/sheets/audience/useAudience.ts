@@ -1,0 +1,58 @@
+import { useEffect, useEffectEvent } from 'react';
+import { LIMIT } from '@/data/contract/LIMIT';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { useListenersToStudioQuery } from '@/data/studios/studioListeners';
+import { useUsersFollowQuery } from '@/data/users/follows';
+import { useMe } from '@/data/users/MeContext';
+import { useStudioIsMine } from '@/features/studio/engine/public/useStudioIsMine';
+import { useStudioListenersWithMeAdjustment } from '@/features/studio/engine/public/useStudioListenersWithMeAdjustment';
+import { usePagedList } from '@/ui/lists/usePagedList';
+import { getAudienceRows } from './getAudienceRows';
+
+/** The rows of the sheet. Friends are read once the whole audience is known. */
+export function useAudience(studio: StudioRecord, isSearching: boolean, search: string) {
+  const { uid: userId } = useMe().me;
+  const isMine = useStudioIsMine(studio);
+  const listenersQuery = useListenersToStudioQuery({
+    args: { studioId: studio.id, limit: LIMIT.L },
+    options: { enabled: !studio.isDemo, staleTime: 0 },
+  });
+  const listeners = useStudioListenersWithMeAdjustment(listenersQuery, isMine);
+  const listenerPages = usePagedList(listenersQuery);
+  const readListeners = useEffectEvent(listenerPages.onEndReached);
+  const { data: listenerData, isFetching } = listenersQuery;
+  // the end of a short audience is in view from the start
+  useEffect(() => {
+    if (!isFetching && listenerData?.pages.length === 1 && listeners.length < LIMIT.L) readListeners();
+  }, [isFetching, listenerData, listeners.length]);
+  const isWhole = Boolean(studio.isDemo) || (listenerPages.isEnded && !listenerPages.onRetry);
+
+  const friendsQuery = useUsersFollowQuery({
+    args: { userId, followType: 'friends', limit: LIMIT.S },
+    options: { enabled: isWhole },
+  });
+  const friendPages = usePagedList(friendsQuery);
+  const readFriends = useEffectEvent(friendPages.onEndReached);
+  // the person searched for may be on a later page
+  useEffect(() => {
+    if (search !== '' && friendsQuery.data) readFriends();
+  }, [search, friendsQuery.data]);
+
+  const readsFriends = isSearching || isWhole;
+  return {
+    isMine,
+    data: getAudienceRows({
+      listeners,
+      isWhole,
+      hasFailed: listenerPages.onRetry !== undefined,
+      friends: friendsQuery.data && friendPages.data,
+      hasMoreFriends: isWhole && !friendPages.isEnded,
+      authorId: studio.authorId,
+      isMine,
+      isSearching,
+      search,
+    }),
+    onEndReached: readsFriends ? friendPages.onEndReached : listenerPages.onEndReached,
+    onRetry: listenerPages.onRetry ?? friendPages.onRetry,
+  };
+}

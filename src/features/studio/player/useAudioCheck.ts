@@ -1,0 +1,36 @@
+import { useEffect, useEffectEvent } from 'react';
+import { openSettings } from '@/platform/links/openSettings';
+import { IMG_STUDIO } from '@/theme/IMG_STUDIO';
+import { usePopoverScreen } from '@/ui/sheets/usePopoverScreen';
+import { DIALOG_PICTURE_SIZE } from './DIALOG_PICTURE_SIZE';
+
+const DELAY_MS = 1000;
+
+/** Tells a player whose microphone is off; either answer leaves the studio. */
+export function useAudioCheck(isAudio: boolean, onLeave: () => void): void {
+  const { openPopover } = usePopoverScreen({
+    isDark: true,
+    alignContent: 'center',
+    isDisableSwipe: true,
+    assetUrl: IMG_STUDIO.Microphone,
+    assetSize: DIALOG_PICTURE_SIZE,
+    title: { children: 'Your microphone is off' },
+    body: { children: 'Go to your device settings to turn on microphone access.' },
+    buttons: [
+      { text: 'End studio', type: 'secondary', onPress: onLeave },
+      {
+        text: 'Open settings',
+        onPress: () => {
+          onLeave();
+          openSettings();
+        },
+      },
+    ],
+  });
+  const open = useEffectEvent(openPopover);
+  useEffect(() => {
+    if (isAudio) return;
+    const timer = setTimeout(() => open(), DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [isAudio]);
+}

@@ -1,0 +1,44 @@
+import { useEffect } from 'react';
+import { TRK_ONBOARD } from '@/base/tracking/TRK_ONBOARD';
+import { track } from '@/base/tracking/track';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
+import { useMe } from '@/data/users/MeContext';
+import { useConnectOnboard } from '@/data/users/useConnectOnboard';
+import { usePlayedStudio } from '@/features/studio/engine/public/usePlayedStudio';
+import { IMG_STUDIO } from '@/theme/IMG_STUDIO';
+import { usePopoverScreen } from '@/ui/sheets/usePopoverScreen';
+import { DIALOG_PICTURE_SIZE } from './DIALOG_PICTURE_SIZE';
+
+const DELAY_MS = 4000;
+
+/** Asks a player in the first studio to agree to the microphone; the answer opens the studio's sound. */
+export function useMicCheck({ isFirst }: Pick<StudioRecord, 'isFirst'>): void {
+  const { onboardPlayerState } = useMe().me;
+  const { updateOnboardPlayerState } = useConnectOnboard();
+  const { startSound } = usePlayedStudio();
+  const agree = () => {
+    updateOnboardPlayerState(ONB_PLAY_STATE.MIC);
+    startSound();
+  };
+  const { openPopover } = usePopoverScreen({
+    isDark: true,
+    isDisableSwipe: true,
+    assetUrl: IMG_STUDIO.Microphone,
+    assetSize: DIALOG_PICTURE_SIZE,
+    title: { children: 'Is this thing on?' },
+    body: {
+      children: 'We’ll need microphone access to share your studio, but your audio won’t be recorded.      ',
+    },
+    buttons: [{ text: 'Continue', onPress: agree }],
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asked once a screen
+  useEffect(() => {
+    if (!isFirst || onboardPlayerState === ONB_PLAY_STATE.MIC) return;
+    const timer = setTimeout(() => {
+      track(TRK_ONBOARD.FTEMicAccess);
+      openPopover();
+    }, DELAY_MS);
+    return () => clearTimeout(timer);
+  }, []);
+}

@@ -1,0 +1,14 @@
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { useStudioUpdate } from '@/features/studio/engine/public/useStudioUpdate';
+import { useToasts } from '@/ui/notices/useToasts';
+
+/** Lets the player rest, and says so when the studio goes on being heard. */
+export function useTakeBreak(studio: StudioRecord): () => Promise<void> {
+  const { onBreakStudio } = useStudioUpdate();
+  const { onShowError } = useToasts();
+  return async () => {
+    if ((await onBreakStudio(studio, new Date())) === 'failed') {
+      onShowError('Unable to start the break. Please try again.', true);
+    }
+  };
+}

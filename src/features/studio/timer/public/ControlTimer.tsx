@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { getStudioActiveXpBoosts, XpBoostType } from '@/features/studio/engine/public/studioBoosts';
+import { bonusSparkle } from '@/features/studio/timer/bonusSparkle';
+import { TimerBadge } from '@/features/studio/timer/TimerBadge';
+import { useMilestoneLines } from '@/features/studio/timer/useMilestoneLines';
+import { formatHHMMSSFromMillis } from '@/format/durations';
+import { Lottie } from '@/platform/lottie/Lottie';
+import { Space } from '@/theme/Space';
+import { Width } from '@/theme/Width';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { OKA } from '@/ui/OKA';
+import { useStudioTimer } from './useStudioTimer';
+
+interface Props {
+  studio: StudioRecord;
+  onPressTimer?: () => void;
+  /** Another control of the same studio already writes to the chat. */
+  disableMessages?: boolean;
+}
+
+/** How long the studio has run, and how far it is from counting and from the daily bonus. */
+export function ControlTimer({ studio, onPressTimer, disableMessages = false }: Props) {
+  const timer = useStudioTimer(studio, { isTicking: true });
+  useMilestoneLines(studio, timer.duration, disableMessages);
+  const isBoosted = getStudioActiveXpBoosts(studio, XpBoostType.Player).length > 0;
+  const time = formatHHMMSSFromMillis(timer.duration - 1);
+  const content = (
+    <>
+      <TimerBadge timer={timer} isBoosted={isBoosted} />
+      <OKA.Text.Desc1 color="Paper">{time}</OKA.Text.Desc1>
+      {timer.isInBonus && (
+        <View style={styles.sparkle} pointerEvents="none">
+          <Lottie source={bonusSparkle} width={Width.ImageLL} height={Width.ImageLL} loop={false} />
+        </View>
+      )}
+    </>
+  );
+  return onPressTimer ? (
+    <PlainPressable aria-label={`Studio timer, ${time}`} onPress={onPressTimer} style={styles.control}>
+      {content}
+    </PlainPressable>
+  ) : (
+    <View style={styles.control}>{content}</View>
+  );
+}
+
+const styles = StyleSheet.create({
+  control: { width: 68, height: 68, alignItems: 'center', justifyContent: 'center', gap: Space.XXS },
+  sparkle: { position: 'absolute', left: 0, top: -Space.LL },
+});

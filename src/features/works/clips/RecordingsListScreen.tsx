@@ -1,0 +1,127 @@
+import { useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { goTo } from '@/base/navigation/navigate';
+import { flattenPages } from '@/data/cache/flattenPages';
+import type { SongWithRecordings } from '@/data/works/contract/Recording';
+import { useRecordingsBySong, useSongsWithRecordings } from '@/data/works/recordings';
+import { RecordingListItem } from '@/features/works/public/RecordingListItem';
+import { formatPluralString } from '@/format/numbers';
+import { Colors } from '@/theme/Colors';
+import { Space } from '@/theme/Space';
+import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
+import { useScrolledPast } from '@/ui/layout/useScrolledPast';
+import { usePagedList } from '@/ui/lists/usePagedList';
+import { OKA } from '@/ui/OKA';
+
+const ALL = 'all';
+
+/** The user's clips of one work, or those that have none. */
+export function RecordingsListScreen() {
+  const { song } = useRoute().params as { song: SongWithRecordings };
+  const [passage, setPassage] = useState(ALL);
+  const [isFavorite, setFavorite] = useState(false);
+  const query = useRecordingsBySong({
+    args: { songId: song.id, passage: passage === ALL ? '' : passage, isFavorite },
+  });
+  const recordingCount = useRecordingCount(song);
+  const { top } = useSafeAreaInsets();
+  const { isPast, handleScroll } = useScrolledPast(Space.XL);
+
+  const title = song.name || 'Clips without title';
+  const isFiltered = isFavorite || passage !== ALL;
+  return (
+    <OKA.Screen backgroundColor="Paper">
+      <OKA.List
+        withNavPadding
+        // No gap: the head is as white as the bar.
+        style={{ paddingTop: top + NAV_TOP_HEIGHT }}
+        {...usePagedList(query)}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => (
+          <RecordingListItem
+            padding="XS"
+            recording={item}
+            hideSongName={Boolean(song.name)}
+            onPress={() => goTo('RecordingPlayScreen', { recording: item })}
+          />
+        )}
+        ItemSeparatorComponent={OKA.Space.XS}
+        onScroll={handleScroll}
+        ListHeaderComponent={
+          <View style={styles.head}>
+            <OKA.Text.H1>{title}</OKA.Text.H1>
+            {song.name ? (
+              <ClipFilters
+                passages={(query.data?.pages[0]?.passages ?? []) as string[]}
+                passage={passage}
+                setPassage={setPassage}
+                isFavorite={isFavorite}
+                setFavorite={setFavorite}
+              />
+            ) : (
+              <OKA.Text.Body2 color="Pebble">
+                Add a piece or technique to your clips to track your progress.
+              </OKA.Text.Body2>
+            )}
+          </View>
+        }
+        emptyTitle={isFiltered ? 'No clips found' : 'Great job!'}
+        emptyBody={isFiltered ? undefined : 'All your clips are successfully organized.'}
+      />
+      <OKA.NavTop
+        title={title}
+        // In large letters a second line would reach over the heading.
+        body={isPast ? formatPluralString(recordingCount, 'recording') : undefined}
+        isSmall={isPast}
+        backgroundColor="White"
+      />
+    </OKA.Screen>
+  );
+}
+
+/** Lower than on the page before once a clip has been deleted. */
+function useRecordingCount(song: SongWithRecordings): number {
+  const { data, hasNextPage } = useSongsWithRecordings();
+  const listed = flattenPages(data).find(({ id }) => id === song.id);
+  if (listed) return listed.recordingCount;
+  // Of a list that isn't read to its end, the work may still come.
+  return data && !hasNextPage ? 0 : song.recordingCount;
+}
+
+interface ClipFiltersProps {
+  passages: readonly string[];
+  passage: string;
+  setPassage: (passage: string) => void;
+  isFavorite: boolean;
+  setFavorite: (isFavorite: boolean) => void;
+}
+
+const ClipFilters = ({ passages, passage, setPassage, isFavorite, setFavorite }: ClipFiltersProps) => (
+  <View style={styles.filters}>
+    <OKA.SortControl
+      sortBys={[ALL, ...passages]}
+      sortType={passage}
+      onSort={setPassage}
+      title="Filter by passage"
+      body={
+        passages.length === 0
+          ? 'Organize your clips by passage by editing your clip and creating a new passage.'
+          : undefined
+      }
+    />
+    <OKA.PillIconLabel
+      role="switch"
+      aria-checked={isFavorite}
+      label="Favorites"
+      backgroundColor={isFavorite ? 'Gravity' : 'Paper'}
+      onPress={() => setFavorite(!isFavorite)}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  head: { padding: Space.M, marginBottom: Space.S, gap: Space.S, backgroundColor: Colors.White },
+  filters: { flexDirection: 'row', alignItems: 'center', gap: Space.XS },
+});

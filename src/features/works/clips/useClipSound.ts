@@ -1,0 +1,36 @@
+import { useEffect, useState } from 'react';
+import { handleError } from '@/base/handleError';
+import { services } from '@/base/services';
+import { openSound, type Sound, type SoundStatus } from '@/platform/audio/openSound';
+import { getPictureAddress } from '@/ui/pictures/getPictureAddress';
+
+/** The sound at an address, as long as the caller shows it; no status before it is loaded. */
+export function useClipSound(uri: string): { status?: SoundStatus; togglePlay: () => void } {
+  const [sound, setSound] = useState<Sound>();
+  const [status, setStatus] = useState<SoundStatus>();
+
+  useEffect(() => {
+    if (!uri) return;
+    let isGone = false;
+    let opened: Sound | undefined;
+    services()
+      .files.renewAddress(getPictureAddress(uri))
+      .then((address) => {
+        if (isGone) return;
+        opened = openSound(address, setStatus);
+        setSound(opened);
+      })
+      .catch(handleError);
+    return () => {
+      isGone = true;
+      opened?.close();
+      setSound(undefined);
+      setStatus(undefined);
+    };
+  }, [uri]);
+
+  const togglePlay = () => {
+    if (status) status.isPlaying ? sound?.pause() : sound?.play();
+  };
+  return { status, togglePlay };
+}

@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { goTo } from '@/base/navigation/navigate';
+import type { WorkPostItem } from '@/data/works/contract/WorkPostItem';
+import { useWorkUpdate } from '@/data/works/useWorkUpdate';
+import { formatNumberToStringRounded, formatPluralString } from '@/format/numbers';
+import { Space } from '@/theme/Space';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { useToasts } from '@/ui/notices/useToasts';
+import { OKA } from '@/ui/OKA';
+
+interface Props {
+  post: WorkPostItem;
+  songId: string;
+  isPostScreen?: boolean;
+}
+
+/** Comments and votes of a post. A vote shows once the backend has accepted it. */
+export function PostActions({ post, songId, isPostScreen }: Props) {
+  const { id, commentCount, isUpvoted, isDownvoted, upvoteCount, downvoteCount } = post;
+  const { onVoteSongPost } = useWorkUpdate();
+  const { onShowError } = useToasts();
+  /** Rows are recycled: the vote under way may be on the post that stood here before. */
+  const [votedId, setVotedId] = useState('');
+
+  const vote = async (direction: 1 | -1) => {
+    const isTakenBack = direction === 1 ? isUpvoted : isDownvoted;
+    setVotedId(id);
+    if ((await onVoteSongPost(id, isTakenBack ? 0 : direction)) === 'failed') onShowError('Failed to vote');
+    setVotedId((current) => (current === id ? '' : current));
+  };
+
+  const isVoting = votedId === id;
+  const scoreColor = isUpvoted ? 'Rose' : isDownvoted ? 'Nova' : 'Pebble';
+  const comments = (
+    <>
+      <OKA.Svg icon="ChatTeardropText_XS" xs color="Pebble" />
+      <OKA.Text.Desc1 color="Pebble">{commentCount}</OKA.Text.Desc1>
+    </>
+  );
+  return (
+    <View style={styles.row}>
+      {isPostScreen ? (
+        <View style={styles.comments}>{comments}</View>
+      ) : (
+        <PlainPressable
+          aria-label={formatPluralString(commentCount, 'comment')}
+          onPress={() => goTo('WorkPost', { postId: id, songId })}
+          style={styles.comments}
+        >
+          {comments}
+        </PlainPressable>
+      )}
+      <OKA.Svg
+        icon={isUpvoted ? 'ArrowFatUpFilled_XS' : 'ArrowFatUp_XS'}
+        xs
+        color={isUpvoted ? 'Rose' : 'Pebble'}
+        aria-selected={isUpvoted ?? false}
+        disabled={isVoting}
+        onPress={() => vote(1)}
+      />
+      <OKA.Text.Desc1 bold center color={scoreColor} style={styles.score}>
+        {formatNumberToStringRounded(upvoteCount - downvoteCount)}
+      </OKA.Text.Desc1>
+      <OKA.Svg
+        icon={isDownvoted ? 'ArrowFatDownFilled_XS' : 'ArrowFatDown_XS'}
+        xs
+        color={isDownvoted ? 'Nova' : 'Pebble'}
+        aria-selected={isDownvoted ?? false}
+        disabled={isVoting}
+        onPress={() => vote(-1)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: Space.XS },
+  comments: { flexDirection: 'row', alignItems: 'center', gap: Space.XXS, marginRight: Space.S },
+  score: { minWidth: Space.M },
+});

@@ -1,0 +1,99 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { goTo } from '@/base/navigation/navigate';
+import { DIM_WIDTH } from '@/base/screen';
+import { toInstrument } from '@/data/users/contract/instruments';
+import type { WorkPostItem } from '@/data/works/contract/WorkPostItem';
+import { MessageLink } from '@/features/chat/public/MessageBody';
+import { formatTimePassed } from '@/format/dates';
+import { Colors } from '@/theme/Colors';
+import { Radius } from '@/theme/Radius';
+import { Space } from '@/theme/Space';
+import { OKA } from '@/ui/OKA';
+import { ImageInstrument } from '@/ui/pictures/ImageInstrument';
+import { PostActions } from './PostActions';
+
+interface Props {
+  post: WorkPostItem;
+  songId: string;
+  /** Where the question stands above its answers. */
+  hideAnswer?: boolean;
+  /** On the post's own page. */
+  isPostScreen?: boolean;
+}
+
+/** A post about a work, or an answer to a question. */
+export const WorkPost = ({ post, songId, hideAnswer, isPostScreen }: Props) => (
+  <View style={styles.card}>
+    {post.isAnswer && !hideAnswer && <AnsweredQuestion post={post} />}
+    <View style={styles.author}>
+      <View style={styles.fill}>
+        {post.author && <OKA.User size="M" user={post.author} footer={formatTimePassed(post.timeCreated)} />}
+      </View>
+      <View style={styles.instrument}>
+        <ImageInstrument tag={toInstrument(post.instrument)} width={Space.LL} />
+      </View>
+    </View>
+    <PostBody post={post} />
+    <PostImages post={post} />
+    <PostActions post={post} songId={songId} isPostScreen={isPostScreen} />
+  </View>
+);
+
+function AnsweredQuestion({ post: { question, isRedacted, author } }: { post: WorkPostItem }) {
+  const text = !isRedacted && author?.uid ? question?.body : undefined;
+  return (
+    <View style={styles.question}>
+      <OKA.Svg icon="ArrowBendUpRight_XS" xs color="Pebble" />
+      <OKA.Text.Desc1 shrink color="Pebble" numberOfLines={2}>
+        {text || 'Question has been removed'}
+      </OKA.Text.Desc1>
+    </View>
+  );
+}
+
+export const PostBody = ({ post: { body } }: { post: WorkPostItem }) =>
+  body ? <MessageLink body={body} /> : null;
+
+const PICTURE_HEIGHT = DIM_WIDTH / 2;
+
+/** One picture over the whole width, or a strip of several. */
+export function PostImages({ post: { mediaUrls } }: { post: WorkPostItem }) {
+  const [first] = mediaUrls;
+  if (!first) return null;
+  if (mediaUrls.length === 1) return <PostImage uri={first} width={DIM_WIDTH - 2 * Space.M} />;
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.strip}
+      contentContainerStyle={styles.pictures}
+    >
+      {mediaUrls.map((uri, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a post may show a picture twice
+        <PostImage key={index} uri={uri} width={DIM_WIDTH - Space.XXXXL} />
+      ))}
+    </ScrollView>
+  );
+}
+
+const PostImage = ({ uri, width }: { uri: string; width: number }) => (
+  <OKA.Image
+    cover
+    asset={{ uri }}
+    width={width}
+    height={PICTURE_HEIGHT}
+    borderRadius={Radius.M}
+    aria-label="Picture"
+    onPress={() => goTo('ImageLightbox', { imageUri: uri })}
+  />
+);
+
+const styles = StyleSheet.create({
+  card: { gap: Space.S, paddingHorizontal: Space.M, paddingVertical: Space.S },
+  fill: { flex: 1 },
+  question: { flexDirection: 'row', alignItems: 'center', gap: Space.XS },
+  author: { flexDirection: 'row', alignItems: 'center', gap: Space.S },
+  instrument: { padding: Space.XXXS, borderRadius: Radius.Round, backgroundColor: Colors.Paper },
+  strip: { marginHorizontal: -Space.M },
+  pictures: { gap: Space.S, paddingLeft: Space.M, paddingRight: Space.XL },
+});

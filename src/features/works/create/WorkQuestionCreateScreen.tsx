@@ -1,0 +1,75 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import type { RootParams } from '@/base/navigation/RootParams';
+import { toInstrument } from '@/data/users/contract/instruments';
+import { useMe } from '@/data/users/MeContext';
+import { useWorkUpdate } from '@/data/works/useWorkUpdate';
+import { useWorkQuery } from '@/data/works/works';
+import { IMG_ONBOARD } from '@/theme/IMG_ONBOARD';
+import { useToasts } from '@/ui/notices/useToasts';
+import { OKA } from '@/ui/OKA';
+import { returnToWork } from './returnToWork';
+import { StepPage } from './StepPage';
+import { WrittenSuccess } from './WrittenSuccess';
+
+const LONGEST_QUESTION = 250;
+
+/** Asks the community about a work. */
+export function WorkQuestionCreateScreen() {
+  const { key, params } = useRoute<RouteProp<RootParams, 'WorkQuestionCreate'>>();
+  const { songId } = params;
+  const instrument = toInstrument(useMe().me.studioMedia[0]);
+  const work = useWorkQuery({ args: { songId } }).data?.data;
+  const [body, setBody] = useState('');
+  const [isSending, setSending] = useState(false);
+  const [isAsked, setAsked] = useState(false);
+  const { onAddSongQuestion, onVoteSongQuestion } = useWorkUpdate();
+  const { onShowError } = useToasts();
+
+  const submit = async () => {
+    setSending(true);
+    const outcome = await onAddSongQuestion({ body, instrument }, songId);
+    setSending(false);
+    if ('error' in outcome) {
+      onShowError(outcome.error);
+      return;
+    }
+    setAsked(true);
+    // The upvote puts the question among the user's bookmarks. If it fails, the question still exists.
+    void onVoteSongQuestion(outcome.questionId, 1, songId);
+  };
+
+  return (
+    <StepPage step={isAsked ? 1 : 0} work={work}>
+      {isAsked ? (
+        <WrittenSuccess
+          picture={IMG_ONBOARD.MakeFriends}
+          title="Great question!"
+          body="It takes courage to put yourself out there and we applaud your dedication to your learning journey. We'll notify you when someone responds."
+          buttonText="Sounds good"
+          onPress={() => returnToWork(songId, key)}
+        />
+      ) : (
+        <>
+          <OKA.Text.H2>What's on your mind?</OKA.Text.H2>
+          <OKA.Text.Body2 color="Pebble">
+            Ask a question or create a thoughtful prompt for the community.
+          </OKA.Text.Body2>
+          <OKA.Textfield
+            value={body}
+            onChangeText={setBody}
+            maxChar={LONGEST_QUESTION}
+            maxLength={LONGEST_QUESTION}
+            numberOfLines={5}
+            placeholder="I'm wondering about..."
+          />
+          {body.trim() !== '' && (
+            <OKA.Button.Primary isSmall disabled={isSending} onPress={submit}>
+              Submit
+            </OKA.Button.Primary>
+          )}
+        </>
+      )}
+    </StepPage>
+  );
+}

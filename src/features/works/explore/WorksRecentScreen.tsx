@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+import { goTo } from '@/base/navigation/navigate';
+import type { SongRecord } from '@/data/works/contract/SongRecord';
+import { useWorksRecentInfiniteQuery } from '@/data/works/works';
+import { formatTimePassed } from '@/format/dates';
+import { Space } from '@/theme/Space';
+import { NavListScreen } from '@/ui/lists/NavListScreen';
+import { usePagedList } from '@/ui/lists/usePagedList';
+import { OKA } from '@/ui/OKA';
+import { isPrivateWork } from '@/ui/songs/isPrivateWork';
+import { SongCard } from '@/ui/songs/SongCard';
+
+const MOST_WORKS = 100;
+
+/** What the community has played last. */
+export function WorksRecentScreen() {
+  const { data, isEnded, onEndReached, onRetry } = usePagedList(useWorksRecentInfiniteQuery());
+  const isFull = data.length >= MOST_WORKS;
+  return (
+    <NavListScreen
+      title="Recently played works"
+      data={data}
+      isEnded={isEnded || isFull}
+      onEndReached={isFull ? undefined : onEndReached}
+      onRetry={onRetry}
+      keyExtractor={({ id }) => id}
+      renderItem={({ item }) => <RecentWork song={item} />}
+      ItemSeparatorComponent={OKA.Space.XS}
+    />
+  );
+}
+
+const RecentWork = ({ song }: { song: SongRecord }) => (
+  <View style={styles.row}>
+    <View style={styles.card}>
+      <SongCard.Search
+        isListItem
+        isAvatar
+        name={song.name}
+        composer={song.composer}
+        songType={song.songType}
+        avatarUrl={song.playerAvatars.at(-1)}
+        isPrivate={isPrivateWork(song)}
+        body={formatTimePassed(song.timeUpdated, 'ago')}
+        onPress={() => goTo('Work', { songId: song.id })}
+      />
+    </View>
+    <OKA.Svg icon="ChevronRight_S" small color="Pebble" />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: Space.S },
+  card: { flex: 1 },
+});

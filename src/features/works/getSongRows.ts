@@ -1,0 +1,23 @@
+import { WorkType } from '@/data/works/contract/WorkType';
+import type { SongItem } from '@/features/works/public/SongItem';
+
+const MOST_ROWS = 20;
+
+/** The rows of the picker: the hits with the owner's items behind them, or the owner's items while nothing is typed. */
+export function getSongRows({
+  hits,
+  listData,
+  hasText,
+  filterType = WorkType.Unknown,
+}: {
+  hits: readonly SongItem[];
+  listData: readonly SongItem[];
+  hasText: boolean;
+  filterType?: WorkType;
+}): SongItem[] {
+  const found = new Set(hits.map(({ id }) => id));
+  const rows = hasText ? [...hits, ...listData.filter(({ id }) => !found.has(id))] : listData;
+  return rows
+    .filter(({ songType }) => filterType === WorkType.Unknown || songType === filterType)
+    .slice(0, MOST_ROWS);
+}

@@ -1,0 +1,110 @@
+import { type RefObject, useState } from 'react';
+import { View } from 'react-native';
+import type { Recording } from '@/data/works/contract/Recording';
+import { useRecordingsBySong, useRecordingUpdate } from '@/data/works/recordings';
+import { getPassageChoices } from '@/features/works/clips/getPassageChoices';
+import { SearchInput } from '@/ui/fields/SearchInput';
+import { LayoutBox } from '@/ui/layout/LayoutBox';
+import { useToasts } from '@/ui/notices/useToasts';
+import { OKA } from '@/ui/OKA';
+import { SheetModal, type SheetModalHandle } from '@/ui/sheets/SheetModal';
+
+interface Props {
+  sheetRef: RefObject<SheetModalHandle | null>;
+  isDark?: boolean;
+  recording: Pick<Recording, 'id' | 'songId' | 'studioId'>;
+  /** Gets the passage once it is stored. */
+  setPassage: (passage: string) => void;
+}
+
+/** The sheet in which a clip gets the name of a passage, one that the work has already or a new one. */
+export function RecordingLabelEditor({ sheetRef, isDark, recording, setPassage }: Props) {
+  const [isExplained, setExplained] = useState(true);
+  const { onAddRecordingPassage } = useRecordingUpdate();
+  const { onShowToast, onShowError } = useToasts();
+
+  const choose = async (passage: string) => {
+    if ((await onAddRecordingPassage(recording, passage)) === 'failed') {
+      onShowError('Unable to save your changes', isDark);
+      return;
+    }
+    onShowToast('Passage added', true);
+    setPassage(passage);
+    sheetRef.current?.dismiss();
+  };
+
+  return (
+    <SheetModal sheetRef={sheetRef} isTall isDark={isDark}>
+      {isExplained && (
+        <>
+          <OKA.Text.H2 white={isDark}>Add a passage label</OKA.Text.H2>
+          <OKA.Space.XS />
+          <OKA.Text.Body2 color={isDark ? 'Gravity' : 'Pebble'}>
+            Create a passage to label your audio clips and keep track of what you've practiced.
+          </OKA.Text.Body2>
+          <OKA.Space.M />
+        </>
+      )}
+      <PassageSearch
+        songId={recording.songId}
+        isDark={isDark}
+        onFocus={() => setExplained(false)}
+        onChoose={choose}
+      />
+    </SheetModal>
+  );
+}
+
+interface PassageSearchProps {
+  songId?: string;
+  isDark?: boolean;
+  onFocus: () => void;
+  onChoose: (passage: string) => Promise<void>;
+}
+
+/** Stands only in the open sheet: each opening begins with an empty text. */
+function PassageSearch({ songId, isDark, onFocus, onChoose }: PassageSearchProps) {
+  const [text, setText] = useState('');
+  const clips = useRecordingsBySong({ args: { songId } });
+  const known = (clips.data?.pages[0]?.passages ?? []) as string[];
+  return (
+    <View style={{ flex: 1, alignSelf: 'stretch' }}>
+      <SearchInput
+        hideLabelButton
+        value={text}
+        onChangeText={setText}
+        placeholder="ex. coda, cadenza, page 2"
+        isDark={isDark}
+        onFocus={onFocus}
+      />
+      <OKA.Space.M />
+      <OKA.List
+        isEnded
+        data={getPassageChoices(known, text)}
+        keyExtractor={(passage) => passage}
+        renderItem={({ item }) => (
+          <LayoutBox
+            row
+            center
+            full
+            paddingV="S"
+            aria-label={`Add ${item}`}
+            // The list's row is as wide as the sheet, the plus stands at its end.
+            style={{ justifyContent: 'space-between' }}
+            onPress={() => onChoose(item.toLowerCase())}
+          >
+            <OKA.Text.Body2 shrink white={isDark}>
+              {item}
+            </OKA.Text.Body2>
+            <OKA.Svg icon="Plus_S" small color={isDark ? 'Paper' : 'Carbon'} />
+          </LayoutBox>
+        )}
+        ListEmptyComponent={<View />}
+        keyboardShouldPersistTaps="handled"
+        width="100%"
+        height="auto"
+        style={{ flex: 1 }}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,78 @@
+import { StyleSheet, View } from 'react-native';
+import { DIM_WIDTH } from '@/base/screen';
+import type { Recording } from '@/data/works/contract/Recording';
+import { formatTimePassed } from '@/format/dates';
+import { formatCamel } from '@/format/names';
+import { Radius } from '@/theme/Radius';
+import { Space, type SpaceSize } from '@/theme/Space';
+import { TEXTURE } from '@/theme/TEXTURE';
+import { Width } from '@/theme/Width';
+import { LayoutBox } from '@/ui/layout/LayoutBox';
+import { OKA } from '@/ui/OKA';
+
+interface Props {
+  recording: Recording;
+  onPress: () => void;
+  /** Where all clips are of one work: the passage and the note tell them apart. */
+  hideSongName?: boolean;
+  isDark?: boolean;
+  disableNav?: boolean;
+  /** Of the screen or area in which the row stands. */
+  width?: number;
+  padding?: SpaceSize;
+}
+
+/** An audio clip in a list. */
+export function RecordingListItem({
+  recording,
+  onPress,
+  hideSongName,
+  isDark,
+  disableNav,
+  width = DIM_WIDTH,
+  padding = 'S',
+}: Props) {
+  const { songId, songName, passage, note, timeCreated, duration = 0 } = recording;
+  const title = hideSongName ? formatCamel(passage) : songName;
+  const shownTitle = title || (hideSongName ? 'Add passage' : 'Add clip title');
+  const age = `${formatTimePassed(timeCreated, 'ago')} • ${Math.round(duration)}s`;
+  const soft = isDark ? 'Gravity' : 'Pebble';
+  return (
+    <LayoutBox
+      row
+      center
+      padding={padding}
+      gap="S"
+      borderRadius="M"
+      backgroundColor={isDark ? 'Cosmic' : 'White'}
+      aria-label={[shownTitle, hideSongName && note, age].filter(Boolean).join(', ')}
+      onPress={onPress}
+      style={[styles.row, { width: width - 3 * Space.M + 2 * Space[padding] }]}
+    >
+      <OKA.Image
+        asset={{ uri: songId ? TEXTURE.RECORD : TEXTURE.UNKNOWN }}
+        width={Width.ImageM}
+        height={Width.ImageM}
+        borderRadius={Radius.S}
+        cover
+      />
+      <View style={styles.texts}>
+        <OKA.Text.Body2 bold white={isDark} color={title ? undefined : soft} numberOfLines={2}>
+          {shownTitle}
+        </OKA.Text.Body2>
+        {hideSongName && note ? (
+          <OKA.Text.Desc1 color={soft} numberOfLines={1}>
+            {note}
+          </OKA.Text.Desc1>
+        ) : null}
+        <OKA.Text.Desc1 color={soft}>{age}</OKA.Text.Desc1>
+      </View>
+      {!disableNav && <OKA.Svg icon="ChevronRight_S" small color={soft} />}
+    </LayoutBox>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { maxWidth: '100%', alignSelf: 'center' },
+  texts: { flex: 1, gap: Space.XXXS },
+});

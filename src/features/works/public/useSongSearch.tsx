@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useFlattenPages } from '@/data/cache/flattenPages';
+import { useMe } from '@/data/users/MeContext';
+import { WorkType } from '@/data/works/contract/WorkType';
+import { useSpotifySearchQuery } from '@/data/works/spotifySearch';
+import { useUserSongsQuery } from '@/data/works/userSongs';
+import { useTrendingSongsQuery } from '@/data/works/works';
+import { SongSearchEmpty } from '@/features/works/SongSearchEmpty';
+import { useDebouncedSearchString } from '@/features/works/useDebouncedSearchString';
+import { SortControl } from '@/ui/controls/SortControl';
+import { LayoutLoading } from '@/ui/layout/LayoutLoading';
+import { ReadFailed } from '@/ui/layout/ReadFailed';
+import { OKA } from '@/ui/OKA';
+import { InfiniteSearchSongItem } from './InfiniteSearchSongItem';
+import type { SongInstantSearchProps } from './SongInstantSearch';
+import type { SongItem } from './SongItem';
+
+const FILTERS = { all: WorkType.Unknown, pieces: WorkType.Music, techniques: WorkType.Technique } as const;
+export type SongFilter = keyof typeof FILTERS;
+const FILTER_NAMES = Object.keys(FILTERS) as SongFilter[];
+
+interface Options {
+  onChoose: (item: SongItem) => unknown;
+  /** Already chosen. */
+  studioSongs: readonly { id: string }[];
+  /** Limits everything to one type. */
+  workType?: WorkType.Music | WorkType.Technique;
+  isTechnique?: boolean;
+  isTrending?: boolean;
+  /** Which type of what others play is offered while none is chosen. */
+  trendingType?: WorkType;
+  isDark?: boolean;
+}
+
+/** Works to choose from: of the index, the music catalogue, the own library or what others play. */
+export function useSongSearch({
+  onChoose,
+  studioSongs,
+  workType,
+  isTechnique = false,
+  isTrending = false,
+  trendingType = WorkType.Unknown,
+  isDark,
+}: Options) {
+  const { me } = useMe();
+  const [text, setText] = useState('');
+  const { search, isWaiting, cancel } = useDebouncedSearchString(text);
+  const [filter, setFilter] = useState<SongFilter>(isTechnique ? 'techniques' : 'all');
+  const hasSearch = search.trim() !== '';
+
+  const catalogue = useSpotifySearchQuery({ args: { search }, options: { enabled: hasSearch } });
+  const recent = useFlattenPages(useUserSongsQuery({ args: { lookupType: 'recent', userId: me.uid } }).data);
+  const trendingQuery = useTrendingSongsQuery({
+    args: { workType: filter === 'all' ? trendingType : FILTERS[filter] },
+  });
+  const trending = useFlattenPages(trendingQuery.data);
+
+  const hasRecent = recent.length > 0 && !isTrending;
+  const suggested = hasRecent ? recent : trending;
+  // neither what was found for an older text nor suggestions belong to a text that is still settling
+  const offered: readonly SongItem[] = search !== text ? [] : search ? (catalogue.data ?? []) : suggested;
+
+  const source = hasSearch ? catalogue : trendingQuery;
+  const isLoading = isWaiting || (hasSearch ? catalogue.isFetching : trendingQuery.isPending);
+  const list: SongInstantSearchProps = {
+    isDark,
+    listData: workType === undefined ? offered : offered.filter((song) => song.songType === workType),
+    listTitle: hasRecent ? 'RECENT' : 'TRENDING',
+    extraData: studioSongs,
+    onChangeText: setText,
+    filterType: workType ?? FILTERS[filter],
+    renderItem: ({ item }) => (
+      <InfiniteSearchSongItem
+        item={item}
+        isDark={isDark}
+        isAdded={studioSongs.some(({ id }) => id === item.id)}
+        onPress={(chosen) => {
+          cancel();
+          return onChoose(chosen);
+        }}
+      />
+    ),
+    ListHeaderComponent: (
+      <View>
+        {!isTechnique && workType === undefined && (
+          <SortControl
+            filterTypes={FILTER_NAMES}
+            filterType={filter}
+            onFilter={(name) => setFilter(name as SongFilter)}
+            noToggle
+            isDark={isDark}
+          />
+        )}
+        <OKA.Space.M />
+      </View>
+    ),
+    ListEmptyComponent: isLoading ? (
+      <LayoutLoading />
+    ) : source.isLoadingError ? (
+      <ReadFailed isDark={isDark} onRetry={() => source.refetch()} />
+    ) : (
+      <SongSearchEmpty search={search} hasCatalogue={Boolean(catalogue.data?.length)} isDark={isDark} />
+    ),
+  };
+  return { list, filter, cancel };
+}

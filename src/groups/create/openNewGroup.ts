@@ -1,7 +1,0 @@
-import { closeToTabs, goTo } from '@/app/base/navigation/navigate';
-
-/** Back leads from the chat to the tabs, not to the way there. */
-export function openNewGroup(groupId: string): void {
-  closeToTabs();
-  goTo('GroupChat', { groupId });
-}

@@ -1,5 +1,0 @@
-import { isOutfitType } from '@/data/shop/contract/items';
-import { useInventoryItemTypes } from '../public/useInventoryItemTypes';
-
-/** The avatar pieces that the user owns. */
-export const useInventoryOutfits = (): string[] => useInventoryItemTypes().filter(isOutfitType);

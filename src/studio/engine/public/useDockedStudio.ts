@@ -1,4 +1,0 @@
-import { useStudioEngine } from '../StudioEngineContext';
-
-/** Opens, minimizes and leaves a studio, without a new render when its state changes. */
-export const useDockedStudio = () => useStudioEngine().docked;

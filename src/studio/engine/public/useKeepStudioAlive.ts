@@ -1,7 +1,0 @@
-import { type ConnectionError, toConnectionError } from '../connectionError';
-import { useStudioEngine } from '../StudioEngineContext';
-import { useStaged } from './useStaged';
-
-/** The trouble that the backend has with the studio in which the user is. */
-export const useKeepStudioAlive = (): ConnectionError | undefined =>
-  toConnectionError(useStaged(useStudioEngine().engine.cloudHealth));

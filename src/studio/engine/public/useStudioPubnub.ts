@@ -1,4 +1,0 @@
-import { useStudioEngine } from '../StudioEngineContext';
-
-/** What the user says and does on a studio's channels. */
-export const useStudioPubnub = () => useStudioEngine().engine.publisher;

@@ -1,0 +1,24 @@
+import { StyleSheet, View } from 'react-native';
+import { ALL_INSTRUMENTS, type Instrument } from '@/data/users/contract/instruments';
+import { Space } from '@/theme/Space';
+import { SelectInstrument } from './SelectInstrument';
+
+interface Props {
+  selected: Instrument | undefined;
+  /** A function that stays the same spares the other tiles a redraw. */
+  onPress: (tag: Instrument) => void;
+  isDark?: boolean;
+}
+
+/** Every instrument, as wide as a page with medium margins. */
+export const SelectInstrumentGrid = ({ selected, onPress, isDark }: Props) => (
+  <View role="radiogroup" aria-label="Instrument" style={styles.grid}>
+    {ALL_INSTRUMENTS.map((tag) => (
+      <SelectInstrument key={tag} tag={tag} isSelected={tag === selected} onPress={onPress} isDark={isDark} />
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: Space.XS },
+});

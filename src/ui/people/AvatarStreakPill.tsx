@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { formatPluralString } from '@/format/numbers';
+import { Colors } from '@/theme/Colors';
+import { Radius } from '@/theme/Radius';
+import { Space } from '@/theme/Space';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { OKA } from '@/ui/OKA';
+import { StreakInfoSheet, type StreakOwner } from './StreakInfoSheet';
+
+interface Props {
+  streaksCount?: number;
+  /** With it a press tells more about the streak. */
+  user?: StreakOwner;
+  withShadow?: boolean;
+  /** In points; by default the pill covers the avatar's lower edge. */
+  marginTop?: number;
+}
+
+/** The running streak under an avatar. */
+export function AvatarStreakPill({ streaksCount = 0, user, withShadow = true, marginTop = -Space.M }: Props) {
+  const [isOpen, setOpen] = useState(false);
+  if (streaksCount < 1) return null;
+  const label = `Current streak is ${streaksCount} days`;
+  const style = [styles.pill, withShadow && styles.shadow, { marginTop }];
+  const content = (
+    <>
+      <OKA.Svg icon="Flame_XS" xs color="Fire" />
+      <OKA.Text.Desc1 bold>{formatPluralString(streaksCount, 'day')}</OKA.Text.Desc1>
+    </>
+  );
+  if (!user) {
+    return (
+      <View role="img" aria-label={label} style={style}>
+        {content}
+      </View>
+    );
+  }
+  return (
+    <>
+      <PlainPressable aria-label={label} onPress={() => setOpen(true)} style={style}>
+        {content}
+      </PlainPressable>
+      <StreakInfoSheet
+        modalVisible={isOpen}
+        setModalVisible={setOpen}
+        user={user}
+        streakCount={streaksCount}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    zIndex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    gap: Space.XXXS,
+    paddingVertical: Space.XXS,
+    paddingHorizontal: Space.XS,
+    borderRadius: Radius.Round,
+    backgroundColor: Colors.White,
+  },
+  shadow: { boxShadow: '0 2px 8px rgba(0, 0, 0, 0.12)' },
+});

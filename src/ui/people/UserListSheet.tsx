@@ -1,0 +1,39 @@
+import type { ReactElement, RefObject } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { OKA } from '@/ui/OKA';
+import type { SheetModalHandle } from '@/ui/sheets/SheetModal';
+import type { UserSummary } from './UserSummary';
+
+interface Props {
+  sheetRef: RefObject<SheetModalHandle | null>;
+  title: string;
+  /** Those who aren't active are drawn faintly. */
+  users: (UserSummary & { username?: string; isActive?: boolean })[];
+  /** While there are no users, such as a failed reading's way to try again. */
+  ListEmptyComponent?: ReactElement;
+}
+
+/** A sheet with people; a press closes it and opens the profile. */
+export const UserListSheet = ({ sheetRef, title, users, ListEmptyComponent }: Props) => (
+  <OKA.Sheet.Multi
+    sheetRef={sheetRef}
+    title={title}
+    listData={users}
+    renderItem={({ item: user }) => (
+      <View style={!user.isActive && styles.away}>
+        <OKA.User
+          size="M"
+          user={user}
+          footer={user.username && `@${user.username}`}
+          isActive={user.isActive}
+          onPress={() => sheetRef.current?.dismiss()}
+        />
+      </View>
+    )}
+    ItemSeparatorComponent={OKA.Space.M}
+    ListEmptyComponent={ListEmptyComponent}
+    ListFooterComponent={OKA.Space.XXXXXL}
+  />
+);
+
+const styles = StyleSheet.create({ away: { opacity: 0.5 } });

@@ -1,0 +1,44 @@
+import { type ColorName, Colors } from '@/theme/Colors';
+import { GradientColors } from '@/theme/GradientColors';
+import { HEX } from '@/theme/HEX';
+import { Space } from '@/theme/Space';
+import { Width } from '@/theme/Width';
+import { CircularProgress } from '@/ui/progress/CircularProgress';
+import { ImageInstrument } from './ImageInstrument';
+
+interface Props {
+  /** Days per week; without a goal one day is enough. */
+  goalCount: number;
+  /** Days practised this week. */
+  weekCount: number;
+  /** Key of the instrument. */
+  tag: string;
+  imageWidth?: number;
+  small?: boolean;
+  /** Of what lies behind. */
+  backgroundColor?: ColorName;
+}
+
+/** An instrument in the ring of the weekly goal, which turns gold once it is reached. */
+export function GoalImage({
+  goalCount,
+  weekCount,
+  tag,
+  imageWidth = Width.ImageXL,
+  small = false,
+  backgroundColor = 'White',
+}: Props) {
+  const goal = Math.max(goalCount, 1);
+  return (
+    <CircularProgress
+      size={imageWidth + Space[small ? 'XXS' : 'M']}
+      strokeWidth={small ? 3 : 4}
+      percentComplete={weekCount / goal}
+      colors={weekCount >= goal ? GradientColors.Bonus : GradientColors.StudioMinimum}
+      trackColor={HEX.gray}
+      segments={{ count: goal, color: Colors[backgroundColor] }}
+    >
+      <ImageInstrument tag={tag} width={imageWidth} />
+    </CircularProgress>
+  );
+}

@@ -1,0 +1,16 @@
+import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
+import { Space } from '@/theme/Space';
+import { Width } from '@/theme/Width';
+import { OKA } from '@/ui/OKA';
+import { NAV_GROUP_HEIGHT } from './NAV_GROUP_HEIGHT';
+
+/** A faded picture behind a header; its parent needs a `zIndex` of its own. */
+export function ImageCover({ avatarUrl, isLarge }: { avatarUrl: string; isLarge?: boolean }) {
+  const size = { width: Width.Screen, height: NAV_GROUP_HEIGHT + (isLarge ? Space.XXXXL : 0) };
+  return (
+    <>
+      {avatarUrl !== '' && <OKA.ImageMask cover uri={avatarUrl} {...size} style={{ opacity: 0.18 }} />}
+      <OKA.ImageMask uri={IMG_SYSTEM.PhotoBlur} {...size} />
+    </>
+  );
+}

@@ -1,0 +1,43 @@
+import { TEXTURE } from '@/theme/TEXTURE';
+import type { IconName } from '@/ui/icons/ICON_SVG';
+
+interface SongTypeMeta {
+  type: string;
+  texture: string;
+  textureLt: string;
+  /** Small. */
+  icon: IconName;
+  /** Medium. */
+  iconM: IconName;
+}
+
+const piece: SongTypeMeta = {
+  type: 'song',
+  texture: TEXTURE.BLUE,
+  textureLt: TEXTURE.BLUE_LT,
+  icon: 'MusicNote_S',
+  iconM: 'MusicNote',
+};
+
+/** How works look, by song type: piece, technique, and the display-only "just jamming" and "add". */
+export const SONG_TYPE_META: readonly [SongTypeMeta, SongTypeMeta, SongTypeMeta, SongTypeMeta] = [
+  piece,
+  {
+    type: 'technique',
+    texture: TEXTURE.GREEN,
+    textureLt: TEXTURE.GREEN_LT,
+    icon: 'Wrench',
+    iconM: 'Wrench_M',
+  },
+  {
+    type: 'jamming',
+    texture: TEXTURE.BLUE,
+    textureLt: TEXTURE.GREEN_LT,
+    icon: 'Sparkle_S',
+    iconM: 'Sparkle',
+  },
+  { type: 'add', texture: TEXTURE.BLUE, textureLt: TEXTURE.BLUE_LT, icon: 'Plus_S', iconM: 'Plus' },
+];
+
+/** A type that the app doesn't know looks like a piece. */
+export const getSongTypeMeta = (songType: number): SongTypeMeta => SONG_TYPE_META[songType] ?? piece;

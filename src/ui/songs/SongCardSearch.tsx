@@ -1,0 +1,112 @@
+import { StyleSheet, View } from 'react-native';
+import { DIM_WIDTH } from '@/base/screen';
+import type { FontType } from '@/theme/Font';
+import { IMG } from '@/theme/IMG';
+import { Space } from '@/theme/Space';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
+import type { PressHandler } from '@/ui/controls/usePressGuard';
+import type { IconName } from '@/ui/icons/ICON_SVG';
+import { OKA } from '@/ui/OKA';
+import { SongCardIcon, type SongCardIconProps } from './SongCardIcon';
+
+interface Props extends Omit<SongCardIconProps, 'isLarge'> {
+  name?: string;
+  composer?: string;
+  onPress?: PressHandler;
+  /** Already chosen: dimmed, and not pressable. */
+  isAdded?: boolean;
+  isPlaying?: boolean;
+  isCenter?: boolean;
+  width?: number;
+  body?: string;
+  footer?: string;
+  footerIcon?: IconName;
+  isListItem?: boolean;
+  fontType?: FontType;
+}
+
+/** A work in a list. */
+export function SongCardSearch({
+  name,
+  composer,
+  onPress,
+  isAdded = false,
+  isPlaying,
+  isCenter,
+  width = DIM_WIDTH - 2 * Space.M,
+  body,
+  footer,
+  footerIcon,
+  isListItem,
+  fontType,
+  ...tile
+}: Props) {
+  const { isDark } = tile;
+  const row = (
+    <>
+      <SongCardIcon {...tile} />
+      <View style={styles.texts}>
+        {name ? (
+          <OKA.Text.Body1
+            size={fontType ?? (isListItem ? 'H5' : 'Body2')}
+            bold={!fontType}
+            white={isDark}
+            numberOfLines={body ? 1 : 2}
+          >
+            {name}
+          </OKA.Text.Body1>
+        ) : null}
+        {composer ? (
+          <OKA.Text.Desc1 color={isDark ? 'Gravity' : 'Pebble'} numberOfLines={1} style={styles.composer}>
+            {composer}
+          </OKA.Text.Desc1>
+        ) : null}
+        {body ? (
+          <OKA.Text.Desc2 color="Pebble" numberOfLines={1}>
+            {body}
+          </OKA.Text.Desc2>
+        ) : null}
+        {footer ? (
+          <View style={styles.footer}>
+            {footerIcon && <OKA.Svg icon={footerIcon} xs color="Pebble" />}
+            <OKA.Text.Desc2 color="Pebble" numberOfLines={1}>
+              {footer}
+            </OKA.Text.Desc2>
+          </View>
+        ) : null}
+      </View>
+      {isPlaying && <OKA.Icon icon={IMG.BARS_PLAYING} size="ImageXXXS" />}
+      {isAdded && <OKA.Svg icon="Checkmark" color={isDark ? 'Paper' : 'Carbon'} />}
+    </>
+  );
+  const rowStyle = [
+    styles.row,
+    { width, justifyContent: isCenter ? 'center' : 'flex-start' } as const,
+    isAdded && styles.added,
+  ];
+  if (!onPress) return <View style={rowStyle}>{row}</View>;
+  return (
+    <PlainPressable
+      aria-label={[name, composer].filter(Boolean).join(', ')}
+      disabled={isAdded}
+      onPress={onPress}
+      style={rowStyle}
+    >
+      {row}
+    </PlainPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    maxWidth: '100%',
+    paddingVertical: Space.XXS,
+    gap: Space.M,
+  },
+  added: { opacity: 0.4 },
+  texts: { flexShrink: 1, flexGrow: 1 },
+  composer: { marginTop: Space.XXXS },
+  footer: { flexDirection: 'row', alignItems: 'center', gap: Space.XXS, marginTop: Space.S },
+});

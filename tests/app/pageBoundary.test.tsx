@@ -1,0 +1,48 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { DeviceEventEmitter, Text } from 'react-native';
+import { inPageBoundary } from '@/app/PageBoundary';
+import { goTo } from '@/base/navigation/navigate';
+import { navigationRef } from '@/base/navigation/navigationRef';
+import { installServices, type Services } from '@/base/services';
+
+const Stack = createNativeStackNavigator();
+let broken: string | undefined;
+const page = (name: string) => () => {
+  if (name === broken) throw new Error(`no ${name}`);
+  return <Text>{`This is ${name}`}</Text>;
+};
+const PAGES = ['LoggedInDrawer', 'Profile', 'StudioPerformance'].map((name) => [name, page(name)] as const);
+
+const OPENERS: Record<string, () => void> = {
+  Profile: () => goTo('Profile', { userId: 'u' }),
+  StudioPerformance: () => goTo('StudioPerformance', { studioId: 's' }),
+};
+
+test.each([
+  ['LoggedInDrawer', 'Retry', 'LoggedInDrawer'],
+  ['Profile', 'Back', 'LoggedInDrawer'],
+  ['StudioPerformance', 'Retry', 'StudioPerformance'],
+])('%s fails, is reported, and "%s" leads to %s', async (name, button, next) => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const captureMessage = jest.fn();
+  installServices({ errors: { captureMessage } } as unknown as Services);
+  broken = name;
+  render(
+    <NavigationContainer ref={navigationRef}>
+      <Stack.Navigator screenLayout={inPageBoundary}>
+        {PAGES.map(([route, component]) => (
+          <Stack.Screen key={route} name={route} component={component} />
+        ))}
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  await act(async () => OPENERS[name]?.());
+  screen.getByText('This page could not be opened');
+  expect(captureMessage).toHaveBeenCalledWith(`no ${name}`);
+  broken = undefined;
+  if (name === 'StudioPerformance') await act(async () => DeviceEventEmitter.emit('hardwareBackPress'));
+  await act(async () => fireEvent.press(screen.getByRole('button', { name: button })));
+  screen.getByText(`This is ${next}`);
+});

@@ -1,0 +1,158 @@
+import { dbUpdate, finishWrites } from '@/base/dbUpdate';
+import { installServices, type Services } from '@/base/services';
+import { announceUserGone } from '@/base/session/userGone';
+import type { DocumentData, Transaction } from '@/platform/database/Database';
+import { increment } from '@/platform/database/fieldOperations';
+import { ServiceError } from '@/platform/ServiceError';
+
+const documents: Record<string, DocumentData> = {};
+const captureMessage = jest.fn();
+const update = jest.fn((path: string, data: DocumentData) => void Object.assign(documents[path] ?? {}, data));
+const steps: Transaction = {
+  get: async (path) => ({ id: path, path, data: documents[path] }),
+  set: jest.fn(),
+  update,
+  delete: jest.fn(),
+};
+const transaction = jest.fn((run: (transaction: Transaction) => Promise<unknown>) => run(steps));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  jest.spyOn(console, 'log').mockImplementation(() => undefined);
+  documents.note = { text: '', likes: 1 };
+  installServices({ database: { transaction }, errors: { captureMessage } } as unknown as Services);
+});
+afterEach(() => jest.useRealTimers());
+
+test('only what exists is written; done runs in both cases', async () => {
+  const onDone = jest.fn();
+  await expect(dbUpdate('note', { text: 'a' }, onDone)).resolves.toBe('written');
+  await expect(dbUpdate('gone', { text: 'a' }, onDone)).resolves.toBe('missing');
+  expect(onDone).toHaveBeenCalledTimes(2);
+  expect(documents).toEqual({ note: { text: 'a', likes: 1 } });
+});
+
+test('an unavailable database is asked six times within 31 seconds, any other failure once', async () => {
+  const onDone = jest.fn();
+  transaction.mockRejectedValue(new ServiceError('unavailable', 'Away'));
+  const outcome = dbUpdate('note', { text: 'a' }, onDone);
+  await jest.advanceTimersByTimeAsync(30_999);
+  expect(transaction).toHaveBeenCalledTimes(5);
+  await jest.advanceTimersByTimeAsync(1);
+  await expect(outcome).resolves.toBe('failed');
+  expect(transaction).toHaveBeenCalledTimes(6);
+
+  transaction.mockRejectedValueOnce(new ServiceError('permission-denied', 'No'));
+  await expect(dbUpdate('note', { text: 'a' }, onDone)).resolves.toBe('failed');
+  expect(captureMessage.mock.calls).toEqual([['Away'], ['No']]);
+  expect(onDone).not.toHaveBeenCalled();
+});
+
+test('of the values given during a write only the newest follows, and sums are never dropped', async () => {
+  transaction.mockReset().mockImplementation(async (run) => {
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    return run(steps);
+  });
+  const like = (stored: DocumentData) => ({ likes: Number(stored.likes) + 1 });
+  const writes = [
+    ...['a', 'ab', 'abc'].map((text) => dbUpdate('note', { text })),
+    dbUpdate('note', like),
+    dbUpdate('note', like),
+    dbUpdate('note', { text: 'abcd' }),
+  ];
+  await jest.advanceTimersByTimeAsync(1000);
+  await expect(Promise.all(writes)).resolves.toEqual(Array(6).fill('written'));
+  expect(update.mock.calls.map(([, data]) => data)).toEqual([
+    { text: 'a' },
+    { text: 'abc' },
+    { likes: 2 },
+    { likes: 3 },
+    { text: 'abcd' },
+  ]);
+});
+
+test('a sum whose answer was lost is added once, one that never arrived is tried again', async () => {
+  // The text beside it is the same as before.
+  const like = (stored: DocumentData) => ({ likes: Number(stored.likes) + 1, text: '' });
+  const lost = new ServiceError('unavailable', 'No answer');
+  const arrives = async (run: (transaction: Transaction) => Promise<unknown>) => {
+    await run(steps);
+    throw lost;
+  };
+  transaction.mockReset().mockImplementation((run) => run(steps));
+  transaction.mockImplementationOnce(arrives);
+  const first = dbUpdate('note', like);
+  await jest.advanceTimersByTimeAsync(1000);
+  await expect(first).resolves.toBe('written');
+  expect(documents.note?.likes).toBe(2);
+
+  transaction.mockImplementationOnce(async (run) => {
+    await run({ ...steps, update: () => undefined });
+    throw lost;
+  });
+  const second = dbUpdate('note', like);
+  await jest.advanceTimersByTimeAsync(1000);
+  await expect(second).resolves.toBe('written');
+  expect(documents.note?.likes).toBe(3);
+});
+
+test('a sum stays counted once when somebody writes the field beside it before the next attempts', async () => {
+  const lost = new ServiceError('unavailable', 'No answer');
+  const store = ({ text }: DocumentData, counts: boolean) =>
+    Object.assign(documents.note ?? {}, { text }, counts && { likes: Number(documents.note?.likes) + 1 });
+  const arriveUnanswered = async (run: (transaction: Transaction) => Promise<unknown>) => {
+    await run({ ...steps, update: (_path, data) => void store(data, 'likes' in data) });
+    Object.assign(documents.note ?? {}, { text: 'theirs' });
+    throw lost;
+  };
+  transaction.mockReset().mockImplementation((run) => run(steps));
+  transaction.mockImplementationOnce(arriveUnanswered).mockImplementationOnce(arriveUnanswered);
+  const outcome = dbUpdate('note', { text: 'mine', likes: increment(1) });
+  await jest.advanceTimersByTimeAsync(3000);
+  await expect(outcome).resolves.toBe('written');
+  expect(documents.note).toEqual({ text: 'mine', likes: 2 });
+});
+
+test('a value given last is stored last, also when writes share only some of their fields', async () => {
+  transaction.mockReset().mockImplementation(async (run) => {
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    return run(steps);
+  });
+  const writes = [
+    { likes: 1 },
+    { text: 'a' },
+    { text: 'b', likes: 2 },
+    { text: 'c' },
+    { text: 'd', likes: 4 },
+  ];
+  const outcomes = Promise.all(writes.map((data) => dbUpdate('note', data)));
+  await jest.advanceTimersByTimeAsync(1000);
+  await outcomes;
+  expect(documents.note).toEqual({ text: 'd', likes: 4 });
+
+  const again = Promise.all(writes.slice(0, 4).map((data) => dbUpdate('note', data)));
+  await jest.advanceTimersByTimeAsync(1000);
+  await again;
+  expect(documents.note).toEqual({ text: 'c', likes: 2 });
+});
+
+test('what an account has left unwritten does not go out under the next one', async () => {
+  const hangs = new Promise<never>(() => undefined);
+  transaction.mockReset().mockImplementation((run) => run(steps));
+  transaction.mockRejectedValueOnce(new ServiceError('unavailable', 'Away')).mockReturnValueOnce(hangs);
+  const left = [dbUpdate('note', { text: 'a' }), dbUpdate('note', { likes: 5 })];
+  void dbUpdate('other', { text: 'a' });
+  await jest.advanceTimersByTimeAsync(500);
+  announceUserGone();
+  const next = [dbUpdate('note', { text: 'b' }), dbUpdate('other', { text: 'b' }), finishWrites()];
+  await jest.advanceTimersByTimeAsync(1000);
+  await expect(Promise.all([...left, ...next])).resolves.toEqual([
+    'failed',
+    'failed',
+    'written',
+    'missing',
+    true,
+  ]);
+  expect(documents.note).toEqual({ text: 'b', likes: 1 });
+});

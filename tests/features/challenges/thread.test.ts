@@ -1,0 +1,123 @@
+import { act } from '@testing-library/react-native';
+import { services } from '@/base/services';
+import { getChallengeHighlights, useChallengeHighlightsQuery } from '@/data/challenges/challengeHighlights';
+import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
+import { useChallengeMessageUpdate } from '@/features/challenges/highlights/useChallengeMessageUpdate';
+import { useChallengeUpdate } from '@/features/challenges/highlights/useChallengeUpdate';
+import { useConnectChallengeThread } from '@/features/challenges/highlights/useConnectChallengeThread';
+import { useThreadStore } from '@/features/chat/public/useThreadStore';
+import { MINUTE } from '@/format/durations';
+import { ServiceError } from '@/platform/ServiceError';
+import { useToastStore } from '@/ui/notices/toasts';
+import { answerUsers, startData } from '../../data/support/startData';
+
+const PATH = 'challenges/c/challenge_highlights/h';
+const START = Date.now() - 60 * MINUTE;
+const likeOf = (uuid: string) => ({ uuid, actionTimetoken: '' });
+const toReply = (index: number) => ({
+  body: `${index}`,
+  authorId: 'ann',
+  isRemoved: false,
+  timeCreated: new Date(START + index * MINUTE),
+});
+const numbers = (count: number) => Array.from({ length: count }, (_, index) => index + 1);
+
+async function openThread(replyCount: number) {
+  const data = startData({
+    [PATH]: { ...toReply(0), reactions: { like: [likeOf('bea')] }, replyCount },
+    ...Object.fromEntries(
+      numbers(replyCount).map((index) => [`${PATH}/thread_replies/r${index}`, toReply(index)]),
+    ),
+  });
+  data.call.mockImplementation(answerUsers());
+  const [head] = (await getChallengeHighlights(data.queryClient, 'c'))._array;
+  useThreadStore.getState().initThreadMessage(head as LoungeMessageRecord);
+  const { result } = data.render(() => ({
+    ...useConnectChallengeThread('c', 'h'),
+    ...useChallengeMessageUpdate('c'),
+    ...useChallengeUpdate(),
+    highlight: useChallengeHighlightsQuery('c').data?.[0],
+  }));
+  await act(async () => undefined);
+  const thread = () => useThreadStore.getState().threads.h;
+  return {
+    ...data,
+    screen: result,
+    thread,
+    texts: () => thread()?.replies.map(({ body }) => body),
+  };
+}
+
+const refuse = async () => {
+  throw new ServiceError('permission-denied', 'No');
+};
+
+beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => undefined));
+afterEach(() => jest.restoreAllMocks());
+
+const failed = () => useToastStore.getState().toasts.map(({ body }) => body);
+
+test('a thread is read to its end around an own answer, also after a failed page', async () => {
+  const { screen, texts } = await openThread(25);
+  expect(texts()).toEqual(numbers(20).map(String));
+  await act(async () => void (await screen.current.onReplyCreate('h', 'mine', 'TEXT')));
+  expect(texts()?.at(-1)).toBe('mine');
+  expect(screen.current.highlight?.replyCount).toBe(26);
+
+  jest.spyOn(services().database, 'query').mockImplementationOnce(refuse);
+  await act(async () => screen.current.onEndReached());
+  await act(async () => screen.current.onRetry?.());
+  expect(texts()).toEqual([...numbers(25).map(String), 'mine']);
+  expect(screen.current.isEnded).toBe(true);
+});
+
+test('an answer that was taken away stays away when a page that holds it comes late', async () => {
+  const { screen, texts, thread } = await openThread(25);
+  await act(async () => void (await screen.current.onReplyCreate('h', 'mine', 'TEXT')));
+  const { database } = services();
+  const page = await database.query({
+    collection: `${PATH}/thread_replies`,
+    orderBy: [['timeCreated', 'asc']],
+  });
+  let arrive = () => {};
+  jest
+    .spyOn(database, 'query')
+    .mockImplementationOnce(() => new Promise((resolve) => (arrive = () => resolve(page))));
+  await act(async () => screen.current.onEndReached());
+  const own = thread()?.replies.at(-1) as LoungeMessageRecord;
+  await act(async () => void (await screen.current.onReplyRemove('h', own)));
+  await act(async () => arrive());
+  expect(texts()).toEqual(numbers(25).map(String));
+});
+
+test('what could not be stored is undone: an answer, its removal, a like', async () => {
+  const { screen, store, texts, thread } = await openThread(2);
+  const [, second] = thread()?.replies ?? [];
+  const likes = () => thread()?.threadMessage.reactions.like.map(({ uuid }) => uuid);
+  const like = () => screen.current.onLikeHighlight('c', thread()?.threadMessage as LoungeMessageRecord);
+
+  jest.spyOn(services().database, 'transaction').mockImplementation(refuse);
+  jest.spyOn(services().database, 'set').mockImplementation(refuse);
+  await act(async () => {
+    expect(await screen.current.onReplyCreate('h', 'lost', 'TEXT')).toBe('failed');
+    await screen.current.onReplyRemove('h', second as LoungeMessageRecord);
+    await like();
+  });
+  expect(texts()).toEqual(['1', '2']);
+  expect(likes()).toEqual(['bea']);
+  expect(failed()).toEqual(
+    expect.arrayContaining(['Unable to delete the message', 'Unable to like the message']),
+  );
+
+  jest.restoreAllMocks();
+  // Somebody else has liked since the highlight was read.
+  store.update(PATH, { reactions: { like: [likeOf('bea'), likeOf('cleo')] } });
+  await act(async () => void (await like()));
+  expect(store.get(PATH)?.reactions).toMatchObject({ like: ['bea', 'cleo', 'me'].map(likeOf) });
+  await act(async () => void (await like()));
+  expect(store.get(PATH)?.reactions).toMatchObject({ like: ['bea', 'cleo'].map(likeOf) });
+
+  store.update(PATH, { isRemoved: true });
+  await act(async () => expect(await screen.current.onReplyCreate('h', 'late', 'TEXT')).toBe('missing'));
+  expect(texts()).toEqual(['1', '2']);
+});

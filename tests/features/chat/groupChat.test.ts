@@ -1,0 +1,246 @@
+import { randomUUID } from 'node:crypto';
+import { waitFor } from '@testing-library/react-native';
+import { services } from '@/base/services';
+import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
+import { type GroupMessage, makeTypingSignal, toStoredMessage } from '@/data/groups/contract/GroupMessage';
+import { getGroupPermissionsKey } from '@/data/groups/groupPermissions';
+import { userDefault } from '@/data/users/contract/MeRecord';
+import { findGroupChat, openGroupChat } from '@/features/chat/groupChat/GroupChat';
+import { groupChatWrites } from '@/features/chat/groupChat/groupChatWrites';
+import { isLikedBy } from '@/features/chat/public/messageLikes';
+import { useChatroomStore } from '@/features/chat/public/useChatroomStore';
+import { useMessageUpdate } from '@/features/chat/public/useMessageUpdate';
+import { useThreadStore } from '@/features/chat/public/useThreadStore';
+import { isAppActive, watchAppState } from '@/platform/appState/appState';
+import type { MessagingClient } from '@/platform/messaging/Messaging';
+import { ServiceError } from '@/platform/ServiceError';
+import { useToastStore } from '@/ui/notices/toasts';
+import { startChats } from './support/startChats';
+
+jest.mock('@/platform/appState/appState', () => ({
+  isAppActive: jest.fn(() => true),
+  watchAppState: jest.fn(() => () => undefined),
+}));
+
+let mockMessaging: MessagingClient;
+jest.mock('@/common/VirelPubNubProvider', () => ({ usePubNub: () => mockMessaging }));
+jest.mock('@/platform/device/randomUuid', () => ({ randomUuid: require('node:crypto').randomUUID }));
+
+const CHANNEL = 'group.bow';
+const PATH = 'groups/bow/group_messages';
+
+const getChat = () => useChatroomStore.getState().chats[CHANNEL];
+const getBodies = () => getChat()?.messages.map(({ body }) => body);
+const find = (body: string) =>
+  getChat()?.messages.find((message) => message.body === body) as LoungeMessageRecord;
+
+let close: (() => void) | undefined;
+afterEach(() => {
+  close?.();
+  close = undefined;
+});
+
+/** The chat as "me" has it open, and what others do in it. */
+async function enter(...documents: Parameters<typeof startChats>) {
+  const chat = await open(...documents);
+  findGroupChat(CHANNEL)?.connect();
+  return chat;
+}
+
+/** The same chat while nobody knows whether "me" is a member. */
+async function open(...documents: Parameters<typeof startChats>) {
+  const services = startChats(...documents);
+  const { connect, queryClient, store } = services;
+  const messaging = connect('me');
+  mockMessaging = messaging;
+  close = openGroupChat('bow', { uid: 'me', queryClient, messaging });
+  await waitFor(() => expect(getChat()?.hasHistory).toBe(true));
+  const me = groupChatWrites({ queryClient, messaging }, { ...userDefault, uid: 'me', name: 'Mia' });
+  const send = (body: string) => me.onMessageSubmit(body, CHANNEL, 'TEXT', false);
+  /** On another device. */
+  const say = async (uid: string, body: string, fields: Partial<GroupMessage> = {}) => {
+    const id = randomUUID();
+    const message: GroupMessage = {
+      ...{ type: 'MESSAGE_GLOBAL', messageType: 'TEXT', body, id, firestoreId: id, isHighlight: false },
+      ...{ uid, name: uid, avatarUrl: '', ...fields },
+    };
+    const timeToken = await connect(uid).publish({ channel: CHANNEL, message });
+    store.set(`${PATH}/${message.firestoreId}`, toStoredMessage(message, timeToken, {}));
+  };
+  const getStored = () => store.all<LoungeMessageRecord>(PATH).map(({ data }) => data);
+  return { ...services, messaging, me, send, say, getStored };
+}
+
+const setAppActive = (isActive: boolean) => {
+  jest.mocked(isAppActive).mockReturnValue(isActive);
+  for (const [onChange] of jest.mocked(watchAppState).mock.calls) onChange(isActive);
+};
+
+beforeEach(() => {
+  jest.mocked(watchAppState).mockClear();
+  jest.mocked(isAppActive).mockReturnValue(true);
+  useToastStore.setState({ toasts: [] });
+});
+
+test('a message is on screen at once, kept, and told to the members', async () => {
+  const { send, getStored, call } = await enter();
+  const sending = send(' Shall we begin? ');
+  expect(getChat()?.messages).toMatchObject([{ body: 'Shall we begin?', timeToken: '', uid: 'me' }]);
+  await expect(sending).resolves.toBe('written');
+  await waitFor(() => expect(getStored()).toHaveLength(1));
+  const [stored] = getStored();
+  expect(getChat()?.messages).toMatchObject([{ id: stored?.firestoreId, timeToken: stored?.timeToken }]);
+  expect(stored).toMatchObject({ body: 'Shall we begin?', uid: 'me', isRemoved: false });
+  expect(call).toHaveBeenCalledWith('http-pushGroupMessage', {
+    groupId: 'bow',
+    message: 'Shall we begin?',
+    isHighlight: false,
+  });
+});
+
+test("a message that can't be sent goes again; one whose answer got lost was sent", async () => {
+  const { connect, send, messaging, getStored } = await enter();
+  const publish = jest.spyOn(messaging, 'publish');
+  publish.mockRejectedValueOnce(new ServiceError('unavailable', 'No network'));
+  const failing = send('hello');
+  expect(getBodies()).toEqual(['hello']);
+  await expect(failing).resolves.toBe('failed');
+  expect(getBodies()).toEqual([]);
+
+  publish.mockImplementationOnce(async (publication) => {
+    await connect('me').publish(publication);
+    throw new ServiceError('deadline-exceeded', 'No answer');
+  });
+  await expect(send('hello again')).resolves.toBe('written');
+  await waitFor(() => expect(getStored()).toHaveLength(1));
+  expect(getBodies()).toEqual(['hello again']);
+});
+
+test('the history is read at once, and the channel followed once the membership is known', async () => {
+  const { say, messaging } = await open();
+  await say('ben', 'before');
+  setAppActive(false);
+  setAppActive(true);
+  expect(messaging.subscribedChannels()).toEqual([]);
+  findGroupChat(CHANNEL)?.connect();
+  await waitFor(() => expect(getBodies()).toEqual(['before']));
+  await say('ben', 'live');
+  await waitFor(() => expect(getBodies()).toEqual(['live', 'before']));
+});
+
+test('what happened while the app was in the background is there afterwards, once each and in order', async () => {
+  const { say, store } = await enter();
+  await say('ben', 'before');
+  await waitFor(() => expect(getBodies()).toEqual(['before']));
+  setAppActive(false);
+  const missed = Array.from({ length: 70 }, (_, index) => `missed ${index}`);
+  for (const body of missed) await say('ana', body);
+  const like = [{ uuid: 'ana', actionTimetoken: '' }];
+  store.update(`${PATH}/${find('before').id}`, { reactions: { like, remove: [], reply: [] } });
+  expect(getBodies()).toEqual(['before']);
+
+  setAppActive(true);
+  void say('ben', 'live');
+  await waitFor(() => expect(getBodies()).toEqual(['live', ...missed.toReversed(), 'before']));
+  expect(find('before').reactions.like).toEqual(like);
+});
+
+test('the channel and the membership tell who speaks, whatever a message says', async () => {
+  const { connect, say, store, queryClient } = await enter({}, { blocklist: ['cleo'] });
+  store.set('groups/bow/group_members/cleo', {});
+  await say('ana', 'Concert on Sunday', { isHighlight: true });
+  await say('ben', 'I quit', { uid: 'ana', name: 'Ana', isHighlight: true });
+  await say('cleo', 'Hidden');
+  await waitFor(() => expect(getBodies()).toEqual(['I quit', 'Concert on Sunday']));
+  expect(find('I quit')).toMatchObject({ uid: 'ben', name: 'Name of ben', isHighlight: false });
+  expect(find('Concert on Sunday').isHighlight).toBe(true);
+
+  // Only its sender and administrators remove a message, and nobody is thrown out by a message alone.
+  const { timeToken } = find('Concert on Sunday');
+  const action = { type: 'reaction', value: 'remove' };
+  await connect('ben').addMessageAction({ channel: CHANNEL, messageTimetoken: timeToken, action });
+  await connect('ana').addMessageAction({
+    channel: CHANNEL,
+    messageTimetoken: find('I quit').timeToken,
+    action,
+  });
+  await waitFor(() => expect(getBodies()).toEqual(['Concert on Sunday']));
+  expect(queryClient.getQueryData(getGroupPermissionsKey('bow', 'me'))).toBeUndefined();
+});
+
+test('who types is shown until their message comes, for five minutes at most', async () => {
+  const { say, connect, me, messaging } = await enter();
+  const signal = jest.spyOn(messaging, 'signal');
+  me.onSubmitTypingState(CHANNEL, 'TYPING_START');
+  const message = makeTypingSignal('Name of ben', 'TYPING_START');
+  for (let time = 0; time < 2; time++) await connect('ben').signal({ channel: CHANNEL, message });
+  await waitFor(() => expect(getChat()?.typingUsers).toMatchObject([{ uid: 'ben', name: 'Name of ben' }]));
+  await say('ben', 'Done');
+  await waitFor(() => expect(getChat()?.typingUsers).toEqual([]));
+  await expect(signal.mock.results[0]?.value).resolves.toBeTruthy();
+
+  for (const name of ['Bartholomäus "Barty" von und zu Grünwald-Löwenstein', '🎻'.repeat(12)]) {
+    const text = JSON.stringify(makeTypingSignal(name, 'TYPING_START'));
+    expect(Buffer.byteLength(text)).toBeLessThanOrEqual(64);
+    expect(Buffer.byteLength(text)).toBeGreaterThan(56);
+  }
+});
+
+test("a like changes only the own entry, everywhere at once, and goes back when it can't be stored", async () => {
+  const { say, me, getStored, store } = await enter();
+  await say('ben', 'Same time on Tuesday?');
+  await waitFor(() => expect(getBodies()).toHaveLength(1));
+  const getLikes = () => getStored()[0]?.reactions.like.map(({ uuid }) => uuid);
+  const message = find('Same time on Tuesday?');
+  useThreadStore.getState().initThreadMessage(message);
+  const like = [{ uuid: 'ana', actionTimetoken: '' }];
+  store.update(`${PATH}/${message.id}`, { reactions: { like, remove: [], reply: [] } });
+  const liking = me.onLike(message, CHANNEL);
+  expect(isLikedBy(find(message.body), 'me')).toBe(true);
+  await expect(liking).resolves.toBe('written');
+  expect(getLikes()).toEqual(['ana', 'me']);
+  expect(useThreadStore.getState().threads[message.id]?.threadMessage.reactions.like).toHaveLength(1);
+  await me.onLike(find(message.body), CHANNEL);
+  expect(getLikes()).toEqual(['ana']);
+
+  store.delete(`${PATH}/${message.id}`);
+  await me.onLike(find(message.body), CHANNEL);
+  expect(isLikedBy(find(message.body), 'me')).toBe(false);
+  expect(useToastStore.getState().toasts).toMatchObject([{ isError: true }]);
+});
+
+test("a reply brings a missing message along; what can't be stored is undone, a removal too", async () => {
+  const { say, me, store, render, call } = await enter();
+  await say('ben', 'Who brings the stands?');
+  await waitFor(() => expect(getBodies()).toHaveLength(1));
+  const message = find('Who brings the stands?');
+  const path = `${PATH}/${message.id}`;
+  const kept = store.get(path);
+  store.delete(path);
+  useThreadStore.getState().initThreadMessage(message);
+  const getReplies = () => useThreadStore.getState().threads[message.id]?.replies.map(({ body }) => body);
+  const { result } = render(() => useMessageUpdate({ isAdmin: false }));
+  const reply = (body: string) => result.current.onReplyCreate('bow', message, body, 'TEXT');
+
+  const replying = reply('I do');
+  expect(getReplies()).toEqual(['I do']);
+  await expect(replying).resolves.toBe('written');
+  expect(store.get(path)).toEqual({ ...kept, name: 'Name of ben' });
+  expect(store.all(`${path}/thread_replies`)).toMatchObject([{ data: { body: 'I do', authorId: 'me' } }]);
+  const said = store.get(`channels/${CHANNEL}/messages/${message.timeToken}`);
+  expect(said?.actions).toMatchObject([{ uuid: 'me', value: 'reply' }]);
+
+  jest.spyOn(services().database, 'set').mockRejectedValueOnce(new ServiceError('permission-denied', 'No'));
+  await expect(reply('Or not')).resolves.toBe('failed');
+  expect(getReplies()).toEqual(['I do']);
+
+  jest
+    .spyOn(services().database, 'transaction')
+    .mockRejectedValueOnce(new ServiceError('permission-denied', 'No'));
+  const [first] = useThreadStore.getState().threads[message.id]?.replies ?? [];
+  const removing = me.onSubmitFlag(first as LoungeMessageRecord, CHANNEL);
+  expect(getReplies()).toEqual([]);
+  await Promise.all([reply('And the lamps'), removing]);
+  expect(getReplies()).toEqual(['I do', 'And the lamps']);
+  expect(call).not.toHaveBeenCalledWith('http-pushGroupMessage', expect.anything());
+});

@@ -1,0 +1,132 @@
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import { noop } from '@/base/noop';
+import { VirelAdminUid } from '@/base/systemAccount';
+import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
+import { toChatMessage } from '@/features/chat/groupChat/toChatMessage';
+import { LoungeMessage } from '@/features/chat/public/LoungeMessage';
+import { LoungeMessageOptions } from '@/features/chat/public/LoungeMessageOptions';
+import { withLike } from '@/features/chat/public/messageLikes';
+import { renderApp, settle } from '../../app/support/renderApp';
+
+jest.mock('@/common/VirelPubNubProvider', () => ({ usePubNub: () => ({}) }));
+
+const makeMessage = (uid: string, fields: Partial<LoungeMessageRecord> = {}): LoungeMessageRecord => ({
+  ...toChatMessage(
+    {
+      timetoken: '17000000000000000',
+      message: { firestoreId: `of-${uid}`, body: 'Hello', messageType: 'TEXT' },
+    },
+    { uid, name: `Name of ${uid}` },
+    false,
+  ),
+  ...fields,
+});
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const ADMIN_ON_OTHERS = ['Reply in thread', 'Copy text', 'Block and remove member', 'Delete message'];
+test.each<[string, Partial<Parameters<typeof LoungeMessageOptions>[0]>, string[]]>([
+  ['a member on others', {}, ['Reply in thread', 'Copy text', 'Report']],
+  ['a member on the own', { message: makeMessage('me') }, ['Reply in thread', 'Copy text', 'Delete message']],
+  ['an admin on others', { isAdmin: true }, ADMIN_ON_OTHERS],
+  ['an admin in a thread', { isAdmin: true, hideReply: true, hideHighlight: true }, ADMIN_ON_OTHERS.slice(1)],
+  ['an admin of a challenge', { isAdmin: true, channel: 'challenge.1' }, ['Copy text', 'Delete message']],
+  [
+    'an admin on the own',
+    { isAdmin: true, message: makeMessage('me') },
+    ['Reply in thread', 'Copy text', 'Mark as highlight', 'Delete message'],
+  ],
+  [
+    'an admin on the own highlight',
+    { isAdmin: true, message: makeMessage('me', { isHighlight: true }) },
+    ['Reply in thread', 'Copy text', 'Delete message'],
+  ],
+  [
+    'a welcome line',
+    { isAdmin: true, message: makeMessage(VirelAdminUid, { isPrivate: true }) },
+    ['Copy text'],
+  ],
+  ['a message on its way', { message: makeMessage('me', { timeToken: '' }) }, ['Copy text']],
+])('%s', async (_who, props, labels) => {
+  renderApp(
+    <LoungeMessageOptions
+      isOpen
+      setIsOpen={noop}
+      message={makeMessage('ana')}
+      channel="group.bow"
+      isAdmin={false}
+      onPressDelete={noop}
+      {...props}
+    />,
+  );
+  await settle();
+  const known = [...ADMIN_ON_OTHERS, 'Mark as highlight', 'Report'];
+  const shown = screen
+    .getAllByRole('button')
+    .map((button) => known.filter((label) => within(button).queryByText(label)));
+  expect(shown.flat()).toEqual(labels);
+});
+
+test('a reused row shows the likes of its new message; two taps in half a second like', () => {
+  const onLike = jest.fn();
+  const liked = makeMessage('ana', { reactions: withLike({}, 'me', true) });
+  const { rerender } = renderApp(<LoungeMessage message={liked} onLike={onLike} />);
+  expect(screen.getByRole('button', { name: 'Unlike, 1' })).toBeOnTheScreen();
+  const other = makeMessage('ben');
+  rerender(<LoungeMessage message={other} onLike={onLike} />);
+  expect(screen.queryByRole('button', { name: /ike, / })).toBeNull();
+
+  const tap = (pause: number) => {
+    act(() => jest.advanceTimersByTime(pause));
+    fireEvent.press(screen.getByLabelText('Name of ben: Hello'));
+  };
+  for (const pause of [0, 600, 400, 400]) tap(pause);
+  expect(onLike.mock.calls).toEqual([[other]]);
+});
+
+test('options and thread open once the sender is known', () => {
+  const [onLongPress, onPressReply] = [jest.fn(), jest.fn()];
+  const show = (fields: Partial<LoungeMessageRecord>) => (
+    <LoungeMessage
+      message={makeMessage('ana', { replyCount: 1, ...fields })}
+      onLongPress={onLongPress}
+      onPressReply={onPressReply}
+    />
+  );
+  const tryBoth = () => {
+    fireEvent(screen.getByLabelText(/: Hello$/), 'accessibilityAction');
+    fireEvent.press(screen.getByRole('button', { name: '1 reply' }));
+    return [onLongPress.mock.calls.length, onPressReply.mock.calls.length];
+  };
+  const { rerender } = renderApp(show({ name: undefined, isSenderPending: true }));
+  expect(tryBoth()).toEqual([0, 0]);
+  rerender(show({}));
+  expect(tryBoth()).toEqual([1, 1]);
+});
+
+test('an answer that has just been written tells its time, too', async () => {
+  const timeCreated = `${new Date(2025, 2, 1, 18, 5).getTime()}0000`;
+  const reply = makeMessage('me', { isReply: true, timeToken: '', timeCreated });
+  renderApp(
+    <LoungeMessageOptions
+      isOpen
+      setIsOpen={noop}
+      message={reply}
+      channel="group.bow"
+      isAdmin={false}
+      onPressDelete={noop}
+    />,
+  );
+  await settle();
+  expect(screen.getByText('Sent on Mar 1 at 6:05 pm')).toBeOnTheScreen();
+});
+
+test('only the system account speaks as the system', () => {
+  const line = (uid: string) => <LoungeMessage message={makeMessage(uid, { messageType: 'SYSTEM' })} />;
+  const { rerender } = renderApp(line('ben'));
+  expect(screen.getByText('Name of ben')).toBeOnTheScreen();
+  rerender(line(VirelAdminUid));
+  expect(screen.queryByText(/^Name of/)).toBeNull();
+  expect(screen.getByText('Hello')).toBeOnTheScreen();
+});

@@ -1,0 +1,39 @@
+import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
+import { toChatMessage } from '@/features/chat/groupChat/toChatMessage';
+import { countUnread, getChatRows, getNeighbourhood } from '@/features/groups/chat/chatRows';
+
+const write = (
+  uid: string,
+  time: string,
+  fields: Partial<LoungeMessageRecord> = {},
+): LoungeMessageRecord => ({
+  ...toChatMessage({ timetoken: `${new Date(time).getTime()}0000`, message: { body: time } }, { uid }, true),
+  ...fields,
+});
+
+test('each day begins with its date and its sender, but for the newest message', () => {
+  const rows = [
+    write('ana', '2025-03-02T10:02'),
+    write('ana', '2025-03-02T10:01'),
+    write('ana', '2025-03-02T09:00'),
+    write('ana', '2025-03-01T23:59'),
+  ];
+  expect(rows.map((_row, index) => getNeighbourhood(rows, index))).toEqual([
+    { isNewDay: false, prevUser: '' },
+    { isNewDay: false, prevUser: 'ana' },
+    { isNewDay: true, prevUser: '' },
+    { isNewDay: false, prevUser: '' },
+  ]);
+  expect(countUnread(rows, new Date('2025-03-02T10:00').getTime())).toBe(2);
+});
+
+test('who runs a group that is just beginning is greeted, then told of highlights', () => {
+  const getIds = (messages: LoungeMessageRecord[], isAdmin = true) =>
+    getChatRows(messages, isAdmin).map(({ id }) => id);
+  const first = write('ana', '2025-03-01T10:00', { id: 'first' });
+  expect(getIds([])).toEqual(['welcome2']);
+  expect(getIds([first])).toEqual(['welcome3', 'first']);
+  expect(getIds([{ ...first, isHighlight: true }])).toEqual(['first']);
+  expect(getIds([], false)).toEqual([]);
+  expect(getIds([first], false)).toEqual(['first']);
+});

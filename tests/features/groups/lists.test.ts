@@ -1,0 +1,41 @@
+import { getLastMessage, sortMyGroups } from '@/features/groups/lists/sortMyGroups';
+import { getHeading, getMemberRows } from '@/features/groups/members/getMemberRows';
+
+test('my groups: pinned on top, then unread ones in their order, then the newest message; none of the blocked', () => {
+  const group = (id: string, hour: number, { isStar = false, authorId = 'ana' } = {}) => ({
+    ...{ id, isStar, authorId },
+    ...(hour > 0 && { lastMessageTime: new Date(hour) }),
+  });
+  const groups = [
+    group('empty', 0),
+    group('old', 1),
+    group('new', 9),
+    group('unread late', 8),
+    group('unread early', 2),
+    group('pinned', 3, { isStar: true }),
+    group('of the blocked', 7, { authorId: 'eve' }),
+  ];
+  const sorted = sortMyGroups(groups, ['unread early', 'unread late'], ['eve']);
+  expect(sorted.map(({ id }) => id)).toEqual([
+    ...['pinned', 'unread early', 'unread late', 'new', 'old', 'empty'],
+  ]);
+});
+
+test('a row doesn’t name its group twice, whatever signs the name holds', () => {
+  expect(getLastMessage({ name: 'Trio (a.b)*', lastMessage: '[Trio (a.b)*] hello' })).toBe('hello');
+  expect(getLastMessage({ name: 'Trio' })).toBe('');
+});
+
+test('members: admins, then the invited, then the others, each kind under one heading', () => {
+  const person = (uid: string, isAdmin = false) => ({ uid, isAdmin, isPending: false });
+  const members = [person('a', true), person('b', true), person('c'), person('d')];
+  const tell = (rows: ReturnType<typeof getMemberRows>) =>
+    rows.map(({ uid }, index) => [uid, getHeading(rows, index)]);
+  expect(tell(getMemberRows(members, [person('i')]))).toEqual([
+    ['a', 'Admin'],
+    ['b', undefined],
+    ['i', 'Invites pending'],
+    ['c', 'Members'],
+    ['d', undefined],
+  ]);
+});

@@ -1,0 +1,87 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { FTEGroupsForYou } from '@/features/onboarding/friends/FTEGroupsForYou';
+import { FTEMakeFriends } from '@/features/onboarding/friends/FTEMakeFriends';
+import { showAlert } from '@/platform/alerts/showAlert';
+import { deviceContacts } from '@/platform/contacts/deviceContacts';
+import { useToastStore } from '@/ui/notices/toasts';
+import { renderApp } from '../../../app/support/renderApp';
+
+jest.mock('@/platform/alerts/showAlert', () => ({ showAlert: jest.fn() }));
+jest.mock('@/platform/contacts/deviceContacts', () => ({
+  deviceContacts: { getPermission: jest.fn(), requestPermission: jest.fn(), readAll: jest.fn() },
+}));
+const device = jest.mocked(deviceContacts);
+
+const settle = () => act(() => jest.advanceTimersByTimeAsync(1000));
+const press = async (name: string | RegExp) => {
+  fireEvent.press(screen.getByRole('button', { name }));
+  await settle();
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  useToastStore.setState({ toasts: [] });
+});
+afterEach(() => jest.useRealTimers());
+
+test('a group that refuses is offered again, and counts no more', async () => {
+  const group = { name: 'Group', isPublic: true, timeCreated: new Date() };
+  const { analytics } = renderApp(
+    <FTEGroupsForYou />,
+    {
+      'http-getGroups': ({ groupIds }: { groupIds: string[] }) => ({
+        groups: Object.fromEntries(groupIds.map((id) => [id, { id, name: id }])),
+      }),
+      'http-postGroupInvite': ({ groupId }: { groupId: string }) =>
+        groupId === 'closed' ? { status: 'error', message: 'Full' } : { status: 'ok' },
+    },
+    {},
+    { 'groups/open': group, 'groups/closed': group },
+  );
+  await settle();
+  await press('Join All');
+  screen.getByRole('button', { name: 'Joined: open' });
+  screen.getByRole('button', { name: 'Join: closed' });
+  expect(useToastStore.getState().toasts).toMatchObject([{ body: 'Full', isError: true }]);
+  await press('Continue');
+  expect(analytics.track).toHaveBeenLastCalledWith('[E] FTE 14 - Groups Rec / Joined 1 or More', undefined);
+});
+
+test('contacts are read without asking only where that is allowed; who has refused is led to the settings', async () => {
+  const people = { mia: { name: 'Mia Lind' }, leo: { name: 'Leo Fox', username: 'leo' } };
+  device.getPermission.mockResolvedValue('undetermined');
+  renderApp(
+    <FTEMakeFriends />,
+    {
+      'http-getUsers': () => ({ users: people }),
+      'http-postFindContacts': () => ({ users: [{ id: 'mia', ...people.mia }] }),
+    },
+    { studioMedia: ['violin'] },
+    {
+      'users/leo': { studioMedia: ['violin'], friendCount: 4 },
+      'users/mia': { studioMedia: ['violin'], friendCount: 9 },
+      'users/me/following/leo': { timeCreated: new Date() },
+    },
+  );
+  await settle();
+  expect(device.requestPermission).not.toHaveBeenCalled();
+  screen.getByText('Violinists like you');
+  screen.getByRole('button', { name: 'Unfollow Leo Fox' });
+  expect(screen.queryByText('Mia')).toBeNull();
+
+  device.requestPermission.mockResolvedValue('denied');
+  await press(/^Find contacts/);
+  expect(showAlert).not.toHaveBeenCalled();
+  device.getPermission.mockResolvedValue('denied');
+  await press(/^Find contacts/);
+  expect(showAlert).toHaveBeenCalledWith('Permission Required', expect.anything(), expect.anything());
+
+  device.getPermission.mockResolvedValue('granted');
+  device.readAll.mockResolvedValue([]);
+  await press(/^Find contacts/);
+  screen.getByText('1 contacts on Virel');
+  await press('Follow Mia Lind');
+  screen.getByRole('button', { name: 'Unfollow Mia Lind' });
+  screen.getByRole('button', { name: /^Invite friends/ });
+});

@@ -1,0 +1,38 @@
+import { act } from '@testing-library/react-native';
+import { services } from '@/base/services';
+import { useAcceptGroupInvite } from '@/features/onboarding/invite/useAcceptGroupInvite';
+import { ServiceError } from '@/platform/ServiceError';
+import { startData } from '../../../data/support/startData';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+test.each([
+  ['greets a user who has been let in', 2500, 'in'],
+  ['no longer works when nobody has been after 30 seconds', undefined, 'refused'],
+])('a group’s link %s', async (_, joinsAfter, outcome) => {
+  const world = startData({ 'users/me': {} });
+  const write = jest.spyOn(world.store, 'update');
+  const { result } = world.render(() => useAcceptGroupInvite('trio', 'ana'));
+  await pass(joinsAfter ?? 29_000);
+  expect(result.current.acceptance).toBe('waiting');
+  if (joinsAfter) world.store.set('groups/trio/group_members/me', {});
+  await pass(2000);
+  expect(result.current.acceptance).toBe(outcome);
+  expect(write.mock.calls).toEqual([['users/me', { invitedGroup: 'trio', invitedGroupFromUserId: 'ana' }]]);
+});
+
+test('a link that nobody has answered can be tried again', async () => {
+  const world = startData({ 'users/me': {}, 'groups/trio/group_members/me': {} });
+  const { database } = services();
+  const { transaction } = database;
+  database.transaction = () => Promise.reject(new ServiceError('unavailable', 'No answer.'));
+  const { result } = world.render(() => useAcceptGroupInvite('trio'));
+  await pass(60_000);
+  expect(result.current.acceptance).toBe('failed');
+  database.transaction = transaction;
+  act(() => result.current.retry());
+  await pass(1000);
+  expect(result.current.acceptance).toBe('in');
+});

@@ -1,0 +1,170 @@
+import { waitFor } from '@testing-library/react-native';
+import { services } from '@/base/services';
+import { announceUserGone } from '@/base/session/userGone';
+import { dispatchSession, useSession } from '@/base/session/useSession';
+import { onCreateUser } from '@/features/onboarding/public/onCreateUser';
+import { runAuthFlow } from '@/features/onboarding/runAuthFlow';
+import { savedAnswers } from '@/features/onboarding/savedAnswers';
+import { signUpWithEmail } from '@/features/onboarding/signUp/signUpWithEmail';
+import type { AuthUser } from '@/platform/auth/Auth';
+import { ServiceError } from '@/platform/ServiceError';
+import { startData } from '../../../data/support/startData';
+
+function start(link = '', ...data: Parameters<typeof startData>) {
+  const world = startData(...data);
+  const track = jest.fn();
+  const { database } = services();
+  Object.assign(services(), {
+    analytics: { track },
+    deepLinks: { getLatestParams: async () => ({ $deeplink_path: link }) },
+    database: {
+      ...database,
+      set: async (path: string, fields: object) => world.store.set(path, { ...fields }),
+    },
+  });
+  return { ...world, track };
+}
+
+test.each([
+  ['no link', '', undefined, undefined],
+  ['a personal link', 'app-invite?inviteFromId=ana', 'ana', { referralType: 'user', referrerUserId: 'ana' }],
+  [
+    'a group link',
+    'app-invite?inviteFromGroup=trio&inviteFromGroupFromUserId=ben',
+    undefined,
+    { referralType: 'group', referrerUserId: 'ben', referrerGroupId: 'trio' },
+  ],
+  [
+    'both',
+    'app-invite?inviteFromId=ana&inviteFromGroup=trio&inviteFromGroupFromUserId=ben',
+    'ana',
+    { referralType: 'group', referrerUserId: 'ben', referrerGroupId: 'trio' },
+  ],
+  ['a link whose id leads elsewhere', 'app-invite?inviteFromId=ana%2Fblocked', undefined, undefined],
+])('a new account through %s', async (_, link, invitedUser, referral) => {
+  const { store, track } = start(link);
+  expect(await onCreateUser('new', { name: ' Ida ', email: 'ida@example.com', age: 30 })).toBe(true);
+  await waitFor(() => expect(store.get('users/new')?.invitedUser).toBe(invitedUser));
+  expect(store.get('users/new')).toMatchObject({
+    name: 'Ida',
+    age: 30,
+    instrument: 'music',
+    studioMedia: ['music'],
+    goalCount: 3,
+    onboardingJourney: [{ type: 'ONBOARDING' }],
+  });
+  expect(store.get('users/new/user_metadata/referral')).toEqual(referral);
+  expect(track).toHaveBeenCalledTimes(invitedUser ? 1 : 0);
+});
+
+test('an account that has its document keeps it, and nobody is named as the inviter again', async () => {
+  const { store, track } = start('app-invite?inviteFromId=ana', { 'users/old': { name: 'Old' } });
+  expect(await onCreateUser('old', { name: 'New' })).toBe(true);
+  expect(store.get('users/old')).toEqual({ name: 'Old' });
+  expect(track).not.toHaveBeenCalled();
+});
+
+test('nobody waits for a link service that stays silent', async () => {
+  const { store } = start();
+  Object.assign(services(), { deepLinks: { getLatestParams: () => new Promise(() => undefined) } });
+  expect(await onCreateUser('new', { name: 'Ida' })).toBe(true);
+  expect(store.get('users/new')).toMatchObject({ name: 'Ida' });
+});
+
+test('a document that was written unanswered is taken for new, so that the inviter is not lost', async () => {
+  const { store } = start('app-invite?inviteFromId=ana');
+  const { transaction } = services().database;
+  jest.spyOn(services().database, 'transaction').mockImplementationOnce(async (run) => {
+    await transaction(run);
+    throw new ServiceError('unavailable', 'Away');
+  });
+  expect(await onCreateUser('new', {})).toBe(false);
+  expect(await onCreateUser('new', {})).toBe(true);
+  await waitFor(() => expect(store.get('users/new')?.invitedUser).toBe('ana'));
+});
+
+test('typed answers outlive the app until their account has its document', async () => {
+  const { store } = start();
+  await savedAnswers.save({ name: 'Ida', email: 'Ida@example.com', age: 30 });
+  await onCreateUser('other', { email: 'mei@example.com' });
+  expect(store.get('users/other')).toMatchObject({ name: '', age: 0 });
+
+  await savedAnswers.save({ name: 'Ida', email: 'Ida@example.com', age: 30 });
+  await onCreateUser('new', { name: 'ida', email: 'ida@example.com' });
+  expect(store.get('users/new')).toMatchObject({ name: 'Ida', age: 30 });
+  await waitFor(async () => expect(await savedAnswers.read('ida@example.com')).toEqual({}));
+
+  await savedAnswers.save({ name: 'Ida', email: 'ida@example.com' });
+  announceUserGone();
+  await waitFor(async () => expect(await savedAnswers.read('ida@example.com')).toEqual({}));
+});
+
+describe('a flow', () => {
+  const user = { uid: 'new', email: 'ida@example.com' } as AuthUser;
+  const report = (uid: string | null) => dispatchSession({ type: 'reported', uid });
+  const enter = (isSignUp: boolean, isNewAccount: boolean) =>
+    runAuthFlow({
+      async authenticate() {
+        report(user.uid);
+        return { user, isNewAccount };
+      },
+      isSignUp,
+      getAnswers: ({ email }) => ({ email }),
+    });
+
+  beforeEach(() => report(null));
+
+  test('that signs in somebody without an account leaves no account behind, even when deleting fails', async () => {
+    const { store } = start();
+    const deleteAccount = jest.fn().mockRejectedValue(new ServiceError('unavailable', 'Away'));
+    const signOut = jest.fn(async () => report(null));
+    Object.assign(services(), { auth: { deleteAccount, signOut } });
+    expect(await enter(false, true)).toBeNull();
+    expect(signOut).toHaveBeenCalled();
+    expect(store.get('users/new')).toBeUndefined();
+    expect(useSession.getState().phase).toBe('signedOut');
+  });
+
+  test('that signs in to an old account without a document gives it one', async () => {
+    const { store } = start();
+    expect(await enter(false, false)).toBe(user);
+    expect(store.get('users/new')).toMatchObject({ email: 'ida@example.com', name: '' });
+    expect(useSession.getState()).toMatchObject({ phase: 'loading', uid: 'new' });
+  });
+
+  test('that cannot store the document waits, and stores the same answers on "Retry"', async () => {
+    const { store } = start();
+    const { transaction } = services().database;
+    services().database.transaction = jest.fn().mockRejectedValue(new ServiceError('unavailable', 'Away'));
+    const entering = enter(true, true);
+    await waitFor(() => expect(useSession.getState()).toMatchObject({ phase: 'flow', step: 'stuck' }));
+    services().database.transaction = transaction;
+    dispatchSession({ type: 'retried' });
+    await entering;
+    expect(store.get('users/new')).toMatchObject({ email: 'ida@example.com' });
+    expect(useSession.getState().phase).toBe('loading');
+  });
+
+  test('that is refused leaves no answers on the device; one without an answer may go on later', async () => {
+    start();
+    const answers = { id: '', name: 'Ida', email: 'ida@example.com', age: 30 };
+    const signUp = async (code: string) => {
+      const createAccount = jest.fn().mockRejectedValue(new ServiceError(code, 'No'));
+      Object.assign(services(), { auth: { createAccount } });
+      await expect(signUpWithEmail(answers, 'practice')).rejects.toMatchObject({ code });
+      return savedAnswers.read(answers.email);
+    };
+    expect(await signUp('unavailable')).toMatchObject({ name: 'Ida' });
+    expect(await signUp('weak-password')).toEqual({});
+  });
+
+  test('whose account goes while it waits ends signed out', async () => {
+    start();
+    services().database.transaction = jest.fn().mockRejectedValue(new ServiceError('unavailable', 'Away'));
+    const entering = enter(true, true);
+    await waitFor(() => expect(useSession.getState()).toMatchObject({ phase: 'flow', step: 'stuck' }));
+    report(null);
+    await entering;
+    expect(useSession.getState().phase).toBe('signedOut');
+  });
+});

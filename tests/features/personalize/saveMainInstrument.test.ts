@@ -1,0 +1,13 @@
+import { saveMainInstrument } from '@/features/personalize/instrument/saveMainInstrument';
+import { startData } from '../../data/support/startData';
+
+test('the chosen instrument comes first; those stored behind it stay in their order', async () => {
+  const { queryClient, store } = startData({ 'users/me': { studioMedia: ['violin', 'viola'] } });
+  const choose = async (instrument: 'cello' | 'viola') => {
+    await saveMainInstrument(queryClient, 'me', instrument);
+    const { studioMedia, vectorAvatar } = store.get('users/me') ?? {};
+    return [studioMedia, (vectorAvatar as string[])[1]];
+  };
+  await expect(choose('cello')).resolves.toEqual([['cello', 'violin', 'viola'], 'cello']);
+  await expect(choose('viola')).resolves.toEqual([['viola', 'cello', 'violin'], 'viola']);
+});

@@ -1,0 +1,130 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { closePage } from '@/base/navigation/navigate';
+import { services } from '@/base/services';
+import { userDefault } from '@/data/users/contract/MeRecord';
+import { useUserStore } from '@/data/users/viewedUser';
+import { GoalEditScreen } from '@/features/profiles/edit/GoalEditScreen';
+import { ProfileEditScreen } from '@/features/profiles/edit/ProfileEditScreen';
+import { ProfileUsernameScreen } from '@/features/profiles/edit/ProfileUsernameScreen';
+import { ServiceError } from '@/platform/ServiceError';
+import { useToastStore } from '@/ui/notices/toasts';
+import { renderApp, settle } from '../../app/support/renderApp';
+
+let mockFront = 'route';
+
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useRoute: () => ({ key: 'route' }),
+}));
+jest.mock('@/base/navigation/navigate', () => ({
+  closePage: jest.fn(),
+  frontRouteKey: () => mockFront,
+  goTo: jest.fn(),
+}));
+
+const stored = {
+  name: 'Me',
+  bio: 'Old',
+  instrument: 'Violin',
+  location: 'Lyon',
+  colorId: 'red',
+  goalCount: 3,
+};
+
+const open = async (page: ReactElement, answers = {}, goalCount = 3) => {
+  const app = renderApp(
+    page,
+    answers,
+    { username: 'me_plays', goalCount },
+    {
+      'users/me': { ...stored, createdAt: new Date() },
+    },
+  );
+  await settle();
+  return app;
+};
+const write = (field: string, text: string) => fireEvent.changeText(screen.getByLabelText(field), text);
+const press = async (name: string) => {
+  fireEvent.press(screen.getByRole('button', { name }));
+  await settle();
+};
+const toast = () => useToastStore.getState().toasts[0]?.body;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  mockFront = 'route';
+  act(() => useToastStore.setState({ toasts: [] }));
+});
+afterEach(() => jest.useRealTimers());
+
+test('a profile keeps its name and instrument; what else is cleared is gone', async () => {
+  const { store } = await open(<ProfileEditScreen />);
+  write('Name', 'A name of more than twenty-five');
+  await press('Save');
+  expect(toast()).toBe('Name cannot be more than 25 characters');
+  expect(closePage).not.toHaveBeenCalled();
+
+  write('Name', ' ');
+  write('Bio', '');
+  write('Instrument', ' ');
+  write('Location', ' Rome ');
+  fireEvent.press(screen.getByRole('radio', { name: 'Theme 1' }));
+  await press('Save');
+  expect(toast()).toBe('Profile updated.');
+  expect(store.get('users/me')).toMatchObject({ ...stored, bio: '', location: 'Rome' });
+});
+
+test('the profile shows a change at once, and as it was if that cannot be stored', async () => {
+  jest.spyOn(console, 'log').mockImplementation(() => undefined);
+  await open(<ProfileEditScreen />);
+  const bio = () => useUserStore.getState().user.bio;
+  act(() => useUserStore.getState().initUser({ ...userDefault, uid: 'me', bio: 'Old' }));
+  let refuse = (_: Error) => {};
+  const answer = new Promise<never>((_, reject) => {
+    refuse = reject;
+  });
+  jest.spyOn(services().database, 'transaction').mockReturnValueOnce(answer);
+  write('Bio', 'New');
+  await press('Save');
+  expect(bio()).toBe('New');
+  refuse(new ServiceError('permission-denied', 'No'));
+  await settle();
+  expect(bio()).toBe('Old');
+  expect(toast()).toBe('Unable to update your profile');
+});
+
+test('a refused username stays to be changed; a failed one can be sent again; a late answer closes no other page', async () => {
+  jest.spyOn(console, 'log').mockImplementation(() => undefined);
+  const answer = jest
+    .fn()
+    .mockRejectedValueOnce(new ServiceError('unavailable', 'Offline'))
+    .mockReturnValueOnce({ success: false, error: 'Taken.' })
+    .mockReturnValue({ success: true });
+  await open(<ProfileUsernameScreen />, { 'http-postUpdateUsername': answer });
+  write('Username', 'An n!');
+  await press('Save');
+  expect(toast()).toBe('Unable to update username');
+  await press('Save');
+  screen.getByText('Taken.');
+  write('Username', 'Anna');
+  mockFront = 'another';
+  await press('Save');
+  expect(answer).toHaveBeenLastCalledWith({ username: 'anna' });
+  expect(toast()).toBe('Username updated');
+  expect(closePage).not.toHaveBeenCalled();
+});
+
+test('a goal can be given up, and only then closing the page writes', async () => {
+  const { store } = await open(<GoalEditScreen />);
+  await press('One day more');
+  screen.getByText('4 days');
+  await press('Close');
+  expect(store.get('users/me')?.goalCount).toBe(3);
+  await press('Remove goal');
+  screen.getByText('Just jamming');
+  await press('Close');
+  expect(store.get('users/me')?.goalCount).toBe(0);
+  expect(toast()).toBe('Goal updated');
+});

@@ -1,0 +1,169 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { closeToTabs, goTo, replaceWith } from '@/base/navigation/navigate';
+import type { MeRecord } from '@/data/users/contract/MeRecord';
+import { useAuthStore } from '@/data/users/useAuthStore';
+import { useUserStore } from '@/data/users/viewedUser';
+import { ProfileScreen } from '@/features/profiles/profile/ProfileScreen';
+import { ProfileSheetScreen } from '@/features/profiles/profile/ProfileSheetScreen';
+import { ProfileBadgesScreen } from '@/features/progress/badges/ProfileBadgesScreen';
+import { ServiceError } from '@/platform/ServiceError';
+import { renderApp, settle } from '../../app/support/renderApp';
+
+let mockParams: object | undefined;
+const mockJoin = jest.fn();
+
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useRoute: () => ({ key: 'route', params: mockParams }),
+}));
+jest.mock('@/base/navigation/navigate', () => ({
+  closeToTabs: jest.fn(),
+  goTo: jest.fn(),
+  replaceWith: jest.fn(),
+}));
+jest.mock('@/features/studio/engine/public/useDockedStudio', () => ({
+  useDockedStudio: () => ({ setListeningToStudio: mockJoin }),
+}));
+
+const createdAt = new Date(2023, 4, 4, 12);
+const ada = { name: 'Ada', username: 'ada_plays', bio: 'Scales and tea', instrument: 'violin', createdAt };
+
+function open(
+  Screen: typeof ProfileScreen,
+  params: object,
+  {
+    relation = {},
+    studio,
+    me,
+    answers,
+  }: { relation?: object; studio?: object; me?: Partial<MeRecord>; answers?: object } = {},
+) {
+  mockParams = params;
+  return renderApp(
+    <Screen />,
+    {
+      'http-getUsers': () => ({ users: { ada: { ...ada, ...relation } } }),
+      'http-getUserStudio': () => ({ userStudio: studio ?? null }),
+      'http-getPlayStats': () => ({ streakOfConsecutiveDays: 4, totalNumberOfListeners: 2 }),
+      'http-postUserBadgeAction': () => ({
+        badgeTypes: { challenge: { badges: [] }, quest: { badges: [] } },
+      }),
+      ...answers,
+    },
+    me,
+    { 'users/ada': { ...ada, xpCount: 300, rank: 2 }, 'users/me': { name: 'Me', createdAt } },
+  );
+}
+
+const press = async (name: string) => {
+  fireEvent.press(screen.getByRole('button', { name }));
+  await settle();
+};
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date('2024-06-05T12:00:00Z') });
+  jest.spyOn(console, 'log').mockImplementation(() => undefined);
+  jest.clearAllMocks();
+  act(() => useUserStore.getState().clearUser());
+});
+afterEach(() => jest.useRealTimers());
+
+test('a profile tells who somebody is, and its picture leads into their studio', async () => {
+  open(ProfileScreen, { userId: 'ada' }, { studio: { id: 'studio', isStarted: true } });
+  await settle();
+  screen.getByText('@ada_plays');
+  screen.getByText('Scales and tea');
+  screen.getByText('Joined May 4, 2023');
+  screen.getByText('2 visitors');
+  screen.getByText('None added yet');
+  fireEvent.press(screen.getByLabelText("Join Ada's studio"));
+  expect(mockJoin).toHaveBeenCalledWith('studio');
+  expect(closeToTabs).toHaveBeenCalled();
+  await press('Current streak is 4 days');
+  screen.getByText('4 day streak');
+});
+
+test('somebody is blocked after a question, and their profile is still there to be seen', async () => {
+  open(ProfileScreen, { userId: 'ada' }, { relation: { isFollowing: true } });
+  await settle();
+  await press('More');
+  await press('Block');
+  screen.getByText('Block this user?');
+  fireEvent.press(screen.getAllByRole('button', { name: 'Block' }).at(-1) as never);
+  await settle();
+  await settle();
+  screen.getByText('@ada_plays is blocked');
+  expect(screen.queryByText('Scales and tea')).toBeNull();
+  await press('View profile');
+  screen.getByText('Scales and tea');
+});
+
+test('somebody who hides shows neither name nor details', async () => {
+  open(ProfileScreen, { userId: 'ada' }, { relation: { isRedacted: true } });
+  await settle();
+  screen.getByText('@ada_plays has blocked you');
+  for (const hidden of ['Ada', '@ada_plays', 'Scales and tea', 'Library']) {
+    expect(screen.queryByText(hidden)).toBeNull();
+  }
+  expect(screen.queryByRole('button', { name: 'Share profile' })).toBeNull();
+});
+
+test('how the two stand to each other decides what shows: a failed read of it is told and tried again', async () => {
+  let isAway = true;
+  const getUsers = () => {
+    if (isAway) throw new ServiceError('unavailable', 'Away');
+    return { users: { ada } };
+  };
+  open(ProfileScreen, { userId: 'ada' }, { answers: { 'http-getUsers': getUsers } });
+  await settle();
+  screen.getByText('Unable to load this profile.');
+  expect(screen.queryByText('Scales and tea')).toBeNull();
+  isAway = false;
+  await press('Retry');
+  screen.getByText('Scales and tea');
+  expect(screen.queryByText('Unable to load this profile.')).toBeNull();
+});
+
+test('the own empty profile asks for details; a missing user is told', async () => {
+  const { unmount } = open(ProfileScreen, { userId: 'me' }, { me: { followerCount: 2 } });
+  await settle();
+  screen.getByText('Tell us about yourself!');
+  expect(screen.queryByRole('button', { name: 'Edit' })).toBeNull();
+  await press('2 Followers');
+  expect(goTo).toHaveBeenCalledWith('ProfileFollowers', { userId: 'me', followType: 'followers' });
+  unmount();
+
+  open(ProfileScreen, { userId: 'nobody' });
+  await settle();
+  screen.getByText("The user you're looking for does not exist.");
+});
+
+test('another profile in front leaves this one as it was', async () => {
+  open(ProfileScreen, { userId: 'ada' }, { studio: { id: 'studio', isStarted: false } });
+  await settle();
+  screen.getByLabelText("Join Ada's studio");
+  act(() => useUserStore.getState().updateUid('ben'));
+  screen.getByText('Scales and tea');
+  expect(screen.queryByLabelText("Join Ada's studio")).toBeNull();
+});
+
+test("somebody's badges are theirs, also while their profile is being read again", async () => {
+  act(() => useUserStore.getState().updateUid('ada'));
+  const badge = { id: 'tea', badgeType: 'quest', name: 'Tea time', avatarUrl: '', completionCount: 1 };
+  const listBadges = ({ userId }: { userId: string }) => ({
+    badgeTypes: { challenge: { badges: [] }, quest: { badges: userId === 'ada' ? [badge] : [] } },
+  });
+  open(ProfileBadgesScreen, {}, { answers: { 'http-postUserBadgeAction': listBadges } });
+  await settle();
+  screen.getByText('Tea time');
+});
+
+test('the sheet leads to the profile, and reports the studio in which it was opened', async () => {
+  open(ProfileSheetScreen, { userId: 'ada', studioId: 'studio', isDark: true });
+  await settle();
+  screen.getByText('Violin');
+  await press('Report');
+  expect(useAuthStore.getState().report).toEqual({ reporteeId: 'studio', studioId: 'studio', featureId: 4 });
+  await press('View profile');
+  expect(jest.mocked(replaceWith).mock.calls).toEqual([['Report'], ['Profile', { userId: 'ada' }]]);
+});

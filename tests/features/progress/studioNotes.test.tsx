@@ -1,0 +1,38 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { WriteOutcome } from '@/base/dbUpdate';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { StudioNotes } from '@/features/studio/past/StudioNotes';
+import { useToastStore } from '@/ui/notices/toasts';
+
+const mockWrites: ((outcome: WriteOutcome) => void)[] = [];
+
+jest.mock('@/features/studio/engine/public/useStudioUpdate', () => ({
+  useStudioUpdate: () => ({
+    onJournalStudio: () => new Promise<WriteOutcome>((settle) => mockWrites.push(settle)),
+  }),
+}));
+
+const studio = (journal: string) => ({ id: 's1', journal }) as StudioRecord;
+const answer = (outcome: WriteOutcome) => act(async () => mockWrites.shift()?.(outcome));
+const toasts = () => useToastStore.getState().toasts.map(({ body }) => body);
+
+test('notes follow the database until they are typed in; only the loss of the newest text is told, once', async () => {
+  const { rerender } = render(<StudioNotes studio={studio('Too fast')} />);
+  rerender(<StudioNotes studio={studio('Too fast, from the other phone')} />);
+  const field = screen.getByLabelText('Notes');
+  expect(field.props.value).toBe('Too fast, from the other phone');
+
+  fireEvent.changeText(field, 'S');
+  fireEvent.changeText(field, 'Sl');
+  await answer('failed');
+  await answer('written');
+  expect(toasts()).toEqual([]);
+
+  for (const text of ['Slo', 'Slow']) {
+    fireEvent.changeText(field, text);
+    await answer('failed');
+  }
+  expect(toasts()).toEqual(['Unable to save your notes']);
+  rerender(<StudioNotes studio={studio('Sl')} />);
+  expect(screen.getByLabelText('Notes').props.value).toBe('Slow');
+});

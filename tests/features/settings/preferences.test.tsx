@@ -1,0 +1,62 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { services } from '@/base/services';
+import { PreferencesScreen } from '@/features/settings/preferences/PreferencesScreen';
+import { DayReminderToggle } from '@/features/settings/public/DayReminderToggle';
+import { getReminderDay, moveReminderDays } from '@/features/settings/public/reminderDay';
+import { renderApp, settle } from '../../app/support/renderApp';
+
+beforeEach(() => void jest.useFakeTimers({ now: new Date(2026, 2, 4, 12) }));
+afterEach(() => void jest.useRealTimers());
+
+test('the days of a reminder follow its time across the border of UTC days', () => {
+  const ahead = -new Date().getTimezoneOffset();
+  const early = new Date(2026, 2, 4, 0, 15);
+  const late = new Date(2026, 2, 4, 23, 45);
+  const monday = ahead > 15 ? 0 : 1;
+  expect(getReminderDay(0, early)).toBe(monday);
+  expect(getReminderDay(6, late)).toBe(ahead < -15 ? 1 : 0);
+  expect(moveReminderDays([1, null], early)).toEqual([monday, null]);
+});
+
+test('the picker stores what it shows, and every change with the offset', async () => {
+  const time = new Date(2026, 2, 4, 18);
+  const { store } = renderApp(
+    <DayReminderToggle />,
+    {},
+    { reminderTime: time, reminderDays: [1, null, 3, null, 5, null, null] },
+    { 'users/me': {} },
+  );
+  await settle();
+  const timezoneOffset = time.getTimezoneOffset();
+  expect(store.get('users/me')).toEqual({
+    timezoneOffset,
+    reminderTime: time,
+    reminderDays: [1, null, 3, null, 5, null, null],
+  });
+  fireEvent.press(screen.getByRole('switch', { name: 'Monday' }));
+  await settle();
+  fireEvent.press(screen.getByRole('switch', { name: 'Sunday' }));
+  await settle();
+  const sunday = getReminderDay(6, time);
+  expect(store.get('users/me')?.reminderDays).toEqual([null, null, 3, null, 5, null, sunday]);
+});
+
+test('a switch moves back when its change cannot be stored', async () => {
+  renderApp(<PreferencesScreen />, {}, { isPushEnabled: true }, { 'users/me': {} });
+  const reminder = () => screen.getByRole('switch', { name: 'Practice reminder' });
+  const { database } = services();
+  const transaction = database.transaction.bind(database);
+  database.transaction = () => Promise.reject(new Error('refused'));
+  fireEvent.press(reminder());
+  expect(reminder()).toBeChecked();
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  expect(reminder()).not.toBeChecked();
+
+  database.transaction = transaction;
+  fireEvent.press(reminder());
+  await settle();
+  expect(reminder()).toBeChecked();
+  expect(
+    screen.getByRole('button', { name: /^Reminder time, 6:00 pm, Monday, Wednesday, Friday/ }),
+  ).toBeVisible();
+});

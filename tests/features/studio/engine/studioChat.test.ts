@@ -1,0 +1,169 @@
+import { systemClock } from '@/features/studio/engine/Clock';
+import { makeTimeToken } from '@/features/studio/engine/makeTimeToken';
+import { makeDraft, type StudioEvent } from '@/features/studio/engine/public/StudioEvent';
+import { StudioChat } from '@/features/studio/engine/StudioChat';
+import type { HistoryItem, MessageAction, MessagingClient } from '@/platform/messaging/Messaging';
+
+const token = (place: number) => String(17_000_000_000_000_000n + BigInt(place));
+const item = (
+  place: number,
+  message: unknown = { type: 'MESSAGE_STUDIO', body: `m${place}` },
+): HistoryItem => ({
+  uuid: 'ada',
+  timetoken: token(place),
+  message,
+  messageType: -1,
+  actions: [],
+});
+const live = (place: number): StudioEvent => ({
+  publisher: 'ada',
+  timetoken: token(place),
+  customMessageType: 'MESSAGE_STUDIO',
+  message: { type: 'MESSAGE_STUDIO', body: `m${place}` },
+});
+const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, index) => from + index);
+
+/** A chat over a channel's history; `answer` lets the next held-back page through. */
+function openChat(history: Record<string, HistoryItem[]>) {
+  const waiting: (() => void)[] = [];
+  const isSlow = { value: false };
+  const fetchMessages: MessagingClient['fetchMessages'] = async ({ channel, start, count }) => {
+    if (isSlow.value) await new Promise<void>((resolve) => waiting.push(resolve));
+    const older = (history[channel] ?? []).filter(
+      ({ timetoken }) => start === undefined || timetoken < start,
+    );
+    return older.slice(-count);
+  };
+  const chat = new StudioChat(systemClock, { fetchMessages } as MessagingClient);
+  const bodies = () => chat.messages.shown.map(({ message }) => message.body);
+  return { chat, bodies, isSlow, answer: () => waiting.shift()?.() };
+}
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('pages lead back to the first message, past items that are none', async () => {
+  const odd = [item(13, 'bare text'), item(14, null), item(15, ['list']), { ...item(16), messageType: 4 }];
+  const { chat, bodies } = openChat({ main: [...range(1, 12).map((place) => item(place)), ...odd] });
+  chat.startChat('main');
+  await chat.onFetchMore();
+  expect(bodies()).toEqual([]); // the channel isn't followed yet
+  await chat.readNewest();
+  expect(bodies()).toEqual(['m12', 'm11', 'm10', 'm9', 'm8', 'm7']);
+  await Promise.all([chat.onFetchMore(), chat.onFetchMore()]);
+  await chat.onFetchMore();
+  expect(bodies()).toEqual(
+    range(1, 12)
+      .reverse()
+      .map((place) => `m${place}`),
+  );
+});
+
+test('a message that arrives live and with the page shows once', async () => {
+  const { chat, bodies } = openChat({ main: [item(1), item(2)] });
+  chat.startChat('main');
+  chat.addMessages([live(2)]);
+  chat.addMessages([live(2)]);
+  await chat.readNewest();
+  expect(bodies()).toEqual(['m2', 'm1']);
+});
+
+test('a late page of the old studio does not enter the new one', async () => {
+  const { chat, bodies, isSlow, answer } = openChat({ old: [item(1)], new: [item(2)] });
+  isSlow.value = true;
+  chat.startChat('old');
+  const late = chat.readNewest();
+  isSlow.value = false;
+  chat.startChat('new');
+  await chat.readNewest();
+  answer();
+  await late;
+  expect(bodies()).toEqual(['m2']);
+});
+
+test('what the closed drawer dropped can be read again', async () => {
+  const { chat, bodies } = openChat({ main: range(1, 150).map((place) => item(place)) });
+  chat.startChat('main');
+  await chat.readNewest();
+  for (const _ of range(1, 12)) await chat.onFetchMore();
+  expect(bodies()).toHaveLength(130);
+  chat.cleanUpMemory();
+  expect(bodies()).toHaveLength(100);
+  await chat.onFetchMore();
+  expect(bodies().at(-1)).toBe('m41');
+});
+
+test('a page that was under way while the drawer closed leaves no gap', async () => {
+  const { chat, bodies, isSlow, answer } = openChat({ main: range(1, 150).map((place) => item(place)) });
+  chat.startChat('main');
+  await chat.readNewest();
+  for (const _ of range(1, 10)) await chat.onFetchMore();
+  isSlow.value = true;
+  const late = chat.onFetchMore();
+  chat.cleanUpMemory();
+  answer();
+  await late;
+  isSlow.value = false;
+  await chat.onFetchMore();
+  expect(bodies()).toEqual(
+    range(41, 150)
+      .reverse()
+      .map((place) => `m${place}`),
+  );
+});
+
+test('busy chats are shown at most once per interval', () => {
+  const { chat, bodies } = openChat({});
+  const shown = jest.fn();
+  chat.messages.subscribe(shown);
+  for (const place of range(1, 50)) {
+    chat.addMessages([live(place)]);
+    jest.advanceTimersByTime(20);
+  }
+  jest.advanceTimersByTime(500);
+  expect(shown.mock.calls.length).toBeLessThanOrEqual(4);
+  expect(bodies()).toHaveLength(50);
+});
+
+test("a like is one action, be it the app's own answer or its echo", () => {
+  const { chat } = openChat({});
+  const like: MessageAction = {
+    type: 'reaction',
+    value: 'like',
+    uuid: 'me',
+    actionTimetoken: token(9),
+    messageTimetoken: token(1),
+  };
+  const likes = () => chat.reactions.current[token(1)];
+  chat.updateReaction(like);
+  chat.handleChatAction({ event: 'added', data: like });
+  expect(likes()).toEqual([like]);
+  chat.handleChatAction({ event: 'removed', data: like });
+  expect(likes()).toEqual([]);
+});
+
+test('lines of the same moment are told apart', () => {
+  const now = Date.now() + 1000;
+  const tokens = range(1, 10_002).map(() => makeTimeToken(now));
+  expect(tokens[0]).toBe(`${now}0000`);
+  expect(new Set(tokens).size).toBe(10_002);
+  expect(tokens.every((next, index) => index === 0 || (tokens[index - 1] ?? '') < next)).toBe(true);
+});
+
+test('an own message shows at once, gives way to its copy from the channel, and goes when it was not sent', async () => {
+  const { chat, bodies } = openChat({});
+  chat.startChat('main');
+  const draft = makeDraft({ type: 'MESSAGE_STUDIO', body: 'mine', id: 'x', uid: 'ada' });
+  const sending = chat.showWhileSending(draft, Promise.resolve());
+  expect(bodies()).toEqual(['mine']);
+  const copy = (publisher: string, place: number) => ({ ...live(place), publisher, message: draft.message });
+  chat.addMessages([copy('eve', 1)]); // somebody else's with the same id changes nothing
+  expect(chat.messages.current).toHaveLength(2);
+  chat.addMessages([copy('ada', 2)]);
+  await sending;
+  expect(chat.messages.current.map(({ publisher }) => publisher)).toEqual(['ada', 'eve']);
+
+  const lost = makeDraft({ type: 'MESSAGE_STUDIO', body: 'lost', id: 'y', uid: 'ada' });
+  await chat.showWhileSending(lost, Promise.reject(new Error('offline')));
+  expect(chat.messages.current).toHaveLength(2);
+});

@@ -1,0 +1,153 @@
+import { DEFAULT_AGORA_ENGINE_SETTINGS } from '@/base/flags/AgoraEngineSettings';
+import { systemClock } from '@/features/studio/engine/Clock';
+import { StagedValue } from '@/features/studio/engine/public/StagedValue';
+import { VoiceConnection } from '@/features/studio/engine/VoiceConnection';
+import type { VoiceHandlers, VoiceLease } from '@/platform/voice/Voice';
+
+const pass = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
+
+function connect({ isPlayer = true, isOnBreak = false, joinTime = 0 } = {}) {
+  const calls: string[] = [];
+  let handlers: VoiceHandlers = {};
+  let allow: (isAllowed: boolean) => void = () => undefined;
+  const network = { isLost: false };
+  const lease: VoiceLease = {
+    configure: async ({ role }) => void calls.push(role),
+    join: async ({ channel, isMuted }) => {
+      calls.push(`join ${channel}${isMuted ? ' muted' : ''}`);
+      await new Promise((resolve) => setTimeout(resolve, joinTime));
+      if (network.isLost) throw new Error('offline');
+    },
+    renewToken: (token) => void calls.push(`renew ${token}`),
+    muteLocalAudio: (isMuted) => void calls.push(isMuted ? 'mute' : 'unmute'),
+    recordMicrophone: () => undefined,
+    watch: (given) => {
+      handlers = given;
+      return () => undefined;
+    },
+    release: () => void calls.push('release'),
+  };
+  const onSilence = jest.fn();
+  const onError = jest.fn();
+  const onMicrophone = jest.fn();
+  const connection = new VoiceConnection({
+    clock: systemClock,
+    voice: { lease: () => lease, requestMicrophone: () => new Promise((resolve) => (allow = resolve)) },
+    studioId: 's1',
+    meUid: 'me',
+    token: 'token',
+    isPlayer,
+    isMuted: isOnBreak,
+    volume: new StagedValue(0, systemClock),
+    settings: DEFAULT_AGORA_ENGINE_SETTINGS,
+    onMicrophone,
+    onError,
+    onSilence,
+  });
+  return {
+    connection,
+    calls,
+    network,
+    onSilence,
+    onError,
+    onMicrophone,
+    allow: (isAllowed: boolean) => allow(isAllowed),
+    hear: (volume: number) => handlers.onVolume?.([volume]),
+    turn: (state: 'connected' | 'failed') => handlers.onConnectionState?.(state),
+  };
+}
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('a player who leaves while the microphone is being asked for is never heard', async () => {
+  const { connection, calls, allow } = connect();
+  await pass();
+  connection.leaveChannel();
+  allow(true);
+  await pass(1000);
+  connection.leaveChannel();
+  connection.setMuted(false);
+  expect(calls).toEqual(['broadcaster', 'release']);
+});
+
+test('a refused microphone is reported, and the player joins all the same', async () => {
+  const { calls, allow, onMicrophone } = connect();
+  await pass();
+  allow(false);
+  await pass();
+  expect(onMicrophone).toHaveBeenCalledWith(false);
+  expect(calls).toContain('join studio.s1');
+});
+
+test('a player on a break joins muted, and a break that begins while joining mutes too', async () => {
+  const resting = connect({ isOnBreak: true });
+  await pass();
+  resting.allow(true);
+  await pass();
+  expect(resting.calls).toEqual(['broadcaster', 'join studio.s1 muted', 'mute']);
+
+  const playing = connect({ joinTime: 500 });
+  await pass();
+  playing.allow(true);
+  await pass(100);
+  playing.connection.setMuted(true);
+  await pass(500);
+  expect(playing.calls.at(-1)).toBe('mute');
+});
+
+test('a minute of silence is told once; a note in between, or a break, restarts it', async () => {
+  const { connection, allow, hear, onSilence } = connect();
+  await pass();
+  allow(true);
+  await pass(59_000);
+  hear(10);
+  hear(9);
+  await pass(59_000);
+  connection.setMuted(true);
+  hear(0);
+  await pass(120_000);
+  expect(onSilence).not.toHaveBeenCalled();
+  connection.setMuted(false);
+  await pass(60_000);
+  expect(onSilence).toHaveBeenCalledTimes(1);
+});
+
+test('a listener only listens', async () => {
+  const { connection, calls, hear, onSilence, onMicrophone } = connect({ isPlayer: false });
+  await pass();
+  hear(0);
+  connection.setMuted(true);
+  await pass(120_000);
+  expect(calls).toEqual(['audience', 'join studio.s1']);
+  expect(onSilence).not.toHaveBeenCalled();
+  expect(onMicrophone).not.toHaveBeenCalled();
+});
+
+test('lost sound is an error until it is back, and is not reported after leaving', async () => {
+  const { connection, onError, turn } = connect({ isPlayer: false });
+  await pass();
+  turn('failed');
+  expect(onError).toHaveBeenLastCalledWith({
+    type: 'agora',
+    message: expect.stringContaining("can't connect"),
+  });
+  turn('connected');
+  expect(onError).toHaveBeenLastCalledWith(undefined);
+  connection.leaveChannel();
+  turn('failed');
+  expect(onError).toHaveBeenCalledTimes(2);
+});
+
+test('each attempt to reconnect that fails is an error of its own', async () => {
+  const { connection, network, onError } = connect({ isPlayer: false });
+  jest.spyOn(console, 'log').mockImplementation(() => undefined);
+  await pass();
+  network.isLost = true;
+  for (const _ of [1, 2]) {
+    void connection.reconnectChannel();
+    await pass();
+  }
+  const failed = { type: 'agora', message: expect.stringContaining('Reconnection failed') };
+  expect(onError.mock.calls).toEqual([[undefined], [failed], [undefined], [failed]]);
+});

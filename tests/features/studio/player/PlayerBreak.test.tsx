@@ -1,0 +1,89 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { learnServerTime } from '@/data/studios/serverTime';
+import { PlayerBreak } from '@/features/studio/player/PlayerBreak';
+
+const mockEngine = {
+  onBreakStudio: jest.fn(async () => 'written'),
+  onEndStudio: jest.fn(async () => 'written'),
+};
+const mockOwner = { isMine: true };
+const mockWarn = jest.fn();
+jest.mock('@/features/studio/engine/public/useStudioUpdate', () => ({ useStudioUpdate: () => mockEngine }));
+jest.mock('@/features/studio/engine/public/useStudioIsMine', () => ({
+  useStudioIsMine: () => mockOwner.isMine,
+}));
+jest.mock('@/ui/notices/useToasts', () => ({ useToasts: () => ({ onShowError: mockWarn }) }));
+jest.mock('@/platform/video/LoopingVideo', () => ({ LoopingVideo: () => null }));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+});
+afterEach(() => jest.useRealTimers());
+
+const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+
+function rest({ isMine, since }: { isMine: boolean; since: number }) {
+  mockOwner.isMine = isMine;
+  const timeBreaked = new Date(Date.now() - since * 1000);
+  const studio = { id: 's1', timeBreaked, author: { name: 'Ada' } } as StudioRecord;
+  return render(<PlayerBreak studio={studio} />);
+}
+
+test('a player is warned through the last minute; then the studio ends, and is tried again', async () => {
+  rest({ isMine: true, since: 10 });
+  screen.getByText('4:50');
+  await pass(229);
+  expect(mockWarn).not.toHaveBeenCalled();
+  await pass(2);
+  expect(mockWarn).toHaveBeenCalledTimes(1);
+  await pass(40);
+  expect(mockWarn.mock.calls.length).toBeGreaterThan(9);
+  expect(mockEngine.onEndStudio).not.toHaveBeenCalled();
+  await pass(20);
+  expect(mockEngine.onEndStudio).toHaveBeenCalledWith('s1', 'break-too-long', undefined, undefined);
+  screen.getByText('Closing your studio...');
+  await pass(10);
+  expect(mockEngine.onEndStudio).toHaveBeenCalledTimes(2);
+});
+
+test('a device clock that is minutes off ends no break', async () => {
+  const time = Date.now();
+  learnServerTime(time - 360_000, time, time);
+  rest({ isMine: true, since: 370 });
+  screen.getByText('4:50');
+  expect(mockEngine.onEndStudio).not.toHaveBeenCalled();
+  learnServerTime(time, time, time);
+});
+
+test('a break is ended once, by its button or by leaving its page', () => {
+  const pressed = rest({ isMine: true, since: 10 });
+  fireEvent.press(screen.getByText('End break'));
+  pressed.unmount();
+  expect(mockEngine.onBreakStudio).toHaveBeenCalledTimes(1);
+  rest({ isMine: true, since: 10 }).unmount();
+  expect(mockEngine.onBreakStudio).toHaveBeenCalledTimes(2);
+});
+
+test('a break that could not be ended says so, and its button works again', async () => {
+  mockEngine.onBreakStudio.mockResolvedValueOnce('failed');
+  rest({ isMine: true, since: 10 });
+  fireEvent.press(screen.getByText('End break'));
+  expect(mockWarn).not.toHaveBeenCalled();
+  await pass(0);
+  expect(mockWarn).toHaveBeenCalledTimes(1);
+  fireEvent.press(screen.getByText('End break'));
+  expect(mockEngine.onBreakStudio).toHaveBeenCalledTimes(2);
+});
+
+test('a listener only sees the break, whose end is not theirs', async () => {
+  const { unmount } = rest({ isMine: false, since: 250 });
+  screen.getByText("Ada's microphone is muted");
+  expect(screen.queryByText('End break')).toBeNull();
+  await pass(70);
+  unmount();
+  expect(mockWarn).not.toHaveBeenCalled();
+  expect(mockEngine.onEndStudio).not.toHaveBeenCalled();
+  expect(mockEngine.onBreakStudio).not.toHaveBeenCalled();
+});

@@ -1,0 +1,30 @@
+import { render, screen } from '@testing-library/react-native';
+import { generateVirelMessage } from '@/features/studio/engine/public/chatLog';
+import { makeDraft, type StudioEvent } from '@/features/studio/engine/public/StudioEvent';
+import { ChatMessage } from '@/features/studio/player/chat/ChatMessage';
+
+jest.mock('@/data/users/MeContext', () => ({ useMe: () => ({ me: { uid: 'ada' } }) }));
+jest.mock('@/data/users/usersById', () => ({ useUsersQuery: () => ({}) }));
+jest.mock('@/features/studio/engine/public/useStudioPubnub', () => ({ useStudioPubnub: () => ({}) }));
+
+test.each<[string, StudioEvent, boolean]>([
+  ['a hint of the app', generateVirelMessage({ body: 'Welcome!' }), true],
+  [
+    'an own message on its way',
+    makeDraft({ type: 'MESSAGE_STUDIO', body: 'Hi!', uid: 'ada', name: 'Ada' }),
+    false,
+  ],
+])('only hints are marked as private: %s', (_, event, isPrivate) => {
+  render(
+    <ChatMessage
+      event={event}
+      studioId="evening"
+      canLike
+      isSelected={false}
+      onPress={jest.fn()}
+      onLongPress={jest.fn()}
+    />,
+  );
+  expect(screen.queryAllByText('Only visible to you')).toHaveLength(isPrivate ? 1 : 0);
+  expect(screen.queryByRole('button', { name: 'Like' })).toBeNull();
+});

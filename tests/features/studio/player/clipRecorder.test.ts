@@ -1,0 +1,118 @@
+import type { NewRecording } from '@/data/works/contract/Recording';
+import { type ClipHost, ClipRecorder, type ClipState } from '@/features/studio/player/record/ClipRecorder';
+
+const pass = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+function open(changes: Partial<ClipHost> = {}) {
+  const calls: string[] = [];
+  let state: ClipState = { seconds: 0 };
+  let mute: () => void = () => undefined;
+  let created = 0;
+  const host: ClipHost = {
+    recordMicrophone(onMuted) {
+      mute = onMuted;
+      calls.push('record');
+      return { finish: async () => Uint8Array.of(1), discard: () => void calls.push('discard') };
+    },
+    setUnderWay: (isUnderWay) => void calls.push(isUnderWay ? 'under way' : 'over'),
+    notify: (isRecording) => void calls.push(isRecording ? 'notice' : 'no notice'),
+    create: async () => ({ id: `clip-${++created}`, uploadUrl: 'there' }) as NewRecording,
+    upload: async () => undefined,
+    remove: async ({ id }) => void calls.push(`remove ${id}`),
+    onChange: (next) => {
+      state = next;
+    },
+    onSaved: ({ id }) => void calls.push(`saved ${id}`),
+    onLost: (reason) => void calls.push(reason),
+    ...changes,
+  };
+  const recorder = new ClipRecorder({ current: host });
+  return { recorder, host, calls, read: () => state, mute: () => mute() };
+}
+
+test('a clip is recorded after the countdown, and saves itself after 90 seconds', async () => {
+  const { recorder, calls, read } = open();
+  recorder.startCountdown();
+  await pass(2900);
+  expect([read().phase, calls]).toEqual(['countdown', []]);
+  await pass(100);
+  expect(read()).toEqual({ phase: 'recording', seconds: 0 });
+  await pass(89_000);
+  expect(read()).toEqual({ phase: 'recording', seconds: 89 });
+  await pass(1000);
+  expect(read()).toMatchObject({ phase: 'saved', clip: { id: 'clip-1' } });
+  expect(calls).toEqual(['record', 'under way', 'notice', 'no notice', 'over', 'saved clip-1']);
+});
+
+test('what is cancelled never opens the microphone, or closes it', async () => {
+  const { recorder, calls, read } = open();
+  recorder.startCountdown();
+  recorder.cancel();
+  await pass(5000);
+  expect(calls).toEqual(['over']);
+  recorder.startCountdown();
+  await pass(5000);
+  recorder.close();
+  await pass(100_000);
+  expect(calls.slice(1)).toEqual(['record', 'under way', 'notice', 'discard', 'no notice', 'over']);
+  expect(read()).toEqual({ seconds: 0 });
+});
+
+test('a microphone that closes saves what there is; without any, nothing is recorded', async () => {
+  const { recorder, mute, read } = open();
+  recorder.startCountdown();
+  await pass(5000);
+  mute();
+  await pass();
+  expect(read().phase).toBe('saved');
+
+  const silent = open({ recordMicrophone: () => undefined });
+  silent.recorder.startCountdown();
+  await pass(3000);
+  expect([silent.read(), silent.calls]).toEqual([{ seconds: 0 }, ['no-microphone', 'over']]);
+});
+
+test('a clip that didn’t arrive can be sent again or given up; its empty record goes', async () => {
+  const { recorder, host, calls, read } = open();
+  const fail = async () => {
+    throw new Error('Upload failed with status code: 500');
+  };
+  host.upload = fail;
+  const record = async () => {
+    recorder.startCountdown();
+    await pass(5000);
+    calls.length = 0;
+    void recorder.save();
+    await pass();
+  };
+  await record();
+  expect(read().phase).toBe('failed');
+  host.upload = async () => undefined;
+  recorder.retry();
+  await pass();
+  expect(read()).toMatchObject({ phase: 'saved', clip: { id: 'clip-2' } });
+  expect(calls).toEqual(['no notice', 'remove clip-1', 'over', 'saved clip-2']);
+
+  recorder.cancel();
+  host.upload = fail;
+  await record();
+  recorder.cancel();
+  expect([read(), calls]).toEqual([{ seconds: 0 }, ['no notice', 'remove clip-3', 'over']]);
+});
+
+test('a clip under way arrives after its sheet has gone', async () => {
+  const { recorder, host, calls } = open();
+  let arrive: () => void = () => undefined;
+  host.upload = () => new Promise((resolve) => (arrive = resolve));
+  recorder.startCountdown();
+  await pass(5000);
+  void recorder.save();
+  await pass();
+  recorder.close();
+  arrive();
+  await pass();
+  expect(calls.slice(-2)).toEqual(['over', 'saved clip-1']);
+});

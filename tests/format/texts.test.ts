@@ -1,0 +1,65 @@
+import { formatCamel, formatName, formatPhone } from '@/format/names';
+import { toQueryString } from '@/format/values';
+import { CENSOR_EMOJIS, censorText } from '@/format/words';
+
+test.each([
+  ['Anna 🎻', 'Anna '],
+  ["O'Brien-Smith, Jr.", "O'Brien-Smith, Jr."],
+  ['@Ann_Lee\t', 'AnnLee'],
+  ['Ren\u00e9 Rene\u0301', 'Ren\u00e9 Rene\u0301'],
+  ['देवेन्द्र', 'देवेन्द्र'],
+  ['สมชาย ใจดี', 'สมชาย ใจดี'],
+  ['1\uFE0F\u20E3 a\uFE0F', '1 a'],
+  ['🇫🇷👨‍👩‍👧👍🏽\u{13000}\u2139', ''],
+])('the name "%s" is kept as "%s"', (typed, name) => {
+  expect(formatName(typed)).toBe(name);
+});
+
+describe('censorText', () => {
+  const mask = `[${CENSOR_EMOJIS.join('')}]{3,6}`;
+
+  test.each([
+    ['What a piece of SHIT!', `What a ${mask}!`],
+    ['shit, Shit', `(${mask}), \\1`],
+    ['🖕\uFE0F\u{1F3FD} and shité', `${mask} and ${mask}é`],
+  ])('masks "%s"', (text, masked) => {
+    expect(censorText(text)).toMatch(new RegExp(`^${masked}$`));
+  });
+
+  test('leaves longer words and the words of musicians alone', () => {
+    const text = 'Scunthorpe, shitake: a hard fingering, then scat. Strap on your guitar!';
+    expect(censorText(text)).toBe(text);
+  });
+
+  test('writes every drawn symbol as it is', () => {
+    // Draws "$", "&", "$" …: in a plain replacement "$&" would put the word back.
+    let draws = 0;
+    const random = jest.spyOn(Math, 'random').mockImplementation(() => (draws++ % 2 === 0 ? 0.45 : 0.25));
+    const masked = censorText('shit');
+    random.mockRestore();
+    expect(masked).toMatch(new RegExp(`^${mask}$`));
+  });
+});
+
+test.each([
+  ['49', '0171 234-5678', '+491712345678'],
+  ['1', '(212) 555 0100', '+12125550100'],
+  ['225', '07 01 02 03 04', '+2250701020304'],
+  ['242', '06 123 4567', '+242061234567'],
+  ['1', ' +81 90 5550 1234', '+819055501234'],
+])('the phone number +%s %s', (code, typed, number) => {
+  expect(formatPhone(code, typed)).toBe(number);
+});
+
+test('words get capitals, empty pieces stay', () => {
+  expect(formatCamel('hello  wORLD')).toBe('Hello  World');
+});
+
+test.each([
+  [undefined, ''],
+  [{ a: null }, ''],
+  [{ b: 1, a: 'x y', c: null, B: '' }, 'B=&a=x%20y&b=1'],
+  [{ z: ['v1', 'é'] }, 'z=v1%2C%C3%A9'],
+])('%j as a query: "%s"', (fields, query) => {
+  expect(toQueryString(fields)).toBe(query);
+});
