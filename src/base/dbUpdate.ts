@@ -3,9 +3,10 @@ import type { DocumentData, WriteData } from '@/platform/database/Database';
 import { isFieldOperation } from '@/platform/database/fieldOperations';
 import { isServiceError } from '@/platform/ServiceError';
 import { handleError } from './handleError';
+import { retryWithBackoff } from './retryWithBackoff';
 import { services } from './services';
 
-export const MAX_RETRIES = 5;
+const MAX_RETRIES = 5;
 
 /** "missing": the document does not exist, so nothing was written. */
 export type WriteOutcome = 'written' | 'missing' | 'failed';
@@ -22,8 +23,6 @@ interface PendingWrite {
   fields?: readonly string[];
   settle: ((outcome: WriteOutcome) => void)[];
 }
-
-const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
 
 const isOverwritable = (data: DocumentUpdate) =>
   typeof data !== 'function' && !Object.values(data).some(isFieldOperation);
@@ -42,20 +41,18 @@ whenUserGone(() => {
   for (const { settle } of left) for (const answer of settle) answer('failed');
 });
 
-/** Rides out a database that is briefly unavailable; any other failure is reported. */
+const isUnavailable = (error: unknown) => isServiceError(error) && error.code === 'unavailable';
+
+/** Retries while the database is briefly unavailable; any other failure is reported at once. */
 async function persist(attempt: () => Promise<WriteOutcome>): Promise<WriteOutcome> {
   const before = accountChanges;
-  for (let failures = 0; ; failures++) {
-    try {
-      return await attempt();
-    } catch (error) {
-      if (!isServiceError(error) || error.code !== 'unavailable' || failures === MAX_RETRIES) {
-        handleError(error);
-        return 'failed';
-      }
-      await wait(2 ** failures * 1000);
-      if (accountChanges !== before) return 'failed';
-    }
+  const isWanted = () => accountChanges === before;
+  try {
+    return await retryWithBackoff(attempt, { maxRetries: MAX_RETRIES, isTransient: isUnavailable, isWanted });
+  } catch (error) {
+    // A retry that was dropped with its account is no error.
+    if (isWanted() || !isUnavailable(error)) handleError(error);
+    return 'failed';
   }
 }
 

@@ -1,5 +1,6 @@
 import type { WriteOutcome } from '@/base/dbUpdate';
 import { noop } from '@/base/noop';
+import { getBackoff, retryWithBackoff } from '@/base/retryWithBackoff';
 import {
   type ChatDraft,
   createChatMessage,
@@ -30,21 +31,18 @@ import { useQuestChatStore } from './useQuestChatStore';
 const SECOND = 1000;
 /** The signal that ends a member's typing may get lost. */
 const LONGEST_TYPING = 30 * SECOND;
-/** Who goes on typing signals it again before the others forget it. */
+/** A user who keeps typing repeats the signal this often, before `LONGEST_TYPING` ends it for the others. */
 const TYPING_AGAIN = 10 * SECOND;
-/** An event may be so late that a page has counted it already. */
+/** An event may arrive after a page that already counts it. */
 const SETTLING = 2 * SECOND;
 const READ_AGAIN = 300;
 const TELL_SEEN = 2 * SECOND;
 const WRITE_RETRIES = 3;
-const LONGEST_RETRY = 60 * SECOND;
-
-const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
 
 const hasCode = (error: unknown, ...codes: string[]) => isServiceError(error) && codes.includes(error.code);
 const isRefusal = (error: unknown) => hasCode(error, 'permission-denied');
 
-/** What a deletion says of the message that it took away. */
+/** A deletion carries the parent's id of the message that it removed. */
 function readParentId(value: string): string {
   try {
     return (JSON.parse(value) as { parentId?: string } | null)?.parentId ?? '';
@@ -54,7 +52,7 @@ function readParentId(value: string): string {
   }
 }
 
-/** The chat of a quest team while a screen of it exists, covered or not. */
+/** The chat of a quest team, alive while one of its screens is mounted, even a covered one. */
 export class QuestChat {
   private isOpen = true;
   private isInFront = false;
@@ -64,11 +62,11 @@ export class QuestChat {
   private readonly stopWatching: (() => void)[];
   private connecting: Promise<void> | undefined;
   private failures = 0;
-  /** Since the connection was lost, messages may be missing after this one. */
+  /** After a lost connection, messages newer than this one may be missing. */
   private gapSince: Timetoken | undefined;
   private pagesUnderWay = 0;
   private readonly olderUnderWay = new Set<string>();
-  /** When the counts of a message were read. */
+  /** When the reply and reaction counts of each message were last loaded. */
   private readonly countedAt = new Map<string, number>();
   private readonly typing = new Map<string, ReturnType<typeof setTimeout>>();
   private lastTypingSignal = 0;
@@ -104,12 +102,15 @@ export class QuestChat {
     useQuestChatStore.setState(({ chats }) => ({ chats: { ...chats, [this.teamId]: session } }));
   }
 
-  /** Answers may come after the chat has closed. */
+  /** Replies may arrive after the chat has closed. */
   private advance(input: QuestChatInput): void {
     if (this.isOpen) this.keep(advanceQuestChat(this.session, input));
   }
 
-  /** Reads the access, the channels, and what was missed; again before a token runs out, and after a failure. */
+  /**
+   * Loads the access, the channels and what was missed. Runs again before a token expires and after a
+   * failure.
+   */
   connect = (): Promise<void> => {
     this.connecting ??= this.tryToConnect().finally(() => {
       this.connecting = undefined;
@@ -146,7 +147,7 @@ export class QuestChat {
 
   private connectLater(): void {
     this.failures++;
-    this.connectIn(Math.min(2 ** this.failures * SECOND, LONGEST_RETRY));
+    this.connectIn(getBackoff(this.failures));
   }
 
   private comeBack(): void {
@@ -157,7 +158,7 @@ export class QuestChat {
 
   private isDone = (): boolean => ['closed', 'removed'].includes(this.session.status);
 
-  /** The user isn't in the chat, or not any more. */
+  /** The user has no access to the chat, or has lost it. */
   private leave(): void {
     if (!this.isOpen || this.isDone()) return;
     this.advance({ type: 'refused' });
@@ -212,7 +213,7 @@ export class QuestChat {
     },
   });
 
-  /** Brings everything on screen up to date. */
+  /** Reloads who is here, and the newest page of the chat and of each open thread. */
   private async catchUp(): Promise<void> {
     const { messaging } = this.host;
     const presence = this.channels.find(({ hasPresence }) => hasPresence);
@@ -232,7 +233,7 @@ export class QuestChat {
   private getNewest = (parentId = ''): Timetoken =>
     getPages(this.session, parentId).messages[0]?.timetoken ?? '';
 
-  /** Calls with the present access, or with a new one if that has run out. */
+  /** Calls with the current access. If that has expired, renews it and tries once more. */
   private async ask<T>(call: (access: ChatroomAccess) => Promise<T>): Promise<T> {
     if (!this.access) await this.connect();
     const { access } = this;
@@ -267,7 +268,7 @@ export class QuestChat {
     }
   }
 
-  /** Reads the next older page of the chat or of a thread, or its first one after a failure. */
+  /** Loads the next older page of the chat or of a thread, or the first one again after a failure. */
   async readOlder(parentId = ''): Promise<void> {
     const { hasHistory, nextCursor: cursor } = getPages(this.session, parentId);
     if (this.olderUnderWay.has(parentId) || (hasHistory && cursor === undefined)) return;
@@ -286,7 +287,7 @@ export class QuestChat {
     }
   }
 
-  /** Gives the way to close it. */
+  /** Returns the function that closes it. */
   openThread(parentId: string): () => void {
     this.advance({ type: 'thread opened', parentId });
     this.readNewest(parentId).catch(noop);
@@ -309,7 +310,7 @@ export class QuestChat {
     this.advance({ type: 'arrived', message });
     if (parentId) this.count(parentId, { type: 'answered', parentId, authorId, change: 1 });
     else this.noteSeen();
-    // It tells of the team or of the quest's end.
+    // System messages report changes of the team and the end of the quest.
     if (customMessageType === 'system') invalidateQuestTeamQuery(this.teamId, this.host.queryClient);
   };
 
@@ -325,7 +326,9 @@ export class QuestChat {
     }
   };
 
-  /** Whether a page that was read just now has counted an event already, only the next reading tells. */
+  /**
+   * A page that was loaded just now may already include the event. Then the pages are loaded again instead.
+   */
   private count(messageId: string, input: QuestChatInput): void {
     const isSettled = Date.now() - (this.countedAt.get(messageId) ?? 0) > SETTLING;
     if (isSettled) this.advance(input);
@@ -352,7 +355,7 @@ export class QuestChat {
     if (this.session.typingUserIds.includes(userId)) this.advance({ type: 'stopped typing', userId });
   }
 
-  /** Tells the others whether the user writes. */
+  /** Throttled signal to the others that the user is typing, or has stopped. */
   setTyping(isTyping: boolean): void {
     const now = Date.now();
     if (isTyping ? now - this.lastTypingSignal < TYPING_AGAIN : this.lastTypingSignal === 0) return;
@@ -364,7 +367,7 @@ export class QuestChat {
     }
   }
 
-  /** Whether the user sees what comes. */
+  /** Whether the user sees new messages as they arrive. */
   setInFront(isInFront: boolean): void {
     this.isInFront = isInFront;
     if (isInFront) this.noteSeen();
@@ -387,23 +390,20 @@ export class QuestChat {
     if (this.access) readChatroom(this.host.queryClient, this.access).catch(noop);
   };
 
-  /** Rides out a connection that is briefly away. */
   private async write(call: (access: ChatroomAccess) => Promise<unknown>): Promise<WriteOutcome> {
-    for (let retry = 0; ; retry++) {
-      try {
-        await this.ask(call);
-        return 'written';
-      } catch (error) {
-        if (hasCode(error, 'not-found')) return 'missing';
-        // The quest may have ended.
-        if (isRefusal(error)) invalidateQuestTeamQuery(this.teamId, this.host.queryClient);
-        if (isRefusal(error) || retry === WRITE_RETRIES) return 'failed';
-        await wait(2 ** retry * SECOND);
-      }
+    try {
+      const isTransient = (error: unknown) => !isRefusal(error) && !hasCode(error, 'not-found');
+      await retryWithBackoff(() => this.ask(call), { maxRetries: WRITE_RETRIES, isTransient });
+      return 'written';
+    } catch (error) {
+      if (hasCode(error, 'not-found')) return 'missing';
+      // The quest may have ended.
+      if (isRefusal(error)) invalidateQuestTeamQuery(this.teamId, this.host.queryClient);
+      return 'failed';
     }
   }
 
-  /** Whether a message without an answer has arrived after all, the newest page tells before it goes again. */
+  /** Before each retry, the newest page tells whether the message has arrived after all. */
   async send(draft: ChatDraft): Promise<WriteOutcome> {
     const { body, imageUrl, parentId = '' } = draft;
     if (!getPages(this.session, parentId).hasHistory) await this.readNewest(parentId).catch(noop);
@@ -440,7 +440,7 @@ const openChats = new Map<string, { chat: QuestChat; holders: number }>();
 
 export const findQuestChat = (teamId: string): QuestChat | undefined => openChats.get(teamId)?.chat;
 
-/** Gives the way to close it; the chat ends with its last holder. */
+/** Reference-counted: returns the function that releases the chat, which closes with its last holder. */
 export function openQuestChat(teamId: string, host: ChatHost): () => void {
   const entry = openChats.get(teamId) ?? { chat: new QuestChat(teamId, host), holders: 0 };
   entry.holders++;
