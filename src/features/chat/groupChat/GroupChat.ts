@@ -19,14 +19,14 @@ import type {
 import { advanceGroupChat, type GroupChatInput, newGroupChat } from './GroupChatSession';
 import { toChatMessage } from './toChatMessage';
 
-/** What the chats use of the app, for one signed-in user. */
+/** What a chat needs from the app, for one signed-in user. */
 export interface ChatHost {
   uid: string;
   queryClient: QueryClient;
   messaging: MessagingClient;
 }
 
-/** Messages of the channel's history that may not have a document yet. */
+/** How many of the channel's latest messages may not have a document yet. */
 const RECENT = 10;
 const RETRY_MS = 3000;
 const LONGEST_TYPING_MS = 5 * 60_000;
@@ -39,20 +39,20 @@ interface Publication {
 }
 
 /**
- * The chat of a group while a screen of it is open, covered or not. It reads at once, since the backend refuses
- * strangers, but follows the channel only for a member.
+ * The chat of a group, alive while one of its screens is mounted, even a covered one. It loads the history at
+ * once, since the backend refuses strangers, but subscribes to the channel only for a member.
  */
 export class GroupChat {
   readonly channel: string;
-  /** The user sees what comes. */
+  /** Whether the user sees new messages as they arrive. */
   isInFront = false;
   private isOpen = true;
   private isMember = false;
-  /** The page of the history that is under way. */
+  /** The page of the history that is in flight. */
   private reading: Promise<void> | undefined;
   private readonly stopWatching: () => void;
   private stopFollowing: (() => void) | undefined;
-  /** Ends a member's typing if no signal does. */
+  /** Timers that end a member's typing if the signal for it gets lost. */
   private readonly typing = new Map<string, ReturnType<typeof setTimeout>>();
 
   constructor(
@@ -68,7 +68,7 @@ export class GroupChat {
     void this.readOlder();
   }
 
-  /** Once the membership is known. */
+  /** Called once the user is known to be a member. */
   connect(): void {
     if (this.isMember) return;
     this.isMember = true;
@@ -88,14 +88,14 @@ export class GroupChat {
     return useChatroomStore.getState().chats[this.channel] ?? newGroupChat;
   }
 
-  /** Answers may come after the chat has closed. */
+  /** Replies may arrive after the chat has closed. */
   advance(input: GroupChatInput): void {
     if (!this.isOpen) return;
     const session = advanceGroupChat(this.session, input);
     useChatroomStore.setState(({ chats }) => ({ chats: { ...chats, [this.channel]: session } }));
   }
 
-  /** Reads the next older page of the history. */
+  /** Loads the next older page; calls while one is in flight share it. */
   readOlder = (): Promise<void> => {
     this.reading ??= this.readPage().finally(() => {
       this.reading = undefined;
@@ -118,7 +118,7 @@ export class GroupChat {
     }
   }
 
-  /** Reads a message again whose replies have changed. */
+  /** Reloads a message whose replies have changed. */
   refresh = async (messageId: string): Promise<void> => {
     const message = await getGroupMessage(this.host.queryClient, this.groupId, messageId).catch(
       () => undefined,
@@ -129,7 +129,7 @@ export class GroupChat {
   private getNewest = (): Timetoken =>
     this.session.messages.find(({ timeToken }) => timeToken)?.timeToken ?? '';
 
-  /** Back from the background, the chat has seen everything up to then. */
+  /** `seenUntil`: the newest message that the chat had before the app went to the background. */
   private follow(seenUntil?: Timetoken) {
     const { messaging } = this.host;
     const stops = [
@@ -142,7 +142,7 @@ export class GroupChat {
       messaging.subscribe(`group.members.${this.groupId}`, {
         onMessage: (event) => void this.take(event, true),
       }),
-      // Messages follow a lost connection, likes and removals don't.
+      // After a reconnect the service delivers missed messages, but no missed likes and removals.
       messaging.watchStatus(({ category }) => {
         if (category === 'PNReconnectedCategory') void this.catchUp(this.getNewest());
       }),
@@ -153,7 +153,7 @@ export class GroupChat {
     };
   }
 
-  /** Reads what has happened since the chat was last followed. */
+  /** Loads what was missed while the chat wasn't subscribed. */
   private async catchUp(seenUntil: Timetoken | undefined): Promise<void> {
     await this.reading;
     if (!this.session.hasHistory) await this.readOlder();
@@ -176,7 +176,7 @@ export class GroupChat {
     }
   }
 
-  /** The document of a message follows its publication: a page of the history may lack the last ones. */
+  /** A message is published before its document is written, so the history may lack the latest ones. */
   private async readRecent(): Promise<void> {
     const { messaging } = this.host;
     const items = await messaging.fetchMessages({ channel: this.channel, count: RECENT }).catch(() => []);
@@ -240,7 +240,7 @@ export class GroupChat {
     return permissions?.isAdmin ?? false;
   }
 
-  /** A message says that the user has left; only the membership itself tells. */
+  /** Anybody could publish that the user has left, so the membership itself is checked. */
   private async checkMembership(): Promise<void> {
     const { queryClient, uid } = this.host;
     const permissions = await readGroupPermissions(queryClient, this.groupId, uid).catch(() => undefined);
@@ -254,7 +254,7 @@ const openChats = new Map<string, { chat: GroupChat; holders: number }>();
 
 export const findGroupChat = (channel: string): GroupChat | undefined => openChats.get(channel)?.chat;
 
-/** Gives the way to close it; the chat ends with its last holder. */
+/** Reference-counted: returns the function that releases the chat, which closes with its last holder. */
 export function openGroupChat(groupId: string, host: ChatHost): () => void {
   const channel = getGroupChannel(groupId);
   const entry = openChats.get(channel) ?? { chat: new GroupChat(groupId, host), holders: 0 };

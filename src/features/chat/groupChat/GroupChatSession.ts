@@ -7,25 +7,25 @@ export interface TypingUser {
   name: string;
 }
 
-/** A message was taken away by its sender or an administrator. */
+/** Counts only if it comes from the message's sender or an administrator. */
 interface Removal {
   timeToken: Timetoken;
   uid: string;
   isAdmin: boolean;
 }
 
-/** What an open group chat knows. */
+/** State of an open group chat. */
 export interface GroupChatSession {
-  /** Newest first. One that is still on its way has no timetoken and stands before the others. */
+  /** Newest first. A message that is still being sent has no timetoken and comes before all others. */
   messages: readonly LoungeMessageRecord[];
   typingUsers: readonly TypingUser[];
-  /** Kept, since a message may arrive after its removal. */
+  /** Kept because a message may arrive after its removal. */
   removals: readonly Removal[];
-  /** The last document read of the history; absent before the first page. */
+  /** Cursor of the next older page; absent before the first one. */
   lastId?: string;
   hasHistory: boolean;
   isEnded: boolean;
-  /** The last page could not be read. */
+  /** The last page failed to load. */
   hasFailed: boolean;
 }
 
@@ -40,7 +40,7 @@ export const newGroupChat: GroupChatSession = {
 
 export type GroupChatInput =
   | { type: 'arrived'; message: LoungeMessageRecord }
-  /** From the database, which knows more of a message than its channel does. */
+  /** From the database, which knows more about a message than the channel. */
   | { type: 'read'; messages: readonly LoungeMessageRecord[] }
   /** A page whose senders are still being looked up. */
   | { type: 'stored'; messages: readonly LoungeMessageRecord[] }
@@ -51,7 +51,7 @@ export type GroupChatInput =
   /** A message that never reached the channel. */
   | { type: 'unsent'; id: string }
   | { type: 'removed'; removal: Removal }
-  /** A removal that failed. */
+  /** A removal has failed. */
   | { type: 'restored'; message: LoungeMessageRecord }
   | { type: 'typing'; user: TypingUser }
   | { type: 'stopped typing'; uid: string };
@@ -59,13 +59,13 @@ export type GroupChatInput =
 const isTakenAway = ({ removals }: GroupChatSession, { timeToken, uid }: LoungeMessageRecord) =>
   removals.some((removal) => removal.timeToken === timeToken && (removal.isAdmin || removal.uid === uid));
 
-/** All timetokens have 17 digits, so that they compare as texts. */
+/** All timetokens have 17 digits, so they compare as strings. */
 const byTime = (a: LoungeMessageRecord, b: LoungeMessageRecord) => {
   if (a.timeToken === b.timeToken) return 0;
   return a.timeToken === '' || (b.timeToken !== '' && a.timeToken > b.timeToken) ? -1 : 1;
 };
 
-/** Brings messages into the list, in the place of held ones with the same id. */
+/** Merges messages into the list, where they replace those with the same id. */
 function place(session: GroupChatSession, messages: readonly LoungeMessageRecord[]): GroupChatSession {
   const gone = messages.filter(({ reactions }) => reactions.remove.length > 0);
   const known = {
@@ -82,7 +82,7 @@ function place(session: GroupChatSession, messages: readonly LoungeMessageRecord
   return { ...known, messages: [...news.values(), ...held].filter(isKept).sort(byTime) };
 }
 
-/** Actions alone carry the likes of messages that have no document. */
+/** Messages without a document have their likes only as message actions. */
 function react(message: LoungeMessageRecord, { event, data }: MessageActionEvent): LoungeMessageRecord {
   const value = data.value as 'like' | 'reply';
   const others = message.reactions[value].filter(({ uuid }) => uuid !== data.uuid);
@@ -94,7 +94,7 @@ export function advanceGroupChat(session: GroupChatSession, input: GroupChatInpu
   switch (input.type) {
     case 'arrived': {
       const held = session.messages.find(({ id }) => id === input.message.id);
-      // Only one's own message is held before it has a time.
+      // A message without a timetoken is the user's own, which has now arrived.
       return held?.timeToken ? session : place(session, [input.message]);
     }
     case 'read':
@@ -111,7 +111,8 @@ export function advanceGroupChat(session: GroupChatSession, input: GroupChatInpu
       const read = { hasHistory: true, isEnded: _isEnded, hasFailed: false, lastId: _lastId };
       const isPending = ({ isSenderPending }: LoungeMessageRecord) => isSenderPending === true;
       const pending = new Map(session.messages.filter(isPending).map((held) => [held.id, held]));
-      // What was liked meanwhile stays so; those whose sender is gone aren't on the page.
+      // Keeps likes made while the page was loading. Pending messages that aren't on it are dropped, since
+      // their senders no longer exist.
       const page = _array.map((message) => {
         const { reactions } = pending.get(message.id) ?? message;
         return { ...message, reactions };

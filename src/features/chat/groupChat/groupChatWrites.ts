@@ -29,7 +29,10 @@ const getGroupId = (channel: string) => channel.replaceAll('group.', '');
 
 const tellFailure = (body: string) => showToast({ body, isError: true });
 
-/** What the signed-in user does in group chats. All of it resolves to its outcome; only the composer tells its own. */
+/**
+ * What the signed-in user does in group chats. Nothing here rejects, and failures show a toast, except for
+ * sending: the composer reports that itself.
+ */
 export function groupChatWrites({ queryClient, messaging }: Omit<ChatHost, 'uid'>, me: MeRecord) {
   const { uid, name, avatarUrl = '', createdAt, isTeacher, isFellow } = me;
 
@@ -54,7 +57,7 @@ export function groupChatWrites({ queryClient, messaging }: Omit<ChatHost, 'uid'
       'PNAddMessageActionOperation',
     );
 
-  /** Wherever the message is on screen. */
+  /** Optimistic update of the chat, the thread and the highlights. */
   const showLike = (channel: string, { id }: LoungeMessageRecord, isLiked: boolean) => {
     const change = (message: LoungeMessageRecord) => ({
       ...message,
@@ -80,7 +83,7 @@ export function groupChatWrites({ queryClient, messaging }: Omit<ChatHost, 'uid'
       change((reactions ?? {}) as Partial<Reactions>),
     );
 
-  /** Years ago messages had no document; their likes are actions alone. */
+  /** Old messages have no document, so their likes exist only as message actions. */
   const likeByAction = (channel: string, message: LoungeMessageRecord): Promise<WriteOutcome> => {
     const like = message.reactions.like.find(({ uuid }) => uuid === uid);
     if (!like) return act(channel, message, ACTION_LIKE);
@@ -106,7 +109,7 @@ export function groupChatWrites({ queryClient, messaging }: Omit<ChatHost, 'uid'
           reactions: { like, remove: [...remove, { uuid: uid, actionTimetoken: '' }], reply },
         }))
       : 'missing';
-    // Those who have it on screen drop it; without a document this is all there is to remove.
+    // Removes the message from everybody's open chat. Without a document, this is the whole removal.
     const told = stored === 'failed' ? stored : await act(channel, message, ACTION_DELETE);
     const outcome = stored === 'missing' ? told : stored;
     if (outcome === 'failed') chat?.advance({ type: 'restored', message });
@@ -114,7 +117,7 @@ export function groupChatWrites({ queryClient, messaging }: Omit<ChatHost, 'uid'
   };
 
   return {
-    /** Publishes a message, keeps it and tells the members. It is on screen before it has arrived. */
+    /** Shows a message at once, then publishes and stores it and notifies the members. */
     async onMessageSubmit(
       text: string,
       channel: string,
@@ -179,7 +182,7 @@ export function groupChatWrites({ queryClient, messaging }: Omit<ChatHost, 'uid'
       return outcome;
     },
 
-    /** Lets those who have the message on screen know that it was answered. */
+    /** Tells everybody who has the message on screen that it was answered. */
     onReply: (message: LoungeMessageRecord, channel: string) => act(channel, message, ACTION_REPLY),
 
     onSubmitTypingState(channel: string, state: TypingSignal['messageType']): void {

@@ -4,17 +4,17 @@ import type { PublicUser } from '@/data/users/contract/PublicUser';
 import { censorText } from '@/format/words';
 import type { MessageAction, Timetoken } from '@/platform/messaging/Messaging';
 
-/** Years ago messages had these fields. */
+/** Old messages have `response` and `isAnnouncement`. */
 type Published = Partial<GroupMessage & { response: string; isAnnouncement: boolean }>;
 
 interface Arrived {
   timetoken: Timetoken;
   message: unknown;
-  /** Of a message from the channel's history. */
+  /** Only messages from the channel's history carry their actions. */
   actions?: readonly MessageAction[];
 }
 
-/** A message of the channel as its sender's, whatever it says about that itself. */
+/** The sender comes from the service, since a message could claim to be from anybody. */
 export function toChatMessage(
   { timetoken, message, actions = [] }: Arrived,
   sender: PublicUser,

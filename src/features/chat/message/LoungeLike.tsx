@@ -13,7 +13,6 @@ interface Props {
   onLike?: (message: LoungeMessageRecord) => unknown;
 }
 
-/** How many like a message, once somebody does. */
 export function LoungeLike({ message, onLike }: Props) {
   const isMine = isLikedBy(message, useMe().me.uid);
   const count = message.reactions.like.length;

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 
 export const DOUBLE_PRESS_DELAY = 500;
 
-/** Gives the handler of a press, each second of which runs `onDoublePress`. */
+/** Returns a press handler that calls `onDoublePress` on the second of two quick presses. */
 export function useDoublePress(onDoublePress: () => void): () => void {
   const last = useRef(0);
   return () => {

@@ -2,7 +2,7 @@ import type { FlashListRef } from '@shopify/flash-list';
 import { type RefObject, useEffect, useRef } from 'react';
 import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
 
-/** Once the list has drawn its new rows. */
+/** Gives the list time to render its new rows. */
 const SCROLL_MS = 50;
 
 interface Thread {
@@ -12,7 +12,7 @@ interface Thread {
   inverted: boolean;
 }
 
-/** Replies stand below all others: the list follows an own one to its end, until a finger moves it. */
+/** After the user has replied, scrolls the list to its end, where the reply appears, until they drag it. */
 export function useReplyInSight({ list, replies, isEnded, inverted }: Thread) {
   const isFollowing = useRef(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: more replies may come before the own one

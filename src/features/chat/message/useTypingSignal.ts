@@ -4,7 +4,7 @@ import type { TypingSignal } from '@/data/groups/contract/GroupMessage';
 
 const PAUSE_MS = 4000;
 
-/** Tells the others when somebody begins to write and when they stop or pause. */
+/** Signals to the others when the user starts typing, and when they stop or pause. */
 export function useTypingSignal(submitTypingState?: (state: TypingSignal['messageType']) => void) {
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
   const stopTyping = () => {

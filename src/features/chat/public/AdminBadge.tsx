@@ -4,7 +4,6 @@ import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';
 
-/** Marks who runs the group or the challenge; white on a highlight. */
 export const AdminBadge = ({ isHighlight }: { isHighlight?: boolean }) => (
   <View style={[styles.pill, isHighlight && styles.onHighlight]}>
     <OKA.Text.Desc2>Admin</OKA.Text.Desc2>

@@ -5,12 +5,12 @@ import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';
 
 interface Props {
-  /** Of the first message of a day; else empty. */
+  /** Set above the first message of a day, otherwise empty. */
   timeToken: string;
   isNew: boolean;
 }
 
-/** Above a message: a new day, or the first one that is unread. */
+/** Separator above the first message of a day and the first unread one. */
 export const ChatMarker = ({ timeToken, isNew }: Props) => (
   <View style={[styles.row, isNew && styles.new]}>
     {isNew && <OKA.Text.H5 color="Nova">New</OKA.Text.H5>}

@@ -18,7 +18,7 @@ const LINE = 1.2 * Font.Body2.Size;
 interface Props {
   text: string;
   onChangeText: (text: string) => void;
-  /** An address, "loading" while it goes up, or empty. */
+  /** A URL, "loading" during the upload, or empty. */
   picture: string;
   setPicture: (picture: string) => void;
   isFocused: boolean;
@@ -27,11 +27,10 @@ interface Props {
   onSend: () => void;
   placeholder?: string;
   borderColor?: ColorName;
-  /** More tools, beside the one for a picture. */
+  /** More tools beside the picture button. */
   children?: ReactNode;
 }
 
-/** The box in which a message is written: a text that grows, a picture, and the button that sends them. */
 export function ComposerBox({
   text,
   onChangeText,
@@ -118,7 +117,7 @@ const styles = StyleSheet.create({
     lineHeight: LINE,
     textAlignVertical: 'center',
     ...noOutline,
-    // a browser's field has two lines otherwise
+    // Otherwise a browser's field starts with two lines.
     ...({ fieldSizing: 'content' } as object),
   },
   tools: { flexDirection: 'row', alignItems: 'center', gap: Space.XS },

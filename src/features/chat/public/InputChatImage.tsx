@@ -8,13 +8,12 @@ import { starCluster } from '@/ui/animations/starCluster';
 import { OKA } from '@/ui/OKA';
 import { usePictureUpload } from '@/ui/pictures/usePictureUpload';
 
-/** The picture of a message that is being written: an address, "loading" while it goes up, or empty. */
+/** The picture of a draft: a URL, "loading" during the upload, or empty. */
 export function useChatPicture(picture: string, setPicture: (picture: string) => void) {
   const { onUploadImage } = usePostUpdate();
   return usePictureUpload({ picture, setPicture, shape: { width: 600 }, upload: onUploadImage });
 }
 
-/** Attaches a picture, with `choosePicture` of `useChatPicture`. */
 export const InputChatImage = ({ disabled, onPress }: { disabled?: boolean; onPress: () => unknown }) => (
   <OKA.Svg
     icon="ComposerImage"
@@ -30,11 +29,10 @@ interface PhotoProps {
   onClear: () => void;
   width?: number;
   height?: number;
-  /** Behind the button that takes the picture away. */
+  /** Background of the button that removes the picture. */
   backgroundColor?: ColorName;
 }
 
-/** The attached picture, or its loading mark. */
 export const ChatInputPhoto = ({
   pictureUrl,
   onClear,

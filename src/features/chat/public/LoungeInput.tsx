@@ -9,7 +9,7 @@ import { OKA } from '@/ui/OKA';
 import { ComposerBox } from './ComposerBox';
 import { composeMessage } from './messageText';
 
-/** Once the list has drawn what was sent. */
+/** Gives the list time to render the new message. */
 const SCROLL_MS = 50;
 
 interface Props {
@@ -19,20 +19,20 @@ interface Props {
     messageType: LoungeMessageType,
     isHighlight: boolean,
   ) => Promise<WriteOutcome | { error: string }>;
-  /** Without it nobody is told who types. */
+  /** Without it, others aren't told that the user is typing. */
   submitTypingState?: (state: TypingSignal['messageType']) => void;
   isFocus: boolean;
   setIsFocus: (isFocused: boolean) => void;
-  /** Messages may be marked as highlights. */
+  /** Offers to mark the message as a highlight. */
   hasHighlight?: boolean;
-  /** The mark was pressed, and its explanation hasn't been seen in this run. */
+  /** Called when the highlight switch is pressed and its explanation hasn't been seen yet. */
   onPressHighlight?: () => void;
-  /** Returns to its newest end after a message. */
+  /** Scrolled to its newest end after sending. */
   messageList?: RefObject<{ scrollToTop(options: { animated: boolean }): void } | null>;
   placeholder?: string;
 }
 
-/** Where messages, replies and comments are written. */
+/** The composer of messages, replies and comments. */
 export function LoungeInput({
   onSubmit,
   submitTypingState,
@@ -60,7 +60,7 @@ export function LoungeInput({
     setTimeout(() => messageList?.current?.scrollToTop({ animated: true }), SCROLL_MS);
     const outcome = await onSubmit(message.body, message.messageType, isHighlight);
     if (outcome === 'written') return;
-    // What was written meanwhile stays.
+    // Keeps what the user has typed meanwhile.
     setText((written) => [text, written].filter(Boolean).join(' '));
     setPicture((chosen) => chosen || picture);
     setIsHighlight((isMarked) => isMarked || isHighlight);

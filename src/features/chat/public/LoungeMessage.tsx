@@ -17,21 +17,21 @@ import { SystemLine } from './SystemLine';
 
 interface Props {
   message: LoungeMessageRecord;
-  /** A double tap, or one on the hearts. */
+  /** Called on a double tap, or a tap on the hearts. */
   onLike?: (message: LoungeMessageRecord) => unknown;
   onNavUser?: (uid: string) => void;
   onLongPress?: (message: LoungeMessageRecord) => void;
   onPressReply?: (message: LoungeMessageRecord) => void;
   isAdmin?: boolean;
-  /** Sender of the message drawn above, unless that is of another day. */
+  /** Sender of the message above, unless that is from another day. */
   prevUser?: string;
-  /** Stands among highlights, where everybody is an administrator. */
+  /** Shown in the list of highlights, where every sender is an administrator. */
   isHighlight?: boolean;
-  /** Names the day of an older message instead of its hour. */
+  /** Shows the day of an older message instead of its time. */
   isFullDate?: boolean;
 }
 
-/** A row of a chat or a thread. It keeps nothing of its own, so that lists may reuse it. */
+/** A row of a chat or a thread. It has no state of its own, so lists can recycle it. */
 export const LoungeMessage = memo(function LoungeMessage({
   message,
   onLike,
@@ -46,12 +46,12 @@ export const LoungeMessage = memo(function LoungeMessage({
   const press = useDoublePress(() => void onLike?.(message));
   const sent = message.timeToken ? messageTime(message) : undefined;
   const time = !sent ? 'Just now' : isFullDate ? formatGroupTime(sent) : formatTimeMedian(sent);
-  // Anybody could write this kind into a message.
+  // Anybody could send a message of this type.
   if (message.messageType === 'SYSTEM' && message.uid === VirelAdminUid) {
     return <SystemLine time={time} body={message.body} />;
   }
   const isGrouped = !message.isHighlight && prevUser !== '' && prevUser === message.uid;
-  // The options and the thread keep the message as it is when they open: without its sender's name.
+  // The options and the thread copy the message when they open, and would miss its sender's name.
   const openOptions = message.isSenderPending ? undefined : onLongPress;
   const openThread = message.isSenderPending ? undefined : onPressReply;
   return (

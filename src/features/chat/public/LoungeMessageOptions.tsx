@@ -20,18 +20,17 @@ interface Props {
   message: LoungeMessageRecord;
   isOpen: boolean;
   setIsOpen: (isOpen: boolean) => void;
-  /** "group.{id}", or "challenge.{id}", which has neither threads of its own nor blocking here. */
+  /** "group.{id}" or "challenge.{id}". Challenges have neither threads nor blocking here. */
   channel: string;
   /** The signed-in user runs the group or the challenge. */
   isAdmin: boolean;
   onPressDelete: () => unknown;
-  /** Returns to its newest end after a message became a highlight. */
+  /** Scrolled to its newest end after a message became a highlight. */
   messageList?: RefObject<{ scrollToTop(options: { animated: boolean }): void } | null>;
   hideHighlight?: boolean;
   hideReply?: boolean;
 }
 
-/** What can be done with a message. */
 export function LoungeMessageOptions({
   message,
   isOpen,
@@ -52,7 +51,7 @@ export function LoungeMessageOptions({
   const name = getDisplayName(message);
   const sent = messageTime(message);
   const isOwn = message.uid === uid;
-  // Welcome lines, and messages that are still on their way.
+  // Welcome messages, and messages that are still being sent.
   const isLocal = message.isPrivate || (!message.isReply && message.timeToken === '');
 
   const { openPopover } = usePopoverScreen({

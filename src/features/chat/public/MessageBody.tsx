@@ -14,11 +14,10 @@ const PREVIEW_LENGTH = 375;
 
 interface Props {
   message: Pick<LoungeMessageRecord, 'messageType' | 'body'>;
-  /** Cuts a long text. */
+  /** Truncates a long text. */
   isPreview?: boolean;
 }
 
-/** What a message says or shows. */
 export function MessageBody({ message: { messageType, body }, isPreview }: Props) {
   switch (messageType) {
     case 'IMAGE':
@@ -43,7 +42,7 @@ export function MessageBody({ message: { messageType, body }, isPreview }: Props
   }
 }
 
-/** A text whose web addresses open. */
+/** A text in which web addresses are links. */
 export const MessageLink = ({ body }: { body: string }) => (
   <OKA.Text.Body2 isMessage>
     {splitLinks(body).map(({ text, isLink }, index) =>
@@ -59,7 +58,6 @@ export const MessageLink = ({ body }: { body: string }) => (
   </OKA.Text.Body2>
 );
 
-/** A picture in a chat, which opens in full. */
 export const MessageImage = ({ body }: { body: string }) => (
   <OKA.Image
     cover

@@ -13,15 +13,14 @@ interface Props {
   time: string;
   isAdmin?: boolean;
   isHighlight?: boolean;
-  /** Follows another message of the same person: no need to name them again. */
+  /** Follows another message of the same sender, whose name and picture are left out here. */
   isGrouped?: boolean;
-  /** Under the name instead of beside it. */
+  /** Shows the time below the name instead of beside it. */
   isTimeBelow?: boolean;
   onNavUser?: (uid: string) => void;
   children: ReactNode;
 }
 
-/** A message beside the picture of its sender. */
 export function MessageFrame({
   sender,
   time,

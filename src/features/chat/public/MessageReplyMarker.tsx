@@ -12,7 +12,6 @@ interface Props {
   onPressReply?: () => void;
 }
 
-/** How often a message was answered, and by whom. */
 export function MessageReplyMarker({ message, onPressReply }: Props) {
   const count = message.replyCount || (message.reactions?.reply.length ?? 0);
   if (count === 0) return null;
@@ -37,6 +36,6 @@ export function MessageReplyMarker({ message, onPressReply }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: Space.XXS },
-  /** Each face overlaps what stands before it. */
+  /** Makes up for the overlap of the first picture. */
   faces: { paddingLeft: Space.M + Space.XXXS },
 });

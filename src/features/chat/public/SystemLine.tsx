@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';
 
-/** What the system itself says in a chat. */
 export const SystemLine = ({ time, body }: { time: string; body?: string }) => (
   <View style={styles.lines}>
     <OKA.Text.Desc2 center color="Pebble">

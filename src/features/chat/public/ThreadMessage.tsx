@@ -14,14 +14,14 @@ interface Props {
   message: LoungeMessageRecord;
   onLike?: (message: LoungeMessageRecord) => unknown;
   onNavUser?: (uid: string) => void;
-  /** A tap; without it a double tap likes. */
+  /** Called on a tap. Without it, a double tap likes the message. */
   onPress?: () => void;
   isAdmin?: boolean;
-  /** Cuts a long text. */
+  /** Truncates a long text. */
   isPreview?: boolean;
 }
 
-/** A message that stands alone: at the head of its thread, or as a card. */
+/** A message outside the flow of a chat: at the head of its thread, or as a card. */
 export function ThreadMessage({ message, onLike, onNavUser, onPress, isAdmin, isPreview }: Props) {
   const pressTwice = useDoublePress(() => void onLike?.(message));
   const sent = messageTime(message);

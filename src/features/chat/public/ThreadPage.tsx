@@ -23,7 +23,7 @@ type ListProps = Pick<
 >;
 
 interface Props extends ListProps {
-  /** It opens at its newest reply, next to the field, instead of at its message. */
+  /** Opens at the newest reply, next to the input, instead of at the message. */
   inverted?: boolean;
   /** The group's or challenge's name. */
   place?: string;
@@ -31,7 +31,7 @@ interface Props extends ListProps {
   channel: string;
   /** The signed-in user runs the group or the challenge. */
   isAdmin: boolean;
-  /** The message's sender carries the badge. */
+  /** Whether the message's sender gets the admin badge. */
   isSentByAdmin?: (message: LoungeMessageRecord) => boolean;
   onLike: (message: LoungeMessageRecord) => unknown;
   onReply: (
@@ -39,14 +39,13 @@ interface Props extends ListProps {
     body: string,
     messageType: LoungeMessageType,
   ) => Promise<WriteOutcome | { error: string }>;
-  /** Of the message itself as well as of a reply. */
+  /** Deletes the message itself or a reply. */
   onDelete: (message: LoungeMessageRecord) => Promise<WriteOutcome>;
 }
 
-/** A message and the replies to it. */
 export function ThreadPage({ threadId, ...page }: Props & { threadId: string }) {
   const thread = useThreadStore(({ threads }) => threads[threadId]);
-  // It was deleted here, or after a reload nobody has given it.
+  // It was deleted here, or the page was reloaded and the store is empty.
   const isGone = thread === undefined;
   useEffect(() => {
     if (isGone) goBack();
@@ -69,7 +68,7 @@ function OpenThread({
   ...listProps
 }: Props & { thread: Thread }) {
   const { blocklist } = useMe().me;
-  // An author may have been blocked since the thread was read.
+  // An author may have been blocked since the replies were loaded.
   const replies = useMemo(() => held.filter(({ uid }) => !blocklist.includes(uid)), [held, blocklist]);
   const list = useRef<FlashListRef<LoungeMessageRecord>>(null);
   const { follow, stopFollowing } = useReplyInSight({ list, replies, isEnded, inverted });
@@ -84,11 +83,11 @@ function OpenThread({
 
   const remove = async (message: LoungeMessageRecord) => {
     const outcome = await onDelete(message);
-    // Below a reply there is none.
+    // Does nothing for a reply, which has no thread of its own.
     if (outcome !== 'failed') useThreadStore.getState().removeThread(message.id);
   };
 
-  // Not all replies may have been read yet.
+  // Not all replies may have been loaded yet.
   const count = isEnded ? replies.length : Math.max(replies.length, threadMessage.replyCount);
   const head = (
     <View style={styles.head}>
@@ -107,7 +106,7 @@ function OpenThread({
       )}
     </View>
   );
-  // An inverted list ends in the message, which doesn't wait for the replies.
+  // An inverted list ends with the message, which shows before the replies have loaded.
   const ends = inverted
     ? {
         isEnded: true,

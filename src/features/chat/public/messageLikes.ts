@@ -3,7 +3,7 @@ import type { LoungeMessageRecord, Reactions } from '@/data/contract/HighlightRe
 export const isLikedBy = ({ reactions }: Pick<LoungeMessageRecord, 'reactions'>, uid: string): boolean =>
   reactions.like.some(({ uuid }) => uuid === uid);
 
-/** Changes only one's own entry: others may have liked meanwhile. */
+/** Changes only the user's own entry, since others may have liked the message meanwhile. */
 export function withLike(
   { like = [], remove = [], reply = [] }: Partial<Reactions>,
   uid: string,

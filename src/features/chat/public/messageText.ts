@@ -5,10 +5,10 @@ import { REGEX_URL } from '@/ui/fields/patterns';
 const WEB_ADDRESS =
   /(?:^|\s)https?:\/\/(?:www\.)?[\w#%+.:=@~-]{1,256}\.[\da-z()]{2,4}(?:\/[\w#%&()+./:=?@~-]*)?(?=\s|$)/i;
 
-/** Whether a text holds a web address, with its scheme and blanks around it. */
+/** Whether a text contains a web address with its scheme and white space around it. */
 export const validURL = (text: string): boolean => WEB_ADDRESS.test(text);
 
-/** When a message was sent; undefined while it is on its way. */
+/** Undefined while the message is being sent. */
 export function messageTime({
   timeToken,
   timeCreated,
@@ -17,7 +17,7 @@ export function messageTime({
   return time ? getUnixFromPubnub(time) : undefined;
 }
 
-/** What is sent of a text and the address of a picture; undefined while there is neither. */
+/** Undefined if there is neither a text nor a picture. */
 export function composeMessage(
   text: string,
   picture: string,
@@ -32,9 +32,9 @@ interface Piece {
   isLink: boolean;
 }
 
-/** A text in its web addresses and what stands between them. */
+/** Splits a text into its web addresses and the text between them. */
 export function splitLinks(body: string): Piece[] {
-  // The pattern's groups come along: each third piece is an address, followed by its scheme.
+  // `split` also returns the pattern's two groups: the pieces repeat as text, address, scheme.
   const pieces = body.split(REGEX_URL);
   return pieces.flatMap((text = '', index) => {
     if (text === '' || index % 3 === 2) return [];

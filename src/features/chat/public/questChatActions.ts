@@ -6,7 +6,10 @@ import type { Timetoken } from '@/platform/messaging/Messaging';
 
 const gone = Promise.resolve<WriteOutcome>('failed');
 
-/** What the signed-in user does in the open chat of a team. What they write there comes back on its channel. */
+/**
+ * What the signed-in user does in the open chat of a team. What they send shows once it comes back on the
+ * channel.
+ */
 export const questChatActions = (teamId: string) => ({
   send: (draft: ChatDraft) => findQuestChat(teamId)?.send(draft) ?? gone,
   react: (messageId: Timetoken, emoji: string, reaction: 'added' | 'removed') =>
@@ -16,6 +19,6 @@ export const questChatActions = (teamId: string) => ({
   setInFront: (isInFront: boolean) => findQuestChat(teamId)?.setInFront(isInFront),
   connect: () => findQuestChat(teamId)?.connect(),
   readOlder: (parentId?: string) => findQuestChat(teamId)?.readOlder(parentId),
-  /** Gives the way to close it. */
+  /** Returns the function that closes it. */
   openThread: (parentId: string) => findQuestChat(teamId)?.openThread(parentId) ?? noop,
 });

@@ -2,7 +2,7 @@ import { dbUpdate, type WriteOutcome } from '@/base/dbUpdate';
 import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
 import { useThreadStore } from './useThreadStore';
 
-/** Takes a reply out of its open thread at once; one that can't be removed comes back. */
+/** Optimistic update: the reply leaves its open thread at once, and returns if the removal fails. */
 export async function removeReply(headPath: string, reply: LoungeMessageRecord): Promise<WriteOutcome> {
   const { id, firestoreId: threadId } = reply;
   const { updateThread, addReplies } = useThreadStore.getState();

@@ -4,7 +4,7 @@ import type { MeRecord } from '@/data/users/contract/MeRecord';
 import { randomUuid } from '@/platform/device/randomUuid';
 import { useThreadStore } from './useThreadStore';
 
-/** A reply as it lies below the message that it answers. */
+/** A reply as it is stored below the message that it answers. */
 export interface ThreadReplyRecord {
   timeCreated: Date;
   body: string;
@@ -12,7 +12,7 @@ export interface ThreadReplyRecord {
   authorName: string;
   authorAvatarUrl: string;
   isTeacher: boolean;
-  /** In groups alone. */
+  /** Only in groups. */
   isAdmin?: boolean;
   isRemoved: boolean;
   messageType: LoungeMessageType;
@@ -24,7 +24,7 @@ interface Reply {
   threadId: string;
   /** Path of the answered message's document. */
   headPath: string;
-  /** Makes sure of that document; nothing is stored unless it gives "written". */
+  /** Makes sure that this document exists. The reply is stored only if it resolves to "written". */
   prepareHead: () => Promise<WriteOutcome>;
   me: MeRecord;
   body: string;
@@ -32,7 +32,7 @@ interface Reply {
   isAdmin?: boolean;
 }
 
-/** Shows a reply in its open thread at once and stores it; one that can't be stored goes again. */
+/** Optimistic update: the reply shows in its open thread at once, and disappears if it can't be stored. */
 export async function sendReply(reply: Reply): Promise<WriteOutcome> {
   const { threadId, headPath, prepareHead, me, body, messageType, isAdmin } = reply;
   const { uid, name, avatarUrl = '', createdAt, isTeacher, isFellow } = me;

@@ -7,6 +7,5 @@ export const useChatroomStore = create<{ chats: Readonly<Partial<Record<string, 
   () => ({ chats: {} }),
 );
 
-/** What a group's open chat knows, or one part of it. */
 export const useChatroom = <Part>(groupId: string, select: (chat: GroupChatSession) => Part): Part =>
   useChatroomStore(({ chats }) => select(chats[getGroupChannel(groupId)] ?? newGroupChat));

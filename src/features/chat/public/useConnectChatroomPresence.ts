@@ -10,8 +10,8 @@ import { useMe } from '@/data/users/MeContext';
 import { findGroupChat, openGroupChat } from '@/features/chat/groupChat/GroupChat';
 
 /**
- * Keeps a group's chat open while the screen exists, covered or not, unless the user is no member. `onLeaveForced`
- * runs once the user is no longer one, as soon as the screen is in front.
+ * Keeps a group's chat open while the screen is mounted, even when covered, unless the user isn't a member.
+ * `onLeaveForced` runs after the user has stopped being one, as soon as the screen is focused.
  */
 export function useConnectChatroomPresence(groupId: string, onLeaveForced: () => void): void {
   const queryClient = useQueryClient();

@@ -2,13 +2,13 @@ import { getGroupChannel } from '@/data/groups/groupMessages';
 import { findGroupChat } from '@/features/chat/groupChat/GroupChat';
 import { useChatroom } from './useChatroomStore';
 
-/** The history of a group's open chat, in the form in which lists take it. */
+/** The history of a group's open chat, as props for a list. */
 export function useConnectGroupMessages(groupId: string) {
   const hasFailed = useChatroom(groupId, (chat) => chat.hasFailed);
   const readOlder = () => void findGroupChat(getGroupChannel(groupId))?.readOlder();
   return {
     isEndedMessages: useChatroom(groupId, ({ isEnded }) => isEnded),
-    /** Before that, nobody knows whether the chat is empty. */
+    /** Until then, it is unknown whether the chat is empty. */
     hasHistory: useChatroom(groupId, (chat) => chat.hasHistory),
     onEndReachedMessages: readOlder,
     onRetry: hasFailed ? readOlder : undefined,

@@ -4,7 +4,7 @@ import { usePubNub } from '@/common/VirelPubNubProvider';
 import { useMe } from '@/data/users/MeContext';
 import { openQuestChat } from '@/features/chat/questChat/QuestChat';
 
-/** Keeps a team's chat open while the screen exists, covered or not. */
+/** Keeps a team's chat open while the screen is mounted, even when covered. */
 export function useConnectQuestChat(teamId: string): void {
   const queryClient = useQueryClient();
   const messaging = usePubNub();

@@ -10,7 +10,7 @@ import { findGroupChat } from '@/features/chat/groupChat/GroupChat';
 import { sendReply } from './sendReply';
 import { useLoungePubnub } from './useLoungePubnub';
 
-/** A message that never got a document gets it with its first reply. */
+/** A message without a document gets one with its first reply. */
 async function ensureMessage(path: string, message: LoungeMessageRecord): Promise<WriteOutcome> {
   try {
     if ((await services().database.get(path)).data) return 'written';
@@ -29,7 +29,6 @@ export function useMessageUpdate({ isAdmin }: Pick<GroupPermissions, 'isAdmin'>)
   const { me } = useMe();
   const { onReply } = useLoungePubnub();
   return {
-    /** Answers the message of an open thread, which shows the reply at once. */
     async onReplyCreate(
       groupId: string,
       threadMessage: LoungeMessageRecord,

@@ -2,7 +2,7 @@ import { findFirstUnread, getPages } from '@/features/chat/questChat/QuestChatSe
 import { questChatActions } from './questChatActions';
 import { useQuestChat } from './useQuestChat';
 
-/** The messages of a team's open chat, or the replies to one of them, in the form in which lists take them. */
+/** The messages of a team's open chat, or the replies to one of them, as props for a list. */
 export function useQuestChatMessages(teamId: string, parentId?: string) {
   const { messages, hasHistory, hasFailed, nextCursor } = useQuestChat(teamId, (chat) =>
     getPages(chat, parentId),
@@ -16,7 +16,7 @@ export function useQuestChatMessages(teamId: string, parentId?: string) {
   };
 }
 
-/** Where the first message stands that was unread when the chat was opened, or -1, and how many there were. */
+/** `firstUnread` is the index of the first message that was unread when the chat was opened, or -1. */
 export const useQuestChatUnread = (teamId: string) => ({
   firstUnread: useQuestChat(teamId, findFirstUnread),
   unreadCount: useQuestChat(teamId, ({ opening }) => opening?.unreadCount ?? 0),

@@ -3,7 +3,10 @@ import type { ArrayPage } from '@/data/cache/ArrayPage';
 import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
 import { useThreadStore } from './useThreadStore';
 
-/** Reads the replies of an open thread page by page, and closes it with its screen. `readPage` must be stable. */
+/**
+ * Loads the replies of an open thread page by page, and drops the thread on unmount. `readPage` must be a
+ * stable reference.
+ */
 export function useThreadReplies(
   threadId: string,
   readPage: (afterId?: string) => Promise<ArrayPage<LoungeMessageRecord>>,

@@ -5,26 +5,25 @@ import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
 export interface Thread {
   /** The message that is answered. */
   threadMessage: LoungeMessageRecord;
-  /** The newest last. */
+  /** Newest last. */
   replies: readonly LoungeMessageRecord[];
-  /** Replies that were taken away here: a page that is on its way may still hold them. */
+  /** Replies that were deleted here: a page in flight may still contain them. */
   removedIds: readonly string[];
 }
 
 interface ThreadStore {
-  /** By the id of the message that is answered. */
+  /** By the id of the answered message. */
   threads: Readonly<Partial<Record<string, Thread>>>;
-  /** Called with the message before its thread opens; replies that are here already stay. */
+  /** Called before a thread opens. Replies that are already loaded stay. */
   initThreadMessage(message: LoungeMessageRecord): void;
   /** Changes a thread that is still open. */
   updateThread(threadId: string, change: (thread: Thread) => Partial<Thread>): void;
-  /** Each stands once, in the order of their times; those that were taken away here stay away. */
+  /** Keeps the replies sorted by time, without duplicates and without those in `removedIds`. */
   addReplies(threadId: string, more: readonly LoungeMessageRecord[]): void;
-  /** When its screen closes. */
   removeThread(threadId: string): void;
 }
 
-/** The open threads of groups and challenges: several screens in the stack may show one each. */
+/** The open threads of groups and challenges. Several screens in the stack may show one each. */
 export const useThreadStore = create<ThreadStore>((set, get) => ({
   threads: {},
   initThreadMessage: (threadMessage) =>

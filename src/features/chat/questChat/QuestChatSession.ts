@@ -3,27 +3,27 @@ import type { ChatMessagePage } from '@/data/quests/chatroom';
 import type { ChatroomMessageRecord, ChatroomProfile } from '@/data/quests/contract/Chatroom';
 import type { Occupancy, Timetoken } from '@/platform/messaging/Messaging';
 
-/** What has been read of the chat itself, or of the replies to one message. */
+/** The loaded messages of the chat itself, or the loaded replies to one message. */
 export interface MessagePages {
   /** Newest first. */
   messages: readonly ChatroomMessageRecord[];
-  /** Of the next older page; absent once all have been read. */
+  /** Cursor of the next older page; absent once all are loaded. */
   nextCursor?: ServerCursor;
   hasHistory: boolean;
-  /** The last page could not be read. */
+  /** The last page failed to load. */
   hasFailed: boolean;
 }
 
-/** What an open quest chat knows. */
+/** State of an open quest chat. */
 export interface QuestChatSession {
-  /** "closed": the user has no access. "removed": no longer. */
+  /** "closed": the user has no access. "removed": the user has lost it. */
   status: 'connecting' | 'connected' | 'failed' | 'closed' | 'removed';
   profile?: ChatroomProfile;
-  /** The messages of the chat itself under '', those of open threads under the message that they answer. */
+  /** The chat itself is under '', each open thread under the id of the message that it answers. */
   pages: Readonly<Record<string, MessagePages | undefined>>;
-  /** Kept, since a page may have been read before the removal. */
+  /** Kept because a page may have been read before the removal. */
   removals: readonly Timetoken[];
-  /** What was unread when the chat was opened. `seenUntil` may only be known once older pages are there. */
+  /** What was unread when the chat was opened. `seenUntil` may be unknown until older pages have loaded. */
   opening?: { unreadCount: number; newest: Timetoken; seenUntil?: Timetoken };
   typingUserIds: readonly string[];
   hereNow: Occupancy;
@@ -44,24 +44,26 @@ export type QuestChatInput =
   | { type: 'unreachable' }
   | { type: 'refused' }
   | { type: 'thread opened' | 'thread closed'; parentId: string }
-  /** `since`: nothing is missing among the held messages up to then. `lastRead`: the mark of this device. */
+  /**
+   * `since`: no messages are missing up to here. `lastRead`: the newest message that was read on this device.
+   */
   | { type: 'newest'; parentId: string; page: ChatMessagePage; since: Timetoken; lastRead: Timetoken }
   | { type: 'older'; parentId: string; page: ChatMessagePage; cursor: ServerCursor }
   | { type: 'page failed'; parentId: string }
   | { type: 'arrived'; message: ChatroomMessageRecord }
   | { type: 'removed'; timetoken: Timetoken }
-  /** A reply came, or one went. */
+  /** A reply was added or removed. */
   | { type: 'answered'; parentId: string; authorId?: string; change: 1 | -1 }
   | { type: 'reacted'; timetoken: Timetoken; emoji: string; event: 'added' | 'removed'; isMine: boolean }
   | { type: 'typing' | 'stopped typing'; userId: string }
   | { type: 'here'; hereNow: Occupancy }
-  /** Without an occupancy it follows from who was here. */
+  /** Without `occupancy`, the count is derived from the known occupants. */
   | { type: 'joined' | 'left'; userId: string; occupancy?: number };
 
 export const getPages = ({ pages }: QuestChatSession, parentId = ''): MessagePages =>
   pages[parentId] ?? unread;
 
-/** Changes pages that are there: a thread may have closed meanwhile. */
+/** Does nothing if the thread has closed meanwhile. */
 function changePages(
   session: QuestChatSession,
   parentId: string,
@@ -71,7 +73,7 @@ function changePages(
   return held ? { ...session, pages: { ...session.pages, [parentId]: change(held) } } : session;
 }
 
-/** Changes a message wherever it stands. */
+/** Changes a message in the chat and in every open thread. */
 function changeMessage(
   session: QuestChatSession,
   isMeant: (message: ChatroomMessageRecord) => boolean,
@@ -84,7 +86,9 @@ function changeMessage(
   return Object.keys(session.pages).reduce((result, id) => changePages(result, id, update), session);
 }
 
-/** The newest page takes the place of what it covers, and of all older messages if some are missing in between. */
+/**
+ * The newest page replaces the messages that it covers, and all older ones too if there is a gap in between.
+ */
 function mergeNewest(held: MessagePages, page: ChatMessagePage, since: Timetoken): MessagePages {
   const { messages, nextCursor } = page;
   const newest = messages[0]?.timetoken ?? '';
@@ -94,7 +98,7 @@ function mergeNewest(held: MessagePages, page: ChatMessagePage, since: Timetoken
   const live = new Set(held.messages.filter(({ isFromPubnub }) => isFromPubnub).map(({ id }) => id));
   return {
     messages: [
-      // They came while the page was being read.
+      // These arrived while the page was loading.
       ...held.messages.filter(({ timetoken }) => timetoken > newest && timetoken > since),
       ...messages.map((message) => (live.has(message.id) ? { ...message, isFromPubnub: true } : message)),
       ...(isJoined ? held.messages.filter(({ timetoken }) => timetoken < oldest) : []),
@@ -106,7 +110,7 @@ function mergeNewest(held: MessagePages, page: ChatMessagePage, since: Timetoken
 }
 
 function mergeOlder(held: MessagePages, page: ChatMessagePage, cursor: ServerCursor): MessagePages {
-  // The newest page has replaced what this one would continue.
+  // A newer page has replaced the messages that this one would continue.
   if (held.nextCursor !== cursor) return held;
   const known = new Set(held.messages.map(({ id }) => id));
   return {
@@ -124,7 +128,7 @@ function withoutRemoved(session: QuestChatSession, parentId: string): QuestChatS
   }));
 }
 
-/** A device without a mark of its own goes by the number of unread messages. */
+/** A device that hasn't opened the chat before has no `lastRead` and relies on the unread count. */
 function findSeenUntil(session: QuestChatSession): QuestChatSession {
   const { opening } = session;
   if (!opening || opening.seenUntil !== undefined) return session;
@@ -134,7 +138,10 @@ function findSeenUntil(session: QuestChatSession): QuestChatSession {
   return { ...session, opening: { ...opening, seenUntil } };
 }
 
-/** Where the first message stands that was unread when the chat was opened; -1 if there is none, or none yet. */
+/**
+ * Index of the first message that was unread when the chat was opened; -1 if there is none or it isn't loaded
+ * yet.
+ */
 export function findFirstUnread(session: QuestChatSession): number {
   const { opening } = session;
   const { messages, nextCursor } = getPages(session);
@@ -152,7 +159,7 @@ function arrive(pages: MessagePages, message: ChatroomMessageRecord): MessagePag
   return { ...pages, messages: pages.messages.toSpliced(place, 0, message) };
 }
 
-/** One's own reaction is there or not, however often that is told. */
+/** The user's own reaction counts once, even if it is reported twice. */
 function react(
   message: ChatroomMessageRecord,
   { emoji, event, isMine }: QuestChatInput & { type: 'reacted' },
