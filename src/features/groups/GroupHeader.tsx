@@ -8,13 +8,12 @@ import { AvatarIcon } from '@/ui/people/AvatarIcon';
 
 interface Props {
   group?: Pick<GroupRecord, 'name' | 'avatarUrl' | 'memberCount' | 'isPublic'>;
-  /** Above a group's preview. */
+  /** For a group's preview. */
   isLarge?: boolean;
-  /** Above a group's settings. */
+  /** For a group's settings. */
   isDetail?: boolean;
 }
 
-/** A group's picture, its name and how many are in it. */
 export function GroupHeader({ group, isLarge, isDetail }: Props) {
   if (!group) return null;
   const isColumn = isLarge || isDetail;

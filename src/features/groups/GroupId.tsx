@@ -6,11 +6,11 @@ import { onCopyToClipboard } from '@/ui/texts/onCopyToClipboard';
 interface Props {
   groupId: string;
   description: string;
-  /** What the toast says afterwards. */
+  /** Text of the toast after copying. */
   copiedText: string;
 }
 
-/** For the app's own staff. */
+/** Only the app's own staff sees this. */
 export const GroupId = ({ groupId, description, copiedText }: Props) => (
   <DeveloperModeOnly title="Group ID" description={description}>
     <OKA.Text.Desc1 onPress={() => onCopyToClipboard(groupId, () => showToast({ body: copiedText }))}>

@@ -12,26 +12,25 @@ import { GroupHeader } from './GroupHeader';
 import { useJoinGroup } from './useJoinGroup';
 
 const GROUP_PAGES = ['chat', 'live', 'activity'] as const;
-/** What a group's chat screen shows. */
 export type GroupPage = (typeof GROUP_PAGES)[number];
 
 interface Props {
   group: GroupRecord;
-  /** The signed-in user's standing; without it nobody is invited to join. */
+  /** The signed-in user's permissions. Without them there is no button to join. */
   groupPerms?: GroupPermissions;
-  /** Above a group's preview, instead of its chat. */
+  /** For a group's preview instead of its chat. */
   isLarge?: boolean;
-  /** The furthest row of the chat that has been on screen; the newest one is 0. */
+  /** Index of the oldest message that has been on screen; the newest is 0. */
   listIndex?: number;
   unreadCount?: number;
   onPressUnread?: () => void;
-  /** The user is writing a message. */
+  /** Whether the user is writing a message. */
   isOpen?: boolean;
   pageType?: GroupPage;
   setPageType?: (page: GroupPage) => void;
 }
 
-/** The top of a group's pages, before its picture. */
+/** The header of a group's pages. */
 export function NavLounge({
   group,
   groupPerms,
@@ -106,7 +105,7 @@ const UnreadPill = ({ count, onPress }: { count: number; onPress?: () => void })
 );
 
 const styles = StyleSheet.create({
-  /** Above the content that follows, into which the pill hangs. */
+  /** The unread pill overlaps the content below. */
   header: {
     zIndex: 1,
     paddingHorizontal: Space.M,
@@ -120,7 +119,7 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: Space.XS },
   rowOfLarge: { alignSelf: 'stretch', alignItems: 'flex-start', justifyContent: 'space-between' },
-  /** As wide as the arrow, so that the group stands in the middle. */
+  /** As wide as the back arrow, so that the group is centred. */
   counterweight: { width: 40 },
   join: { alignSelf: 'center' },
   pillArea: {

@@ -9,7 +9,6 @@ import { useGroupUpdate } from '@/data/groups/useGroupUpdate';
 import { useMe } from '@/data/users/MeContext';
 import { useToasts } from '@/ui/notices/useToasts';
 
-/** Makes the signed-in user a member of a public group. */
 export function useJoinGroup(group: GroupRecord) {
   const queryClient = useQueryClient();
   const { uid } = useMe().me;

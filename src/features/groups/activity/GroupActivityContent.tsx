@@ -85,7 +85,6 @@ export function GroupActivityContent({ groupId, isAdmin }: Props) {
   );
 }
 
-/** Explains the page once. */
 function FirstTimeSheet() {
   const { earnedItems } = useMe().me;
   const { onEarnItem } = useUserUpdate();

@@ -16,7 +16,7 @@ import { Space } from '@/theme/Space';
 import { RulesPage } from '@/ui/layout/RulesPage';
 import { OKA } from '@/ui/OKA';
 
-/** How the members' week is counted, and the way out of it. */
+/** Explains the activity leaderboard, and lets members hide from it. */
 export function GroupGuideScreen() {
   const { groupId } = useRoute<RouteProp<RootParams, 'GroupGuide'>>().params;
   const queryClient = useQueryClient();

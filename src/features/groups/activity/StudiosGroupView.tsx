@@ -12,7 +12,6 @@ import { Space } from '@/theme/Space';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
 
-/** The live studios of the members. */
 export function StudiosGroupView({ groupId }: { groupId: string }) {
   const queryClient = useQueryClient();
   const { uid } = useMe().me;
@@ -52,6 +51,6 @@ export function StudiosGroupView({ groupId }: { groupId: string }) {
 }
 
 const styles = StyleSheet.create({
-  /** A point wider than its tiles, so that three thirds fit into a row however they were rounded. */
+  /** One point wider than its tiles, so that three still fit into a row after rounding. */
   grid: { flexDirection: 'row', flexWrap: 'wrap', marginLeft: Space.M, marginRight: Space.M - 1 },
 });

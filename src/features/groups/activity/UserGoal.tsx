@@ -15,17 +15,17 @@ import { getDisplayName } from '@/ui/people/UserName';
 import { GoalImage } from '@/ui/pictures/GoalImage';
 
 type Member = PublicUser & {
-  /** Practised this week. */
+  /** Practice time of this week. */
   progressMinutes: number;
 };
 
 interface Props {
   user: Member;
-  /** Of what lies behind the row. */
+  /** Colour behind the row. */
   backgroundColor?: ColorName;
 }
 
-/** What a member of a group has practised this week; a press opens the practice log. */
+/** A group member's practice of this week. */
 export function UserGoal({ user, backgroundColor }: Props) {
   const { uid, isRedacted, progressMinutes, instrument, goalCount = 0, weekCount = 0 } = user;
   const goal = isRedacted ? 1 : Math.max(goalCount, 1);

@@ -4,7 +4,10 @@ const LEADERS = 3;
 
 type Member = Pick<GroupMemberRow, 'hideActivity' | 'progressMinutes'>;
 
-/** Who leads the week, once more than three practise, and everybody else, the idle ones last. */
+/**
+ * `leaders` is empty unless more than three members have practised. `list` has everybody else, with those who
+ * haven't practised at the end.
+ */
 export function getWeekOfMembers<Row extends Member>(members: readonly Row[]) {
   const shown = members.filter(({ hideActivity }) => !hideActivity);
   const practising = shown

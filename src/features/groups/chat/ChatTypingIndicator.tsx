@@ -4,7 +4,6 @@ import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';
 import { TYPING_ANIMATION } from './typingAnimation';
 
-/** Who is writing. */
 export function ChatTypingIndicator({ typingUsers }: { typingUsers: readonly { name: string }[] }) {
   const [first, second] = typingUsers;
   if (!first) return <OKA.Space.S />;

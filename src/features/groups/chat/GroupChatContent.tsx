@@ -36,7 +36,7 @@ interface Props {
   messageList: RefObject<MessageList | null>;
   unreadCount: number;
   setLastTimeOpened: (time: number) => void;
-  /** Tells the furthest row that has been on screen. */
+  /** Called with the index of the oldest message on screen. */
   onSeen: (index: number) => void;
   isFocus: boolean;
   setIsFocus: (isFocus: boolean) => void;

@@ -29,11 +29,11 @@ import { OKA } from '@/ui/OKA';
 import { countUnread } from './chatRows';
 import { GroupChatContent, type MessageList } from './GroupChatContent';
 
-/** How long a newcomer's membership may take to show. */
+/** How long it may take until the membership of a user who has just joined is stored. */
 const GRACE_MS = 2000;
 const ANIMATION_MS = 400;
 
-/** A group's chat, its live studios and its week. */
+/** A group's chat, its live studios and its weekly activity. */
 export function GroupChatScreen() {
   const { groupId } = useRoute<RouteProp<RootParams, 'GroupChat'>>().params;
   const queryClient = useQueryClient();
@@ -42,7 +42,7 @@ export function GroupChatScreen() {
   const groupQuery = useGroupQuery({ args: { groupId } });
   const group = groupQuery.data?.data;
   const held = useChatroom(groupId, (chat) => chat.messages);
-  // A sender may have been blocked since the chat was read.
+  // A sender may have been blocked since the messages were loaded.
   const messages = useMemo(
     () => held.filter((message) => !blocklist.includes(message.uid)),
     [held, blocklist],
@@ -151,7 +151,7 @@ function useStanding(groupId: string, uid: string) {
   };
 }
 
-/** Notes each visit of a member, so that what comes between two of them counts as unread. */
+/** Stores when a member was last here, so that newer messages count as unread. */
 function useFocusChangeEffects(groupId: string, userId: string, isMember: boolean) {
   const queryClient = useQueryClient();
   const isFocused = useScreenFocus();
@@ -162,7 +162,7 @@ function useFocusChangeEffects(groupId: string, userId: string, isMember: boolea
     track('Group Chat Viewed', { userId, group_id: groupId });
     return () => void setLastOpened(groupId);
   }, [isFocused, groupId, userId, isMember]);
-  // The system may end the app there without another word.
+  // The system may end an app in the background without notice.
   useOnAppStateChanged((isActive) => {
     if (!isActive && isFocused && isMember) void setLastOpened(groupId);
   });
@@ -181,7 +181,7 @@ function useFocusChangeEffects(groupId: string, userId: string, isMember: boolea
   return { lastTimeOpened, setLastTimeOpened };
 }
 
-/** A chat that took its preview's place without a movement still leaves with one. */
+/** A chat that has replaced its preview without an animation still closes with one. */
 function useResetNavigationAnimation() {
   const navigation = useNavigation();
   const isFocused = useScreenFocus();

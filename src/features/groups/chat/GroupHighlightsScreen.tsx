@@ -25,7 +25,6 @@ import { OKA } from '@/ui/OKA';
 import { getNeighbourhood } from './chatRows';
 import { useGroupAdmins } from './useGroupAdmins';
 
-/** The important messages of a group. */
 export function GroupHighlightsScreen() {
   const { groupId } = useRoute<RouteProp<RootParams, 'GroupHighlights'>>().params;
   const queryClient = useQueryClient();

@@ -11,7 +11,6 @@ import { OKA } from '@/ui/OKA';
 import { useConnectThread } from './useConnectThread';
 import { useGroupAdmins } from './useGroupAdmins';
 
-/** A message of a group's chat and the newest answers to it. */
 export function GroupReplyScreen() {
   const { groupId, threadId } = useRoute<RouteProp<RootParams, 'GroupReply'>>().params;
   const { uid } = useMe().me;

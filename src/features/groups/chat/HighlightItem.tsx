@@ -10,7 +10,6 @@ interface Props {
   message: { name: string; avatarUrl: string; body: string };
 }
 
-/** A highlight as a card of its own. */
 export const HighlightItem = ({ message: { name, avatarUrl, body } }: Props) => (
   <View style={styles.card}>
     <View style={styles.line}>

@@ -10,7 +10,7 @@ const SAMPLE = {
 
 interface Props {
   isOpen: boolean;
-  /** True after "Got it". */
+  /** `isUnderstood` is true after "Got it". */
   onClose: (isUnderstood: boolean) => void;
 }
 

@@ -8,19 +8,18 @@ import { useLoungePubnub } from '@/features/chat/public/useLoungePubnub';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { HighlightsIntroduction } from './HighlightsIntroduction';
 
-/** An own message comes back on the channel a little later, and is not news. */
+/** Own messages come back on the channel a little later, and must not count as unread. */
 const OWN_MESSAGE_MS = 10_000;
 
 type InputProps = ComponentProps<typeof LoungeInput>;
 
 interface Props extends Pick<InputProps, 'isFocus' | 'setIsFocus' | 'messageList'> {
   groupId: string;
-  /** Runs the group, and so may send highlights. */
+  /** Only admins may send highlights. */
   isAdmin: boolean;
   setLastTimeOpened: (time: number) => void;
 }
 
-/** Where a group's messages are written. */
 export function LoungeSendMessage({ groupId, isAdmin, setLastTimeOpened, ...input }: Props) {
   const channel = getGroupChannel(groupId);
   const { onboardGroupState } = useMe().me;
@@ -34,7 +33,7 @@ export function LoungeSendMessage({ groupId, isAdmin, setLastTimeOpened, ...inpu
     setLastTimeOpened(Date.now() + OWN_MESSAGE_MS);
     return onMessageSubmit(body, channel, messageType, isHighlight, () => {
       if (isHighlight) onHighlightCreate();
-      // Only the first message ever counts.
+      // Only the user's very first message counts.
       if (onboardGroupState === 0) {
         void onUpdateStored('onboardGroupState', (first) => first || (isHighlight ? 2 : 1));
       }

@@ -34,7 +34,7 @@ const HIGHLIGHT_PROMPT = welcome(
   'Make your message stand out by turning it into a Highlight. Long-press on your message above to try it out.',
 );
 
-/** The newest first. Who runs a group that is just beginning gets a word of advice. */
+/** Newest first. Admins of a group with at most one message also get a tip. */
 export function getChatRows(
   messages: readonly LoungeMessageRecord[],
   isAdmin: boolean,
@@ -47,7 +47,10 @@ export function getChatRows(
 
 const dayOf = (message: LoungeMessageRecord) => messageTime(message)?.toDateString();
 
-/** What stands above a row, by the row drawn there: a new day, and whether it continues the same sender. */
+/**
+ * Compares a row with the one above it: whether a new day begins, and who sent the previous message of the
+ * same day.
+ */
 export function getNeighbourhood(rows: readonly LoungeMessageRecord[], index: number) {
   const row = rows[index];
   const above = rows[index + 1];
@@ -55,6 +58,5 @@ export function getNeighbourhood(rows: readonly LoungeMessageRecord[], index: nu
   return { isNewDay, prevUser: index > 0 && above && !isNewDay ? above.uid : '' };
 }
 
-/** How many have come since the chat was last open. */
 export const countUnread = (messages: readonly LoungeMessageRecord[], lastTimeOpened: number): number =>
   messages.filter((message) => (messageTime(message)?.getTime() ?? 0) > lastTimeOpened).length;

@@ -3,7 +3,7 @@ import { change, circle, fill, still, toLottie } from '@/ui/animations/lottiePar
 const FRAMES = 73;
 const SIZE = 36;
 
-/** Three dots that swell one after another. */
+/** Three dots that grow one after another. */
 export const TYPING_ANIMATION = toLottie(
   SIZE,
   FRAMES,

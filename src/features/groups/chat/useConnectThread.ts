@@ -3,7 +3,7 @@ import { useCallback } from 'react';
 import { getThreadReplies } from '@/data/groups/groupMessages';
 import { useThreadReplies } from '@/features/chat/public/useThreadReplies';
 
-/** Reads the newest replies to a message; older ones aren't shown. */
+/** Loads only the newest replies to a message; older ones aren't shown. */
 export function useConnectThread(groupId: string, threadId: string) {
   const queryClient = useQueryClient();
   const readPage = useCallback(

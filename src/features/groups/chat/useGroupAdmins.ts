@@ -1,7 +1,7 @@
 import { useFlattenPages } from '@/data/cache/flattenPages';
 import { useGroupMembersQuery } from '@/data/groups/groupMembers';
 
-/** Tells who runs the group, as far as that has been read. */
+/** Returns whether a user is an admin of the group, as far as its admins have been loaded. */
 export function useGroupAdmins(groupId: string): (uid: string) => boolean {
   const { data } = useGroupMembersQuery({ args: { groupId, lookupType: 'admin' } });
   const admins = useFlattenPages(data);

@@ -11,7 +11,7 @@ import { GROUP_PURPOSE_SET } from './groupChoices';
 import { InputListSelect } from './InputListSelect';
 import { useFoundGroup } from './useFoundGroup';
 
-/** The new group's picture, its name, and what it is about. */
+/** The first step: picture, name and purpose. */
 export function GroupCreateBase(creation: GroupCreation) {
   const { group, onChange, isSubmitting } = creation;
   const { name, description, avatarUrl, purpose, isPublic } = group;

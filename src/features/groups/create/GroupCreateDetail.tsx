@@ -6,7 +6,7 @@ import { GroupDescriptionInput, GroupTagsInput } from './GroupTextFields';
 import { GROUP_LEVELS } from './groupChoices';
 import { useFoundGroup } from './useFoundGroup';
 
-/** What helps others to find the new public group. */
+/** The second step, for public groups only: what helps others to find the group. */
 export function GroupCreateDetail(creation: GroupCreation) {
   const { group, onChange, isSubmitting } = creation;
   const { name, description, level, tags } = group;

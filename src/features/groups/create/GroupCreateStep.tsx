@@ -5,7 +5,7 @@ import { Space } from '@/theme/Space';
 import { KeyboardPage } from '@/ui/layout/KeyboardPage';
 import { OKA } from '@/ui/OKA';
 
-/** A step of founding a group. The arrow leaves all of them. */
+/** A step of creating a group. The back arrow leaves all of them at once. */
 export const GroupCreateStep = ({ children }: PropsWithChildren) => (
   <OKA.Screen>
     <OKA.NavTop noScroll onPress={closePage} />

@@ -1,9 +1,9 @@
 import type { GroupForm } from '@/data/groups/contract/GroupRecord';
 
-/** A group in the making. Its picture's address is "loading" while the picture goes up. */
+/** `avatarUrl` is "loading" during the upload of the picture. */
 export type NewGroup = Required<GroupForm>;
 
-/** What the steps of founding a group share. */
+/** State shared by the steps of creating a group. */
 export interface GroupCreation {
   group: NewGroup;
   onChange: (fields: Partial<NewGroup>) => void;

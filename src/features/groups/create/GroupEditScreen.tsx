@@ -20,7 +20,6 @@ import { GroupDescriptionInput, GroupTagsInput } from './GroupTextFields';
 import { LONGEST_GROUP_NAME } from './getGroupNameError';
 import { GROUP_LEVELS, GROUP_PURPOSE_SET } from './groupChoices';
 
-/** Lets administrators change their group. */
 export function GroupEditScreen() {
   const { groupId } = useRoute<RouteProp<RootParams, 'GroupEdit'>>().params;
   const query = useGroupQuery({ args: { groupId } });
@@ -34,7 +33,7 @@ export function GroupEditScreen() {
   );
 }
 
-/** "expert" isn't offered; a group that has it keeps it. */
+/** "expert" can't be chosen here, but a group that has it keeps it. */
 const LEVELS = GROUP_LEVELS.filter((level) => level !== 'expert');
 
 function GroupForm({ stored }: { stored: GroupRecord }) {
@@ -54,7 +53,7 @@ function GroupForm({ stored }: { stored: GroupRecord }) {
         ...group,
         name: name.trim(),
         description: description.trim(),
-        // A picture that is still on its way up isn't the group's yet.
+        // Keeps the stored picture while the upload of a new one is in flight.
         avatarUrl: avatarUrl === 'loading' ? stored.avatarUrl : avatarUrl,
       },
       uid,

@@ -10,7 +10,7 @@ import { OKA } from '@/ui/OKA';
 import { usePictureUpload } from '@/ui/pictures/usePictureUpload';
 
 interface Props {
-  /** An address, "loading" while a new picture goes up, or empty. */
+  /** A URL, "loading" during the upload of a new picture, or empty. */
   avatarUrl: string;
   onSelect: (avatarUrl: string) => void;
 }
@@ -18,7 +18,6 @@ interface Props {
 const SIZE = Width.ImageLL;
 const SHAPE = { width: 1200, height: 630 };
 
-/** The group's picture; a press exchanges it. */
 export function GroupImageInput({ avatarUrl, onSelect }: Props) {
   const { onUploadAvatar } = useGroupUpdate();
   const { choosePicture } = usePictureUpload({

@@ -19,7 +19,7 @@ interface Props {
   setError: (error: GroupNameError | undefined) => void;
 }
 
-/** The new group's name in large letters, which shrink as it grows. */
+/** The font size shrinks as the name grows. */
 export function GroupNameInput({ value, onChangeText, error, setError }: Props) {
   const { Size, Line } = Font[value.length <= 18 ? 'H1' : value.length <= 25 ? 'H2' : 'H3'];
   const isTooLong = error === 'length';

@@ -9,12 +9,12 @@ interface Props {
   title: string;
   body?: string;
   valueSet: readonly { label: string; tag: string }[];
-  /** The chosen tag. */
+  /** The selected tag. */
   value: string;
   setValue: (tag: string) => void;
 }
 
-/** One choice out of a short list that is always in sight. */
+/** A single choice from a short list that is always visible. */
 export const InputListSelect = ({ title, body, valueSet, value, setValue }: Props) => (
   <View>
     <OKA.TitleBody.H5 title={title} body={body} />

@@ -2,7 +2,9 @@ export type GroupNameError = 'length' | 'emoji';
 
 export const LONGEST_GROUP_NAME = 30;
 
-/** Flags, digits and signs such as ★ aren't emoji. Those that this device doesn't know yet are. */
+/**
+ * Allows flags, digits and symbols such as ★, but no emoji that are newer than this device's Unicode version.
+ */
 const EMOJI = /(?=\p{Extended_Pictographic})[\p{Emoji}\p{Cn}]/u;
 
 export const getGroupNameError = (name: string): GroupNameError | undefined =>

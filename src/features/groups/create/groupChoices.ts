@@ -1,4 +1,3 @@
-/** What a group is for. */
 export const GROUP_PURPOSE_SET = [
   { label: 'Motivation & inspiration', tag: 'motivation' },
   { label: 'Sharing feedback', tag: 'feedback' },

@@ -6,7 +6,7 @@ import { useToasts } from '@/ui/notices/useToasts';
 import type { GroupCreation } from './GroupCreation';
 import { openNewGroup } from './openNewGroup';
 
-/** Stores the new group and opens its chat, or the invitations to a private one. */
+/** Creates the group and opens its chat, or the invitations if it is private. */
 export function useFoundGroup({ group, setSubmitting }: GroupCreation) {
   const { uid } = useMe().me;
   const { onSubmitGroup } = useGroupUpdate();
@@ -27,7 +27,7 @@ export function useFoundGroup({ group, setSubmitting }: GroupCreation) {
     if (!created) {
       onShowError('Unable to create the group');
     } else if (frontRouteKey() !== route) {
-      // The user has gone on.
+      // The user has left the screen meanwhile.
       removeRoute(route);
       onShowToast(`${created.name} was created`);
     } else if (created.isPublic) {

@@ -10,7 +10,6 @@ import { GroupDetailListItem } from '@/ui/lists/GroupDetailListItem';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 
-/** The row that ends the group for everybody; the founder's alone. */
 export function DeleteGroup({ group }: { group: GroupRecord }) {
   const { key } = useRoute();
   const queryClient = useQueryClient();
@@ -28,7 +27,7 @@ export function DeleteGroup({ group }: { group: GroupRecord }) {
     forgetMembership(queryClient, group.id, uid);
     onShowToast('Group deleted');
     setOpen(false);
-    // The chat lies beneath; who has moved on meanwhile stays where they are.
+    // Closes this screen and the chat beneath it, unless the user has moved on meanwhile.
     if (frontRouteKey() !== key) return;
     closePage();
     closePage();

@@ -25,14 +25,13 @@ import { DeleteGroup } from './DeleteGroup';
 import { GroupSwitches } from './GroupSwitches';
 import { LeaveGroup } from './LeaveGroup';
 
-/** A group's facts and settings, and the ways out of it. */
 export function GroupDetailScreen() {
   const { groupId } = useRoute<RouteProp<RootParams, 'GroupDetail'>>().params;
   const { uid } = useMe().me;
   const { top } = useSafeAreaInsets();
   const perms =
     useGroupPermissionsQuery({ args: { groupId, userId: uid } }).data?.data ?? PERMISSIONS_DEFAULT_VALUE;
-  // New members may have joined.
+  // New members may have joined since the group was loaded.
   const groupQuery = useGroupQuery({ args: { groupId }, options: { refetchOnMount: 'always' } });
   const group = groupQuery.data?.data;
   const highlights = useGroupHighlightsCountQuery({ args: { groupId }, options: noCache });

@@ -13,7 +13,7 @@ import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { useOneChange } from './useOneChange';
 
-/** The backend sorts a list again some time after a pin. */
+/** The backend sorts the list again some time after a pin. */
 const PINNED_MS = 5000;
 
 interface Props {
@@ -21,7 +21,7 @@ interface Props {
   perms: GroupPermissions;
 }
 
-/** What a member chooses for this group alone. */
+/** A member's own settings for this group. */
 export function GroupSwitches({ group, perms: { isAlert, isStar } }: Props) {
   const queryClient = useQueryClient();
   const { uid } = useMe().me;

@@ -8,7 +8,6 @@ import { GroupDetailListItem } from '@/ui/lists/GroupDetailListItem';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 
-/** The row that leads out of the group. */
 export function LeaveGroup({ group: { id: groupId } }: { group: GroupRecord }) {
   const queryClient = useQueryClient();
   const { uid } = useMe().me;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { WriteOutcome } from '@/base/dbUpdate';
 import { useToasts } from '@/ui/notices/useToasts';
 
-/** A switch that rests while it is saved: a second tap would undo the first with an old value. */
+/** For a switch that is disabled while its change is saved: a second tap would still see the old value. */
 export function useOneChange(onChange: () => Promise<WriteOutcome>) {
   const { onShowError } = useToasts();
   const [isBusy, setBusy] = useState(false);

@@ -22,7 +22,6 @@ import { InvitableFriends } from './InvitableFriends';
 import type { Invitee } from './UserInviteItem';
 import { useSendInvites } from './useSendInvites';
 
-/** Invites friends and other people to a group. The way on leads to its chat. */
 export function GroupInviteScreen() {
   const { groupId, canGoBack = false } = useRoute<RouteProp<RootParams, 'GroupInvite'>>().params;
   const group = useGroupQuery({ args: { groupId } }).data?.data;

@@ -8,7 +8,6 @@ interface Props {
   onPressAddInvite: (user: Invitee) => void;
 }
 
-/** People whom the search has found, to choose from. */
 export function GroupSearchHits({ invites, onPressAddInvite }: Props) {
   const { sendClick } = useInstantSearch();
   return (

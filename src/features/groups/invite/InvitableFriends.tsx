@@ -10,7 +10,6 @@ interface Props {
   onPressAddInvite: (user: Invitee) => void;
 }
 
-/** The user's friends, to choose from. */
 export function InvitableFriends({ invites, onPressAddInvite }: Props) {
   const { uid: userId } = useMe().me;
   const query = useUsersFollowQuery({ args: { userId, followType: 'friends', limit: LIMIT.S } });

@@ -14,7 +14,7 @@ interface Props {
   onPress: (user: Invitee) => void;
 }
 
-/** A user to choose. The search box keeps its focus, so that its results stay. */
+/** The search box keeps its focus, since its results would disappear without it. */
 export const UserInviteItem = ({ item, isInvited, onPress }: Props) => (
   <KeepFocus>
     <PlainPressable

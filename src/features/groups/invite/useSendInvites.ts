@@ -4,7 +4,7 @@ import { formatPluralString } from '@/format/numbers';
 import { onlyUnique } from '@/format/values';
 import { useToasts } from '@/ui/notices/useToasts';
 
-/** Invites people to a group, and tells how many it has reached once all answers are there. */
+/** Sends all invitations side by side, and shows one toast with the number that succeeded. */
 export function useSendInvites() {
   const { onGroupInvite } = useGroupUpdate();
   const { onShowToast, onShowError } = useToasts();

@@ -11,7 +11,6 @@ interface Props {
   setIsOpen: (isOpen: boolean) => void;
 }
 
-/** What a group is about. */
 export function GroupInfoSheet({ group, isOpen, setIsOpen }: Props) {
   const { name, avatarUrl, memberCount, description, isPublic } = group;
   return (

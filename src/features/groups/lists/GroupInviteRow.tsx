@@ -12,7 +12,7 @@ import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
 import { AvatarIcon } from '@/ui/people/AvatarIcon';
 
-/** Of the invitation: the group's name stands at its end, in large text too. */
+/** The group's name is at the end of the text and must not be cut off, even in a large font. */
 const LINES = Math.ceil(2 * getTextScale());
 
 export type InviteAnswer = 'accepted' | 'declined';
@@ -24,7 +24,6 @@ interface Props {
   onPress: () => void;
 }
 
-/** An invitation with its answer, or the buttons that give one. */
 export function GroupInviteRow({ invite, answer, onAnswer, onPress }: Props) {
   const { uid } = useMe().me;
   const { author, name, avatarUrl, inviteTimeCreated } = invite;

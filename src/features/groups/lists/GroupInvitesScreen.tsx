@@ -18,7 +18,6 @@ import { GroupInviteRow, type InviteAnswer } from './GroupInviteRow';
 const JOINED_MS = 2000;
 const ANSWERED_MS = 5000;
 
-/** The invitations to groups that wait for an answer. */
 export function GroupInvitesScreen() {
   const { uid } = useMe().me;
   const { data: invites, ...list } = usePagedList(useMyGroupInvitesQuery(uid));
@@ -36,7 +35,7 @@ export function GroupInvitesScreen() {
         keyExtractor={({ groupId }) => groupId}
         renderItem={({ item }) => (
           <GroupInviteRow
-            // A row's buttons belong to its invitation, not to its place in the list.
+            // A recycled row must not pass the state of its buttons on to another invitation.
             key={item.groupId}
             invite={item}
             answer={answers[item.groupId]}
@@ -58,7 +57,10 @@ export function GroupInvitesScreen() {
   );
 }
 
-/** What was answered here, by group: the list itself learns of it only once the screen has closed. */
+/**
+ * Answers given on this screen, by group. The cached list changes only when the screen closes, so that
+ * accepted invitations stay visible.
+ */
 function useAnswers() {
   const queryClient = useQueryClient();
   const { uid } = useMe().me;

@@ -1,7 +1,7 @@
 import { goTo } from '@/base/navigation/navigate';
 import { OKA } from '@/ui/OKA';
 
-/** A sheet has to have gone before the next screen opens. */
+/** The sheet must have closed before the next screen opens. */
 const LEAVING_MS = 250;
 
 const TYPES = [
@@ -9,7 +9,6 @@ const TYPES = [
   { isPublic: false, title: 'Private', body: 'Invite others, share activity, and more' },
 ];
 
-/** Asks what kind of group the user wants to found. */
 export function GroupTypeSheet({ isOpen, onClose }: { isOpen: boolean; onClose: () => void }) {
   const choose = (isPublic: boolean) => {
     onClose();

@@ -10,7 +10,6 @@ import { CardGroup } from '@/ui/people/CardGroup';
 
 const MOST_GROUPS = 20;
 
-/** The newest public groups. */
 export function GroupsPublicScreen() {
   const { uid } = useMe().me;
   const query = useGroupsPublicInfiniteQuery({ args: { userId: uid } });

@@ -13,7 +13,6 @@ import { CardGroup } from '@/ui/people/CardGroup';
 import { GroupTypeSheet } from './GroupTypeSheet';
 import { getLastMessage, sortMyGroups } from './sortMyGroups';
 
-/** The groups of the signed-in user, with what is new in them. */
 export function GroupsScreen() {
   const { uid, blocklist } = useMe().me;
   const query = useMyGroupsInfiniteQuery(uid);

@@ -3,10 +3,10 @@ import { censorText } from '@/format/words';
 
 type Row = Pick<MyGroup, 'id' | 'authorId' | 'isStar' | 'lastMessageTime'>;
 
-/** The newest message first, but unread groups before the others, and what the user has pinned on top. */
+/** Pinned groups come first, then unread ones, then those with the newest messages. */
 export function sortMyGroups<Group extends Row>(
   groups: readonly Group[],
-  /** Ids, in the order in which they are to be read. */
+  /** Group ids in the order in which they are shown. */
   unread: readonly string[],
   blocklist: readonly string[],
 ): Group[] {
@@ -17,6 +17,6 @@ export function sortMyGroups<Group extends Row>(
     .sort((a, b) => Number(b.isStar) - Number(a.isStar) || place(a) - place(b) || time(b) - time(a));
 }
 
-/** The newest message as the list tells it: the row itself names the group. */
+/** Drops the group's name from the message, since the row shows it already. */
 export const getLastMessage = ({ name, lastMessage = '' }: Pick<MyGroup, 'name' | 'lastMessage'>): string =>
   censorText(lastMessage.replaceAll(`[${name}] `, ''));

@@ -11,11 +11,11 @@ interface Props {
   user: { uid: string; name: string };
   isAdmin: boolean;
   isInvited: boolean;
-  /** Runs once something has changed. */
+  /** Called after an action has succeeded. */
   onDone: () => void;
 }
 
-/** What an admin can do about a member, each after a question. */
+/** What an admin can do with a member. Each action asks for confirmation. */
 export function AdminActions({ groupId, user: { uid, name }, isAdmin, isInvited, onDone }: Props) {
   const { onSubmitMemberAdmin, onGroupRemove, onGroupBlock } = useGroupUpdate();
   const { isBusy, run } = useAction(onDone);
@@ -84,7 +84,7 @@ const useQuestion = (title: string, body: string, button: PopoverButton) =>
     buttons: [button, { text: 'Cancel', type: 'secondary' }],
   });
 
-/** Runs one action at a time, and tells how it went. */
+/** Runs one action at a time and shows its outcome as a toast. */
 function useAction(onDone: () => void) {
   const { onShowToast, onShowError } = useToasts();
   const [isBusy, setBusy] = useState(false);

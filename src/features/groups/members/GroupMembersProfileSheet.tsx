@@ -12,7 +12,6 @@ import { Skeleton } from '@/ui/pictures/Skeleton';
 import { AdminActions } from './AdminActions';
 import { useGroupPeople } from './useGroupPeople';
 
-/** A short look at a member of a group, with what its admins can do about them. */
 export function GroupMembersProfileSheet() {
   const { key, params } = useRoute<RouteProp<RootParams, 'GroupMembersProfileSheet'>>();
   const { groupId, userId } = params;

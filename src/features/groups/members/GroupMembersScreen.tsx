@@ -16,7 +16,7 @@ import { FollowListItem } from '@/ui/people/FollowListItem';
 import { getHeading, getMemberRows } from './getMemberRows';
 import { useGroupPeople } from './useGroupPeople';
 
-/** Who is in a group; its admins also see who is invited and who is blocked. */
+/** Admins also see who is invited and who is blocked. */
 export function GroupMembersScreen() {
   const { groupId } = useRoute<RouteProp<RootParams, 'GroupMembers'>>().params;
   const queryClient = useQueryClient();
@@ -26,7 +26,7 @@ export function GroupMembersScreen() {
     useGroupBlockedQuery({ args: { groupId, lookupType: 'blocked' }, options: { enabled: perms.isAdmin } }),
   );
   const [isBlockedView, setBlockedView] = useState(false);
-  // The number of members may have changed since the group was read.
+  // The number of members may have changed since the group was loaded.
   useEffect(() => invalidateKeys(queryClient, [getGroupKey(groupId)]), [queryClient, groupId]);
 
   const rows = getMemberRows(members.data, invited.data);

@@ -2,7 +2,7 @@ import type { GroupMemberRow } from '@/data/groups/groupMembers';
 
 type Row = Pick<GroupMemberRow, 'uid' | 'isAdmin' | 'isPending'>;
 
-/** Admins, then who is invited, then the other members. */
+/** Admins come first, then invited people, then the other members. */
 export const getMemberRows = <Member extends Row>(
   members: readonly Member[],
   invited: readonly Member[],
@@ -15,7 +15,7 @@ export const getMemberRows = <Member extends Row>(
 const headingOf = ({ isAdmin, isPending }: Row): string =>
   isAdmin ? 'Admin' : isPending ? 'Invites pending' : 'Members';
 
-/** What stands above a row: each kind is named once. */
+/** Only the first row of each kind has a heading. */
 export function getHeading(rows: readonly Row[], index: number): string | undefined {
   const [row, previous] = [rows[index], rows[index - 1]];
   const heading = row && headingOf(row);

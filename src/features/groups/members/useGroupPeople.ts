@@ -3,7 +3,7 @@ import { PERMISSIONS_DEFAULT_VALUE, useGroupPermissionsQuery } from '@/data/grou
 import { useMe } from '@/data/users/MeContext';
 import { usePagedList } from '@/ui/lists/usePagedList';
 
-/** The members of a group, and for its admins, once all members are there, the people who are invited. */
+/** The members of a group. Its admins also get the invited people, who load after all members. */
 export function useGroupPeople(groupId: string) {
   const { uid } = useMe().me;
   const perms =

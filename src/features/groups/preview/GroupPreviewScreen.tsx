@@ -27,7 +27,7 @@ import { AvatarList } from '@/ui/people/AvatarList';
 
 const MOST_FACES = 12;
 
-/** The way into every group: members go on to the chat, everybody else sees it from outside. */
+/** The entrance to every group: members are redirected to the chat, everybody else sees a preview. */
 export function GroupPreviewScreen() {
   const { groupId } = useRoute<RouteProp<RootParams, 'GroupPreview'>>().params;
   const { uid } = useMe().me;
@@ -35,7 +35,7 @@ export function GroupPreviewScreen() {
   const groupQuery = useGroupQuery({ args: { groupId }, options: { retry: retryUnlessGone } });
   const permsQuery = useGroupPermissionsQuery({ args: { groupId, userId: uid } });
   const group = groupQuery.data?.data;
-  // Until the answer is there, the query gives that of a user who is no member.
+  // The placeholder describes a user who isn't a member.
   const perms = permsQuery.isPlaceholderData ? undefined : permsQuery.data?.data;
 
   const isOnTheWay = perms !== undefined && perms.userType > -1 && group?.isDeleted === false;
@@ -55,7 +55,7 @@ export function GroupPreviewScreen() {
   );
 }
 
-/** It doesn't exist, or not for this user. */
+/** The group doesn't exist, or the user may not see it. */
 const isGone = (error: Error | null): boolean =>
   isServiceError(error) && (error.code === 'not-found' || error.code === 'permission-denied');
 
@@ -79,7 +79,7 @@ const NoGroup = () => (
 
 function GroupFromOutside({ group, perms }: { group: GroupRecord; perms: GroupPermissions }) {
   const { id: groupId, description, instruments, isPublic, memberAvatars, memberCount } = group;
-  // What is said in a private group stays there.
+  // Messages in a private group are for its members only.
   const highlights = useGroupHighlightsQuery({ args: { groupId }, options: { enabled: isPublic } });
   const [newest] = useFlattenPages(highlights.data);
   if (highlights.isLoading) {
@@ -150,7 +150,7 @@ const styles = StyleSheet.create({
   none: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: Space.M, padding: Space.M },
   page: { padding: Space.M, gap: Space.M },
   part: { gap: Space.XS },
-  /** To the edges of the screen. */
+  /** Extends to the edges of the screen. */
   tags: { marginHorizontal: -Space.M },
   tagRow: { gap: Space.XS, paddingHorizontal: Space.M },
   highlight: { marginHorizontal: -Space.M },
