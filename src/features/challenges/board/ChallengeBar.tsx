@@ -9,13 +9,13 @@ import { LinearProgress } from '@/ui/progress/LinearProgress';
 
 interface Props {
   challenge: ChallengeRecord;
-  /** Left free at each side of the screen, in points. */
+  /** Margin at each side of the screen, in points. */
   paddingH: number;
 }
 
 const toHours = (minutes = 0) => Math.round(minutes / 60);
 
-/** How far the whole community has come towards the goal. */
+/** The whole community's progress towards the goal. */
 export function ChallengeBar({ challenge, paddingH }: Props) {
   const { version, totalMinutes, goalMinutes, totalXp = 0, goalXp = 0 } = challenge;
   const isMinutes = isProgressMinutes(version);

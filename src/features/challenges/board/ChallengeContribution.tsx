@@ -23,7 +23,6 @@ interface Props {
   isEnded: boolean;
 }
 
-/** The user's own part in a challenge. */
 export function ChallengeContribution({ challenge, isEnded }: Props) {
   const { me } = useMe();
   return (
@@ -94,7 +93,7 @@ const styles = StyleSheet.create({
     borderRadius: Radius.M,
     backgroundColor: Colors.White,
   },
-  /** Large text sends the button to the next line. */
+  /** With a large font, the button wraps to the next line. */
   person: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -31,13 +31,13 @@ const BOARDS = [...ALL_INSTRUMENTS, ChallengeNonInstrument.Listening];
 
 interface Props {
   challenge: ChallengeRecord;
-  /** What both tabs of the challenge begin with. */
+  /** The same at the top of both tabs. */
   header: ReactElement;
   onScroll?: LayoutListProps<ChallengeLeaderboardRow>['onScroll'];
   onNavHighlights: () => void;
 }
 
-/** How the community and the user do in a challenge, and one board of it. */
+/** The progress tab of a challenge, with one of its leaderboards. */
 export function ChallengeLeaderboard({ challenge, header, onScroll, onNavHighlights }: Props) {
   const { id, self, version, timeStarted } = challenge;
   const { uid } = useMe().me;
@@ -84,7 +84,6 @@ export function ChallengeLeaderboard({ challenge, header, onScroll, onNavHighlig
   );
 }
 
-/** Until the start the time that is left, then how far everybody and the user have come. */
 function Progress({ challenge, isStarted }: { challenge: ChallengeRecord; isStarted: boolean }) {
   const isEnded = useSetAt(challenge.timeEnded);
   return (
@@ -108,13 +107,12 @@ function Progress({ challenge, isStarted }: { challenge: ChallengeRecord; isStar
 
 interface BoardHeadProps {
   challengeId?: string;
-  /** There are others to choose from. */
+  /** Whether there are several boards to choose from. */
   hasBoards: boolean;
   board: string;
   setBoard: (board: string) => void;
 }
 
-/** Which board it is, how much it holds, and the user's own place on it. */
 function BoardHead({ challengeId, hasBoards, board, setBoard }: BoardHeadProps) {
   const { leaderboardXp = 0, ranking } = useChallengeLeaderboardStatsQuery(challengeId, board).data ?? {};
   return (
@@ -169,6 +167,6 @@ const styles = StyleSheet.create({
     borderColor: Colors.Ocean,
     backgroundColor: Colors.White,
   },
-  /** The last row stands clear of the floating tabs. */
+  /** Keeps the last row clear of the floating tabs. */
   end: { height: 2 * Space.XXXXXL },
 });

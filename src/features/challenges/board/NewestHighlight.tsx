@@ -8,7 +8,6 @@ interface Props {
   onSeeAll: () => void;
 }
 
-/** The last word of the organisers, if they have said anything. */
 export function NewestHighlight({ challengeId = '', onSeeAll }: Props) {
   const newest = useChallengeHighlightsQuery(challengeId).data?.[0];
   if (!newest) return null;

@@ -7,7 +7,6 @@ interface Props {
   leaderboardType: string;
 }
 
-/** Stands on a board that nobody is on yet. */
 export const SectionEmpty = ({ isStarted, leaderboardType }: Props) => (
   <OKA.ListEmpty
     title={isStarted ? 'Be the first to score XP' : 'Stay tuned...'}

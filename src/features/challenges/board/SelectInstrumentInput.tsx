@@ -9,13 +9,12 @@ import { getBoardLabel } from './getBoardLabel';
 interface Props {
   leaderboardType: string;
   setLeaderboardType: (board: string) => void;
-  /** All instruments unless others are given. */
   leaderboardTypeOptions?: readonly string[];
-  /** At the right. */
+  /** Shown to the right of the picker. */
   children?: ReactNode;
 }
 
-/** Chooses one of a challenge's boards. */
+/** A picker for a challenge's boards, most of which are instruments. */
 export function SelectInstrumentInput({
   leaderboardType,
   setLeaderboardType,

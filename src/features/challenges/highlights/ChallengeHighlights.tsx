@@ -16,12 +16,12 @@ import { HighlightCard } from './HighlightCard';
 
 interface Props {
   challenge: ChallengeRecord;
-  /** What both tabs of the challenge begin with. */
+  /** The same at the top of both tabs. */
   header: ReactElement;
   onScroll?: LayoutListProps<LoungeMessageRecord>['onScroll'];
 }
 
-/** What the organisers have told the participants lately. */
+/** The highlights tab of a challenge. */
 export function ChallengeHighlights({ challenge: { id = '', self }, header, onScroll }: Props) {
   const { data, isError, refetch } = useChallengeHighlightsQuery(id);
   return (

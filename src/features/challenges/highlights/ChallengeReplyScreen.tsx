@@ -7,7 +7,6 @@ import { useChallengeMessageUpdate } from './useChallengeMessageUpdate';
 import { useChallengeUpdate } from './useChallengeUpdate';
 import { useConnectChallengeThread } from './useConnectChallengeThread';
 
-/** A highlight and the answers to it. */
 export function ChallengeReplyScreen({ challengeId }: { challengeId: string }) {
   const { threadId } = useRoute<RouteProp<ChallengeParams, 'Challenge Reply'>>().params;
   const { data: challenge } = useChallengeQuery(challengeId);

@@ -22,7 +22,6 @@ import { useChallengeUpdate } from './useChallengeUpdate';
 
 const PICTURE = Width.Screen - 2 * Space.M;
 
-/** Where an organiser writes to everybody who takes part in a challenge. */
 export function ChallengeSendHighlightScreen() {
   const { key, params } = useRoute<RouteProp<RootParams, 'ChallengeSendHighlight'>>();
   const { challengeId } = params;

@@ -14,7 +14,6 @@ interface Props {
   highlight: LoungeMessageRecord;
 }
 
-/** A highlight as a card, which opens the replies to it. */
 export function HighlightCard({ challengeId, highlight }: Props) {
   const { onLikeHighlight } = useChallengeUpdate();
   const open = () => openChallengeThread(highlight);

@@ -34,7 +34,7 @@ export function useChallengeMessageUpdate(challengeId: string) {
     );
 
   return {
-    /** The thread shows the reply at once. "missing": the highlight is gone. */
+    /** Resolves to "missing" if the highlight has been removed. */
     async onReplyCreate(
       threadId: string,
       body: string,
@@ -49,7 +49,6 @@ export function useChallengeMessageUpdate(challengeId: string) {
       return outcome;
     },
 
-    /** The thread drops the reply at once; one that can't be removed comes back. */
     async onReplyRemove(threadId: string, reply: LoungeMessageRecord): Promise<WriteOutcome> {
       const outcome = await removeReply(getHighlightPath(challengeId, threadId), reply);
       if (outcome === 'failed') showToast({ body: 'Unable to delete the message', isError: true });

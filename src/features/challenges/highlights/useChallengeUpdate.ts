@@ -15,14 +15,14 @@ import { documentPath } from '@/platform/database/documentPath';
 import { randomUuid } from '@/platform/device/randomUuid';
 import { showToast } from '@/ui/notices/toasts';
 
-/** What the signed-in user writes below a challenge, apart from replies. */
+/** What the signed-in user writes in a challenge, apart from replies. */
 export function useChallengeUpdate() {
   const queryClient = useQueryClient();
   const { me } = useMe();
   return useMemo(() => {
     const { uid, name, avatarUrl = '', createdAt, isTeacher, isFellow } = me;
 
-    /** Wherever the highlight is on screen. */
+    /** Optimistic update of the open thread and the list of highlights. */
     const showLike = (challengeId: string, id: string, isLiked: boolean) => {
       const change = (highlight: LoungeMessageRecord) => ({
         ...highlight,
@@ -37,7 +37,6 @@ export function useChallengeUpdate() {
     };
 
     return {
-      /** Sends a highlight, which then stands above the others, and tells the members. */
       async onChallengeHighlightCreate(
         challengeId: string,
         content: { body: string; messageType: LoungeMessageType },
@@ -80,7 +79,7 @@ export function useChallengeUpdate() {
         return outcome;
       },
 
-      /** Likes a highlight, or takes the like back. */
+      /** Toggles the like. */
       async onLikeHighlight(challengeId: string, highlight: LoungeMessageRecord): Promise<WriteOutcome> {
         const isLiked = !isLikedBy(highlight, uid);
         showLike(challengeId, highlight.id, isLiked);
@@ -95,7 +94,7 @@ export function useChallengeUpdate() {
         return outcome;
       },
 
-      /** The board on which the member's lists open. */
+      /** Stores the board that the challenge opens with for this member. */
       onChallengeTagUpdate: (challengeId: string, tag: string) =>
         dbUpdate(documentPath('challenges', challengeId, 'challenge_members', uid), { tag }),
     };

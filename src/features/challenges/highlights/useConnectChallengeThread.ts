@@ -3,7 +3,7 @@ import { useCallback } from 'react';
 import { getChallengeReplies } from '@/data/challenges/challengeHighlights';
 import { useThreadReplies } from '@/features/chat/public/useThreadReplies';
 
-/** Reads all replies to a highlight, the oldest first. */
+/** Loads all replies to a highlight page by page, oldest first. */
 export function useConnectChallengeThread(challengeId: string, threadId: string) {
   const queryClient = useQueryClient();
   const readPage = useCallback(

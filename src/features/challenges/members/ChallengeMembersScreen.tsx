@@ -11,7 +11,6 @@ import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
 import { FollowListItem } from '@/ui/people/FollowListItem';
 
-/** Who takes part in a challenge, by instrument. */
 export function ChallengeMembersScreen({ challengeId }: { challengeId: string }) {
   const queryClient = useQueryClient();
   const { data: challenge } = useChallengeQuery(challengeId);

@@ -17,7 +17,6 @@ import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { useSetAt } from '@/ui/progress/useSetAt';
 
-/** What a challenge is about and when; until its end also its rules and the notifications. */
 export function ChallengeDetailScreen({ challengeId }: { challengeId: string }) {
   const { top } = useSafeAreaInsets();
   const { data: challenge } = useChallengeQuery(challengeId);

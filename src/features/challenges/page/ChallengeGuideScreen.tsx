@@ -5,7 +5,6 @@ import { handleHref } from '@/ui/texts/handleHref';
 
 const paragraphs = (...texts: string[]) => texts.join('\n\n');
 
-/** The rules of every challenge, and what there is to win. */
 export const ChallengeGuideScreen = () => (
   <RulesPage
     pictureUrl={IMG_CHALLENGE.ChallengeFlags}

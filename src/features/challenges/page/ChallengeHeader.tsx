@@ -18,7 +18,6 @@ import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
 import { useSetAt } from '@/ui/progress/useSetAt';
 
-/** What a challenge's page begins with: its picture and name, the time left, who takes part and how many play now. */
 export function ChallengeHeader({ challenge }: { challenge: ChallengeRecord }) {
   const { id, name, avatarUrl, memberAvatars = [], memberCount = 0, timeStarted, timeEnded } = challenge;
   const { top } = useSafeAreaInsets();
@@ -60,7 +59,6 @@ export function ChallengeHeader({ challenge }: { challenge: ChallengeRecord }) {
   );
 }
 
-/** The studios that are live for the challenge; none outside its time. */
 function useLiveCount(challengeId: string | undefined, isRunning: boolean): number {
   const { uid } = useMe().me;
   const { data } = useStudiosInProgressCountQuery({
@@ -73,7 +71,7 @@ function useLiveCount(challengeId: string | undefined, isRunning: boolean): numb
 interface ActivityItemProps {
   label: string;
   onPress?: () => void;
-  /** Above the label. */
+  /** Shown above the label. */
   children: ReactNode;
 }
 

@@ -10,10 +10,10 @@ import { OKA } from '@/ui/OKA';
 import { ChallengeHeader } from './ChallengeHeader';
 import { ChallengeTab } from './ChallengeTab';
 
-/** Links lead to either half: the route tells which one shows. */
+/** The tab is part of the route, so that links can open either one. */
 const showTab = (tab: 'progress' | 'highlights') => goTo('Challenge', { screen: 'Preview', params: { tab } });
 
-/** A challenge: how it goes, or what its organisers have said. */
+/** The main page of a challenge. */
 export function ChallengePreviewScreen({ challengeId }: { challengeId: string }) {
   const { params } = useRoute<RouteProp<ChallengeParams, 'Preview'>>();
   const { data: challenge } = useChallengeQuery(challengeId);

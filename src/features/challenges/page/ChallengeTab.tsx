@@ -11,7 +11,7 @@ interface Props {
   setIsProgress: (isProgress: boolean) => void;
 }
 
-/** Floats above a challenge's page and switches between its two halves. */
+/** The floating switch between the two tabs of a challenge. */
 export const ChallengeTab = ({ isProgress, setIsProgress }: Props) => (
   <View role="tablist" style={styles.pill}>
     <Tab label="PROGRESS" icon="Shield" isSelected={isProgress} onPress={() => setIsProgress(true)} />

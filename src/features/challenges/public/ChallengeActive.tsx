@@ -12,7 +12,7 @@ import { OKA } from '@/ui/OKA';
 import { CountdownLabel } from '@/ui/progress/CountdownLabel';
 import { useSetAt } from '@/ui/progress/useSetAt';
 
-/** The current challenge, for those who take part in it. */
+/** A card of the current challenge, for its participants only. */
 export function ChallengeActive() {
   const { data: challenge } = useChallengeQuery();
   const isStarted = useSetAt(challenge?.timeStarted);

@@ -99,7 +99,7 @@ function Invitation({ challenge, onJoin, style }: InvitationProps) {
 const PICTURE = Width.ImageXL;
 
 const styles = StyleSheet.create({
-  /** The picture rises above the card. */
+  /** Makes room for the picture, which extends above the card. */
   frame: { alignItems: 'center', paddingTop: Space.XXL },
   card: {
     alignItems: 'center',

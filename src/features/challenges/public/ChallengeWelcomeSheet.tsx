@@ -30,7 +30,6 @@ const FIRST_STEPS = [
   },
 ] as const;
 
-/** Greets a new participant; only its button closes it. */
 export const ChallengeWelcomeSheet = ({ challenge, modalVisible, setModalVisible, onPress }: Props) => (
   <OKA.Sheet.Base
     isDisableSwipe

@@ -8,11 +8,10 @@ import { OKA } from '@/ui/OKA';
 interface Props {
   teamId: string;
   canWrite: boolean;
-  /** For replies to this message. */
+  /** Set in a thread: the message to reply to. */
   parentId?: string;
 }
 
-/** Where messages and replies are written while the quest runs. */
 export const ChatroomInput = ({ canWrite, ...composer }: Props) =>
   canWrite ? (
     <Composer {...composer} />
@@ -46,7 +45,7 @@ function Composer({ teamId, parentId }: Omit<Props, 'canWrite'>) {
       onShowError('Failed to send message');
       return;
     }
-    // What was written meanwhile stays.
+    // Keeps what the user has typed meanwhile.
     setText((written) => (written.startsWith(text) ? written.slice(text.length).trimStart() : written));
     setPicture((chosen) => (chosen === picture ? '' : chosen));
   };

@@ -22,9 +22,9 @@ const FADE = 300;
 interface Props {
   teamId: string;
   message: ChatroomMessageRecord;
-  /** Everybody who has written here. */
+  /** The authors of all messages and replies. */
   users: UsersById;
-  /** The signed-in user doesn't want to see the author's messages. */
+  /** Whether the message is hidden because its author is blocked. */
   isBlocked: boolean;
   isFocused?: boolean;
   onPress?: () => void;
@@ -32,7 +32,7 @@ interface Props {
   onPressOptions?: () => void;
 }
 
-/** A row of the chat or of a thread. Lists reuse it for other messages. */
+/** A row of the chat or of a thread. */
 export const ChatroomMessage = memo(function ChatroomMessage({ users, ...row }: Props) {
   const author = users[row.message.authorId];
   return author ? <LoadedMessage {...row} users={users} author={author} /> : null;
@@ -51,7 +51,9 @@ function LoadedMessage({
 }: Props & { author: UserEntry }) {
   const { id, timetoken, body = '', replyCount = 0, replyUserIds = [], avatarUrls = [] } = message;
   const lastPress = useRef(0);
-  /** The message that is shown although its author is blocked. */
+  /**
+   * Id of the message that is shown although its author is blocked. Lists recycle the row for other messages.
+   */
   const [shownId, setShownId] = useState('');
   const isHidden = isBlocked && shownId !== id;
   const { react } = questChatActions(teamId);

@@ -4,7 +4,6 @@ import { MessageImage } from '@/features/chat/public/MessageBody';
 import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';
 
-/** What a message says and shows. */
 export const ChatroomMessageContent = ({
   body,
   imageUrl,

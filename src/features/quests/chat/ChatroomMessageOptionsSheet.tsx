@@ -15,13 +15,12 @@ interface Props {
   message: ChatroomMessageRecord;
   authorName: string;
   isBlocked: boolean;
-  /** A thread has no threads of its own. */
+  /** False in a thread, and once the chat is closed. */
   canReply: boolean;
   isOpen: boolean;
   setIsOpen: (isOpen: boolean) => void;
 }
 
-/** What can be done with a message. */
 export function ChatroomMessageOptionsSheet({
   teamId,
   chatroomId,

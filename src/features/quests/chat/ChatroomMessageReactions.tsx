@@ -14,7 +14,6 @@ interface Props {
   onPressOptions?: () => void;
 }
 
-/** The emoji that a message got. */
 export function ChatroomMessageReactions({
   message: { reactionsCount = {}, reactionsSelf = {} },
   isFocused,

@@ -29,7 +29,6 @@ interface Props {
   permissions?: ChatroomAccess['permissions'];
 }
 
-/** The team's messages, and where one writes. */
 export function ChatroomModuleContent({ teamId, chatroomId, permissions }: Props) {
   const canWrite = permissions?.canWrite ?? false;
   const { messages, ...paging } = useQuestChatMessages(teamId);
@@ -38,7 +37,7 @@ export function ChatroomModuleContent({ teamId, chatroomId, permissions }: Props
   const { blocklist } = useMe().me;
   const users = useChatAuthors(messages);
   const list = useRef<FlashListRef<ChatroomMessageRecord>>(null);
-  /** The furthest row that has been on screen. */
+  /** Index of the oldest message that has been on screen. */
   const [listIndex, setListIndex] = useState(0);
   const [isPillPressed, setPillPressed] = useState(false);
   const [focusedId, setFocusedId] = useState('');

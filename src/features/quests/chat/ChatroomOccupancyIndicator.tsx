@@ -11,7 +11,7 @@ import { AvatarList } from '@/ui/people/AvatarList';
 import { UserListSheet } from '@/ui/people/UserListSheet';
 import type { SheetModalHandle } from '@/ui/sheets/SheetModal';
 
-/** Who is in the chat now; a press shows everybody who may be. */
+/** Shows who is in the chat now, and on a tap all its members. */
 export function ChatroomOccupancyIndicator({
   teamId,
   members,

@@ -25,7 +25,6 @@ import { ChatroomMessageOptionsSheet } from './ChatroomMessageOptionsSheet';
 import { ChatroomMessageReactions } from './ChatroomMessageReactions';
 import { useChatAuthors } from './useChatAuthors';
 
-/** A message of a quest team's chat and the answers to it. */
 export function ChatroomReplyScreen() {
   const { teamId, messageId } = useRoute<RouteProp<RootParams, 'ChatroomReply'>>().params;
   useConnectQuestChat(teamId);
@@ -128,7 +127,7 @@ function Thread({ teamId, message }: { teamId: string; message: ChatroomMessageR
 interface ParentProps {
   teamId: string;
   message: ChatroomMessageRecord;
-  /** Drawn without one until they are known. */
+  /** Undefined until loaded. */
   author?: UserEntry;
 }
 

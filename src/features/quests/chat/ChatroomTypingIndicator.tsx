@@ -8,7 +8,7 @@ import { OKA } from '@/ui/OKA';
 import { getDisplayName } from '@/ui/people/UserName';
 import { getTypingText } from './chatTexts';
 
-/** Who is writing; the line keeps its place. */
+/** Keeps its height while nobody is typing, so that the chat doesn't jump. */
 export function ChatroomTypingIndicator({ teamId }: { teamId: string }) {
   const typingUserIds = useQuestChat(teamId, (chat) => chat.typingUserIds);
   const { blocklist } = useMe().me;

@@ -18,7 +18,6 @@ import { ImageCover } from '@/ui/pictures/ImageCover';
 import { ChatroomModuleContent } from './ChatroomModuleContent';
 import { ChatroomOccupancyIndicator } from './ChatroomOccupancyIndicator';
 
-/** The chat of a quest team. */
 export function QuestChatScreen() {
   const { teamId } = useRoute<RouteProp<RootParams, 'QuestChat'>>().params;
   const { team, chatroomAccess } = useQuestTeamQuery({ teamId }).data ?? {};

@@ -3,7 +3,7 @@ import { getUnixFromPubnub } from '@/format/dates';
 
 const MOST_NAMES = 3;
 
-/** `names`: of those who can be named. */
+/** `names` may be fewer than `count`: it lacks blocked users and those who haven't loaded yet. */
 export function getTypingText(names: readonly string[], count: number): string {
   const named = names.slice(0, MOST_NAMES);
   const others = count - named.length;
@@ -14,7 +14,7 @@ export function getTypingText(names: readonly string[], count: number): string {
 
 const dayOf = ({ timetoken }: ChatroomMessageRecord) => getUnixFromPubnub(timetoken).toDateString();
 
-/** What stands above a message of the newest-first list: a day, "New", or nothing. */
+/** The day or "New" above a message, if there is either. `messages` are newest first. */
 export function getMarker(messages: readonly ChatroomMessageRecord[], index: number, firstUnread: number) {
   const [message, older] = [messages[index], messages[index + 1]];
   if (!message || message.isFromPubnub) return undefined;

@@ -1,7 +1,7 @@
 import type { ChatroomMessageRecord } from '@/data/quests/contract/Chatroom';
 import { useUsersQuery } from '@/data/users/usersById';
 
-/** Everybody who has written or answered one of these messages. */
+/** Loads the authors of the messages and of the replies to them. */
 export function useChatAuthors(messages: readonly ChatroomMessageRecord[]) {
   const userIds = new Set(
     messages

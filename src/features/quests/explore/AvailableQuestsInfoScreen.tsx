@@ -8,7 +8,6 @@ import { GroupDetailListItem } from '@/ui/lists/GroupDetailListItem';
 import { OKA } from '@/ui/OKA';
 import { handleHref } from '@/ui/texts/handleHref';
 
-/** What quests are. */
 export const AvailableQuestsInfoScreen = () => (
   <OKA.Page backgroundColor="Paper" includeSafeAreaInsets>
     <OKA.Scroll contentContainerStyle={styles.content}>

@@ -19,7 +19,6 @@ import { QuestDescription } from './QuestDescription';
 
 const ALWAYS = { refetchOnMount: 'always', refetchOnWindowFocus: 'always' } as const;
 
-/** All quests that can be started. */
 export function ExploreQuestsScreen() {
   const { earnedItems } = useMe().me;
   const quests = useAvailableQuestsQuery(ALWAYS);

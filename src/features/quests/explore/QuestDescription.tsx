@@ -7,7 +7,7 @@ interface Props {
   minMembers: number;
   maxMembers: number;
   questDurationMinutes: number;
-  /** For the page of its own. */
+  /** Darker text, for the quest's own page. */
   isDark?: boolean;
 }
 

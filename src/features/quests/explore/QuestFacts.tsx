@@ -8,7 +8,7 @@ import { OKA } from '@/ui/OKA';
 
 type Props = Pick<Quest, 'minMembers' | 'maxMembers' | 'questDurationMinutes'> & { center?: boolean };
 
-/** For how many a quest is, and how long it takes. */
+/** Team size and duration of a quest. */
 export const QuestFacts = ({ minMembers, maxMembers, questDurationMinutes, center }: Props) => (
   <View style={[styles.row, center && styles.center]}>
     <Fact icon="People_S" text={`${minMembers}–${maxMembers} people`} />

@@ -27,7 +27,7 @@ const PLEDGES = [
 ] as const;
 
 interface PledgeProps {
-  /** A request to join is under way. */
+  /** Whether a request to join is in flight. */
   isJoining?: boolean;
   onPressJoin: () => void;
 }

@@ -14,7 +14,7 @@ interface Props {
   center?: boolean;
 }
 
-/** What a quest brings. Items that this version doesn't know are left out. */
+/** Leaves out items that this version of the app doesn't know. */
 export const QuestRewards = ({ reward, center }: Props) => (
   <View style={[styles.row, center && styles.center]}>
     {reward.items.map(({ itemType, count }) => {

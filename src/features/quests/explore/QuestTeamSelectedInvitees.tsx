@@ -13,7 +13,7 @@ interface Props {
   onPressRemove: (invitee: PublicUser) => void;
 }
 
-/** The chosen friends; the newest comes into view. */
+/** Scrolls to the friend who was added last. */
 export function QuestTeamSelectedInvitees({ invitees, onPressRemove }: Props) {
   const scrollRef = useRef<ScrollView>(null);
   const { length } = invitees;

@@ -1,7 +1,7 @@
 import { closeToTabs, goTo, goToTab } from '@/base/navigation/navigate';
 import type { QuestTeamResult } from '@/data/quests/contract/Quest';
 
-/** After joining or creating a team: back leads to the tabs, not to the way there. */
+/** Back leads from the team to the tabs, not through the steps of joining or creating it. */
 export function openOwnTeam({ team }: QuestTeamResult): void {
   if (!team?.id) {
     goToTab('Dashboard');

@@ -18,7 +18,7 @@ import { CountdownLabel } from '@/ui/progress/CountdownLabel';
 import { TimeDisplayNotApplicable } from '@/ui/progress/TimeDisplay';
 import { QuestHistoryListItem } from './QuestHistoryListItem';
 
-/** The signed-in user's quests, present and past. */
+/** The signed-in user's current and past quests. */
 export function QuestBadgeHomeScreen() {
   const { uid } = useMe().me;
   const current = useQuestTeamQuery({});

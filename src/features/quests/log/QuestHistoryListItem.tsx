@@ -16,11 +16,10 @@ import { TimeDisplay } from '@/ui/progress/TimeDisplay';
 
 interface Props {
   questHistoryItem: QuestHistoryItem;
-  /** A tick or a cross in place of the members' faces. */
+  /** Shows a tick or a cross instead of the members' pictures. */
   showCompleteState?: boolean;
 }
 
-/** A past team in a few words; a press opens it. */
 export function QuestHistoryListItem({ questHistoryItem, showCompleteState }: Props) {
   const { id, quest, members, endReason } = questHistoryItem;
   const [start, end] = [toDate(questHistoryItem.timeStarted), toDate(questHistoryItem.timeEnded)];

@@ -15,7 +15,6 @@ import { NavListScreen } from '@/ui/lists/NavListScreen';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
 
-/** All quest teams of a user. */
 export function UserQuestHistoryScreen() {
   const { params } = useRoute<RouteProp<RootParams, 'UserQuestHistory'>>();
   const { uid } = useMe().me;

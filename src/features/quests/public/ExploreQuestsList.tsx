@@ -14,7 +14,6 @@ import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
 import { ImageCover } from '@/ui/pictures/ImageCover';
 
-/** The quests that can be started, side by side; nothing where there are none. */
 export function ExploreQuestsList() {
   const query = useAvailableQuestsQuery({
     refetchOnMount: 'always',

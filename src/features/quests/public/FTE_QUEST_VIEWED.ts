@@ -1,2 +1,2 @@
-/** Among the user's earned items once a quest has been looked at: quests need no introduction any more. */
+/** One of the user's earned items once they have seen a quest; it hides the introduction to quests. */
 export const FTE_QUEST_VIEWED = 'fte_quests';

@@ -8,7 +8,10 @@ import { useSetAt } from '@/ui/progress/useSetAt';
 
 const NO_TIME: DurationTimeComponents = { days: 0, hours: 0, minutes: 0, seconds: 0 };
 
-/** The phase of a team, which moves on by itself: reserved, waiting for members, starting, started, ended. */
+/**
+ * The current phase of a team, which updates by itself: reserved, waiting for members, starting, started,
+ * ended.
+ */
 export function useCountdownQuest({
   timeReservationEnded,
   timeStarted,
@@ -42,7 +45,7 @@ export function useCountdownQuest({
   };
 }
 
-/** How long a completed quest took; a forfeited one counts as nothing. */
+/** Undefined unless the quest was completed; zero for a forfeited one. */
 function getDuration({ timeStarted, timeEnded, endReason }: Partial<QuestTeam>) {
   if (endReason === QuestEndReason.Forfeited) return NO_TIME;
   const [start, end] = [toDate(timeStarted), toDate(timeEnded)];

@@ -2,7 +2,7 @@ import type { useQuestTeamQuery } from '@/data/quests/questTeam';
 import { QueryResult } from '@/ui/layout/QueryResult';
 import { OKA } from '@/ui/OKA';
 
-/** A page of a team until it has been read; the way back is always there. */
+/** Shown by a team's screens until the team has loaded. */
 export const PendingTeam = ({ query }: { query: ReturnType<typeof useQuestTeamQuery> }) => (
   <OKA.Screen center>
     <QueryResult

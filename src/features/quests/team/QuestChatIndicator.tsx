@@ -10,12 +10,11 @@ import { OKA } from '@/ui/OKA';
 
 interface Props {
   chatroomAccess: ChatroomAccess;
-  /** The chat opens with the quest. */
+  /** The chat is closed until the quest starts. */
   isStarted: boolean;
   onPress: () => void;
 }
 
-/** The way into the team's chat, with the number of unread messages. */
 export function QuestChatIndicator({ chatroomAccess: { id, token }, isStarted, onPress }: Props) {
   const { data } = useChatroomQuery({ chatroomId: id, chatroomToken: token });
   const [isExplained, setExplained] = useState(false);

@@ -27,7 +27,7 @@ const OUTCOMES: Readonly<Partial<Record<string, readonly [text: string, color: C
 interface Props {
   team: QuestTeam;
   chatroomAccess: ChatroomAccess | undefined;
-  /** Tells an invited user who can't join why. */
+  /** Whether to tell invited users why they can't join. */
   showErrorToast: boolean | undefined;
 }
 
@@ -74,7 +74,7 @@ export function QuestDetailsHeader({ team, chatroomAccess, showErrorToast }: Pro
   );
 }
 
-/** Three dots that take turns. */
+/** Three dots that pulse one after another. */
 const Waiting = () => (
   <View aria-hidden style={styles.dots}>
     {[0, 200, 400].map((animationDelay) => (

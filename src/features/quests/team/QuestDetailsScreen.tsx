@@ -23,14 +23,14 @@ import { QuestProgressTracker } from './QuestProgressTracker';
 
 const POLLING_MS = 15_000;
 
-/** The home of a team: what it is after, how far it is, and for its members what each has done. */
+/** The main page of a team. Only members see the list of activities. */
 export function QuestDetailsScreen() {
   const { teamId, showErrorToast } = useRoute<RouteProp<RootParams, 'QuestDetails'>>().params;
   const queryClient = useQueryClient();
   const query = useQuestTeamQuery({
     teamId,
     options: {
-      // The chat stays open after the end.
+      // The chat stays open after the quest has ended, so its token still needs renewal.
       refetchInterval: ({ state: { data } }) =>
         data?.team?.isEnded ? untilRenewal(data.chatroomAccess?.tokenExpiry) : POLLING_MS,
     },
@@ -45,7 +45,7 @@ export function QuestDetailsScreen() {
     <QuestDetailsContent
       team={team}
       chatroomAccess={chatroomAccess}
-      // The saved team may be an old one.
+      // The cached team may be outdated.
       showErrorToast={showErrorToast && query.isFetchedAfterMount}
     />
   );

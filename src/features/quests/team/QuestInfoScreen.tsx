@@ -26,7 +26,6 @@ import { handleHref } from '@/ui/texts/handleHref';
 import { LeaveChat, LeaveTeam } from './leaving';
 import { PendingTeam } from './PendingTeam';
 
-/** The facts of a team's quest, and for its members the settings and the ways out. */
 export function QuestInfoScreen() {
   const { teamId, chatroomId } = useRoute<RouteProp<RootParams, 'QuestInfo'>>().params;
   const query = useQuestTeamQuery({ teamId });
@@ -39,7 +38,7 @@ export function QuestInfoScreen() {
   const { quest, timeStarted, timeEnded, members, isEnded } = team;
   const isMember = members.includes(uid);
   const chat = chatroomId && chatroomAccess?.permissions.canRead && chatroomAccess.token && chatroomAccess;
-  // Leaving always concerns the current team, which an older one isn't.
+  // The backend always removes the user from their current team, so older ones can't be left.
   const canLeave = isMember && !isEnded && current.data?.team?.id === team.id;
   return (
     <OKA.Screen backgroundColor="Paper">

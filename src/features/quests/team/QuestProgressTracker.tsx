@@ -14,7 +14,6 @@ interface Props {
   isFailed: boolean;
 }
 
-/** How far the team is with each of its goals. */
 export const QuestProgressTracker = ({ progress, isFailed }: Props) => (
   <View style={styles.tracker}>
     <OKA.Text.H3 role="heading">Progress</OKA.Text.H3>

@@ -12,7 +12,6 @@ import { AvatarList } from '@/ui/people/AvatarList';
 
 const SHOWN = 5;
 
-/** Who is in the team. */
 export function QuestTeamIndicator({ team: { id, members, memberCount } }: { team: QuestTeam }) {
   const { uid } = useMe().me;
   const avatars = useUserAvatars(members, SHOWN);

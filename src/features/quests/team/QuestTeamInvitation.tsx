@@ -15,7 +15,7 @@ import { OKA } from '@/ui/OKA';
 
 type Phase = Pick<ReturnType<typeof useCountdownQuest>, 'isStarted' | 'isEnded'>;
 
-/** Why an invited user can't join; nothing if they can. */
+/** Why an invited user can't join, or undefined if they can. */
 function getObstacle({ memberCount, quest, isEnded }: QuestTeam, phase: Phase, isElsewhere: boolean) {
   if (memberCount >= quest.maxMembers) return 'This team is already at max capacity.';
   if (isElsewhere) return 'You can only join one quest team at a time.';
@@ -28,7 +28,7 @@ interface Props {
   showErrorToast: boolean | undefined;
 }
 
-/** Asks an invited user to join, or tells once why it is too late. */
+/** Lets an invited user join, or tells them once why they can't. */
 export function QuestTeamInvitation({ team, phase, showErrorToast }: Props) {
   const { uid } = useMe().me;
   const { onShowError } = useToasts();

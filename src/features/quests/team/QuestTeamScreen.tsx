@@ -16,7 +16,7 @@ import { OKA } from '@/ui/OKA';
 import { FollowListItem } from '@/ui/people/FollowListItem';
 import { PendingTeam } from './PendingTeam';
 
-/** The members of a team, and before the start who has been invited. */
+/** Invited users show only until the quest starts. */
 export function QuestTeamScreen() {
   const { teamId } = useRoute<RouteProp<RootParams, 'QuestTeam'>>().params;
   const query = useQuestTeamQuery({ teamId });

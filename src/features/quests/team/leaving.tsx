@@ -7,7 +7,6 @@ import { GroupDetailListItem } from '@/ui/lists/GroupDetailListItem';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 
-/** The row that leads out of the team's chat, for good. */
 export function LeaveChat({ teamId, chatroomId }: { teamId: string; chatroomId: string }) {
   const { key } = useRoute();
   const [isOpen, setOpen] = useState(false);
@@ -50,7 +49,6 @@ export function LeaveChat({ teamId, chatroomId }: { teamId: string; chatroomId: 
   );
 }
 
-/** The row that leads out of the current team. */
 export function LeaveTeam() {
   const [isOpen, setOpen] = useState(false);
   const { onShowToast, onShowError } = useToasts();
