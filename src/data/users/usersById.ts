@@ -3,6 +3,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import { useVirelQuery } from '@/data/cache/useVirelQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
+import { toXp } from '@/data/contract/toXp';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
 import { isDefined } from '@/format/values';
 
@@ -17,7 +18,10 @@ export async function getUserData(
   if (known.length === 0) return {};
   const { users } = await makeApiCall('http-getUsers', { userIds: known }, 'Unable to load all users');
   return Object.fromEntries(
-    Object.entries(users).map(([uid, user]) => [uid, user ? { ...user, uid } : undefined]),
+    Object.entries(users).map(([uid, user]) => [
+      uid,
+      user ? { ...user, uid, xpCount: toXp(user.xpCount) } : undefined,
+    ]),
   );
 }
 

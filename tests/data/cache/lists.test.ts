@@ -34,7 +34,7 @@ test('rows are filled with users, then groups, then reactions, in one call each'
   const { call } = startData();
   call.mockImplementation(async (name: string) =>
     name === 'http-getUsers'
-      ? { users: { ana: { name: 'Ana', id: 'other', uid: 'x' }, ben: null } }
+      ? { users: { ana: { name: 'Ana', id: 'other', uid: 'x', xpCount: 30.5 }, ben: null } }
       : name === 'http-getGroups'
         ? { groups: { trio: { name: 'Trio', lastMessageTime: null, timeCreated: '2026-01-02T00:00:00Z' } } }
         : { studios: { s1: { reactionCount: 4 } } },
@@ -52,6 +52,7 @@ test('rows are filled with users, then groups, then reactions, in one call each'
       uid: 'ana',
       authorId: 'ana',
       name: 'Ana',
+      xpCount: 305,
       author: expect.objectContaining({ name: 'Ana', uid: 'ana' }),
       studioId: 's1',
       reactionCount: 4,

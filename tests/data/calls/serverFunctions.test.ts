@@ -72,9 +72,9 @@ test('lookups ask once, for what has an id, and not at all for nothing', async (
   await expect(getStudioReactionsData([undefined, ''])).resolves.toEqual({});
   expect(call).not.toHaveBeenCalled();
 
-  call.mockResolvedValue({ users: { ana: { uid: 'other', name: 'Ana' }, gone: null } });
+  call.mockResolvedValue({ users: { ana: { uid: 'other', name: 'Ana', xpCount: 12.34 }, gone: null } });
   await expect(getUserData(['ana', '', 'gone', 'ana'])).resolves.toEqual({
-    ana: { uid: 'ana', name: 'Ana' },
+    ana: { uid: 'ana', name: 'Ana', xpCount: 123 },
     gone: undefined,
   });
   expect(call.mock.calls).toEqual([['http-getUsers', { userIds: ['ana', 'gone', 'ana'] }]]);

@@ -82,7 +82,7 @@ export interface StudioRecord extends CachedStudioFields {
 }
 
 interface CachedStudioFields {
-  author?: StudioAuthor;
+  author?: PublicUser;
   /** Those present now. */
   listenerCount?: number;
   listenerAvatars?: string[];
@@ -99,9 +99,6 @@ interface CachedStudioFields {
   isInitialized?: boolean;
   isDemo?: boolean;
 }
-
-/** A sent user, or the signed-in user's own record: they count XP differently, so it is left out. */
-export type StudioAuthor = Omit<PublicUser, 'xpCount'>;
 
 export function studioFromFirestore(data: DocumentData | undefined, id: string): StudioRecord {
   if (!data) throw new ServiceError('not-found', 'No studio found');

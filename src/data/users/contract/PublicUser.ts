@@ -16,7 +16,5 @@ export interface FollowStats {
 export interface PublicUser extends FollowStats, Partial<Omit<UserRecord, 'createdAt' | 'groupCount'>> {
   uid: string;
   createdAt?: Instant;
-  /** In tenths, as sent: multiply by 10 where a level is shown. */
-  xpCount?: number;
   weekCount?: number;
 }

@@ -4,6 +4,7 @@ import type { PublicUser } from './PublicUser';
 export interface UserFunctions {
   'http-getUsers': {
     request: { userIds: string[] };
+    /** The XP of these users is still in tenths. */
     reply: { users: Record<string, Omit<PublicUser, 'uid'> | null> };
   };
   'http-postFindContacts': {

@@ -1,4 +1,3 @@
-import { toXp } from '@/data/contract/toXp';
 import { formatLevel } from '@/data/progress/contract/levels';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
 import { useMe } from '@/data/users/MeContext';
@@ -8,7 +7,6 @@ import { PeoplePreviewCard } from './PeoplePreviewCard';
 import { PeopleRow } from './PeopleRow';
 import { usePeople } from './usePeople';
 
-/** Others who play the user's instrument. */
 export function ExploreSameInstrumentList() {
   const [instrument = 'music'] = useMe().me.studioMedia;
   const list = usePagedList(useUsersWithInstrumentQuery({ args: { instrument } }));
@@ -18,5 +16,5 @@ export function ExploreSameInstrumentList() {
 }
 
 const renderPerson = ({ item }: { item: PublicUser }) => (
-  <PeoplePreviewCard user={item} footer={`LEVEL ${formatLevel(toXp(item.xpCount)).levelCount}`} />
+  <PeoplePreviewCard user={item} footer={`LEVEL ${formatLevel(item.xpCount ?? 0).levelCount}`} />
 );
