@@ -1,7 +1,6 @@
 import type { IconName } from '@/ui/icons/ICON_SVG';
 import { OKA } from '@/ui/OKA';
 
-/** What a page is about, in a large circle. */
 export const ImageAction = ({ icon }: { icon: IconName }) => (
   <OKA.Box center padding="XL" borderRadius="Round" backgroundColor="Paper">
     <OKA.Svg icon={icon} padding="LL" style={{ transform: [{ scale: 2 }] }} />

@@ -12,13 +12,12 @@ import { getOnboardProgress } from './getOnboardProgress';
 import { ONBOARD_NAV_HEIGHT } from './ONBOARD_NAV_HEIGHT';
 
 interface Props {
-  /** Of the page in front, also when it lies in a stack of its own. */
+  /** The focused route, even if it is in a nested stack. */
   routeName: string | undefined;
   navContainerRef: NavigationContainerRefWithCurrent<RootParams>;
   startingProgressIndex?: number;
 }
 
-/** The back arrow and the progress line above the steps. */
 export function OnboardNav({ routeName, navContainerRef, startingProgressIndex = 0 }: Props) {
   const insets = useSafeAreaInsets();
   const position = (navContainerRef.isReady() && navContainerRef.getRootState()?.index) || 0;
@@ -48,7 +47,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: Space.M,
     height: ONBOARD_NAV_HEIGHT,
   },
-  /** Equal sides keep the line in the middle. */
+  /** Sides of equal width keep the progress line centred. */
   side: { width: 48 },
   arrow: { alignSelf: 'flex-start', marginLeft: -Space.XXS },
 });

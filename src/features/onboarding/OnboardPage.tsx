@@ -6,11 +6,11 @@ import { OKA } from '@/ui/OKA';
 import { ONBOARD_NAV_HEIGHT } from './ONBOARD_NAV_HEIGHT';
 
 interface Props {
-  /** The step's button. It keeps its place below the content, however large the texts are. */
+  /** Stays visible below the content, however large the texts are. */
   footer?: ReactNode;
 }
 
-/** The white page of a step; its content starts beneath the bar with the progress line. */
+/** Keeps its content clear of `OnboardNav`, which covers the top of the page. */
 export function OnboardPage({ footer, children }: PropsWithChildren<Props>) {
   const insets = useSafeAreaInsets();
   return (

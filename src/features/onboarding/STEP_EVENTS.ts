@@ -1,7 +1,7 @@
 import type { OnboardParams } from '@/base/navigation/RootParams';
 import { TRK_ONBOARD } from '@/base/tracking/TRK_ONBOARD';
 
-/** Sent whenever a step comes to the front, and once more when the step before opens it. */
+/** Sent whenever a step gains focus, and once more when the previous step opens it. */
 export const STEP_EVENTS = {
   OnboardAge: TRK_ONBOARD.OnboardAge,
   OnboardName: TRK_ONBOARD.OnboardName,

@@ -7,7 +7,6 @@ type Props = {
   fontSize?: 'H1' | 'H2' | 'H3' | 'H4' | 'H5' | 'H6';
 };
 
-/** A title, and what it means in smaller letters. */
 export function Textstack({ title, body, center, fontSize }: Props) {
   const Title = OKA.Text[fontSize ?? 'H1'];
   const Body = OKA.Text[fontSize === 'H1' ? 'Body2' : 'Desc1'];

@@ -3,7 +3,7 @@ import { isUnanswered } from './isUnanswered';
 
 type Texts = readonly (readonly [part: string, text: string])[];
 
-/** The first part that the service's message contains decides, so the order matters. */
+/** The first entry whose part occurs in the service's message wins, so the order matters. */
 const TEXTS = {
   google: [],
   signUp: [
@@ -30,7 +30,7 @@ const TEXTS = {
   ],
 } satisfies Record<string, Texts>;
 
-/** What a failed request tells the person; an unforeseen refusal speaks for itself. */
+/** The text to show for a failed request. An unexpected error shows its own message. */
 export function getAuthErrorText(request: keyof typeof TEXTS, error: unknown): string {
   if (isUnanswered(error)) return 'Please check your connection and try again.';
   const message = getErrorString(error) ?? 'An unknown error occurred';

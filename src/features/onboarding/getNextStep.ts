@@ -16,7 +16,7 @@ const NEXT_STEPS: { [Name in keyof OnboardParams]?: Next } = {
   OnboardRewards: ['OnboardPush'],
 };
 
-/** A listener sets no practice goal. */
+/** Listeners skip the practice goal. */
 export function getNextStep(name: keyof OnboardParams, isListener = false): Next {
   const next = NEXT_STEPS[name];
   if (!next) {

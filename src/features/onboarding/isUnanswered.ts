@@ -1,5 +1,5 @@
 import { isServiceError } from '@/platform/ServiceError';
 
-/** Whether no answer came, so that the very same request may well succeed later. */
+/** Whether the request got no answer, so that repeating it may succeed. */
 export const isUnanswered = (error: unknown): boolean =>
   isServiceError(error) && error.code === 'unavailable';

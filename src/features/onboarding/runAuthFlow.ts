@@ -5,17 +5,17 @@ import { onCreateUser } from '@/features/onboarding/public/onCreateUser';
 import type { AuthUser, SignInResult } from '@/platform/auth/Auth';
 
 interface AuthFlow {
-  /** Asks the authentication service; its failure is the flow's failure. */
+  /** Calls the authentication service. If this rejects, so does the whole flow. */
   authenticate(): Promise<SignInResult>;
-  /** A sign-in doesn't keep an account that it has only just made. */
+  /** A sign-in deletes an account that the service has only just created for it. */
   isSignUp: boolean;
-  /** For the user document, in case the account has none. */
+  /** Answers for the user document, in case the account has none. */
   getAnswers(user: AuthUser): AccountForm;
 }
 
 const RETRY_AFTER_MS = 5000;
 
-/** Waits until the person asks to try again, the account has gone, or some time has passed. */
+/** Resolves when the session changes (a retry or a sign-out), or after some time. */
 const untilRetry = () =>
   new Promise<void>((resolve) => {
     const end = () => {
@@ -32,7 +32,7 @@ const isSessionOver = () => {
   return session.phase !== 'flow' || session.uid === null;
 };
 
-/** Goes on until the account has its document; false when the account has gone instead. */
+/** Retries until the user document exists. Resolves to false if the session ends first. */
 async function storeUser(uid: string, answers: AccountForm): Promise<boolean> {
   while (!(await onCreateUser(uid, answers))) {
     dispatchSession({ type: 'flowStuck' });
@@ -42,15 +42,14 @@ async function storeUser(uid: string, answers: AccountForm): Promise<boolean> {
   return true;
 }
 
-/** The account goes again; when it can't, at least nobody is left signed in to it. */
 async function dropAccount(): Promise<void> {
   const { auth } = services();
   await auth.deleteAccount().catch(() => auth.signOut());
 }
 
 /**
- * Signs a person up or in. The signed-out pages stay mounted until the account has its user document; then the
- * session goes on by itself. Gives the account, or null when a sign-in found none.
+ * Signs a user up or in. The signed-out pages stay mounted until the user document exists; then the session
+ * moves on by itself. Resolves to the account, or to null when a sign-in found none.
  */
 export async function runAuthFlow({
   authenticate,

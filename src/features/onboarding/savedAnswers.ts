@@ -6,12 +6,12 @@ import { deviceStorage } from '@/platform/storage/deviceStorage';
 
 const KEY = getKey('sign-up-answers');
 
-/** The answers of a sign-up, kept on the device until its account has a user document: the app may end before. */
+/** Sign-up answers, saved until the user document exists, because the app may be closed before that. */
 export const savedAnswers = {
   save: ({ name, email, age }: AccountForm): Promise<void> =>
     deviceStorage.setItem(KEY, JSON.stringify({ name, email, age })).catch(handleError),
 
-  /** Only those of the account with this address. */
+  /** Ignores the answers of another account. */
   async read(email: AccountForm['email']): Promise<AccountForm> {
     const stored = await deviceStorage.getItem(KEY).catch(() => null);
     const answers = JSON.parse(stored ?? '{}') as AccountForm;

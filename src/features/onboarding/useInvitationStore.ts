@@ -13,7 +13,7 @@ interface InvitationStore {
 
 export const NO_INVITATION: Invitation = { id: '' };
 
-/** Lives as long as the app runs, so that a sign-up can be taken up again; never saved. */
+/** Kept in memory only, so that a sign-up can be continued until the app is closed. */
 export const useInvitationStore = create<InvitationStore>((set) => ({
   invitation: NO_INVITATION,
   initInvitation: (invitation) => set({ invitation }),

@@ -17,8 +17,8 @@ const getTomorrow = () => {
 };
 
 /**
- * Opens the step that follows the caller's; `isListener` matters after "OnboardConfettiHorn". The last step ends
- * the onboarding, which fails where that can't be stored.
+ * Returns a function that opens the step after the current one. Its `isListener` matters only after
+ * "OnboardConfettiHorn". On the last step it ends the onboarding, and resolves to the outcome of that write.
  */
 export function useOnboardingNavigateNext() {
   const name = useRoute().name as keyof OnboardParams;

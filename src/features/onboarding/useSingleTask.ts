@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 
-/** One request at a time: while it is on its way, neither the button nor the keyboard starts another. */
+/** Runs one task at a time: while it is in flight, neither the button nor the keyboard can start another. */
 export function useSingleTask() {
   const isBusy = useRef(false);
   const [isRunning, setRunning] = useState(false);

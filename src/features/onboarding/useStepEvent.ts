@@ -4,7 +4,7 @@ import { useScreenFocus } from '@/base/navigation/useScreenFocus';
 import { track } from '@/base/tracking/track';
 import { STEP_EVENTS, type StepName } from './STEP_EVENTS';
 
-/** Tells that the caller's step has come to the front. */
+/** Tracks that the current step has gained focus. */
 export function useStepEvent(): void {
   const { name } = useRoute();
   const isFocused = useScreenFocus();

@@ -14,7 +14,7 @@ import { SelectGroup } from './SelectGroup';
 import { StickyGradient } from './StickyGradient';
 import { useJoinedGroups } from './useJoinedGroups';
 
-/** Offers the newest public groups to a newcomer. */
+/** Part of the first-time experience (FTE): suggests the newest public groups. */
 export function FTEGroupsForYou() {
   useScreenViewed(TRK_ONBOARD.FTEGroupsRec);
   const { top } = useSafeAreaInsets();

@@ -19,7 +19,7 @@ import { StickyGradient } from './StickyGradient';
 import { useContactsOnVirel } from './useContactsOnVirel';
 import { useFollowing } from './useFollowing';
 
-/** Finds a newcomer's contacts, and people who play the same instrument. */
+/** Part of the first-time experience (FTE): suggests contacts, and people who play the same instrument. */
 export function FTEMakeFriends() {
   const { top } = useSafeAreaInsets();
   const queryClient = useQueryClient();
@@ -56,7 +56,7 @@ export function FTEMakeFriends() {
     <OKA.Page style={{ paddingTop: top }}>
       <OKA.List
         isEnded
-        // Contacts come in above the others, and are what the user waits for.
+        // Contacts arrive late and above the other rows. They must be visible at once.
         maintainVisibleContentPosition={{ disabled: true }}
         data={rows}
         extraData={isFollowing}

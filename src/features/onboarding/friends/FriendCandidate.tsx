@@ -19,7 +19,6 @@ interface Props {
   onPressButton: (user: Candidate) => Promise<void>;
 }
 
-/** A person to follow. */
 export const FriendCandidate = ({ user, isFollowing, onPress, onPressButton }: Props) => {
   const { name = '', username, avatarUrl } = user;
   const label = isFollowing ? 'Unfollow' : 'Follow';

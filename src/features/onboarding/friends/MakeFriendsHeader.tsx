@@ -8,7 +8,7 @@ import { LoadingList } from '@/ui/lists/LoadingList';
 import { OKA } from '@/ui/OKA';
 
 interface Props {
-  /** The address book may be read. */
+  /** Whether the address book may be read. */
   isAllowed: boolean;
   isLoading: boolean;
   onFindContacts: () => unknown;
@@ -29,7 +29,7 @@ export const MakeFriendsHeader = ({ isAllowed, isLoading, onFindContacts }: Prop
         uri={IMG_ONBOARD.FriendInvite}
         title="Find contacts"
         body="Find your friends on Virel."
-        // Not awaited: the phone's question may stay unanswered, and the button can be pressed again.
+        // Not awaited: the permission dialog may stay unanswered, and the button must remain usable.
         onPress={() => void onFindContacts()}
       />
     )}

@@ -11,7 +11,6 @@ interface Props {
   onToggleJoined: (group: PublicGroup, isJoining: boolean) => Promise<void>;
 }
 
-/** A group that a newcomer may like. */
 export const SelectGroup = ({ group, isJoined, onToggleJoined }: Props) => {
   const label = isJoined ? 'Joined' : 'Join';
   return (
@@ -21,7 +20,7 @@ export const SelectGroup = ({ group, isJoined, onToggleJoined }: Props) => {
         <OKA.Text.H6 numberOfLines={2}>{group.name}</OKA.Text.H6>
         <OKA.Text.Desc1 color="Pebble">{formatPluralString(group.memberCount, 'member')}</OKA.Text.Desc1>
       </View>
-      {/* One button for both states: it ignores presses until the group has answered. */}
+      {/* One button for both states, because it ignores presses while a request is in flight. */}
       <OKA.Button.Tertiary
         isSmall
         buttonType={isJoined ? 'Secondary' : 'Tertiary'}

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Space } from '@/theme/Space';
 import { SheetBaseGradient } from '@/ui/sheets/SheetBaseGradient';
 
-/** The buttons at the lower edge; the content above fades into their background. */
+/** Pins buttons to the bottom edge. The content above fades into their background. */
 export function StickyGradient({ children }: PropsWithChildren) {
   const { bottom } = useSafeAreaInsets();
   return (

@@ -10,7 +10,6 @@ interface Found {
   instrument: Instrument;
 }
 
-/** The people to follow below their headings. */
 export function getFriendRows({ contacts, suggested, instrument }: Found): FriendRow[] {
   const section = (heading: string, users: readonly Candidate[]): FriendRow[] =>
     users.length === 0

@@ -14,7 +14,7 @@ const askForSettings = () =>
     [{ text: 'Cancel' }, { text: 'Adjust Settings', onPress: deviceContacts.openSettings }],
   );
 
-/** The people of the address book who are here. It is read without asking once the user has allowed that. */
+/** The people in the address book who have an account. Once access is granted, it is read without asking. */
 export function useContactsOnVirel() {
   const [contacts, setContacts] = useState<ContactOnVirel[]>([]);
   const [permission, setPermission] = useState<ContactsPermission>();
@@ -43,7 +43,7 @@ export function useContactsOnVirel() {
     isAllowed: permission === 'granted',
     isLoading,
     async onFindContacts(): Promise<void> {
-      // The user may have allowed it in the phone's settings since.
+      // The user may have granted access in the phone's settings since.
       const current = permission === 'denied' ? await lookUp(deviceContacts.getPermission) : 'undetermined';
       const answer = current === 'undetermined' ? await lookUp(deviceContacts.requestPermission) : current;
       if (current === 'denied' || answer === 'undetermined') askForSettings();

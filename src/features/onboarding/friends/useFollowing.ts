@@ -4,7 +4,7 @@ import { useUserFollow } from '@/data/users/follows';
 import { useMe } from '@/data/users/MeContext';
 import { useToasts } from '@/ui/notices/useToasts';
 
-/** Whom the user follows: those of before, and what has changed here. */
+/** Combines the people who were followed before with the changes made on this page. */
 export function useFollowing(followed: readonly { uid: string }[]) {
   const { uid } = useMe().me;
   const { onFollowUpdate, onUnfollowUpdate } = useUserFollow();

@@ -6,7 +6,7 @@ import { useGroupUpdate } from '@/data/groups/useGroupUpdate';
 import { useMe } from '@/data/users/MeContext';
 import { useToasts } from '@/ui/notices/useToasts';
 
-/** The groups that the user has joined here. A group counts at once, and no longer if it refuses. */
+/** The groups joined on this page. The update is optimistic, and rolled back if the request fails. */
 export function useJoinedGroups() {
   const queryClient = useQueryClient();
   const { uid } = useMe().me;

@@ -18,11 +18,11 @@ import { isGreeted } from './isGreeted';
 import { NewAccountAcceptExternalInvite } from './NewAccountAcceptExternalInvite';
 import { useAcceptGroupInvite } from './useAcceptGroupInvite';
 
-/** The group is gone, or has shut this user out. */
+/** The group is gone, or doesn't admit this user. */
 const isClosed = (error: unknown) =>
   isServiceError(error) && (error.code === 'not-found' || error.code === 'permission-denied');
 
-/** Greets a user who came by an invitation link. */
+/** Greets a user who arrived through an invitation link. */
 export function AppInviteAcceptedScreen() {
   const { key, params = {} } = useRoute<RouteProp<RootParams, 'AppInviteAccepted'>>();
   const { inviteForId, inviteFromId, inviteFromGroup = '', inviteFromGroupFromUserId } = params;

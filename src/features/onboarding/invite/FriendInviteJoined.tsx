@@ -2,7 +2,7 @@ import type { UserRecord } from '@/data/users/contract/UserRecord';
 import { getFirstName } from '@/format/names';
 import { OKA } from '@/ui/OKA';
 
-/** A friend joined through the user's own link. */
+/** Shown when a friend has joined through the user's own link. */
 export const FriendInviteJoined = ({ inviteFor, onDone }: { inviteFor: UserRecord; onDone: () => void }) => (
   <>
     <OKA.Text.H2>New friends! ✨</OKA.Text.H2>

@@ -3,7 +3,7 @@ import { Width } from '@/theme/Width';
 import { OKA } from '@/ui/OKA';
 import { AvatarIcon } from '@/ui/people/AvatarIcon';
 
-/** The user joins the group whose link they followed. */
+/** Shown when the user has joined the group whose link they followed. */
 export const GroupInviteAccept = ({ group, onDone }: { group: GroupRecord; onDone: () => void }) => (
   <>
     <AvatarIcon square uri={group.avatarUrl} width={Width.ImageXL} />

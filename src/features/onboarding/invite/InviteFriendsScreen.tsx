@@ -25,7 +25,7 @@ const SELLING_POINTS: readonly { icon: IconName; text: string }[] = [
   { icon: 'Bell', text: 'Discover community through friends.' },
 ];
 
-/** Hands out the link with which the user brings friends along, and tells who has come. */
+/** Shares the user's invitation link, and lists the friends who have joined through it. */
 export function InviteFriendsScreen() {
   useScreenViewed(TRK_SCREEN.InviteFriends);
   const { top, bottom } = useSafeAreaInsets();

@@ -1,6 +1,6 @@
 import { OKA } from '@/ui/OKA';
 
-/** The group whose link the user followed doesn't let them in. */
+/** Shown when the group doesn't admit the user who followed its link. */
 export const InviteLinkExpired = ({ onDone }: { onDone: () => void }) => (
   <>
     <OKA.Text.H3 center>This invite link no longer works.</OKA.Text.H3>

@@ -8,7 +8,7 @@ interface Props {
   onDone: () => void;
 }
 
-/** The user's account came from this friend's link. */
+/** Shown to a new user who signed up through a friend's link. */
 export function NewAccountAcceptExternalInvite({ inviteFrom, onDone }: Props) {
   const name = getFirstName(inviteFrom.name);
   return (

@@ -1,7 +1,7 @@
 import type { RootParams } from '@/base/navigation/RootParams';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
 
-/** A personal link greets only the account that it brought; the other links greet everybody. */
+/** A personal link greets only the account that was created through it. Other links greet everybody. */
 export function isGreeted(
   { inviteForId, inviteFromId, inviteFromGroup }: NonNullable<RootParams['AppInviteAccepted']>,
   { uid, invitedUser }: MeRecord,

@@ -11,10 +11,10 @@ import { isUnanswered } from '@/features/onboarding/isUnanswered';
 const EACH_MS = 1000;
 const PATIENCE_MS = 30_000;
 
-/** "failed": nobody has answered, so the link may well work later. */
+/** "failed" means that no answer came, so the link may still work later. */
 type Acceptance = 'waiting' | 'in' | 'refused' | 'failed';
 
-/** Tells the backend which group's link the user followed, and waits until it has let them in. */
+/** Tells the backend which group's link the user followed, and polls until the user is a member. */
 export function useAcceptGroupInvite(groupId: string | undefined, fromUserId = '') {
   const queryClient = useQueryClient();
   const { uid } = useMe().me;

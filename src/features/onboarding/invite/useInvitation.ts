@@ -9,16 +9,19 @@ import { useMe } from '@/data/users/MeContext';
 import { documentPath } from '@/platform/database/documentPath';
 import { randomUuid } from '@/platform/device/randomUuid';
 
-/** Short enough to be read out. */
+/** Short enough to read aloud. */
 const makeCode = () => randomUuid().replaceAll('-', '').slice(0, 12).toUpperCase();
 
-/** Lets the signed-in user turn one of their invitations into a code that a friend signs up with. */
+/** Turns one of the user's invitations into a code with which a friend can sign up. */
 export function useInvitation() {
   const queryClient = useQueryClient();
   const { uid } = useMe().me;
   const isRunning = useRef(false);
 
-  /** The code and what it costs are stored together; tells how many invitations are left. */
+  /**
+   * Saves the code and the lower count together. Resolves to the invitations left, or to undefined without
+   * any.
+   */
   const store = (code: string): Promise<number | undefined> => {
     const path = documentPath(DB_USERS, uid);
     return services().database.transaction(async (transaction) => {
@@ -37,8 +40,8 @@ export function useInvitation() {
 
   return {
     /**
-     * "missing": there is no invitation to give away, or the press came while a code was being made, which would
-     * use up a second one.
+     * Resolves to "missing" if there is no invitation left, or if another code is still being created: a
+     * double tap must not use up two invitations.
      */
     async onSubmitInviteCode(onCreated: (code: string) => void): Promise<AnsweredWrite | 'missing'> {
       if (isRunning.current) return 'missing';

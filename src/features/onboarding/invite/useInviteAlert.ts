@@ -6,11 +6,11 @@ import type { InviteAlert } from './InviteAlertBox';
 
 const NO_INVITE = { inviteFromId: '', inviteFromGroup: '' };
 
-/** The person or group whose invitation has led to the sign-up, once it is known. */
+/** The person or group whose invitation led to this sign-up, once it is known. */
 export function useInviteAlert(): InviteAlert | undefined {
   const [{ inviteFromId, inviteFromGroup }, setInvite] = useState(NO_INVITE);
   useEffect(() => {
-    // Without an answer of the link service the sign-up simply names nobody.
+    // If the link service doesn't answer, the sign-up just doesn't name an inviter.
     getBranchParams({
       paramNames: ['inviteFromId', 'inviteFromGroup'],
       setParamValues: setInvite,

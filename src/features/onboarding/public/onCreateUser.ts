@@ -20,14 +20,17 @@ const toDocument = (answers: AccountForm) => ({
   onboardingJourney: [makeInitialOnboardingJourney()],
 });
 
-/** Remembers who invited the new user, whenever the link service answers: an account without an inviter is complete. */
+/**
+ * Stores who invited the new user. The sign-up doesn't wait for it: an account is complete without an
+ * inviter.
+ */
 async function applyInviteLink(userId: string): Promise<void> {
   const { inviteFromId, inviteFromGroup, inviteFromGroupFromUserId } = await getBranchParams({
     paramNames: ['inviteFromId', 'inviteFromGroup', 'inviteFromGroupFromUserId'],
   });
   if (inviteFromId) {
     void dbUpdate(documentPath(DB_USERS, userId), { invitedUser: inviteFromId }, async () => {
-      // A read that is under way may have come before the write.
+      // A read in flight may have started before the write, and would bring back the old value.
       await refetchCurrentUser(queryClient);
       updateMe({ queryClient, uid: userId, me: { invitedUser: inviteFromId } });
     });
@@ -46,12 +49,14 @@ async function applyInviteLink(userId: string): Promise<void> {
     .catch(handleError);
 }
 
-/** Accounts that were without a document until now. Kept across tries, because a write may succeed unanswered. */
+/**
+ * Accounts that had no document yet. Kept between attempts, because a write can succeed without an answer.
+ */
 const newcomers = new Set<string>();
 
 /**
- * Gives an account its user document, made of the sign-up's answers, unless it has one. Tells whether the
- * document is there now; when it isn't, ask again with the same answers.
+ * Creates the user document from the sign-up's answers unless the account has one. Resolves to whether the
+ * document exists now; if it doesn't, call this again with the same answers.
  */
 export async function onCreateUser(userId: string, answers: AccountForm): Promise<boolean> {
   const path = documentPath(DB_USERS, userId);

@@ -3,6 +3,6 @@ export interface Country {
   name: string;
   /** Without the "+". */
   callingCode: string;
-  /** The flag as a character. */
+  /** The flag as an emoji. */
   flag: string;
 }

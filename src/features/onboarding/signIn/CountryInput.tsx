@@ -14,7 +14,6 @@ interface Props {
   setCountry: (country: Country) => void;
 }
 
-/** Shows whose calling code the number gets, and lets the person choose another country. */
 export function CountryInput({ country, setCountry }: Props) {
   const [isOpen, setOpen] = useState(false);
   return (
@@ -41,6 +40,6 @@ const styles = StyleSheet.create({
     borderRadius: Radius.Default,
     backgroundColor: Colors.White,
   },
-  /** As high as the text in the field beside it. */
+  /** As tall as the text in the field beside it. */
   code: { lineHeight: Font.Body2.Line },
 });

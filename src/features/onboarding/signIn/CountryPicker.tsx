@@ -15,7 +15,6 @@ interface Props {
   onChoose: (country: Country) => void;
 }
 
-/** A full-screen list of countries with a field that filters it. */
 export function CountryPicker({ isOpen, onClose, onChoose }: Props) {
   const insets = useSafeAreaInsets();
   return (

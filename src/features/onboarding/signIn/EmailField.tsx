@@ -1,7 +1,6 @@
 import type { InputLineProps } from '@/ui/fields/InputLine';
 import { SignInField } from './SignInField';
 
-/** The address of an account. */
 export const EmailField = (input: Omit<InputLineProps, 'label'>) => (
   <SignInField label="Email" type="email" placeholder="clara@example.com" {...input} />
 );

@@ -27,7 +27,7 @@ function getRefusalText(error: unknown): string {
 export function EmailScreen() {
   const [email, setEmail] = useState(() => useInvitationStore.getState().invitation.email ?? '');
   const [password, setPassword] = useState('');
-  /** These very entries have been refused. */
+  /** Prevents a second attempt with the same email and password. */
   const [isRefused, setRefused] = useState(false);
   const passwordField = useRef<TextInput>(null);
   const { isRunning, run } = useSingleTask();

@@ -10,7 +10,6 @@ import { OKA } from '@/ui/OKA';
 import { GoogleIdentitySheet } from './GoogleIdentitySheet';
 import { toGoogleAnswers } from './toGoogleAnswers';
 
-/** Signs in with Google, or up with `isSignUp`. Without a chosen account the page stays. */
 export function GoogleButton({ isSignUp = false }: { isSignUp?: boolean }) {
   const { onShowError } = useToasts();
   const enter = async () => {

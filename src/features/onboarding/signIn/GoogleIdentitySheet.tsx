@@ -11,7 +11,7 @@ import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { QueryResult } from '@/ui/layout/QueryResult';
 import { OKA } from '@/ui/OKA';
 
-/** Stands in for Google's own dialog where the app runs on the local services; nothing else ever opens it. */
+/** Replaces Google's own dialog when the app runs on the local services. */
 export function GoogleIdentitySheet() {
   const answer = useSyncExternalStore(googleIdentityQuestion.subscribe, googleIdentityQuestion.get);
   const isFocused = useScreenFocus();

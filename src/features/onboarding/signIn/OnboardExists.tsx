@@ -8,7 +8,7 @@ import { Space } from '@/theme/Space';
 import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
 import { OKA } from '@/ui/OKA';
 
-/** For a phone number or Google account that was confirmed, but belongs to no account here. */
+/** Shown when a confirmed phone number or Google account doesn't belong to a user of the app. */
 export function OnboardExists() {
   const insets = useSafeAreaInsets();
   const { params } = useRoute<RouteProp<SignInParams, 'Exists'>>();

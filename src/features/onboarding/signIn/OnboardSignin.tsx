@@ -9,10 +9,9 @@ import { GoogleButton } from './GoogleButton';
 import { SignInPage } from './SignInPage';
 import { TermsLine } from './TermsLine';
 
-/** As high as the screen is wide, unless a short screen would then hide the last of the ways. */
+/** A square video, or a lower one where it would push the last button off a short screen. */
 const FILM_FACTOR = Math.min(1, (DIM_HEIGHT - 350) / DIM_WIDTH);
 
-/** The ways back into an account. */
 export const OnboardSignin = () => (
   <SignInPage>
     <CenterVideo

@@ -5,7 +5,6 @@ import { OKA } from '@/ui/OKA';
 import { GoogleButton } from './GoogleButton';
 import { TermsLine } from './TermsLine';
 
-/** The ways to a new account. */
 export function OnboardSignup() {
   const onNext = useOnboardingNavigateNext();
   return (

@@ -11,7 +11,7 @@ import { OKA } from '@/ui/OKA';
 
 const CODE_LENGTH = 6;
 
-/** Codes are typed as the field shows them, with a dash, and pasted with blanks. */
+/** People type the code with a dash, as in the placeholder, or paste it with spaces. */
 const toDigits = (text: string): string => text.replace(/\D/g, '');
 
 interface Props {

@@ -27,7 +27,7 @@ export function PhoneNumberForm({ error, setError, sendCode, isSending }: Props)
             aria-label="Phone number"
             placeholder="###-###-####"
             keyboardType="phone-pad"
-            // The country stands beside the field.
+            // The country code has its own field.
             autoComplete="tel-national"
             value={typed}
             onChangeText={(text) => {

@@ -15,7 +15,6 @@ interface SentCode {
   confirmation: PhoneConfirmation;
 }
 
-/** Asks for the number until a code is on its way, and for the code from then on. */
 export function PhoneScreen() {
   const [sentCode, setSentCode] = useState<SentCode>();
   const [error, setError] = useState('');

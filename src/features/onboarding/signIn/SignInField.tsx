@@ -2,7 +2,6 @@ import { View } from 'react-native';
 import type { InputLineProps } from '@/ui/fields/InputLine';
 import { OKA } from '@/ui/OKA';
 
-/** A field under its name. */
 export const SignInField = ({ label, ...input }: InputLineProps & { label: string }) => (
   <View>
     <OKA.Text.H5>{label}</OKA.Text.H5>

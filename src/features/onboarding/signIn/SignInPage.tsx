@@ -6,7 +6,6 @@ import { KeyboardSpace } from '@/ui/fields/KeyboardSpace';
 import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
 import { OKA } from '@/ui/OKA';
 
-/** A white form under the top bar, which scrolls where the keyboard leaves too little room. */
 export function SignInPage({ children }: PropsWithChildren) {
   const insets = useSafeAreaInsets();
   return (

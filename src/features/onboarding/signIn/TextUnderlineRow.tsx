@@ -12,11 +12,11 @@ interface Props {
   underlined: string;
   fontType?: FontType;
   color?: ColorName;
-  /** At the left instead of in the middle. */
+  /** Aligns the text to the start instead of centring it. */
   start?: boolean;
 }
 
-/** A line that ends in a link; all of it can be pressed. */
+/** A line of text that ends in a link. The whole line can be pressed. */
 export const TextUnderlineRow = ({
   onPress,
   body,

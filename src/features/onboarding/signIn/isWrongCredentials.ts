@@ -8,6 +8,6 @@ const CODES: readonly string[] = [
   'wrong-password',
 ];
 
-/** Whether the address or the password was refused, unlike a request that never got an answer. */
+/** Whether the email or the password was refused, as opposed to a request that got no answer. */
 export const isWrongCredentials = (error: unknown): boolean =>
   isServiceError(error) && CODES.includes(error.code);

@@ -1,7 +1,7 @@
 import { countries, getEmojiFlag, type TCountryCode } from 'countries-list';
 import type { Country } from './Country';
 
-/** One entry for each calling code, because the code is part of the number. */
+/** One entry for each calling code, because some countries have several. */
 const COUNTRIES: readonly (Country & { searched: string })[] = Object.entries(countries)
   .flatMap(([cca2, { name, native, phone, ...other }]) =>
     phone.map((callingCode) => ({
@@ -16,7 +16,7 @@ const COUNTRIES: readonly (Country & { searched: string })[] = Object.entries(co
   )
   .sort((a, b) => a.name.localeCompare(b.name));
 
-/** Finds countries by their names, also in their own languages, and by calling code. */
+/** Matches English and native names, and calling codes. */
 export function searchCountries(text: string): readonly Country[] {
   const wanted = text.trim().toLowerCase();
   return wanted ? COUNTRIES.filter(({ searched }) => searched.includes(wanted)) : COUNTRIES;

@@ -1,7 +1,7 @@
 import type { AccountForm } from '@/data/users/contract/onboarding';
 import type { AuthUser } from '@/platform/auth/Auth';
 
-/** What a Google account tells about its owner; without a name the address lends its letters. */
+/** Without a display name, the letters of the email address serve as the name. */
 export const toGoogleAnswers = ({
   email,
   displayName,

@@ -10,11 +10,10 @@ import Animated, {
 interface Props {
   delay?: number;
   duration?: number;
-  /** How many points lower it starts. */
+  /** Distance in points that the content moves up while it appears. */
   from?: number;
 }
 
-/** Lets its content appear once, when it is first shown. */
 export function FadeIn({ delay = 0, duration = 700, from = 10, children }: PropsWithChildren<Props>) {
   const shown = useSharedValue(0);
   useEffect(() => {

@@ -4,14 +4,13 @@ import { DIM_HEIGHT, DIM_WIDTH } from '@/base/screen';
 
 export interface Glow {
   color: string;
-  /** In shares of the page's width, from its lower left corner upwards. */
+  /** Relative to the page's width, measured from its lower left corner. */
   x: number;
   y: number;
   radius: number;
   opacity: number;
 }
 
-/** Soft lights along the lower edge of a page, each fading to nothing. */
 export function Glows({ glows }: { glows: readonly Glow[] }) {
   const id = useId();
   return (

@@ -13,7 +13,6 @@ interface Props {
   body: string;
 }
 
-/** A page that has one thing to say. */
 export const OnboardActionTemplate = ({ icon, title, body }: Props) => (
   <OnboardPage>
     <OKA.ImageMask uri={IMG_ONBOARD.Background} width={DIM_WIDTH} height={DIM_HEIGHT} zIndex={0} />

@@ -8,7 +8,7 @@ import { OKA } from '@/ui/OKA';
 import { QuestionPage } from './QuestionPage';
 import { signUpWithEmail } from './signUpWithEmail';
 
-/** Makes the account; what follows opens by itself once the user is signed in. */
+/** Creates the account. The next step opens by itself once the user is signed in. */
 export function OnboardPassword() {
   useStepEvent();
   const invitation = useInvitationStore((store) => store.invitation);

@@ -7,14 +7,13 @@ import { OKA } from '@/ui/OKA';
 
 interface Props {
   question: string;
-  /** The field for the answer. */
   children: ReactNode;
   buttonText?: string;
   isInactive: boolean;
   onSubmit: () => unknown;
 }
 
-/** One question, one field, one button; all of it stays in reach above the keyboard. */
+/** Keeps the question, its field and the button reachable above the keyboard. */
 export const QuestionPage = ({ question, children, buttonText = 'Next', isInactive, onSubmit }: Props) => (
   <OnboardPage>
     <KeyboardPage>

@@ -13,7 +13,7 @@ interface Star {
   left: DimensionValue;
   top: DimensionValue;
   size: number;
-  /** Milliseconds that it takes to fade; a star without them stands still. */
+  /** Duration of one fade in milliseconds. A star without it doesn't twinkle. */
   fade?: number;
   delay?: number;
 }
@@ -31,7 +31,7 @@ const STARS: readonly Star[] = [
 
 const LOW = 290;
 
-/** The sky above both welcome pages; it sinks when the second one opens. */
+/** Shared by both welcome pages, so that the stars slide down when the second one opens. */
 export function Stars({ isLow }: { isLow: boolean }) {
   const shift = useSharedValue(0);
   useEffect(() => {

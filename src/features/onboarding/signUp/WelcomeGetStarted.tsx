@@ -20,7 +20,7 @@ export function WelcomeGetStarted({ onBackPress }: { onBackPress: () => void }) 
   const invite = useInviteAlert();
   const navigation = useNavigation();
   useBackPress(true, () => {
-    // The page stays beneath the steps that it has opened.
+    // This page stays mounted beneath the steps that it opens.
     if (!navigation.isFocused()) return false;
     onBackPress();
     return true;

@@ -11,7 +11,7 @@ import { WelcomeBackdrop } from './WelcomeBackdrop';
 
 const HERO = `${assetFolders.videos}virel_hero_avatars.mp4`;
 
-/** Large as it is, it would break inside its words where the phone's texts are enlarged. */
+/** With a larger system font, this headline would wrap in the middle of its words. */
 const LARGEST_CLAIM = 1.1;
 
 interface Props {

@@ -10,7 +10,7 @@ import { WelcomeLanding } from './WelcomeLanding';
 
 const NIGHT = '#0F1221';
 
-/** Where the app begins without an account: two pages under one sky. */
+/** The first screen without an account: two pages with the same background. */
 export function WelcomeScreen() {
   const initInvitation = useInvitationStore((store) => store.initInvitation);
   const [isStarted, setStarted] = useState(false);

@@ -5,7 +5,7 @@ import { savedAnswers } from '@/features/onboarding/savedAnswers';
 import type { Invitation } from '@/features/onboarding/useInvitationStore';
 import { isServiceError } from '@/platform/ServiceError';
 
-/** Addresses whose account may exist although the answer never arrived. */
+/** Emails whose account may exist although the answer got lost. */
 const unanswered = new Set<string>();
 
 async function createAccount(email: string, password: string) {
@@ -22,7 +22,6 @@ async function createAccount(email: string, password: string) {
   }
 }
 
-/** Makes the account and its user document of the answers given so far, then asks to confirm the address. */
 export async function signUpWithEmail(answers: Invitation, password: string): Promise<void> {
   await savedAnswers.save(answers);
   try {
@@ -32,7 +31,7 @@ export async function signUpWithEmail(answers: Invitation, password: string): Pr
       getAnswers: () => answers,
     });
   } catch (error) {
-    // Without an answer there may be an account, which the next start completes.
+    // If no answer came, the account may exist, and the next start completes it with these answers.
     if (!isUnanswered(error)) void savedAnswers.drop();
     throw error;
   }

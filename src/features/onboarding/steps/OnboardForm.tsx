@@ -10,13 +10,12 @@ interface Props {
   subheader: string;
   options: readonly FormOption[];
   buttonText: string;
-  /** Gets the chosen options in the order in which they are listed. */
+  /** Receives the chosen options in their listed order. */
   onSubmit: (chosen: FormOption[]) => unknown;
   isInactive: boolean;
   optionLimit?: number;
 }
 
-/** A question with several answers. */
 export function OnboardForm({
   header,
   subheader,

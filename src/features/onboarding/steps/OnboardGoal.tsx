@@ -67,6 +67,6 @@ export function OnboardGoal() {
 const styles = StyleSheet.create({
   picture: { alignSelf: 'center' },
   stepper: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: Space.L },
-  /** The buttons keep their places while the text changes. */
+  /** Keeps the buttons in place while the text changes. */
   count: { minWidth: 110 },
 });

@@ -19,7 +19,7 @@ const PLAYER = {
   body: 'Get practice reminders so you can stay focused and motivated.',
 };
 
-/** Only asks whether the user wants to hear from the app; the phone's own question follows on the tabs. */
+/** Only stores what the user wants. The system's permission dialog follows on the tabs. */
 export function OnboardNotifications() {
   const { isListener } = useMe().me;
   const { onAnswer, isStoring } = useStepAnswer();

@@ -2,7 +2,6 @@ import type { PropsWithChildren } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Space } from '@/theme/Space';
 
-/** The scrolling content of a step. */
 export const StepScroll = ({ children }: PropsWithChildren) => (
   <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
     {children}

@@ -2,7 +2,6 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CenterVideo } from '@/features/onboarding/CenterVideo';
 
-/** A square film with the children in the middle of it. */
 export const VideoBackground = ({ uri, children }: PropsWithChildren<{ uri: string }>) => (
   <View style={styles.page}>
     <CenterVideo uri={uri} />

@@ -3,7 +3,7 @@ export interface FormOption {
   label: string;
 }
 
-/** What people want from the app. The ids are stored: two of them keep a slip of the pen for good. */
+/** The ids are stored in user documents, so the two misspelled ones have to stay. */
 export const focusOptions: readonly FormOption[] = [
   { id: 'practice-often', label: 'Practice more often' },
   { id: 'peform-with-confidence', label: 'Gain confidence to perform' },

@@ -6,7 +6,7 @@ import { useUserUpdate } from '@/data/users/ownWrites';
 import { useOnboardingNavigateNext } from '@/features/onboarding/useOnboardingNavigateNext';
 import { useToasts } from '@/ui/notices/useToasts';
 
-/** Stores what the user answered, all of it or nothing, and opens the next step. */
+/** Stores the user's answer, then opens the next step. */
 export function useStepAnswer() {
   const navigation = useNavigation();
   const { onUpdateFields } = useUserUpdate();
