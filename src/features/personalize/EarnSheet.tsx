@@ -17,12 +17,12 @@ interface Props {
   hasLock?: boolean;
   overline: string;
   title?: string;
-  /** The XP at which it is earned; without it there is no count. */
+  /** The XP at which the item is earned. Without it, no progress is shown. */
   goalXp?: number;
   body?: string;
 }
 
-/** What lifetime XP brings, and how far the user is. */
+/** Explains an item that is earned with lifetime XP. */
 export function EarnSheet({ isOpen, onClose, picture, hasLock, overline, title, goalXp, body }: Props) {
   const { xpCount } = useMe().me;
   return (

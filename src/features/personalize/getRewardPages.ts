@@ -8,7 +8,7 @@ interface RewardPage {
   text: string;
 }
 
-/** First the reward as a whole, then each item that this version knows how to show. */
+/** The reward as a whole, then each item that this version of the app knows. */
 export const getRewardPages = ({ title, description, imageUrl, items }: ClaimedReward): RewardPage[] => [
   { image: imageUrl, heading: title, text: description },
   ...items.flatMap(({ itemType, count }) => {

@@ -10,7 +10,7 @@ interface Section {
   id: SectionId;
   title: string;
   category: AvatarCategory;
-  /** Under which analytics counts the section as shown. */
+  /** Analytics event for showing the section; `event` is sent when its tab is pressed. */
   screen: string;
   event: string;
 }

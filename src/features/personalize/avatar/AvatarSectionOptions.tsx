@@ -9,7 +9,7 @@ import { StyleColorSelect } from './StyleColorSelect';
 import { useInventoryOutfits } from './useInventoryOutfits';
 
 const NO_HAIR = 'hairstyle_00';
-/** Marks what is shown and can't be worn yet. */
+/** Suffix of styles that are shown but can't be worn yet. */
 const LOCKED = '-locked';
 const SPECIAL_COLOR = 'haircolor_09';
 
@@ -22,7 +22,6 @@ interface Props {
   isColorSelectionDisabled?: boolean;
 }
 
-/** The colours and styles of one section, those that the user owns among them. */
 export function AvatarSectionOptions({
   sectionId,
   styleId,

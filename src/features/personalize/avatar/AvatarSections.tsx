@@ -50,7 +50,6 @@ interface Props {
   onChange: (changes: Partial<AvatarEdits>) => void;
 }
 
-/** The sections of one category, and what the chosen one offers. */
 export function AvatarSections({ category, sectionId, onPressSection, edits, onChange }: Props) {
   const sections = sectionsForAvatarCategory(category);
   const { section, ...options } = getOptions[sectionId](edits);

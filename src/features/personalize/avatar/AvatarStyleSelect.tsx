@@ -24,7 +24,7 @@ const getPicture: Record<AvatarSection, (styleId: string, colorId: string) => st
   accessories: IMG_PERSONALIZE.accessory,
 };
 
-/** "skintone_04" reads "Skintone 4". */
+/** For screen readers: "skintone_04" becomes "Skintone 4". */
 const getStyleName = (id: string): string =>
   INVENTORY_MAP[id]?.title ??
   id
@@ -41,7 +41,7 @@ interface Props {
   locked?: boolean;
 }
 
-/** One style to choose, three to a row. A locked one explains how it is earned. */
+/** Pressing a locked style explains how to earn it. */
 export function AvatarStyleSelect({
   sectionId,
   styleId,
@@ -121,7 +121,7 @@ const AvatarStyleImageContainer = ({ label, isSelected, onPress, children }: Con
   </PlainPressable>
 );
 
-/** Whole points, so that rounding never pushes the third cell into the next row. */
+/** Rounded down, because a fraction of a pixel could push the third cell into the next row. */
 const WIDTH = Math.floor((DIM_WIDTH - 2 * Space.M - 2 * Space.XS) / 3);
 const HEIGHT = Math.round(DIM_WIDTH / 3 + Space.L);
 

@@ -1,2 +1,2 @@
-/** Among the earned items: the user has made an avatar of their own. */
+/** An earned item that marks users who have created their avatar. */
 export const FTE_AVATAR = 'fte-avatar';

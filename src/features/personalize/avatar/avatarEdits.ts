@@ -3,7 +3,7 @@ import type { AvatarConfiguration, VectorAvatar } from '@/data/scenes/contract/v
 
 type Piece = keyof typeof AVATAR_OUTFIT_SEPARATES_COLORS;
 
-/** What the editor works on; an empty text stands for none. A full set is worn as top, bottom and shoes alike. */
+/** The editor's state. An empty string means none. A full set is worn as top, bottom and shoes at once. */
 export interface AvatarEdits {
   body: string;
   skinTone: string;
@@ -22,7 +22,7 @@ export interface AvatarEdits {
 
 const firstColor = (piece: Piece) => AVATAR_OUTFIT_SEPARATES_COLORS[piece][0]?.hex ?? '';
 
-/** The stored configuration counts before the older vector. */
+/** The stored configuration takes precedence over the older vector. */
 export function startEdits(vector: VectorAvatar, configuration?: AvatarConfiguration): AvatarEdits {
   const [, , body, skinTone, outfit, outfitColor, hairStyle, hairColor, accessory] = vector;
   const top = configuration?.outfitTop ?? outfit;
@@ -47,13 +47,13 @@ const BASIC_TOP = { outfitTop: 'top_02', outfitTopColor: firstColor('outfitTop')
 const BASIC_BOTTOM = { outfitBottom: 'bottom_01', outfitBottomColor: firstColor('outfitBottom') };
 const BASIC_SHOES = { outfitShoes: 'shoes_03', outfitShoesColor: '' };
 
-/** What is still worn of a full set makes place for a basic piece. */
+/** When a single piece is chosen, the rest of a full set is replaced by basic pieces. */
 const completeTop = ({ outfitTop }: AvatarEdits) => (outfitTop.includes('top') ? {} : BASIC_TOP);
 const completeBottom = ({ outfitBottom }: AvatarEdits) =>
   outfitBottom.includes('bottom') ? {} : BASIC_BOTTOM;
 const completeShoes = ({ outfitShoes }: AvatarEdits) => (outfitShoes.includes('shoes') ? {} : BASIC_SHOES);
 
-/** Each gives the whole change of a press, worked out from what was worn before it. */
+/** Each function returns everything that one choice changes. */
 export const chooseStyle = {
   outfit: (id: string): Partial<AvatarEdits> => ({
     outfit: id,
@@ -90,13 +90,13 @@ export const chooseStyle = {
   accessories: (id: string): Partial<AvatarEdits> => ({ accessory: id }),
 };
 
-/** Clothes store the colour itself. */
+/** Clothes store the colour's hex value instead of its id. */
 export const choosePieceColor = (piece: Piece, id: string): Partial<AvatarEdits> => {
   const color = AVATAR_OUTFIT_SEPARATES_COLORS[piece].find((entry) => entry.id === id);
   return color ? { [`${piece}Color`]: color.hex } : {};
 };
 
-/** The older form, which some scenes and apps still read. */
+/** The older format, which some scenes and apps still read. */
 export const toVector = (
   { body, skinTone, outfitColor, hairStyle, hairColor, accessory }: AvatarEdits,
   stored: VectorAvatar,

@@ -1,4 +1,4 @@
-/** Spoken names of the swatches, by their ids. */
+/** Names for screen readers, by colour id. */
 const NAMES: Readonly<Record<string, string>> = {
   Paper: 'White',
   CosmicHaze: 'Black',

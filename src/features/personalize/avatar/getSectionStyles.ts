@@ -4,7 +4,7 @@ import { onlyUnique } from '@/format/values';
 
 const SPECIAL_HAIR = 'hairstyle_15';
 
-/** How the ids of owned pieces begin, where they don't hold the section's name. */
+/** Prefixes of owned pieces whose ids don't contain the section's name. */
 const BEGINNINGS: Partial<Record<AvatarSection, string>> = {
   outfitTop: 'top_',
   outfitBottom: 'bottom_',
@@ -21,7 +21,10 @@ function belongsTo(section: AvatarSection, id: string): boolean {
   );
 }
 
-/** What a section offers: to everybody, then what the user owns; a special edition stands apart. */
+/**
+ * The styles that everybody has, followed by those that the user owns. A special edition is listed
+ * separately.
+ */
 export function getSectionStyles(section: AvatarSection, owned: readonly string[]) {
   const own = owned.filter((id) => belongsTo(section, id));
   return {
@@ -30,5 +33,5 @@ export function getSectionStyles(section: AvatarSection, owned: readonly string[
   };
 }
 
-/** It has a colour of its own. */
+/** Special editions can't be recoloured. */
 export const isSpecialEdition = (id: string): boolean => id === SPECIAL_HAIR;

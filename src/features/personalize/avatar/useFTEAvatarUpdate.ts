@@ -5,14 +5,17 @@ import { useUserUpdate } from '@/data/users/ownWrites';
 import { useBackPress } from '@/platform/backButton/useBackPress';
 import { FTE_AVATAR } from './FTE_AVATAR';
 
-/** The first avatar: a greeting, the editor without a way out, and a good word at the end. */
+/**
+ * Guides new users through their first avatar: a greeting, the editor without a way to cancel, and a last
+ * page.
+ */
 export function useFTEAvatarUpdate() {
   const isFTEAvatar = !useMe().me.earnedItems.includes(FTE_AVATAR);
   const { onEarnItem } = useUserUpdate();
   const [showFTEStart, setFTEStart] = useState(isFTEAvatar);
   const [showFTEComplete, setFTEComplete] = useState(false);
 
-  // The lobby beneath would open the editor again.
+  // The lobby beneath would open the editor again at once, so both close.
   useBackPress(isFTEAvatar, () => {
     const lobby = routeKeyOf('Personalize');
     if (lobby) removeRoute(lobby);

@@ -20,7 +20,7 @@ import { saveMainInstrument } from './saveMainInstrument';
 
 const PICTURE = DIM_WIDTH - 2 * Space.M;
 
-/** Chooses the instrument that comes first everywhere. */
+/** Changes the user's main instrument. */
 export function PersonalizeInstrument() {
   const { isDark } = useRoute<RouteProp<RootParams, 'PersonalizeInstrument'>>().params ?? {};
   const { uid, studioMedia } = useMe().me;

@@ -12,7 +12,6 @@ interface Props {
   isDark?: boolean;
 }
 
-/** A row that leads to a page on the web. */
 export const RequestBox = ({ link, body, isDark }: Props) => {
   const color = isDark ? 'Paper' : 'Carbon';
   return (

@@ -6,7 +6,7 @@ import type { Instrument } from '@/data/users/contract/instruments';
 import { refetchCurrentUser } from '@/data/users/currentUser';
 import { documentPath } from '@/platform/database/documentPath';
 
-/** The cached record holds the first instrument alone, so the stored list is put in order where it stands. */
+/** The cached record holds only the first instrument, so the full list is reordered in the database. */
 export async function saveMainInstrument(
   queryClient: QueryClient,
   uid: string,

@@ -17,7 +17,6 @@ interface Props {
   onPressInstrument: () => void;
 }
 
-/** The ways into the three editors. */
 export function PersonalizeHeader({ onPressAvatar, onPressRoom, onPressInstrument }: Props) {
   const [instrument = 'music'] = useMe().me.studioMedia;
   return (

@@ -15,7 +15,7 @@ import { OKA } from '@/ui/OKA';
 import { Spotlight } from '@/ui/pictures/Spotlight';
 import { PersonalizeHeader } from './PersonalizeHeader';
 
-/** Where avatar, room and instrument are changed. Its scene exists only while the page is in front. */
+/** The scene is mounted only while the page has focus. */
 export const PersonalizePage = () =>
   useScreenFocus() ? <PersonalizePageInternal /> : <OKA.Page backgroundColor="DeepSpace" />;
 
@@ -57,7 +57,9 @@ function PersonalizePageInternal() {
   );
 }
 
-/** What an earlier run saved may be older than the avatar: only a record that isn't being read again counts. */
+/**
+ * A record from the saved cache may be older than the avatar, so it counts only once it has been refetched.
+ */
 function useNeedsAvatar(uid: string): boolean {
   const { data, isFetching } = useCurrentUserQuery({ args: { meUid: uid }, options: { enabled: false } });
   return !isFetching && data?.data.earnedItems.includes(FTE_AVATAR) === false;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useRewardsQuery } from '@/data/shop/rewards';
 import { NewRewardSheet } from './NewRewardSheet';
 
-/** Hands over the waiting rewards one by one; the daily gift is fetched on the Live tab. */
+/** Shows pending rewards one by one. The daily gift is claimed on the Live tab instead. */
 export function CampaignRewardSheet() {
   const { data } = useRewardsQuery();
   const [failed, setFailed] = useState<readonly string[]>([]);

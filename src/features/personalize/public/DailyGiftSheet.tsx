@@ -8,9 +8,9 @@ import { NewRewardSheet } from './NewRewardSheet';
 interface Props {
   /** Claims and shows today's gift. */
   hasReward: boolean;
-  /** The gift could not be claimed; the user has been told. */
+  /** Called when the claim has failed and the user has been told. */
   onFailed: () => void;
-  /** Tells how long it takes until the next one. */
+  /** Shows the time until the next gift. */
   showCountdown: boolean;
   setShowCountdown: (isShown: boolean) => void;
 }
@@ -49,7 +49,7 @@ export function DailyGiftSheet({ hasReward, onFailed, showCountdown, setShowCoun
   );
 }
 
-/** Mounted while its sheet is open. */
+/** Mounted only while its sheet is open, because it renders every second. */
 function Countdown() {
   const availableAt = useRewardsQuery().data?.dailyRewardAvailableAt;
   const now = useSecondsTick();

@@ -10,11 +10,10 @@ import { OKA } from '@/ui/OKA';
 import { ANIMATION_DURATION_MS } from '@/ui/sheets/BaseSheet';
 
 interface Props extends Reward {
-  /** The reward could not be claimed. */
   onFailed?: () => void;
 }
 
-/** Claims a reward and shows what is in it, page by page. */
+/** Claims a reward, then shows its contents page by page. */
 export const NewRewardSheet = (props: Props) => (
   <RewardReveal key={`${props.source}-${props.rewardId}`} {...props} />
 );
@@ -48,7 +47,7 @@ function RewardReveal({ source, rewardId, onFailed }: Props) {
       return;
     }
     setOver(true);
-    // The row keeps this sheet on the screen until it has slid away.
+    // Without the reward in the cache this sheet unmounts, so it slides away first.
     setTimeout(
       () => deleteRewardFromCache({ queryClient, reward: { source, rewardId } }),
       ANIMATION_DURATION_MS,

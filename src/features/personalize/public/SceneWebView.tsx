@@ -13,11 +13,11 @@ const CRASH_WINDOW_MS = 60_000;
 
 interface ScenePageProps {
   uri: string;
-  /** Spoken name of the scene. */
+  /** Name for screen readers. */
   label: string;
   backgroundColor: ColorName;
   loadingMessage?: string;
-  /** Loaded, or failed for good. */
+  /** Called when the page has loaded, or has finally failed. */
   onSettled?: () => void;
 }
 
@@ -25,15 +25,15 @@ interface Props extends Partial<ScenePageProps> {
   onPress?: () => void;
   width?: number;
   onLayout?: (event: LayoutChangeEvent) => void;
-  /** Holds the place without a web view. */
+  /** Keeps the space, but removes the web view. */
   isHidden?: boolean;
-  /** Shows the last picture until the next one has loaded. */
+  /** Keeps showing the previous scene until the next one has loaded. */
   isSteady?: boolean;
-  /** Cropped off each side of the page; a negative one draws the page smaller. */
+  /** Points cropped off each side of the page. A negative margin draws the page smaller. */
   margin: number;
 }
 
-/** Frames the page that draws an avatar or a room. */
+/** Embeds the web page that draws an avatar or a room. */
 export const SceneWebView = memo(function SceneWebView({
   uri,
   label = 'Studio scene',
@@ -70,7 +70,7 @@ export const SceneWebView = memo(function SceneWebView({
   );
 });
 
-/** The address in view, and above it the next one while that loads. */
+/** Loads the next page invisibly above the current one. */
 function ScenePages({ uri, ...page }: ScenePageProps) {
   const [shown, setShown] = useState(uri);
   return (shown === uri ? [uri] : [shown, uri]).map((address) => (
@@ -80,7 +80,7 @@ function ScenePages({ uri, ...page }: ScenePageProps) {
   ));
 }
 
-/** One address: a failed load is forgotten with it. */
+/** Keyed by its address, so that a failure doesn't outlast it. */
 function ScenePage({ uri, label, backgroundColor, loadingMessage, onSettled }: ScenePageProps) {
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const [isBackdropGone, setIsBackdropGone] = useState(false);

@@ -9,7 +9,7 @@ import { tokenCountFormatter, useTokenCount } from './useTokenCount';
 
 const TOKEN = { uri: IMG_SHOP.CurrencyToken, width: 18, height: 18 };
 
-/** The token balance. Without tokens a press explains how to get some, in place of `onPress`. */
+/** Without tokens, a press explains how to get some instead of calling `onPress`. */
 export function ShopCurrencyButton({ onPress, ...pill }: ComponentProps<typeof OKA.PillIconLabel>) {
   const isKnown = useInventoryQuery().data !== undefined;
   const count = useTokenCount();

@@ -9,12 +9,11 @@ interface Props {
   onPress?: () => void;
   sceneType?: keyof typeof SceneSpecs;
   loadingMessage?: string;
-  /** As high as the screen, and clear around the avatar: for a picture behind it. */
+  /** As tall as the screen and transparent around the avatar, to be shown over a background. */
   withStars?: boolean;
   isHidden?: boolean;
 }
 
-/** The signed-in user's own avatar or room; it follows every saved edit. */
 export const StudioSceneMine = memo(function StudioSceneMine({
   onPress,
   sceneType = 'avatar',

@@ -8,11 +8,11 @@ interface Props {
   vectorAvatar: VectorAvatar;
   avatarConfiguration?: AvatarConfiguration;
   width?: number;
-  /** Shows the last picture until the next one has loaded. */
+  /** Keeps showing the previous scene until the next one has loaded. */
   isSteady?: boolean;
 }
 
-/** An avatar alone, as the editor previews it. */
+/** An avatar without its room, as the editor previews it. */
 export function StudioScenePerson({ vectorAvatar, avatarConfiguration, width = DIM_WIDTH, isSteady }: Props) {
   const { isAppActive } = useAppState();
   return (

@@ -14,7 +14,7 @@ interface Props {
   onLayout?: (event: LayoutChangeEvent) => void;
 }
 
-/** A studio's room with its player; without a web view while the app is in the background. */
+/** Removes the web view while the app is in the background. */
 export const StudioSceneRoom = memo(function StudioSceneRoom({ studio, onPress, width, onLayout }: Props) {
   const { isAppActive } = useAppState();
   const { vectorAvatar, vectorRoom, tag, avatarConfiguration, isPerformance = false } = studio;

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { useInventoryQuery } from '@/data/shop/inventory';
 
-/** What the user owns at least one of; empty while that isn't known. */
+/** The types of which the user owns at least one item. Empty until the inventory has loaded. */
 export function useInventoryItemTypes(): string[] {
   const { data } = useInventoryQuery();
   return useMemo(

@@ -12,7 +12,6 @@ import { SheetBaseStickyHeader } from '@/ui/sheets/SheetBaseStickyHeader';
 import { RoomStyleLocked, RoomStyleSelect, TILE } from './RoomStyleTile';
 import { getRoomStep, getRoomStyles, isRoomUnlocked, toVector } from './roomSteps';
 
-/** Chooses the room behind the avatar. */
 export function PersonalizeRoom() {
   const { xpCount, vectorRoom, earnedItems } = useMe().me;
   const { onUpdateBasic } = useUserUpdate();

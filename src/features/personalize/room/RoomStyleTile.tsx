@@ -19,11 +19,11 @@ interface Props {
   selectedId: string;
   onSelect: (id: string) => void;
   themeId: string;
-  /** "1" to "6". */
+  /** From "1" to "6". */
   progress: string;
 }
 
-/** A room that the user has; a press on the chosen one explains it. */
+/** An unlocked room. Pressing the selected one explains it. */
 export function RoomStyleSelect({ id, selectedId, onSelect, themeId, progress }: Props) {
   const { xpCount } = useMe().me;
   const [isSheetOpen, setSheetOpen] = useState(false);
@@ -68,7 +68,6 @@ export function RoomStyleSelect({ id, selectedId, onSelect, themeId, progress }:
   );
 }
 
-/** A room that more practice opens. */
 export function RoomStyleLocked({ id }: { id: string }) {
   const [isSheetOpen, setSheetOpen] = useState(false);
   const picture = IMG_PERSONALIZE.room(id, 'aurora', LAST_STEP);

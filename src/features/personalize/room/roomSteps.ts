@@ -7,7 +7,7 @@ import {
 } from '@/data/scenes/contract/rooms';
 import type { VectorRoom } from '@/data/scenes/contract/vectors';
 
-/** A present, not earned by XP; it never grows. */
+/** Given to users instead of being earned with XP. It never grows. */
 export const GIVEN_ROOM = 'room_zipper';
 const GIVEN_ROOM_ITEM = 'room_zipper,1';
 
@@ -19,7 +19,7 @@ export const getRoomStyles = (earnedItems: readonly string[]): string[] => [
 export const isRoomUnlocked = (xpCount: number, room: string): boolean =>
   room === GIVEN_ROOM || getRoomByXp(xpCount, room) > 0;
 
-/** How far the room is built: "1" to "6". */
+/** How far the room is built, from "1" to "6". */
 export const getRoomStep = (xpCount: number, room: string): string =>
   room === GIVEN_ROOM ? '1' : String(getRoomByXp(xpCount, room) || 1);
 
@@ -30,7 +30,7 @@ export const toVector = (stored: VectorRoom, room: string, xpCount: number): Vec
   getRoomStep(xpCount, room),
 ];
 
-/** Name of an earned room, and the XP at which its first and last step come. */
+/** The name of a room that is earned, and the XP of its first and last step. */
 export const getRoomInfo = (room: string) => ({
   name: ROOM_STYLE_TO_NAME[room as RoomStyle],
   ...ROOM_STYLE_TO_XP[room as RoomStyle],

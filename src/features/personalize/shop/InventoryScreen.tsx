@@ -12,7 +12,6 @@ import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { NavListScreen } from '@/ui/lists/NavListScreen';
 import { OKA } from '@/ui/OKA';
 
-/** The consumables that the user owns. */
 export function InventoryScreen() {
   const { data, isLoadingError, isPending, refetch } = useInventoryQuery();
   const [shown, setShown] = useState<InventoryItemInfo>();
@@ -96,7 +95,7 @@ function ItemSheet({ item, onClose }: { item: InventoryItemInfo; onClose: () => 
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  /** The button lies over the end of the list. */
+  /** Keeps the last row clear of the button that covers it. */
   end: { height: Space.XXXXXL },
   row: { flexDirection: 'row', alignItems: 'center', gap: Space.S, paddingVertical: Space.S },
   texts: { flex: 1 },

@@ -12,16 +12,15 @@ import { OKA } from '@/ui/OKA';
 import { getMostAffordable } from './getShopGrid';
 
 interface Props {
-  /** None: the sheet is closed. */
+  /** The sheet is open while there is an item. */
   item: StoreItem | undefined;
   onSetModalVisible: (isVisible: boolean) => void;
   onPressPurchase: (item: StoreItem, quantity: number) => unknown;
   isPurchasing: boolean;
 }
 
-/** One item, how many of it, and what they cost. */
 export function ItemDetailsSheet({ item, onSetModalVisible, ...purchase }: Props) {
-  // A closing sheet keeps its item until it is out of sight.
+  // Keeps showing the item while the sheet slides away.
   const [shown, setShown] = useState(item);
   if (item && item !== shown) setShown(item);
   return (
@@ -91,7 +90,7 @@ function Details({ item, isOpen, onPressPurchase, isPurchasing }: DetailsProps) 
           </View>
         }
       />
-      {/* the purchase that closes the sheet may have taken the last tokens */}
+      {/* Not while the sheet closes: the purchase that closes it may have used up the tokens. */}
       {isOpen && !isUpcoming && isBalanceKnown && isTooDear && (
         <OKA.Text.Body2 center color="Ruby">
           Sorry, you don’t have enough tokens.

@@ -21,14 +21,13 @@ import { ShopItemTile } from './ShopItemTile';
 const COLUMNS = DIM_WIDTH > 600 ? 3 : 2;
 const FEATURED = 'featured';
 
-/** What one shelf holds, and the way to buy it. */
 export function ShopCategoryScreen() {
   const { category: id } = useRoute<RouteProp<RootParams, 'ShopCategory'>>().params;
   const { data, isLoadingError, isPending, isRefetching, refetch } = useShopDataQuery();
   const category = data?.categories.find((candidate) => candidate.id === id);
   const items = category?.items ?? [];
   const owned = useInventoryItemTypes();
-  // A shelf whose items have changed stands in its own order again.
+  // The chosen order applies only until the items change.
   const [choice, setChoice] = useState<{ sort: ShopSort; items: readonly StoreItem[] }>();
   const sort = choice?.items === items ? choice.sort : 'default';
   const [isFeatured, setFeatured] = useState(false);
@@ -82,7 +81,7 @@ export function ShopCategoryScreen() {
   );
 }
 
-/** One purchase at a time; the system's back does nothing while it runs. */
+/** Runs one purchase at a time, and disables the system's back button meanwhile. */
 function usePurchase(onBought: () => void) {
   const { isPending, mutateAsync } = usePurchaseItem();
   const { onShowError } = useToasts();

@@ -15,7 +15,6 @@ import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { NavListScreen } from '@/ui/lists/NavListScreen';
 import { OKA } from '@/ui/OKA';
 
-/** The shelves of the shop. */
 export function ShopStorefrontScreen() {
   const { params } = useRoute<RouteProp<RootParams, 'Shop'>>();
   const [isDemo, setDemo] = useState(params?.isDemo ?? false);

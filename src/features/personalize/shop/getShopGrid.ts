@@ -22,7 +22,7 @@ export interface GridItem extends StoreItem {
   isOwned: boolean;
 }
 
-/** For sale, then the outfits that the user has, then what is yet to come; sorted within each. */
+/** Items for sale come first, then owned outfits, then upcoming items. Each group is sorted. */
 export function getShopGrid(
   items: readonly StoreItem[],
   { sort, owned, isFeatured }: { sort: ShopSort; owned: readonly string[]; isFeatured: boolean },
@@ -41,6 +41,6 @@ export function getShopGrid(
 
 const MOST = 99;
 
-/** How many of them the balance allows at once. */
+/** How many items the balance can buy, up to the limit for one purchase. */
 export const getMostAffordable = (balance: number, price: number): number =>
   price > 0 ? Math.min(MOST, Math.floor(balance / price)) : MOST;
