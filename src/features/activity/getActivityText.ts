@@ -10,7 +10,7 @@ const { StudioListen, StudioVisit, StudioPlay, TeamJoin, TeamLeave, BouquetUsed,
 const nameItems = ({ itemType = '', count = 1 }: QuestActivityMetadata): string =>
   formatPluralString(count, INVENTORY_MAP[itemType]?.title ?? 'item');
 
-/** What a user did, to follow the name. `playerName`: in whose studio it was. */
+/** Continues a sentence that starts with the user's name. `playerName` is the player whose studio it was. */
 export function getActivityText({ type, metadata = {} }: Activity, playerName?: string): string {
   switch (type) {
     case StudioListen:
@@ -40,7 +40,7 @@ const WITH_FIGURES: readonly QuestActivityType[] = [
   PotionUsed,
 ];
 
-/** "25 mins • 1,250 XP", or what there is of it. */
+/** "25 mins • 1,250 XP"; a part without a value is left out. */
 export function getActivityFigures({ type, metadata = {} }: Activity): string {
   if (!WITH_FIGURES.includes(type)) return '';
   const { totalMinutes, xp } = metadata;

@@ -2,7 +2,7 @@ import { getIDFromSearchItem } from '@/features/search/public/getIDFromSearchIte
 import type { SearchHit } from '@/platform/search/Search';
 import type { SearchItem, SearchType } from './SearchItem';
 
-/** What can be listed of an answer. */
+/** Adds the ids of the records to the hits, and drops those that can't be shown. */
 export function getSearchItems(hits: readonly SearchHit[], searchType: SearchType): SearchItem[] {
   const items: SearchItem[] = hits.map((hit) => ({
     ...hit,

@@ -5,11 +5,10 @@ import { goTo } from '@/base/navigation/navigate';
 import { useInstantSearch } from '@/features/search/public/InstantSearch';
 import type { SearchItem, SearchType } from './SearchItem';
 
-/** What a press on a result does. */
 export function useOpenSearchItem(searchType: SearchType) {
   const { sendClick } = useInstantSearch();
   const isMeilisearchOn = useFeatureFlagEnabled(FeatureFlagKey.SearchSongsUsingMeilisearch);
-  // that service counts no clicks
+  // Meilisearch doesn't count clicks.
   const hasClicks = searchType !== 'works' || !isMeilisearchOn;
   return useCallback(
     (item: SearchItem) => {

@@ -3,7 +3,6 @@ import { isQuestActivity, isStudioActivity } from '@/data/quests/contract/quests
 import { QuestActivityReaction } from './QuestActivityReaction';
 import { type StudioActivity, StudioActivityReaction } from './StudioActivityReaction';
 
-/** Applause for an activity of a quest team or of a studio. */
 export function ActivityReaction({
   activity,
   hideBox,

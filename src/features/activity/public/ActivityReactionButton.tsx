@@ -13,18 +13,17 @@ const ACTIVE = ['#AE95FF', '#2694FF'] as const;
 
 export interface ActivityReactionButtonProps {
   count: number;
-  /** The signed-in user has clapped. */
+  /** Whether the signed-in user has clapped. */
   isReactionActive: boolean;
   isLoading: boolean;
   isDisabled: boolean;
-  /** Without frame and inner spacing. */
+  /** Removes the frame and the inner spacing. */
   hideBox?: boolean;
   onPress: () => void;
-  /** Also runs where a press does nothing. */
+  /** Works even while presses are ignored. */
   onLongPress?: () => void;
 }
 
-/** Claps, and how many there are. */
 export function ActivityReactionButton({
   count,
   isReactionActive,

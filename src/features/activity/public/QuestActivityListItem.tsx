@@ -23,10 +23,10 @@ const getPicture = ({ isRedacted, avatarUrl }: UserEntry) => (isRedacted ? IMG_S
 
 type Activity = UserActivity | QuestActivity;
 
-/** These can't be applauded. */
+/** Activities without applause. */
 const TEAM_NEWS: readonly QuestActivityType[] = [QuestActivityType.TeamJoin, QuestActivityType.TeamLeave];
 
-/** What a user did, in a studio or for a quest team. */
+/** One activity of a user, in a studio or for a quest team. */
 export const QuestActivityListItem = memo(function QuestActivityListItem({
   activity,
 }: {

@@ -15,7 +15,7 @@ interface Props {
   hideBox?: boolean;
 }
 
-/** Applause for a teammate: once, and not for oneself. A long press shows who has clapped. */
+/** Users can clap once, and never for themselves. A long press shows who has clapped. */
 export function QuestActivityReaction({ activity, hideBox }: Props) {
   const { uid } = useMe().me;
   const { mutate, isPending } = useAddQuestActivityReactionMutation(uid);
@@ -43,7 +43,7 @@ export function QuestActivityReaction({ activity, hideBox }: Props) {
   );
 }
 
-/** Mounted by the open sheet alone, so that a list doesn't look up the users of all its rows. */
+/** Mounted only while the sheet is open, so that a list doesn't look up the users of all its rows. */
 function ActivityApplauseUsers({
   userIds,
   button,

@@ -5,7 +5,7 @@ import { ActivityReactionButton } from './ActivityReactionButton';
 
 export type StudioActivity = Pick<UserActivity, 'studioId' | 'userId' | 'reactionCount' | 'hasReaction'>;
 
-/** Applause for what a friend did in a studio: once, and not for oneself. */
+/** Users can clap once, and never for themselves. */
 export function StudioActivityReaction({
   activity,
   hideBox,

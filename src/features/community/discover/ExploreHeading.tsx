@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';
 
-/** Above a row of things to discover. */
 export const ExploreHeading = ({ title, onPressAll }: { title: string; onPressAll?: () => void }) => (
   <View style={styles.row}>
     <OKA.Text.H3 shrink role="heading">

@@ -18,7 +18,6 @@ import { FeaturedPeople } from './FeaturedPeople';
 import { PeopleRow } from './PeopleRow';
 import { usePeople } from './usePeople';
 
-/** People to follow. */
 export function ExplorePeopleScreen() {
   const queryClient = useQueryClient();
   useEffect(() => () => invalidateUsersExplore(queryClient), [queryClient]);
@@ -70,7 +69,6 @@ function Newcomers() {
   );
 }
 
-/** The players to whom the user has listened. */
 function ListenedTo() {
   const query = useStudiosListenedQuery({ args: { meUid: useMe().me.uid } });
   const list = usePagedList(query);

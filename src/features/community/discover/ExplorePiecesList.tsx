@@ -6,7 +6,6 @@ import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { CardRow } from '@/ui/lists/CardRow';
 
-/** The pieces that most people play. */
 export function ExplorePiecesList() {
   const { data, isPending, isLoadingError, refetch } = useWorksExploreInfiniteQuery({
     args: { lookupType: 'popular', workType: WorkType.Music },

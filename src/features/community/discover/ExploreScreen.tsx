@@ -14,7 +14,7 @@ import { ExploreHeading } from './ExploreHeading';
 import { ExplorePiecesList } from './ExplorePiecesList';
 import { ExploreSameInstrumentList } from './ExploreSameInstrumentList';
 
-/** The tab "Discover": quests, people and pieces. */
+/** The "Discover" tab. */
 export function ExploreScreen() {
   const { top } = useSafeAreaInsets();
   const instrument = toInstrument(useMe().me.studioMedia[0]);
@@ -46,5 +46,5 @@ export function ExploreScreen() {
   );
 }
 
-/** The tab bar and the minimized studio lie over the end of the page. */
+/** The tab bar and the minimized studio cover the end of the page. */
 const COVERED_HEIGHT = NAV_HEIGHT + Space.XXXXXL;

@@ -17,7 +17,6 @@ import { getDisplayName } from '@/ui/people/UserName';
 import { handleHref } from '@/ui/texts/handleHref';
 import { usePeople } from './usePeople';
 
-/** Members whom the community recommends, and the way to name another one. */
 export function FeaturedPeople() {
   const list = usePagedList(useUsersExploreInfiniteQuery({ args: { lookupType: 'featured' } }));
   return (

@@ -11,11 +11,10 @@ import { getDisplayName } from '@/ui/people/UserName';
 
 interface Props {
   user: PublicUser;
-  /** Instead of the person's instrument. */
+  /** Shown instead of the person's instrument. */
   footer?: string;
 }
 
-/** A person to discover, in a row of people. */
 export const PeoplePreviewCard = memo(function PeoplePreviewCard({ user, footer }: Props) {
   const text = footer ?? formatInstrument(user.instrument);
   return (

@@ -6,7 +6,6 @@ import { PeoplePreviewCard } from './PeoplePreviewCard';
 type Row = ComponentProps<typeof CardRow<PublicUser>>;
 type Props = Omit<Row, 'keyExtractor' | 'renderItem'> & Partial<Pick<Row, 'renderItem'>>;
 
-/** People side by side. */
 export const PeopleRow = (row: Props) => (
   <CardRow renderItem={renderPerson} {...row} keyExtractor={({ uid }) => uid} />
 );

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
 import { useMe } from '@/data/users/MeContext';
 
-/** The people to suggest to the user: each once, without the user and without blocked ones. */
+/** The people to suggest: no duplicates, no blocked users, and not the user themselves. */
 export function usePeople(
   users: readonly (PublicUser | undefined)[],
   { needsPicture = true } = {},

@@ -24,7 +24,7 @@ import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
 import { StudioStoryView } from './StudioStoryView';
 
-/** The tab "Community": what the people whom the user follows are doing. */
+/** The "Community" tab: what the people whom the user follows are doing. */
 export function ActivityScreen() {
   const queryClient = useQueryClient();
   const { notificationCount } = useNotificationAlerts();
@@ -110,6 +110,6 @@ const renderActivity = ({ item }: { item: UserActivity }) => <QuestActivityListI
 
 const styles = StyleSheet.create({
   challenge: { marginVertical: Space.M },
-  /** By the tab bar and the minimized studio. */
+  /** Keeps the last row clear of the tab bar and the minimized studio. */
   covered: { height: NAV_HEIGHT + Space.XXXXXL },
 });

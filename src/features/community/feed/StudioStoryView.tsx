@@ -12,7 +12,6 @@ interface Props {
   renderItem: (entry: { item: LiveNowStudio }) => ReactElement;
 }
 
-/** The live studios of a category side by side; nothing while there is none. */
 export function StudioStoryView({ category, renderItem }: Props) {
   const studios = usePagedList(useLiveNow({ args: { category } }));
   if (studios.data.length === 0) return null;

@@ -13,7 +13,6 @@ import { GoalImage } from '@/ui/pictures/GoalImage';
 const FIRST_GOAL = 5;
 const MOST_DAYS = 7;
 
-/** On how many days a week the signed-in user means to practise. */
 export function GoalEditScreen() {
   const stored = useMe().me.goalCount;
   const [goal, setGoal] = useState(stored === -1 ? FIRST_GOAL : stored);
@@ -71,7 +70,6 @@ export function GoalEditScreen() {
   );
 }
 
-/** The main instrument in the ring of the goal; a press chooses another one. */
 function InstrumentSelect({ goalCount, weekCount }: { goalCount: number; weekCount: number }) {
   const { studioMedia } = useMe().me;
   return (

@@ -25,7 +25,6 @@ const LONGEST_NAME = 25;
 const LONGEST_BIO = 250;
 const LONGEST_DETAIL = 25;
 
-/** Where the signed-in user changes what others see of them. */
 export function ProfileEditScreen() {
   const { uid } = useMe().me;
   const query = useUserProfileQuery({ args: { userId: uid } });
@@ -42,7 +41,7 @@ export function ProfileEditScreen() {
 function ProfileEditor({ user }: { user: UserRecord }) {
   const queryClient = useQueryClient();
   const { uid, username } = useMe().me;
-  // What the user has seen, and not what another phone may write meanwhile, decides what has been changed.
+  // Changes are relative to what the user has seen, not to what another device may write meanwhile.
   const [stored] = useState(() => toProfileForm(user));
   const [form, setForm] = useState(stored);
   const { onUpdateFields } = useUserUpdate();
@@ -56,7 +55,7 @@ function ProfileEditor({ user }: { user: UserRecord }) {
     }
     closePage();
     const changes = getProfileChanges(stored, form);
-    // The profile in front shows them before they are stored.
+    // An optimistic update of the profile, which is rolled back below if the write fails.
     updateProfile(queryClient, uid, changes);
     const isSaved = Object.keys(changes).length === 0 || (await onUpdateFields(changes)) === 'written';
     if (isSaved) return onShowToast('Profile updated.');
@@ -86,7 +85,7 @@ function ProfileEditor({ user }: { user: UserRecord }) {
                 aria-label={username ? `Username, ${username}` : 'Username'}
                 onPress={() => goTo('ProfileUsername')}
               >
-                {/* a blank keeps the line's height */}
+                {/* The space preserves the line's height. */}
                 <OKA.Text.Body1 noLineHeight>{username || ' '}</OKA.Text.Body1>
               </OKA.Box>
             </View>

@@ -12,7 +12,7 @@ import { OKA } from '@/ui/OKA';
 import { usePictureUpload } from '@/ui/pictures/usePictureUpload';
 
 interface Props {
-  /** An address, "loading" while a new photo goes up, or empty. */
+  /** A URL, "loading" while a new photo is uploading, or empty. */
   avatarUrl: string;
   onSelect: (avatarUrl: string) => void;
 }
@@ -20,7 +20,6 @@ interface Props {
 const SIZE = Width.ImageXL;
 const SHAPE = { width: 200, height: 200 };
 
-/** The user's photo, which a press exchanges or removes. */
 export function ProfileImageInput({ avatarUrl, onSelect }: Props) {
   const [isOpen, setOpen] = useState(false);
   const hasImage = avatarUrl !== '';

@@ -13,7 +13,6 @@ import { OKA } from '@/ui/OKA';
 const LONGEST_USERNAME = 15;
 const DAYS_BETWEEN_USERNAMES = 14;
 
-/** Changes the name by which others find the user. */
 export function ProfileUsernameScreen() {
   const { key } = useRoute();
   const { username } = useMe().me;

@@ -6,9 +6,9 @@ import { OKA } from '@/ui/OKA';
 
 interface Props {
   id: string;
-  /** Of its pictures, 1 to 5. */
+  /** Selects the theme's pictures, which are numbered from 1 to 5. */
   index: number;
-  /** Empty while none is chosen. */
+  /** Empty if none is selected. */
   selectedId: string;
   onSelect: (id: string) => void;
 }
@@ -17,7 +17,7 @@ const RING = 66;
 const GAP = 5;
 const SWATCH = RING - 2 * GAP;
 
-/** A colour for the profile; another press gives it up again. */
+/** Pressing the selected theme deselects it. */
 export function ThemeSelect({ id, index, selectedId, onSelect }: Props) {
   const isSelected = id === selectedId;
   return (

@@ -1,7 +1,7 @@
 import type { MeRecord } from '@/data/users/contract/MeRecord';
 import type { UserRecord } from '@/data/users/contract/UserRecord';
 
-/** What the editor holds: a text for each field, empty where nothing is stored. */
+/** The editor's texts. A field without a stored value is empty. */
 export type ProfileForm = Record<(typeof FIELDS)[number], string>;
 
 const FIELDS = ['name', 'bio', 'instrument', 'level', 'location', 'colorId', 'avatarUrl'] as const;
@@ -12,7 +12,7 @@ const KEPT: readonly string[] = ['name', 'instrument', 'colorId'];
 export const toProfileForm = (user: UserRecord): ProfileForm =>
   Object.fromEntries(FIELDS.map((field) => [field, user[field] ?? ''])) as ProfileForm;
 
-/** The fields to write after the form has been filled from `stored`. */
+/** Returns only the fields that differ from what was stored. */
 export function getProfileChanges(stored: ProfileForm, form: ProfileForm): Partial<MeRecord> {
   const changes = FIELDS.map(
     (field) => [field, field === 'bio' ? form.bio : form[field].trim()] as const,

@@ -6,7 +6,6 @@ import { Space } from '@/theme/Space';
 import { isPrivateWork } from '@/ui/songs/isPrivateWork';
 import { SongCard } from '@/ui/songs/SongCard';
 
-/** A work in a user's library, with the time that they have practised it. */
 export const LibraryWork = ({ work }: { work: SongRecord }) => (
   <View style={styles.sides}>
     <SongCard.Search

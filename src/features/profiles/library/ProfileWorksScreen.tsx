@@ -24,7 +24,7 @@ import { getShownWorks, WORK_FILTERS, WORK_SORTS, type WorkFilter, type WorkSort
 import { LibraryWork } from './LibraryWork';
 import { SwipeableWork } from './SwipeableWork';
 
-/** All works in a user's library; their owner adds and removes them here. */
+/** The works in a user's library. Only its owner can add and remove them. */
 export function ProfileWorksScreen() {
   const { userId } = useRoute<RouteProp<RootParams, 'WorksList'>>().params;
   const isOwn = useMe().me.uid === userId;
@@ -79,7 +79,7 @@ export function ProfileWorksScreen() {
           keyExtractor={({ id }) => id}
           renderItem={({ item }) =>
             isOwn ? (
-              // Recycled for another work, a row would keep its button open.
+              // The key prevents recycling: a row reused for another work would keep its button open.
               <SwipeableWork
                 key={item.id}
                 work={item}

@@ -8,12 +8,11 @@ import { LibraryWork } from './LibraryWork';
 
 interface Props {
   work: SongRecord;
-  /** The row whose button shows: there is at most one. */
+  /** The row whose delete button is visible. There is at most one. */
   openRow: RefObject<SwipeableMethods | null>;
   onPressDelete: () => void;
 }
 
-/** A work that a swipe to the left removes from the own library. */
 export function SwipeableWork({ work, openRow, onPressDelete }: Props) {
   const row = useRef<SwipeableMethods>(null);
   const closeOther = () => {

@@ -18,7 +18,6 @@ export type WorkFilter = keyof typeof FILTERS;
 export const WORK_SORTS = Object.keys(SORTS) as WorkSort[];
 export const WORK_FILTERS = Object.keys(FILTERS) as WorkFilter[];
 
-/** A library as its owner or a visitor wants to see it; equal works keep their order. */
 export const getShownWorks = (
   works: readonly SongRecord[],
   sort: WorkSort,

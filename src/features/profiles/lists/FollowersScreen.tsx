@@ -29,7 +29,6 @@ const EMPTY = {
   },
 };
 
-/** Who follows the signed-in user, and whom they follow. */
 export function FollowersScreen() {
   const { params } = useRoute<RouteProp<RootParams, 'ProfileFollowers'>>();
   const { name, followerCount, followingCount } = useMe().me;

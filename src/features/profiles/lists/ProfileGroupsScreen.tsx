@@ -9,7 +9,7 @@ import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
 import { CardGroup } from '@/ui/people/CardGroup';
 
-/** The groups of the user whose profile is open, else of the signed-in user. */
+/** The groups of the viewed user, or of the signed-in user if no profile is open. */
 export function ProfileGroupsScreen() {
   const { uid } = useMe().me;
   const [userId] = useState(() => useUserStore.getState().uid || uid);

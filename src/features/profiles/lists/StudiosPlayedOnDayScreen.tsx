@@ -14,7 +14,6 @@ import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
 import { handleHref } from '@/ui/texts/handleHref';
 
-/** The studios on one day of a practice log, the earliest first. */
 export function StudiosPlayedOnDayScreen() {
   const { params } = useRoute<RouteProp<RootParams, 'StudiosPlayedOnDay'>>();
   const query = useStudiosPlayed({ args: { uid: params.userId } });

@@ -17,7 +17,7 @@ import { ProfileOptionsSheet } from './ProfileOptionsSheet';
 
 interface Props {
   user: UserRecord;
-  /** The page has scrolled: the name shows, on a background. */
+  /** Set once the page has scrolled: shows the name, on a background. */
   isSmall?: boolean;
 }
 
@@ -26,7 +26,6 @@ function leave(): void {
   if (!goBack()) replaceWith('LoggedInDrawer');
 }
 
-/** The top bar of a profile. */
 export function NavProfile({ user, isSmall = false }: Props) {
   const { top } = useSafeAreaInsets();
   const isOwn = useMe().me.uid === user.uid;
@@ -39,7 +38,7 @@ export function NavProfile({ user, isSmall = false }: Props) {
   const [isOpen, setOpen] = useState(false);
   const openOptions = () => {
     setOpen(true);
-    // The sheet comes with the relation, which may have failed to load.
+    // The sheet needs the relation, which may have failed to load.
     if (!relation) void refetch();
   };
   const fade = useAnimatedStyle(() => ({ opacity: withTiming(isSmall ? 1 : 0) }), [isSmall]);

@@ -12,15 +12,14 @@ import { AvatarStreakPill } from '@/ui/people/AvatarStreakPill';
 interface Props {
   user: UserRecord & FollowStats;
   onPress?: () => void;
-  /** Spoken name of what a press does. */
+  /** Tells screen readers what a press does. */
   label?: string;
-  /** Draws the ring of a user who is practising now. */
+  /** Draws a ring around a user who is practising now. */
   isLive?: boolean;
 }
 
 const RING = 4;
 
-/** The big picture of a profile, with the running streak below. */
 export function ProfileAvatar({ user, onPress, label, isLive }: Props) {
   const isShown = !user.isRedacted && user.uid !== 'dne';
   const { data: stats } = usePlayStatsQuery({ args: { meUid: user.uid }, options: { enabled: isShown } });

@@ -8,7 +8,7 @@ interface Props {
   onShowProfile: () => void;
 }
 
-/** Stands in place of a profile when one of the two has blocked the other. */
+/** Replaces the profile if one of the two users has blocked the other. */
 export function ProfileBlocked({ user, showProfile, onShowProfile }: Props) {
   const name = user.username ? `@${user.username}` : user.name;
   if (user.isRedacted) {

@@ -10,7 +10,6 @@ interface Props {
   followingCount: number;
 }
 
-/** How many follow the user and are followed, as ways to the lists. */
 export const ProfileFollowers = ({ userId, followerCount, followingCount }: Props) => (
   <View style={styles.row}>
     <Count

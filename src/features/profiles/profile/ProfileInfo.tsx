@@ -10,7 +10,7 @@ import { getIanaTimezone, getTimezoneFromOffset } from '@/format/timeZones';
 import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';
 
-/** What the user tells about themselves; on an empty own profile the invitation to do so. */
+/** Invites users whose own profile is empty to fill it in. */
 export function ProfileInfo({ user, isEmpty }: { user: UserRecord & FollowStats; isEmpty: boolean }) {
   const { isDeveloperMode } = useDeveloperMode();
   if (user.isRedacted) return null;

@@ -19,7 +19,6 @@ interface Props {
   setModalVisible: (isVisible: boolean) => void;
 }
 
-/** The further actions on a profile: unfollow, share, block, report. */
 export function ProfileOptionsSheet({ user, followStats, modalVisible, setModalVisible }: Props) {
   const { onUnfollowUpdate, onBlockUpdate } = useUserFollow();
   const { showShareSheet } = useBranchLinkProfile(user);

@@ -7,7 +7,6 @@ import { formatPluralString } from '@/format/numbers';
 import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';
 
-/** Level, league and visitors. */
 export function ProfilePlayStats({ user }: { user: UserRecord }) {
   const { data: stats } = usePlayStatsQuery({ args: { meUid: user.uid } });
   const visitorCount = stats?.totalNumberOfListeners ?? 0;

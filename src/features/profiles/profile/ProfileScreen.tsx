@@ -39,7 +39,6 @@ import { WorksModule } from './WorksModule';
 
 const HEADER_HEIGHT = Space.XXXL + Width.ImageXL + Font.H3.Size;
 
-/** The page of one user, the signed-in one or another. */
 export function ProfileScreen() {
   const { params } = useRoute<RouteProp<RootParams, 'Profile'>>();
   const { me } = useMe();
@@ -61,7 +60,7 @@ export function ProfileScreen() {
   );
 }
 
-/** All profiles share one viewed user: each page keeps its own for as long as another one is viewed. */
+/** All profile pages share the one viewed user of the store, so each page keeps a copy of its own user. */
 function useShownUser(userId: string, isOwn: boolean): UserRecord | undefined {
   const queryClient = useQueryClient();
   const isFocused = useScreenFocus();
@@ -161,7 +160,6 @@ function Profile({ user }: { user: UserRecord }) {
   );
 }
 
-/** The studio that the user has open now. */
 function useLiveStudio(userId: string) {
   const { me } = useMe();
   const { setListeningToStudio } = useDockedStudio();
@@ -174,7 +172,8 @@ function useLiveStudio(userId: string) {
           { logToAppsFlyer: true },
         );
         setListeningToStudio(studio.id);
-        closeToTabs(); // the studio's page lies right above them
+        // The docked studio's page is directly above the tabs.
+        closeToTabs();
       }
     : undefined;
   return { isLive: studio?.isStarted ?? false, joinStudio };
@@ -190,7 +189,7 @@ const UserId = ({ uid }: { uid: string }) => (
   </DeveloperModeOnly>
 );
 
-/** The account doesn't exist, or no longer. */
+/** Shown for an account that doesn't exist, or no longer does. */
 function ProfileEmpty({ user }: { user: UserRecord }) {
   const { top } = useSafeAreaInsets();
   return (
@@ -216,7 +215,7 @@ const styles = StyleSheet.create({
     gap: Space.S,
     paddingBottom: Space.S,
   },
-  /** Below the gradient, on which an outlined button is hard to read. */
+  /** Pushed below the gradient, on which an outlined button is hard to read. */
   action: { flexShrink: 1, marginBottom: -Space.S },
   cards: { gap: Space.M, paddingTop: Space.XS },
   loading: { height: Space.XXXXXL },

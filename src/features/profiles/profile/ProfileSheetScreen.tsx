@@ -9,7 +9,6 @@ import { ReadFailed } from '@/ui/layout/ReadFailed';
 import { OKA } from '@/ui/OKA';
 import { Skeleton } from '@/ui/pictures/Skeleton';
 
-/** A user's short profile, over the screen in which they appear. */
 export function ProfileSheetScreen() {
   const { key, params } = useRoute<RouteProp<RootParams, 'ProfileSheet'>>();
   const { userId, isDark, studioId, isPassiveListening } = params;

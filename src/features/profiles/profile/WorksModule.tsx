@@ -15,7 +15,6 @@ interface Props {
   padding?: SpaceSize;
 }
 
-/** The card of a user's works, the most played first. */
 export function WorksModule({ userId, isMe = false, padding = 'M' }: Props) {
   const query = useUserSongsQuery({ args: { lookupType: 'playCount', userId } });
   const works = useFlattenPages(query.data);

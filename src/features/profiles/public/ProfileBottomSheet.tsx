@@ -10,15 +10,14 @@ export interface ProfileSheetHandle {
 interface Props {
   ref?: Ref<ProfileSheetHandle>;
   children: ReactNode;
-  /** Only the handle closes the sheet. */
   disableSwipeDown?: boolean;
-  /** Runs once the sheet has gone. */
+  /** Called once the sheet has slid away. */
   onClose: () => void;
 }
 
 const LEAVING_MS = 300;
 
-/** The bare sheet of a route that shows a user: open from the start, as high as its content. */
+/** The sheet of a route: it opens on mount, and `onClose` removes the route. */
 export function ProfileBottomSheet({ ref, children, disableSwipeDown, onClose }: Props) {
   const [isOpen, setOpen] = useState(true);
   const close = () => setOpen(false);

@@ -11,12 +11,12 @@ import { SearchContent } from './SearchContent';
 interface Props {
   title: string;
   searchType: SearchType;
-  /** Beside the search button. */
+  /** Shown beside the search button. */
   control: ReactNode;
   children: ReactNode;
 }
 
-/** Things of one kind to discover, or the search of them in their place. */
+/** A page for discovering things of one kind, with a search for them. */
 export function ExplorePage({ title, searchType, control, children }: Props) {
   const [isSearching, setSearching] = useState(false);
   return (

@@ -12,7 +12,7 @@ import { LoadingList } from '@/ui/lists/LoadingList';
 import { OKA } from '@/ui/OKA';
 import { useInstantSearch } from './InstantSearch';
 
-/** Each index holds the fields that its rows show. */
+/** The cast is safe, because each index holds the fields that its rows show. */
 const ROWS = {
   people: PeopleSearchResult,
   groups: GroupSearchResult,
@@ -21,12 +21,12 @@ const ROWS = {
 
 interface Props extends Omit<LayoutListProps<SearchItem>, 'data' | 'renderItem'> {
   searchType: SearchType;
-  /** Instead of the rows that open what was found. */
+  /** Replaces the default rows, which open what was found. */
   renderItem?: (row: { item: SearchItem }) => ReactElement;
   keyboardHeight?: number;
 }
 
-/** What the search around it has found. */
+/** The results of the surrounding `InstantSearch`. */
 export function InfiniteHits({ searchType, renderItem, keyboardHeight = 0, ...list }: Props) {
   const { hits, isLoading, onRetry } = useInstantSearch();
   const items = useMemo(() => getSearchItems(hits, searchType), [hits, searchType]);

@@ -19,7 +19,7 @@ interface Props extends Omit<TextInputProps, 'onBlur' | 'onChangeText' | 'onFocu
   searchBoxFocused?: boolean;
 }
 
-/** Searches with what is typed, once the typing rests. */
+/** The search is debounced while the user types. */
 export function InstantSearchBox({
   placeholder = 'Search',
   autoFocus = true,
@@ -36,7 +36,7 @@ export function InstantSearchBox({
     setText(next);
     refineLater.call(next.trim());
   };
-  /** What was found stays until the next search. */
+  /** The previous hits stay until the next search. */
   const clear = () => {
     setText('');
     refineLater.cancel();
@@ -95,6 +95,6 @@ const styles = StyleSheet.create({
     lineHeight: 20,
     ...noOutline,
   },
-  /** Doesn't make the field higher than its text. */
+  /** Prevents the icon from making the field taller than its text. */
   clear: { marginVertical: -Space.XS },
 });

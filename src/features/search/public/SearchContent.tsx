@@ -21,17 +21,17 @@ const SEARCH_TYPES = Object.keys(INDICES) as SearchType[];
 interface Props {
   searchType: SearchType;
   placeholder?: string;
-  /** The search was closed, also by the system's Back. */
+  /** Called when the search is closed, including by the system's back button. */
   onCancel: () => void;
-  /** Keeps to the type given. */
+  /** Hides the choice of what to search for, so that it stays `searchType`. */
   hideFilter?: boolean;
-  /** Leaves the upper edge of the screen to a top bar. */
+  /** Set if a top bar already covers the top of the screen. */
   isBelowBar?: boolean;
   /** Shown until the field is first focused. */
   children?: ReactNode;
 }
 
-/** The search of people, groups and works, in place of a screen's other content. */
+/** The search for people, groups and works, which replaces a screen's other content. */
 export function SearchContent({
   searchType,
   placeholder,

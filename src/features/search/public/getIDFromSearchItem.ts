@@ -1,6 +1,6 @@
 import type { SearchHit } from '@/platform/search/Search';
 
-/** The app's id of a found record. */
+/** The id of the record that was found. */
 export const getIDFromSearchItem = ({
   _firestore_id,
   objectID,

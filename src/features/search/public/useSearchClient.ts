@@ -6,10 +6,10 @@ import type { SearchIndex } from '@/data/search/contract/SearchFunctions';
 import { useAlgoliaTokenQuery, useMeilisearchTokenQuery } from '@/data/search/searchKeys';
 import type { SearchClient } from './SearchClient';
 
-/** The way to search an index; absent until its key has arrived. */
+/** The client is undefined until its key has arrived. */
 export function useSearchClient({ searchIndex }: { searchIndex: SearchIndex }): {
   searchClient?: SearchClient;
-  /** Given when no key could be had. */
+  /** Only set after the key has failed to load. */
   onRetry?: () => unknown;
 } {
   const isMeilisearchOn = useFeatureFlagEnabled(FeatureFlagKey.SearchSongsUsingMeilisearch);
