@@ -4,7 +4,6 @@ import { PlainPressable } from '@/ui/controls/PlainPressable';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
 import { OKA } from '@/ui/OKA';
 
-/** A row that leads further. */
 export const SettingListItem = ({ label, onPress }: { label: string; onPress: PressHandler }) => (
   <View>
     <PlainPressable onPress={onPress} style={styles.row}>

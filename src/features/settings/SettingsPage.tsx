@@ -7,7 +7,6 @@ import { OKA } from '@/ui/OKA';
 
 type SettingsPageProps = PropsWithChildren<{ title: string; backgroundColor?: ColorName }>;
 
-/** A page of settings below its large title. */
 export const SettingsPage = ({ title, backgroundColor = 'White', children }: SettingsPageProps) => (
   <OKA.Screen backgroundColor={backgroundColor}>
     <OKA.NavTop withHeader noScroll title={title} backgroundColor={backgroundColor} />

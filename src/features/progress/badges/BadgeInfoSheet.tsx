@@ -11,7 +11,6 @@ interface Props {
 
 const SIZE = Width.Screen - 2 * Space.XL;
 
-/** What a badge is given for. */
 export const BadgeInfoSheet = ({ modalVisible, setModalVisible, badge }: Props) => (
   <OKA.Sheet.Base center modalVisible={modalVisible} setModalVisible={setModalVisible}>
     {badge && (

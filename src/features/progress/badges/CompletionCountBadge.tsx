@@ -4,7 +4,7 @@ import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';
 
-/** In the corner of a quest's badge: how many times the user has completed it. */
+/** How many times the user has completed a quest, in the corner of its badge. */
 export const CompletionCountBadge = ({ completionCount }: { completionCount: number }) => (
   <View style={styles.pill}>
     <OKA.Svg icon="X" xxs />

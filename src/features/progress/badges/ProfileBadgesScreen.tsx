@@ -33,10 +33,10 @@ const GOALS = BADGE_MAP.map((key) => BADGE_INFO[key])
   .filter(isDefined)
   .filter(({ isHidden }) => !isHidden);
 
-/** All badges of the user whose profile is open, else of the signed-in user, and what there is still to earn. */
+/** The badges of the viewed user, or of the signed-in user if no profile is open, and those still to earn. */
 export function ProfileBadgesScreen() {
   const { me } = useMe();
-  // Another profile may be opened above this page.
+  // Kept in state, because another profile may be opened above this page.
   const [userId] = useState(() => useUserStore.getState().uid || me.uid);
   return userId === me.uid ? <Badges isOwn user={me} /> : <TheirBadges userId={userId} />;
 }
@@ -56,7 +56,7 @@ function Badges({ user, isOwn }: { user: UserRecord | MeRecord; isOwn?: boolean 
   const { earned, challenges, quests, hasFailed, refetch } = useBadges(user);
   const { top } = useSafeAreaInsets();
   const { isPast, handleScroll } = useScrolledPast(Space.XL + Space.XXXS);
-  // A closing sheet keeps its badge until it is out of sight.
+  // The badge is kept while its sheet slides away.
   const [openSheet, setOpenSheet] = useState<'info' | 'challenge'>();
   const [info, setInfo] = useState<BadgeInfo & { isLocked?: boolean }>();
   const [challenge, setChallenge] = useState<ChallengeBadge>();
@@ -154,7 +154,7 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
 
 interface CellProps {
   title: string;
-  /** Spoken, where the picture tells more than the title. */
+  /** Label for screen readers, if the picture says more than the title. */
   label?: string;
   picture: string;
   isCover?: boolean;

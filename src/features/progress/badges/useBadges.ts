@@ -6,7 +6,7 @@ import type { MeRecord } from '@/data/users/contract/MeRecord';
 import type { UserRecord } from '@/data/users/contract/UserRecord';
 import { isDefined } from '@/format/values';
 
-/** A user's badges: those worked out from their figures, and those that the backend has awarded. */
+/** Combines the badges computed from a user's figures with those awarded by the backend. */
 export function useBadges(user: UserRecord | MeRecord) {
   const { isDeveloperMode } = useDeveloperMode();
   const { data: played } = usePlayStatsQuery({ args: { meUid: user.uid } });

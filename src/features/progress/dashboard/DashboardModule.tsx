@@ -18,16 +18,15 @@ import { SHARED_ROW } from './SHARED_ROW';
 interface ModuleProps {
   title: string;
   body: string;
-  /** Of the pill. */
+  /** Text of the pill. */
   label: string;
   pillIcon: IconName;
   pillIconColor: ColorName;
-  /** What to do as long as there is no figure to show. */
+  /** Replaces the figure while there is none, and says how to get one. */
   emptyBody?: string;
   onPress: PressHandler;
 }
 
-/** A card with a figure of this week. */
 export const DashboardModule = ({
   title,
   body,
@@ -69,7 +68,7 @@ const ModulePill = ({ icon, color, label }: { icon: IconName; color: ColorName; 
   <OKA.PillIconLabel xs icon={icon} iconColor={color} label={label} paddingLeft="S" paddingRight="S" />
 );
 
-/** In place of a card whose figures aren't there: they are on their way, or a press asks for them again. */
+/** Replaces a card while its figures are loading, or after they have failed to load. */
 const MissingFigures = ({ name, query }: { name: string; query: UseQueryResult }) =>
   query.isError ? (
     <PlainPressable
@@ -88,7 +87,6 @@ const MissingFigures = ({ name, query }: { name: string; query: UseQueryResult }
     </View>
   );
 
-/** This week's practice. */
 export function DashPracticeTime({ playStatsQuery }: { playStatsQuery: UseQueryResult<PlayStats> }) {
   const { data } = playStatsQuery;
   if (!data) return <MissingFigures name="practice" query={playStatsQuery} />;
@@ -107,7 +105,6 @@ export function DashPracticeTime({ playStatsQuery }: { playStatsQuery: UseQueryR
   );
 }
 
-/** This week's listening. */
 export function DashStudiosJoined({ listenStatsQuery }: { listenStatsQuery: UseQueryResult<ListenStats> }) {
   const { data } = listenStatsQuery;
   if (!data) return <MissingFigures name="listening" query={listenStatsQuery} />;
@@ -136,8 +133,8 @@ const styles = StyleSheet.create({
     borderRadius: Radius.M,
     backgroundColor: Colors.White,
   },
-  /** As high as with figures. */
+  /** As tall as a card with figures. */
   loading: { minHeight: 2 * Space.XXXL, overflow: 'hidden' },
-  /** Drawn for the whole width: the card shows its middle. */
+  /** The animation is made for the width of the screen, so the card crops it. */
   mark: { width: Width.Screen - 2 * Space.M, height: DIM_HEIGHT / 10 },
 });

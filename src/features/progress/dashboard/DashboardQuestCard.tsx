@@ -22,7 +22,6 @@ import { TimeDisplayNotApplicable } from '@/ui/progress/TimeDisplay';
 const openQuests = () => goTo('QuestBadgeHome');
 const explore = () => goToTab('Explore');
 
-/** The user's quest, or the way to one. */
 export function DashboardQuestCard() {
   const { uid, earnedItems } = useMe().me;
   const current = useQuestTeamQuery({});

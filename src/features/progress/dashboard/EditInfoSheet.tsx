@@ -4,7 +4,7 @@ import { useSheetTurn } from '@/common/useSheetTurn';
 import { useMe } from '@/data/users/MeContext';
 import { OKA } from '@/ui/OKA';
 
-/** Asks a user without a name for one, at each visit. */
+/** Shown on each visit to users without a name. */
 export const EditInfoSheet = memo(function EditInfoSheet() {
   const { uid } = useMe().me;
   const [isOpen, setOpen] = useState(true);

@@ -7,7 +7,7 @@ import { useMe } from '@/data/users/MeContext';
 import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';
 
-/** Leads to the first studio. */
+/** Replaces the figures until the user has opened a first studio. */
 export function EmptyPersonalize() {
   const { uid } = useMe().me;
   useEffect(() => track(TRK_ONBOARD.FTEStudioNudge), []);

@@ -24,11 +24,10 @@ import { SHARED_ROW } from './SHARED_ROW';
 interface Props {
   xpCount: number;
   rank: number;
-  /** Has not seen the league yet. */
+  /** Whether the user hasn't seen the league yet. */
   isFTE: boolean;
 }
 
-/** The user's level beside their league. */
 export function LeagueModule({ xpCount, rank, isFTE }: Props) {
   const { setId, isOptOutLeague } = useMe().me;
   const [openSheet, setOpenSheet] = useState<'level' | 'league'>();
@@ -88,12 +87,12 @@ function getPausedTexts({
   return ['Start ranking', `${formatRankToString(rank)} league`] as const;
 }
 
-/** The league while the user competes in it. */
+/** The user's position, while they compete in a league. */
 function LeaguePosition({ onPress }: { onPress: PressHandler }) {
   const queryClient = useQueryClient();
   const { uid, setId, rank, isOptOutLeague } = useMe().me;
   const { data, isError } = useLeaguePositionQuery({ args: { meId: uid, setId, rankId: String(rank) } });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another set or league has another order
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each set and league has its own order
   useEffect(() => invalidateKeys(queryClient, [MY_LEAGUE_POSITION_KEY]), [queryClient, setId, rank]);
   const unplaced = isError ? '# –' : 'Start ranking';
   return (

@@ -13,13 +13,12 @@ interface Props {
   title: string;
   description: string;
   onPress: PressHandler;
-  /** Moves the pointer, which stands in the middle of the upper edge. */
+  /** Moves the pointer, which is in the middle of the top edge by default. */
   style?: StyleProp<ViewStyle>;
-  /** Moves the box, which stands below the top bar. */
+  /** Moves the box, which is below the top bar by default. */
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** A bubble that points at something new. */
 export function TooltipBox({ title, description, onPress, style, containerStyle }: Props) {
   const { top } = useSafeAreaInsets();
   return (

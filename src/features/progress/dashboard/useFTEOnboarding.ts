@@ -13,21 +13,21 @@ import { formatNumberToString } from '@/format/numbers';
 import { IMG_ONBOARD } from '@/theme/IMG_ONBOARD';
 import { usePopoverScreen } from '@/ui/sheets/usePopoverScreen';
 
-/** The page that has just opened finishes its movement first. */
+/** Lets the page finish its transition first. */
 const REST_MS = 600;
 
 const isNudge = ({ type }: OnboardingJourneyEntry) => type === 'FTE_NUDGE_GROUPS_FRIENDS';
 
-/** The day begins by the device's clock; without a time the text would mean midnight UTC. */
+/** The added time makes the date local. Without it, the date would mean midnight UTC. */
 const isDueNudge = (entry: OnboardingJourneyEntry) =>
   entry.type === 'FTE_NUDGE_GROUPS_FRIENDS' && new Date(`${entry.dueDateISO}T00:00`) < new Date();
 
-/** From the day after signing up a dialog leads to groups and friends, until it has been seen. */
+/** From the day after signing up, shows a dialog that leads to groups and friends, until it has been seen. */
 export function useFTEOnboarding(): void {
   const { studioMedia, onboardingJourney } = useMe().me;
   const instrument = studioMedia[0] ?? 'music';
   const isFocused = useScreenFocus();
-  // Who stays past midnight is left in peace until the next visit.
+  // Memoized, so that the dialog doesn't interrupt somebody who stays past midnight.
   const isWanted = useMemo(() => Boolean(onboardingJourney?.some(isDueNudge)), [onboardingJourney]);
   const [step, setStep] = useState<'waiting' | 'counted' | 'shown'>('waiting');
   const { data, refetch } = useUserCountWithInstumentQuery({

@@ -15,13 +15,13 @@ interface Props {
   /** "2024-03" */
   month: string;
   today: string;
-  /** Of a day that is marked. */
+  /** Returns the colour of a marked day. */
   getColor: (day: string) => ColorName | undefined;
   isPressable: (day: string) => boolean;
   onPressDay: (day: string) => void;
 }
 
-/** The days of a month, by weeks from Monday on. */
+/** The calendar of one month. */
 export const CommonCal = ({ month, today, getColor, isPressable, onPressDay }: Props) => (
   <View>
     <View aria-hidden style={styles.week}>

@@ -15,13 +15,13 @@ const BAR_WIDTH = Space.LL;
 const WEEKDAYS = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
 
 interface Props {
-  /** Absent while the log loads. */
+  /** Undefined while the log is loading. */
   calendarMarked?: CalendarMarked;
   /** "2024-03-05" */
   today: string;
 }
 
-/** How long the user has practised on each day of this week. */
+/** The practice time of each day of this week. */
 export function DashboardBarGraph({ calendarMarked, today }: Props) {
   const hours = getHoursOfWeek(calendarMarked ?? {}, today);
   const scale = Math.max(...hours);
@@ -82,7 +82,7 @@ const GraphLines = ({ isEmpty }: { isEmpty: boolean }) => (
   </View>
 );
 
-/** A column of colour that shows more of it the higher it is. */
+/** The gradient spans the whole graph, so a taller bar shows more of it. */
 function GraphBar({ height }: { height: number }) {
   const gradientId = useId();
   if (height === 0) return null;
@@ -143,6 +143,6 @@ const styles = StyleSheet.create({
   },
   nothingText: { paddingHorizontal: Space.S, backgroundColor: Colors.White },
   axis: { justifyContent: 'space-between', height: GRAPH_HEIGHT, minWidth: Space.LL },
-  /** Without a height it stands beside its line in letters of any size. */
+  /** Without a height, the label is centred on its line at any font size. */
   label: { height: 0, justifyContent: 'center' },
 });

@@ -21,29 +21,29 @@ interface Props {
   log: PracticeLog;
   /** "2024-03-05" */
   today: string;
-  /** Days without practice can be pressed too. */
+  /** Makes days without practice pressable, too. */
   isMine: boolean;
   onPressDay: (day: string) => void;
   onPressCal: () => void;
   onPressList: () => void;
 }
 
-/** A practice log by months, one on each page; older studios are read as the months come into view. */
+/** The months of a practice log, one per page. Older studios are loaded as their months come into view. */
 export function DashboardCal({ log, today, isMine, onPressDay, onPressCal, onPressList }: Props) {
   const { calendarMarked, oldestDay, isReadTo, onEndReached, onRetry } = log;
   const list = useRef<FlatList<string>>(null);
   const [months] = useState(() => getMonths(today, MONTH_COUNT));
   const [page, setPage] = useState(0);
-  // The browser's list refuses another function later.
+  // The browser's list doesn't allow this function to change.
   const showPage = useCallback(({ viewableItems: [first] }: { viewableItems: ViewToken<string>[] }) => {
     if (first) setPage(first.index ?? 0);
   }, []);
 
-  // One month ahead, so that the next page is there when it is turned to.
+  // Loads one month ahead of the visible one.
   const readOn = useEffectEvent(() => {
     if (!isReadTo(months[page + 1] ?? '')) onEndReached();
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each page that comes may not reach far enough
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each loaded page may not reach back far enough
   useEffect(() => readOn(), [page, oldestDay]);
 
   const turnTo = (index: number) => () => list.current?.scrollToIndex({ index });
@@ -106,7 +106,7 @@ function getBody(month: string, calendarMarked: CalendarMarked): string {
 const getColor = (day: CalendarMarked[string] | undefined): ColorName | undefined =>
   day && (day.studios.some(({ isStreakSaver }) => isStreakSaver) ? 'Ocean' : 'Carbon');
 
-/** For those who can't swipe. */
+/** An alternative to swiping. */
 function Turn({
   month,
   isBack,

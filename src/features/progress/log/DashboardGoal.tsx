@@ -13,7 +13,7 @@ import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
 import { GoalImage } from '@/ui/pictures/GoalImage';
 
-/** Days practised this week; absent while the log isn't there. */
+/** Days practised this week. Undefined while the log is loading. */
 type WeekCount = number | undefined;
 
 interface Props {
@@ -24,7 +24,7 @@ interface Props {
 const useStreak = (userId: string) =>
   usePlayStatsQuery({ args: { meUid: userId } }).data?.streakOfConsecutiveDays ?? 0;
 
-/** At the top of a practice log: its owner, or in one's own the progress towards the week's goal. */
+/** The head of a practice log: the user's own progress towards the weekly goal, or whose log it is. */
 export function DashboardGoal({ owner, weekCount }: Props) {
   const { me } = useMe();
   const streak = useStreak(owner.uid);
@@ -76,7 +76,7 @@ function getWeekTexts(weekCount: WeekCount, goalCount: number): [title: string, 
     : [formatPluralString(weekCount, 'day'), 'Played this week'];
 }
 
-/** The user's own streak and goal, in the top bar. */
+/** The user's streak and goal, for the top bar. */
 export function NavGoal({ weekCount = 0, onPress }: { weekCount: WeekCount; onPress: () => void }) {
   const { uid, goalCount, studioMedia } = useMe().me;
   const streak = useStreak(uid);

@@ -10,7 +10,6 @@ import { StudioListHeader } from './StudioListHeader';
 import { usePracticeLog } from './usePracticeLog';
 import { WeekGraph } from './WeekGraph';
 
-/** How long the user has practised, week by week. */
 export function PracticeTimeScreen() {
   const { uid, timeZone, defaultTimeZone } = useMe().me;
   const log = usePracticeLog({ uid, timeZone, defaultTimeZone });

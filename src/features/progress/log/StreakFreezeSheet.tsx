@@ -27,13 +27,12 @@ const HAS_NONE = {
 };
 
 interface Props {
-  /** The day without practice, "2024-03-05". */
+  /** The day without practice, for example "2024-03-05". */
   day: string;
   isOpen: boolean;
   setOpen: (isOpen: boolean) => void;
 }
 
-/** Saves the streak on a day on which the user hasn't practised. */
 export function StreakFreezeSheet({ day, isOpen, setOpen }: Props) {
   const queryClient = useQueryClient();
   const { uid } = useMe().me;
@@ -42,7 +41,7 @@ export function StreakFreezeSheet({ day, isOpen, setOpen }: Props) {
   const [isFreezing, setFreezing] = useState(false);
   const inventory = useInventoryQuery().data;
   const count = inventory && (inventory[Consumable.StreakSaver]?.count ?? 0);
-  // Before the count is known, the backend decides.
+  // Until the count has loaded, the freeze is offered and the backend decides.
   const hasNone = count === 0;
   const { title, text, close } = hasNone ? HAS_NONE : CAN_FREEZE;
 

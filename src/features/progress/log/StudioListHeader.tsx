@@ -21,7 +21,7 @@ interface Modes {
   onPressList: () => void;
 }
 
-/** Of a month of the calendar. */
+/** Header of a month in the calendar. */
 const Cal = (props: Modes & { title: string; body: string }) => <Header {...props} />;
 
 interface WeeklyProps extends Modes {
@@ -30,7 +30,7 @@ interface WeeklyProps extends Modes {
   onNavCreate: () => void;
 }
 
-/** Of a week in a practice log. */
+/** Header of a week in a practice log. */
 function Weekly({ section, isMine, onNavCreate, ...modes }: WeeklyProps) {
   const { index, title, label, weekCount, goalCount, isEmpty } = section;
   const isFirst = index === 0;
@@ -54,21 +54,20 @@ interface SimpleProps {
   onNav: () => void;
 }
 
-/** Of a week of practice times. */
+/** Header of a week of practice times. */
 const Time = ({ section, onNav }: SimpleProps) => (
   <Simple section={section} label={`${formatHHMMfromMins(section.label)} played`}>
     <Start onPress={onNav} />
   </Simple>
 );
 
-/** Of a week of listening. */
+/** Header of a week of listening. */
 const Visited = ({ section, onNav }: SimpleProps) => (
   <Simple section={section} label={`${section.label} joined`}>
     <StudioListItem.Empty title="Drop in to listen" buttonText="Discover studios" onPress={onNav} />
   </Simple>
 );
 
-/** What stands above the entries of the studio logs. */
 export const StudioListHeader = { Cal, Weekly, Time, Visited };
 
 const Start = ({ onPress }: { onPress: () => void }) => (
@@ -127,7 +126,7 @@ const Mode = ({ icon, label, isCurrent, onPress }: ModeProps) => (
   />
 );
 
-/** The goal of a week: none, under way or reached. */
+/** Shows whether the weekly goal is unset, in progress or reached. */
 function ProgressStatus({
   weekCount,
   goalCount,
@@ -164,12 +163,12 @@ const Simple = ({ section, label, children }: { section: Week; label: string; ch
 
 interface WeekFrameProps {
   isFirst: boolean;
-  /** Stands below an empty first week. */
+  /** Shown below the first week while it is empty. */
   invitation: ReactNode;
   children: ReactNode;
 }
 
-/** Stays at the top while the week's entries move below it; the first one ends the white head of the list. */
+/** A sticky header. The first one continues the white head of the list with a gradient. */
 const WeekFrame = ({ isFirst, invitation, children }: WeekFrameProps) => (
   <>
     <View style={styles.week}>

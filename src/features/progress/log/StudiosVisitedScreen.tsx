@@ -14,7 +14,6 @@ import { StudioListHeader } from './StudioListHeader';
 
 const openLive = () => goToTab('Live');
 
-/** The studios to which the user has listened, week by week. */
 export function StudiosVisitedScreen() {
   const { uid, timeZone, defaultTimeZone } = useMe().me;
   const { data: rows, ...pages } = usePagedList(useStudiosListenedQuery({ args: { meUid: uid } }));

@@ -5,7 +5,7 @@ import { OKA } from '@/ui/OKA';
 import { DashboardBarGraph } from './DashboardBarGraph';
 import type { PracticeLog } from './usePracticeLog';
 
-/** The head of the user's own log: this week in bars. */
+/** The head of the user's own practice log. */
 export const WeekGraph = ({ log, today }: { log: PracticeLog; today: string }) => (
   <View style={styles.head}>
     <OKA.Text.H1>Practice time</OKA.Text.H1>

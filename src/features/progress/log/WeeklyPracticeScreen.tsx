@@ -22,7 +22,7 @@ import { StudioListHeader } from './StudioListHeader';
 import { type PracticeLog, usePracticeLog } from './usePracticeLog';
 import { WeekGraph } from './WeekGraph';
 
-/** A user's practice log, by weeks or as a calendar. */
+/** A user's practice log, as a list of weeks or as a calendar. */
 export function WeeklyPracticeScreen() {
   const { params } = useRoute<RouteProp<RootParams, 'WeeklyPractice'>>();
   const { me } = useMe();
@@ -65,7 +65,7 @@ const toOwner = ({ studioMedia, ...me }: MeRecord): PracticeLogOwner => ({
   defaultTimeZone: me.defaultTimeZone,
 });
 
-/** A long log is read from its beginning the next time, not page by page as far as it was. */
+/** Otherwise, the next visit would refetch every page that was loaded this time. */
 function useForgetOnLeaving(uid: string) {
   const queryClient = useQueryClient();
   useEffect(() => () => invalidateStudiosPlayed(queryClient, uid), [queryClient, uid]);

@@ -4,7 +4,7 @@ import { DAY } from '@/format/durations';
 import { actualDayForUser, type TimeOwner, toPresentClock } from '@/format/timeZones';
 import { isDefined } from '@/format/values';
 
-/** The studios of each day on which there are some. A day is written as "2024-03-05", a month as "2024-03". */
+/** The studios of each day that has any. A day is written as "2024-03-05", a month as "2024-03". */
 export type CalendarMarked = Record<string, { studios: PlayedStudioRecord[] }>;
 
 const toDay = (utcMidnight: number) => new Date(utcMidnight).toISOString().slice(0, 10);
@@ -12,7 +12,7 @@ const toDay = (utcMidnight: number) => new Date(utcMidnight).toISOString().slice
 /** Days since Monday. */
 const toWeekday = (utcMidnight: number) => (new Date(utcMidnight).getUTCDay() + 6) % 7;
 
-/** Today where the log's owner lives, or where this device is when that isn't known. */
+/** Today in the owner's time zone, or in the device's if that is unknown. */
 export function getToday(owner: TimeOwner, now = Date.now()): string {
   const isKnown = isDefined(owner.timeZone) || isDefined(owner.userTimeOffset);
   return isKnown ? actualDayForUser(now, toPresentClock(owner)) : formatAsISODate(new Date(now));
@@ -25,13 +25,13 @@ export function getDaysOfWeek(today: string): string[] {
   return Array.from({ length: 7 }, (_, index) => toDay(monday + index * DAY));
 }
 
-/** This month and those before it, the newest first. */
+/** The current month and those before it, newest first. */
 export function getMonths(today: string, count: number): string[] {
   const [year = 0, month = 1] = today.split('-').map(Number);
   return Array.from({ length: count }, (_, index) => toDay(Date.UTC(year, month - 1 - index)).slice(0, 7));
 }
 
-/** By weeks from Monday on, with nothing where a week belongs to another month. */
+/** Weeks start on Monday. The days of other months are undefined. */
 export function getWeeksOfMonth(month: string): (string | undefined)[][] {
   const first = Date.parse(`${month}-01`);
   const monday = first - toWeekday(first) * DAY;
@@ -43,12 +43,12 @@ export function getWeeksOfMonth(month: string): (string | undefined)[][] {
   return weeks;
 }
 
-/** Hours practised on each day of this week, from Monday on. */
+/** Hours practised on each day of this week, starting on Monday. */
 export const getHoursOfWeek = (calendarMarked: CalendarMarked, today: string): number[] =>
   getDaysOfWeek(today).map((day) =>
     (calendarMarked[day]?.studios ?? []).reduce((sum, { totalMinutes }) => sum + totalMinutes / 60, 0),
   );
 
-/** "45m", and from two hours on "2.5h". */
+/** "45m" or, from two hours, "2.5h". */
 export const formatYAxis = (hours: number): string =>
   hours < 2 ? `${Math.round(60 * hours)}m` : `${hours.toFixed(1)}h`;

@@ -3,7 +3,7 @@ import { formatHHMMfromMins } from '@/format/durations';
 import { formatPluralString } from '@/format/numbers';
 import { getDisplayName } from '@/ui/people/UserName';
 
-/** What a card of a studio log says. */
+/** The texts on a studio's card in a log. */
 export interface StudioTexts {
   title: string;
   subtitle?: string;
@@ -17,7 +17,7 @@ const getKind = ({ isPerformance, isPrivate, isSession }: PlayedStudioRecord) =>
   return isSession ? 'Studio class' : 'Studio';
 };
 
-/** In a practice log. `myName` is the name of the one who looks at it. */
+/** For a practice log. `myName` is the name of the signed-in user. */
 export function getPlayedTexts(studio: PlayedStudioRecord, myName: string): StudioTexts {
   const { bio, isSession, sessionAuthorName, totalMinutes, recordingCount } = studio;
   const host = sessionAuthorName === myName ? 'You' : sessionAuthorName;
@@ -31,7 +31,7 @@ export function getPlayedTexts(studio: PlayedStudioRecord, myName: string): Stud
   };
 }
 
-/** Among the practice times. */
+/** For the list of practice times. */
 export function getTimeTexts(studio: PlayedStudioRecord, myName: string): StudioTexts {
   const { bio, isSession, sessionAuthorName, totalMinutes } = studio;
   const kind = getKind(studio);
@@ -43,7 +43,7 @@ export function getTimeTexts(studio: PlayedStudioRecord, myName: string): Studio
   };
 }
 
-/** Among the studios that the user has listened to. */
+/** For the list of studios that the user has listened to. */
 export function getVisitedTexts(studio: ListenedStudioRecord): StudioTexts {
   const { author, bio, isSession, totalMinutes } = studio;
   const name = author ? getDisplayName(author) : '';

@@ -6,7 +6,7 @@ import { usePagedList } from '@/ui/lists/usePagedList';
 
 export type PracticeLog = ReturnType<typeof usePracticeLog>;
 
-/** A user's played studios by weeks and days, as far back as they have been read. */
+/** A user's studios by week and by day, as far back as they have been loaded. */
 export function usePracticeLog(owner: TimeOwner & { uid: string }) {
   const { uid, timeZone, defaultTimeZone, userTimeOffset } = owner;
   const query = useStudiosPlayed({ args: { uid } });
@@ -25,7 +25,7 @@ export function usePracticeLog(owner: TimeOwner & { uid: string }) {
     ...pages,
     isEnded,
     isLoading: query.data === undefined,
-    /** Whether everything from the beginning of this month on is here. */
+    /** Whether the whole month has been loaded. */
     isReadTo: (month: string) => isEnded || (days.oldestDay !== undefined && days.oldestDay < month),
   };
 }

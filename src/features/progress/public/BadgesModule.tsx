@@ -36,7 +36,6 @@ const toCell = (badge: UserBadge): Cell => ({
   isCover: !isQuestBadge(badge),
 });
 
-/** The card of a user's badges. */
 export function BadgesModule({ user, padding }: Props) {
   const { earned, challenges, quests, isPending, refetch } = useBadges(user);
   const isFocused = useScreenFocus();
@@ -54,7 +53,7 @@ export function BadgesModule({ user, padding }: Props) {
       isCover: false,
     })),
   ];
-  // The awarded ones come first: until they are known, the others would stand in their places.
+  // Awarded badges come first. If the others were shown before those have loaded, the list would jump.
   if (isPending || cells.length === 0) return null;
 
   const counts = [

@@ -10,7 +10,6 @@ interface Props {
   backgroundColor?: ColorName;
 }
 
-/** The league in which a user competes; a press explains it. */
 export function LeagueBadge({ user, backgroundColor = 'White' }: Props) {
   const { name = 'Player', rank = 0, rankMax = 0, isOptOutLeague } = user;
   const [isOpen, setOpen] = useState(false);

@@ -12,7 +12,7 @@ import { OKA } from '@/ui/OKA';
 
 const SIZE = 2 * Width.ImageXXL;
 
-/** Announces the badges for listening as they are earned: the first studio, and certain numbers of days. */
+/** Announces badges for listening: one for the first studio, the others for certain numbers of days. */
 export function NewBadgeSheet() {
   const { uid, onboardListenerState, onboardPlayerState } = useMe().me;
   const { updateOnboardListenerState } = useConnectOnboard();
@@ -28,7 +28,7 @@ export function NewBadgeSheet() {
     setIsOpen(true);
   }, [isFirst]);
   useEffect(() => {
-    // what is there when the app starts was earned earlier
+    // A larger step means that the days have only just been loaded.
     const isNew = days === lastDays.current + 1 && LISTEN_BADGES.includes(days);
     lastDays.current = days;
     if (!isNew) return;

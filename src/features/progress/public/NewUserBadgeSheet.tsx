@@ -4,7 +4,7 @@ import { useMarkUserBadgeSeenMutation, useUnseenUserBadgeQuery } from '@/data/pr
 import { OKA } from '@/ui/OKA';
 import { UserBadgeSheet } from './UserBadgeSheet';
 
-/** Announces a badge of a challenge or a quest; one for each start of the app. */
+/** Announces a badge of a challenge or a quest, one per start of the app. */
 export function NewUserBadgeSheet() {
   const unseen = useUnseenUserBadgeQuery().data?.badge ?? undefined;
   const { mutate: markSeen } = useMarkUserBadgeSeenMutation();

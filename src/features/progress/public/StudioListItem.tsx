@@ -32,10 +32,10 @@ interface PlayedProps {
 }
 
 interface WeeklyProps extends PlayedProps {
-  /** Whose log it is: the times are told by that clock. */
+  /** The owner of the log, in whose time zone the times are shown. */
   owner: TimeOwner;
   onPress?: () => void;
-  /** The time of day instead of the date. */
+  /** Shows the time of day instead of the date. */
   showTime?: boolean;
 }
 
@@ -68,7 +68,7 @@ const Freeze = () => (
   </View>
 );
 
-/** Invites to begin where a week is still empty. */
+/** Replaces the studios of a week without any. */
 const Empty = ({
   title,
   buttonText,
@@ -88,15 +88,14 @@ const Empty = ({
   </TapArea>
 );
 
-/** The entries of the studio logs. */
 export const StudioListItem = { Weekly, Time, Visited, Freeze, Empty };
 
 interface CardProps {
   studio: ListenedStudioRecord | PlayedStudioRecord;
   texts: StudioTexts;
-  /** When it was. */
+  /** When the studio took place. */
   label: string;
-  /** Runs after the studio has opened. */
+  /** Called after the studio's page has been opened. */
   onPress?: () => void;
 }
 

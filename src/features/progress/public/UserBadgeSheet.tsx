@@ -14,7 +14,7 @@ interface Props {
   modalVisible: boolean;
   setModalVisible: (isVisible: boolean) => void;
   badge: UserBadge | undefined;
-  /** In place of the way to where the badge was earned. */
+  /** Replaces the link to where the badge was earned. */
   children?: ReactNode;
   isDisableBackdrop?: boolean;
 }

@@ -9,7 +9,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** Stands before the first visit to the league. */
+/** Shown before the first visit to the league. */
 export const LeagueIntroSheet = ({ modalVisible, setModalVisible, onPress }: Props) => (
   <OKA.Sheet.Base
     center

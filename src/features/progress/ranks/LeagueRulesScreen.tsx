@@ -10,7 +10,6 @@ import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { handleHref } from '@/ui/texts/handleHref';
 
-/** How leagues work, and the way to take a break from them. */
 export function LeagueRulesScreen() {
   const queryClient = useQueryClient();
   const { isOptOutLeague, setId } = useMe().me;
@@ -29,7 +28,7 @@ export function LeagueRulesScreen() {
       return;
     }
     setAsking(false);
-    // The backend has also taken the user out of the week's set.
+    // The backend has also removed the user from this week's set.
     await refetchCurrentUser(queryClient);
   };
   return (

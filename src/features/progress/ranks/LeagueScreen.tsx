@@ -26,12 +26,12 @@ import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
 import { OKA } from '@/ui/OKA';
 import { UserRankListItem } from '@/ui/people/UserRankListItem';
 
-/** This week's board of the user's league, or why there is none. */
+/** This week's leaderboard of the user's league, or the reason why there is none. */
 export function LeagueScreen() {
   const { me } = useMe();
   const { top } = useSafeAreaInsets();
   useIntroductionSeen(me.earnedItems);
-  // The dashboard shows the place: it stays fresh while the board is open.
+  // Refreshes the position that the dashboard shows.
   useLeaguePositionQuery({ args: { meId: me.uid, setId: me.setId, rankId: String(me.rank) } });
   return (
     <OKA.Screen>
@@ -114,7 +114,9 @@ function Member({ member, place, isMe }: { member: LeagueMember; place: number; 
   );
 }
 
-/** All leagues: those reached so far as gems, the current one and those below it in full colour. */
+/**
+ * Leagues that the user has reached are gems, in full colour up to the current one. The others are locked.
+ */
 const LeagueStrip = ({ rank, rankMax }: Pick<MeRecord, 'rank' | 'rankMax'>) => (
   <ScrollView
     horizontal

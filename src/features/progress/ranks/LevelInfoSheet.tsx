@@ -11,13 +11,12 @@ import { LinearProgress } from '@/ui/progress/LinearProgress';
 interface Props extends LevelProgress {
   modalVisible: boolean;
   setModalVisible: (isVisible: boolean) => void;
-  /** All XP of the user. */
+  /** The user's lifetime XP. */
   totalXpCount: number;
-  /** "Learn more". */
+  /** Called by "Learn more". */
   onPress: PressHandler;
 }
 
-/** How far the user is on the way to the next level. */
 export function LevelInfoSheet({
   modalVisible,
   setModalVisible,

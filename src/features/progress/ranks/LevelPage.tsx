@@ -3,7 +3,6 @@ import { IMG_LEVEL } from '@/theme/IMG_LEVEL';
 import { RulesPage } from '@/ui/layout/RulesPage';
 import { handleHref } from '@/ui/texts/handleHref';
 
-/** What XP and levels are. */
 export const LevelPage = () => (
   <RulesPage
     pictureUrl={IMG_LEVEL.LevelLightning}

@@ -14,7 +14,6 @@ interface Props {
   isDark?: boolean;
 }
 
-/** One figure of the year. */
 export const SummaryBox = ({ icon, count, label, isDark }: Props) => (
   <View style={[styles.box, isDark && styles.dark]}>
     {isDark && (
@@ -37,7 +36,7 @@ export const SummaryBox = ({ icon, count, label, isDark }: Props) => (
 const styles = StyleSheet.create({
   box: {
     flexGrow: 1,
-    // Two in a row, unless the figures need the whole of it.
+    // Two boxes share a row, unless the figures need a whole one.
     flexBasis: 130 * getTextScale(),
     padding: Space.M,
     borderRadius: Radius.M,

@@ -20,7 +20,7 @@ import { OKA } from '@/ui/OKA';
 import { Logo } from '@/ui/pictures/Logo';
 import { SummaryBox } from './SummaryBox';
 
-/** Of summaries without a year of their own. */
+/** The year of summaries that don't name one. */
 const FIRST_YEAR = 2024;
 
 const formatFigure = (count = 0) => (count > 0 ? formatNumberToString(count) : '--');
@@ -133,7 +133,7 @@ export function YearSummaryScreen() {
   );
 }
 
-/** Below the figures, for the white texts. */
+/** Darkens the background behind the white texts. */
 const DUSK = ['#281d5800', '#281d58', '#281d58'] as const;
 
 const HEADING_TOP = Space.XXXXL;
@@ -143,7 +143,7 @@ const styles = StyleSheet.create({
   card: { flexGrow: 1, gap: Space.M, paddingHorizontal: Space.M, overflow: 'hidden' },
   avatar: { position: 'absolute', top: 0, left: -(DIM_WIDTH / 2 + Space.L), height: DIM_HEIGHT },
   dusk: { position: 'absolute', right: 0, bottom: 0, left: 0, height: '55%' },
-  // Leaves the avatar's face in sight.
+  // Keeps the avatar's face visible.
   heading: { flexGrow: 1, minHeight: 0.4 * DIM_HEIGHT, alignItems: 'flex-end', gap: Space.XS },
   bracket: { flexDirection: 'row', alignItems: 'center', gap: Space.XXS },
   figures: { flexDirection: 'row', flexWrap: 'wrap', gap: Space.XS, opacity: 0.92 },

@@ -11,7 +11,6 @@ import { EmailVerification } from './EmailVerification';
 import { maskPhoneNumber } from './maskPhoneNumber';
 import { ReadOnlyField } from './ReadOnlyField';
 
-/** What identifies the account, and the way to have it deleted. */
 export function AccountScreen() {
   const { email, timeZone } = useMe().me;
   const { authUser } = useAuthContext();

@@ -8,7 +8,7 @@ import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { onCopyToClipboard } from '@/ui/texts/onCopyToClipboard';
 
-/** What the app's own staff can switch on and look up. */
+/** Visible only to the app's own staff. */
 export function DeveloperSettings() {
   const { uid } = useMe().me;
   const { onShowToast } = useToasts();

@@ -7,7 +7,7 @@ import { useAppState } from '@/common/useAppState';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 
-/** Shown until the user has opened the link in the mail. */
+/** Shown until the user has confirmed their email address. */
 export function EmailVerification() {
   const isFocused = useScreenFocus();
   const { isAppActive } = useAppState();

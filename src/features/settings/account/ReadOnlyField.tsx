@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';
 
-/** Looks like a field that can't be changed; what is too long for one line goes on in the next. */
+/** Looks like a text field, but wraps values that are too long for one line. */
 export const ReadOnlyField = ({ label, value }: { label: string; value: string }) => (
   <View style={styles.column}>
     <OKA.Text.H5>{label}</OKA.Text.H5>

@@ -3,7 +3,7 @@ import { SettingsPage } from '@/features/settings/SettingsPage';
 import { OKA } from '@/ui/OKA';
 import { useOnboardingDebuggingMenu } from './useOnboardingDebuggingMenu';
 
-/** Tools with which administrators try the app's first steps on themselves. */
+/** Lets administrators repeat the onboarding with their own account. */
 export function VirelAdminScreen() {
   const { handleOpenOnboardingMenu } = useOnboardingDebuggingMenu();
   return (

@@ -6,7 +6,7 @@ import { cancelCreateStudioReminder } from '@/features/settings/public/createStu
 import { useToasts } from '@/ui/notices/useToasts';
 import { usePopoverScreen } from '@/ui/sheets/usePopoverScreen';
 
-/** The dialog that makes the signed-in user a newcomer again. */
+/** A dialog that restarts the onboarding of the signed-in user. */
 export function useOnboardingDebuggingMenu() {
   const { onUpdateBasic } = useUserUpdate();
   const { onShowError } = useToasts();

@@ -25,7 +25,6 @@ import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { openNotification } from './openNotification';
 
-/** A notification with what can be done about it. */
 export function NotificationCard({ item }: { item: NotificationRow }) {
   const { author, id, isNew, notificationType, timeCreated } = item;
   const { uid } = useMe().me;
@@ -40,7 +39,7 @@ export function NotificationCard({ item }: { item: NotificationRow }) {
 
   const body = getNotificationBody(notificationType, author.name, getItemName(item, group));
   const actionText = getActionText(notificationType);
-  // The row may come from an earlier visit; what it offers may be settled in the one that follows.
+  // A row may first come from the cache; once refetched, its action may already be settled.
   const hasButtons = item.hasAction && !isDone;
   const actedText = isActed && getActedText(notificationType, author.name);
 
@@ -50,7 +49,7 @@ export function NotificationCard({ item }: { item: NotificationRow }) {
   };
   const followBack = async () => {
     track('Follow Button Tapped', { userId: uid, source: 'notifications_screen' });
-    // A second entry would replace the first one with its choices.
+    // Following again would overwrite the existing relation and its settings.
     const relation = await getFollowStats(author.uid).catch(() => undefined);
     if (relation?.isFollowing) return true;
     return relation !== undefined && (await onFollowUpdate(author.uid)) === 'written';

@@ -7,12 +7,11 @@ import { NavListScreen } from '@/ui/lists/NavListScreen';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { NotificationCard } from './NotificationCard';
 
-/** What others did that concerns the user, the newest first. */
 export function NotificationsScreen() {
   const queryClient = useQueryClient();
   const { uid } = useMe().me;
   const query = useUserNotificationsQuery({ args: { userId: uid } });
-  // Reading marks them as read, so nothing waits any more.
+  // Opening the list has marked them as read, so the cached ones are outdated.
   useEffect(() => () => invalidateNotifications(queryClient), [queryClient]);
   return (
     <NavListScreen
@@ -22,7 +21,7 @@ export function NotificationsScreen() {
       icon="Gear"
       onPressLabel={() => goTo('SettingsPreferences')}
       keyExtractor={({ id }) => id}
-      // A row's buttons belong to its notification, not to its place in the list.
+      // The key resets the state of a recycled row.
       renderItem={({ item }) => (item.author?.uid ? <NotificationCard key={item.id} item={item} /> : null)}
       refreshing={query.isRefetching}
       onRefresh={() => void query.refetch()}

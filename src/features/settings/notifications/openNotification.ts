@@ -8,7 +8,6 @@ import {
 import type { UserNotification } from '@/data/news/contract/UserNotification';
 import { useUserStore } from '@/data/users/viewedUser';
 
-/** Opens what a notification is about. */
 export function openNotification(item: UserNotification, group?: { id: string }): void {
   const { authorId, itemId } = item;
   if (isProfileNotification(item)) {

@@ -16,7 +16,6 @@ import { WEEK_DAYS } from '@/ui/dates/WEEK_DAYS';
 import { OKA } from '@/ui/OKA';
 import { useOwnSwitch } from './useOwnSwitch';
 
-/** Which pushes the user gets. */
 export function PreferencesScreen() {
   const queryClient = useQueryClient();
   const { onUpdateBasic } = useUserUpdate();

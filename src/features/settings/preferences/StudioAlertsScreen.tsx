@@ -15,7 +15,7 @@ import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { getDisplayName } from '@/ui/people/UserName';
 
-/** Chooses whose studios the user is notified of. */
+/** Chooses whose studios the user is notified about. */
 export function StudioAlertsScreen() {
   const { uid } = useMe().me;
   const query = useUsersFollowQuery({ args: { userId: uid, followType: 'following' } });

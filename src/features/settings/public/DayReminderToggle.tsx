@@ -20,7 +20,7 @@ interface Reminder {
   reminderTime: Date;
 }
 
-/** The days and the time of the practice reminder, stored as they are chosen. */
+/** The days and the time of the practice reminder. Every change is saved immediately. */
 export function DayReminderToggle({ isDark = false }: { isDark?: boolean }) {
   const { me } = useMe();
   const { onUpdateFields } = useUserUpdate();
@@ -40,7 +40,7 @@ export function DayReminderToggle({ isDark = false }: { isDark?: boolean }) {
     void store(changed);
   };
 
-  // What the picker shows is what the backend reminds of, also when nothing is changed here.
+  // Saves what the picker shows even if the user changes nothing, so that the backend uses the same values.
   const storeShown = useEffectEvent(() => store(reminder));
   useEffect(() => void storeShown(), []);
 

@@ -4,7 +4,7 @@ import { services } from '@/base/services';
 const REMINDER_ID = 'create-studio';
 const EVENING_HOUR = 18;
 
-/** This evening at seven; from six on, tomorrow afternoon. */
+/** This evening at seven or, from six o'clock, tomorrow at five in the afternoon. */
 export function getReminderTime(now: Date): Date {
   const time = new Date(now);
   if (now.getHours() < EVENING_HOUR) {
@@ -16,7 +16,7 @@ export function getReminderTime(now: Date): Date {
   return time;
 }
 
-/** Reminds a new user once of the first studio. */
+/** Reminds new users to open their first studio. */
 export const scheduleStudioReminder = (): Promise<void> =>
   services().notifications.schedule({
     id: REMINDER_ID,

@@ -1,8 +1,8 @@
 import type { ReminderDays } from '@/data/users/contract/reminders';
 
 /**
- * The weekday in UTC (0 is Sunday) on which a reminder falls that is due at the time of day of `time`, on the given
- * day of the user's own week (0 is Monday).
+ * The UTC weekday (0 is Sunday) of a reminder on day `slot` of the user's own week (0 is Monday), at the time
+ * of day of `time`.
  */
 export function getReminderDay(slot: number, time: Date): number {
   const now = new Date();
@@ -10,6 +10,6 @@ export function getReminderDay(slot: number, time: Date): number {
   return new Date(now.getFullYear(), now.getMonth(), day, time.getHours(), time.getMinutes()).getUTCDay();
 }
 
-/** At another time of day a reminder may fall on another day in UTC. */
+/** A different time of day may move a reminder to another UTC weekday. */
 export const moveReminderDays = (days: ReminderDays, time: Date): ReminderDays =>
   days.map((day, slot) => (day === null ? null : getReminderDay(slot, time)));

@@ -10,7 +10,6 @@ const BUTTONS: PopoverButton[] = [
   { text: 'View FAQ', type: 'secondary', onPress: () => handleHref(URL_FAQ) },
 ];
 
-/** The dialog that offers help with the app. */
 export function useReportABugMenu() {
   const { openPopover } = usePopoverScreen({
     title: { children: 'How can we help?' },

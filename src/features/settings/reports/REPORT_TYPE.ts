@@ -6,7 +6,7 @@ export const ReportTypeId = {
   Spam: 14,
   FalseInformation: 15,
   ProductIssue: 16,
-  /** Never offered: what an administrator has taken away carries it. */
+  /** Never offered. It marks what an administrator has removed. */
   DeletedByAdmin: 17,
 } as const;
 

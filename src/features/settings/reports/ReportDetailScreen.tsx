@@ -15,7 +15,6 @@ interface Props {
   resetReportType: () => void;
 }
 
-/** Takes a description of what is wrong, and sends the report. */
 export function ReportDetailScreen({ reportType, resetReportType }: Props) {
   const { me } = useMe();
   const target = useAuthStore(({ report }) => report);
@@ -25,7 +24,7 @@ export function ReportDetailScreen({ reportType, resetReportType }: Props) {
   const [isSending, setSending] = useState(false);
 
   const send = async () => {
-    // The user may have gone on by the time the report is stored.
+    // The user may have left the page by the time the report is stored.
     const route = routeKeyOf('Report');
     setSending(true);
     const reason = REPORT_TYPE.find(({ id }) => id === reportType);

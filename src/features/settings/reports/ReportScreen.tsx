@@ -7,7 +7,6 @@ import { SettingsPage } from '@/features/settings/SettingsPage';
 import { OKA } from '@/ui/OKA';
 import { REPORT_TYPE } from './REPORT_TYPE';
 
-/** Asks why something is reported. */
 export function ReportScreen({ setReportType }: { setReportType: (id: number) => void }) {
   const { featureId } = useAuthStore(({ report }) => report);
   const target = Object.values(REPORT_FEATURE).find(({ id }) => id === featureId)?.tag ?? '';

@@ -5,7 +5,7 @@ import { documentPath } from '@/platform/database/documentPath';
 import { randomUuid } from '@/platform/device/randomUuid';
 import type { ReportReason } from './REPORT_TYPE';
 
-/** For one report: sent again, it takes the place of the one whose answer was lost. */
+/** Each report has one id, so that a retry overwrites an attempt whose answer got lost. */
 export function useReports() {
   const [id] = useState(randomUuid);
   return {

@@ -2,9 +2,9 @@ import { MinimumStudioDuration } from '@/data/studios/contract/studioLimits';
 
 export interface RepairForm {
   date?: Date;
-  /** Only its hour and minute count. */
+  /** Only the hour and the minute are used. */
   time?: Date;
-  /** As typed; absent until then. */
+  /** As typed by the user. */
   duration?: string;
 }
 
@@ -16,7 +16,7 @@ type ReadForm =
 const toMinutes = (typed?: string): number =>
   typed === undefined ? Number.NaN : Number(typed.replace(',', '.'));
 
-/** The lost studio that the form describes, or what is wrong with it and where. */
+/** Returns the lost studio that the form describes, or what is wrong and in which fields. */
 export function readRepairForm({ date, time, duration }: RepairForm): ReadForm {
   const minutes = toMinutes(duration);
   const isTooShort = minutes < MinimumStudioDuration;

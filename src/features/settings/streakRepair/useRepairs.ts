@@ -5,13 +5,13 @@ import { useFirebaseRefs } from '@/data/writes/useFirebaseRefs';
 import { documentPath } from '@/platform/database/documentPath';
 import { randomUuid } from '@/platform/device/randomUuid';
 
-/** For one request: sent again, it takes the place of the one whose answer was lost. */
+/** Each request has one id, so that a retry overwrites an attempt whose answer got lost. */
 export function useRepairs() {
   const [id] = useState(randomUuid);
   const { uid, studioMedia, timeZone } = useMe().me;
   const { repairsDb, fireTimestamp } = useFirebaseRefs();
   return {
-    /** Asks for a lost studio to be counted; `timeCreated` is when it began. */
+    /** `timeCreated` is when the lost studio began. */
     onPostRepair: (timeCreated: Date, practiceMins: number, additional: string): Promise<WriteOutcome> =>
       dbAdd(documentPath(repairsDb, id), {
         authorId: uid,
