@@ -3,7 +3,7 @@ import type { OutgoingMessage } from '../../services/mail/Outbox';
 import type { VoiceNote } from '../../services/voice/startVoice';
 
 /** What the app told its telemetry services, and what the services sent out. */
-export interface Received {
+interface Received {
   events: { userId: string | null; event: string; properties?: Record<string, unknown> }[];
   reports: { userId: string | null; message: string; extra?: Record<string, unknown> }[];
   outbox: OutgoingMessage[];

@@ -13,7 +13,7 @@ const LONGEST_FILE = 50_000_000;
 /** Deeper than any document on its way, and far from what recursion can take. */
 const MOST_LEVELS = 100;
 
-export interface Routes {
+interface Routes {
   /** By the first part of the path. */
   post: Record<string, PostHandler>;
   put: Record<string, PutHandler>;

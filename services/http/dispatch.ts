@@ -8,7 +8,7 @@ export function pick<Handler>(handlers: Readonly<Record<string, Handler>>, name:
 }
 
 /** By operation; each trusts the form of its own request, which the protocol types describe. */
-export type Operations<Requests> = {
+type Operations<Requests> = {
   [Name in keyof Requests]: (request: Requests[Name], call: Call) => unknown;
 };
 

@@ -28,7 +28,7 @@ import {
   drawThemeCircle,
 } from './textures';
 
-export interface PictureFile {
+interface PictureFile {
   type: string;
   body: string | Buffer;
 }

@@ -7,7 +7,7 @@ import { createRandom } from '../seed/random';
 import { addReward, changeInventory } from './inventory';
 import { TOKENS_PER_STUDIO } from './xpRules';
 
-export interface GoldenHour {
+interface GoldenHour {
   id: string;
   timeEnded: Date;
 }

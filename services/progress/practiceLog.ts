@@ -11,12 +11,12 @@ import type { DocumentData } from '@/platform/database/Database';
 import type { DocumentStore } from '../database/DocumentStore';
 import type { StoredLogRow, StoredUser } from '../records';
 
-export interface LogRow extends StoredLogRow {
+interface LogRow extends StoredLogRow {
   /** The number of the day on the owner's own calendar. */
   day: number;
 }
 
-export interface PracticeLog {
+interface PracticeLog {
   rows: LogRow[];
   /** Those of the owner's current week, Monday to Sunday. */
   thisWeek: LogRow[];

@@ -51,7 +51,7 @@ export function addProgress(
   );
 }
 
-export const isComplete = (progress: StoredTeam['progress']): boolean =>
+const isComplete = (progress: StoredTeam['progress']): boolean =>
   Object.values(progress).every(({ current, target }) => current >= target);
 
 /** What members do in studios while their quest runs stands in the team's feed and counts towards its goals. */

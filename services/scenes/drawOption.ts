@@ -8,7 +8,7 @@ import { drawSvg, type Frame } from './svg/drawSvg';
 import { fade } from './svg/paints';
 import { box } from './svg/shapes';
 
-export type OptionKind =
+type OptionKind =
   'hair' | 'skinTone' | 'outfit' | 'outfitSeparate' | 'accessory' | 'instrument' | 'room' | 'stage';
 
 // The editor's tiles are about three quarters as wide as high.

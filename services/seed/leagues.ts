@@ -24,7 +24,7 @@ function getWeekStart(now: Date): number {
   return Math.min(midnight - now.getUTCDay() * DAY, now.getTime() - 1.5 * DAY);
 }
 
-export interface Standing {
+interface Standing {
   rank: number;
   rankMax: number;
   setId: string;

@@ -1,5 +1,5 @@
 /** The players who go live in turn, so that there is always a studio to listen to. */
-export interface LiveTurn {
+interface LiveTurn {
   uid: string;
   bio: string;
   /** Ids of works, in the order of the playlist. */

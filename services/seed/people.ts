@@ -24,9 +24,9 @@ export interface Person {
   practice: Practice;
 }
 
-export type Outfit = 'urbanite' | 'portland' | { top: string; bottom: string };
+type Outfit = 'urbanite' | 'portland' | { top: string; bottom: string };
 
-export interface Practice {
+interface Practice {
   /** Weeks since the person joined. */
   weeks: number;
   /** Days with practice in a usual week; also the weekly goal. */

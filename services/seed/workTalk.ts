@@ -1,7 +1,7 @@
 import type { Instrument } from '@/data/users/contract/instruments';
 
 /** What the community has written about a work; the latest last. */
-export interface WorkTalk {
+interface WorkTalk {
   workId: string;
   questions?: readonly TalkQuestion[];
   posts?: readonly TalkPost[];
@@ -21,7 +21,7 @@ export interface TalkPost extends Talk {
   comments?: readonly { uid: string; body: string }[];
 }
 
-export interface TalkQuestion extends Talk {
+interface TalkQuestion extends Talk {
   answers?: readonly TalkPost[];
 }
 

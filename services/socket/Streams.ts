@@ -15,7 +15,7 @@ export interface ServerStream {
   end(error?: ServiceError): void;
 }
 
-export interface StreamListener {
+interface StreamListener {
   onData?(data: unknown): void;
   /** Called once, however the stream ended. */
   onClose?(): void;

@@ -4,7 +4,7 @@ import { createRandom } from '../seed/random';
 export const SAMPLE_RATE = 22_050;
 
 /** Renders one note: its pitch in hertz, and for how many seconds it is held. */
-export type Voice = (pitch: number, held: number) => Float32Array;
+type Voice = (pitch: number, held: number) => Float32Array;
 
 const TURN = 2 * Math.PI;
 

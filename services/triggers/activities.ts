@@ -4,7 +4,7 @@ import type { Events, ServiceEvents } from '../Events';
 import { toTenths } from '../progress/xpRules';
 
 /** An activity of a user in a studio, with the sum of all that the user did there of this kind. */
-export interface StudioActivity extends Required<Pick<QuestActivity, 'id' | 'type' | 'userId' | 'metadata'>> {
+interface StudioActivity extends Required<Pick<QuestActivity, 'id' | 'type' | 'userId' | 'metadata'>> {
   studioId: string;
 }
 

@@ -3,7 +3,7 @@ import { collectionOf, collectionPattern, idsOf } from '../database/collectionPa
 import { errorText } from '../errorText';
 import type { Services } from '../Services';
 
-export interface WrittenDocument {
+interface WrittenDocument {
   /** The ids along the document's path. */
   ids: string[];
   before?: DocumentData;

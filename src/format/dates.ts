@@ -63,13 +63,13 @@ export function getIsOnSameDay(a: Date, b: Date): boolean {
 }
 
 /** How many calendar days ago the date's day was: 0 today, 1 yesterday. */
-export function getDaysAgo(date: Date): number {
+function getDaysAgo(date: Date): number {
   const now = new Date();
   const today = Date.UTC(now.getFullYear(), now.getMonth(), now.getDate());
   return (today - Date.UTC(date.getFullYear(), date.getMonth(), date.getDate())) / DAY;
 }
 
-export function formatClock(hour: number, minute: number): string {
+function formatClock(hour: number, minute: number): string {
   return `${hour % 12 || 12}:${formatTimeZero(minute)} ${hour < 12 ? 'am' : 'pm'}`;
 }
 

@@ -3,7 +3,7 @@ export function formatTimeZero(count: number): string {
 }
 
 /** Halves go up on every engine; `toFixed` alone leaves that open. */
-export function toRounded(count: number, unit: number, decimals: number): string {
+function toRounded(count: number, unit: number, decimals: number): string {
   const scale = 10 ** decimals;
   return (Math.round((count * scale) / unit) / scale).toFixed(decimals);
 }

@@ -10,7 +10,7 @@ import {
 } from './timeZones';
 
 /** A studio in somebody's practice log. */
-export interface StudioRow {
+interface StudioRow {
   timeCreated: Date;
   /** Where it was played. */
   timeZone?: string | null;

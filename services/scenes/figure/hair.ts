@@ -4,7 +4,7 @@ import { gradient } from '../svg/paints';
 import { ellipse, type Point, puff, type Stroke, shape, strokes } from '../svg/shapes';
 
 /** Hair falls behind the shoulders or frames the face. Both are drawn around the middle of the head. */
-export interface Hair {
+interface Hair {
   back: string;
   front: string;
   /** The outline of what lies over the forehead: it throws a shadow. */

@@ -8,7 +8,7 @@ import { skinShade } from './face';
 export type Hold = 'relaxed' | 'grip' | 'pinch' | 'press' | 'open';
 
 /** A hand points right from the wrist at 0 0, thumb up. What it holds goes between its two halves. */
-export interface Hand {
+interface Hand {
   palm: string;
   fingers: string;
 }

@@ -1,4 +1,4 @@
-export type QueryDomain =
+type QueryDomain =
   | 'app'
   | 'challenges'
   | 'chatrooms'

@@ -7,7 +7,7 @@ import type { QueryKey } from './getQueryKey';
 import { useVirelQuery, type VirelQueryOptions } from './useVirelQuery';
 
 /** Turns a document into the record to cache; `fields` is absent when the document does not exist. */
-export type DocumentConverter<T> = (fields: DocumentData | undefined, id: string) => T | Promise<T>;
+type DocumentConverter<T> = (fields: DocumentData | undefined, id: string) => T | Promise<T>;
 
 async function withAuthor<T>(data: T): Promise<T> {
   const authorId = (data as { authorId?: string } | undefined)?.authorId;

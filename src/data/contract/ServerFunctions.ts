@@ -13,7 +13,7 @@ import type { WorkFunctions } from '@/data/works/contract/WorkFunctions';
  * The server functions by name: what the app sends and what it reads of the answer. The app and the local
  * services are both checked against it. A function with several actions has an entry for each of them.
  */
-export interface ServerFunctions
+interface ServerFunctions
   extends StudioFunctions,
     WorkFunctions,
     UserFunctions,

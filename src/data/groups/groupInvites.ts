@@ -39,9 +39,8 @@ export const useInviteCountQuery = (userId: string) =>
     { meta: { isSaved: true }, enabled: userId !== '' },
   );
 
-// Reset, not removed: a page that shows a removed entry would stay on its old value.
 export const invalidateGroupInvitesLists = (queryClient: QueryClient): void =>
-  void queryClient.resetQueries({ queryKey: MY_GROUP_INVITES_KEY });
+  invalidateKeys(queryClient, [MY_GROUP_INVITES_KEY]);
 
 export const postGroupInvite = (userId: string, groupId: string) =>
   makeApiCall('http-postGroupInvite', { userId, groupId }, 'Unable to invite user');

@@ -20,7 +20,7 @@ import { deleteGroupFromCache, invalidateGroupLists } from './groupLists';
 import { type GroupPermissions, getGroupPermissionsKey } from './groupPermissions';
 import { getGroupKey } from './groupRecord';
 
-export type GroupMembersLookup = 'member' | 'admin' | 'invited' | 'activity';
+type GroupMembersLookup = 'member' | 'admin' | 'invited' | 'activity';
 
 export type GroupMemberRow = PublicUser & {
   isAdmin: boolean;

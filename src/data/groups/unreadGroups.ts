@@ -5,7 +5,7 @@ import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
 import { deviceStorage } from '@/platform/storage/deviceStorage';
 
 /** By group id the time at which its chat was last open on this device, in milliseconds; absent if it never was. */
-export type LastOpened = Readonly<Partial<Record<string, number>>>;
+type LastOpened = Readonly<Partial<Record<string, number>>>;
 
 /** Under this key the device remembers when a group's chat was last open. */
 const getLastOpenedKey = (groupId: string) => `groupId${groupId}`;

@@ -3,7 +3,7 @@ import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import type { AppStatus } from '@/data/news/contract/AppStatus';
 import { getCachedAppStatus, useAppStatusQuery } from './appStatus';
 
-export interface GoldenHour {
+interface GoldenHour {
   isGoldenHour: boolean;
   goldenHourEventId?: string;
   goldenHourEndTime?: Date;

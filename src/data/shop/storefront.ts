@@ -22,7 +22,7 @@ export function useInvalidateShopData() {
   return () => invalidateKeys(queryClient, [STOREFRONT_KEY]);
 }
 
-export type PurchaseRequest = ServerRequest<'http-postBuyItem'>;
+type PurchaseRequest = ServerRequest<'http-postBuyItem'>;
 
 const postBuyItem = (request: PurchaseRequest) =>
   makeApiCall('http-postBuyItem', request, 'Unable to purchase item');

@@ -16,7 +16,7 @@ export async function getUserStudio(userId: string) {
   return userStudio;
 }
 
-export type StudiosCurrent = Awaited<ReturnType<typeof getStudioCurrent>>;
+type StudiosCurrent = Awaited<ReturnType<typeof getStudioCurrent>>;
 
 /** The user's own unfinished studios. Not saved between runs: an old one would offer a return to what is over. */
 export const useStudiosCurrentQuery = ({

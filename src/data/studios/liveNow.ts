@@ -110,7 +110,7 @@ export const useStudiosInProgressCountQuery = ({
   );
 };
 
-export type StudiosTodayStats = Awaited<ReturnType<typeof getStudiosLive>>;
+type StudiosTodayStats = Awaited<ReturnType<typeof getStudiosLive>>;
 
 /** The live counts, one entry for the whole app. */
 export const useStudiosTodayStatsQuery = ({

@@ -39,7 +39,7 @@ export const getCachedStudio = (queryClient: QueryClient, studioId: string): Stu
 type ReadStudio = (studioId: string) => Promise<StudioRecord>;
 
 /** Reads a studio without undoing what was decided while the read was under way. */
-export async function readOverCachedStudio(
+async function readOverCachedStudio(
   queryClient: QueryClient,
   studioId: string,
   read: ReadStudio,

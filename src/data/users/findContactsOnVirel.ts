@@ -2,7 +2,7 @@ import { makeApiCall } from '@/data/calls/makeApiCall';
 import type { SentContact } from '@/data/users/contract/UserFunctions';
 
 /** A contact as the phone's contact book gives it. */
-export type PhoneContact = Omit<SentContact, 'emails' | 'phoneNumbers'> & {
+type PhoneContact = Omit<SentContact, 'emails' | 'phoneNumbers'> & {
   emails?: { email?: string; id?: string; label?: string }[];
   phoneNumbers?: SentContact['phoneNumbers'];
 };

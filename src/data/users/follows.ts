@@ -78,7 +78,7 @@ export function updateFollowStats(
 
 const BY_AGE: DatabaseQuery['orderBy'] = [['timeCreated', 'asc']];
 
-export type FollowType = 'followers' | 'following' | 'friends';
+type FollowType = 'followers' | 'following' | 'friends';
 
 /** One of a user's lists of people, the oldest first; without a limit the whole list in one page. */
 export const useUsersFollowQuery = ({

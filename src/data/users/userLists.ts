@@ -15,7 +15,7 @@ import type { PublicUser } from '@/data/users/contract/PublicUser';
 import type { DatabaseQuery } from '@/platform/database/Database';
 import { documentPath } from '@/platform/database/documentPath';
 
-export type InvitedUser = PublicUser & { timeCreated: Date };
+type InvitedUser = PublicUser & { timeCreated: Date };
 
 /** People whom the user has brought to the app. */
 export const useInvitedUsersQuery = ({

@@ -4,7 +4,7 @@ import { isServiceError, ServiceError } from '../ServiceError';
 const UNANSWERED = ['network-request-failed', 'timeout', 'deadline-exceeded', 'retry-limit-exceeded'];
 
 /** The kit names its codes "auth/…", "functions/…" or without a prefix; the message keeps its own text. */
-export function toServiceError(error: unknown): ServiceError {
+function toServiceError(error: unknown): ServiceError {
   if (isServiceError(error)) return error;
   const { code = 'unknown', message = String(error) } = (error ?? {}) as { code?: string; message?: string };
   const plain = code.slice(code.indexOf('/') + 1);

@@ -23,7 +23,7 @@ export const AVATAR_STYLES = {
 
 export type AvatarSection = keyof typeof AVATAR_STYLES;
 
-export interface AvatarColor {
+interface AvatarColor {
   id: string;
   hex: string;
 }

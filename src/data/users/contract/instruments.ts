@@ -55,7 +55,7 @@ export const INSTRUMENTS = {
 } as const;
 
 /** The instruments and the three further categories under which live studios are listed. */
-export type InstrumentCategory = (typeof INSTRUMENTS)[keyof typeof INSTRUMENTS][number];
+type InstrumentCategory = (typeof INSTRUMENTS)[keyof typeof INSTRUMENTS][number];
 
 const INSTRUMENT_LABELS: Readonly<Record<Instrument, string>> = {
   accordion: 'Accordion',

@@ -4,7 +4,7 @@ import type { ChatroomMessageRecord, ChatroomProfile } from '@/data/quests/contr
 import type { Occupancy, Timetoken } from '@/platform/messaging/Messaging';
 
 /** The loaded messages of the chat itself, or the loaded replies to one message. */
-export interface MessagePages {
+interface MessagePages {
   /** Newest first. */
   messages: readonly ChatroomMessageRecord[];
   /** Cursor of the next older page; absent once all are loaded. */

@@ -1,8 +1,13 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
 import { goTo } from '@/base/navigation/navigate';
-import { deleteFromPaginatedCache, invalidateKeys } from '@/data/cache/cacheUpdates';
-import { type GroupInvite, MY_GROUP_INVITES_KEY, useMyGroupInvitesQuery } from '@/data/groups/groupInvites';
+import { deleteFromPaginatedCache } from '@/data/cache/cacheUpdates';
+import {
+  type GroupInvite,
+  invalidateGroupInvitesLists,
+  MY_GROUP_INVITES_KEY,
+  useMyGroupInvitesQuery,
+} from '@/data/groups/groupInvites';
 import { invalidateGroupLists } from '@/data/groups/groupLists';
 import { makeCacheUpdates } from '@/data/groups/groupMembers';
 import { invalidateGroupPerms } from '@/data/groups/groupPermissions';
@@ -74,7 +79,7 @@ function useAnswers() {
       deleteFromPaginatedCache<GroupInvite>(queryClient, { queryKey: MY_GROUP_INVITES_KEY }, ({ groupId }) =>
         answered.current.has(groupId),
       );
-      makeCacheUpdates(() => invalidateKeys(queryClient, [MY_GROUP_INVITES_KEY]), ANSWERED_MS);
+      makeCacheUpdates(() => invalidateGroupInvitesLists(queryClient), ANSWERED_MS);
     },
     [queryClient],
   );
