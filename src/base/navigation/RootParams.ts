@@ -49,6 +49,48 @@ export interface PracticeLogOwner {
   userTimeOffset?: number;
 }
 
+export interface OpenedClip {
+  id: string;
+  uri: string;
+  passage: string;
+  songId?: string;
+  songName?: string;
+  studioId?: string;
+  note?: string;
+  isFavorite?: boolean;
+  /** Seconds. */
+  duration?: number;
+}
+
+/** A quest for which the user finds or creates a team. */
+interface OpenedQuest {
+  id: string;
+  maxInvites: number;
+  reservationDurationMinutes: number;
+}
+
+interface PreviewedQuest extends OpenedQuest {
+  name: string;
+  description: string;
+  imageUrl: string;
+  minMembers: number;
+  maxMembers: number;
+  questDurationMinutes: number;
+  objectives: { description: string }[];
+  reward: { items: { itemType: string; count: number }[] };
+}
+
+export interface OpenedQuestBadge {
+  id: string;
+  questId: string;
+  name: string;
+  avatarUrl: string;
+  completionCount: number;
+  /** Milliseconds. */
+  fastestCompletionDuration: number;
+  fastestCompletionTeamId?: string;
+}
+
 /** An ended studio, and where its audience has gone on to. */
 type StudioResultParams = {
   studioId: string;
@@ -120,10 +162,9 @@ export type RootParams = OnboardParams & {
   YearSummaryScreen: undefined;
   RecentStudios: undefined;
   RecordingList: undefined;
-  /** A work with the number of clips of it. */
-  RecordingListScreen: { song: { recordingCount: number } };
-  /** The clip as its list has it. */
-  RecordingPlayScreen: { recording: { id: string }; isDark?: boolean };
+  /** Without an `id`, it lists the clips that have no work. */
+  RecordingListScreen: { song: { id?: string; name?: string; recordingCount: number } };
+  RecordingPlayScreen: { recording: OpenedClip; isDark?: boolean };
   GoalEditScreen: undefined;
   ImageLightbox: { imageUri: string };
   Profile: { userId?: string; source?: string } | undefined;
@@ -190,19 +231,17 @@ export type RootParams = OnboardParams & {
   };
   Quests: undefined;
   AvailableQuestsInfo: undefined;
-  /** A `Quest`, as its list has it. */
-  QuestPreview: { quest: { id: string } };
+  QuestPreview: { quest: PreviewedQuest };
   /** `showErrorToast` tells an invited user why it is too late to join. */
   QuestDetails: { teamId: string; showErrorToast?: boolean };
   QuestTeam: { teamId: string };
   QuestInfo: { teamId: string; chatroomId?: string };
   QuestChat: { teamId: string };
-  FindQuestTeam: { quest: { id: string } };
-  CreateQuestTeam: { quest: { id: string } };
+  FindQuestTeam: { quest: OpenedQuest };
+  CreateQuestTeam: { quest: OpenedQuest };
   UserQuestHistory: { userId?: string } | undefined;
   QuestBadgeHome: undefined;
-  /** A `QuestBadge` of that user. */
-  QuestBadgeDetail: { userId: string; badge: { id: string } };
+  QuestBadgeDetail: { userId: string; badge: OpenedQuestBadge };
   Notifications: undefined;
   SettingsPreferences: undefined;
   SettingsStudioAlerts: undefined;

@@ -1,10 +1,10 @@
-import { useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import type { FlashListRef } from '@shopify/flash-list';
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
+import type { RootParams } from '@/base/navigation/RootParams';
 import { LIMIT } from '@/data/contract/LIMIT';
-import type { Quest } from '@/data/quests/contract/Quest';
 import { useCreateQuestMutation } from '@/data/quests/questTeam';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
 import { useUsersFollowQuery } from '@/data/users/follows';
@@ -22,9 +22,8 @@ import { OKA } from '@/ui/OKA';
 import { openOwnTeam } from './openOwnTeam';
 import { QuestTeamSelectedInvitees } from './QuestTeamSelectedInvitees';
 
-/** A new team, with places for friends. */
 export function CreateQuestTeamScreen() {
-  const { quest } = useRoute().params as { quest: Quest };
+  const { quest } = useRoute<RouteProp<RootParams, 'CreateQuestTeam'>>().params;
   const { onShowError } = useToasts();
   const { mutate: create, isPending } = useCreateQuestMutation();
   const [invitees, setInvitees] = useState<readonly PublicUser[]>([]);
@@ -34,7 +33,7 @@ export function CreateQuestTeamScreen() {
   const { maxInvites } = quest;
   const list = useRef<FlashListRef<PublicUser>>(null);
 
-  /** What stands above the friends comes or goes: the page shows its beginning again. */
+  /** The part above the friends collapses or expands, so the list scrolls back to its start. */
   const switchSearch = (isOn: boolean) => {
     setIsSearching(isOn);
     if (isOn !== isSearching) list.current?.scrollToOffset({ offset: 0 });
@@ -115,7 +114,7 @@ export function CreateQuestTeamScreen() {
   );
 }
 
-/** The user's friends whose names hold the text; `readOn` brings in those who aren't loaded yet. */
+/** Searches the loaded friends; `readOn` loads more of them. */
 function useFriends(search: string) {
   const { uid: userId } = useMe().me;
   const query = useUsersFollowQuery({ args: { userId, followType: 'friends', limit: LIMIT.S } });
@@ -139,7 +138,7 @@ function getEmptyTexts(hasFriends: boolean, search: string) {
 }
 
 interface InvitationsProps {
-  quest: Quest;
+  quest: RootParams['CreateQuestTeam']['quest'];
   invitees: readonly PublicUser[];
   onPressRemove: (invitee: PublicUser) => void;
 }
@@ -165,7 +164,7 @@ const Invitations = ({ quest, invitees, onPressRemove }: InvitationsProps) => {
   );
 };
 
-/** Makes room for what stands below it. */
+/** Collapses while the user searches, to make room for the results. */
 function Collapsible({ isCollapsed, children }: { isCollapsed: boolean; children: ReactNode }) {
   const [height, setHeight] = useState<number>();
   return (
@@ -190,7 +189,7 @@ interface FriendRowProps {
   onPress: () => void;
 }
 
-/** A tap keeps the search field's focus, so that nothing moves away under the finger. */
+/** The search field keeps its focus on a tap, so that the list doesn't move under the finger. */
 const FriendRow = ({ friend, isInvited, onPress }: FriendRowProps) => (
   <KeepFocus>
     <PlainPressable
@@ -215,10 +214,13 @@ const styles = StyleSheet.create({
     transitionProperty: ['height', 'opacity'],
     transitionDuration: 200,
   } as object,
-  /** Out of sight at once. */
+  /** The content disappears at once, only the height is animated. */
   collapsed: { height: 0, opacity: 0, transitionProperty: 'height' } as object,
   invitations: { gap: Space.M, paddingBottom: Space.L },
-  /** Within the layout a phone would shorten the texts to the height around them, and measure too little. */
+  /**
+   * Absolute, since a phone would otherwise squeeze the texts into the animated height and measure too
+   * little.
+   */
   measured: { position: 'absolute', left: 0, right: 0 },
   row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: Space.M },
   friend: { flex: 1 },

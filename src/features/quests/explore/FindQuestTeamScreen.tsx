@@ -1,9 +1,9 @@
-import { useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { goTo } from '@/base/navigation/navigate';
-import type { Quest } from '@/data/quests/contract/Quest';
+import type { RootParams } from '@/base/navigation/RootParams';
 import { useJoinQuestMutation } from '@/data/quests/questTeam';
 import { Colors } from '@/theme/Colors';
 import { IMG_QUESTS } from '@/theme/IMG_QUESTS';
@@ -32,9 +32,8 @@ const OPTIONS = [
 ] as const;
 type Option = (typeof OPTIONS)[number];
 
-/** The choice between being matched with a team and making one for friends. */
 export function FindQuestTeamScreen() {
-  const { quest } = useRoute().params as { quest: Quest };
+  const { quest } = useRoute<RouteProp<RootParams, 'FindQuestTeam'>>().params;
   const [choice, setChoice] = useState<Option['id']>();
   const { onShowError } = useToasts();
   const { mutate: join, isPending } = useJoinQuestMutation();
@@ -76,7 +75,7 @@ export function FindQuestTeamScreen() {
 interface CardProps {
   option: Option;
   isChosen: boolean;
-  /** The other one is chosen. */
+  /** Whether the other option is chosen. */
   isOther: boolean;
   onPress: () => void;
 }

@@ -1,8 +1,9 @@
-import { useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { goTo } from '@/base/navigation/navigate';
+import type { RootParams } from '@/base/navigation/RootParams';
 import type { Quest } from '@/data/quests/contract/Quest';
 import { useQuestTeamQuery } from '@/data/quests/questTeam';
 import { useMe } from '@/data/users/MeContext';
@@ -16,9 +17,8 @@ import { QuestDescription } from './QuestDescription';
 import { QuestPledgeBottomSheet } from './QuestPledgeBottomSheet';
 import { QuestRewards } from './QuestRewards';
 
-/** What a quest asks and brings, before the user joins it. */
 export function QuestPreviewScreen() {
-  const { quest } = useRoute().params as { quest: Quest };
+  const { quest } = useRoute<RouteProp<RootParams, 'QuestPreview'>>().params;
   const { data } = useQuestTeamQuery({});
   const { top } = useSafeAreaInsets();
   const [isPledgeOpen, setPledgeOpen] = useState(false);
@@ -50,7 +50,7 @@ export function QuestPreviewScreen() {
   );
 }
 
-/** A user who has seen a quest needs no introduction to quests any more. */
+/** Notes that the user has seen a quest, which hides the introduction to quests. */
 function useNoteViewed() {
   const { earnedItems } = useMe().me;
   const { onEarnItem } = useUserUpdate();

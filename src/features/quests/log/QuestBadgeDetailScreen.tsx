@@ -1,8 +1,8 @@
-import { useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { goTo } from '@/base/navigation/navigate';
-import type { QuestBadge } from '@/data/progress/contract/badges';
+import type { OpenedQuestBadge, RootParams } from '@/base/navigation/RootParams';
 import { QuestEndReason } from '@/data/quests/contract/quests';
 import { useQuestUserHistoryQuery } from '@/data/quests/questLists';
 import { getDurationTimeComponentsFromMs } from '@/format/durations';
@@ -21,7 +21,7 @@ import { QuestHistoryListItem } from './QuestHistoryListItem';
 
 /** A user's results on one quest. */
 export function QuestBadgeDetailScreen() {
-  const { badge, userId } = useRoute().params as { badge: QuestBadge; userId: string };
+  const { badge, userId } = useRoute<RouteProp<RootParams, 'QuestBadgeDetail'>>().params;
   const { questId, avatarUrl, name } = badge;
   const query = useQuestUserHistoryQuery({ userId, questId, endReason: QuestEndReason.Completed });
   const { isPast, handleScroll } = useScrolledPast(Space.XL + Space.XXXS);
@@ -46,7 +46,7 @@ export function QuestBadgeDetailScreen() {
   );
 }
 
-function BadgeHeader({ badge }: { badge: QuestBadge }) {
+function BadgeHeader({ badge }: { badge: OpenedQuestBadge }) {
   const { top } = useSafeAreaInsets();
   const { avatarUrl, name, completionCount, fastestCompletionDuration, fastestCompletionTeamId } = badge;
   return (

@@ -1,10 +1,10 @@
-import { useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { goTo } from '@/base/navigation/navigate';
+import type { RootParams } from '@/base/navigation/RootParams';
 import { flattenPages } from '@/data/cache/flattenPages';
-import type { SongWithRecordings } from '@/data/works/contract/Recording';
 import { useRecordingsBySong, useSongsWithRecordings } from '@/data/works/recordings';
 import { RecordingListItem } from '@/features/works/public/RecordingListItem';
 import { formatPluralString } from '@/format/numbers';
@@ -17,9 +17,9 @@ import { OKA } from '@/ui/OKA';
 
 const ALL = 'all';
 
-/** The user's clips of one work, or those that have none. */
+/** The user's clips of one work, or those without a work. */
 export function RecordingsListScreen() {
-  const { song } = useRoute().params as { song: SongWithRecordings };
+  const { song } = useRoute<RouteProp<RootParams, 'RecordingListScreen'>>().params;
   const [passage, setPassage] = useState(ALL);
   const [isFavorite, setFavorite] = useState(false);
   const query = useRecordingsBySong({
@@ -35,7 +35,7 @@ export function RecordingsListScreen() {
     <OKA.Screen backgroundColor="Paper">
       <OKA.List
         withNavPadding
-        // No gap: the head is as white as the bar.
+        // Without a gap, since the list's header has the same colour as the bar.
         style={{ paddingTop: top + NAV_TOP_HEIGHT }}
         {...usePagedList(query)}
         keyExtractor={({ id }) => id}
@@ -72,7 +72,7 @@ export function RecordingsListScreen() {
       />
       <OKA.NavTop
         title={title}
-        // In large letters a second line would reach over the heading.
+        // With a large font, a second line would overlap the heading.
         body={isPast ? formatPluralString(recordingCount, 'recording') : undefined}
         isSmall={isPast}
         backgroundColor="White"
@@ -81,12 +81,12 @@ export function RecordingsListScreen() {
   );
 }
 
-/** Lower than on the page before once a clip has been deleted. */
-function useRecordingCount(song: SongWithRecordings): number {
+/** Prefers the cached list to the route's parameters, since clips may have been deleted meanwhile. */
+function useRecordingCount(song: RootParams['RecordingListScreen']['song']): number {
   const { data, hasNextPage } = useSongsWithRecordings();
   const listed = flattenPages(data).find(({ id }) => id === song.id);
   if (listed) return listed.recordingCount;
-  // Of a list that isn't read to its end, the work may still come.
+  // The work may still be on a page that hasn't loaded yet.
   return data && !hasNextPage ? 0 : song.recordingCount;
 }
 

@@ -15,17 +15,15 @@ import { OKA } from '@/ui/OKA';
 import { toFraction } from '@/ui/progress/toFraction';
 
 interface Props {
-  /** With its work and passage as they are now. */
-  recording: Recording;
+  recording: Pick<Recording, 'uri' | 'songName' | 'passage' | 'duration'>;
   isDark?: boolean;
-  /** The name of the work is pressed. */
+  /** Called when the work's name is pressed. */
   onOpenSongSheet?: () => void;
-  /** The passage is pressed; without it none shows. */
+  /** Called when the passage is pressed. Without it, no passage shows. */
   onOpenSheet?: () => void;
   hideSongName?: boolean;
 }
 
-/** A clip to listen to, with what it is of. */
 export function AudioPlayer({ recording, isDark, onOpenSongSheet, onOpenSheet, hideSongName }: Props) {
   const { uri, songName, passage, duration: notedDuration = 0 } = recording;
   const { status, togglePlay } = useClipSound(uri);
@@ -70,7 +68,7 @@ export function AudioPlayer({ recording, isDark, onOpenSongSheet, onOpenSheet, h
   );
 }
 
-/** "01:35" */
+/** For example "01:35". */
 const formatSeconds = (seconds: number) => formatMMSSFromMillis(seconds * 1000).padStart(5, '0');
 
 const BAR_WIDTH = DIM_WIDTH - 6 * Space.M;
