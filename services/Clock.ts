@@ -3,13 +3,13 @@ import { errorText } from './errorText';
 interface Job {
   at: number;
   run: () => void;
-  /** Waits for a span of time rather than for a moment. */
+  /** True if the job waits for a span of time, which setting the clock back must not lengthen. */
   isSpan: boolean;
 }
 
 const LONGEST_TIMER_MS = 24 * 60 * 60 * 1000;
 
-/** The services' only source of time; tests move it, which runs all jobs that are due by then. */
+/** The services' only source of time. Tests move it, which runs every job that has become due. */
 export class Clock {
   private readonly realNow: () => number;
   private readonly log: (text: string) => void;
@@ -30,12 +30,12 @@ export class Clock {
     return new Date(this.now());
   }
 
-  /** Runs once when this clock has gone on by `ms`; returns the way to cancel. */
+  /** Runs the job once `ms` have passed on this clock. Returns a function that cancels it. */
   after(ms: number, run: () => void): () => void {
     return this.add({ at: this.now() + ms, run, isSpan: true });
   }
 
-  /** Runs once when that moment has come; what was missed runs next, the oldest first. */
+  /** Runs the job once, at this time. Overdue jobs run next, the oldest first. */
   at(time: number, run: () => void): () => void {
     return this.add({ at: time, run, isSpan: false });
   }
@@ -66,14 +66,14 @@ export class Clock {
       try {
         job.run();
       } catch (error) {
-        // Nobody waits for a job who could be told of its failure, and the others are due too.
+        // A failing job has no caller to report to, and must not keep the other jobs from running.
         this.log(errorText(error));
       }
     }
     this.wait();
   }
 
-  /** One at a time, since a job can cancel others and add some that are due as well. */
+  /** Takes one at a time, since a job can cancel others and add new ones that are already due. */
   private takeDue(now: number): Job | undefined {
     const [next] = this.jobs.filter(({ at }) => at <= now).sort((a, b) => a.at - b.at);
     this.jobs = this.jobs.filter((job) => job !== next);

@@ -6,23 +6,29 @@ interface StudioEvent {
   studio: Readonly<StoredStudio>;
 }
 
-/** Whole minutes, and XP as people see it. */
+/** XP is given as shown in the app, not in the tenths that are stored. */
 interface Figures {
   minutes: number;
   xp: number;
 }
 
 export interface ServiceEvents {
-  /** Private studios included. */
+  /** Emitted for private studios too. */
   'studio opened': StudioEvent;
-  /** A studio that was long enough to count is over, and its figures, log entry and XP are booked. */
+  /**
+   * Emitted once a studio has ended that was long enough to count, and its figures, log entry and XP are
+   * stored.
+   */
   'studio completed': StudioEvent & Figures;
-  /** A listener has left, or the studio ended. Listeners can come back: the total counts all of their visits. */
+  /**
+   * Emitted when a listener leaves or the studio ends. Listeners can come back, so `total` covers all of
+   * their visits.
+   */
   'visit completed': StudioEvent & Figures & { uid: string; total: Figures };
   'boost used': StudioEvent & { uid: string; itemType: string; quantity: number };
 }
 
-/** What happens inside the services, for the parts that react to it. */
+/** Lets parts of the services react to each other without importing one another. */
 export class Events {
   private readonly reactions = new Map<keyof ServiceEvents, ((event: never) => void)[]>();
 
@@ -32,7 +38,7 @@ export class Events {
     this.reactions.set(name, [...(this.reactions.get(name) ?? []), react]);
   }
 
-  /** All reactions run before it returns; one that fails keeps nobody else from theirs. */
+  /** Runs all handlers before it returns. If one fails, the others still run. */
   emit<Name extends keyof ServiceEvents>(name: Name, event: ServiceEvents[Name]): void {
     for (const react of this.reactions.get(name) ?? []) {
       try {

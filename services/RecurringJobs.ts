@@ -1,19 +1,18 @@
 import type { Clock } from './Clock';
 import type { DocumentStore } from './database/DocumentStore';
 
-export interface RecurringJob {
-  /** The services remember under it what has been done, over restarts too. */
+interface RecurringJob {
+  /** The key under which the last run is stored, so that it survives restarts. */
   name: string;
-  /** Milliseconds from one time to the next. */
+  /** Interval in milliseconds. */
   every: number;
-  /** Any moment at which the job is due; without it, whole periods of UTC. */
+  /** Any time at which the job is due. By default, runs are aligned to whole intervals in UTC. */
   from?: number;
-  /** What runs for times that passed while the services were down, or that the clock jumped over. */
+  /** Whether every missed run is made up for or only the last one, after downtime or a jump of the clock. */
   missed: 'each' | 'last';
   run(due: Date): void;
 }
 
-/** Jobs that come again and again on the services' clock. */
 export class RecurringJobs {
   private readonly jobs: RecurringJob[] = [];
   private readonly cancels = new Map<RecurringJob, () => void>();
@@ -28,7 +27,7 @@ export class RecurringJobs {
     this.plan(job);
   }
 
-  /** For a clock that was set back, or data of another time. */
+  /** Needed after the clock was set back or other data was loaded. */
   planAgain(): void {
     for (const job of this.jobs) this.plan(job);
   }

@@ -10,7 +10,7 @@ import type { Channels } from './messaging/Channels';
 import type { RecurringJobs } from './RecurringJobs';
 import type { Streams } from './socket/Streams';
 
-/** What every part of the services works with. Each part keeps its own state, so that a process can run several. */
+/** What all parts of the services share. Nothing is global, so that one process can run several instances. */
 export interface Services {
   clock: Clock;
   store: DocumentStore;
@@ -23,7 +23,7 @@ export interface Services {
   functions: FunctionRegistry;
   streams: Streams;
   control: Control;
-  /** The address under which the services answer. */
+  /** A function, since the port is only known once the server listens. */
   url(): string;
   log(text: string): void;
 }

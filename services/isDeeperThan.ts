@@ -1,4 +1,4 @@
-/** Whether maps and lists lie in each other on more levels than that. */
+/** Whether objects and arrays are nested more than this many levels deep. */
 export const isDeeperThan = (levels: number, value: unknown): boolean =>
   typeof value === 'object' &&
   value !== null &&

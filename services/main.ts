@@ -7,7 +7,7 @@ import { startServices } from './startServices';
 const { values } = parseArgs({
   options: {
     port: { type: 'string', default: process.env.PORT ?? '4600' },
-    /** Lets a phone on the same network in. */
+    /** Lets phones on the same network connect. */
     network: { type: 'boolean', default: false },
     reset: { type: 'boolean', default: false },
     data: { type: 'string', default: '.data/services.json' },

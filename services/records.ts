@@ -1,7 +1,10 @@
 import type { SentRecording } from '@/data/works/contract/Recording';
 import type { WorkType } from '@/data/works/contract/WorkType';
 
-/** Documents as they lie in the database, with the fields that the services read. XP is stored in tenths. */
+/**
+ * Documents as they are stored, with the fields that the services read. XP is stored in tenths: see
+ * `toTenths`.
+ */
 
 export interface StoredUser {
   name: string;
@@ -59,7 +62,7 @@ export interface StoredStudio {
   invites?: string[];
   blocklist?: string[];
   totalBreakDuration?: number;
-  /** The breaks that are over. */
+  /** Finished breaks only. */
   breaks?: { timeStarted: Date; timeEnded: Date }[];
   listenerTotalCount?: number;
   totalMinutes?: number;
@@ -70,32 +73,35 @@ export interface StoredStudio {
   bonusXpCountFromListeners?: number;
   boostsReceivedCount?: number;
   rewards?: Record<string, { itemType: string; count: number }>;
-  /** Every boost that was used here, running or over. */
+  /** Every boost used in this studio, including expired ones. */
   xpBoosts?: StoredXpBoost[];
-  /** The player's last sign of life; seeded players have none before they first act. */
+  /** The player's last sign of life. Seeded players have none until they first act. */
   timeSeen?: Date;
-  /** False from the end until the figures are counted; absent in studios that were never counted here. */
+  /**
+   * False from the end of the studio until its figures are ready. Missing if the services never computed
+   * them.
+   */
   isReady?: boolean;
 }
 
 export interface StoredListener {
   tag: string;
   isEnded: boolean;
-  /** The first arrival. */
+  /** When the listener first arrived. */
   timeCreated: Date;
-  /** The latest arrival, of a listener who came back. */
+  /** When the listener last arrived, if they left and came back. */
   timeJoined?: Date;
   isPreview?: boolean;
-  /** The last sign of life; seeded listeners have none before they first act. */
+  /** The last sign of life. Seeded listeners have none until they first act. */
   timeSeen?: Date;
-  /** Gone without a goodbye: the next sign of life means that the visit goes on. */
+  /** Set if the listener went silent without leaving. The next sign of life resumes the visit. */
   isLost?: boolean;
-  /** Over all visits to the studio. */
+  /** In milliseconds, over all visits to the studio. */
   listenedDuration?: number;
-  /** What boosts have added to it, over all visits too. */
+  /** Extra minutes from boosts, over all visits. */
   boostedMinutes?: number;
   xpCount?: number;
-  /** What the latest visit alone has brought. */
+  /** XP of the latest visit alone. */
   visitXpCount?: number;
   boostsGivenCount?: number;
 }
@@ -121,7 +127,9 @@ interface StoredWritten {
   downvoteCount: number;
 }
 
-/** About a work; a comment names its parent, an answer its question, where others have an empty text. */
+/**
+ * A post about a work. Comments have a `parentPostId` and answers a `questionId`; otherwise these are empty.
+ */
 export interface StoredWorkPost extends StoredWritten {
   parentPostId: string;
   questionId: string;
@@ -136,21 +144,20 @@ export interface StoredWorkQuestion extends StoredWritten {
   answerCount: number;
 }
 
-/** An audio clip of its owner. */
 export interface StoredRecording extends Omit<SentRecording, 'recordingId' | 'timeCreated'> {
   timeCreated: Date;
-  /** Part of the address at which its sound is awaited; gone once that has come. */
+  /** The secret part of the upload address. Removed once the audio has been uploaded. */
   uploadKey?: string;
 }
 
-/** A row of a user's log of studios played or listened to. */
+/** An entry in a user's log of studios played or listened to. */
 export interface StoredLogRow {
   studioId: string;
   authorId: string;
   timeCreated: Date;
   totalMinutes: number;
   timeZone?: string;
-  /** The weekly goal of that time; -1 when there was none. */
+  /** The weekly goal at that time, or -1 if there was none. */
   goalCount?: number;
   isStreakSaver?: boolean;
   xpCount?: number;

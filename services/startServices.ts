@@ -47,17 +47,17 @@ import { reactToWrites } from './triggers/reactToWrites';
 import { startVoice } from './voice/startVoice';
 
 export interface ServicesOptions {
-  /** 0 takes any free one. */
+  /** 0 picks any free port. */
   port: number;
-  /** "127.0.0.1" unless a phone on the network is to reach the services. */
+  /** Defaults to "127.0.0.1". Another address lets phones on the network reach the services. */
   host?: string;
-  /** Where the data outlives a restart; without it, it lives in memory. */
+  /** Where the data is kept between runs. Without it, the data stays in memory. */
   dataFile?: string;
-  /** Starts from the seeded community, whatever the file holds. */
+  /** Discards the stored data and starts with the seeded community. */
   reset?: boolean;
-  /** The built app. */
+  /** The folder of the built app. */
   webRoot?: string;
-  /** Seeded people play, listen and chat by themselves. */
+  /** Whether seeded people play, listen and chat on their own. */
   hasLife?: boolean;
   log?(text: string): void;
   now?(): number;
@@ -65,7 +65,6 @@ export interface ServicesOptions {
 
 export interface RunningServices {
   url: string;
-  /** Who can sign in from the start. */
   accounts: readonly SeedAccount[];
   close(): Promise<void>;
 }

@@ -6,7 +6,7 @@ import { changesOwnLike } from './groupMessages';
 const isOrganiser = ({ store, ids: [challengeId = ''], uid }: Write) =>
   getChallengeMember(store, challengeId, uid)?.isAdmin === true;
 
-/** Organisers write, change and remove highlights in their own name; everybody likes for themselves. */
+/** Organisers write, edit and remove highlights in their own name. Everybody can like them. */
 export function mayWriteHighlight(write: Write): boolean {
   const { uid, before, after, changed } = write;
   if (!after) return false;
@@ -23,7 +23,7 @@ export function mayWriteHighlight(write: Write): boolean {
   return isOrganiser(write) && changed.every((field) => ['body', 'isRemoved'].includes(field));
 }
 
-/** Everybody answers a highlight that is there; authors and organisers take an answer away. */
+/** Everybody can reply to an existing highlight. Only the author and organisers remove a reply. */
 export function mayWriteHighlightReply(write: Write): boolean {
   const { store, uid, ids, before, after, changed } = write;
   if (!after) return false;
@@ -40,7 +40,7 @@ export function mayWriteHighlightReply(write: Write): boolean {
   );
 }
 
-/** Members choose the board on which they count. */
+/** Members choose the leaderboard on which they count. */
 export const mayChangeChallengeTag = ({ uid, ids, before, after, changed }: Write): boolean =>
   ids[1] === uid &&
   before !== undefined &&

@@ -15,7 +15,7 @@ const reactionsOf = (data: DocumentData | undefined): Reactions => ({
   ...(data?.reactions as Partial<Reactions> | undefined),
 });
 
-/** Whether reactions differ in one's own like alone. */
+/** Whether the reactions differ only in the user's own like. */
 export function changesOwnLike({ before, after, uid }: Pick<Write, 'before' | 'after' | 'uid'>): boolean {
   const [old, now] = [reactionsOf(before), reactionsOf(after)];
   const ofOthers = (likes: ReactionEntry[]) => likes.filter(({ uuid }) => uuid !== uid);
@@ -25,7 +25,10 @@ export function changesOwnLike({ before, after, uid }: Pick<Write, 'before' | 'a
   );
 }
 
-/** The document holds what this person has said on the channel at that time. Very old messages named no document. */
+/**
+ * Checks that the document matches a message sent on the channel. Very old messages don't name their
+ * document.
+ */
 function wasSaid(store: DocumentStore, groupId: string, stored: DocumentData): boolean {
   const { uid, timeToken, timeCreated, firestoreId } = stored;
   const said = store.get(`channels/group.${groupId}/messages/${timeToken}`);
@@ -38,8 +41,8 @@ function wasSaid(store: DocumentStore, groupId: string, stored: DocumentData): b
 }
 
 /**
- * Members keep their own messages, or somebody's whose document is missing when it is first answered. They like;
- * its sender and administrators take a message away.
+ * Members store their own messages, and those of others whose document is still missing when somebody first
+ * replies. All members can like a message. Only its author and administrators remove it.
  */
 export function mayWriteGroupMessage({ store, uid, ids, before, after, changed }: Write): boolean {
   const [groupId = '', messageId] = ids;
@@ -63,7 +66,7 @@ export function mayWriteGroupMessage({ store, uid, ids, before, after, changed }
   );
 }
 
-/** Replies are written in one's own name; their authors and administrators take them away. */
+/** Members reply in their own name. Only the author and administrators remove a reply. */
 export function mayWriteGroupReply({ store, uid, ids, before, after, changed }: Write): boolean {
   const [groupId = ''] = ids;
   if (!after || !isInside(store, `groups/${groupId}`, uid)) return false;

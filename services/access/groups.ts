@@ -2,7 +2,7 @@ import { toGroupDocument } from '@/data/groups/contract/GroupRecord';
 import type { DocumentStore } from '../database/DocumentStore';
 import type { Write } from '../database/Write';
 
-/** What its administrators change about a group. */
+/** The fields of a group that its administrators may change. */
 export const GROUP_FIELDS: readonly string[] = Object.keys(toGroupDocument({ name: '', description: '' }));
 
 const OWN_CHOICES = ['isAlert', 'isStar', 'hideActivity'];
@@ -10,7 +10,7 @@ const OWN_CHOICES = ['isAlert', 'isStar', 'hideActivity'];
 export const isGroupAdmin = (store: DocumentStore, groupId: string, uid: string): boolean =>
   store.get(`groups/${groupId}/group_members/${uid}`)?.isAdmin === true;
 
-/** Anybody founds a group, its administrators change it, and its founder deletes it. */
+/** Anybody can create a group. Its administrators change it, and only its founder deletes it. */
 export function mayWriteGroup({ store, uid, ids, before, after, changed }: Write): boolean {
   const [groupId = ''] = ids;
   if (!after || !String(after.name ?? '').trim() || before?.isDeleted) return false;
@@ -24,14 +24,14 @@ export function mayWriteGroup({ store, uid, ids, before, after, changed }: Write
 const isFormField = (field: string, others: readonly string[] = []) =>
   GROUP_FIELDS.includes(field) || others.includes(field);
 
-/** Members choose what concerns themselves; everything else about them is decided by the functions. */
+/** Members change their own preferences. The server functions decide everything else about them. */
 export const mayWriteGroupMember = ({ uid, ids, before, after, changed }: Write): boolean =>
   ids[1] === uid &&
   before !== undefined &&
   after !== undefined &&
   changed.every((field) => OWN_CHOICES.includes(field) && typeof after[field] === 'boolean');
 
-/** Invited people answer once. */
+/** An invitation can only be answered once. */
 export const mayAnswerGroupInvite = ({ uid, ids, before, after, changed }: Write): boolean =>
   ids[1] === uid &&
   before !== undefined &&

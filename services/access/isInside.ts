@@ -4,15 +4,15 @@ import type { StoredStudio } from '../records';
 
 interface Place {
   isInside(store: DocumentStore, id: string, uid: string): boolean;
-  /** Where those outside read the documents below as well, though nothing else. */
+  /** Whether people outside may read the documents below this one too. It gives them no other access. */
   isOpenTo?(store: DocumentStore, id: string, uid: string): boolean;
 }
 
-/** By collection: the places that its documents stand for. */
+/** Keyed by collection. */
 const PLACES: Readonly<Record<string, Place>> = {
   studios: {
     isInside(store, id, uid) {
-      // everybody plays a demo of their own, which is stored nowhere
+      // Every player has a demo studio of their own, which is never stored.
       if (id === `${STUDIO_DEMO_ID}-${uid}`) return true;
       const studio = store.get<StoredStudio>(`studios/${id}`);
       if (!studio) return false;
@@ -21,7 +21,7 @@ const PLACES: Readonly<Record<string, Place>> = {
       if (store.get(`users/${authorId}/blocked/${uid}`)) return false;
       return !isPrivate || invites.includes(uid) || !!store.get(`studios/${id}/listeners/${uid}`);
     },
-    // its page asks for its lists, which are empty
+    // The demo's page queries these lists too, and they are always empty.
     isOpenTo: (_store, id) => id === STUDIO_DEMO_ID,
   },
   groups: {
@@ -29,7 +29,7 @@ const PLACES: Readonly<Record<string, Place>> = {
     isOpenTo: (store, id, uid) =>
       store.get(`groups/${id}`)?.isPublic === true && !store.get(`groups/${id}/group_blocked/${uid}`),
   },
-  /** Each is a quest team's and has its id. */
+  /** A chatroom has the id of its quest team. */
   chatrooms: {
     isInside: (store, id, uid) => !!store.get(`quest_teams/${id}/chat_members/${uid}`),
   },
@@ -42,15 +42,16 @@ const findPlace = (path: string): { place?: Place; id: string } => {
 };
 
 /**
- * Who may be inside a studio, a group or a chatroom, named by its document ("studios/abc"): follow and read its
- * channels, publish and act there, hear it, use boosts. Every door asks here.
+ * Whether the user may be inside a studio, group or chatroom, given by its path ("studios/abc"). This covers
+ * subscribing to its channels, reading their history, publishing, hearing the sound and using boosts. Every
+ * access check goes through here.
  */
 export function isInside(store: DocumentStore, path: string, uid: string | null): boolean {
   const { place, id } = findPlace(path);
   return uid !== null && (place?.isInside(store, id, uid) ?? false);
 }
 
-/** Who reads the documents below it. */
+/** Whether the user may read the documents below this one. */
 export function mayReadBelow(store: DocumentStore, path: string, uid: string): boolean {
   const { place, id } = findPlace(path);
   return isInside(store, path, uid) || (place?.isOpenTo?.(store, id, uid) ?? false);

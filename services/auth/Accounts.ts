@@ -16,7 +16,7 @@ export interface Account {
   photoURL?: string;
 }
 
-/** People's ways to sign in, and their sessions: both lie in collections that no client may touch. */
+/** Sign-in methods and sessions, in collections that no client can access. */
 export class Accounts {
   private readonly store: DocumentStore;
   private readonly clock: Clock;
@@ -45,7 +45,7 @@ export class Accounts {
     this.store.update(`accounts/${uid}`, fields);
   }
 
-  /** Ends its sessions too. */
+  /** Ends the account's sessions too. */
   remove(uid: string): void {
     this.store.delete(`accounts/${uid}`);
     this.closeSessionsOf(uid);
@@ -57,7 +57,6 @@ export class Accounts {
     }
   }
 
-  /** Whether this user is signed in on any device. */
   isSignedIn(uid: string): boolean {
     return this.store.all<{ uid: string }>('sessions').some(({ data }) => data.uid === uid);
   }

@@ -1,14 +1,14 @@
 import type { GetHandler, Page } from '../http/Call';
 import { escapeHtml, htmlPage } from '../http/html';
 
-/** For these pages: the services' own messages are written for the app. */
+/** These pages need texts of their own, since the services' errors are worded for the app. */
 const REFUSALS = {
   'code-expired': 'This link has expired or was used before.',
   'invalid-email': 'Please enter an e-mail address, or a phone number with its country code.',
   'user-not-found': 'No account has this address or number.',
 };
 
-/** Sends the code of the mailed link on; links alone must change nothing, since mail programs open them too. */
+/** The code only takes effect when the form is submitted, since mail programs open links by themselves. */
 const form = (title: string, operation: string, code: string, field: string, done: string): Page =>
   htmlPage(
     title,
@@ -26,7 +26,7 @@ document.forms[0].onsubmit = async (event) => {
 </script>`,
   );
 
-/** Asks for the link that deletes an account: only its owner receives it. */
+/** Requests a link that deletes the account. It goes to the account's own address or number. */
 export const deletionPage = form(
   'Delete your account',
   'sendDeletionLink',
@@ -35,7 +35,7 @@ export const deletionPage = form(
   'We have sent you a link. Open it to delete your account.',
 );
 
-/** The pages that mails lead to. */
+/** The pages that links in mails open. */
 export const accountPages: GetHandler = ({ rest, query }) => {
   const code = query.get('code') ?? '';
   if (rest === 'verify')

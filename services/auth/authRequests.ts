@@ -33,7 +33,7 @@ interface MailedLink {
 }
 
 interface Requests extends AuthRequests {
-  /** They come from the services' own pages. */
+  /** Sent by the pages in accountPages.ts, not by the app. */
   resetPassword: { code: string; password: string };
   verifyEmail: { code: string };
   sendDeletionLink: { contact: string };
@@ -43,7 +43,7 @@ interface Requests extends AuthRequests {
 export function authRequests({ accounts, clock, outbox, store, streams, url }: Services): PostHandler {
   const attempts = new Map<string, { count: number; until: number }>();
 
-  /** Counts a failed try at a secret; too many close its door for a while. */
+  /** After too many failed attempts, `checkAttempts` refuses new ones for a while. */
   const countFailure = (key: string) => {
     const count = (attempts.get(key)?.count ?? 0) + 1;
     attempts.set(key, { count, until: clock.now() + ATTEMPTS_LIFE_MS });
@@ -153,7 +153,8 @@ export function authRequests({ accounts, clock, outbox, store, streams, url }: S
       if (known) {
         accounts.change(known.uid, { googleId: idToken, isEmailVerified: true });
         if (!known.isEmailVerified) {
-          // Google vouches for the address: who set a password without ever confirming it may be somebody else.
+          // Google has verified the address. The password was set without verification, maybe by somebody
+          // else.
           accounts.change(known.uid, { passwordHash: deleteField() });
           accounts.closeSessionsOf(known.uid);
           streams.dropEnded();
@@ -197,7 +198,7 @@ export function authRequests({ accounts, clock, outbox, store, streams, url }: S
     async resetPassword({ code, password }) {
       const passwordHash = await hashPassword(checkPassword(password));
       const uid = redeemLink('reset', code);
-      // Reading the mail has shown that the address is theirs; older sessions may be somebody else's.
+      // Opening the mailed link proves who owns the address. Older sessions may be somebody else's.
       accounts.closeSessionsOf(uid);
       streams.dropEnded();
       accounts.change(uid, { passwordHash, isEmailVerified: true });

@@ -2,7 +2,7 @@ import type { DocumentStore } from '../database/DocumentStore';
 import type { Accounts } from './Accounts';
 
 export interface GoogleIdentity {
-  /** What the app's sign-in hands on. */
+  /** What the app sends to sign in. */
   idToken: string;
   name: string;
   email: string;
@@ -11,7 +11,7 @@ export interface GoogleIdentity {
 
 export const GOOGLE_COLLECTION = 'google_identities';
 
-/** For the page on which a person picks one. */
+/** For the app's account picker. */
 export const listGoogleIdentities = (store: DocumentStore, accounts: Accounts) =>
   store
     .all<GoogleIdentity>(GOOGLE_COLLECTION)

@@ -5,7 +5,7 @@ const derive = promisify<string, Buffer, number, Buffer>(scrypt);
 
 export const makeToken = (): string => randomBytes(32).toString('base64url');
 
-/** Tokens are long and random, so a plain hash keeps them safe. */
+/** Tokens are long and random, so a fast hash without salt is enough. */
 export const hashToken = (token: string): string => createHash('sha256').update(token).digest('hex');
 
 export async function hashPassword(password: string): Promise<string> {

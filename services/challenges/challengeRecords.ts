@@ -11,7 +11,7 @@ export interface StoredChallenge extends SentChallenge {
   timeEnded: Date;
 }
 
-/** In challenges/{id}/challenge_members/{uid}. */
+/** Stored in challenges/{id}/challenge_members/{uid}. */
 export interface StoredChallengeMember extends SentChallengeMember {
   tag: string;
   timeCreated: Date;
@@ -23,21 +23,21 @@ export const toMembersPath = (challengeId: string) => `${toChallengePath(challen
 export const getChallengeMember = (store: DocumentStore, challengeId: string, uid: string) =>
   store.get<StoredChallengeMember>(`${toMembersPath(challengeId)}/${uid}`);
 
-/** Without those who have left the app. */
+/** Leaves out deleted accounts. */
 export const listChallengeMembers = (store: DocumentStore, challengeId: string) =>
   store
     .all<StoredChallengeMember>(toMembersPath(challengeId))
     .filter(({ id }) => isMember({ store }, id))
     .map(({ id, data }) => ({ ...data, uid: id }));
 
-/** XP as people see it. */
+/** XP as shown in the app, not in tenths. */
 export const getBoardXp = (
   { progressXp, progressXpByInstrument }: StoredChallengeMember,
   version: ChallengeVersion | undefined,
   board: string,
 ): number => fromTenths(isMultipleRanking(version) ? progressXpByInstrument?.[board] : progressXp);
 
-/** By what a board is sorted. */
+/** The figure by which the leaderboard is sorted. */
 export const getBoardFigure = (
   member: StoredChallengeMember,
   version: ChallengeVersion | undefined,
@@ -48,7 +48,7 @@ export const getBoardFigure = (
 export const runsAt = ({ timeStarted, timeEnded }: StoredChallenge, time: Date): boolean =>
   timeStarted <= time && time < timeEnded;
 
-/** The challenge towards which the user's public studio of that time counts, or an empty text. */
+/** The challenge that a public studio of the user counts towards at this time, or an empty string. */
 export function findCountingChallenge(store: DocumentStore, uid: string, time: Date): string {
   const { currentChallenge: id = '' } = store.get<StoredUser>(`users/${uid}`) ?? {};
   const challenge = id && store.get<StoredChallenge>(toChallengePath(id));

@@ -14,7 +14,7 @@ import {
 interface Earned {
   uid: string;
   challengeId?: string;
-  /** The instrument that was played, or listening. */
+  /** The instrument that was played, or "listening". */
   board: string;
   minutes: number;
   xp: number;
@@ -22,7 +22,7 @@ interface Earned {
 
 const addXp = (tenths: number | undefined, xp: number) => toTenths(fromTenths(tenths) + xp);
 
-/** What members play and hear in public studios while their challenge runs brings it forward. */
+/** Adds what members play and hear in public studios to their running challenge. */
 export function countForChallenges({ store, events }: Services): void {
   const count = (studio: Readonly<StoredStudio>, { uid, challengeId, board, minutes, xp }: Earned) => {
     const challenge = challengeId && store.get<StoredChallenge>(toChallengePath(challengeId));

@@ -12,19 +12,22 @@ import { getBoardFigure, listChallengeMembers, type StoredChallenge } from './ch
 
 const { SingleLeaderboardMinutes } = ChallengeVersion;
 
-/** Studios that were opened in time still count, and none lasts longer. */
+/** Studios opened before the end still count, and no studio runs longer than this. */
 const LAST_STUDIOS_MS = 3 * HOUR;
 const GOLD_PLACES = 10;
 const CHEST_PICTURE = '/design/oka-images/webp/ChestOpened.webp';
 
-/** From so many XP on; the app's rules of every challenge name them. */
+/** The XP needed for each chest. The app lists the same figures in the rules of every challenge. */
 const CHESTS = [
   { xp: 6000, title: 'Gold treasure chest', tokens: 150, itemType: Consumable.FireglowOrb },
   { xp: 4000, title: 'Silver treasure chest', tokens: 100, itemType: Consumable.Potion },
   { xp: 2500, title: 'Bronze treasure chest', tokens: 50, itemType: Consumable.Firework },
 ];
 
-/** After a challenge its members get their badges, the best of each board in gold, and their treasure chests. */
+/**
+ * After a challenge, its members receive badges, in gold for the best of each leaderboard, and treasure
+ * chests.
+ */
 export function rewardChallenges({ store, jobs }: Pick<Services, 'store' | 'jobs'>): void {
   const reward = (challengeId: string, challenge: StoredChallenge, time: Date) => {
     const { name = '', bio = '', avatarUrl = '', version = SingleLeaderboardMinutes } = challenge;

@@ -1,7 +1,7 @@
 import type { FlagVariant } from '@/platform/flags/FlagService';
 import { Faults } from './Faults';
 
-/** Flags of features that everybody has by now; the others choose between two forms of a screen. */
+/** Features that everybody has by now. All other flags choose between two variants of a screen. */
 const FINISHED_FEATURES = [
   'golden-hour',
   'player-teleport',
@@ -9,7 +9,7 @@ const FINISHED_FEATURES = [
   'studio-listener-fireglow-orb-use',
 ];
 
-/** What tests set, and what the app told its telemetry services. */
+/** State set by tests, and what the app has sent to its telemetry services. */
 export class Control {
   readonly faults = new Faults();
   readonly flags: Record<string, FlagVariant> = Object.fromEntries(
@@ -17,13 +17,13 @@ export class Control {
   );
   readonly events: object[] = [];
   readonly reports: object[] = [];
-  /** Who came to the studios' sound, and when their microphones were open. */
+  /** Who joined the sound of a studio, and when their microphones were on. */
   readonly voice: object[] = [];
 }
 
 const MOST_KEPT = 5000;
 
-/** Keeps the newest ones. */
+/** Keeps only the latest entries. */
 export function note(list: object[], entry: object): void {
   list.push(entry);
   if (list.length > MOST_KEPT) list.shift();

@@ -1,16 +1,19 @@
 import { setTimeout } from 'node:timers/promises';
 import { ServiceError } from '@/platform/ServiceError';
 
-/** A disturbance of one kind of request, set by a test. */
+/** Delays or fails one kind of request, for tests. */
 export interface Fault {
-  /** "http-getPlayStats", "auth signIn", "read users/{uid}", "write users/{uid}"; a "*" at the end stands for anything. */
+  /**
+   * A request such as "http-getPlayStats", "auth signIn", "read users/{uid}" or "write users/{uid}". A "*" at
+   * the end matches anything.
+   */
   target: string;
   delayMs?: number;
-  /** The code of the failure to answer with. */
+  /** The error code to answer with. */
   fail?: string;
-  /** Do the work first: the answer is what gets lost or late. */
+  /** Carries out the request first, so that only the answer is late or lost. */
   isAfterwards?: boolean;
-  /** How many requests it hits; all of them when absent. */
+  /** The number of requests affected. All of them by default. */
   times?: number;
 }
 
@@ -24,18 +27,18 @@ export class Faults {
     this.list.push({ ...fault });
   }
 
-  /** Without a target, all of them. */
+  /** Without a target, removes all faults. */
   clear(target?: string): void {
     this.list = target === undefined ? [] : this.list.filter((fault) => fault.target !== target);
   }
 
-  /** Runs the request as its first matching fault demands. */
+  /** Runs a request, disturbed by the first fault that matches it. */
   async around<T>(name: string, run: () => T | Promise<T>): Promise<T> {
     const fault = this.list.find(({ target }) => matches(target, name));
     if (!fault) return run();
     if (fault.times !== undefined && --fault.times <= 0) this.list.splice(this.list.indexOf(fault), 1);
     const result = fault.isAfterwards ? await run() : undefined;
-    // An answer that never comes in a test's time doesn't keep the process from ending.
+    // An answer delayed beyond the end of a test must not keep the process alive.
     if (fault.delayMs) await setTimeout(fault.delayMs, undefined, { ref: false });
     if (fault.fail) throw new ServiceError(fault.fail, `Made to fail: ${name}`);
     return fault.isAfterwards ? (result as T) : run();

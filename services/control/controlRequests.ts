@@ -12,26 +12,26 @@ import { setGoldenHour } from '../progress/goldenHour';
 import type { Services } from '../Services';
 import type { Fault } from './Faults';
 
-/** What tests can ask of the services, `POST /control/{action}`. */
+/** Requests for tests, sent to `POST /control/{action}`. */
 export interface ControlRequests {
-  /** Sets this clock to a moment (`now`, in milliseconds or as text), or ahead by some milliseconds. */
+  /** Sets the clock to a time (`now`, in milliseconds or as text), or moves it ahead by some milliseconds. */
   clock: { now?: number | string; ahead?: number };
-  /** No variant takes the flag away. */
+  /** Without a variant, the flag is removed. */
   flag: { key: string; variant?: FlagVariant };
   /** Zero minutes end a running golden hour. */
   goldenHour: { minutes: number };
   fault: Fault;
   clearFaults: { target?: string };
-  /** Writes documents past the rights; reactions follow as to any write. Data as in `encodeWire`. */
+  /** Writes documents without checking access. Triggers run as usual. The data is encoded by `encodeWire`. */
   write: { writes: WireWrite[] };
-  /** Gives how many devices it has reached: those of the person on which the app runs. */
+  /** Returns how many devices received it: those on which the user has the app open. */
   push: { userId: string } & Push;
-  /** Sends a message, or a signal, in the name of any user, past the rules for clients. */
+  /** Sends a message, or a signal, as any user and without the checks for clients. */
   publish: { uid: string; publication: Publication; isSignal?: boolean };
-  /** What analytics, error reporting, the outbox and the voice service received. */
+  /** Returns what analytics, error reporting, the outbox and the voice service have received. */
   received: object;
   dropSockets: object;
-  /** Remembers all documents; `restore` brings them back. */
+  /** Saves a copy of all documents for `restore`. */
   snapshot: object;
   restore: object;
 }

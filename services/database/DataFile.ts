@@ -4,7 +4,7 @@ import { decodeWire, encodeWire } from '@/platform/local/wire';
 import type { DocumentStore } from './DocumentStore';
 
 const SAVE_DELAY_MS = 500;
-/** From this length on the journal is folded as soon as it is longer than the file. */
+/** A shorter journal isn't folded, so that small files aren't rewritten all the time. */
 const LONG_JOURNAL = 1_000_000;
 
 type Documents = Record<string, DocumentData>;
@@ -13,15 +13,15 @@ const toEntry = (path: string, data: DocumentData | undefined): string =>
   `${JSON.stringify(path)}:${data ? JSON.stringify(encodeWire(data)) : null}`;
 
 /**
- * Keeps the documents in one file, with a journal of the changes beside it: each line holds what was written
- * together. Folding writes the whole file beside the old one and puts it in its place before the journal goes;
- * a journal that is still there is only told once more.
+ * Keeps the documents in one file, with a journal of later changes beside it: each line holds what was
+ * written together. Folding writes a new file, moves it into place and only then deletes the journal. If the
+ * process ends in between, the journal is merely applied a second time.
  */
 export class DataFile {
   private readonly path: string;
   private readonly journal: string;
   private readonly store: DocumentStore;
-  /** Paths of what was written or deleted since the last line. */
+  /** Paths written or deleted since the last line of the journal. */
   private readonly changed = new Set<string>();
   private timer: ReturnType<typeof setTimeout> | undefined;
   private isClosed = false;
@@ -38,7 +38,7 @@ export class DataFile {
     if (!existsSync(this.path)) return null;
     const stored = JSON.parse(readFileSync(this.path, 'utf8')) as Record<string, unknown>;
     const lines = existsSync(this.journal) ? readFileSync(this.journal, 'utf8').split('\n') : [];
-    // The last line is empty, or was cut off when the process ended.
+    // The last line is empty, or incomplete if the process ended while writing it.
     for (const line of lines.slice(0, -1)) Object.assign(stored, JSON.parse(line));
     return Object.fromEntries(
       Object.entries(stored).flatMap(([path, data]) =>
@@ -47,13 +47,13 @@ export class DataFile {
     );
   }
 
-  /** Forgets what was stored; the journal first, which says nothing without its file. */
+  /** Deletes the journal first, since it is meaningless without the file. */
   clear(): void {
     rmSync(this.journal, { force: true });
     rmSync(this.path, { force: true });
   }
 
-  /** From now on the file follows the documents. */
+  /** Writes the whole file, then records all further changes. */
   follow(): void {
     this.fold();
     this.store.watchLoads(() => this.fold());
@@ -74,7 +74,7 @@ export class DataFile {
     if (this.journalLength > Math.max(this.length, LONG_JOURNAL)) this.fold();
   }
 
-  /** Saves for the last time: requests that were cut off may still change documents. */
+  /** Saves once more and ignores later changes, which interrupted requests may still make. */
   close(): void {
     this.save();
     this.isClosed = true;

@@ -24,7 +24,7 @@ export interface StoreChange {
   after?: DocumentData;
 }
 
-/** A document whose form the reader knows. */
+/** A document of a known type. */
 export type Known<T extends object> = Omit<StoredDocument, 'data'> & { data: Readonly<T> };
 
 interface Entry extends StoredDocument {
@@ -44,8 +44,8 @@ function splitPath(path: string): { collection: string; id: string } {
 }
 
 /**
- * All documents of the services, in memory. A stored document is never changed, only replaced, so that
- * its readers may keep it.
+ * All documents, in memory. Stored documents are replaced and never mutated, so that readers can hold on to
+ * them.
  */
 export class DocumentStore {
   private readonly clock: Clock;
@@ -58,22 +58,22 @@ export class DocumentStore {
     this.clock = clock;
   }
 
-  /** Called after each written document. */
+  /** Calls the listener after each write to a document. */
   watch(listener: (change: StoreChange) => void): void {
     this.listeners.add(listener);
   }
 
-  /** Called after everything was replaced. */
+  /** Calls the listener after `load` has replaced everything. */
   watchLoads(listener: () => void): void {
     this.loadListeners.add(listener);
   }
 
-  /** `T` is how the caller knows the document to be stored. */
+  /** `T` is the type that the caller expects. It isn't checked. */
   get<T extends object = DocumentData>(path: string): Readonly<T> | undefined {
     return this.entry(path)?.data as Readonly<T> | undefined;
   }
 
-  /** 0 for a document that does not exist. */
+  /** 0 if the document doesn't exist. */
   version(path: string): number {
     return this.entry(path)?.version ?? 0;
   }
@@ -109,7 +109,7 @@ export class DocumentStore {
     this.write([{ kind: 'delete', path }]);
   }
 
-  /** What each write would lead to, in order; nothing is stored yet. */
+  /** Returns the changes that the writes would make, without storing them. */
   plan(writes: readonly StoreWrite[]): StoreChange[] {
     const planned = new Map<string, DocumentData | undefined>();
     const now = this.clock.date();
@@ -125,7 +125,7 @@ export class DocumentStore {
     });
   }
 
-  /** Stores all of the writes, or none when one of them is refused. */
+  /** Stores all of the writes, or none if one of them is refused. */
   write(writes: readonly StoreWrite[]): void {
     this.store(this.plan(writes));
   }
@@ -149,7 +149,6 @@ export class DocumentStore {
     }
   }
 
-  /** Everything that is stored, by path. */
   dump(): Record<string, DocumentData> {
     const documents: Record<string, DocumentData> = {};
     for (const collection of this.collections.values()) {
@@ -158,7 +157,7 @@ export class DocumentStore {
     return documents;
   }
 
-  /** Replaces everything. Nothing follows from loaded documents: they are no news. */
+  /** Replaces all documents. Write listeners aren't called, since nothing new has happened. */
   load(documents: Record<string, DocumentData>): void {
     this.collections = new Map();
     for (const [path, data] of Object.entries(documents)) {

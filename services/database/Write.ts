@@ -1,7 +1,7 @@
 import type { DocumentData } from '@/platform/database/Database';
 import type { DocumentStore, StoreChange } from './DocumentStore';
 
-/** One write as a rule sees it; `ids` are the ids along the path. */
+/** A write as the access rules receive it. `ids` are the document ids along its path. */
 export interface Write {
   uid: string;
   ids: readonly string[];
@@ -10,6 +10,6 @@ export interface Write {
   /** Names of the fields that would change. */
   changed: readonly string[];
   store: DocumentStore;
-  /** All that is stored or refused together with it. */
+  /** All changes that are stored or refused together with this one. */
   together: readonly StoreChange[];
 }

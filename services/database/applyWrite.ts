@@ -3,7 +3,7 @@ import { type FieldOperation, isFieldOperation } from '@/platform/database/field
 import { ServiceError } from '@/platform/ServiceError';
 import { isEqual } from './compareValues';
 
-/** Of maps and lists in a document, as the hosted database has it. */
+/** The hosted database's limit for nested maps and lists. */
 export const MOST_LEVELS = 20;
 
 const refuse = (message: string): never => {
@@ -13,7 +13,7 @@ const refuse = (message: string): never => {
 const isMap = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value) && !(value instanceof Date);
 
-/** The value at a dotted path, or undefined. */
+/** Reads a dotted path such as "a.b". */
 export function getField(data: DocumentData, path: string): unknown {
   let value: unknown = data;
   for (const key of path.split('.')) {
@@ -23,7 +23,7 @@ export function getField(data: DocumentData, path: string): unknown {
   return value;
 }
 
-/** A copy of plain data that shares nothing with what was given; `undefined` is refused. */
+/** Makes a deep copy. Like the hosted database, it refuses `undefined`. */
 function copyValue(value: unknown, now: Date): unknown {
   if (value === undefined) return refuse('Unsupported field value: undefined');
   if (isFieldOperation(value)) return operate(value, undefined, now);
@@ -55,12 +55,12 @@ function operate(operation: FieldOperation, stored: unknown, now: Date): unknown
   }
 }
 
-/** Assigning to "__proto__" would give the document fields that no rule sees. */
+/** Assigning to "__proto__" would give the document fields that the access rules don't see. */
 function checkName(key: string): void {
   if (key === '' || key === '__proto__') refuse('Not a field name.');
 }
 
-/** Writes one field into a map that is already a copy, copying the maps on its way. */
+/** `target` is already a copy. The maps inside it are copied on the way to the field. */
 function writeField(target: Record<string, unknown>, keys: string[], value: unknown, now: Date): void {
   const [key = '', ...rest] = keys;
   checkName(key);
@@ -77,19 +77,19 @@ function writeField(target: Record<string, unknown>, keys: string[], value: unkn
   }
 }
 
-/** The document after an update, in which "a.b" names a field inside the map `a`. */
+/** Applies an update, in which "a.b" names the field `b` of the map `a`. */
 export function updateData(stored: DocumentData, data: WriteData, now: Date): DocumentData {
   const next = { ...stored };
   for (const [path, value] of Object.entries(data)) {
     const keys = path.split('.');
-    // Before it is written: a name of a million parts would take all memory.
+    // Checked before writing, since a name with a million parts would exhaust the memory.
     if (keys.length > MOST_LEVELS) refuse('Nested too deeply.');
     writeField(next, keys, value, now);
   }
   return next;
 }
 
-/** The document after a merge: maps are merged too, everything else is replaced. */
+/** Applies a merge: nested maps are merged too, and everything else is replaced. */
 export function mergeData(stored: DocumentData, data: WriteData, now: Date): DocumentData {
   const next = { ...stored };
   for (const [key, value] of Object.entries(data)) {

@@ -1,4 +1,4 @@
-/** Kinds of values in the order in which the database sorts them. */
+/** The hosted database sorts values by kind first, in this order. */
 function rankOf(value: unknown): number {
   if (value === null) return 0;
   if (typeof value === 'boolean') return 1;

@@ -24,7 +24,7 @@ const decodeQuery = (query: DatabaseQuery): DatabaseQuery => ({
   }),
 });
 
-/** The database as clients see it: within the caller's rights, and disturbed where a test asked for it. */
+/** The database as clients reach it: with access checks, and with the faults that tests have set. */
 export function databaseRequests({ control, store }: Services): PostHandler {
   const read = <T>(path: string, run: () => T) => control.faults.around(`read ${path}`, run);
 

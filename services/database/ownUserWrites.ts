@@ -1,6 +1,6 @@
 import type { Write } from './Write';
 
-/** What people may change about themselves; XP, ranks, badges and roles are earned. */
+/** Fields that people may change about themselves. XP, ranks, badges and roles are set by the services. */
 const OWN_FIELDS = new Set([
   'avatarConfiguration',
   'avatarUrl',
@@ -42,7 +42,7 @@ export function isOwnUserWrite({ uid, ids, before, after, changed }: Write): boo
   return changed.every((field) => {
     const value = after[field];
     switch (field) {
-      // These three are set once, when the account begins.
+      // These three can only be set when the account is created.
       case 'age':
         return isNew;
       case 'createdAt':
@@ -50,7 +50,7 @@ export function isOwnUserWrite({ uid, ids, before, after, changed }: Write): boo
       case 'isTeacher':
         return isNew && value === false;
       case 'invitations':
-        // Each invite code uses one up.
+        // Each invite code uses up one invitation.
         return !isNew && value === Number(before.invitations) - 1 && value >= 0;
       case 'invitedUser':
         return !before?.invitedUser && value !== uid;

@@ -13,7 +13,10 @@ import { isOwnUserWrite } from './ownUserWrites';
 import { runQuery } from './runQuery';
 import type { Write } from './Write';
 
-/** "everybody" needs no session, except for lists; "members" are all who are signed in. */
+/**
+ * "everybody" can read a document without a session, but not list a collection. "members" are all signed-in
+ * users.
+ */
 type Reader = 'everybody' | 'members' | 'insiders' | 'owner';
 
 interface Reading {
@@ -25,9 +28,9 @@ interface Reading {
 
 interface Rule {
   read?: Reader;
-  /** What the reader sees of a document; nothing hides it, in lists too. */
+  /** Returns the part of the document that the reader may see. `undefined` hides it, in lists too. */
   show?(reading: Reading): DocumentData | undefined;
-  /** Whether it is in lists, too, and not only shown to those who know its path. Without this, it is. */
+  /** Whether lists include the document too, not only readers who know its path. True by default. */
   isListed?(reading: Reading): boolean;
   write?(write: Write): boolean;
 }
@@ -36,11 +39,11 @@ const isOwner = ({ uid, ids }: Write) => ids[0] === uid;
 const changesOnly = ({ before, after, changed }: Write, fields: readonly string[]) =>
   before !== undefined && after !== undefined && changed.every((field) => fields.includes(field));
 const adds = ({ before, after }: Write) => before === undefined && after !== undefined;
-/** Its sender may send it again, as after a lost answer. */
+/** The sender may repeat the write, for example after a lost answer. */
 const sends = ({ uid, before, after }: Write, sender: 'authorId' | 'reporterId') =>
   after?.[sender] === uid && (before === undefined || before[sender] === uid);
 const isAuthor = ({ before, uid }: Write) => before?.authorId === uid;
-/** Deleted accounts can't be followed, nor can anybody across a block. */
+/** People can't follow deleted accounts, or each other if one has blocked the other. */
 const mayFollow = ({ store, ids: [me = '', other = ''], after }: Write) =>
   !after ||
   (me !== other &&
@@ -50,7 +53,7 @@ const mayFollow = ({ store, ids: [me = '', other = ''], after }: Write) =>
     !store.get(`users/${me}/blocked/${other}`));
 
 const PRIVATE_USER_FIELDS = ['email', 'age', 'pushToken', 'deviceID', 'phone', 'phoneNumber', 'blocklist'];
-/** What a closed door says of the studio behind it. */
+/** What people see of a studio that they can't enter. */
 const STUDIO_SIGN = [
   ...['authorId', 'tag', 'isPrivate', 'isPerformance', 'isStarted', 'isEnded'],
   ...['timeCreated', 'timeEnded'],
@@ -72,7 +75,7 @@ function showStudio(reading: Reading): DocumentData {
     : pick(data, (field) => STUDIO_SIGN.includes(field));
 }
 
-/** The latest message is for those who read the others too. */
+/** Only people who may read the group's messages see the latest one. */
 function showGroup({ store, uid, ids: [id], data }: Reading): DocumentData | undefined {
   if (uid !== null && store.get(`groups/${id}/group_blocked/${uid}`)) return undefined;
   return uid !== null && mayReadBelow(store, `groups/${id}`, uid)
@@ -80,7 +83,10 @@ function showGroup({ store, uid, ids: [id], data }: Reading): DocumentData | und
     : pick(data, (field) => !['lastMessage', 'lastMessageTime'].includes(field));
 }
 
-/** Members' own lists hold copies of their groups; others see the public ones, as they see the group itself. */
+/**
+ * A member's own list holds copies of groups. Other people see the public ones, with the same fields as the
+ * group itself.
+ */
 function showUserGroup({ ids: [owner, id = ''], ...reading }: Reading): DocumentData | undefined {
   if (owner === reading.uid) return reading.data;
   return reading.data.isPublic === true ? showGroup({ ...reading, ids: [id] }) : undefined;
@@ -88,10 +94,10 @@ function showUserGroup({ ids: [owner, id = ''], ...reading }: Reading): Document
 
 const isStudioAuthor = ({ store, ids, uid }: Write) => store.get(`studios/${ids[0]}`)?.authorId === uid;
 
-/** The song's id becomes a part of paths. */
+/** The song's id is used in paths, so it must not contain a slash. */
 const namesSong = ({ after }: Write) => !String(after?.currentSongId).includes('/');
 
-/** An invite code costs one of the invitations, and both are stored together. */
+/** An invite code uses up an invitation, and both must be written together. */
 const paysForCode = ({ uid, after, together }: Write) =>
   after?.author === `users/${uid}` &&
   after.isAccepted === false &&
@@ -104,7 +110,7 @@ const paysForCode = ({ uid, after, together }: Write) =>
 
 const STUDIO_FIELDS = ['isPrivate', 'isFocus', 'journal', 'currentSongId', 'isNotified', 'bio'];
 
-/** By collection, "*" standing for an id. What isn't named here belongs to the services alone. */
+/** Keyed by collection, with "*" for each id. Clients have no access to collections that aren't listed. */
 const RULES: Record<string, Rule> = {
   users: { read: 'everybody', show: showUser, write: isOwnUserWrite },
   'users/*/blocked': { read: 'owner', write: (write) => isOwner(write) && write.ids[1] !== write.uid },
@@ -188,7 +194,7 @@ const refuse = (path: string): never => {
 
 const ruleOf = (collection: string): Rule | undefined => RULES[collectionPattern(collection)];
 
-/** Without an id the whole collection is asked for. */
+/** Without an id, checks access to the whole collection. */
 function mayRead(store: DocumentStore, uid: string | null, collection: string, id?: string): boolean {
   const reader = ruleOf(collection)?.read;
   const [place = '', owner = ''] = collection.split('/');
@@ -198,7 +204,7 @@ function mayRead(store: DocumentStore, uid: string | null, collection: string, i
   return reader !== undefined;
 }
 
-/** The document as the caller may see it; none where it is missing or hidden. */
+/** The document as the caller may see it, or undefined if it is missing or hidden. */
 export function showDocument(
   store: DocumentStore,
   uid: string | null,
@@ -221,7 +227,7 @@ export function readDocument(
   return shown;
 }
 
-/** Only what the caller may see is searched, so that no filter tells more. */
+/** Filters run on what the caller may see, so that they can't reveal hidden fields. */
 export function queryDocuments(store: DocumentStore, uid: string | null, query: DatabaseQuery): QueryPage {
   documentPath(...query.collection.split('/'));
   if (!mayRead(store, uid, query.collection)) refuse(query.collection);

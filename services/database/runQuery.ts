@@ -24,13 +24,13 @@ function passes({ data }: StoredDocument, [field, operator, wanted]: Filter): bo
   }
 }
 
-/** A range sorts by its field even when the query names no order. */
+/** Like the hosted database, sorts by the field of a range filter if the query names no order. */
 function getOrders({ orderBy = [], where = [] }: DatabaseQuery): readonly Order[] {
   const range = where.find(([, operator]) => /[<>]/.test(operator));
   return orderBy.length === 0 && range ? [[range[0], 'asc']] : orderBy;
 }
 
-/** A document that lacks a sorted field isn't part of the list. */
+/** Like the hosted database, leaves out documents that lack a sorted field. */
 export function runQuery(documents: Iterable<StoredDocument>, query: DatabaseQuery): QueryPage {
   const orders = getOrders(query);
   const sortValues = ({ data }: StoredDocument) => orders.map(([field]) => getField(data, field));

@@ -12,24 +12,26 @@ interface StoredFile {
   ownerId: string;
 }
 
-/** Shown in pages, so nothing that could carry a script. */
+/** Files are shown in pages, so types that can contain scripts are left out. */
 const TYPES = /^(image\/(png|jpeg|webp|gif)|audio\/[\w.+-]+|video\/[\w.+-]+)$/;
 
 const toKey = (name: string): string => createHash('sha256').update(name).digest('hex');
 
-/** Uploaded pictures and clips. Their names are data, so on disk each lies under a hash of its name. */
+/**
+ * Uploaded pictures and clips. Clients choose their names, so each is stored on disk under a hash of its
+ * name.
+ */
 export class FileStore {
   private readonly store: DocumentStore;
   private readonly folder: string | undefined;
   private readonly memory = new Map<string, Buffer>();
 
-  /** Without a folder the files live as long as the process. */
+  /** Without a folder, the files are kept in memory. */
   constructor(store: DocumentStore, folder: string | undefined) {
     this.store = store;
     this.folder = folder;
   }
 
-  /** Deletes all of them. */
   clear(): void {
     if (this.folder) rmSync(this.folder, { recursive: true, force: true });
   }
@@ -40,7 +42,7 @@ export class FileStore {
     return { url: await this.keep(name, type, uid, body) };
   };
 
-  /** Gives the address under which the file can be read from then on. */
+  /** Stores the file and returns its address. */
   async keep(name: string, type: string, uid: string, body: Buffer): Promise<string> {
     if (!TYPES.test(type)) throw new ServiceError('invalid-argument', `Not a picture or a clip: ${type}`);
     const key = toKey(name);
@@ -66,7 +68,7 @@ export class FileStore {
     return body ? { type: file.type, body, headers: { 'x-content-type-options': 'nosniff' } } : null;
   };
 
-  /** Other addresses than those of uploaded files are ignored. */
+  /** Ignores addresses that aren't those of uploaded files. */
   async remove(address: string): Promise<void> {
     const key = toKey(address.replace(/^\/files\//, ''));
     if (!this.store.get(`files/${key}`)) return;

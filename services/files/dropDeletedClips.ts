@@ -3,7 +3,7 @@ import type { Services } from '../Services';
 import { onWritten } from '../triggers/onWritten';
 import type { FileStore } from './FileStore';
 
-/** With a clip its sound goes, too. */
+/** Deletes the audio file when its clip is deleted. */
 export function dropDeletedClips(services: Pick<Services, 'store' | 'log'>, files: FileStore): void {
   onWritten(services, 'users/*/user_recordings', ({ before, after }) => {
     if (after || !before?.mediaUrl) return;

@@ -1,10 +1,10 @@
-/** The length that an MPEG-4 file tells of itself; nothing for any other file. */
+/** The length stated in an MPEG-4 file's header, or undefined for other files. */
 export function readClipSeconds(file: Buffer): number | undefined {
   if (file.toString('latin1', 4, 8) !== 'ftyp') return undefined;
   const movie = findBox(file, 'moov');
   const header = movie && findBox(movie, 'mvhd');
   if (!header || header.length < 32) return undefined;
-  // its first byte tells whether times take eight bytes or four
+  // The first byte is the version: in version 1, times take eight bytes instead of four.
   const [scale, duration] =
     header[0] === 1
       ? [header.readUInt32BE(20), Number(header.readBigUInt64BE(24))]
@@ -12,7 +12,7 @@ export function readClipSeconds(file: Buffer): number | undefined {
   return scale ? duration / scale : undefined;
 }
 
-/** The content of the first box of this type, each of which begins with its length and type. */
+/** Returns the content of the first box of this type. Each box begins with its length and its type. */
 function findBox(boxes: Buffer, type: string): Buffer | undefined {
   let start = 0;
   while (start + 8 <= boxes.length) {

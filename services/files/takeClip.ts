@@ -8,7 +8,7 @@ import { readClipSeconds } from './readClipSeconds';
 export const getUploadPath = (uid: string, recordingId: string, key: string): string =>
   `/clips/${uid}/${recordingId}/${key}`;
 
-/** Takes the sound of a new clip, once. Its address is secret, so that no session is needed. */
+/** Stores the audio of a new clip, once. The address is secret, so no session is needed. */
 export async function takeClip(
   store: DocumentStore,
   files: FileStore,
@@ -31,7 +31,7 @@ export async function takeClip(
     throw new ServiceError('invalid-argument', 'This is no MPEG-4 audio file.');
   }
   const mediaUrl = await files.keep(`clips/${key}`, type, uid, body);
-  // it may have been deleted meanwhile
+  // Reads the clip again, since it may have been deleted during the upload.
   const { uploadKey, ...recording } = readAwaited();
   store.set(path, { ...recording, mediaUrl, duration });
 }

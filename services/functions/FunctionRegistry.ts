@@ -3,7 +3,7 @@ import { ServiceError } from '@/platform/ServiceError';
 import { notSignedIn } from '../auth/authError';
 import { checkIds } from './checkIds';
 
-/** By name. `uid` is the signed-in caller: what a request says about it is ignored. */
+/** Keyed by name. `uid` is the signed-in caller, whatever the request itself claims. */
 export type FunctionHandlers = {
   [Name in ServerFunctionName]?: (
     request: ServerRequest<Name>,

@@ -4,7 +4,7 @@ import type { FunctionHandlers } from './FunctionRegistry';
 
 type StoredBadge = UserBadge & { isSeen?: boolean };
 
-/** Badges of challenges and quests, in users/{uid}/user_badges; the app announces each that isn't seen yet. */
+/** Badges are stored in users/{uid}/user_badges. The app announces those that aren't marked as seen. */
 export function badgeFunctions({ store }: Services): FunctionHandlers {
   const findBadges = (uid: string) =>
     store

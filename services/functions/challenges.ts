@@ -27,7 +27,7 @@ const SHOWN_FACES = 5;
 export function challengeFunctions(services: Services): FunctionHandlers {
   const { store, clock, pushes } = services;
 
-  /** Without an id the one that runs, or else the next. */
+  /** Without an id, finds the running challenge or else the next one. */
   const findId = (challengeId?: string) =>
     challengeId ??
     store
@@ -137,7 +137,7 @@ export function challengeFunctions(services: Services): FunctionHandlers {
       }
     },
 
-    /** Who speaks, and whether they may, the services know themselves. */
+    /** The sender's name and role come from the stored records, not from the request. */
     'http-pushChallengeMessage': ({ challengeId, message }, uid) => {
       if (!getChallengeMember(store, challengeId, uid)?.isAdmin) {
         throw new ServiceError('permission-denied', 'Only the organisers write to everybody.');

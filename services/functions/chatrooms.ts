@@ -22,7 +22,7 @@ import type { FunctionHandlers } from './FunctionRegistry';
 type Request = ServerRequest<'http-postChatroomAction'>;
 type Sent = Pick<ChatroomMessageRecord, 'authorId' | 'type' | 'body' | 'imageUrl' | 'parentId'>;
 
-/** A message as its channel keeps it, with what was done to it. */
+/** A message as its channel stores it, with its reactions and its deletion. */
 interface Said {
   message: Sent;
   customMessageType?: 'chat' | 'system';
@@ -32,11 +32,11 @@ interface Said {
 const isDeletion = ({ type }: MessageAction) => type === 'delete';
 const isReaction = ({ type }: MessageAction) => type === 'reaction';
 
-/** The chats of quest teams. What members do reaches the others through the chat's channel. */
+/** The chats of quest teams. Members see each other's changes through the chat's channel. */
 export function chatroomFunctions(services: Services): FunctionHandlers {
   const { store, channels, pushes } = services;
 
-  /** Every message that is still there, the newest first. */
+  /** Messages that haven't been deleted, newest first. */
   const listSaid = (chatroomId: string) =>
     store
       .all<Said>(`channels/${toChatChannel(chatroomId)}/messages`)
@@ -62,7 +62,7 @@ export function chatroomFunctions(services: Services): FunctionHandlers {
     };
   };
 
-  /** The mark only moves forward. Devices send theirs; a new one has none and goes by what is stored. */
+  /** The read mark only moves forward. A new device has none yet, so the stored one counts. */
   const countUnread = (chatroomId: string, uid: string, lastReadMessageId: Timetoken = ''): number => {
     const path = toChatMemberPath(chatroomId, uid);
     const stored = store.get<StoredChatMember>(path)?.lastReadMessageId ?? '';
@@ -123,7 +123,7 @@ export function chatroomFunctions(services: Services): FunctionHandlers {
     };
     const channel = toChatChannel(chatroomId);
     const timetoken = channels.publish(uid, { channel, message, customMessageType: 'chat' });
-    // Writing a message marks the earlier ones as read.
+    // Sending a message marks the earlier ones as read.
     if (!parentId) countUnread(chatroomId, uid, timetoken);
     tellOthers(chatroomId, message);
   };

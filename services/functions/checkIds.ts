@@ -1,6 +1,6 @@
 import { ServiceError } from '@/platform/ServiceError';
 
-/** Functions build paths from the ids of a request; one that holds "/" would lead them to another document. */
+/** Functions build paths from ids, so an id that contains "/" would lead to another document. */
 export function checkIds(request: unknown): void {
   if (typeof request !== 'object' || request === null) return;
   for (const [name, value] of Object.entries(request)) {

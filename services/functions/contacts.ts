@@ -5,13 +5,13 @@ import type { FunctionHandlers } from './FunctionRegistry';
 import { getRelation, isMember } from './users';
 
 const toEmail = (email = '') => email.trim().toLowerCase();
-/** "+81 90-5550-1234" and "0081 (90) 55501234" are one number. */
+/** "+81 90-5550-1234" and "0081 (90) 55501234" are the same number. */
 const toNumber = (number = '') => number.replace(/[^\d+]/g, '').replace(/^00/, '+');
 
 export function contactFunctions(services: Services): FunctionHandlers {
   const { store } = services;
   return {
-    /** Who of the caller's contacts is here. A part of an address or number finds nobody. */
+    /** Contacts only match by their whole address or number, never by a part of it. */
     'http-postFindContacts': ({ contacts }, uid) => {
       const emails = new Set(
         contacts.flatMap((contact) => contact.emails.map(({ email }) => toEmail(email))),

@@ -7,7 +7,7 @@ import type { FunctionHandlers } from './FunctionRegistry';
 
 export function groupMessageFunctions({ store, pushes }: Services): FunctionHandlers {
   return {
-    /** Highlights reach only those who asked for them. */
+    /** Highlights are only pushed to members who have turned alerts on. */
     'http-pushGroupMessage': ({ groupId, message, isHighlight }, uid) => {
       if (!isInside(store, `groups/${groupId}`, uid)) {
         throw new ServiceError('permission-denied', 'Only members write to the group.');

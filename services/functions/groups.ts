@@ -21,7 +21,7 @@ export function groupFunctions(services: Services): FunctionHandlers {
     throw new ServiceError('permission-denied', 'Only admins of the group do that.');
   };
 
-  /** The text for the user where it isn't possible. */
+  /** Returns an error text for the user if joining isn't possible. */
   const join = (groupId: string, uid: string): string | undefined => {
     const { isMember, isInvited, isRemoved } = getStanding(services, groupId, uid);
     if (isMember) return;
@@ -46,7 +46,7 @@ export function groupFunctions(services: Services): FunctionHandlers {
       groups: Object.fromEntries(groupIds.map((id) => [id, findGroup(id, uid) ?? null])),
     }),
 
-    /** Each member's own list holds copies of the groups, by which it is sorted. */
+    /** A user's list of groups holds copies, because it is sorted by the groups' fields. */
     'http-postUpdateUserGroups': (_request, uid) => {
       for (const { id } of store.all(`users/${uid}/user_groups`)) {
         const group = store.get(`groups/${id}`);
@@ -55,7 +55,7 @@ export function groupFunctions(services: Services): FunctionHandlers {
       return {};
     },
 
-    /** Weeks begin for each member on the own calendar. */
+    /** Each member's week begins in their own time zone. */
     'http-postUpdateGroupMembers': ({ groupId }, uid) => {
       if (!mayReadBelow(store, `groups/${groupId}`, uid)) return {};
       for (const { id, path, data } of store.all(`groups/${groupId}/group_members`)) {
@@ -66,7 +66,7 @@ export function groupFunctions(services: Services): FunctionHandlers {
       return {};
     },
 
-    /** With their own id callers join. Only admins invite to a private group. */
+    /** Callers who pass their own id join the group. Only administrators invite people to a private group. */
     'http-postGroupInvite': ({ groupId, userId }, uid) => {
       const group = findGroup(groupId, uid);
       const mayInvite = group?.isPublic

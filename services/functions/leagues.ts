@@ -9,7 +9,9 @@ export function leagueFunctions({ store }: Services): FunctionHandlers {
       setPosition: setId && rankId ? listSet(store, toSetPath(rankId, setId)).indexOf(userId) : -1,
     }),
 
-    /** Opting out in the middle of a week costs its score, and a league when it ends. */
+    /**
+     * Opting out in the middle of a week forfeits its score, and moves the user down a league when it ends.
+     */
     'http-postLeagueOptOut': ({ isOptOutLeague }, uid) => {
       const { rank = 1, setId } = store.get<StoredUser>(`users/${uid}`) ?? {};
       if (isOptOutLeague && setId) {

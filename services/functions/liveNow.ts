@@ -31,7 +31,7 @@ export function liveNowFunctions(services: Services): FunctionHandlers {
 
   const isNew = ({ createdAt }: StoredUser) => createdAt.getTime() > clock.now() - NewUserCutoffDays * DAY;
 
-  /** Those that the caller may join, without their own and those of people they have blocked. */
+  /** Studios that the caller may join, except their own and those of people they have blocked. */
   const findStudios = (me: string): LiveStudio[] =>
     store.all('studios_live').flatMap(({ id }) => {
       const studio = store.get<StoredStudio>(`studios/${id}`);
@@ -46,7 +46,7 @@ export function liveNowFunctions(services: Services): FunctionHandlers {
   const newest: Ranking = ({ studio }) => studio.timeCreated.getTime();
   const mostHeard: Ranking = ({ listeners }) => listeners.length;
 
-  /** Of the work that is being played; none for a work outside the catalogue. */
+  /** The play count of the current work, or undefined if it isn't in the catalogue. */
   const getPlayCount = ({ studio }: LiveStudio) =>
     studio.currentSongId ? store.get<StoredSong>(`songs/${studio.currentSongId}`)?.playCount : undefined;
 
@@ -100,7 +100,7 @@ export function liveNowFunctions(services: Services): FunctionHandlers {
       case 'people_quest_team':
         return [() => false, newest];
       case 'teleport':
-        // a whole audience goes there, which no private studio lets in
+        // A private studio wouldn't let the whole audience in.
         return [(live) => isOpen(live) && isFriend(live.studio.authorId), mostHeard];
       case 'onboarding':
         return [isOpen, mostHeard];
@@ -150,7 +150,7 @@ export function liveNowFunctions(services: Services): FunctionHandlers {
 
   const getPage = (me: string, request: CategoryRequest) => {
     const [isChosen, rank] = choose(me, request);
-    // what was shown already: the list changes from one page to the next
+    // The cursor lists the studios shown so far, because the ranking changes between pages.
     const seen = Array.isArray(request.cursor) ? request.cursor : [];
     const found = findStudios(me)
       .filter((live) => isChosen(live) && !seen.includes(live.id))

@@ -5,7 +5,7 @@ import type { FunctionHandlers } from './FunctionRegistry';
 
 type StoredAnnouncement = Omit<Announcement, 'id'> & { timeCreated: Date };
 
-/** Announcements: the app tells each of them once, to those who were there when it was made. */
+/** Each announcement is shown once, and only to people who had joined before it was made. */
 export function newsFunctions({ store, clock }: Services): FunctionHandlers {
   const isRead = (uid: string, id: string) =>
     store.get(`users/${uid}/read_announcements/${id}`) !== undefined;

@@ -14,7 +14,7 @@ const YEARS_TO_FREEZE = 5;
 
 const refuse = (error: string) => ({ success: false, error }) as const;
 
-/** Changes to the caller's own record that need more than a write. */
+/** Changes to the caller's own account that need more checks than a plain write. */
 export function ownAccountFunctions({ store, clock }: Services): FunctionHandlers {
   return {
     'http-postUpdateUsername': ({ username }, uid) => {
@@ -31,7 +31,7 @@ export function ownAccountFunctions({ store, clock }: Services): FunctionHandler
       return { success: true };
     },
 
-    /** A frozen day stands in the log like a practised one. */
+    /** A frozen day gets an entry in the practice log, so that it counts like a day of practice. */
     'http-postUseStreakSaver': ({ date }, uid) => {
       const { rows, today } = readPracticeLog(store, clock.now(), uid, 'user_studios_played');
       const midnight = DateTime.fromFormat(String(date), 'yyyy-MM-dd', { zone: 'utc' });

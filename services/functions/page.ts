@@ -7,7 +7,10 @@ const PAGE_SIZE = 20;
 const byPlace = ([rankA, idA]: Place, [rankB, idB]: Place) =>
   rankB - rankA || (idA < idB ? -1 : Number(idA > idB));
 
-/** A page of rows, the highest rank first. The cursor is the last row's place, which may be gone by the next page. */
+/**
+ * Returns a page of rows, highest rank first. The cursor is a position, since its row may be gone by the next
+ * page.
+ */
 export function toPage<Row>(
   rows: readonly Row[],
   placeOf: (row: Row) => Place,

@@ -34,7 +34,7 @@ const refuse = (text: string): never => {
   throw new ServiceError('failed-precondition', text);
 };
 
-/** Quests and their teams. Each action checks and writes within one step, so that no place is given twice. */
+/** Each action checks and writes without awaiting in between, so that no place is given away twice. */
 export function questFunctions(services: Services): FunctionHandlers {
   const { store, clock } = services;
 

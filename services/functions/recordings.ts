@@ -9,7 +9,7 @@ import type { Services } from '../Services';
 import type { FunctionHandlers } from './FunctionRegistry';
 import { toPage } from './page';
 
-/** The caller's own audio clips: nobody else's can be asked for. */
+/** Clips are private: these functions only reach the caller's own. */
 export function recordingFunctions({ store, clock }: Services): FunctionHandlers {
   const listOwn = (uid: string) =>
     store
@@ -46,7 +46,7 @@ export function recordingFunctions({ store, clock }: Services): FunctionHandlers
       };
     },
 
-    /** The work with the latest clip first. */
+    /** Sorted by their latest clip, newest first. */
     'http-getSongsWithRecordings': ({ cursor, excludeRecordingsWithoutSong }, uid) => {
       const songs = new Map<string, { count: number; latest: number }>();
       for (const { data } of listOwn(uid)) {
@@ -67,7 +67,7 @@ export function recordingFunctions({ store, clock }: Services): FunctionHandlers
       };
     },
 
-    /** The clip is listed once its sound has come. */
+    /** The clip is listed once its audio has been uploaded. */
     'http-postCreateRecording': ({ studioId, instrument, tags, songId }, uid) => {
       if (store.get<StoredStudio>(`studios/${studioId}`)?.authorId !== uid) {
         throw new ServiceError('permission-denied', 'Clips are recorded in one’s own studio.');

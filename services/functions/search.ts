@@ -8,7 +8,7 @@ export function searchFunctions({ store }: Services): FunctionHandlers {
     'http-getAlgoliaToken': ({ indices }) => getSearchKeys(indices),
     'http-getMeilisearchToken': ({ indices }) => getSearchKeys(indices),
 
-    /** Recordings of elsewhere, in the form of the music service that the hosted backend asks. */
+    /** Answers in the format of the music service that the hosted backend queries. */
     'http-getSpotifySearch': ({ query }) => {
       const isFound = makeFinder(query);
       const found = store

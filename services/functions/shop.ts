@@ -35,7 +35,7 @@ const DAILY_GIFTS: readonly (readonly [string, number])[] = [
 const DAILY_TOKENS = 10;
 const MOST_AT_ONCE = 99;
 
-/** Inventory, gifts and the shop. Each credits or takes within one step, so that nothing is booked twice. */
+/** Each function checks and books without awaiting in between, so that nothing is booked twice. */
 export function shopFunctions({ store, clock }: Services): FunctionHandlers {
   const readRewards = (uid: string) => store.get<StoredRewards>(`rewards/${uid}`) ?? {};
   const isDailyReady = ({ dailyRewardAvailableAt }: StoredRewards) =>
@@ -100,7 +100,7 @@ export function shopFunctions({ store, clock }: Services): FunctionHandlers {
         id,
         title: data.title,
         imageUrl: data.items[0]?.imageUrl ?? '',
-        // The app knows an item by its type.
+        // The app identifies items by their type.
         items: data.items.map((item) => ({
           ...item,
           id: item.itemType,

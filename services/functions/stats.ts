@@ -8,10 +8,10 @@ import type { FunctionHandlers } from './FunctionRegistry';
 const sumMinutes = (rows: readonly { totalMinutes: number }[]) =>
   rows.reduce((sum, { totalMinutes }) => sum + totalMinutes, 0);
 
-/** Shares of all players, after the word "top". */
+/** Percentages that the app shows after the word "top". */
 const BRACKETS = [1, 5, 10, 25, 50];
 
-/** Practice and listening figures, counted from the logs. Anybody's may be read: profiles show them. */
+/** Practice and listening statistics. Everybody's can be read, since profiles show them. */
 export function statsFunctions({ store, clock }: Services): FunctionHandlers {
   const played = (uid: string) => readPracticeLog(store, clock.now(), uid, 'user_studios_played');
   const listened = (uid: string) => readPracticeLog(store, clock.now(), uid, 'user_studios_listened');

@@ -13,12 +13,12 @@ import type { Services } from '../Services';
 import type { FunctionHandlers } from './FunctionRegistry';
 
 const MOST_AT_ONCE = 99;
-/** These last long, so only one of a kind works at a time. */
+/** Boosts that last long, so only one of each kind can be active. */
 const LONG_BOOSTS: readonly string[] = [Consumable.Potion, Consumable.FireglowOrb];
 
 const DEMO_MINUTES = 5;
 
-/** What concerns studios besides their actions. */
+/** Functions for studios, except `http-postStudioAction`, which is in startStudios.ts. */
 export function studioFunctions(services: Services): FunctionHandlers {
   const { store, clock } = services;
 
@@ -32,10 +32,9 @@ export function studioFunctions(services: Services): FunctionHandlers {
       orderBy: [['timeCreated', 'desc']],
     });
   const findOpen = (uid: string) => findOwn(uid, { isEnded: false });
-  /** Ended while the player was away, who hasn't been told yet. */
+  /** Studios that ended while the player was away, which the app hasn't reported yet. */
   const findUntold = (uid: string) => findOwn(uid, { isEnded: true, isNotified: false });
 
-  /** For those who may be inside. */
   const read = (studioId: string, uid: string): StoredStudio => {
     const studio = store.get<StoredStudio>(`studios/${studioId}`);
     if (!studio) throw new ServiceError('not-found', 'No studio found');
@@ -111,7 +110,7 @@ export function studioFunctions(services: Services): FunctionHandlers {
       };
     },
 
-    /** What a short studio with the daily bonus would bring; the first demo really brings it. */
+    /** Returns what a short studio with the daily bonus would earn. Only the first demo really credits it. */
     'http-postOnboardingAction': (_request, uid) => {
       const played = DEMO_MINUTES * XP_PER_MINUTE_PLAYED;
       const rewards = `rewards/${uid}`;

@@ -4,7 +4,10 @@ import type { StoredUser } from '../records';
 import type { Services } from '../Services';
 import type { FunctionHandlers } from './FunctionRegistry';
 
-/** What lists show of a person. Nothing else may be in the answer: it overwrites the fields of the lists' rows. */
+/**
+ * The fields that lists show of a person. The reply must not contain others, since the app merges it over the
+ * lists' rows.
+ */
 const SHOWN_FIELDS = [
   'name',
   'username',
@@ -40,7 +43,7 @@ export function getRelation({ store }: Pick<Services, 'store'>, me: string, othe
   };
 }
 
-/** False for deleted accounts, which no list shows. */
+/** Deleted accounts are left out of all lists. */
 export function isMember({ store }: Pick<Services, 'store'>, uid: string): boolean {
   const user = store.get<StoredUser>(`users/${uid}`);
   return user !== undefined && !user.isDeleted;

@@ -21,11 +21,11 @@ interface Stored<T extends Written> {
 
 const isTrue = (condition: boolean) => Number(condition);
 
-/** What the community writes about works: posts, comments on them, questions and answers. */
+/** Posts about works, comments on them, questions and answers. */
 export function workPostFunctions(services: Services): FunctionHandlers {
   const { store, clock } = services;
 
-  /** Votes and deletions name no work. */
+  /** Searches all works, because votes and deletions don't name theirs. */
   const find = <T extends Written>(kind: Kind, id: string): Stored<T> => {
     for (const song of store.all('songs')) {
       const path = `${song.path}/${kind}/${id}`;
@@ -85,7 +85,7 @@ export function workPostFunctions(services: Services): FunctionHandlers {
     return { vote };
   };
 
-  /** With everybody's votes on it. */
+  /** Includes everybody's votes on it. */
   const deletions = (path: string): StoreWrite[] =>
     [path, ...store.all(`${path}/votes`).map((vote) => vote.path)].map((each) => ({
       kind: 'delete',
@@ -97,7 +97,7 @@ export function workPostFunctions(services: Services): FunctionHandlers {
       throw new ServiceError('permission-denied', 'Only its author can delete this.');
   };
 
-  /** Who is answered learns of it, unless one of the two has blocked the other. */
+  /** Notifies the person who is answered, unless one of the two has blocked the other. */
   const tell = (type: NotificationType, to: string, authorId: string, songId: string) => {
     const { isBlocked, isRedacted } = getRelation(services, to, authorId);
     if (to === authorId || isBlocked || isRedacted) return;
@@ -183,7 +183,7 @@ export function workPostFunctions(services: Services): FunctionHandlers {
     'http-postVoteSongQuestion': ({ questionId, vote }, uid) =>
       castVote('song_questions', questionId, uid, vote),
 
-    /** Its comments go with it. */
+    /** Deletes the comments on the post too. */
     'http-postDeleteSongPost': ({ postId }, uid) => {
       const post = find<StoredWorkPost>('song_posts', postId);
       checkAuthor(post, uid);
@@ -205,7 +205,7 @@ export function workPostFunctions(services: Services): FunctionHandlers {
       return {};
     },
 
-    /** Its answers stay, as posts about the work. */
+    /** The answers stay, as posts about the work. */
     'http-postDeleteSongQuestion': ({ questionId }, uid) => {
       const question = find<StoredWorkQuestion>('song_questions', questionId);
       checkAuthor(question, uid);

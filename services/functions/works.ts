@@ -8,13 +8,13 @@ import type { FunctionHandlers } from './FunctionRegistry';
 import { toPage } from './page';
 import { getRelation, isMember } from './users';
 
-/** Marks a recording of the music service. */
+/** Ids of recordings from the music service begin like this. */
 const TRACK = /^SP-/;
 
 export function workFunctions(services: Services): FunctionHandlers {
   const { store, clock } = services;
 
-  /** A work that nobody has had yet: one of the music service, or the caller's own. */
+  /** Creates a work that isn't in the catalogue yet: one from the music service, or the caller's own. */
   const create = (songData: Partial<StoredSong & { id: string }>, uid: string) => {
     const { id = '', name = '', composer = '', songType = WorkType.Music, imageUrl = '' } = songData;
     if (!name.trim()) throw new ServiceError('invalid-argument', 'A work needs a name.');
@@ -52,7 +52,7 @@ export function workFunctions(services: Services): FunctionHandlers {
       };
     },
 
-    /** Puts a work into the caller's list. One that exists is never changed by what the caller sends. */
+    /** Adds a work to the caller's list. An existing work isn't changed by the data that the caller sends. */
     'http-postUserSong': ({ songData }, uid) => {
       const known = songData.id ? store.get<StoredSong>(`songs/${songData.id}`) : undefined;
       if (known && !canUseWork(uid, known)) {
