@@ -3,13 +3,13 @@ import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { OKA } from '@/ui/OKA';
 
 interface Props {
-  /** What the picker searches for: "piece". */
+  /** What is being searched for, such as "piece". */
   word: string;
   isDark?: boolean;
   onPress: () => void;
 }
 
-/** Leads to making a work of one's own when the song picker doesn't know it. */
+/** Offered by the song picker for works that it can't find. */
 export const CreateWorkRow = ({ word, isDark, onPress }: Props) => (
   <>
     <OKA.Space.L />

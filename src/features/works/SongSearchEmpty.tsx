@@ -2,12 +2,11 @@ import { ListEmpty } from '@/ui/lists/ListEmpty';
 
 interface Props {
   search: string;
-  /** The catalogue has found something, though only of another type. */
+  /** Whether the catalogue has results, even if the filter hides all of them. */
   hasCatalogue: boolean;
   isDark?: boolean;
 }
 
-/** Stands in the song picker's list when it offers nothing. */
 export function SongSearchEmpty({ search, hasCatalogue, isDark }: Props) {
   if (!search) {
     return <ListEmpty title="Nothing here yet" body="Search for something to play" isDark={isDark} />;

@@ -3,7 +3,7 @@ import type { SongItem } from '@/features/works/public/SongItem';
 
 const MOST_ROWS = 20;
 
-/** The rows of the picker: the hits with the owner's items behind them, or the owner's items while nothing is typed. */
+/** The rows of the song picker: `listData`, preceded by the search's hits once something is typed. */
 export function getSongRows({
   hits,
   listData,

@@ -3,7 +3,7 @@ import { useDebounced } from '@/common/useDebounced';
 
 const SETTLE_MS = 500;
 
-/** The text to search with: it settles half a second after the last change, or at once when it was searched before. */
+/** Debounces the text to search with, unless it was searched before and its results are cached. */
 export function useDebouncedSearchString(text: string) {
   const settled = useRef(new Set([text]));
   const [search, setSearch] = useState(text);

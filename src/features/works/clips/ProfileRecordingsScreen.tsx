@@ -14,7 +14,7 @@ import { OKA } from '@/ui/OKA';
 import { isPrivateWork } from '@/ui/songs/isPrivateWork';
 import { SongCard } from '@/ui/songs/SongCard';
 
-/** The works of which the user has clips. */
+/** The works that the user has audio clips of. */
 export function ProfileRecordingsScreen() {
   const queryClient = useQueryClient();
   useEffect(() => () => invalidateMySongRecordings(queryClient), [queryClient]);

@@ -1,4 +1,4 @@
-/** The known passages that hold the text, and behind them the text itself where it is a new one. */
+/** The known passages that contain the text, followed by the text itself if it is new. */
 export function getPassageChoices(known: readonly string[], text: string): string[] {
   const wanted = text.trim();
   const search = wanted.toLowerCase();

@@ -4,7 +4,7 @@ import { services } from '@/base/services';
 import { openSound, type Sound, type SoundStatus } from '@/platform/audio/openSound';
 import { getPictureAddress } from '@/ui/pictures/getPictureAddress';
 
-/** The sound at an address, as long as the caller shows it; no status before it is loaded. */
+/** Keeps a sound open until unmount. `status` is undefined until it has loaded. */
 export function useClipSound(uri: string): { status?: SoundStatus; togglePlay: () => void } {
   const [sound, setSound] = useState<Sound>();
   const [status, setStatus] = useState<SoundStatus>();

@@ -15,12 +15,12 @@ interface Props {
   isPostScreen?: boolean;
 }
 
-/** Comments and votes of a post. A vote shows once the backend has accepted it. */
+/** A vote shows only once the backend has accepted it. */
 export function PostActions({ post, songId, isPostScreen }: Props) {
   const { id, commentCount, isUpvoted, isDownvoted, upvoteCount, downvoteCount } = post;
   const { onVoteSongPost } = useWorkUpdate();
   const { onShowError } = useToasts();
-  /** Rows are recycled: the vote under way may be on the post that stood here before. */
+  /** An id instead of a boolean: rows are recycled, so the vote in flight may belong to another post. */
   const [votedId, setVotedId] = useState('');
 
   const vote = async (direction: 1 | -1) => {

@@ -15,9 +15,9 @@ import { PostActions } from './PostActions';
 interface Props {
   post: WorkPostItem;
   songId: string;
-  /** Where the question stands above its answers. */
+  /** Leaves out the answered question, where the page shows it already. */
   hideAnswer?: boolean;
-  /** On the post's own page. */
+  /** Set on the post's own page. */
   isPostScreen?: boolean;
 }
 
@@ -56,7 +56,7 @@ export const PostBody = ({ post: { body } }: { post: WorkPostItem }) =>
 
 const PICTURE_HEIGHT = DIM_WIDTH / 2;
 
-/** One picture over the whole width, or a strip of several. */
+/** A single picture in full width, or a strip of several. */
 export function PostImages({ post: { mediaUrls } }: { post: WorkPostItem }) {
   const [first] = mediaUrls;
   if (!first) return null;

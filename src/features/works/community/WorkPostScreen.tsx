@@ -22,7 +22,6 @@ import { OKA } from '@/ui/OKA';
 import { toComment } from './toComment';
 import { PostBody, PostImages, WorkPost } from './WorkPost';
 
-/** A post about a work with its comments. */
 export function WorkPostScreen() {
   const { postId, songId } = useRoute<RouteProp<RootParams, 'WorkPost'>>().params;
   const queryClient = useQueryClient();

@@ -14,7 +14,6 @@ interface Props {
   onScroll: ComponentProps<typeof OKA.List>['onScroll'];
 }
 
-/** The community's posts about a work. */
 export function WorkPostsList({ work, onScroll }: Props) {
   const { height } = useWorkHeaderSize();
   const { data, ...pages } = usePagedList(useWorkPostsQuery({ args: { songId: work.id } }));

@@ -12,13 +12,12 @@ import { OKA } from '@/ui/OKA';
 interface Props {
   post: WorkQuestionItem;
   songId: string;
-  /** As wide as a page with medium margins. */
+  /** Fills the width of the page. */
   full?: boolean;
-  /** On the question's own page: the whole text, and nothing to press. */
+  /** For the question's own page: shows the whole text and isn't pressable. */
   hideAnswerCount?: boolean;
 }
 
-/** The card of a question about a work. */
 export function WorkQuestion({ post, songId, full, hideAnswerCount }: Props) {
   const { id, body = '', answerCount, author, timeCreated } = post;
   const answers = answerCount > 0 ? formatPluralString(answerCount, 'response') : 'No responses';

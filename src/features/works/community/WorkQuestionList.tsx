@@ -15,7 +15,7 @@ import { WorkQuestion } from './WorkQuestion';
 
 const CARD_HEIGHT = 2 * Space.XXXXL;
 
-/** What the community asks about a work. Its players may ask too. */
+/** Only users who have the work in their music can ask a question. */
 export function WorkQuestionList({ work }: { work: Work }) {
   const songId = work.id;
   const { isMine, isChanging, add } = useMyMusic(work);

@@ -22,7 +22,6 @@ import { OKA } from '@/ui/OKA';
 import { WorkPost } from './WorkPost';
 import { WorkQuestion } from './WorkQuestion';
 
-/** A question about a work with its answers. */
 export function WorkQuestionScreen() {
   const { postId: questionId, songId } = useRoute<RouteProp<RootParams, 'WorkQuestion'>>().params;
   const queryClient = useQueryClient();

@@ -1,6 +1,6 @@
 import type { LoungeMessageType } from '@/data/contract/HighlightRecord';
 
-/** What the composer has written, as text and pictures. */
+/** Splits a message from the chat's composer into text and pictures. */
 export function toComment(
   body: string,
   messageType: LoungeMessageType,

@@ -11,12 +11,12 @@ import { StepPage } from './StepPage';
 
 type OwnType = WorkType.Music | WorkType.Technique;
 
-/** Every technique stands under this name where pieces have their composer. */
+/** Techniques have this name in place of a composer. */
 const TECHNIQUE_COMPOSER = 'General Technique';
 const LONGEST_NAME = 45;
 const LONGEST_COMPOSER = 25;
 
-/** Makes a piece or technique that only this user can play. */
+/** Creates a private piece or technique, which only this user can play. */
 export function CreateWorkScreen() {
   const { key, params } = useRoute<RouteProp<RootParams, 'CreateWork'>>();
   const wanted = params?._workType ?? WorkType.Unknown;

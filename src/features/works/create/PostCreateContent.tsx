@@ -15,7 +15,7 @@ import type { usePostPictures } from './usePostPictures';
 const LONGEST_POST = 250;
 
 interface Props {
-  /** Of an answer. */
+  /** Set when the post is an answer. */
   question?: { body?: string; author?: { name?: string } };
   body: string;
   setBody: (body: string) => void;
@@ -27,7 +27,6 @@ interface Props {
   onSubmit: () => Promise<void>;
 }
 
-/** The text of a post with its pictures and related techniques. */
 export function PostCreateContent({
   question,
   body,

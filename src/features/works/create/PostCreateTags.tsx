@@ -31,7 +31,6 @@ interface Props {
   onNext: () => void;
 }
 
-/** What kind of post it will be, and for which instrument. */
 export function PostCreateTags({ isAnswer, tags, setTags, instrument, setInstrument, onNext }: Props) {
   const [isSheetOpen, setSheetOpen] = useState(false);
   return (

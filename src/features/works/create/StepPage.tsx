@@ -13,16 +13,16 @@ import { LinearProgress } from '@/ui/progress/LinearProgress';
 import { getSongTypeMeta } from '@/ui/songs/SONG_TYPE_META';
 
 interface Props {
-  /** From 0. */
+  /** Starts at 0. */
   step: number;
-  /** The step before, where there is a way back to it. */
+  /** Returns to the previous step; absent if there is no way back. */
   onBack?: () => void;
-  /** Colours the top by the work that is written about. */
+  /** The work that is written about gives the header its colours. */
   work?: { songType: number };
   children: ReactNode;
 }
 
-/** One step of a form in several steps, with the progress above it. X closes them all. */
+/** A step of a form, with the progress at the top. X closes the whole form. */
 export function StepPage({ step, onBack, work, children }: Props) {
   const { top } = useSafeAreaInsets();
   const scroll = useRef<ScrollView>(null);
@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: Space.M,
   },
   close: { left: -Space.XXS },
-  /** As wide as the pressable icon. */
+  /** As wide as the close icon, so that the progress is centred. */
   balance: { width: 40 },
   content: { flexGrow: 0, gap: Space.M, padding: Space.M, paddingTop: Space.L },
 });

@@ -20,7 +20,7 @@ import { WrittenSuccess } from './WrittenSuccess';
 type Step = 'PostCreateTags' | 'PostCreateContent' | 'PostCreateSuccess';
 const STEPS: readonly Step[] = ['PostCreateTags', 'PostCreateContent', 'PostCreateSuccess'];
 
-/** Writes a post about a work, or the answer to a question. */
+/** Creates a post about a work, or an answer to a question. */
 export function WorkPostCreateScreen() {
   const { key, params } = useRoute<RouteProp<RootParams, 'WorkPostCreate'>>();
   const { songId, question } = params;

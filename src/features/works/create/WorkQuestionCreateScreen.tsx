@@ -14,7 +14,6 @@ import { WrittenSuccess } from './WrittenSuccess';
 
 const LONGEST_QUESTION = 250;
 
-/** Asks the community about a work. */
 export function WorkQuestionCreateScreen() {
   const { key, params } = useRoute<RouteProp<RootParams, 'WorkQuestionCreate'>>();
   const { songId } = params;
@@ -35,7 +34,7 @@ export function WorkQuestionCreateScreen() {
       return;
     }
     setAsked(true);
-    // The upvote puts the question among the user's bookmarks. If it fails, the question still exists.
+    // The upvote bookmarks the question. If that fails, the question has still been asked.
     void onVoteSongQuestion(outcome.questionId, 1, songId);
   };
 

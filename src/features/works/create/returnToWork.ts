@@ -1,6 +1,9 @@
 import { goTo, removeRoute } from '@/base/navigation/navigate';
 
-/** Back to the work's page with all that stands above it; where there is none, it takes this route's place. */
+/**
+ * Returns to the work's page if it is open, closing what lies above it. Otherwise the page replaces this
+ * route.
+ */
 export function returnToWork(songId: string, routeKey: string): void {
   goTo('Work', { songId });
   removeRoute(routeKey);

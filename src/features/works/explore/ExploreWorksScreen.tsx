@@ -13,7 +13,6 @@ import { OKA } from '@/ui/OKA';
 
 const LOOKUPS: readonly WorksLookup[] = ['featured', 'recent', 'popular'];
 
-/** Pieces to discover. */
 export function ExploreWorksScreen() {
   const queryClient = useQueryClient();
   useEffect(() => () => invalidateWorkLists(queryClient), [queryClient]);

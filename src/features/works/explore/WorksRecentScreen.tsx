@@ -12,7 +12,6 @@ import { SongCard } from '@/ui/songs/SongCard';
 
 const MOST_WORKS = 100;
 
-/** What the community has played last. */
 export function WorksRecentScreen() {
   const { data, isEnded, onEndReached, onRetry } = usePagedList(useWorksRecentInfiniteQuery());
   const isFull = data.length >= MOST_WORKS;

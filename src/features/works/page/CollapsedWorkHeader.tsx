@@ -3,10 +3,10 @@ import { View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { useWorkBarHeight, WorkHeader } from './WorkHeader';
 
-/** Beyond the expanded height of any header. */
+/** More than the height of any expanded header. */
 const COLLAPSED = 1000;
 
-/** A work's header as a bar that stays, and takes its place in the layout. */
+/** A work's header that is always collapsed, and takes up space in the layout. */
 export function CollapsedWorkHeader(props: Omit<ComponentProps<typeof WorkHeader>, 'scrollY'>) {
   const scrollY = useSharedValue(COLLAPSED);
   return (

@@ -16,7 +16,7 @@ import { OKA } from '@/ui/OKA';
 
 export const DEFAULT_MIN_BACKDROP_HEIGHT = 40;
 
-/** Where the page's list stands, for its header: both move without the logic thread. */
+/** Shares the list's scroll offset with the header on the UI thread. */
 export function useCollapsibleHeader() {
   const scrollY = useSharedValue(0);
   const handleScroll = useAnimatedScrollHandler((event) => {
@@ -26,19 +26,19 @@ export function useCollapsibleHeader() {
 }
 
 interface Props {
-  /** How far the list below has scrolled; negative while it is pulled down. */
+  /** Scroll offset of the list below; negative while it is pulled down. */
   scrollY: SharedValue<number>;
   titleLg: ReactNode;
   titleSm: ReactNode;
   rightButton?: ReactNode;
-  /** Without the safe area at the top, which `maxHeight` includes. */
+  /** Excludes the safe area at the top, which `maxHeight` includes. */
   minHeight?: number;
   maxHeight?: number;
-  /** The artwork, drawn in this order. */
+  /** The artwork behind the titles. */
   children?: ReactNode;
 }
 
-/** Lies over a list, whose beginning leaves room for it, and shrinks to a bar as that scrolls. */
+/** Lies over a list, which must leave room for it at the top, and shrinks to a bar as the list scrolls. */
 export function CollapsibleHeader({
   scrollY,
   titleLg,
@@ -51,7 +51,7 @@ export function CollapsibleHeader({
   const { top } = useSafeAreaInsets();
   const barHeight = minHeight + top;
 
-  // The box keeps its size and slides out at the top: nothing is laid out while the list scrolls.
+  // The box slides out at the top instead of shrinking, so that scrolling triggers no layout.
   const boxStyle = useAnimatedStyle(() => {
     const range = [0, maxHeight - barHeight];
     return {

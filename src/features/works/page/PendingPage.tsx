@@ -8,11 +8,11 @@ import { Skeleton } from '@/ui/pictures/Skeleton';
 
 interface Props {
   queries: ComponentProps<typeof QueryResult>['queries'];
-  /** Holds the place of a work's high header. */
+  /** Also shows a placeholder for a work's tall header. */
   isTall?: boolean;
 }
 
-/** A page of a work until what it shows is there; the way back always is. */
+/** Shown by a work's screens until their queries have loaded. */
 export const PendingPage = ({ queries, isTall }: Props) => (
   <OKA.Screen>
     <QueryResult

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Path, Svg } from 'react-native-svg';
 
 const CELL = 0.034;
-/** How strongly speckles show, from the faintest; each strength is one path. */
+/** Opacities of the speckles. All speckles of one opacity share a path. */
 const STRENGTHS = [0.05, 0.14, 0.23, 0.32];
 
 function makeSpeckles(width: number, height: number): string[] {

@@ -14,7 +14,7 @@ interface Props {
   onScroll: ComponentProps<typeof OKA.List>['onScroll'];
 }
 
-/** Who has played a work lately, where nobody has written about it yet. */
+/** Replaces the posts while a work has none. */
 export function WorkActivityList({ work, onScroll }: Props) {
   const { height } = useWorkHeaderSize();
   const { data, ...pages } = usePagedList(useWorkActivityInfiniteQuery(work.id));

@@ -13,12 +13,12 @@ import { WorkGradient } from '@/ui/songs/WorkGradient';
 import { CollapsibleHeader, DEFAULT_MIN_BACKDROP_HEIGHT } from './CollapsibleHeader';
 import { PixelSpeckles } from './PixelSpeckles';
 
-/** Without the safe area. The large tile or the texts beside it decide, with room for the buttons above. */
+/** Heights exclude the safe area. With a large font, the texts need more room than the tile beside them. */
 const TEXT_SCALE = getTextScale();
 const BAR_HEIGHT = DEFAULT_MIN_BACKDROP_HEIGHT * TEXT_SCALE;
 const WORK_HEADER_HEIGHT = 120 + Math.max(0, (Font.H2.Line + Font.Body1.Line) * TEXT_SCALE - Space.XXXL);
 
-/** A work's header as a bar. */
+/** Height of the collapsed header. */
 export function useWorkBarHeight() {
   return BAR_HEIGHT + useSafeAreaInsets().top;
 }
@@ -34,7 +34,6 @@ interface Props {
   onPressRightButton: () => void;
 }
 
-/** A work's artwork, name and composer over its page. */
 export function WorkHeader({ scrollY, work, onPressRightButton }: Props) {
   const size = useWorkHeaderSize();
   const { name, composer, songType, imageUrl } = work;

@@ -9,7 +9,7 @@ import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { OKA } from '@/ui/OKA';
 import { reportFromWork } from './reportFromWork';
 
-/** What stands above the posts or the activity on a work's page. */
+/** The top of a work's page, above the posts or the activity. */
 export const WorkInfo = ({ work }: { work: Work }) => (
   <View style={styles.column}>
     {work.facts.length > 0 && <Trivia work={work} />}
@@ -34,7 +34,7 @@ export const WorkInfo = ({ work }: { work: Work }) => (
   </View>
 );
 
-/** One of the facts, another one at the next visit. */
+/** Shows a random fact, which stays the same until the next visit. */
 function Trivia({ work: { id, facts } }: { work: Work }) {
   const [draw] = useState(Math.random);
   const [isSheetOpen, setSheetOpen] = useState(false);

@@ -21,7 +21,6 @@ import { useMyMusic } from './useMyMusic';
 import { WorkActivityList } from './WorkActivityList';
 import { useWorkHeaderSize, WorkHeader } from './WorkHeader';
 
-/** The home of a piece or technique. */
 export function WorkScreen() {
   const { songId } = useRoute<RouteProp<RootParams, 'Work'>>().params;
   const queryClient = useQueryClient();

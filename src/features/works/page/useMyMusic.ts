@@ -9,7 +9,7 @@ import {
 } from '@/data/works/userSongs';
 import { useToasts } from '@/ui/notices/useToasts';
 
-/** Whether the work is in the user's library, and the ways in and out. */
+/** Whether the work is in the user's library, with functions to add and remove it. */
 export function useMyMusic(work: Work) {
   const { uid } = useMe().me;
   const library = useFlattenPages(useUserSongsQuery({ args: { userId: uid, lookupType: 'playCount' } }).data);

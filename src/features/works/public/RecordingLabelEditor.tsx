@@ -13,11 +13,11 @@ interface Props {
   sheetRef: RefObject<SheetModalHandle | null>;
   isDark?: boolean;
   recording: Pick<Recording, 'id' | 'songId' | 'studioId'>;
-  /** Gets the passage once it is stored. */
+  /** Called with the passage once it is stored. */
   setPassage: (passage: string) => void;
 }
 
-/** The sheet in which a clip gets the name of a passage, one that the work has already or a new one. */
+/** A sheet that labels a clip with one of the work's passages, or with a new one. */
 export function RecordingLabelEditor({ sheetRef, isDark, recording, setPassage }: Props) {
   const [isExplained, setExplained] = useState(true);
   const { onAddRecordingPassage } = useRecordingUpdate();
@@ -62,7 +62,7 @@ interface PassageSearchProps {
   onChoose: (passage: string) => Promise<void>;
 }
 
-/** Stands only in the open sheet: each opening begins with an empty text. */
+/** Mounted only while the sheet is open, so that the text is empty each time. */
 function PassageSearch({ songId, isDark, onFocus, onChoose }: PassageSearchProps) {
   const [text, setText] = useState('');
   const clips = useRecordingsBySong({ args: { songId } });
@@ -89,7 +89,6 @@ function PassageSearch({ songId, isDark, onFocus, onChoose }: PassageSearchProps
             full
             paddingV="S"
             aria-label={`Add ${item}`}
-            // The list's row is as wide as the sheet, the plus stands at its end.
             style={{ justifyContent: 'space-between' }}
             onPress={() => onChoose(item.toLowerCase())}
           >

@@ -13,16 +13,15 @@ import { OKA } from '@/ui/OKA';
 interface Props {
   recording: Recording;
   onPress: () => void;
-  /** Where all clips are of one work: the passage and the note tell them apart. */
+  /** For lists of a single work: shows the passage and the note instead. */
   hideSongName?: boolean;
   isDark?: boolean;
   disableNav?: boolean;
-  /** Of the screen or area in which the row stands. */
+  /** Width of the screen or area that contains the row. */
   width?: number;
   padding?: SpaceSize;
 }
 
-/** An audio clip in a list. */
 export function RecordingListItem({
   recording,
   onPress,

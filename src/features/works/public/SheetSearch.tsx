@@ -18,7 +18,7 @@ interface Props extends Omit<SongInstantSearchProps, 'onPressCancel' | 'setIsFoc
   buttonTextLabel?: string;
 }
 
-/** A tall sheet with a search of one index. It opens at once; its own lists need no search key. */
+/** A tall sheet that searches one index. It doesn't wait for the search key, since `listData` needs none. */
 export function SheetSearch({
   indexName,
   sheetRef,

@@ -13,19 +13,19 @@ import { OKA } from '@/ui/OKA';
 import type { SongItem } from './SongItem';
 
 const REFINE_MS = 500;
-/** With fewer hits than this the owner searches elsewhere too. */
+/** With fewer hits, the parent searches elsewhere too. */
 const ENOUGH_HITS = 20;
 
 export interface SongInstantSearchProps {
   placeholder?: string;
-  /** What the owner offers beside the hits. */
+  /** The parent's own items, shown beside the hits. */
   listData: readonly SongItem[];
-  /** Stands above that while nothing is typed. */
+  /** Heading of `listData` while nothing is typed. */
   listTitle?: string;
-  /** Called with the text when the index knows too little for it, and whenever the field is empty. */
+  /** Called with the text if the index has too few hits for it, and whenever the field is empty. */
   onChangeText: (text: string) => void;
   renderItem: (row: { item: SongItem }) => ReactElement;
-  /** Above the search field, which then scrolls with the list and comes to the top when it is used. */
+  /** Shown above the search field, which then scrolls with the list and moves to the top when focused. */
   ListTopComponent?: ReactElement;
   ListHeaderComponent?: ReactElement;
   ListEmptyComponent?: ReactElement;
@@ -39,7 +39,7 @@ export interface SongInstantSearchProps {
   extraData?: unknown;
 }
 
-/** The search field for works with its list, inside an instant search of the works index. */
+/** A search field for works with its list. It must be inside an `InstantSearch` of the works index. */
 export function SongInstantSearch({
   placeholder,
   listData,
@@ -60,7 +60,7 @@ export function SongInstantSearch({
 }: SongInstantSearchProps) {
   const { hits, refine } = useInstantSearch();
   const [text, setText] = useState('');
-  /** The text for which the owner makes its list. */
+  /** The text that the parent's items belong to. */
   const [reportedText, setReportedText] = useState('');
   const refineLater = useDebounced(refine, REFINE_MS);
   const listRef = useRef<FlashListRef<SongItem>>(null);

@@ -15,9 +15,9 @@ const PLACEHOLDERS: Partial<Record<WorkType, string>> = {
 interface Props {
   sheetRef: Ref<SheetModalHandle>;
   onAddSong?: (item: SongItem) => void;
-  /** Gets the chosen item; nothing when the sheet closes, which it also does after a choice. */
+  /** Called with the chosen item, and again without one when the sheet closes. */
   onCloseSearch: (item?: SongItem) => void;
-  /** Already chosen. */
+  /** Songs that are already chosen. */
   studioSongs?: readonly { id: string }[];
   /** Limits everything to one type. */
   workType?: WorkType.Music | WorkType.Technique;
@@ -28,7 +28,6 @@ interface Props {
   isFull?: boolean;
 }
 
-/** The sheet in which a work is chosen. */
 export const SongSearchSheet = memo(function SongSearchSheet({
   sheetRef,
   onAddSong,

@@ -18,7 +18,6 @@ interface Props {
   width?: number;
 }
 
-/** A work to discover, with how much it is played. */
 export function WorkPreviewCard({ work, width = DIM_WIDTH - 2 * Space.M }: Props) {
   const { id, name, composer, songType, imageUrl, playerCount, totalMinutes, playCount } = work;
   const facts: [IconName, string, string][] = [

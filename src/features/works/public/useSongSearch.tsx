@@ -22,18 +22,18 @@ const FILTER_NAMES = Object.keys(FILTERS) as SongFilter[];
 
 interface Options {
   onChoose: (item: SongItem) => unknown;
-  /** Already chosen. */
+  /** Songs that are already chosen. */
   studioSongs: readonly { id: string }[];
   /** Limits everything to one type. */
   workType?: WorkType.Music | WorkType.Technique;
   isTechnique?: boolean;
   isTrending?: boolean;
-  /** Which type of what others play is offered while none is chosen. */
+  /** The type of trending works to offer while no filter is chosen. */
   trendingType?: WorkType;
   isDark?: boolean;
 }
 
-/** Works to choose from: of the index, the music catalogue, the own library or what others play. */
+/** Combines the search index, the music catalogue, the user's library and trending works into one list. */
 export function useSongSearch({
   onChoose,
   studioSongs,
@@ -58,7 +58,7 @@ export function useSongSearch({
 
   const hasRecent = recent.length > 0 && !isTrending;
   const suggested = hasRecent ? recent : trending;
-  // neither what was found for an older text nor suggestions belong to a text that is still settling
+  // While the text is still being debounced, neither older results nor suggestions match it.
   const offered: readonly SongItem[] = search !== text ? [] : search ? (catalogue.data ?? []) : suggested;
 
   const source = hasSearch ? catalogue : trendingQuery;
