@@ -19,10 +19,10 @@ const THANKS = {
   body: 'We’re sorry you’re not enjoying your experience. Please take a moment to tell us how we can improve.',
 };
 
-/** Sends users who like the app to the store, and asks the others what could be better. */
+/** Sends users who enjoy the app to its store page and asks the others for feedback. */
 export function AppStoreReviewPopover() {
   const { key } = useRoute();
-  /** Absent until the user has something to criticize. */
+  /** Undefined until the user taps "Needs Work". */
   const [feedback, setFeedback] = useState<string>();
   const { isOpen, close } = useSheetRoute();
 
@@ -32,10 +32,11 @@ export function AppStoreReviewPopover() {
   };
   const rate = () => {
     track(TRK_APP_STORE_RATING.RatingStartAsk);
-    askForReview().catch(noop); // the store may decline without a reason
+    askForReview().catch(noop); // the store may decline without giving a reason
     removeRoute(key);
   };
-  // The field may lose the focus before, after or without the sheet's closing: the feedback goes out once.
+  // Blurring the field and closing the sheet both end here. Only the first call counts, so the feedback is sent
+  // once.
   const leave = () =>
     close(
       feedback === undefined
@@ -74,7 +75,10 @@ export function AppStoreReviewPopover() {
 }
 
 const styles = StyleSheet.create({
-  /** Above the keyboard and with large letters the texts scroll, so that the answers stay in sight. */
+  /**
+   * Lets the texts scroll when the keyboard or large font sizes leave little room, so that the answers stay
+   * visible.
+   */
   scroll: { alignSelf: 'stretch', flexGrow: 0, flexShrink: 1 },
   content: { alignItems: 'center', gap: Space.M },
   buttons: { flexDirection: 'row', alignSelf: 'stretch', gap: Space.S },

@@ -5,7 +5,7 @@ import { DIM_HEIGHT, DIM_WIDTH } from '@/base/screen';
 const WIDTH = 393;
 const HEIGHT = 852;
 const MEETING = { x: 198, y: 308.5 };
-/** From the meeting point to beyond every edge. */
+/** Long enough to reach past every edge of the page. */
 const LENGTH = 640;
 const HALF_ANGLE = Math.PI / 18;
 const SHADE = 391;
@@ -21,7 +21,6 @@ const rays = [...Array(8).keys()]
   })
   .join('');
 
-/** Dark rays that meet behind the middle of a page. */
 export const BackgroundRays = () => (
   <Svg
     width={DIM_WIDTH}

@@ -13,7 +13,6 @@ const confetti = {
   width: DIM_WIDTH - 3 * Space.L,
 };
 
-/** Confetti, or the way to the next studio. */
 export const CompletePicture = ({ isTeleport }: { isTeleport: boolean }) => (
   <ResultFilm {...(isTeleport ? teleport : confetti)} />
 );

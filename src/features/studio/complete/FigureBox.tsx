@@ -9,14 +9,14 @@ import { OKA } from '@/ui/OKA';
 interface Props {
   label: string;
   children: ReactNode;
-  /** Hangs on the lower edge. */
+  /** Shown in a badge over the lower edge. */
   extra?: string;
   extraColor?: ColorName;
   onPress?: () => void;
   'aria-label'?: string;
 }
 
-/** One figure of an ended studio under its label. */
+/** A labelled figure, such as XP or minutes. */
 export function FigureBox({
   label,
   children,
@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
     gap: Space.XS,
     minHeight: 3 * Space.L,
   },
-  /** Large letters make the box higher instead of covering the figure. */
+  /** Part of the layout, so that large font sizes make the box taller instead of covering the figure. */
   extraPlace: { marginVertical: -Space.S, alignItems: 'center' },
   extra: {
     paddingHorizontal: Space.S,

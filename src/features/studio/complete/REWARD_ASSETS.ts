@@ -5,12 +5,12 @@ import { IMG_REWARDS } from '@/theme/IMG_REWARDS';
 export interface RewardAsset {
   itemType: Consumable | Currency;
   imageUrl: string;
-  /** What one of them is called. */
+  /** Singular name, which is pluralized when shown. */
   unit: string;
   description: string;
 }
 
-/** What a studio may bring, in the order in which it is shown. */
+/** The items that a studio can award, in display order. */
 export const REWARD_ASSETS: readonly RewardAsset[] = [
   {
     itemType: Currency.Token,

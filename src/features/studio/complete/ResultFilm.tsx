@@ -7,12 +7,12 @@ import { OKA } from '@/ui/OKA';
 interface Props
   extends Pick<LoopingVideoProps, 'uri' | 'isPlaying' | 'isOnce'>,
     Pick<PlainPressableProps, 'aria-label' | 'onPress'> {
-  /** Shows until the film runs. */
+  /** Shown until the video plays. */
   poster: string;
   width: number;
 }
 
-/** A square film whose black takes the colour of what lies behind. */
+/** A square video. Blending removes its black background. */
 export function ResultFilm({ poster, width, onPress, 'aria-label': label, ...film }: Props) {
   const pictures = (
     <>

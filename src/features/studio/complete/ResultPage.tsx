@@ -11,17 +11,15 @@ import { Spotlight } from '@/ui/pictures/Spotlight';
 
 interface Props {
   backgroundColor?: ColorName;
-  /** Behind everything. */
   backdrop?: ReactNode;
-  /** The usual rays of light as backdrop. */
   hasRays?: boolean;
   hasSpotlight?: boolean;
-  /** Stands still at the lower end, over what scrolls. */
+  /** Fixed at the bottom, above the scrolling content. */
   footer?: ReactNode;
   children: ReactNode;
 }
 
-/** What an ended studio has brought, on a page of its own. */
+/** Common layout of the pages shown after a studio. */
 export function ResultPage({
   backgroundColor = 'DeepSpace',
   backdrop,
@@ -33,7 +31,7 @@ export function ResultPage({
   const { top } = useSafeAreaInsets();
   const [footerHeight, setFooterHeight] = useState(Space.XXXXXL + Space.XL);
   const color = Colors[backgroundColor];
-  // the films blend with what lies behind them in the same scrolling area
+  // the videos only blend with a background inside the same scroll view
   const area = { paddingTop: top + Space.L, paddingBottom: footerHeight, backgroundColor: color };
   return (
     <OKA.Page backgroundColor={backgroundColor}>

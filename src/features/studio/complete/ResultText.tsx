@@ -8,7 +8,6 @@ interface Props {
   body: string;
 }
 
-/** What has been achieved, in words. */
 export const ResultText = ({ overline, title, body }: Props) => (
   <View style={styles.column}>
     {overline && <OKA.Text.Overline color="Clay">{overline}</OKA.Text.Overline>}

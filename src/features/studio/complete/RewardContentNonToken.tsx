@@ -8,7 +8,7 @@ const PICTURE = DIM_WIDTH - 2 * Space.L;
 
 interface Props {
   imageUrl: string;
-  /** The picture's black takes the colour of what lies behind. */
+  /** Whether the picture has a black background, which is then removed by blending. */
   isOnBlack?: boolean;
   headline: string;
   title: string;
@@ -16,7 +16,7 @@ interface Props {
   onPressImage: PressHandler;
 }
 
-/** Something that was in the chest, or the closed chest itself. */
+/** A reward that isn't tokens, or the closed chest before it is opened. */
 export const RewardContentNonToken = ({
   imageUrl,
   isOnBlack,

@@ -19,13 +19,12 @@ const easing = Easing.out(Easing.cubic);
 interface Props {
   rewardSummary: string;
   rewardDescription: string;
-  /** The chest opens. */
   onRevealed: () => void;
-  /** Every press after that. */
+  /** Called for each press once the chest is open. */
   onPostRevealPress: () => void;
 }
 
-/** The chest, which opens in a film and holds tokens. */
+/** The chest, which opens in a video and reveals tokens. */
 export function RewardContentToken({
   rewardSummary,
   rewardDescription,

@@ -14,7 +14,7 @@ import { OKA } from '@/ui/OKA';
 import { CommonFollow } from '@/ui/people/CommonFollow';
 import { ShareSheet } from '@/ui/sheets/ShareSheet';
 
-/** Everybody who listened to a studio, the most active first. */
+/** Everyone who listened to the studio, the most active first. */
 export function StudioCompleteAudienceScreen() {
   const { studioId, isLight } = useRoute<RouteProp<RootParams, 'StudioCompleteAudience'>>().params;
   const isDark = !isLight;
@@ -52,7 +52,7 @@ export function StudioCompleteAudienceScreen() {
   );
 }
 
-/** The first listener stands alone in the spotlight. */
+/** The most active listener gets a section of their own. */
 function Heading({ index, isDark }: { index: number; isDark: boolean }) {
   if (index > 1) return null;
   return (

@@ -12,7 +12,6 @@ import { useStudioAchievements } from './useStudioAchievements';
 
 const PICTURE = DIM_WIDTH - 2 * Space.M;
 
-/** The badge that a studio has brought. */
 export function StudioCompleteBadgeScreen() {
   const { studioId } = useRoute<RouteProp<RootParams, 'StudioCompleteBadge'>>().params;
   const { badge, isLoading } = useStudioAchievements(studioId);

@@ -9,7 +9,7 @@ import { ResultText } from './ResultText';
 import { useShownResult } from './useShownResult';
 import { useStudioAchievements } from './useStudioAchievements';
 
-/** The XP that a studio has brought because people listened. */
+/** Bonus XP for having had listeners. */
 export function StudioCompleteBonusScreen() {
   const { studioId } = useRoute<RouteProp<RootParams, 'StudioCompleteBonus'>>().params;
   const { studio, isLoading } = useStudioAchievements(studioId);

@@ -15,7 +15,7 @@ import { useStudioAchievements } from './useStudioAchievements';
 
 const PICTURE = DIM_WIDTH - 2 * Space.L;
 
-/** The room upgrade that the user's XP has unlocked: going on moves in. */
+/** A room upgrade unlocked by the user's XP. "Continue" applies it. */
 export function StudioCompleteEarnedScreen() {
   const { studioId } = useRoute<RouteProp<RootParams, 'StudioCompleteEarned'>>().params;
   const { earned, isLoading } = useStudioAchievements(studioId);

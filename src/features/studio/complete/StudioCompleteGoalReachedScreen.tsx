@@ -16,7 +16,7 @@ const SQUARE = 0.7 * DIM_WIDTH;
 const RING = 0.6 * SQUARE;
 const GOLD = ['#E4AE52', '#FFDF86'];
 
-/** The user has practised on as many days of the week as planned. */
+/** Shown when the user has practised on as many days of the week as their goal says. */
 export function StudioCompleteGoalReachedScreen() {
   const { goalCount, studioMedia } = useMe().me;
   const goOn = useStudioCompleteNavigateNext();

@@ -16,7 +16,6 @@ interface Props {
   center?: boolean;
 }
 
-/** The player of the ended studio, and a title. */
 export function StudioCompleteHeader({ studio, title, subtitle, isDark, center }: Props) {
   const { author } = studio;
   const openProfile = author?.uid ? () => goTo('Profile', { userId: author.uid }) : undefined;

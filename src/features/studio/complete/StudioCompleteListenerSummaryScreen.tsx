@@ -17,7 +17,6 @@ import { StudioCompleteHeader } from './StudioCompleteHeader';
 
 const openLive = () => goToTab('Live');
 
-/** A listener's look back at a studio that has just ended. */
 export function StudioCompleteListenerSummaryScreen() {
   const { studioId } = useRoute<RouteProp<RootParams, 'StudioCompleteListenerSummary'>>().params;
   const query = useStudioQuery({ args: { studioId } });

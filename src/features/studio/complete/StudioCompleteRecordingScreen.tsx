@@ -16,7 +16,6 @@ import { ResultPage } from './ResultPage';
 import { ResultText } from './ResultText';
 import { useStudioCompleteNavigateNext } from './useStudioCompleteNavigateNext';
 
-/** The clips that the user has recorded in the studio. */
 export function StudioCompleteRecordingScreen() {
   const { studioId } = useRoute<RouteProp<RootParams, 'StudioCompleteRecording'>>().params;
   const { data, isPending, isLoadingError, refetch } = useRecordingsByStudioQuery({ args: { studioId } });

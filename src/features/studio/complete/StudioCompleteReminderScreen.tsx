@@ -16,7 +16,7 @@ import { OKA } from '@/ui/OKA';
 import { ResultPage } from './ResultPage';
 import { ResultText } from './ResultText';
 
-/** After a first studio: shall the app remind of the next ones? */
+/** Offers practice reminders after the first studio. */
 export function StudioCompleteReminderScreen() {
   const queryClient = useQueryClient();
   const { onUpdateFields } = useUserUpdate();

@@ -25,11 +25,11 @@ interface Props {
   onClickContinue: () => void;
 }
 
-/** After a studio too short to count. */
+/** Shown when a studio was too short to count. */
 export function StudioCompleteShort({ studio, isMine, onClickContinue }: Props) {
   const { id, totalMinutes, isPrivate, isCloudEnd, endReason } = studio;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: tracked once, when the page shows
+  // biome-ignore lint/correctness/useExhaustiveDependencies: tracked once, on mount
   useEffect(() => {
     if (!isMine) return;
     track(TRK_STUDIO.Short, {

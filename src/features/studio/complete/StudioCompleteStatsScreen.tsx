@@ -25,17 +25,17 @@ import { useJoinNextStudio } from './useJoinNextStudio';
 import { useStudioAchievements } from './useStudioAchievements';
 import { useStudioCompleteNavigateNext } from './useStudioCompleteNavigateNext';
 
-/** The first page after a studio: waits for its figures, then shows them. */
+/** The first result page. It waits until the backend has computed the studio's figures. */
 export function StudioCompleteStatsScreen() {
   const { studioId } = useRoute<RouteProp<RootParams, 'StudioCompleteStats'>>().params;
   const queryClient = useQueryClient();
   const { uid } = useMe().me;
   useFiguresBefore(studioId);
   const { data } = useStudioWaitForEndQuery({ args: { studioId } });
-  // read meanwhile: an audience that comes after the figures would move them
+  // loaded in parallel, because an audience that arrives after the figures would shift them
   const audience = useListenersToStudioQuery({ args: { studioId, orderBy: 'stats', limit: LIMIT.S } });
 
-  // figures from before the studio must not be taken for its own
+  // stats cached before the studio must not be shown as its results
   useEffect(() => {
     void queryClient.resetQueries({ queryKey: getPlayStatsKey(uid) });
   }, [queryClient, uid]);
@@ -58,11 +58,11 @@ function EndedStudio({ studioId }: { studioId: string }) {
   return isLoading ? <LoadingResult /> : <CountedStudio studio={studio} />;
 }
 
-/** The next start of the app has nothing to tell of this studio any more. */
+/** Marks the results as seen, so that the next start of the app doesn't show them again. */
 function useMarkNotified(studio: StudioRecord): void {
   const isMine = useStudioIsMine(studio);
   const { onNotifiedStudio } = useStudioUpdate();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the page shows
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, on mount
   useEffect(() => {
     if (isMine && !studio.isDemo) void onNotifiedStudio(studio);
   }, []);

@@ -14,7 +14,6 @@ import { ResultText } from './ResultText';
 import { useShownResult } from './useShownResult';
 import { useStudioAchievements } from './useStudioAchievements';
 
-/** On how many days in a row the user has practised. */
 export function StudioCompleteStreakScreen() {
   const { studioId } = useRoute<RouteProp<RootParams, 'StudioCompleteStreak'>>().params;
   const { hasPlayStats, streakCount, isLoading } = useStudioAchievements(studioId);
@@ -33,7 +32,7 @@ export function StudioCompleteStreakScreen() {
       <ResultText title={`${shown} day streak`} body="Practice daily to keep up your streak!" />
       <View aria-hidden style={styles.week}>
         {getStreakWeek(shown, new Date().getDay()).map(({ label, isActive, isLast }, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: seven places, two of them with the same letter
+          // biome-ignore lint/suspicious/noArrayIndexKey: seven fixed days, some with the same initial
           <DaySelector key={index} isDark label={label} active={isActive} selected={isLast} />
         ))}
       </View>

@@ -15,7 +15,7 @@ import { ResultText } from './ResultText';
 import { useJoinNextStudio } from './useJoinNextStudio';
 import { useStudioCompleteNavigateNext } from './useStudioCompleteNavigateNext';
 
-/** Offers to follow the audience to the studio that it was sent to. */
+/** Lets the player follow the audience to the studio it was teleported to. */
 export function StudioCompleteTeleportScreen() {
   const { studio } = useRoute<RouteProp<RootParams, 'StudioCompleteTeleport'>>().params;
   const { nextStudioId, nextStudioAuthorId } = studio ?? {};

@@ -18,7 +18,7 @@ import { UNREVEALED_REWARD_COPY } from './UNREVEALED_REWARD_COPY';
 import { useShownResult } from './useShownResult';
 import { useStudioAchievements } from './useStudioAchievements';
 
-/** A chest with what the studio has brought: it is opened once, then one thing follows the other. */
+/** The reward chest. It is opened once, then shows its rewards one by one. */
 export function StudioCompleteTokenScreen() {
   const { studioId } = useRoute<RouteProp<RootParams, 'StudioCompleteToken'>>().params;
   const { rewards, isLoading } = useStudioAchievements(studioId);

@@ -1,4 +1,3 @@
-/** On a chest that is still closed. */
 export const UNREVEALED_REWARD_COPY = {
   headline: 'You found',
   title: 'A treasure chest!',

@@ -2,7 +2,6 @@ import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 
 type Ended = Pick<StudioRecord, 'isDemo' | 'isPerformance' | 'isFirst' | 'nextStudioId'>;
 
-/** How the player is congratulated. */
 export function getCompleteTitle(studio: Ended, hasAudience: boolean): { title: string; body: string } {
   if (studio.isDemo) return { title: 'Demo completed', body: 'Time to play for real!' };
   if (studio.isPerformance) {

@@ -1,6 +1,6 @@
 import { TRK_ONBOARD } from '@/base/tracking/TRK_ONBOARD';
 
-/** The result screens after one's own studio, each taking the place of the one before. */
+/** The result screens a player sees after a studio. Each replaces the previous one. */
 export type CompleteRoute =
   | 'StudioCompleteStats'
   | 'StudioCompleteBonus'
@@ -13,7 +13,7 @@ export type CompleteRoute =
   | 'StudioCompleteTeleport'
   | 'StudioCompleteReminder';
 
-/** What there is to show. */
+/** Decides which result screens are shown. */
 export interface CompleteFacts {
   isDemo: boolean;
   isFirst: boolean;
@@ -24,7 +24,7 @@ export interface CompleteFacts {
   isGoalMet: boolean;
   hasBadge: boolean;
   hasEarned: boolean;
-  /** The player is in the middle of the first studio's introduction. */
+  /** Whether the player is still in the onboarding. */
   isOnboarding: boolean;
 }
 
@@ -74,7 +74,7 @@ function getEvent(from: CompleteRoute, to: CompleteRoute, isOnboarding: boolean)
   return from === 'StudioCompleteStreak' && to === 'StudioCompleteToken' ? TRK_ONBOARD.FTERewards : undefined;
 }
 
-/** What follows a result screen; nothing when the results are through. */
+/** The next result screen, or undefined after the last one. */
 export function getNextRoute(current: CompleteRoute, facts: CompleteFacts): CompleteStep | undefined {
   const route = choose(current, facts);
   return route && { route, event: getEvent(current, route, facts.isOnboarding) };

@@ -1,14 +1,13 @@
 import { WEEK_DAYS } from '@/ui/dates/WEEK_DAYS';
 
 interface StreakDay {
-  /** Its initial. */
   label: string;
   isActive: boolean;
-  /** The last day of the streak. */
+  /** Whether the streak ends on this day. */
   isLast: boolean;
 }
 
-/** The row of seven days below a streak: up to a week, and after each full one, it ends today (0 is Sunday). */
+/** The seven days shown below a streak. For up to a week, and for whole weeks, they end today (0 is Sunday). */
 export function getStreakWeek(streak: number, today: number): StreakDay[] {
   const inWeek = streak % 7;
   const start = streak <= 7 || inWeek === 0 ? today - inWeek : 8 - inWeek;

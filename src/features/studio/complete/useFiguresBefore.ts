@@ -4,8 +4,8 @@ import { getQueryKey } from '@/data/cache/getQueryKey';
 import { useMe } from '@/data/users/MeContext';
 
 /**
- * The user's XP, longest streak and days of practice, noted when the first result screen of a studio opens. The user's record soon
- * holds what the studio has brought, and would then count it twice or hide a new badge.
+ * The user's XP, longest streak and days of practice from before the studio, noted when its first result screen
+ * opens. The user's record soon includes the studio, which would then be counted twice or hide a new badge.
  */
 export function useFiguresBefore(studioId: string) {
   const { xpCount, streakCount, totalDayCount } = useMe().me;

@@ -3,7 +3,7 @@ import { track } from '@/base/tracking/track';
 import { useMe } from '@/data/users/MeContext';
 import { useDockedStudio } from '@/features/studio/engine/public/useDockedStudio';
 
-/** Brings a player to the studio to which the audience has moved on. */
+/** Lets the player join the studio that the audience was teleported to. */
 export function useJoinNextStudio() {
   const { uid } = useMe().me;
   const { setListeningToStudio } = useDockedStudio();

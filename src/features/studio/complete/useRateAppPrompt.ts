@@ -7,7 +7,7 @@ import { canAskForReview } from '@/platform/storeReview/canAskForReview';
 
 const LAST_PROMPTED_KEY = '@virel/app-rating-last-prompted';
 
-/** Two weeks by the calendar: a change to summer time must not shift them. */
+/** Two weeks in calendar days, so that daylight saving time doesn't shift them. */
 export function isPromptDue(lastPrompted: string | null, now: Date): boolean {
   if (!lastPrompted) return true;
   const due = new Date(lastPrompted);
@@ -23,12 +23,12 @@ async function promptAppRating(): Promise<void> {
   await deviceStorage.setItem(LAST_PROMPTED_KEY, formatAsISODateTime(now));
 }
 
-/** Asks users with a streak now and then to rate the app. */
+/** Occasionally asks users with a streak to rate the app. */
 export function useRateAppPrompt() {
   const isPowerUser = useMe().me.streakCount >= 2;
   return {
     promptAppRatingIfEligible: (): void => {
-      if (isPowerUser) promptAppRating().catch(noop); // the next studio asks again
+      if (isPowerUser) promptAppRating().catch(noop); // asks again after the next studio
     },
   };
 }

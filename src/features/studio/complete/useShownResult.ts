@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useStudioCompleteNavigateNext } from './useStudioCompleteNavigateNext';
 
 /**
- * What a result page shows: the first it gets, also when the figures change under it because the user claims what
- * was earned. A page that turns out to have nothing to show goes on by itself.
+ * The result that a page shows: the first one it receives, even if the figures change because the user claims
+ * what they earned. A page without a result moves on by itself.
  */
 export function useShownResult<Result>(result: Result | undefined, isLoading: boolean) {
   const goOn = useStudioCompleteNavigateNext();

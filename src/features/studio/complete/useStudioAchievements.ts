@@ -8,7 +8,7 @@ import { useMe } from '@/data/users/MeContext';
 import { useInventoryItemTypes } from '@/features/personalize/public/useInventoryItemTypes';
 import { useFiguresBefore } from './useFiguresBefore';
 
-/** What an ended studio of the user has brought, for all its result screens. */
+/** Everything that the result screens show about one of the user's ended studios. */
 export function useStudioAchievements(studioId: string) {
   const { uid, earnedItems } = useMe().me;
   const before = useFiguresBefore(studioId);
@@ -24,7 +24,7 @@ export function useStudioAchievements(studioId: string) {
   );
   const streakCount = playStats?.streakOfConsecutiveDays ?? 0;
   const totalDayCount = playStats?.totalNumberOfDays ?? 0;
-  // a second studio of the same day reaches nothing again that is counted in days
+  // a second studio on the same day must not award achievements that are counted in days
   const isNewDay = totalDayCount !== before.totalDayCount;
 
   return {

@@ -14,7 +14,10 @@ import { useStudioOnPressComplete } from './useStudioOnPressComplete';
 
 type CompleteParams = Record<CompleteRoute, { studioId: string }>;
 
-/** What "Continue" does on every result screen, once: another press would pass over the screen that follows. */
+/**
+ * Handles "Continue" on every result screen. It works only once, because a second press would skip the next
+ * screen.
+ */
 export function useStudioCompleteNavigateNext(): () => void {
   const { name, params } = useRoute<RouteProp<CompleteParams>>();
   const { studioId } = params;

@@ -4,7 +4,6 @@ import { useMe } from '@/data/users/MeContext';
 import { useToasts } from '@/ui/notices/useToasts';
 import { useRateAppPrompt } from './useRateAppPrompt';
 
-/** Leaves the results for the dashboard. */
 export function useStudioOnPressComplete(studio: StudioRecord | undefined) {
   const { currentChallenge } = useMe().me;
   const { onShowXp } = useToasts();

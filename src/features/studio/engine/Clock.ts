@@ -1,7 +1,7 @@
-/** Time and waiting as the engine takes them; tests bring their own. */
+/** The engine's source of time, replaced in tests. */
 export interface Clock {
   now(): number;
-  /** Gives the way to call it off. */
+  /** Returns a function that cancels the timer. */
   after(ms: number, run: () => void): () => void;
 }
 

@@ -9,7 +9,7 @@ export type DockState = 'closed' | 'docked' | 'expanded';
 interface DockedStudioState {
   dockState: DockState;
   studioId?: string;
-  /** The player whose ended studio led here. */
+  /** Name of the player who teleported the user here. */
   prevPlayerUserName?: string;
   studio?: StudioRecord;
   /** Absent until the studio is joined. */
@@ -18,14 +18,17 @@ interface DockedStudioState {
 
 const CLOSED: DockedStudioState = { dockState: 'closed' };
 
-/** The one studio that the user listens to, whatever screen is in front. Only it leaves a studio and follows to the next. */
+/**
+ * The studio the user is listening to, whatever screen is in front. Leaving it and following a teleport happen
+ * only here.
+ */
 export class DockedStudio {
   readonly state: StagedValue<DockedStudioState>;
-  /** Called when a studio has ended under its listener, before the stay ends. */
+  /** Called when the studio ends while the user is listening, before the stay ends. */
   onEnded?: (studio: StudioRecord, dockState: DockState) => void;
-  /** Called when a studio had ended before the user came. */
+  /** Called when the studio had already ended before the user joined. */
   onMissed?: (studio: StudioRecord) => void;
-  /** Called when the user wants to listen while playing: their own studio would fall silent. */
+  /** Called when the user tries to listen while playing, which would silence their own studio. */
   onRefused?: () => void;
   /** Called when a studio could not be opened. */
   onFailure?: (error: unknown) => void;
@@ -46,10 +49,10 @@ export class DockedStudio {
     if (studioId) this.open(studioId, prevPlayerUserName);
   };
 
-  /** Given an ended studio, follows its listeners to the next one. */
+  /** Given a studio that ended with a teleport, joins the next one. */
   leaveStudio = (ended?: StudioRecord): void => {
     const { studioId } = this.state.current;
-    // by the time a page asks to leave the ended studio, the next one may be held
+    // when a page asks to leave the ended studio, the next one may already be open
     if (!studioId || (ended && ended.id !== studioId)) return;
     this.leave(studioId);
     this.trackDockState(studioId, 'closed');
@@ -63,7 +66,7 @@ export class DockedStudio {
     this.trackDockState(studioId, dockState);
   };
 
-  /** Ends the stay on this device without telling the others. */
+  /** Ends the stay on this device only, without notifying the others. */
   stop = (): void => {
     this.stay?.end();
     this.stay = undefined;
@@ -74,7 +77,7 @@ export class DockedStudio {
     this.updatePage();
   }
 
-  /** The listener can choose whether to follow only with the studio's page in front. */
+  /** Only a listener who sees the studio's page can choose whether to follow a teleport. */
   private updatePage = () => {
     const { studioId, dockState } = this.state.current;
     if (!studioId) return;

@@ -6,7 +6,7 @@ import type { ConnectionHealth } from './connectionError';
 import type { StudioActions } from './StudioActions';
 import type { StudioHost } from './StudioHost';
 
-/** Tells the backend that the studio is still open, on the screen or behind it. */
+/** Pings the backend as long as the studio is open, in the foreground and in the background. */
 export class KeepAlive {
   private isStopped = false;
   private isPinging = false;
@@ -32,7 +32,7 @@ export class KeepAlive {
     this.unwatch();
   }
 
-  /** Settles with the next answer to a question asked from now on, or when the studio is left. */
+  /** Resolves with the next successful ping sent from now on, or when the studio is left. */
   async reach(): Promise<void> {
     let isAnswered = false;
     while (!isAnswered && !this.isStopped) isAnswered = await this.send(StudioAction.Ping);
@@ -50,12 +50,12 @@ export class KeepAlive {
   private reportAppState(isActive: boolean) {
     this.host.track('Studio Background State Changed', { studio_id: this.studioId, is_app_active: isActive });
     const report = ++this.appStateReports;
-    // tried again later, an older one would undo what the newer one has told
+    // a retried older report must not override a newer one
     const isLatest = () => report === this.appStateReports;
     return this.send(isActive ? StudioAction.Foreground : StudioAction.Background, isLatest);
   }
 
-  /** Tells whether the backend has answered. */
+  /** Resolves to whether the backend has answered. */
   private async send(
     action: 'ping' | 'foreground' | 'background',
     isDue: () => boolean = () => true,

@@ -20,7 +20,7 @@ import { newStudioSession, type StudioEffect, type StudioInput, type StudioSessi
 
 const OCCUPANTS_INTERVAL = 4000;
 
-/** One studio on this device: takes each step of its session and carries out what follows from it. */
+/** One studio on this device. Passes every input to `advanceStudio` and carries out the resulting effects. */
 export class LiveStudio {
   readonly occupants: StagedValue<readonly StudioOccupant[]>;
   onLeaveMainChannel?: () => void;
@@ -53,7 +53,7 @@ export class LiveStudio {
     for (const effect of effects) this.perform(effect);
   }
 
-  /** Forgets what only the connection knew. */
+  /** Clears the state that came over the channels. */
   reset(): void {
     this.session = newStudioSession;
     this.occupants.set(newStudioSession.occupants);
@@ -107,7 +107,7 @@ export class LiveStudio {
     this.advance({ type: 'document', document });
   }
 
-  /** It names no next studio whose player has blocked the user, or is blocked. */
+  /** Leaves out the next studio if its player or the user has blocked the other. */
   readDocument = async (): Promise<StudioRecord> => {
     const document = await this.host.readStudio(this.id);
     const { nextStudioAuthorId } = document;
@@ -116,7 +116,10 @@ export class LiveStudio {
     return isUnwanted ? { ...document, nextStudioId: undefined, nextStudioAuthorId: undefined } : document;
   };
 
-  /** Song and focus are told on the player's channel alone, and may have changed while it was not followed. */
+  /**
+   * Song and focus changes are only published on the player's channel, so they are missed while it isn't
+   * subscribed.
+   */
   async readPlayer(): Promise<void> {
     const before = this.studio;
     const document = await this.host.readStudio(this.id).catch(() => undefined);
@@ -134,7 +137,7 @@ export class LiveStudio {
     invalidateKeys(queryClient, [getStudioListenersKey({ studioId: this.id }), getListenerCountKey(this.id)]);
     const { moveCount } = this.session;
     const read = ++this.listReads;
-    // one more than is shown tells whether these are all
+    // one more than is shown, to know whether the list is complete
     const listeners = await this.host.readListeners(this.id, SHOWN_OCCUPANTS + 1).catch(() => undefined);
     if (read === this.listReads) this.advance({ type: 'listeners', listeners, moveCount });
   }

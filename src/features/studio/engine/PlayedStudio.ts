@@ -12,7 +12,7 @@ interface PlayedStudioState {
   agoraToken?: string;
 }
 
-/** The user's own studio while it runs on this device, whatever covers its page. */
+/** The user's own studio while it runs on this device, whatever screen is in front. */
 export class PlayedStudio {
   readonly state: StagedValue<PlayedStudioState>;
   /** Called when a break begins or ends. */
@@ -20,7 +20,7 @@ export class PlayedStudio {
   onEnded?: (studio: StudioRecord) => void;
   /** Called when the studio could not be joined. */
   onFailure?: (studioId: string) => void;
-  /** While a clip is recorded or sent its sheet stays open, whatever covers it. */
+  /** True while a clip is being recorded or uploaded. Its sheet then stays open, even during a break. */
   isClipUnderWay = false;
   private stay: StudioStay | undefined;
   private isOnBreak = false;
@@ -35,7 +35,7 @@ export class PlayedStudio {
   play = (studioId: string): void => {
     if (studioId === this.state.current.studioId) return;
     this.stop();
-    // playing and listening exclude each other
+    // a user can't play and listen at the same time
     this.docked.leaveStudio();
     this.engine.isPlaying = studioId !== STUDIO_DEMO_ID; // a demo may be left for a live studio
     this.state.set({ studioId });
@@ -53,20 +53,23 @@ export class PlayedStudio {
     });
   };
 
-  /** In the first studio only once the player has agreed to the microphone. */
+  /** In a player's first studio this is called once they have agreed to use the microphone. */
   startSound = (): void => this.stay?.startSound();
 
-  /** Records what the listeners hear; `onMuted` is called when a mute ends that. Nothing while there is no sound. */
+  /**
+   * Records what the listeners hear. `onMuted` is called when muting ends the recording. Undefined while there
+   * is no sound.
+   */
   recordMicrophone = (onMuted: () => void): SoundRecording | undefined =>
     this.stay?.recordMicrophone(onMuted);
 
-  /** A player who waits for a clip isn't absent: no silence starts a break meanwhile. */
+  /** Prevents the automatic break for silence while a clip is being recorded or uploaded. */
   setClipUnderWay = (isUnderWay: boolean): void => {
     this.isClipUnderWay = isUnderWay;
     this.stay?.setSilenceFine(isUnderWay);
   };
 
-  /** Ends the stay on this device; the studio itself goes on until it is ended. */
+  /** Ends the stay on this device. The studio itself continues until it is ended. */
   stop = (): void => {
     this.stay?.end();
     this.stay = undefined;

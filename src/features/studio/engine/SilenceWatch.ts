@@ -3,7 +3,7 @@ import type { Clock } from './Clock';
 
 const LONGEST_SILENCE = 60_000;
 
-/** Calls back when a player has been silent for a minute. While muted nothing is counted. */
+/** Calls back when a player has been silent for a minute. Muted time doesn't count. */
 export class SilenceWatch {
   private cancel: (() => void) | undefined;
   private isMuted = true;

@@ -9,7 +9,7 @@ import { retry } from './retry';
 import type { StudioHost } from './StudioHost';
 import { Turns } from './Turns';
 
-/** They change the studio's state, so that answers from before them are out of date. */
+/** Actions that change the studio's state, which makes replies to earlier requests outdated. */
 const DECISIONS: readonly string[] = [
   StudioAction.Break,
   StudioAction.Resume,
@@ -17,19 +17,19 @@ const DECISIONS: readonly string[] = [
   StudioAction.Teleport,
 ];
 
-/** They must reach the backend in the order in which the user chose them. */
+/** Actions that must reach the backend in the order in which the user took them. */
 const IN_ORDER: readonly string[] = [...DECISIONS, StudioAction.Join, StudioAction.Leave];
 
 interface RunOptions {
-  /** What the cached studio takes over when the action has taken effect. */
+  /** Merged into the cached studio once the action has succeeded. */
   studio?: Partial<StudioRecord>;
-  /** Ends the trying early, or keeps it from beginning. */
+  /** No attempt is made, or repeated, once this returns false. */
   isWanted?: () => boolean;
-  /** Asked when the action's turn has come: what holds already is not sent again. */
+  /** Checked when it is the action's turn: an action that has become unnecessary isn't sent. */
   isDue?: () => boolean;
 }
 
-/** Sends studio actions. Nothing is kept for later: offline an action fails after its retries. */
+/** Sends studio actions. They aren't queued while offline, but fail after their retries. */
 export class StudioActions {
   private readonly turns = new Turns();
 

@@ -6,10 +6,10 @@ import type { StudioChat } from './StudioChat';
 import type { StudioHost } from './StudioHost';
 import type { StudioPublisher } from './StudioPublisher';
 
-/** Listeners who leave again before that aren't announced. */
+/** Listeners who leave again within this time aren't announced. */
 const JOIN_DELAY = 1000;
 
-/** This device's connection to the three channels of one studio: the chat always, the events while the app is in front. */
+/** This device's subscriptions to the three channels of a studio, paused while the app is in the background. */
 export class StudioChannels {
   private readonly studioId: string;
   private stops: (() => void)[] = [];
@@ -23,7 +23,7 @@ export class StudioChannels {
     private readonly chat: StudioChat,
     private readonly publisher: StudioPublisher,
     studio: Pick<StudioRecord, 'id' | 'authorId'>,
-    /** The player whose ended studio led here. */
+    /** Name of the player who teleported the user here. */
     private readonly prevPlayerUserName?: string,
   ) {
     this.studioId = studio.id;
@@ -32,7 +32,7 @@ export class StudioChannels {
     this.unwatch = host.watchAppState((isActive) => {
       this.unsubscribe();
       if (!isActive) return;
-      // what was said meanwhile is read again instead
+      // the missed messages are loaded from the history
       chat.clearMessages();
       this.subscribe();
     });
@@ -93,7 +93,7 @@ export class StudioChannels {
     try {
       event = getStudioEvent(message);
     } catch {
-      return; // anybody can publish anything
+      return; // anyone on the channel can publish anything
     }
     this.live.advance({ type: 'message', event });
   }

@@ -19,7 +19,7 @@ import {
 
 const PAGE_SIZE = 10;
 
-/** One odd item must not hide the others. */
+/** An invalid item must not hide the others. */
 function readItem(item: HistoryItem): StudioEvent[] {
   try {
     return [getStudioEventFromHistory(item)];
@@ -28,18 +28,18 @@ function readItem(item: HistoryItem): StudioEvent[] {
   }
 }
 
-/** The chat of the studio in which the user is, newest messages first. It outlives the screens that show it. */
+/** The chat of the studio the user is in, newest messages first. It outlives the screens that show it. */
 export class StudioChat {
   readonly messages: StagedValue<readonly StudioEvent[]>;
   readonly reactions: StagedValue<StudioReactions>;
   readonly boostMessages: StagedValue<readonly StudioEvent[]>;
   readonly focusedMessage: StagedValue<StudioEvent | undefined>;
   private channel: string | undefined;
-  /** Whether the channel is followed: history read before that could lack messages that never come. */
+  /** Whether the channel is subscribed. A history read earlier could miss the messages sent in between. */
   private isFollowed = false;
-  /** Place of the oldest history item read, shown or not; null at the beginning of the history. */
+  /** Timetoken of the oldest history item read, shown or not; null once the whole history is read. */
   private cursor: Timetoken | undefined | null;
-  /** The page under way; an answer that isn't its own any more is dropped. */
+  /** The page request in flight. Results of earlier requests are dropped. */
   private load: Promise<void> | undefined;
 
   constructor(
@@ -76,7 +76,7 @@ export class StudioChat {
     return this.onFetchMore();
   };
 
-  /** Reads the next older page. */
+  /** Loads the next older page. */
   onFetchMore = async (): Promise<void> => {
     const { channel, cursor } = this;
     if (channel === undefined || !this.isFollowed || cursor === null) return;
@@ -92,7 +92,7 @@ export class StudioChat {
   addMessages = (items: readonly StudioEvent[]): void =>
     this.messages.stage(addToChat(this.messages.current, items));
 
-  /** Shows an own message while it is being sent; if that fails, it goes away. */
+  /** Optimistic update: shows the user's message while it is being sent, and removes it if that fails. */
   showWhileSending = async (draft: StudioEvent, sending: Promise<unknown>): Promise<void> => {
     this.messages.set(addToChat(this.messages.current, [draft]));
     try {
@@ -111,12 +111,12 @@ export class StudioChat {
   updateReaction = (action: MessageAction, mode: 'upsert' | 'delete' = 'upsert'): void =>
     this.reactions.set((mode === 'upsert' ? upsertReaction : deleteReaction)(this.reactions.current, action));
 
-  /** Keeps the newest messages; the dropped ones can be read again. */
+  /** Keeps the newest messages. Older ones can be loaded again. */
   cleanUpMemory = (): void => {
     const kept = keepNewest(this.messages.current);
     if (kept === this.messages.current) return;
     this.messages.set(kept);
-    this.load = undefined; // what it brings would lie beyond the gap
+    this.load = undefined; // its result would leave a gap in the history
     this.cursor = kept.findLast(({ publisher }) => publisher !== undefined)?.timetoken ?? this.cursor;
   };
 

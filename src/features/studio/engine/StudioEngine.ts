@@ -23,14 +23,14 @@ import { VoiceConnection } from './VoiceConnection';
 type VoicedStudio = Pick<StudioRecord, 'id' | 'authorId'> & Partial<Pick<StudioRecord, 'timeBreaked'>>;
 
 interface VoiceChoices {
-  /** Milliseconds between two levels shown. */
+  /** Milliseconds between two updates of the volume. */
   volumeUpdateThrottle?: number;
-  /** Only listens, even in the user's own studio. */
+  /** Joins as a listener, even in the user's own studio. */
   isPreview?: boolean;
   onTokenExpiring?(): void;
 }
 
-/** The user's being in a studio, as far as the engine has a say in it. */
+/** What the engine needs to know about the current stay. */
 interface PresentStay {
   readonly studioId: string;
   end(): void;
@@ -43,15 +43,15 @@ export class StudioEngine {
   readonly chat: StudioChat;
   readonly publisher: StudioPublisher;
   readonly actions: StudioActions;
-  /** Level of the sound that this device sends or plays, 0 to 255; it has one voice connection at a time. */
+  /** Volume of the sound that this device sends or plays, 0 to 255. There is only one voice connection at a time. */
   readonly volume: StagedValue<number>;
-  /** False once the microphone was refused, which only players are asked for. */
+  /** False once a player has denied the microphone. Listeners are never asked. */
   readonly isMicrophoneAllowed: StagedValue<boolean>;
   readonly soundError: StagedValue<ConnectionError | undefined>;
   readonly cloudHealth: StagedValue<ConnectionHealth>;
-  /** Called with the XP that listening has earned, once the studio was left. */
+  /** Called with the XP earned by listening, after the studio was left. */
   onListened?: (xpCount: number) => void;
-  /** Called when a studio was paused because its player could not be heard. */
+  /** Called when a studio was paused because its player was silent. */
   onPausedBySilence?: () => void;
   /** Whether the user's own studio runs on this device. */
   isPlaying = false;
@@ -85,7 +85,7 @@ export class StudioEngine {
     return studio;
   };
 
-  /** Opens a new studio of the user's own. It is not kept for later: offline this fails after its retries. */
+  /** Creates a studio for the user. It isn't queued while offline, but fails after its retries. */
   createStudio = async ({
     isPrivate = false,
     bio,
@@ -106,20 +106,20 @@ export class StudioEngine {
     return { studio: created, agoraToken };
   };
 
-  /** True once for the studio just created here, whose record is still as it was read. */
+  /** True once for the studio just created here, whose cached record needs no second read. */
   takeCreated(studioId: string): boolean {
     const isCreated = studioId === this.createdId;
     this.createdId = undefined;
     return isCreated;
   }
 
-  /** The player is not heard from now on, whenever the backend answers. */
+  /** Mutes the player at once, without waiting for the backend. */
   breakStudio = (studio: StudioRecord): Promise<void> =>
     this.silenceFor(studio.id, () => this.setBreak(studio, true));
 
   resumeStudio = (studio: StudioRecord): Promise<void> => this.setBreak(studio, false);
 
-  /** `isIntended` is false for a break that the player did not ask for. */
+  /** `isIntended` is false for automatic breaks. */
   trackBreak = (studio: StudioRecord, isIntended: boolean): void =>
     this.host.track('Studio Break Started', {
       studio_id: studio.id,
@@ -133,7 +133,7 @@ export class StudioEngine {
     const { uid } = getMe();
     this.volume.updateInterval = volumeUpdateThrottle;
     this.soundError.set(undefined);
-    this.isMicrophoneAllowed.set(true); // until a player is asked
+    this.isMicrophoneAllowed.set(true); // until a player is asked for it
     return new VoiceConnection({
       clock,
       voice,
@@ -154,15 +154,15 @@ export class StudioEngine {
     });
   };
 
-  /** `delay` is for what has to leave the screen first; the player isn't heard meanwhile. */
+  /** `delay` gives the sheet time to close. The player is muted meanwhile. */
   endStudio = (studioId: string, endReason: StudioEndReason, delay = 0): Promise<void> => {
-    const isCloudEnd = endReason === 'break-too-long'; // not the player's choice
+    const isCloudEnd = endReason === 'break-too-long'; // not ended by the player
     const end = () =>
       this.finish({ studioId, action: StudioAction.End, endReason }, { isEnded: true, isCloudEnd });
     return this.silenceFor(studioId, () => (delay ? sleep(this.host.clock, delay).then(end) : end()));
   };
 
-  /** Ends the studio and sends its listeners on to the next one. */
+  /** Ends the studio and sends its listeners to the next one. */
   teleportStudio = (studioId: string, nextStudioId: string, nextStudioAuthorId: string): Promise<void> =>
     this.silenceFor(studioId, () =>
       this.finish(
@@ -177,7 +177,7 @@ export class StudioEngine {
     messaging.unsubscribe(messaging.subscribedChannels().filter(isStudioChannel));
   };
 
-  /** Without an answer nothing is known to be earned; the failure is reported already. */
+  /** If the request fails, no XP is credited. The error has already been reported. */
   endListening = async (studioId: string): Promise<void> => {
     invalidateEndingStudioData({ queryClient: this.host.queryClient, studioId });
     const result = await this.actions.run({ studioId, action: StudioAction.Leave }).catch(() => undefined);
@@ -201,7 +201,10 @@ export class StudioEngine {
     this.publisher.onBreakPubnubStudio(studio, read().timeBreaked);
   }
 
-  /** The stay ends with the cached studio: one whose end failed runs on and still needs its channels. */
+  /**
+   * The stay ends when the cached studio is marked as ended. If the request fails, the studio keeps running and
+   * still needs its channels.
+   */
   private async finish(
     request: Extract<StudioActionRequest, { action: 'end' | 'teleport' }>,
     studio: Partial<StudioRecord>,

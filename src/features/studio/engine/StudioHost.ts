@@ -11,7 +11,7 @@ import type { MessagingClient } from '@/platform/messaging/Messaging';
 import type { Voice } from '@/platform/voice/Voice';
 import type { Clock } from './Clock';
 
-/** What the engine uses of the app, for one signed-in user. */
+/** The parts of the app that the engine depends on, for one signed-in user. */
 export interface StudioHost {
   clock: Clock;
   queryClient: QueryClient;
@@ -23,11 +23,11 @@ export interface StudioHost {
   isAppActive(): boolean;
   watchAppState(onChange: (isActive: boolean) => void): () => void;
   postStudioAction(request: StudioActionRequest): Promise<StudioActionResult>;
-  /** Reads the document itself, past the cache and without its author. */
+  /** Reads the document from the database, bypassing the cache and without its author. */
   readStudio(studioId: string): Promise<StudioRecord>;
-  /** The latest listeners who are present. */
+  /** The latest listeners who are still in the studio. */
   readListeners(studioId: string, limit: number): Promise<StudioListener[]>;
-  /** Undefined where there is no such user. */
+  /** Undefined if there is no such user. */
   readUser(uid: string): Promise<PublicUser | undefined>;
   track(event: string, properties?: EventProperties): void;
   handleError(error: unknown): void;

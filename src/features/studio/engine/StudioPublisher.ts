@@ -12,7 +12,7 @@ import { Turns } from './Turns';
 
 type Studio = Pick<StudioRecord, 'id'>;
 
-/** Everything that this device sends on a studio's channels. */
+/** Publishes everything that this device sends on a studio's channels. */
 export class StudioPublisher {
   private readonly turns = new Turns();
 
@@ -25,7 +25,7 @@ export class StudioPublisher {
   playerChannel = (studioId: string): string => getPlayerChannel(this.channelId(studioId));
   listenersChannel = (studioId: string): string => getListenersChannel(this.channelId(studioId));
 
-  /** Fails when the text could not be sent, so that it can go back into its field. */
+  /** Rejects if the text could not be sent, so that it can be put back into the input field. */
   onMessageStudio = (text: string, studioId: string): Promise<Timetoken> => {
     const message = this.sign(StudioMessageType.Message, { body: text.trim(), id: this.host.makeId() });
     const publication = studioSerializer.toPubnub({ channel: this.mainChannel(studioId), message });
@@ -62,7 +62,7 @@ export class StudioPublisher {
   publishLeaveChannelMessage = (studioId: string): Promise<Timetoken | undefined> =>
     this.tell(this.listenersChannel(studioId), StudioMessageType.Leave, {});
 
-  /** Tells whether the reaction was added. */
+  /** Resolves to whether the reaction was added. */
   onCreateMessageAction = async ({
     event,
     studioId,
@@ -117,8 +117,8 @@ export class StudioPublisher {
   });
 
   /**
-   * For what the user can do nothing about when it fails. On one channel the last word counts, so a goodbye or the
-   * end of a break must not overtake what it follows.
+   * Failures are only reported to the team, since users can't do anything about them. Messages on one channel
+   * are sent one after the other, because the last one counts: a "leave" must not overtake its "join".
    */
   private tell(channel: string, type: StudioMessageType, fields: object): Promise<Timetoken | undefined> {
     return this.turns

@@ -5,19 +5,22 @@ import type { StudioEvent } from '@/features/studio/engine/public/StudioEvent';
 import type { StudioOccupant } from '@/features/studio/engine/public/StudioOccupant';
 import type { SignalEvent, Timetoken } from '@/platform/messaging/Messaging';
 
-/** What a device knows of one studio beside the cached record. */
+/** What this device knows about a studio besides the cached record. */
 export interface StudioSession {
   /** The latest listeners, newest first. */
   occupants: readonly StudioOccupant[];
-  /** How many came and went. */
+  /** How many times a listener has joined or left. */
   moveCount: number;
-  /** "certain": `occupants` was read since the channels are followed, is complete, and no listener came or went meanwhile. */
+  /**
+   * "certain" means that `occupants` was read after subscribing, is complete, and nobody joined or left during
+   * the read.
+   */
   listing: 'unread' | 'failed' | 'uncertain' | 'certain';
-  /** When this device announced itself as a listener. */
+  /** When this device announced the user as a listener. */
   joinedAt?: Timetoken;
-  /** How often the document was read to prove an end that was reported; absent while none is. */
+  /** How often the document was read to confirm a reported end. Absent while none is reported. */
   endReads?: number;
-  /** The end that the listener's page counts down to, with the next studio. */
+  /** The end that the listener's page is counting down to, with the next studio. */
   offeredEnd?: Partial<StudioRecord>;
 }
 
@@ -27,27 +30,27 @@ export const newStudioSession: StudioSession = {
   listing: 'unread',
 };
 
-/** What a step has to know of the rest of the app. */
+/** What `advanceStudio` needs to know about the rest of the app. */
 export interface StudioScene {
   studioId: string;
   /** The cached record. */
   studio?: StudioRecord;
   meUid: string;
-  /** The listener sees the studio's page and can choose whether to be carried on. */
+  /** Whether the listener sees the studio's page, and can therefore decline a teleport. */
   isPageOpen: boolean;
 }
 
 export type StudioInput =
-  /** `decisionCount` is the one noted when the request was sent. */
+  /** `decisionCount` is the value from when the request was sent. */
   | { type: 'reply'; reply: StudioConnectionData; decisionCount: number }
-  /** The user's own break, resume, end or teleport took effect. */
+  /** The user's own break, resume, end or teleport has succeeded. */
   | { type: 'decided'; reply: StudioConnectionData; studio?: Partial<StudioRecord> }
   | { type: 'message'; event: StudioEvent }
   | { type: 'signal'; event: SignalEvent }
-  /** `moveCount` is the one noted when the reading began; the listeners are absent when it failed. */
+  /** `moveCount` is the value from when the read began. `listeners` is absent if the read failed. */
   | { type: 'listeners'; listeners?: readonly StudioListener[]; moveCount: number }
   | { type: 'announced'; timetoken: Timetoken }
-  /** The document as it was read for "read-studio"; absent when that failed. */
+  /** The result of "read-studio". `document` is absent if the read failed. */
   | { type: 'document'; document?: StudioRecord }
   | { type: 'page-closed' };
 
@@ -62,7 +65,7 @@ export type StudioEffect =
   | { type: 'listener-joined'; listener: StudioListener }
   | { type: 'listener-left'; uid: string }
   | { type: 'attention'; uid: string; state: Partial<Pick<StudioListener, 'listeningState' | 'appState'>> }
-  /** The listeners that this device knows aren't those that the backend counts. */
+  /** The list of listeners on this device doesn't match the backend's count. */
   | { type: 'read-listeners' }
   /** The same user left the studio on another device. */
   | { type: 'left-elsewhere' };

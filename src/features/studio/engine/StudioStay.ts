@@ -14,23 +14,23 @@ import type { VoiceConnection } from './VoiceConnection';
 
 interface StayOptions {
   studioId: string;
-  /** The player whose ended studio led here. */
+  /** Name of the player who teleported the user here. */
   prevPlayerUserName?: string;
-  /** Given the studio's record, and each change of it. */
+  /** Called with the studio's record, and again whenever it changes. */
   onStudio(studio: StudioRecord): void;
-  /** The chat runs now, and the sound can start. */
+  /** Called when the chat is connected and the sound can start. */
   onJoined(agoraToken: string): void;
   onFailure(error: unknown): void;
 }
 
-/** One stay in one studio, playing or listening, from the first read of its document to the goodbye. */
+/** One stay in a studio, as its player or a listener, from the first read of its document until it is left. */
 export class StudioStay {
   private readonly stops: (() => void)[] = [];
   private isOver = false;
   private agoraToken = '';
   private voice: VoiceConnection | undefined;
   private keepAlive: KeepAlive | undefined;
-  /** Breaks and ends that were chosen here and may hold, though the backend hasn't said so yet. */
+  /** Breaks and ends requested here that the backend hasn't confirmed yet. */
   private openDecisions = 0;
 
   constructor(
@@ -47,7 +47,7 @@ export class StudioStay {
     return this.options.studioId;
   }
 
-  /** Ends the stay on this device without telling the others. */
+  /** Ends the stay on this device only, without notifying the others. */
   end(): void {
     if (this.isOver) return;
     this.isOver = true;
@@ -60,7 +60,7 @@ export class StudioStay {
     else this.stops.push(stop);
   }
 
-  /** Starts the sound, and the pings that tell the backend that the user is there. */
+  /** Starts the sound, and the pings that keep the studio alive. */
   startSound(volumeUpdateThrottle = 0): void {
     const { engine, studioId, studio } = this;
     if (this.isOver || this.voice || !studio || studio.isDemo) return;
@@ -98,8 +98,8 @@ export class StudioStay {
   }
 
   /**
-   * Silences the player from the tap on. A decision that failed may hold all the same, its answers being lost: then
-   * the microphone opens with the backend's next word.
+   * Mutes the player from the tap on. A request that seems to have failed may have succeeded, with only its
+   * reply lost, so the microphone stays muted until the backend answers again.
    */
   async silenceFor<T>(decide: () => Promise<T>): Promise<T> {
     const settle = () => {
@@ -127,10 +127,10 @@ export class StudioStay {
     const { studioId, prevPlayerUserName, onJoined } = this.options;
     await this.read();
     const readingAuthor = this.readAuthor();
-    // the next studio is told from whose studio the user comes
+    // the next studio's chat mentions whose studio the user comes from
     if (this.studio?.isEnded) await readingAuthor;
     if (!this.isOver) this.follow();
-    if (this.isOver) return; // it had ended already
+    if (this.isOver) return; // the studio had already ended
 
     [this.agoraToken] = await Promise.all([this.join(), readingAuthor]);
     const { studio } = this;
@@ -145,12 +145,12 @@ export class StudioStay {
   private async read() {
     const { clock, queryClient } = this.engine.host;
     const { readDocument } = this.engine.live(this.studioId);
-    if (this.studioId === STUDIO_DEMO_ID) return; // lives in the cache alone
+    if (this.studioId === STUDIO_DEMO_ID) return; // exists only in the cache
     if (this.engine.takeCreated(this.studioId)) return;
     await retry(clock, () => cacheStudio(queryClient, this.studioId, readDocument), this.isWanted);
   }
 
-  /** Without an answer the studio runs all the same. */
+  /** The studio also works without its author's data. */
   private async readAuthor() {
     const { queryClient, getMe, readUser } = this.engine.host;
     const { studioId, studio } = this;
@@ -170,7 +170,7 @@ export class StudioStay {
     return agoraToken;
   }
 
-  /** Takes over every change of the cached record, and keeps the cache from dropping it. */
+  /** Observes the cached record, which also keeps it from being garbage-collected. */
   private follow() {
     const observer = new QueryObserver<FirestoreQueryResult<StudioRecord>>(this.engine.host.queryClient, {
       queryKey: getStudioKey(this.studioId),

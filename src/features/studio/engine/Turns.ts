@@ -1,4 +1,4 @@
-/** Runs the tasks of one key one after another, even if an earlier one has failed. */
+/** Runs tasks with the same key one after the other, even if an earlier one has failed. */
 export class Turns {
   private readonly last = new Map<string, Promise<unknown>>();
 

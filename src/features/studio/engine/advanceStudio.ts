@@ -6,7 +6,7 @@ import type { StudioEffect, StudioInput, StudioScene, StudioSession, StudioStep 
 import { closePage, receiveDocument, reportEnd } from './studioEnd';
 import { receiveMessage, receiveSignal } from './studioMessages';
 
-/** Nothing here waits, stores or sends: the same inputs always lead to the same steps. */
+/** A pure function: the effects it returns are carried out by `LiveStudio`. */
 export function advanceStudio(session: StudioSession, input: StudioInput, scene: StudioScene): StudioStep {
   switch (input.type) {
     case 'reply':
@@ -50,7 +50,10 @@ function receiveReply(
   return { session, effects: isListOff(session, reply) ? [patch, { type: 'read-listeners' }] : [patch] };
 }
 
-/** The backend's count shows who came or went without a message, unless the list is too long to be complete. */
+/**
+ * The backend's count reveals listeners who came or went without a message, as long as the list is short enough
+ * to be complete.
+ */
 function isListOff(
   { listing, occupants }: StudioSession,
   { listenerCount = 0 }: StudioConnectionData,

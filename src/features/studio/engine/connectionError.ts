@@ -1,7 +1,7 @@
-/** How the replies to the keep-alive speak of the studio's connection. */
+/** The state of the connection to the backend, judged by the replies to the pings. */
 export type ConnectionHealth = 'healthy' | 'unhealthy' | 'failed';
 
-/** "clouds" is trouble with the backend, "agora" with the sound. */
+/** "clouds" is a problem with the backend, "agora" one with the sound. */
 export interface ConnectionError {
   message: string;
   type: 'clouds' | 'agora';

@@ -5,11 +5,11 @@ import type { InventoryCounts } from '@/data/shop/contract/InventoryCounts';
 import { invalidateInventory, MY_INVENTORY_KEY } from '@/data/shop/inventory';
 import { postStudioConsumeXpBoost } from '@/data/studios/studioActions';
 
-/** Uses boosts in a studio and gives what is left of them. */
+/** Uses boosts in a studio and returns the remaining inventory. */
 export const consumeXpBoost = (queryClient: QueryClient) => ({
-  /** A use that timed out may have been booked: a second try would take the next item. */
+  /** A request that timed out may have succeeded. Retrying would use up another item. */
   retry: false,
-  /** Offline it fails: the sheet can't be closed while it waits. */
+  /** Fails at once when offline instead of pausing, because the sheet can't be closed while it waits. */
   networkMode: 'always' as const,
   mutationFn: async (request: ServerRequest<'http-postStudioConsumeXpBoost'>): Promise<InventoryCounts> => {
     const { success, inventory, error } = await postStudioConsumeXpBoost(request);

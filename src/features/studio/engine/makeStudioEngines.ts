@@ -35,7 +35,7 @@ const readListeners = async (studioId: string, limit: number): Promise<StudioLis
 
 const readUser = async (uid: string) => (await getUserData([uid]))[uid];
 
-/** The studios of the signed-in user, on the app's own services. */
+/** Connects the engine to the app's services. */
 export function makeStudioEngines(surroundings: Surroundings): StudioEngines {
   const engine = new StudioEngine({
     ...surroundings,

@@ -4,8 +4,8 @@ let lastMs = 0;
 let repeats = 0;
 
 /**
- * The current time on the scale of the messaging service's timetokens. Chat items are told apart by it, so items
- * of the same millisecond get different ones.
+ * The current time in the format of the messaging service's timetokens. They identify chat items, so items of
+ * the same millisecond get different ones.
  */
 export function makeTimeToken(now: number = serverNow()): string {
   if (now > lastMs) {

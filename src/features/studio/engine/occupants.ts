@@ -23,7 +23,7 @@ export const changeOccupant = (
 ): StudioOccupant[] =>
   occupants.map((occupant) => (occupant.uid === uid ? { ...occupant, ...change } : occupant));
 
-/** A listener who comes back keeps the old place. */
+/** Listeners who come back keep their place in the list. */
 export const addOccupant = (occupants: Occupants, newcomer: StudioOccupant): StudioOccupant[] =>
   occupants.some(({ uid }) => uid === newcomer.uid)
     ? changeOccupant(occupants, newcomer.uid, { isEnded: false })

@@ -13,7 +13,7 @@ import { documentPath } from '@/platform/database/documentPath';
 export const getPlaylistEntryPath = (studioId: string, songId: string): string =>
   documentPath(DB_STUDIOS, studioId, 'studio_songs', songId);
 
-/** A song that was in the playlist before comes back as it was. The times keep the songs in their order. */
+/** Restores a song that was removed from the playlist earlier. `timeCreated` keeps the songs in order. */
 async function writeSong(studioId: string, song: SongMinRecord, timeCreated: Date): Promise<void> {
   const path = getPlaylistEntryPath(studioId, song.id);
   const outcome = await dbUpdate(path, { isRemoved: false });
@@ -27,7 +27,7 @@ async function writeSong(studioId: string, song: SongMinRecord, timeCreated: Dat
 const without = (songs: readonly SongMinRecord[], others: readonly SongMinRecord[]) =>
   songs.filter((song) => !others.some(({ id }) => id === song.id));
 
-/** Makes the songs the studio's playlist. The demo has one on this device alone. */
+/** Adds the songs to the studio's playlist. The demo's playlist exists only in the cache. */
 export async function writePlaylist(
   queryClient: QueryClient,
   { id: studioId, isDemo }: Pick<StudioRecord, 'id' | 'isDemo'>,
@@ -46,7 +46,7 @@ export async function writePlaylist(
     }
     return;
   }
-  // the new studio's page is open by now, and may have read only the songs that were stored already
+  // the studio's page may already be loading the playlist, with only some of the songs stored
   await queryClient.cancelQueries({ queryKey, exact: true });
   setPaginatedCache(queryClient, queryKey, [...songs, ...without(flattenPages(getHeld()), songs)]);
 }

@@ -1,7 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { invalidateStudiosInProgress } from '@/data/studios/liveNow';
 
-/** The backend needs a moment to take an ended studio out of them. */
+/** The backend needs a moment to remove an ended studio from the lists. */
 const DELAY_MS = 2000;
 
 export const refreshLiveLists = (queryClient: QueryClient): void =>

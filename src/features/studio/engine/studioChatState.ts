@@ -13,14 +13,14 @@ const isSame = (a: StudioEvent, b: StudioEvent) => a.timetoken === b.timetoken &
 const byAge = (a: StudioEvent, b: StudioEvent) =>
   Number(a.timetoken < b.timetoken) - Number(a.timetoken > b.timetoken);
 
-/** Whether the device showed this message before it was sent. */
+/** Whether `held` is the optimistic copy of `sent`. */
 const isDraftOf = (held: StudioEvent, sent: StudioEvent) =>
   held.publisher === undefined &&
   held.message.id !== undefined &&
   held.message.id === sent.message.id &&
   held.message.uid === sent.publisher;
 
-/** Newest first, each once, whether it arrives live, late or with a page of the history. */
+/** Sorts the newest first and drops duplicates, whether messages arrive live, late or with a page of the history. */
 export function addToChat(held: Messages, items: Messages): Messages {
   const missing = items.filter((item) => !held.some((message) => isSame(message, item)));
   if (missing.length === 0) return held;
@@ -31,7 +31,7 @@ export function addToChat(held: Messages, items: Messages): Messages {
 export const keepNewest = (held: Messages): Messages =>
   held.length > KEPT_MESSAGES ? held.slice(0, KEPT_MESSAGES) : held;
 
-/** The app's own reaction comes back over the channel: both stand for one action. */
+/** The user's own reaction also comes back over the channel, and must not be counted twice. */
 export function upsertReaction(reactions: StudioReactions, action: MessageAction): StudioReactions {
   const held = reactions[action.messageTimetoken] ?? [];
   const isHeld = held.some(({ actionTimetoken }) => actionTimetoken === action.actionTimetoken);

@@ -1,12 +1,12 @@
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import type { StudioScene, StudioSession, StudioStep } from './StudioSession';
 
-/** Waits before the document is read again, when it couldn't be read or doesn't know of the end yet. */
+/** Delays before the document is read again if the read failed or doesn't confirm the end yet. */
 const READ_WAITS = [1000, 2000, 4000];
 
 /**
- * Whatever says that the studio has ended, be it a message that anybody could have sent or the reply to a ping,
- * is only a reason to look at the document: that is the proof, and it names the studio that comes next.
+ * A reported end can come from a message that anyone could have sent. It is only a reason to read the document,
+ * which confirms the end and names the next studio.
  */
 export function reportEnd(session: StudioSession, { studio }: StudioScene): StudioStep {
   const isKnown = !studio || studio.isEnded || session.offeredEnd || session.endReads !== undefined;
@@ -19,7 +19,7 @@ export function receiveDocument(
   document: StudioRecord | undefined,
   { studio, isPageOpen }: StudioScene,
 ): StudioStep {
-  // meanwhile the user may have ended the studio, or chosen not to follow
+  // meanwhile the user may have ended the studio or declined the teleport
   if (endReads === undefined || !studio || studio.isEnded) return { session, effects: [] };
   if (!document?.isEnded) {
     const delay = READ_WAITS[endReads - 1];
@@ -36,7 +36,7 @@ export function receiveDocument(
   };
 }
 
-/** Without the page there is no countdown: the listener is carried on at once. */
+/** Without the page there is no countdown, so the listener is teleported at once. */
 export function closePage({ offeredEnd, ...session }: StudioSession, { studio }: StudioScene): StudioStep {
   if (!offeredEnd || studio?.isEnded) return { session, effects: [] };
   return { session, effects: [{ type: 'patch', studio: offeredEnd }] };

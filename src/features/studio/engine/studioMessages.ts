@@ -16,14 +16,14 @@ import { addOccupant, changeOccupant, endOccupant, toOccupant } from './occupant
 import type { StudioEffect, StudioScene, StudioSession, StudioStep } from './StudioSession';
 import { reportEnd } from './studioEnd';
 
-/** From this many listed listeners on, newcomers are counted but no longer greeted. */
+/** With this many listeners in the list, newcomers are counted but no longer announced in the chat. */
 const GREETED_OCCUPANTS = 40;
 
 const SHOWN_BOOSTS: readonly string[] = [Consumable.Firework, Consumable.Potion, Consumable.FireglowOrb];
 
 /**
- * Any member of a channel can publish anything on it; only the publisher is certain. So the player's messages
- * count only when the player sent them, and listeners speak only for themselves.
+ * Any member of a channel can publish anything on it; only the publisher's id is reliable. So a player's
+ * messages only count if the player sent them, and listeners only speak for themselves.
  */
 export function receiveMessage(session: StudioSession, event: StudioEvent, scene: StudioScene): StudioStep {
   const { studio } = scene;
@@ -53,7 +53,7 @@ function receiveFromPlayer(
   { meUid, studioId }: StudioScene,
   studio: StudioRecord,
 ): StudioEffect[] {
-  // The player's own device knows its state; an echo may be older than that.
+  // The player's own device already has the newest state. An echo may be older.
   const isMine = studio.authorId === meUid;
   const patch = (patched: Partial<StudioRecord>): StudioEffect => ({ type: 'patch', studio: patched });
   const line = (body: string, emoji = getEmojiForInsturment(studio.tag)): StudioEffect => ({
@@ -149,10 +149,11 @@ function receiveLeave(
   { meUid }: StudioScene,
   { authorId, blocklist }: StudioRecord,
 ): StudioStep {
-  // their arrival was not counted either
+  // their joining wasn't counted either
   if (!uid || uid === authorId || blocklist.includes(uid)) return { session, effects: [] };
   if (uid === meUid) {
-    // The goodbye of an earlier stay may still arrive; only a later one means that the user left elsewhere.
+    // The "leave" of an earlier stay may still arrive. Only a later one means that the user left on another
+    // device.
     const isNow = session.joinedAt !== undefined && timetoken > session.joinedAt;
     return { session, effects: isNow ? [{ type: 'left-elsewhere' }] : [] };
   }

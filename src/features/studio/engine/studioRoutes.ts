@@ -3,7 +3,7 @@ import { track } from '@/base/tracking/track';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import type { DockState } from './DockedStudio';
 
-/** The moves between a studio's routes that follow its state rather than a tap. */
+/** Route changes that follow a studio's state rather than a tap. */
 
 const playerRouteKey = () => routeKeyOf('StudioPerformance') ?? routeKeyOf('StudioDemo');
 
@@ -14,7 +14,7 @@ export function closePlayer(): void {
   if (key) removeRoute(key);
 }
 
-/** The break takes the place of whatever was open above the player's studio, or with `isOnTop` only covers it. */
+/** Replaces everything that is open above the player's studio with the break, or only covers it if `isOnTop`. */
 export function showBreak(studioId: string, isOnTop: boolean): void {
   const key = playerRouteKey();
   if (!key || routeKeyOf('StudioPlayerBreak')) return;
@@ -27,14 +27,13 @@ export function closeBreak(): void {
   if (key) removeRoute(key);
 }
 
-/** The player sees what the studio has brought. */
 export function showPlayerEnd(studioId: string): void {
   const key = playerRouteKey();
   if (key) replaceFrom(key, 'StudioCompleteStats', { studioId });
   else goTo('StudioCompleteStats', { studioId });
 }
 
-/** The listener is carried on to the next studio, or sees how this one was. */
+/** The listener follows the teleport, or sees a summary of the ended studio. */
 export function showListenerEnd(studio: StudioRecord, dockState: DockState, meUid: string): void {
   if (studio.nextStudioId || dockState === 'expanded') closeToTabs();
   if (studio.nextStudioId) {

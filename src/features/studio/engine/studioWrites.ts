@@ -15,7 +15,7 @@ import { documentPath } from '@/platform/database/documentPath';
 import { writePlaylist } from './playlistWrites';
 import type { StudioEngine } from './StudioEngine';
 
-/** What the backend refused with, or that it couldn't be reached. */
+/** The reason that the backend gave, or a general text if there was none. */
 type Refusal = { error: string };
 
 const settle = (run: Promise<unknown>): Promise<'written' | 'failed'> =>
@@ -38,14 +38,14 @@ async function settleInWords(
   return 'written';
 }
 
-/** Each operation tells its outcome; what failed is reported already. */
+/** The operations resolve to their outcome instead of rejecting. Errors have already been reported. */
 export function studioWrites(engine: StudioEngine) {
   const { host, actions, publisher } = engine;
   const { queryClient, getMe } = host;
 
   const patch = (studioId: string, studio: Partial<StudioRecord>) =>
     updateStudioInCache({ queryClient, studioId, studio });
-  /** Answers that are still under way must not undo it. */
+  /** Replies still in flight must not undo this change. */
   const patchDecided = (studioId: string, studio: Partial<StudioRecord>) =>
     patch(studioId, decide(getCachedStudio(queryClient, studioId), studio));
   const write = (studioId: string, fields: Partial<StudioRecord>, onDone?: () => void) =>
@@ -72,7 +72,10 @@ export function studioWrites(engine: StudioEngine) {
       return settle(engine.createStudio(draft).then(({ studio, agoraToken }) => onDone(studio, agoraToken)));
     },
 
-    /** The break is told to the listeners once it holds. Without a beginning it ends. */
+    /**
+     * Starts a break, or ends it if `timeBreaked` is undefined. The listeners are told once the backend has
+     * confirmed it.
+     */
     onBreakStudio: (
       studio: StudioRecord,
       timeBreaked?: Date,
@@ -106,7 +109,7 @@ export function studioWrites(engine: StudioEngine) {
         onDone,
       ),
 
-    /** Tells whether the listener has the studio in front or above the tabs. */
+    /** Tells the backend that the listener has minimized the studio. */
     onDockStudio: (studioId: string): void =>
       void actions.run({ studioId, action: StudioAction.Dock }).catch(noop),
     onUndockStudio: (studioId: string): void =>
@@ -119,7 +122,7 @@ export function studioWrites(engine: StudioEngine) {
     ): Promise<'written' | Refusal> =>
       settleInWords(writePlaylist(queryClient, studio, songs), 'Unable to save the playlist', onDone),
 
-    /** Those who were invited before stay so. */
+    /** Earlier invitations are kept. */
     onSubmitStudioInvites: (
       { id }: Pick<StudioRecord, 'id'>,
       invites: readonly string[],
@@ -131,7 +134,7 @@ export function studioWrites(engine: StudioEngine) {
         onDone?.();
       }),
 
-    /** Counts a chat message, or an emoji as the listener's reaction. */
+    /** Reports a chat message to the backend. An emoji also becomes the listener's reaction. */
     async onPostStudioMessage(
       studioId: string,
       messageType: 'message' | 'reaction' = 'message',
@@ -152,7 +155,7 @@ export function studioWrites(engine: StudioEngine) {
         onDone?.();
       }),
 
-    /** The focus is told to the listeners once it holds. */
+    /** The listeners are told once the change is saved. */
     onFocusStudio: (studio: StudioRecord, isFocus: boolean, onDone?: () => void): Promise<WriteOutcome> =>
       write(studio.id, { isFocus }, () => {
         patch(studio.id, { isFocus });
@@ -169,7 +172,7 @@ export function studioWrites(engine: StudioEngine) {
       return write(id, { journal }, onDone);
     },
 
-    /** The user has been told how the studio ended. */
+    /** Marks that the user has seen how the studio ended. */
     onNotifiedStudio: ({ id }: Pick<StudioRecord, 'id'>): Promise<WriteOutcome> =>
       dbUpdate(documentPath(DB_STUDIOS, id), { isNotified: true }),
   };

@@ -8,7 +8,7 @@ import { useMe } from '@/data/users/MeContext';
 import { useConnectOnboard } from '@/data/users/useConnectOnboard';
 import { useToasts } from '@/ui/notices/useToasts';
 
-/** What follows once a visited studio was left: XP, its toast, and the next step of the listener's first days. */
+/** After leaving a studio as a listener: XP, its toast, and the next step of the onboarding. */
 export function useListeningCredit(): (xpCount: number) => void {
   const queryClient = useQueryClient();
   const { uid, onboardListenerState } = useMe().me;

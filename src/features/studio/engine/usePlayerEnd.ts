@@ -11,7 +11,7 @@ import { useConnectOnboard } from '@/data/users/useConnectOnboard';
 import { refreshLiveLists } from './refreshLiveLists';
 import { showPlayerEnd } from './studioRoutes';
 
-/** What follows once the user's own studio has ended: its results, and the next step of the player's first days. */
+/** After the user's own studio: its results, and the next step of the onboarding. */
 export function usePlayerEnd(): (studio: StudioRecord) => void {
   const queryClient = useQueryClient();
   const { onboardPlayerState } = useMe().me;

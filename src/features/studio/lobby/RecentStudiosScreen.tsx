@@ -6,7 +6,6 @@ import { NavListScreen } from '@/ui/lists/NavListScreen';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
 
-/** What happened in studios over the last week. */
 export function RecentStudiosScreen() {
   const query = useUserActivityQuery({ args: { userId: useMe().me.uid } });
   return (

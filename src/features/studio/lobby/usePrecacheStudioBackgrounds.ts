@@ -12,10 +12,10 @@ const BACKGROUNDS = [
   VID_STUDIO.StudioBackgroundFireglowOrb,
 ];
 
-/** Downloads the films behind boosted studios before one is opened. */
+/** Preloads the background videos of boosted studios. */
 export function usePrecacheStudioBackgrounds(): void {
   useEffect(() => {
-    // whatever is missing later is fetched when it is shown
+    // a video that is missing later is loaded when it is shown
     for (const address of BACKGROUNDS) downloadAsset(address).catch(noop);
   }, []);
 }

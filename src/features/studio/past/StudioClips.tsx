@@ -5,7 +5,6 @@ import { RecordingListItem } from '@/features/works/public/RecordingListItem';
 import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';
 
-/** The clips that the user has recorded in a studio. */
 export const StudioClips = ({ recordings }: { recordings: readonly Recording[] }) => (
   <View>
     <OKA.Flex row align>

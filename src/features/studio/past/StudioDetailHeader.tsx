@@ -18,7 +18,7 @@ function getTitle({ author, isPerformance, isPrivate, sessionId }: StudioRecord,
   return isPrivate ? 'Private studio' : 'Studio';
 }
 
-/** Who held a class, in front of its date. */
+/** Names the host of a studio class, in front of its date. */
 function getHost({ author, sessionId, sessionAuthorName }: StudioRecord, myName: string): string {
   if (!sessionId || !sessionAuthorName) return '';
   if (sessionAuthorName === myName) return 'Hosted on ';
@@ -27,7 +27,6 @@ function getHost({ author, sessionId, sessionAuthorName }: StudioRecord, myName:
     : `${sessionAuthorName}'s studio class on `;
 }
 
-/** Whose studio it was, and when by the player's own clock. */
 export function StudioDetailHeader({ studio, isOwn }: { studio: StudioRecord; isOwn: boolean }) {
   const { timeZone, name } = useMe().me;
   const { author, authorId, bio, tag } = studio;

@@ -19,7 +19,7 @@ import { StudioFigures } from './StudioFigures';
 import { StudioNotes } from './StudioNotes';
 import { SummaryFeedback } from './SummaryFeedback';
 
-/** One finished studio: who played and when, what it brought, who listened, what was played. */
+/** Details of a finished studio. */
 export function StudioDetailScreen() {
   const { studioId, listenXpCount = 0 } = useRoute<RouteProp<RootParams, 'StudioDetail'>>().params;
   const query = useStudioQuery({ args: { studioId } });

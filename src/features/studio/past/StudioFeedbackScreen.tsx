@@ -12,10 +12,10 @@ import { Width } from '@/theme/Width';
 import { NavListScreen } from '@/ui/lists/NavListScreen';
 import { OKA } from '@/ui/OKA';
 
-/** Rows also carry whether their author hides from the user. */
+/** `isRedacted` is true if the author has blocked the user. */
 type Feedback = FeedbackRecord & { isRedacted?: boolean };
 
-/** All that the audience has answered, below what the player asked. */
+/** The audience's answers, grouped by the player's question. */
 export function StudioFeedbackScreen() {
   const { studioId, isLight } = useRoute<RouteProp<RootParams, 'StudioFeedback'>>().params;
   const isDark = !isLight;

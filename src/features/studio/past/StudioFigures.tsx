@@ -9,13 +9,13 @@ import { OKA } from '@/ui/OKA';
 interface Props {
   studio: StudioRecord;
   isOwn: boolean;
-  /** What the user has earned by listening. */
+  /** XP that the user has earned by listening. */
   listenXpCount: number;
 }
 
 const LIGHTNING = { uri: IMG_LEVEL.LightningIcon, width: Space.M, height: Space.M };
 
-/** How long a studio ran and what it brought to the one who looks back. */
+/** The studio's duration, and the XP that the user has earned in it as its player or a listener. */
 export function StudioFigures({ studio, isOwn, listenXpCount }: Props) {
   const { xpCount, bonusXpCount, totalMinutes } = studio;
   const earned = isOwn ? xpCount && xpCount + bonusXpCount : listenXpCount;

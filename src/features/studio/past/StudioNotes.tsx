@@ -5,20 +5,20 @@ import { useStudioUpdate } from '@/features/studio/engine/public/useStudioUpdate
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 
-/** What the player writes down about a studio, stored while it is typed. */
+/** The player's notes about a studio, saved while typing. */
 export function StudioNotes({ studio }: { studio: StudioRecord }) {
   const { onJournalStudio } = useStudioUpdate();
   const { onShowError } = useToasts();
   const [isTyped, setTyped] = useState(false);
   const [journal, setJournal] = useState(studio.journal);
-  // until then a newer text may come from the database
+  // until the user types, a newer text may come from the database
   if (!isTyped && journal !== studio.journal) setJournal(studio.journal);
   const newest = useRef('');
   const write = async (text: string) => {
     setTyped(true);
     newest.current = text;
     const isWritten = (await onJournalStudio(studio, text)) === 'written';
-    // what has been typed since may still arrive, or fails for itself
+    // if more has been typed since, that write reports its own failure
     if (!isWritten && newest.current === text) onShowError('Unable to save your notes');
   };
   return (

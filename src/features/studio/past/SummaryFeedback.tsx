@@ -11,7 +11,6 @@ interface Props {
   feedbacks: readonly FeedbackRecord[];
 }
 
-/** What the player asked the audience, and how many have answered. */
 export const SummaryFeedback = ({ studioId, feedbacks }: Props) => (
   <View>
     <OKA.Flex row align>

@@ -17,7 +17,10 @@ interface Viewer {
   timeZone?: string | null;
 }
 
-/** When a studio began by the clock of who played it. Players read the zone too, if it isn't their present one. */
+/**
+ * When a studio began, in its player's local time. The player also sees the time zone if it isn't their current
+ * one.
+ */
 export function getStudioTime(
   { timeCreated, timeZone }: PlayedStudio,
   player: TimeOwner,

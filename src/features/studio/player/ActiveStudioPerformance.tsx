@@ -17,7 +17,7 @@ interface Props {
   onLayout: (event: LayoutChangeEvent) => void;
 }
 
-/** The room of a studio that is heard, and what can be done when its sound or its backend fails. */
+/** The room of a studio with sound. Opens a dialog when the sound or the backend fails. */
 export function ActiveStudioPerformance({ studio, onLayout }: Props) {
   const { end } = useEndPerformance(studio);
   const { isAudio, setIsAudio, error: soundError, reconnectChannel } = useConnectAgora();

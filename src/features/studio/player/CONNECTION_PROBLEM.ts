@@ -2,7 +2,7 @@ import { IMG_LEAGUES } from '@/theme/IMG_LEAGUES';
 import type { PopoverContent } from '@/ui/sheets/PopoverParams';
 import { DIALOG_PICTURE_SIZE } from './DIALOG_PICTURE_SIZE';
 
-/** The dialog of a studio that has lost its connection; body and buttons tell what can be done. */
+/** Shared content of the dialogs about a lost connection. Callers add the body and the buttons. */
 export const CONNECTION_PROBLEM: PopoverContent = {
   isDark: true,
   alignContent: 'center',

@@ -1,6 +1,6 @@
 import type { FadeStops } from '@/platform/fadeMask/FadeMaskProps';
 
-/** Content disappears towards one edge. */
+/** Fades the content out towards one edge. */
 export const EDGE_FADE: FadeStops = [
   [0, 0],
   [0.18, 1],

@@ -5,7 +5,7 @@ import { Space } from '@/theme/Space';
 import { LoadingList } from '@/ui/lists/LoadingList';
 import { Skeleton } from '@/ui/pictures/Skeleton';
 
-/** Holds the studio's place until its record and its voice token are there. */
+/** Placeholder until the studio's record and voice token have loaded. */
 export const LoadingPerformance = () => (
   <SafeAreaView style={styles.page}>
     <Skeleton colorMode="dark" height={Space.XXL} />

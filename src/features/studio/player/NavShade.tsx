@@ -5,7 +5,7 @@ import { Space } from '@/theme/Space';
 
 const SHADE = [`${Colors.DeepSpace}d9`, `${Colors.DeepSpace}99`, `${Colors.DeepSpace}00`] as const;
 
-/** The buttons above a bright room stay legible. */
+/** Keeps the buttons legible above a bright room. */
 export const NavShade = () => <LinearGradient pointerEvents="none" colors={SHADE} style={styles.shade} />;
 
 const styles = StyleSheet.create({

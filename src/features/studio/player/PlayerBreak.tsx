@@ -19,11 +19,11 @@ import { useSecondsTick } from '@/ui/progress/useSecondsTick';
 
 const LONGEST_BREAK = 300_000;
 const WARNING_AT = 240_000;
-/** A studio that could not be ended is tried again after this time. */
+/** Delay before the next attempt if the studio could not be ended. */
 const END_AGAIN_MS = 10_000;
 const PICTURE_SIDE = DIM_WIDTH - 2 * Space.L;
 
-/** Covers a studio while its player rests. Whose studio it is decides what can be done here. */
+/** Covers a studio during a break. Players can end their own break here. */
 export function PlayerBreak({ studio }: { studio: StudioRecord }) {
   const isMine = useStudioIsMine(studio);
   const now = useSecondsTick(serverNow);
@@ -54,7 +54,7 @@ function OwnBreak({ studio, elapsed }: BreakProps) {
   const isWarned = elapsed >= WARNING_AT;
   const isEnding = useRef(false);
 
-  /** Tells whether the player can be heard again. */
+  /** Resolves to whether the player can be heard again. */
   const endBreak = async () => {
     if (isEnding.current) return true;
     isEnding.current = true;
@@ -65,13 +65,13 @@ function OwnBreak({ studio, elapsed }: BreakProps) {
     if (!(await endBreak())) onShowError('Unable to end the break. Please try again.', true);
   };
 
-  // The route can also go for a reason of its own: nobody must stay muted behind another screen.
+  // The route can also close for other reasons. A player must not stay muted behind another screen.
   const leave = useEffectEvent(() => {
     if (studio.timeBreaked && !studio.isEnded && !isOver) void endBreak();
   });
   useEffect(() => () => leave(), []);
 
-  // stays in sight until the player is back
+  // repeated, so that the warning stays visible until the player is back
   useEffect(() => {
     if (!isWarned || isOver) return;
     const duration = TOAST_DURATION_MS.long;

@@ -5,7 +5,6 @@ import { Space } from '@/theme/Space';
 import { Spotlight } from '@/ui/pictures/Spotlight';
 import { StudioVideoBackground } from './StudioVideoBackground';
 
-/** The lit stage behind the player's controls. */
 export const StudioBackground = ({ studio, children }: { studio: StudioRecord; children: ReactNode }) => (
   <>
     <StudioVideoBackground studio={studio} />

@@ -8,7 +8,7 @@ import { StudioEnter } from './StudioEnter';
 import { StudioPlayer } from './StudioPlayer';
 import { useStudioQueries } from './useStudioQueries';
 
-/** The studio in which a new player tries things out: nobody hears it, and it leaves no trace. */
+/** The demo studio for new players. Nobody hears it, and nothing is saved. */
 export function StudioDemoScreen() {
   const { studio, nowPlayingSong } = useStudioQueries(STUDIO_DEMO_ID);
   const { play } = usePlayedStudio();

@@ -14,7 +14,7 @@ interface Props {
   isDemo?: boolean;
 }
 
-/** Lies over a studio for its first moments. */
+/** Covers a studio for its first seconds. */
 export function StudioEnter({ isPrivate, isDemo }: Props) {
   const [isShown, setIsShown] = useState(true);
   useEffect(() => {

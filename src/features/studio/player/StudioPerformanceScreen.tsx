@@ -16,7 +16,7 @@ import { StudioEnter } from './StudioEnter';
 import { StudioPlayer } from './StudioPlayer';
 import { useStudioQueries } from './useStudioQueries';
 
-/** The player's own studio while it runs. */
+/** The player's own running studio, whether practice or performance. */
 export function StudioPerformanceScreen() {
   const { key, params } = useRoute<RouteProp<RootParams, 'StudioPerformance'>>();
   const { studioId, isPrivate } = params;

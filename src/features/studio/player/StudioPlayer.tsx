@@ -31,7 +31,7 @@ import { useStudioWelcome } from './useStudioWelcome';
 import { useTakeBreak } from './useTakeBreak';
 
 const NOWHERE: LayoutRectangle = { x: 0, y: 0, width: 0, height: 0 };
-/** A larger audience would redraw the chat all the time. */
+/** With more listeners than this, the chat updates less often to avoid constant rendering. */
 const LARGE_AUDIENCE = 100;
 
 interface Props {
@@ -39,7 +39,7 @@ interface Props {
   nowPlayingSong?: SongMinRecord;
 }
 
-/** What a player sees while playing: the room, the timer, the chat, and the ways to pause and end. */
+/** What players see in their own studio, the demo included. */
 export function StudioPlayer({ studio, nowPlayingSong }: Props) {
   const [sceneRect, setSceneRect] = useState(NOWHERE);
   const [nowPlayingHeight, setNowPlayingHeight] = useState(0);
@@ -113,7 +113,7 @@ interface SceneProps {
   onLayout: (event: LayoutChangeEvent) => void;
 }
 
-/** In the first studio nothing is heard before the player has agreed to the microphone. */
+/** In a player's first studio, the sound only starts once they have agreed to use the microphone. */
 function Scene({ studio, onLayout }: SceneProps) {
   const { onboardPlayerState } = useMe().me;
   if (studio.isDemo) return <StudioSceneRoom studio={studio} onLayout={onLayout} />;

@@ -8,7 +8,7 @@ import { OKA } from '@/ui/OKA';
 import { LoadingPerformance } from './LoadingPerformance';
 import { PlayerBreak } from './PlayerBreak';
 
-/** Covers the player's studio during a break. It goes with the break. */
+/** Covers the player's studio during a break. The engine closes it when the break ends. */
 export function StudioPlayerBreakScreen() {
   const { studioId } = useRoute<RouteProp<RootParams, 'StudioPlayerBreak'>>().params;
   const { data } = useStudioQuery({ args: { studioId }, options: cacheForSession });

@@ -15,7 +15,7 @@ const FADE_MS = 500;
 const BOUQUET_HEIGHT = DIM_HEIGHT * 0.7;
 const INTO_BLACK = ['rgba(0,0,0,0)', Colors.Black] as const;
 
-/** Films that celebrate the boosts in force; black without them, and during a break. */
+/** Video for the active boosts. Black without any, and during a break. */
 export function StudioVideoBackground({
   studio,
 }: {
@@ -30,9 +30,9 @@ export function StudioVideoBackground({
     opacity.value = withTiming(isRight ? 1 : 0, { duration: FADE_MS });
   }, [opacity, isRight]);
 
-  // the film before fades out first
+  // the previous video fades out first
   const uri = wanted?.uri;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each refetch makes a new object for the same film
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each refetch creates a new object for the same video
   useEffect(() => {
     const timer = setTimeout(() => setShown(wanted), FADE_MS);
     return () => clearTimeout(timer);
@@ -54,7 +54,7 @@ export function StudioVideoBackground({
   );
 }
 
-/** Plays from the device, where the film was brought in advance. */
+/** Plays the preloaded file if there is one. */
 function Film({ uri, ...film }: ComponentProps<typeof LoopingVideo>) {
   const { asset } = useRemoteAsset(uri);
   return asset && <LoopingVideo uri={asset.localUri ?? asset.uri} {...film} />;

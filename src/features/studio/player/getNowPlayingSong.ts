@@ -1,7 +1,7 @@
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import type { SongMinRecord } from '@/data/works/contract/SongRecord';
 
-/** The playlist's entry that the player has chosen; an empty id means none. */
+/** An empty `currentSongId` means that no song is chosen. */
 export function getNowPlayingSong(
   { currentSongId, songIndex }: Partial<Pick<StudioRecord, 'currentSongId' | 'songIndex'>>,
   playlist: readonly SongMinRecord[],

@@ -6,11 +6,11 @@ import { formatPluralString } from '@/format/numbers';
 interface Situation {
   isMine: boolean;
   hasPublicStudio: boolean;
-  /** Whether the first steps as a listener are done. */
+  /** Whether the listeners' onboarding is complete. */
   hasListened: boolean;
   hasGift: boolean;
   onboardListenerState: OnboardListenerState;
-  /** Absent while unknown. */
+  /** Undefined until the stats have loaded. */
   practiceDays?: number;
 }
 

@@ -12,7 +12,7 @@ const BLUE = fill(0.149, 0.58, 1);
 const DOOR = { width: 104, height: 176 };
 const LEFT = 150 - DOOR.width / 2;
 
-/** The door turns around its left edge. */
+/** The door, hinged on its left edge. */
 const leaf = {
   position: still([LEFT, 150, 0]),
   anchor: [-DOOR.width / 2, 0, 0],
@@ -37,7 +37,7 @@ const glow = {
   shapes: [circle(290), WARM],
 };
 
-/** A note flies out of the room. */
+/** A note that flies out of the room. */
 const note = (start: number, to: [number, number], color: ReturnType<typeof fill>) => {
   const fly = {
     turn: change([start, -20], [start + 80, 14]),
@@ -57,7 +57,6 @@ const spark = (start: number, x: number, y: number) => ({
   shapes: [star(9), WARM],
 });
 
-/** Played while a studio opens. */
 export const openingDoor = toLottie(SIZE, FRAMES, [
   ...note(62, [238, 66], BLUE),
   ...note(78, [64, 92], PURPLE),

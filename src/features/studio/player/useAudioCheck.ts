@@ -6,7 +6,7 @@ import { DIALOG_PICTURE_SIZE } from './DIALOG_PICTURE_SIZE';
 
 const DELAY_MS = 1000;
 
-/** Tells a player whose microphone is off; either answer leaves the studio. */
+/** Tells players that their microphone is off. Both answers call `onLeave`. */
 export function useAudioCheck(isAudio: boolean, onLeave: () => void): void {
   const { openPopover } = usePopoverScreen({
     isDark: true,

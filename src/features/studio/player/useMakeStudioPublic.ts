@@ -2,7 +2,6 @@ import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { useStudioUpdate } from '@/features/studio/engine/public/useStudioUpdate';
 import { useToasts } from '@/ui/notices/useToasts';
 
-/** Opens the player's private studio to everybody. */
 export function useMakeStudioPublic(studio: StudioRecord): () => Promise<void> {
   const { onPublicStudio } = useStudioUpdate();
   const { onShowToast, onShowError } = useToasts();

@@ -12,7 +12,7 @@ import { DIALOG_PICTURE_SIZE } from './DIALOG_PICTURE_SIZE';
 
 const DELAY_MS = 4000;
 
-/** Asks a player in the first studio to agree to the microphone; the answer opens the studio's sound. */
+/** Asks players in their first studio to agree to the use of the microphone, then starts the sound. */
 export function useMicCheck({ isFirst }: Pick<StudioRecord, 'isFirst'>): void {
   const { onboardPlayerState } = useMe().me;
   const { updateOnboardPlayerState } = useConnectOnboard();
@@ -32,7 +32,7 @@ export function useMicCheck({ isFirst }: Pick<StudioRecord, 'isFirst'>): void {
     },
     buttons: [{ text: 'Continue', onPress: agree }],
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asked once a screen
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asked once per screen
   useEffect(() => {
     if (!isFirst || onboardPlayerState === ONB_PLAY_STATE.MIC) return;
     const timer = setTimeout(() => {

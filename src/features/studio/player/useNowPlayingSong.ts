@@ -6,12 +6,11 @@ import { type SongMinRecord, songMinConverter } from '@/data/works/contract/Song
 import { WorkType } from '@/data/works/contract/WorkType';
 import { getNowPlayingSong } from './getNowPlayingSong';
 
-/** What a listened studio's player plays now. */
 export function useNowPlayingSong(studio: StudioRecord): SongMinRecord | undefined {
   const { data } = useStudioSongsQuery({ args: { studioId: studio.id }, options: cacheForSession });
   const playlist = useFlattenPages(data);
   const { currentSongId } = studio;
-  // nameless until the playlist is read: the player isn't just jamming
+  // nameless until the playlist has loaded, since "Just jamming" would be wrong
   if (!data && currentSongId) return songMinConverter({ songType: WorkType.Technique }, currentSongId);
   return getNowPlayingSong(studio, playlist);
 }

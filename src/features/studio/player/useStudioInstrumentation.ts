@@ -3,7 +3,7 @@ import { services } from '@/base/services';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { useStudioIsMine } from '@/features/studio/engine/public/useStudioIsMine';
 
-/** Error reports name the studio in which they happened. */
+/** Adds the studio to error reports. */
 export function useStudioInstrumentation({ id, authorId }: Pick<StudioRecord, 'id' | 'authorId'>): void {
   const isHostingStudio = useStudioIsMine({ authorId });
   useEffect(() => {

@@ -11,11 +11,11 @@ interface StudioQueries {
   studio?: StudioRecord;
   studioPlaylist: SongMinRecord[];
   nowPlayingSong?: SongMinRecord;
-  /** Of the studio itself; it runs without its playlist. */
+  /** Only set if the studio itself failed to load. It also works without its playlist. */
   loadError?: Error;
 }
 
-/** A studio with what is played in it. The demo and its playlist lie on the device alone. */
+/** A studio with its playlist. Those of the demo exist only in the cache. */
 export function useStudioQueries(studioId: string): StudioQueries {
   const { data, error } = useStudioQuery({ args: { studioId }, options: cacheForSession });
   const songs = useStudioSongsQuery({

@@ -18,7 +18,7 @@ export function useStudioWelcome(studio: StudioRecord): void {
   const hasGift = useFeatureFlagEnabled(FeatureFlagKey.FirstJoinGift);
   const hasListened = useListenOnboardComplete();
   const chat = useChatContext();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what is known at the beginning decides
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the situation when the studio opens decides
   useEffect(() => {
     const messages = getWelcomeMessages(studio, {
       isMine,

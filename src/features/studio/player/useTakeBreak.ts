@@ -2,7 +2,6 @@ import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { useStudioUpdate } from '@/features/studio/engine/public/useStudioUpdate';
 import { useToasts } from '@/ui/notices/useToasts';
 
-/** Lets the player rest, and says so when the studio goes on being heard. */
 export function useTakeBreak(studio: StudioRecord): () => Promise<void> {
   const { onBreakStudio } = useStudioUpdate();
   const { onShowError } = useToasts();

@@ -9,7 +9,7 @@ interface Props {
   onSelect: (itemType: Consumable) => void;
 }
 
-/** The boosts that could be used now; once one is selected, it alone. */
+/** The boosts that aren't running yet. Once one is selected, only that one is shown. */
 export function BoostChoice({ running, selected, count, onSelect }: Props) {
   const rows = [
     { itemType: Consumable.FireglowOrb, subtitle: 'Audience boost', isRunning: running.orb },

@@ -14,7 +14,6 @@ interface Props {
   onPress?: () => void;
 }
 
-/** A boost of the inventory with how many are left. */
 export function BoostInventoryItem({ itemType, inventoryCount, subtitle, onPress }: Props) {
   const item = INVENTORY_MAP[itemType];
   return (

@@ -3,7 +3,7 @@ import { Defs, LinearGradient, Path, Stop, Svg } from 'react-native-svg';
 
 export interface GradientIconProps {
   height: number;
-  /** From the top left to the bottom right. */
+  /** Gradient from the top left to the bottom right. */
   colors: readonly [string, string];
 }
 

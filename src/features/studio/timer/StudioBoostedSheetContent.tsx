@@ -23,7 +23,7 @@ interface Props {
   onAllXpBoostsExpired: () => void;
 }
 
-/** Counts down the boosts in force. */
+/** Counts down the active boosts. */
 export function StudioBoostedSheetContent({ studio, onAllXpBoostsExpired }: Props) {
   const now = useSecondsTick(serverNow);
   const expire = useEffectEvent(onAllXpBoostsExpired);

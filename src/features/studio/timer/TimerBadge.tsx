@@ -16,7 +16,7 @@ import { Star } from './Star';
 
 const SIZE = 36;
 const ANIMATION_SIZE = 39;
-/** Seconds for which an animation celebrates what was reached. */
+/** Seconds for which a reached milestone is celebrated. */
 const CELEBRATION = 4;
 
 const BOOSTED_COLORS = ['#52BBC4', '#54C0AD'] as const;
@@ -26,7 +26,7 @@ interface Props {
   isBoosted: boolean;
 }
 
-/** First the way to a studio that counts, then the way to the daily bonus, then the star. */
+/** Shows the progress towards the minimum duration, then towards the daily bonus, then a star. */
 export function TimerBadge({ timer, isBoosted }: Props) {
   const { progressSeconds, bonusProgress, isIncomplete, isIncompleteBonus } = timer;
   const boost = isBoosted && <OKA.Svg icon="Lightning_XS" xs color="CosmicHaze" />;

@@ -2,7 +2,7 @@ import { change, fill, star, toLottie } from '@/ui/animations/lottieParts';
 
 const FRAMES = 180;
 
-/** A star rises from the timer and is gone. */
+/** A star that rises from the timer and disappears. */
 export const bonusSparkle = toLottie(86, FRAMES, [
   {
     position: change([41, [43, 70.4, 0]], [159, [43, 10, 0]]),

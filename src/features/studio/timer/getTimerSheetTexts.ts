@@ -9,7 +9,7 @@ interface Situation {
   studio: StudioRecord;
   selected?: Consumable;
   hasPotion: boolean;
-  /** Some of the selected item are left. */
+  /** Whether any of the selected item are left. */
   hasSelected: boolean;
 }
 
@@ -19,7 +19,7 @@ interface TimerSheetTexts {
   primary?: { text: string; action: 'break' | 'potion' | 'selected' };
   /** Whether "Boost studio" is offered. */
   secondary?: boolean;
-  /** Where "Go back" leads, in its place. */
+  /** View that "Go back" leads to. It replaces "Boost studio". */
   back?: ViewState;
 }
 

@@ -45,7 +45,7 @@ const check = {
   ],
 };
 
-/** The check mark turns into a star. */
+/** A check mark that turns into a star. */
 const celebrate = (color: ReturnType<typeof fill>) =>
   toLottie(SIZE, FRAMES, [
     {

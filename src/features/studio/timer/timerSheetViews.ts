@@ -30,11 +30,11 @@ export function getRunningBoosts({ activeXpBoosts = [] }: Boosted): RunningBoost
   };
 }
 
-/** Each answer of the backend brings a new list; this tells whether it is another one. */
+/** Each reply from the backend brings a new array. The key changes only with the boosts themselves. */
 export const getBoostsKey = ({ activeXpBoosts = [] }: Boosted): string =>
   activeXpBoosts.map(({ itemType, timeExpires }) => `${itemType} ${timeExpires.getTime()}`).join();
 
-/** Where the sheet stands once these boosts run: the countdown comes first. */
+/** The sheet's view while these boosts are running. A countdown takes priority. */
 export function getViewAfterBoosts({ potion, bouquet, orb }: RunningBoosts, current: ViewState): ViewState {
   if (potion) return 'timer_potion_active';
   if (bouquet) return 'timer_bouquet_active';
@@ -42,7 +42,7 @@ export function getViewAfterBoosts({ potion, bouquet, orb }: RunningBoosts, curr
   return isCountdown(current) ? 'timer_default' : current;
 }
 
-/** Where "Go back" leads from choosing a boost. */
+/** View that "Go back" leads to from choosing a boost. */
 export function getViewBeforeChoice({ potion, bouquet, orb }: RunningBoosts): ViewState {
   if (bouquet) return 'timer_bouquet_active';
   if (potion) return 'timer_potion_active';

@@ -6,11 +6,11 @@ import { crossedMilestones, makeMilestoneLine } from './timerMilestones';
 
 const LINE_DELAY_MS = 500;
 
-/** Tells the player in the chat what the studio has reached. */
+/** Announces the studio's milestones to the player in the chat. */
 export function useMilestoneLines(studio: StudioRecord, duration: number, isOff: boolean): void {
   const chat = useChatContext();
   const { onboardPlayerState } = useMe().me;
-  /** The furthest so far: an answer of the backend may set the time back a little. */
+  /** The longest duration so far, since a reply from the backend may set the time back a little. */
   const before = useRef(duration);
   const timers = useRef<ReturnType<typeof setTimeout>[]>([]);
   useEffect(() => {

@@ -12,7 +12,6 @@ function getLabel({ isFollowing, isFollower }: FollowStats): string {
   return isFollower ? 'Follow back' : 'Follow';
 }
 
-/** Lets a listener follow the player on the way out. */
 export function StudioFollowButton({ studio }: { studio: StudioRecord }) {
   const isMine = useStudioIsMine(studio);
   const uid = studio.author?.uid;
@@ -24,7 +23,8 @@ function FollowPill({ uid, isEnded }: { uid: string; isEnded?: boolean }) {
   const { me } = useMe();
   const { onFollowUpdate, onUnfollowUpdate } = useUserFollow();
   const { data } = useFollowStatsQuery({ args: { userId: uid } });
-  // stays to show the new label after a tap; users who followed before don't get it
+  // decided once: the button stays after a tap to show its new label, and never appears for those who already
+  // follow
   const [isOffered, setIsOffered] = useState<boolean>();
   if (data && isOffered === undefined) setIsOffered(!data.isFollowing);
   if (!data || !isOffered) return null;

@@ -5,7 +5,7 @@ import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';
 
-/** How many boosts a listener gave, over the lower edge of the avatar above it. */
+/** Overlaps the lower edge of the avatar above it. */
 export const StudioXpBoostsGivenCountPill = ({ boostsGivenCount }: { boostsGivenCount: number }) => (
   <View style={styles.place}>
     <View accessible role="img" aria-label={`${boostsGivenCount} boosts given`} style={styles.pill}>

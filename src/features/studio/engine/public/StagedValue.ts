@@ -1,8 +1,8 @@
 import type { Clock } from '@/features/studio/engine/Clock';
 
 /**
- * A value that changes often and is shown rarely: `current` is always the newest, while `shown` follows staged
- * changes at most once per interval, the first one after a quiet time at once.
+ * A throttled value. `current` is always the newest one; subscribers see `shown`, which follows staged changes
+ * at most once per interval, and at once after a quiet period.
  */
 export class StagedValue<T> {
   shown: T;
@@ -35,7 +35,7 @@ export class StagedValue<T> {
     this.show();
   }
 
-  /** Drops a change that still waits to be shown. */
+  /** Cancels the pending update of `shown`. */
   stop(): void {
     this.endWindow?.();
     this.endWindow = undefined;

@@ -21,7 +21,7 @@ import { usePlayerEnd } from '@/features/studio/engine/usePlayerEnd';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { useToasts } from '@/ui/notices/useToasts';
 
-/** Keeps the user's studios, their sound and their chat alive, whatever screen is in front. */
+/** Keeps the user's studios with their sound and chat alive, whatever screen is in front. */
 export function StudioEngineProvider({ children }: PropsWithChildren) {
   const queryClient = useQueryClient();
   const messaging = usePubNub();
@@ -63,7 +63,7 @@ export function StudioEngineProvider({ children }: PropsWithChildren) {
       refreshLiveLists(queryClient);
     };
     played.onFailure = (studioId) => {
-      if (!getCachedStudio(queryClient, studioId)) return; // its page says so itself
+      if (!getCachedStudio(queryClient, studioId)) return; // its page shows the error itself
       closePlayer();
       onShowError('Unable to open the studio. Please try again.', true);
     };
@@ -72,7 +72,8 @@ export function StudioEngineProvider({ children }: PropsWithChildren) {
       dismissKeyboard();
       showBreak(studioId, played.isClipUnderWay);
     };
-    // a page that is covered, frozen or broken leaves the studio alone; one that is gone can't end it any more
+    // a studio survives a page that is covered, frozen or crashed, but not one that is closed, which could no
+    // longer end it
     const unwatch = watchRoutes(() => {
       if (!isPlayerOpen()) played.stop();
     });
@@ -80,7 +81,7 @@ export function StudioEngineProvider({ children }: PropsWithChildren) {
       unwatch();
       docked.stop();
       played.stop();
-      engine.onListened = undefined; // an answer that comes after signing out credits nobody
+      engine.onListened = undefined; // a reply that arrives after signing out must not credit anyone
     };
   }, [engines, onShowError, queryClient]);
 

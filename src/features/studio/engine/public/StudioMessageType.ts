@@ -16,7 +16,7 @@ export const StudioMessageType = {
 } as const;
 export type StudioMessageType = (typeof StudioMessageType)[keyof typeof StudioMessageType];
 
-/** The backend's signals about one listener, who is the signal's publisher. */
+/** Signals about a single listener, who is also their publisher. */
 export const StudioPubnubSignalType = {
   Dock: 'DOCK_STUDIO',
   Undock: 'UNDOCK_STUDIO',

@@ -1,7 +1,7 @@
 import type { AppState } from '@/base/AppState';
 import type { ListeningState } from '@/data/studios/contract/StudioListener';
 
-/** So many are shown with their pictures; each listener who leaves cuts the list to this length. */
+/** Number of listeners shown with their pictures. The list is cut to this length whenever one leaves. */
 export const SHOWN_OCCUPANTS = 10;
 
 /** One of the studio's latest listeners. */

@@ -3,7 +3,7 @@ import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import type { XpBoost } from '@/data/studios/contract/XpBoost';
 import { serverNow } from '@/data/studios/serverTime';
 
-/** Whose XP a boost raises. */
+/** Whose XP a boost multiplies. */
 export const XpBoostType = { Player: 'player', Audience: 'audience' } as const;
 export type XpBoostType = (typeof XpBoostType)[keyof typeof XpBoostType];
 
@@ -20,7 +20,6 @@ export const isForAudience = ({ itemType }: XpBoost): boolean => itemType === Co
 
 type Boosted = Pick<StudioRecord, 'activeXpBoosts'>;
 
-/** The boosts in force; one that expires at this moment is over. */
 export function getStudioActiveXpBoosts(
   { activeXpBoosts = [] }: Boosted,
   type?: XpBoostType,
@@ -40,6 +39,5 @@ export const getStudioBonusDurationFromStats = (studio: Boosted, now: number = s
     ...getStudioActiveXpBoosts(studio, undefined, now).map(({ timeExpires }) => timeExpires.getTime() - now),
   );
 
-/** By how much the player's XP is multiplied. */
 export const getPlayerMultiplier = (studio: Boosted, now: number = serverNow()): number =>
   1 + getStudioActiveXpBoosts(studio, XpBoostType.Player, now).length;

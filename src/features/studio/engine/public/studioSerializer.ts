@@ -3,7 +3,7 @@ import type { MeRecord } from '@/data/users/contract/MeRecord';
 import { isString } from '@/format/values';
 import type { StudioEvent } from './StudioEvent';
 
-/** The sender as every message of the app names it. */
+/** Sender data that is part of every message the app publishes. */
 export interface StudioPubnubUser {
   name: string;
   uid: string;

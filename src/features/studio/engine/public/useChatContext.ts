@@ -1,4 +1,4 @@
 import { useStudioEngine } from '@/features/studio/engine/StudioEngineContext';
 
-/** The chat of the studio in which the user is. What a component shows of it, it takes with `useStaged`. */
+/** The chat of the studio the user is in. Components subscribe to its values with `useStaged`. */
 export const useChatContext = () => useStudioEngine().engine.chat;

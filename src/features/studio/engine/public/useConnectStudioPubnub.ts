@@ -1,7 +1,7 @@
 import { useStudioEngine } from '@/features/studio/engine/StudioEngineContext';
 import { useStaged } from './useStaged';
 
-/** Who came last to a studio whose channels this device follows, the latest first. */
+/** The latest listeners, newest first, while this device is subscribed to the studio's channels. */
 export function useConnectStudioPubnub(studioId: string) {
   return { latestJoinedListeners: useStaged(useStudioEngine().engine.live(studioId).occupants) };
 }

@@ -1,4 +1,4 @@
 import { useStudioEngine } from '@/features/studio/engine/StudioEngineContext';
 
-/** Opens, minimizes and leaves a studio, without a new render when its state changes. */
+/** Opens, minimizes and leaves the docked studio, without subscribing to its state. */
 export const useDockedStudio = () => useStudioEngine().docked;

@@ -1,7 +1,7 @@
 import { useDockedStudio } from './useDockedStudio';
 import { useStaged } from './useStaged';
 
-/** The studio that the user listens to. */
+/** The docked studio's state, and the functions that change it. */
 export function useDockedStudioContext() {
   const { state, setListeningToStudio, leaveStudio, updateDockState } = useDockedStudio();
   return { ...useStaged(state), setListeningToStudio, leaveStudio, updateDockState };

@@ -2,6 +2,6 @@ import { type ConnectionError, toConnectionError } from '@/features/studio/engin
 import { useStudioEngine } from '@/features/studio/engine/StudioEngineContext';
 import { useStaged } from './useStaged';
 
-/** The trouble that the backend has with the studio in which the user is. */
+/** The current problem between the backend and the studio the user is in. */
 export const useKeepStudioAlive = (): ConnectionError | undefined =>
   toConnectionError(useStaged(useStudioEngine().engine.cloudHealth));

@@ -1,4 +1,4 @@
 import { useStudioEngine } from '@/features/studio/engine/StudioEngineContext';
 
-/** The way to open the user's own studio on this device. */
+/** Controls the user's own studio, without subscribing to its state. */
 export const usePlayedStudio = () => useStudioEngine().played;

@@ -6,6 +6,6 @@ import { useStudioEngine } from '@/features/studio/engine/StudioEngineContext';
 export function usePreviewSound(studio: Pick<StudioRecord, 'id' | 'authorId'>, token: string): void {
   const { engine } = useStudioEngine();
   const connect = useEffectEvent(() => engine.connectVoice(studio, token, { isPreview: true }));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another studio has another sound
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reconnects only for another studio
   useEffect(() => connect().leaveChannel, [studio.id]);
 }

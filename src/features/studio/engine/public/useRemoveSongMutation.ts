@@ -7,7 +7,7 @@ import { getPlaylistKey } from '@/data/studios/studioPlaylist';
 import type { SongMinRecord } from '@/data/works/contract/SongRecord';
 import { getPlaylistEntryPath } from '@/features/studio/engine/playlistWrites';
 
-/** Takes a song out of a studio's playlist, on the screen at once; it comes back if that fails. */
+/** Optimistic update: removes the song from the playlist at once, and puts it back if that fails. */
 export function useRemoveSongMutation() {
   const queryClient = useQueryClient();
   const playlist = (studioId: string) => ({ queryKey: getPlaylistKey(studioId), exact: true });
@@ -23,7 +23,7 @@ export function useRemoveSongMutation() {
       dbUpdate(getPlaylistEntryPath(studioId, songId), { songIndex: -1, isRemoved: true }),
     onSuccess: (outcome, { studioId }, { place, song }) => {
       if (outcome !== 'failed' || !song) return;
-      // a playlist is read in one page
+      // a playlist has only one page
       updatePaginatedCachedData<SongMinRecord>(queryClient, playlist(studioId), (songs) => [
         ...songs.slice(0, place),
         song,

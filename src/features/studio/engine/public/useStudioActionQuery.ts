@@ -4,7 +4,7 @@ import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuer
 import type { StudioActionRequest, StudioActionResult } from '@/data/studios/studioActions';
 import { useStudioEngine } from '@/features/studio/engine/StudioEngineContext';
 
-/** A studio action whose reply a screen shows, as the preview's. */
+/** Runs a studio action as a query, for screens that show its reply. */
 export function useStudioActionQuery({
   args,
   options,
@@ -13,7 +13,7 @@ export function useStudioActionQuery({
   return useVirelQuery(
     getQueryKey(['studios', 'studioConnection'], { ...args }),
     () => engine.actions.run(args),
-    // the engine has tried again already
+    // the engine already retries
     { retry: false, ...options },
   );
 }

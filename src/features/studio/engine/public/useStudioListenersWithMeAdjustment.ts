@@ -14,7 +14,7 @@ const toListener = (me: MeRecord): StudioListener => ({
   boostsGivenCount: 0,
 });
 
-/** A list of listeners as the user sees it: without the player, but with oneself, even before the backend knows. */
+/** Players aren't listed in their own studio. Listeners see themselves even before the backend lists them. */
 function adjustListeners(
   listeners: readonly StudioListener[],
   me: MeRecord,

@@ -1,4 +1,4 @@
 import { useStudioEngine } from '@/features/studio/engine/StudioEngineContext';
 
-/** What the user says and does on a studio's channels. */
+/** Publishes what the user says and does on a studio's channels. */
 export const useStudioPubnub = () => useStudioEngine().engine.publisher;

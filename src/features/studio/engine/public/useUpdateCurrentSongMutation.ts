@@ -5,7 +5,7 @@ import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { updateStudioInCache } from '@/data/studios/studioRecord';
 import { documentPath } from '@/platform/database/documentPath';
 
-/** Chooses the song that the player plays now; an empty id means none. */
+/** Sets the song that the player is playing. An empty id means none. */
 export function useUpdateCurrentSongMutation() {
   const queryClient = useQueryClient();
   return useMutation({

@@ -6,7 +6,6 @@ import { Width } from '@/theme/Width';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
 
-/** Opens the search for works, below those that are chosen. */
 export const AddSongTile = ({ onPress }: { onPress: () => void }) => (
   <PlainPressable aria-label="Add a piece or technique" onPress={onPress} style={styles.add}>
     <View style={styles.plus}>

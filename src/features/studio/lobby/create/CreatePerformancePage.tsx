@@ -6,7 +6,6 @@ import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';
 import { SheetBaseGradient } from '@/ui/sheets/SheetBaseGradient';
 
-/** What a performance is, and whether the player has a pass for one. */
 export function CreatePerformancePage({ onSubmit }: { onSubmit: () => void }) {
   const { bottom } = useSafeAreaInsets();
   const { data: inventory } = useInventoryQuery();

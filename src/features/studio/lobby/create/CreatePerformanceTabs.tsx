@@ -25,7 +25,7 @@ interface Props {
   onPressBack: () => void;
 }
 
-/** The steps towards a performance. What is chosen outlives them; the place among them doesn't. */
+/** The steps for setting up a performance. Closing them keeps the choices, but not the current step. */
 export function CreatePerformanceTabs({ form, onOpenSongSheet, onPressBack }: Props) {
   const { top } = useSafeAreaInsets();
   const [step, setStep] = useState(0);

@@ -20,7 +20,6 @@ interface Props {
   onOpenSongSheet: () => void;
 }
 
-/** What is going to be practised, and the button that opens the studio. */
 export function CreatePracticePage({ form, onOpenSongSheet }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const { studioMedia, hasPublicStudio } = useMe().me;

@@ -33,7 +33,7 @@ interface Props {
   onSubmit: () => void;
 }
 
-/** Says what a public studio is, before the first one opens. */
+/** Explains public studios before the user's first one opens. */
 export const CreatePublicIntroSheet = ({ isOpen, onClose, onSubmit }: Props) => (
   <OKA.Sheet.Info
     isDark

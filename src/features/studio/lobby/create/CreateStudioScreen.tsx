@@ -25,7 +25,6 @@ import { useStudioForm } from './useStudioForm';
 const PICTURE = (DIM_WIDTH * 2) / 3;
 const KINDS = ['practice', 'performance'] as const;
 
-/** What a player chooses before a studio opens. */
 export function CreateStudioScreen() {
   const { params } = useRoute<RouteProp<RootParams, 'CreateStudio'>>();
   const form = useStudioForm(params);

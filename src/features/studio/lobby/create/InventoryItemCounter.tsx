@@ -14,7 +14,6 @@ interface Props {
   inventoryCount: number;
 }
 
-/** How many of an item the user holds, before one is spent. */
 export function InventoryItemCounter({ itemType, inventoryCount }: Props) {
   const { title, image } = INVENTORY_MAP[itemType] ?? {};
   return (

@@ -14,7 +14,7 @@ import { SongCard } from '@/ui/songs/SongCard';
 import { InventoryItemCounter } from './InventoryItemCounter';
 import { PerformanceStep, type PerformanceStepProps } from './PerformanceStep';
 
-/** Everything once more, each part leading back to its step; then the pass is spent. */
+/** Each part links back to its step. Confirming uses up a pass. */
 export function PerformanceCreateReviewTab({ form, onBack, onNavToTab }: PerformanceStepProps) {
   const { bio, songs, invites, isInviteAll, isDisabled, submit } = form;
   const { followerCount = 0 } = useMe().me;
@@ -102,6 +102,6 @@ const styles = StyleSheet.create({
     borderRadius: Radius.M,
     backgroundColor: Colors.CosmicHaze,
   },
-  /** The group draws its first face that far to the left. */
+  /** Compensates for the first avatar, which the group shifts to the left by this much. */
   faces: { paddingLeft: Space.M + Space.XXXS },
 });

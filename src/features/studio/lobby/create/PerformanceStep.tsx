@@ -6,28 +6,26 @@ import { OKA } from '@/ui/OKA';
 import { SheetBaseGradient } from '@/ui/sheets/SheetBaseGradient';
 import type { StudioForm } from './useStudioForm';
 
-/** What every step of the set-up gets. */
 export interface PerformanceStepProps {
   form: StudioForm;
   onNext: () => void;
   onBack: () => void;
   onNavToTab: (step: number) => void;
   onOpenSongSheet: () => void;
-  /** Kept while the player looks at other steps. */
+  /** Kept while the player switches between steps. */
   friendSearch: string;
   onSearchFriends: (text: string) => void;
 }
 
 interface Props {
   children: ReactNode;
-  /** The first step has none. */
+  /** Absent on the first step. */
   onBack?: () => void;
   nextText?: string;
   canGoOn?: boolean;
   onNext: () => void;
 }
 
-/** A page that scrolls, and below it the ways back and on. */
 export const PerformanceStep = ({ children, onBack, nextText = 'Next', canGoOn = true, onNext }: Props) => (
   <KeyboardPage>
     <View style={styles.page}>{children}</View>

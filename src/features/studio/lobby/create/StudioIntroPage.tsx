@@ -17,7 +17,7 @@ interface Props {
   onStart: () => void;
 }
 
-/** A new player's first studio is a demo. */
+/** Introduces a new player's first studio, which is a demo. */
 export function StudioIntroPage({ onPressBack, onStart }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   useEffect(() => track(TRK_DEMO_STUDIO.DemoIntro), []);

@@ -23,7 +23,7 @@ import { useStudioInvites } from './useStudioInvites';
 
 export type StudioForm = ReturnType<typeof useStudioForm>;
 
-/** The choices for a new studio, and the one way to open it. */
+/** State of the form for a new studio, and the actions that open it. */
 export function useStudioForm(params: RootParams['CreateStudio']) {
   const { xpCount } = useMe().me;
   const [isDisabled, setIsDisabled] = useState(false);
@@ -51,7 +51,7 @@ export function useStudioForm(params: RootParams['CreateStudio']) {
     void saveSongs(studio);
     if (isPerformance) {
       void sendInvites(studio);
-      // it has cost a pass
+      // opening it has used up a pass
       invalidateKeys(queryClient, [MY_INVENTORY_KEY]);
     }
     goTo('StudioPerformance', {
@@ -93,7 +93,7 @@ export function useStudioForm(params: RootParams['CreateStudio']) {
     removeSong: (songId: string) => setSongs((chosen) => chosen.filter(({ id }) => id !== songId)),
     ...invitations,
     submit,
-    /** The demo creates nothing. */
+    /** The demo isn't created on the backend. */
     startDemo() {
       updateOnboardPlayerState(ONB_PLAY_STATE.NUDGE);
       track(TRK_DEMO_STUDIO.DemoStarted);
@@ -102,12 +102,12 @@ export function useStudioForm(params: RootParams['CreateStudio']) {
   };
 }
 
-/** A link or a work's page may bring what is to be played. */
+/** A link or a work's page can preselect the work to play. */
 function usePreselectedWork(songId: string | undefined, setSongs: (songs: SongMinRecord[]) => void) {
   const { data } = useWorkQuery({ args: { songId: songId ?? '' }, options: { enabled: Boolean(songId) } });
   const work = data?.data;
   const workId = work?.id;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the same work read again must not undo later choices
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a refetch of the same work must not undo later choices
   useEffect(() => {
     if (work) setSongs([work]);
   }, [workId, setSongs]);

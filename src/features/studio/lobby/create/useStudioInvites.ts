@@ -6,7 +6,7 @@ import { useMe } from '@/data/users/MeContext';
 import { useStudioUpdate } from '@/features/studio/engine/public/useStudioUpdate';
 import { useToasts } from '@/ui/notices/useToasts';
 
-/** The player's invitations to a performance: single friends, or all followers. */
+/** The player's invitations to a performance: individual friends or all followers. */
 export function useStudioInvites() {
   const { uid: userId } = useMe().me;
   const [invites, setInvites] = useState<readonly PublicUser[]>([]);

@@ -12,11 +12,11 @@ import { getUniqueStudios } from './getUniqueStudios';
 interface Props {
   category: string;
   renderItem: (entry: { item: LiveNowStudio; index: number }) => ReactNode;
-  /** The only grid of users who have never listened. */
+  /** New listeners see a single grid, without a heading or more pages. */
   isOnboarding: boolean;
 }
 
-/** The live studios of one category; nothing at all where there is none. */
+/** Renders nothing if no studio of the category is live. */
 export function StudioGridCategory({ category, renderItem, isOnboarding }: Props) {
   const { data, hasNextPage, isFetchingNextPage, fetchNextPage } = useLiveNow({
     args: { category: isOnboarding ? 'onboarding' : category },
@@ -46,7 +46,7 @@ export function StudioGridCategory({ category, renderItem, isOnboarding }: Props
 }
 
 const styles = StyleSheet.create({
-  /** A point wider than its tiles, so that three thirds fit into a row however they were rounded. */
+  /** One point wider than its tiles, so that three of them fit in a row despite rounding. */
   grid: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -9,7 +9,7 @@ import { OKA } from '@/ui/OKA';
 import { StudiosHeader } from './StudiosHeader';
 import { StudiosLiveNow } from './StudiosLiveNow';
 
-/** The tab on which studios are found that run now. */
+/** The "Live" tab. */
 export function StudiosAllScreen() {
   const queryClient = useQueryClient();
   const isFocused = useScreenFocus();

@@ -19,7 +19,7 @@ interface Props {
 const hasDailyGift = (list: RewardsList | undefined): boolean =>
   list?.rewards.some(({ source }) => source === 'daily') ?? false;
 
-/** The top bar with the gift of the day. */
+/** Top bar of the "Live" tab, with the daily gift. */
 export function StudiosHeader({ filterType, setFilterType }: Props) {
   const hasFilterSheet = useFeatureFlagEnabled(FeatureFlagKey.LiveNowFilterSheet);
   const { data, isFetching, isPaused, isError, refetch } = useRewardsQuery();
@@ -29,7 +29,7 @@ export function StudiosHeader({ filterType, setFilterType }: Props) {
   const [isCountdownOpen, setCountdownOpen] = useState(false);
   const [isFilterOpen, setFilterOpen] = useState(false);
   const pressGift = useCallback(async () => {
-    // today's gift may not be in the list before it has been read
+    // today's gift may be missing until the list has been loaded
     const isUnread = !hasGift && (isFetching || isError);
     const rewards = isUnread ? await refetch({ cancelRefetch: false }) : { data, isPaused, isError };
     if (hasDailyGift(rewards.data)) setOpeningGift(true);
@@ -37,7 +37,7 @@ export function StudiosHeader({ filterType, setFilterType }: Props) {
     else setCountdownOpen(true);
   }, [data, hasGift, isFetching, isPaused, isError, refetch, onShowError]);
   const pressFilter = useCallback(() => setFilterOpen(true), []);
-  // tomorrow's gift waits for a tap of its own
+  // once a gift is claimed, tomorrow's must not open by itself
   if (isOpeningGift && !hasGift) setOpeningGift(false);
 
   return (

@@ -18,10 +18,10 @@ import { StudioGridCategory } from './StudioGridCategory';
 import { StudiosTabs } from './StudiosTabs';
 import { StudiosWelcomeHeader } from './StudiosWelcomeHeader';
 
-/** What newcomers see: one grid, whose studios the server chooses for them. */
+/** New listeners see a single grid, whose studios the server selects. */
 const FIRST_CATEGORIES = ['studio_popular'];
 
-/** The tab bar and the minimized studio lie over the end of the list. */
+/** The tab bar and the minimized studio cover the end of the list. */
 const COVERED_HEIGHT = NAV_HEIGHT + Space.XXXXXL;
 
 interface Props {

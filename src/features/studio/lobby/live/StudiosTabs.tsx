@@ -11,7 +11,7 @@ interface Props {
   setFilterType: (filterType: LiveTab) => void;
 }
 
-/** The pills that choose what the Live tab lists, and the event of the hour. */
+/** Filters of the "Live" tab, and the banner of a golden hour. */
 export const StudiosTabs = ({ filterType, setFilterType }: Props) => (
   <View style={{ paddingHorizontal: Space.M, paddingTop: Space.S, paddingBottom: Space.M, gap: Space.M }}>
     <OKA.SortControl

@@ -9,14 +9,14 @@ import { useConnectOnboard } from '@/data/users/useConnectOnboard';
 import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';
 
-/** Invites users who have not listened yet to join a studio. */
+/** Invites users who have never listened to join a studio. */
 export function StudiosWelcomeHeader() {
   const { uid, onboardListenerState } = useMe().me;
   const { isFetched } = useListenStatsQuery({ args: { meUid: uid } });
   const { updateOnboardListenerState } = useConnectOnboard();
   const insets = useSafeAreaInsets();
   const isNew = onboardListenerState <= OnboardListenerState.New;
-  // a user who has listened before gets the whole tab as soon as the figures are here
+  // once the stats are loaded, users who have listened before see the full tab instead
   if (!isFetched) return null;
 
   const skip = () => {

@@ -5,7 +5,7 @@ import { Width } from '@/theme/Width';
 import { OKA } from '@/ui/OKA';
 import { getSongTypeMeta } from '@/ui/songs/SONG_TYPE_META';
 
-/** By song type: pieces and techniques have a picture of their own. */
+/** Indexed by song type. The other types have an icon. */
 const PICTURES = [IMG_SYSTEM.MusicNote, IMG_SYSTEM.Wrench];
 
 interface Props {
@@ -16,7 +16,6 @@ interface Props {
   center?: boolean;
 }
 
-/** A work in one line. */
 export function NowPlaying({ name, composer, songType, width, center }: Props) {
   const uri = PICTURES[songType];
   return (

@@ -11,7 +11,6 @@ interface Props {
   avatars?: readonly (string | null | undefined)[];
 }
 
-/** Who listens already. */
 export function PreviewListeners({ count = 0, avatars = [] }: Props) {
   if (count <= 0) return <OKA.Space.L />;
   return (
@@ -20,7 +19,7 @@ export function PreviewListeners({ count = 0, avatars = [] }: Props) {
         .filter(Boolean)
         .slice(0, count)
         .map((uri, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: two people may share a picture
+          // biome-ignore lint/suspicious/noArrayIndexKey: two people may have the same picture
           <View key={index} style={[styles.avatar, index > 0 && styles.overlapping]}>
             <OKA.Avatar uri={uri} width={Width.ImageXXXS} />
           </View>

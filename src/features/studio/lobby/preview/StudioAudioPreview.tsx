@@ -12,20 +12,20 @@ const SECOND = 1000;
 interface Props {
   studio: LiveNowStudio;
   token: string;
-  /** Seconds since 1970. */
+  /** Unix time in seconds. */
   tokenExpiry: number;
   joinStudio: (previewTime: number) => void;
   timeElapsed: RefObject<number>;
 }
 
-/** Plays a studio until the token of the preview expires, and joins it then where that is wanted. */
+/** Plays the studio's sound until the preview token expires, then joins the studio if auto-join is on. */
 export function StudioAudioPreview({ studio, token, tokenExpiry, joinStudio, timeElapsed }: Props) {
   const isAutoJoin = useFeatureFlagEnabled(FeatureFlagKey.StudioPreviewAutoJoin);
   const [length] = useState(() => tokenExpiry - serverNow() / SECOND);
   const [elapsed, setElapsed] = useState(0);
   const remaining = length - elapsed;
 
-  /** True at the end of the preview. */
+  /** Returns true once the preview is over. */
   const tick = useEffectEvent(() => {
     timeElapsed.current += 1;
     setElapsed(timeElapsed.current);
@@ -55,7 +55,7 @@ export function StudioAudioPreview({ studio, token, tokenExpiry, joinStudio, tim
   );
 }
 
-/** Heard while it is there. */
+/** Plays the sound while it is mounted. */
 function StudioSound({ studio, token }: Pick<Props, 'studio' | 'token'>) {
   usePreviewSound(studio, token);
   return null;

@@ -20,29 +20,28 @@ import { StudioAudioPreview } from './StudioAudioPreview';
 
 interface Props {
   studio: LiveNowStudio;
-  /** Called with the seconds that the user has listened. */
+  /** Called with the seconds that the user has listened to the preview. */
   joinStudio: (previewTime: number) => void;
   /** Called just before another screen opens. */
   onPreNavigate: () => void;
 }
 
-/** The player, the piece and the listeners, with the studio's sound for a short while. */
 export function StudioPreviewSheetContent({ studio, joinStudio, onPreNavigate }: Props) {
   const isListenOnboardComplete = useListenOnboardComplete();
   const isListening = useDockedStudioContext().studioId !== undefined;
   const [wasListening] = useState(isListening);
   const preview = useStudioActionQuery({
     args: { studioId: studio.id, action: 'preview', omitAudio: isListening },
-    // every look needs a fresh token, and none is renewed while it plays
+    // each preview needs a fresh token, which must not change while it plays
     options: { enabled: !isListening, staleTime: Number.POSITIVE_INFINITY, gcTime: 0 },
   });
-  // kept out of the render state: each second would redraw the sheet
+  // a ref, because state would re-render the sheet every second
   const timeElapsed = useRef(0);
 
   return (
     <View style={{ alignItems: 'center', width: '100%' }}>
       {isListening ? (
-        // the sheet slides away after joining
+        // no text while the sheet closes after joining
         <PreviewStatusText body={wasListening ? 'Cannot preview audio while in a studio' : ''} />
       ) : preview.data?.agoraToken && preview.data.agoraTokenExpiryTs ? (
         <StudioAudioPreview

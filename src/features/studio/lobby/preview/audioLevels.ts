@@ -9,7 +9,7 @@ const BARS = [
   [7, 4, 12, 7],
 ];
 
-/** Three bars that rise and fall as sound does. */
+/** Animation of three volume bars. */
 export const audioLevels = toLottie(
   SIDE,
   FRAMES,

@@ -6,15 +6,14 @@ import type { LiveTab } from '@/data/studios/contract/liveCategories';
 import { useMe } from '@/data/users/MeContext';
 import { useDockedStudio } from '@/features/studio/engine/public/useDockedStudio';
 
-/** "away": closed while a profile is in front, and open again on the way back. */
+/** "away" means closed while a profile is in front. The sheet reopens when the user comes back. */
 type SheetState = 'open' | 'away' | 'closed';
 
-/** The studio that the user looks into before joining it. */
 export function useStudioPreview(tabType: LiveTab) {
   const userId = useMe().me.uid;
   const docked = useDockedStudio();
   const isFocused = useScreenFocus();
-  // the studio stays while its sheet slides away
+  // kept while the sheet closes, so that its content doesn't disappear
   const [studio, setStudio] = useState<LiveNowStudio>();
   const [sheet, setSheet] = useState<SheetState>('closed');
 

@@ -7,18 +7,17 @@ import { OKA } from '@/ui/OKA';
 
 interface Props {
   item: PublicUser;
-  /** Chosen, or invited already. */
+  /** Ids of the users who are selected or already invited. */
   studioInvites: readonly string[];
   onPressAddInvite: (friend: PublicUser) => unknown;
-  /** A press on the row chooses or drops the friend; otherwise a button invites at once. */
+  /** A press on the row selects or deselects the friend. Otherwise a button sends the invitation at once. */
   isMultipleSelect?: boolean;
-  /** Chosen together with everybody else: a press changes nothing. */
+  /** Selected together with everyone else, so that a press has no effect. */
   isDisabled?: boolean;
-  /** In a demo nobody can be invited. */
+  /** Nobody can be invited to a demo. */
   isDemo?: boolean;
 }
 
-/** A friend who can be asked into a studio, on a dark page. */
 export const AudienceInviteItem = memo(function AudienceInviteItem({
   item,
   studioInvites,

@@ -7,7 +7,7 @@ import { OKA } from '@/ui/OKA';
 import { GoldenHourInfoSheet, type GoldenHourInfoSheetProps } from './GoldenHourInfoSheet';
 
 interface Props extends Pick<GoldenHourInfoSheetProps, 'isDark' | 'title' | 'body' | 'buttonText'> {
-  /** Decides in place of the current event. */
+  /** Overrides whether a golden hour is running. */
   isVisible?: boolean;
   color?: ColorName;
 }

@@ -12,7 +12,6 @@ export interface GoldenHourInfoSheetProps {
   buttonText?: string;
 }
 
-/** Explains the golden hour. */
 export function GoldenHourInfoSheet({
   modalVisible,
   setModalVisible,

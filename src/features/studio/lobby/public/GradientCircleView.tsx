@@ -11,7 +11,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A round outline in two colours. */
+/** A circular outline with a gradient of two colours. */
 export const GradientCircleView = memo(function GradientCircleView({
   size,
   borderWidth,

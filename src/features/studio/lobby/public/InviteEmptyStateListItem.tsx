@@ -6,7 +6,7 @@ interface Props {
   searchValue: string;
 }
 
-/** Nobody to invite: the user has no friends here yet, or none of this name. */
+/** Shown when there is nobody to invite: the user has no friends yet, or none match the search. */
 export function InviteEmptyStateListItem({ needsToConnectFriends, searchValue }: Props) {
   const { showShareSheet } = useBranchLinkInvite();
   if (needsToConnectFriends) {

@@ -21,7 +21,7 @@ interface Props {
   width: number;
 }
 
-/** A ring that pulses behind an avatar; no two keep the same time. */
+/** A pulsing ring behind an avatar. Random timing keeps the rings of a grid from pulsing in sync. */
 export const PreviewAmps = memo(function PreviewAmps({
   color,
   isGradient = false,

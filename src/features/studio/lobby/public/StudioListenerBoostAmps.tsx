@@ -19,7 +19,7 @@ interface Props {
   width: number;
 }
 
-/** Rings around an avatar whose studio a listener has boosted: one turns, two spread and fade. */
+/** Rings around the avatar of a studio that a listener has boosted: one rotates, two expand and fade. */
 export const StudioListenerBoostAmps = memo(function StudioListenerBoostAmps({ colors, width }: Props) {
   const [delay] = useState(() => 500 + Math.random() * 500);
   const turn = useSharedValue(0);

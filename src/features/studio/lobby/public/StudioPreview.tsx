@@ -17,15 +17,14 @@ import { StudioListenerBoostAmps } from './StudioListenerBoostAmps';
 interface Props {
   studio: LiveNowStudio;
   onPress?: (studio: LiveNowStudio) => void;
-  /** The form of the activity strip. */
+  /** Uses the layout of the activity strip. */
   isActivity?: boolean;
   columns?: number;
   isDark?: boolean;
-  /** Replaces the tile's own bottom line. */
+  /** Replaces the tile's default bottom line. */
   footer?: string;
 }
 
-/** The tile of a live studio. */
 export const StudioPreview = memo(function StudioPreview({
   studio,
   onPress,

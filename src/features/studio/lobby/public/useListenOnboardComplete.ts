@@ -2,7 +2,7 @@ import { useListenStatsQuery } from '@/data/progress/practiceStats';
 import { OnboardListenerState } from '@/data/users/contract/onboarding';
 import { useMe } from '@/data/users/MeContext';
 
-/** Whether the user has come that far as a listener, or has listened before on some day. */
+/** Whether the user has reached this step of the listeners' onboarding, or has listened before. */
 export function useListenOnboardComplete(threshold = OnboardListenerState.Join): boolean {
   const { uid, onboardListenerState } = useMe().me;
   const { data } = useListenStatsQuery({ args: { meUid: uid } });

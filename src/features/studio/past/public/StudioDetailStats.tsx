@@ -18,14 +18,14 @@ interface Props {
   studioId: string;
   listeners: ReturnType<typeof useListenersToStudioQuery>;
   playlist: ReturnType<typeof useStudioSongsQuery>;
-  /** With the gap below it. */
+  /** Includes the space below it. */
   ListHeaderComponent: ReactElement;
-  /** Between the audience and the playlist. */
+  /** Rendered between the audience and the playlist. */
   children?: ReactNode;
   isDark?: boolean;
 }
 
-/** A look back at a studio: who listened and what was played. */
+/** The audience and the playlist of a past studio. */
 export function StudioDetailStats({
   studioId,
   listeners,

@@ -5,13 +5,12 @@ import { AvatarList } from '@/ui/people/AvatarList';
 
 interface Props {
   studioId: string;
-  /** Of everybody who came. */
+  /** Everyone who joined, not only those in `avatars`. */
   totalCount: number;
   avatars: readonly string[];
   isDark?: boolean;
 }
 
-/** Who listened to a studio. */
 export const SummaryAudience = ({ studioId, totalCount, avatars, isDark }: Props) => (
   <View>
     <OKA.Flex row align>

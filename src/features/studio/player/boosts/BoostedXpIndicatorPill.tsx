@@ -12,7 +12,6 @@ import { OKA } from '@/ui/OKA';
 import { ActiveBoostsSheet } from './ActiveBoostsSheet';
 import { getMultiplier } from './groupBoosts';
 
-/** By how much the player's XP is multiplied; opens the list of who gave what. */
 export function BoostedXpIndicatorPill({ activeBoosts }: { activeBoosts: readonly XpBoost[] }) {
   const [isOpen, setIsOpen] = useState(false);
   const multiplier = getMultiplier(activeBoosts);

@@ -19,7 +19,7 @@ const RADIUS = 24 * SCALE;
 const OPACITY = 0.9;
 const PULSE_MS = 2200;
 
-/** A golden frame of light that breathes around the screen. */
+/** A pulsing golden frame around the screen. */
 export function GlowOverlay() {
   const id = useId();
   const [size, setSize] = useState({ width: 0, height: 0 });

@@ -5,7 +5,7 @@ import { VID_STUDIO } from '@/theme/VID_STUDIO';
 
 interface BoostVideo {
   uri: string;
-  /** Bouquets leave the foot of the screen free. */
+  /** Videos of bouquets leave the bottom of the screen free. */
   isBouquet: boolean;
 }
 
@@ -14,7 +14,7 @@ const BOUQUETS: Partial<Record<string, string>> = {
   [Consumable.BlueBouquet]: VID_STUDIO.StudioBackgroundBouquetBlue,
 };
 
-/** The film of the grandest boost in force; of several bouquets the last one decides. */
+/** The video of the highest-ranking active boost. Of several bouquets the latest one counts. */
 export function getBoostVideo(boosts: readonly XpBoost[]): BoostVideo | undefined {
   const has = (itemType: string) => boosts.some((boost) => boost.itemType === itemType);
   const film = (uri: string): BoostVideo => ({ uri, isBouquet: false });

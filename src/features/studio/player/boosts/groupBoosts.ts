@@ -11,7 +11,7 @@ export interface BoostGroup {
 
 const isForPlayer = (boost: XpBoost) => !isForAudience(boost);
 
-/** By what the listed boosts multiply the player's XP, in hundredths at most. */
+/** The player's XP multiplier, rounded to two decimals. */
 export function getMultiplier(boosts: readonly XpBoost[]): number {
   const sum = boosts
     .filter(isForPlayer)
@@ -19,7 +19,7 @@ export function getMultiplier(boosts: readonly XpBoost[]): number {
   return Math.round(sum * 100) / 100;
 }
 
-/** One group an item, by title, with how many each giver gave. */
+/** Groups the boosts by item, with the number that each user gave. */
 export function groupBoosts(boosts: readonly XpBoost[]): BoostGroup[] {
   const groups = new Map<string, BoostGroup>();
   for (const { itemType, userId, quantity } of boosts.filter(isForPlayer)) {

@@ -5,7 +5,7 @@ import type { ChatListItemProps } from './ChatListItemProps';
 import { ChatLogItem } from './ChatLogItem';
 import { ChatMessage } from './ChatMessage';
 
-/** A row of the studio's chat; what has no row takes no space. */
+/** Renders nothing for events that aren't part of the chat. */
 export const ChatListItem = memo(function ChatListItem(props: ChatListItemProps) {
   const { event } = props;
   if (event.customMessageType === StudioMessageType.Message) return <ChatMessage {...props} />;

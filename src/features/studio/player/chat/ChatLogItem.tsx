@@ -8,7 +8,6 @@ import { fontFamilies } from '@/theme/fontFamilies';
 import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';
 
-/** A line about something that happened in the studio. */
 export function ChatLogItem({ event: { message, timetoken } }: { event: ChatLogEvent }) {
   const { body, uid, emojiOptions } = message;
   const time = getUnixFromPubnub(timetoken);

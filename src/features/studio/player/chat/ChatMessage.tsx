@@ -26,7 +26,7 @@ export function ChatMessage({
   const { publisher, message, timetoken } = event;
   const isFromChannel = publisher !== undefined;
   const users = useUsersQuery({ userIds: publisher ? [publisher] : [] });
-  // the channel names who sent it, whatever the message says
+  // only the publisher's id is reliable, not the one in the message
   const sender = { ...studioSerializer.userFromPubnub(event), ...(publisher && { uid: publisher }) };
   const author = (publisher && users[publisher]) || sender;
   const isRedacted = 'isRedacted' in author && author.isRedacted;

@@ -21,20 +21,20 @@ import { useFocusMode } from './useFocusMode';
 
 const MOVE_MS = 250;
 const HEADER_HEIGHT = 38;
-/** A pull at the header's left end belongs to its button. */
+/** Swipes that start further left belong to the header's button. */
 const PULLED_FROM = 100;
 
 interface Props {
   studio: StudioRecord;
-  /** Where the room is drawn: the chat begins below it. */
+  /** Position of the room. The chat starts below it. */
   sceneRect: LayoutRectangle;
-  /** Of the strip between the room and the chat. */
+  /** Height of the strip between the room and the chat. */
   nowPlayingHeight: number;
-  /** The studio's controls, which make way for the full chat. */
+  /** The studio's controls, hidden while the chat fills the screen. */
   children: ReactNode;
 }
 
-/** The player's chat: a strip over the room, and the whole screen while writing. */
+/** The player's chat: a strip below the room, or the whole screen while writing. */
 export function ChatMessages({ studio, sceneRect, nowPlayingHeight, children }: Props) {
   const [isFull, setIsFull] = useState(false);
   const { top } = useSafeAreaInsets();

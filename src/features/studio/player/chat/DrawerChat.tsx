@@ -12,7 +12,6 @@ interface Props {
   setIsOpen: (isOpen: boolean) => void;
 }
 
-/** Messages, and under them the field to write one. */
 export function DrawerChat({ studio, isOpen, setIsOpen }: Props) {
   const list = useRef<ChatListRef>(null);
   const [isFocus, setIsFocus] = useState(false);

@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
     fontSize: Font.Body2.Size,
     lineHeight: LINE,
     ...noOutline,
-    // a browser's field has two lines otherwise, and moves the whole page up a little when it is focused
+    // otherwise a browser makes the field two lines high and scrolls the page a little on focus
     ...({ fieldSizing: 'content', scrollMargin: 0 } as object),
   },
 });

@@ -25,7 +25,7 @@ interface Props {
   isDark?: boolean;
 }
 
-/** Everything that can be said in a studio: words, emoji, gifts, and for the player a recording. */
+/** The input row of the chat: text, emoji, gifts, and recording for the player. */
 export function DrawerInputTab({ studio, messageList, isFocus = false, setIsFocus, isDark = false }: Props) {
   const isMine = useStudioIsMine(studio);
   const [text, setText] = useState('');
@@ -49,7 +49,7 @@ export function DrawerInputTab({ studio, messageList, isFocus = false, setIsFocu
       showNewest();
       await sending;
     } catch {
-      // what was typed meanwhile stays
+      // puts the unsent text back, before what was typed meanwhile
       setText((typed) => (typed ? `${text} ${typed}` : text));
     }
     setIsSending(false);

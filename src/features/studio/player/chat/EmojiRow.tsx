@@ -14,7 +14,6 @@ interface Props {
   onClose: () => void;
 }
 
-/** The quick reactions. */
 export const EmojiRow = ({ isDark, onSubmit, onClose }: Props) => (
   <ScrollView
     horizontal

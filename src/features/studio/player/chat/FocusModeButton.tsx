@@ -6,7 +6,7 @@ import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
 import { useFocusMode } from './useFocusMode';
 
-/** Stands in for the field while the player wants no distraction; a tap ends that. */
+/** Replaces the input field while focus mode is on. */
 export function FocusModeButton({ studio }: { studio: StudioRecord }) {
   const setFocus = useFocusMode(studio);
   return (

@@ -25,11 +25,11 @@ interface Props {
   studio: StudioRecord;
   isOpen: boolean;
   setIsOpen: (isOpen: boolean) => void;
-  /** Room that the studio's content leaves for the closed chat. */
+  /** Height that the studio's content leaves for the closed chat. */
   unexpandedChatHeight: number;
 }
 
-/** The listener's chat: a strip that fades out above, or a panel over most of the screen. */
+/** The listener's chat: a strip that fades out at the top, or a panel over most of the screen. */
 export function SoloChatSheet({ studio, isOpen, setIsOpen, unexpandedChatHeight }: Props) {
   const chat = useChatContext();
   const [hasAppeared, setHasAppeared] = useState(false);

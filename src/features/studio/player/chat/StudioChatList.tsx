@@ -18,12 +18,11 @@ interface Props {
   ref?: Ref<ChatListRef>;
   studio: StudioRecord;
   canLike: boolean;
-  /** Shows nothing, for a player who wants no distraction. */
+  /** Hides all messages while the player is in focus mode. */
   isQuiet?: boolean;
   onPressItem?: (event: StudioEvent) => void;
 }
 
-/** The studio's chat, the newest line at the foot. */
 export function StudioChatList({ ref, studio, canLike, isQuiet = false, onPressItem }: Props) {
   const chat = useChatContext();
   const messages = useStaged(chat.messages);
@@ -47,7 +46,7 @@ export function StudioChatList({ ref, studio, canLike, isQuiet = false, onPressI
       width="100%"
       height="100%"
       onEndReached={() => void chat.onFetchMore()}
-      // a listener who taps beside the keyboard only wants it to go
+      // a listener's tap next to the keyboard should only close it
       keyboardShouldPersistTaps={onPressItem ? 'never' : 'handled'}
       keyboardDismissMode="on-drag"
       ListEmptyComponent={<View />}

@@ -19,7 +19,6 @@ interface Props {
   onPress: () => void;
 }
 
-/** Opens the row of gifts that a listener can give. */
 export function StudioGiftMenuButton({ studioId, isDark, isOpen, onPress }: Props) {
   const gifts = useSupportedGifts();
   if (!isOpen) {
@@ -57,7 +56,7 @@ export function StudioGiftMenuButton({ studioId, isDark, isOpen, onPress }: Prop
   );
 }
 
-/** Bouquets and fireworks are always offered: the gift's own sheet leads to the shop. */
+/** Bouquets and fireworks are offered even if the user has none, because the gift's sheet links to the shop. */
 function useSupportedGifts(): Consumable[] {
   const { data: inventory } = useInventoryQuery();
   const hasOrb = useFeatureFlagEnabled(FeatureFlagKey.StudioListenerFireflowOrbUse);

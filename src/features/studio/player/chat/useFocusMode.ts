@@ -2,7 +2,6 @@ import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { useStudioUpdate } from '@/features/studio/engine/public/useStudioUpdate';
 import { useToasts } from '@/ui/notices/useToasts';
 
-/** Turns the player's focus mode on or off, and says so when it stays as it was. */
 export function useFocusMode(studio: StudioRecord) {
   const { onFocusStudio } = useStudioUpdate();
   const { onShowError } = useToasts();

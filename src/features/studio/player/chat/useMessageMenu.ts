@@ -5,7 +5,7 @@ import { useStudioPubnub } from '@/features/studio/engine/public/useStudioPubnub
 import { useToasts } from '@/ui/notices/useToasts';
 import { useActionMenuScreen } from '@/ui/sheets/useActionMenuScreen';
 
-/** What can be done with somebody's message, which stays highlighted meanwhile. */
+/** The menu of a message, which stays highlighted while the menu is open. */
 export function useMessageMenu(studioId: string): (event: StudioEvent) => void {
   const { focusedMessage } = useChatContext();
   const { onCreateMessageAction } = useStudioPubnub();

@@ -1,8 +1,8 @@
 import type { SharedValue } from 'react-native-reanimated';
 
 export interface DockedStudioContainerProps {
-  /** How far the studio's page has come up: 0 minimized, 1 over the whole screen. */
+  /** How far the studio's page is open: 0 is minimized, 1 fills the screen. */
   animatedIndex: SharedValue<number>;
-  /** Height of what stands below the minimized bar. */
+  /** Height of the tab bar below the minimized studio. */
   bottomInset: number;
 }

@@ -12,12 +12,12 @@ import type { DockedStudioContainerProps } from './DockedStudioContainerProps';
 import { MinimizedStudioBar } from './MinimizedStudioBar';
 
 const MOVE_MS = 300;
-/** Position at which the page has wholly appeared and the bar gone. */
+/** Position at which the page is fully visible and the bar fully hidden. */
 const FADED = 0.08;
-/** A drag this far up, of the whole way, opens the page. */
+/** Dragging the bar up by this fraction of the screen opens the page. */
 const OPENS_AT = 0.15;
 
-/** Page and bar as the two ends of one movement: the page stays as it is while it is minimized. */
+/** The page and the bar are the two ends of one animation. The page stays mounted while it is minimized. */
 export function DockedStudioOverlay({ animatedIndex, bottomInset }: DockedStudioContainerProps) {
   const { height } = useWindowDimensions();
   const { dockState, studioId, updateDockState } = useDockedStudioContext();
@@ -26,7 +26,7 @@ export function DockedStudioOverlay({ animatedIndex, bottomInset }: DockedStudio
   useEffect(() => {
     animatedIndex.value = withTiming(isExpanded ? 1 : 0, { duration: MOVE_MS });
   }, [animatedIndex, isExpanded]);
-  // the tab bar takes its place again
+  // brings the tab bar back
   useEffect(
     () => () => {
       animatedIndex.value = withTiming(0, { duration: MOVE_MS });
@@ -73,7 +73,7 @@ export function DockedStudioOverlay({ animatedIndex, bottomInset }: DockedStudio
   );
 }
 
-/** The other listeners see who has the studio in front. */
+/** Other listeners see who has minimized the studio. */
 function useReportedDocking(studioId: string | undefined, isExpanded: boolean) {
   const { onDockStudio, onUndockStudio } = useStudioUpdate();
   const reported = useRef(isExpanded);

@@ -5,7 +5,7 @@ import { useDockedStudioContext } from '@/features/studio/engine/public/useDocke
 import { useStudioUpdate } from '@/features/studio/engine/public/useStudioUpdate';
 import { MinimizedStudioBar } from './MinimizedStudioBar';
 
-/** The studio's page as a route of its own, and its bar above the tabs. */
+/** The alternative to `DockedStudioOverlay`, with the studio's page as a route of its own. */
 export function DockedStudioRoute({ bottomInset }: { bottomInset: number }) {
   const { dockState, studioId, studio, agoraToken, updateDockState } = useDockedStudioContext();
   const { onDockStudio, onUndockStudio } = useStudioUpdate();

@@ -19,7 +19,6 @@ import { OKA } from '@/ui/OKA';
 const CHARACTER_MS = 700;
 const LINES_SIZE = 30;
 
-/** The studio that goes on above the tabs while its listener looks around. */
 export function MinimizedStudioBar({ onPress }: { onPress: () => void }) {
   const { studio, leaveStudio } = useDockedStudioContext();
   if (!studio) return null;
@@ -49,7 +48,7 @@ function ListenerSummary({ studioId }: { studioId: string }) {
   return <OKA.AvatarGroup avatars={avatars} />;
 }
 
-/** Moves only where the text doesn't fit. */
+/** Scrolls only if the text doesn't fit. */
 function SongName({ studio }: { studio: StudioRecord }) {
   const text = getSongText(useNowPlayingSong(studio));
   const [width, setWidth] = useState(0);

@@ -19,7 +19,7 @@ import { OKA } from '@/ui/OKA';
 import { PlayerTeleportSheet } from './PlayerTeleportSheet';
 import { useEndPerformance } from './useEndPerformance';
 
-/** The sheet closes before the studio ends. */
+/** Lets the sheet close before the studio ends. */
 const CLOSING_MS = 300;
 const TELEPORT_MINUTES = 20;
 
@@ -29,7 +29,7 @@ interface Props {
   setOpen: (isOpen: boolean) => void;
 }
 
-/** Asks before a studio ends; after long practice the audience can travel on. */
+/** Asks before a studio ends. After long practice the player can teleport the audience. */
 export function PlayerEndSheet({ studio, isOpen, setOpen }: Props) {
   const queryClient = useQueryClient();
   const { end, teleport } = useEndPerformance(studio);
@@ -41,7 +41,7 @@ export function PlayerEndSheet({ studio, isOpen, setOpen }: Props) {
   const isTeleport =
     minutesOpen >= TELEPORT_MINUTES && !studio.isDemo && studios.data.length > 0 && canTeleport;
   const { refetch } = live;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: who is live changes with every look at the sheet
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other studios may be live whenever the sheet opens
   useEffect(() => {
     if (isTeleport) void refetch();
   }, [isTeleport, isOpen]);
@@ -95,10 +95,10 @@ export function PlayerEndSheet({ studio, isOpen, setOpen }: Props) {
   );
 }
 
-/** As it was when the sheet was last opened or closed. */
+/** Updated only when the sheet opens or closes. */
 function useMinutesOpen({ timeCreated }: StudioRecord, isOpen: boolean): number {
   const [minutes, setMinutes] = useState(0);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: measured with each move of the sheet
+  // biome-ignore lint/correctness/useExhaustiveDependencies: updated when the sheet opens or closes
   useEffect(() => setMinutes((serverNow() - timeCreated.getTime()) / MINUTE), [isOpen]);
   return minutes;
 }

@@ -22,11 +22,11 @@ interface Props {
 const getFooter = ({ listenerCount }: LiveNowStudio) =>
   listenerCount ? formatPluralString(listenerCount, 'listener') : 'No listeners';
 
-/** The player chooses where the audience goes, or just ends the studio. */
+/** Lets the player choose where the audience is teleported to, or just end the studio. */
 export function PlayerTeleportSheet(props: Props) {
   const { isOpen, setOpen, studios, onEnd, onTeleport } = props;
   const [selectedId, setSelectedId] = useState<string>();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each opening starts without a choice
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each opening starts without a selection
   useEffect(() => setSelectedId(undefined), [isOpen]);
   const selected = studios.data.find(({ id }) => id === selectedId);
   const close = () => setOpen(false);

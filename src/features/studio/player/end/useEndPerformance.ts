@@ -3,7 +3,7 @@ import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { useStudioUpdate } from '@/features/studio/engine/public/useStudioUpdate';
 import { useToasts } from '@/ui/notices/useToasts';
 
-/** The two ways in which a player ends a studio. A failed one leaves it running and says so. */
+/** The two ways in which a player ends a studio. If one fails, the studio keeps running and an error is shown. */
 export function useEndPerformance({ id }: Pick<StudioRecord, 'id'>) {
   const { onEndStudio, onTeleportStudio } = useStudioUpdate();
   const { onShowError } = useToasts();
@@ -11,7 +11,7 @@ export function useEndPerformance({ id }: Pick<StudioRecord, 'id'>) {
     if (outcome !== 'written') onShowError(outcome.error, true);
   };
   return {
-    /** After `delay` milliseconds; the player isn't heard from now on. */
+    /** `delay` is in milliseconds. The player is muted at once. */
     end: (reason?: StudioEndReason, delay?: number): void =>
       void onEndStudio(id, reason, undefined, delay).then(tell),
     teleport: async (next: { id: string; authorId: string }): Promise<void> =>

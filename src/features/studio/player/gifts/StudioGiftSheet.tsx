@@ -7,7 +7,6 @@ import { StudioBottomSheet } from '@/features/studio/player/sheets/StudioBottomS
 import { useSheetRoute } from '@/ui/sheets/useSheetRoute';
 import { StudioGiftSheetContent } from './StudioGiftSheetContent';
 
-/** A listener gives the player something from the inventory. */
 export function StudioGiftSheet() {
   const { key, params } = useRoute<RouteProp<RootParams, 'StudioGiftSheet'>>();
   const sheet = useSheetRoute();

@@ -24,13 +24,11 @@ const VERBS: Partial<Record<Consumable, string>> = {
 interface Props {
   studioId: string;
   itemType: Consumable;
-  /** The gift is being given. */
   onLoadingChange: (isLoading: boolean) => void;
   onGiven: () => void;
   onGoToShop: () => void;
 }
 
-/** How many of one gift, and the button that gives them. */
 export function StudioGiftSheetContent({ studioId, itemType, onLoadingChange, onGiven, onGoToShop }: Props) {
   const [chosen, setChosen] = useState(1);
   const { data } = useStudioQuery({ args: { studioId }, options: cacheForSession });
@@ -39,7 +37,7 @@ export function StudioGiftSheetContent({ studioId, itemType, onLoadingChange, on
   const tellLoading = useEffectEvent(onLoadingChange);
   useEffect(() => tellLoading(isPending), [isPending]);
 
-  // what has been given still counts while the sheet slides away
+  // the given items still count while the sheet closes, so that its figures don't change
   const stock = useStudioGiftCount(itemType) + (isSuccess ? variables.quantity : 0);
   const isBusy = isPending || isSuccess;
   const isEmpty = stock === 0;
@@ -47,7 +45,7 @@ export function StudioGiftSheetContent({ studioId, itemType, onLoadingChange, on
   const isBlocked =
     isOrb && !isSuccess && getStudioActiveXpBoosts(data?.data ?? {}, XpBoostType.Audience).length > 0;
   const most = Math.min(stock, isOrb ? 1 : MOST_AT_ONCE);
-  // the stock may have shrunk since
+  // the stock may have shrunk since the choice
   const quantity = Math.max(1, Math.min(chosen, most));
 
   const { title = '', bio, image } = INVENTORY_MAP[itemType] ?? {};

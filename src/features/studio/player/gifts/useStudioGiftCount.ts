@@ -1,6 +1,5 @@
 import type { Consumable } from '@/data/shop/contract/items';
 import { useInventoryQuery } from '@/data/shop/inventory';
 
-/** How many of a gift the user holds. */
 export const useStudioGiftCount = (itemType: Consumable): number =>
   useInventoryQuery().data?.[itemType]?.count ?? 0;

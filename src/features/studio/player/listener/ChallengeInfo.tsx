@@ -8,7 +8,7 @@ import { OKA } from '@/ui/OKA';
 
 const PICTURE = 2 * Space.XXXXXL;
 
-/** Tells that the practice in a studio counts for a challenge. */
+/** Explains that the practice in this studio counts towards a challenge. */
 export function ChallengeInfo({ studio }: { studio: StudioRecord }) {
   const { data: challenge } = useChallengeQuery(studio.challengeId);
   const [isOpen, setIsOpen] = useState(false);

@@ -11,7 +11,7 @@ interface Props {
   onLeave: () => void;
 }
 
-/** Asks newcomers to stay for a minute; after it they just leave. */
+/** Asks new listeners to stay for a minute. After that, they leave without being asked. */
 export function CloseStudioListenerSheet({ isOpen, timeJoined, onClose, onLeave }: Props) {
   const getStay = () => Date.now() - timeJoined;
   const leaveIfStayed = useEffectEvent(() => {

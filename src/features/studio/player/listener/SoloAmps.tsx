@@ -32,7 +32,7 @@ interface Props {
   onCloseChat: () => void;
 }
 
-/** The player in the room, with name, words and music. */
+/** The listener's view of the player: the room, the name, the bio and the music. */
 export function SoloAmps({ studio, nowPlayingSong, isChatOpen, onCloseChat }: Props) {
   const isMine = useStudioIsMine(studio);
   const { onboardPlayerState } = useMe().me;
@@ -93,7 +93,7 @@ export function SoloAmps({ studio, nowPlayingSong, isChatOpen, onCloseChat }: Pr
   );
 }
 
-/** Concerns only players who opened their own studio here. */
+/** Only matters to players who opened their own studio on the listener's page. */
 function useMicrophoneCheck() {
   const { leaveStudio } = useDockedStudio();
   const { isAudio, setIsAudio } = useConnectAgora();

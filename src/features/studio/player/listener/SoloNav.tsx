@@ -29,7 +29,7 @@ interface Props {
   onPressClose: () => void;
 }
 
-/** The listener's top bar: out of the studio, what kind of studio it is, and its menu. */
+/** Top bar of the listener's page. */
 export function SoloNav({ studio, onPressClose }: Props) {
   const { top } = useSafeAreaInsets();
   const isMine = useStudioIsMine(studio);
@@ -112,7 +112,7 @@ export function SoloNav({ studio, onPressClose }: Props) {
   );
 }
 
-/** Players who leave their own studio end it; the stay ends with it. */
+/** Players who leave their own studio end it, which also ends the stay. */
 function useLeave(studio: StudioRecord) {
   const isMine = useStudioIsMine(studio);
   const { leaveStudio } = useDockedStudio();
@@ -120,7 +120,7 @@ function useLeave(studio: StudioRecord) {
   return () => (isMine ? end('user-ended') : leaveStudio());
 }
 
-/** Tells whether the studio was minimized: newcomers are asked to stay instead. */
+/** Returns whether the studio was minimized. New listeners are asked to stay instead. */
 function useMinimize(timeJoined: number) {
   const { onboardListenerState } = useMe().me;
   const { updateOnboardListenerState } = useConnectOnboard();

@@ -12,11 +12,10 @@ interface Props {
   studio: StudioRecord;
   isOpen: boolean;
   setIsOpen: (isOpen: boolean) => void;
-  /** Asks before a player closes the studio. */
+  /** Opens the confirmation before a player closes the studio. */
   onPressLeave: () => void;
 }
 
-/** The studio's menu. */
 export function SoloOptionsSheet({ studio, isOpen, setIsOpen, onPressLeave }: Props) {
   const isMine = useStudioIsMine(studio);
   const takeBreak = useTakeBreak(studio);

@@ -27,7 +27,7 @@ interface Props {
   nowPlayingSong?: SongMinRecord;
 }
 
-/** A running studio as its listeners see it: the room, what is played, and the chat in the space below. */
+/** A running studio as its listeners see it. */
 export function StudioDuring({ studio, nowPlayingSong }: Props) {
   const isMine = useStudioIsMine(studio);
   const isGoldenHourOn = useFeatureFlagEnabled(FeatureFlagKey.GoldenHour);
@@ -69,7 +69,7 @@ export function StudioDuring({ studio, nowPlayingSong }: Props) {
   );
 }
 
-/** The open chat covers the break. */
+/** Mentions the break while the open chat covers it. */
 const StudioCoffeePill = ({ name }: { name?: string }) => (
   <View pointerEvents="none" style={styles.pill}>
     <OKA.PillIconLabel

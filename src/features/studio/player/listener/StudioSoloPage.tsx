@@ -11,7 +11,7 @@ import { OKA } from '@/ui/OKA';
 import { StudioDuring } from './StudioDuring';
 import { TeleportCountdownOverlay } from './TeleportCountdownOverlay';
 
-/** The studio that the user listens to, over the whole screen. It stays mounted while it is minimized. */
+/** The studio that the user is listening to, on the whole screen. */
 export function StudioSoloPage() {
   const { studio, agoraToken, dockState } = useDockedStudioContext();
   useBackPress(useScreenFocus() && dockState === 'expanded', () => true);

@@ -30,7 +30,7 @@ const RULES: readonly { icon: IconName; title: string; body: string }[] = [
   },
 ];
 
-/** Greets first-time listeners. */
+/** Shown to first-time listeners. */
 export function StudioWelcomeSheet() {
   const { onboardListenerState } = useMe().me;
   const { updateOnboardListenerState } = useConnectOnboard();

@@ -12,7 +12,7 @@ import { OKA } from '@/ui/OKA';
 
 const SECONDS = 3;
 
-/** The player has sent the audience on; a listener has three seconds to decline. */
+/** Counts down to the teleport, which the listener can decline. */
 export function TeleportCountdownOverlay({ studio }: { studio: StudioRecord }) {
   const queryClient = useQueryClient();
   const { id: studioId, nextStudioAuthorId } = studio;

@@ -14,7 +14,6 @@ import { NowPlayingBox } from './NowPlayingBox';
 
 type Props = Pick<StudioRecord, 'id' | 'listenerCount' | 'activeXpBoosts'>;
 
-/** The faces of those who came last, and how many listen. */
 export function AudienceSummary({ id: studioId, listenerCount = 0, activeXpBoosts = [] }: Props) {
   const { latestJoinedListeners: latest } = useConnectStudioPubnub(studioId);
   const { data } = useListenersToStudioCountQuery({
@@ -23,7 +22,7 @@ export function AudienceSummary({ id: studioId, listenerCount = 0, activeXpBoost
   });
   const present = latest.filter(({ isEnded }) => !isEnded);
   const total = Math.max(0, data?.data ?? listenerCount);
-  // where everybody has a face, the faces are the audience: the number moves with them
+  // if all listeners have a picture, the number changes together with the pictures
   const isWhole = total <= SHOWN_OCCUPANTS && present.length > 0;
   const count = isWhole ? present.length : total;
   const avatars = present

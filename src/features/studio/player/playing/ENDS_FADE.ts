@@ -1,6 +1,6 @@
 import type { FadeStops } from '@/platform/fadeMask/FadeMaskProps';
 
-/** A passing text comes in at one end and goes out at the other. */
+/** For a scrolling text that enters at one end and leaves at the other. */
 export const ENDS_FADE: FadeStops = [
   [0, 0],
   [0.08, 0.8],

@@ -11,11 +11,11 @@ import Animated, {
 
 interface Props {
   children: ReactNode;
-  /** Milliseconds in which the content travels its own width. */
+  /** Milliseconds that the content takes to travel its own width. */
   duration: number;
 }
 
-/** Moves its content leftwards for ever, without a seam. */
+/** Scrolls its content to the left in an endless loop. */
 export function Marquee({ children, duration }: Props) {
   const [width, setWidth] = useState(0);
   const [contentWidth, setContentWidth] = useState(0);
@@ -52,9 +52,9 @@ export function Marquee({ children, duration }: Props) {
 
 const styles = StyleSheet.create({
   window: { overflow: 'hidden' },
-  /** Wide enough for any text to stand on one line. */
+  /** Wide enough for any text to fit on one line. */
   measured: { position: 'absolute', width: 10_000, flexDirection: 'row', opacity: 0 },
-  /** As wide as all copies: a phone breaks texts that are wider than the row around them. */
+  /** As wide as all copies together, because Android wraps texts that are wider than their row. */
   row: { flexDirection: 'row' },
   copy: { flexShrink: 0 },
 });

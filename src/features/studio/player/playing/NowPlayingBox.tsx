@@ -11,14 +11,14 @@ const PLAIN = [Colors.Stone, Colors.Stone] as const;
 
 interface Props {
   children: ReactNode;
-  /** Of the outline; plain without. */
+  /** Gradient of the outline, grey by default. */
   colors?: readonly [string, string];
   'aria-label': string;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** One of the two boxes of the strip. */
+/** One of the two boxes of `StudioNowPlaying`. */
 export const NowPlayingBox = ({ children, colors = PLAIN, style, ...control }: Props) => (
   <RadialGradientBorder colors={colors} strokeWidth={STROKE} borderRadius={Radius.S} style={style}>
     <PlainPressable {...control} style={styles.box}>

@@ -25,7 +25,6 @@ interface Props {
   nowPlayingSong?: SongMinRecord;
 }
 
-/** What is played now, and who listens. */
 export const StudioNowPlaying = memo(function StudioNowPlaying({ studio, nowPlayingSong }: Props) {
   const { id, listenerCount, isPerformance, activeXpBoosts } = studio;
   return (
@@ -47,7 +46,7 @@ export const StudioNowPlaying = memo(function StudioNowPlaying({ studio, nowPlay
   );
 });
 
-/** The name of a piece passes by; a technique's stands still. */
+/** The name of a piece scrolls, that of a technique doesn't. */
 function SongName({ song }: { song?: SongMinRecord }) {
   const text = getSongText(song);
   if (song?.songType !== WorkType.Music) {

@@ -14,7 +14,7 @@ const AUDIBLE = 8;
 const RISE_MS = 300;
 const FALL_MS = 600;
 
-/** How high each line stands at rest and at its highest, of the whole. */
+/** Height of each line at rest and at its peak, as a fraction of the indicator's size. */
 const LINES = [
   { rest: 0.25, high: 0.55, color: Colors.Sky },
   { rest: 0.45, high: 1, color: Colors.Starflower },
@@ -22,7 +22,7 @@ const LINES = [
   { rest: 0.25, high: 0.5, color: Colors.Sky },
 ];
 
-/** Lines that leap with each new level of the studio's sound. */
+/** Lines that jump whenever the studio's volume changes. */
 export function VolumeIndicator({ size = 14 }: { size?: number }) {
   const leap = useSharedValue(0);
   return (
@@ -36,7 +36,7 @@ export function VolumeIndicator({ size = 14 }: { size?: number }) {
   );
 }
 
-/** Renders nothing, so that no line renders again with each level. */
+/** Renders nothing. It subscribes to the volume, so that the lines don't re-render with it. */
 function Leaps({ leap }: { leap: SharedValue<number> }) {
   const volume = useStudioVolume();
   useEffect(() => {

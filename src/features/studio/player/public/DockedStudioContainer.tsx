@@ -18,7 +18,10 @@ const MARK = Width.ImageL;
 
 type Props = Partial<DockedStudioContainerProps> & Pick<DockedStudioContainerProps, 'animatedIndex'>;
 
-/** The studio that the user listens to: its page or its bar. How it comes up is decided once a studio. */
+/**
+ * The page or the bar of the docked studio. The feature flag counts once per studio, so that an open page
+ * doesn't change its form.
+ */
 export function DockedStudioContainer({ animatedIndex, bottomInset = USUAL_INSET }: Props) {
   const { studioId, studio, agoraToken } = useDockedStudioContext();
   const isPushed = useFeatureFlagEnabled(FeatureFlagKey.StudioPresentViaPush);
@@ -39,7 +42,7 @@ export function DockedStudioContainer({ animatedIndex, bottomInset = USUAL_INSET
   );
 }
 
-/** Until the studio can be shown, whatever lies beneath stays in use. */
+/** Shown while joining. The screen below stays usable. */
 const JoiningMark = () => (
   <View pointerEvents="none" style={styles.layer}>
     <View role="progressbar" aria-label="Joining the studio" style={styles.mark}>

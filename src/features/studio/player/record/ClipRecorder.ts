@@ -5,40 +5,40 @@ import type { SoundRecording } from '@/platform/voice/SoundRecording';
 const COUNTDOWN_MS = 3000;
 
 export interface ClipState {
-  /** Absent while no clip is made. */
+  /** Absent while no clip is being made. */
   phase?: 'countdown' | 'recording' | 'saving' | 'failed' | 'saved';
-  /** Since the recording began. */
+  /** Length of the recording so far. */
   seconds: number;
-  /** Once it is saved. */
+  /** Absent until the clip is saved. */
   clip?: NewRecording;
 }
 
 export const NO_CLIP: ClipState = { seconds: 0 };
 
-/** What the recorder uses of the app. */
+/** The parts of the app that the recorder depends on. */
 export interface ClipHost {
-  /** Records until the microphone closes, which calls `onMuted`; nothing where there is none. */
+  /** Records until the microphone is muted, which calls `onMuted`. Undefined if there is no microphone. */
   recordMicrophone(onMuted: () => void): SoundRecording | undefined;
-  /** The player waits for a clip that is recorded or sent. */
+  /** Called with true as long as a clip is being recorded or uploaded. */
   setUnderWay(isUnderWay: boolean): void;
-  /** Shows or takes away the notification of a running recording. */
+  /** Shows or hides the notification of a running recording. */
   notify(isRecording: boolean): void;
   create(): Promise<NewRecording>;
   upload(address: string, file: Uint8Array<ArrayBuffer>): Promise<void>;
   remove(clip: NewRecording): Promise<unknown>;
   onChange(state: ClipState): void;
   onSaved(clip: NewRecording): void;
-  /** Called when there is no clip and none can be had any more. */
+  /** Called when the clip is lost for good. */
   onLost(reason: 'no-microphone' | 'no-sound' | 'not-sent'): void;
 }
 
-/** Makes one clip after another. It needs no page: what covers the sheet doesn't stop it. */
+/** Records and uploads one clip at a time. It needs no page, so screens that cover the sheet don't stop it. */
 export class ClipRecorder {
   private state: ClipState = NO_CLIP;
   private timer: ReturnType<typeof setTimeout> | undefined;
   private recording: SoundRecording | undefined;
   private file: Uint8Array<ArrayBuffer> | undefined;
-  /** Has a record, but perhaps no sound. */
+  /** A clip whose record exists, but whose upload may not have finished. */
   private unsent: NewRecording | undefined;
   private isClosed = false;
 
@@ -55,7 +55,7 @@ export class ClipRecorder {
     this.timer = setTimeout(this.start, COUNTDOWN_MS);
   };
 
-  /** Ends the recording and sends it; a clip that is too long, or whose microphone closes, saves itself. */
+  /** Ends the recording and uploads it. Also called at the maximum length, and when the microphone is muted. */
   save = async (): Promise<void> => {
     const { recording } = this;
     if (!recording) return;
@@ -73,7 +73,7 @@ export class ClipRecorder {
     void this.send();
   };
 
-  /** Gives the clip up, except for one that is being sent. */
+  /** Discards the clip, unless it is already being uploaded. */
   cancel = (): void => {
     const { phase } = this.state;
     if (phase === 'saving') return;
@@ -83,7 +83,7 @@ export class ClipRecorder {
     this.leave();
   };
 
-  /** The sheet has gone. What is being sent still arrives. */
+  /** Called when the sheet has closed. An upload in flight still finishes. */
   close = (): void => {
     this.isClosed = true;
     this.cancel();
@@ -109,7 +109,7 @@ export class ClipRecorder {
 
   private async send() {
     try {
-      // an upload whose answer was lost may have arrived
+      // an earlier upload may have succeeded even though its reply was lost
       await this.removeUnsent();
       const clip = await this.host.create();
       this.unsent = clip;

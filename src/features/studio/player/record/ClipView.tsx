@@ -15,7 +15,6 @@ interface Props {
   onClose: () => void;
 }
 
-/** One clip of the studio, to listen to and to put in order. */
 export function ClipView({ recording, onClose }: Props) {
   const [isFavorite, setIsFavorite] = useState(recording.isFavorite ?? false);
   const [passage, setPassage] = useState(recording.passage);

@@ -17,7 +17,7 @@ interface Props {
   songName?: string;
 }
 
-/** The work of which the next clip will be; another can be chosen. */
+/** The work that the next clip is assigned to. */
 export function NowPlayingWork({ studio, playlist, songName = 'Just jamming' }: Props) {
   const search = useRef<SheetModalHandle>(null);
   const { add, play } = usePlaylistChanges(studio);

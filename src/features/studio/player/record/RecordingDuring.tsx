@@ -26,7 +26,7 @@ const STATUS: Record<Phase, { text: string; dot: ColorName }> = {
   saved: { text: 'Saved', dot: 'Rainforest' },
 };
 
-/** The sheet is low on small phones. */
+/** Smaller on small phones, where the sheet has little height. */
 const SIZE = Math.min(200, DIM_HEIGHT * 0.22);
 const HINT_FROM = MAX_RECORDING_DURATION - 30;
 
@@ -34,12 +34,12 @@ interface Props {
   phase: Phase;
   seconds: number;
   songName: string;
-  /** Of the saved clip. */
+  /** Name of the saved clip's passage. */
   passage: string;
   onOpenPassageSheet: () => void;
 }
 
-/** How far a clip is, from the countdown until it is saved. */
+/** The progress of a clip, from the countdown until it is saved. */
 export function RecordingDuring({ phase, seconds, songName, passage, onOpenPassageSheet }: Props) {
   const { text, dot } = STATUS[phase];
   return (

@@ -11,18 +11,17 @@ import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
 import { RecordingButton } from './RecordingButton';
 
-/** Below a few clips there is room to explain them. */
+/** With no more clips than this, there is room for an explanation below them. */
 const FEW = 2;
 
 interface Props {
   studioId: string;
   onRecord: () => void;
   onPlayRecording: (recording: Recording) => void;
-  /** What stands below the explanation while there are no clips. */
+  /** Shown below the explanation while there are no clips. */
   children: ReactNode;
 }
 
-/** The clips of this studio so far. */
 export function RecordingList({ studioId, onRecord, onPlayRecording, children }: Props) {
   const queryClient = useQueryClient();
   const query = useRecordingsByStudioQuery({ args: { studioId } });

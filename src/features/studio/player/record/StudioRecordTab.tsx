@@ -11,7 +11,6 @@ import { useSheetRoute } from '@/ui/sheets/useSheetRoute';
 import { LoadedStudioRecordTab } from './LoadedStudioRecordTab';
 import { useStudioRecord } from './useStudioRecord';
 
-/** The clips that players record of themselves in their studio. */
 export function StudioRecordTab() {
   const { studioId } = useRoute<RouteProp<RootParams, 'StudioRecord'>>().params;
   const sheet = useSheetRoute();

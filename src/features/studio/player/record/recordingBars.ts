@@ -5,7 +5,7 @@ const FRAMES = 120;
 const WIDTH = 12;
 const GAP = 12;
 
-/** Heights through which each bar goes. */
+/** The heights that each bar animates through. */
 const BARS = [
   [24, 60, 32, 72, 24],
   [52, 28, 88, 44, 52],
@@ -15,7 +15,6 @@ const BARS = [
   [24, 48, 72, 36, 24],
 ];
 
-/** Moves while a clip is recorded. */
 export const recordingBars = toLottie(
   SIZE,
   FRAMES,

@@ -30,7 +30,7 @@ const notify = (isRecording: boolean) => {
   done.catch(handleError);
 };
 
-/** Makes audio clips of what is played in the user's own studio. */
+/** Records audio clips in the user's own studio. */
 export function useStudioRecord(studio?: StudioRecord, nowPlayingSong?: SongMinRecord) {
   const queryClient = useQueryClient();
   const played = usePlayedStudio();

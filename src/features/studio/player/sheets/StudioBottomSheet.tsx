@@ -6,24 +6,24 @@ import { SheetBaseTab } from '@/ui/sheets/SheetBaseTab';
 import type { SheetRoute } from '@/ui/sheets/useSheetRoute';
 
 const HANDLE_HEIGHT = 38;
-/** Of the window's height. */
+/** The two heights of the sheet, as fractions of the window's height. */
 const LOWER = 0.65;
 const UPPER = 0.85;
 
 interface Props {
   route: SheetRoute;
-  /** Spoken name of the sheet. */
+  /** Accessible name of the sheet. */
   label: string;
-  /** Only the sheet's own controls close it. */
+  /** Only the sheet's own controls can close it. */
   disableSwipeDown?: boolean;
-  /** Without them the sheet is as high as its content. */
+  /** If false, the sheet is as high as its content. */
   enableSnapPoints?: boolean;
-  /** Moves it to its upper height. */
+  /** Moves the sheet to its upper height. */
   isRaised?: boolean;
   children: ReactNode;
 }
 
-/** A sheet over the running studio. What it holds goes on while another page lies above it. */
+/** A sheet over the running studio. Its content stays mounted while another page covers it. */
 export function StudioBottomSheet({
   route,
   label,

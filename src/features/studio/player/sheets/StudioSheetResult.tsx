@@ -11,7 +11,7 @@ interface Query {
   refetch: () => Promise<unknown>;
 }
 
-/** Shows what a sheet holds once it has been read. */
+/** Handles loading and errors for the content of a sheet. */
 export function StudioSheetResult({ queries, children }: { queries: readonly Query[]; children: ReactNode }) {
   const failed = queries.filter(({ isError, data }) => isError && data === undefined);
   if (failed.length > 0) {

@@ -15,11 +15,11 @@ import { useStudioTimer } from './useStudioTimer';
 interface Props {
   studio: StudioRecord;
   onPressTimer?: () => void;
-  /** Another control of the same studio already writes to the chat. */
+  /** Set if another timer of the same studio already writes to the chat. */
   disableMessages?: boolean;
 }
 
-/** How long the studio has run, and how far it is from counting and from the daily bonus. */
+/** The playing time, with the progress towards the minimum duration and the daily bonus. */
 export function ControlTimer({ studio, onPressTimer, disableMessages = false }: Props) {
   const timer = useStudioTimer(studio, { isTicking: true });
   useMilestoneLines(studio, timer.duration, disableMessages);

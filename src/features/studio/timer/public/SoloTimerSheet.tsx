@@ -26,7 +26,7 @@ interface Props {
   onPressTakeBreak: () => void;
 }
 
-/** The player's sheet of the timer: what it means, a break, and boosts from the inventory. */
+/** The player's timer sheet: an explanation, breaks, and boosts from the inventory. */
 export function SoloTimerSheet({ studio, isOpen, setIsOpen, initialViewState, onPressTakeBreak }: Props) {
   const running = getRunningBoosts(studio);
   const [view, setView] = useState<ViewState>(() =>
@@ -34,7 +34,7 @@ export function SoloTimerSheet({ studio, isOpen, setIsOpen, initialViewState, on
   );
   const [selected, setSelected] = useState<Consumable>();
   const boosts = getBoostsKey(studio);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only another set of boosts moves the view
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a change of the boosts changes the view
   useEffect(() => setView((current) => getViewAfterBoosts(running, current)), [boosts]);
 
   const { data: inventory } = useInventoryQuery();
@@ -59,7 +59,7 @@ export function SoloTimerSheet({ studio, isOpen, setIsOpen, initialViewState, on
     setSelected(undefined);
     setView('timer_default');
   };
-  /** Each look at the boosts begins without a choice. */
+  /** Every view starts without a selected boost. */
   const show = (next: ViewState) => {
     setSelected(undefined);
     setView(next);

@@ -2,7 +2,7 @@ import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { MinimumStudioDuration } from '@/data/studios/contract/studioLimits';
 import { serverNow } from '@/data/studios/serverTime';
 
-/** Minutes of practice a day that earn the daily bonus. */
+/** Minutes of practice per day that earn the daily bonus. */
 export const TotalBonusMinutes = 20;
 
 export const initialCompleteTime = MinimumStudioDuration * 60;
@@ -16,7 +16,7 @@ export const TimerState = {
 } as const;
 export type TimerState = (typeof TimerState)[keyof typeof TimerState];
 
-/** What the player is asked before the studio ends. */
+/** Texts of the confirmation before a studio ends. */
 export const EndSheetContent: Readonly<
   Record<TimerState, { title: string; body: string; buttonText: string }>
 > = {
@@ -47,15 +47,15 @@ type Timed = Pick<StudioRecord, 'timeCreated' | 'timeBreaked' | 'totalBreakDurat
 const toSeconds = (ms: number) => Math.trunc(ms / 1000);
 
 /**
- * Milliseconds of playing. A running break joins `totalBreakDuration` only when it ends, so until then the time
- * stands still at its beginning.
+ * Milliseconds of playing. A running break is added to `totalBreakDuration` only when it ends, so until then
+ * the time stops at the start of the break.
  */
 export const getStudioProgressDurationFromStats = (
   { timeCreated, timeBreaked, totalBreakDuration = 0 }: Timed,
   now: number = serverNow(),
 ): number => (timeBreaked?.getTime() ?? now) - timeCreated.getTime() - totalBreakDuration;
 
-/** The day's practice in seconds: what earlier studios left open stands in `maxBonusCount`, in steps of 2 minutes. */
+/** Seconds practised today. `maxBonusCount` is what earlier studios have left of the bonus, in steps of 2 minutes. */
 export const getBonusProgress = (
   { maxBonusCount = 0 }: Pick<Partial<StudioRecord>, 'maxBonusCount'>,
   duration: number,
@@ -72,7 +72,7 @@ export interface StudioTimer {
   timerState: TimerState;
 }
 
-/** `bonusDuration` is the playing time that the backend's last answer brought; the bonus moves with it alone. */
+/** `bonusDuration` is the playing time at the backend's last reply. The bonus only changes with such a reply. */
 export function readStudioTimer(
   studio: Pick<Partial<StudioRecord>, 'maxBonusCount' | 'isDemo' | 'isPerformance'>,
   duration: number,

@@ -2,11 +2,11 @@ import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { getStudioProgressDurationFromStats, readStudioTimer, type StudioTimer } from './studioTimer';
 
-/** The studio's time as the backend's last answer brought it, and with `isTicking` as it runs on. */
+/** The studio's time at the backend's last reply. With `isTicking` it keeps running. */
 export function useStudioTimer(studio: StudioRecord, { isTicking = false } = {}): StudioTimer {
   const { timeBreaked, totalPracticeDuration } = studio;
   const [duration, setDuration] = useState(() => getStudioProgressDurationFromStats(studio));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: moves with each answer of the backend
+  // biome-ignore lint/correctness/useExhaustiveDependencies: changes with each reply from the backend
   const bonusDuration = useMemo(() => getStudioProgressDurationFromStats(studio), [totalPracticeDuration]);
   useEffect(() => setDuration(bonusDuration), [bonusDuration]);
 

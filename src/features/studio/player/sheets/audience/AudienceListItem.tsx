@@ -18,11 +18,10 @@ const CELL = (DIM_WIDTH - 2 * Space.M) / 3;
 interface Props {
   listener: StudioListener;
   studioId: string;
-  /** Key of the sheet's route, whose place the profile takes. */
+  /** Key of the sheet's route, which the profile replaces. */
   routeKey: string;
 }
 
-/** One face of the audience. */
 export function AudienceListItem({ listener, studioId, routeKey }: Props) {
   const { uid, name, isEnded, isRedacted, avatarUrl, boostsGivenCount, appState, listeningState } = listener;
   const isPassiveListening =

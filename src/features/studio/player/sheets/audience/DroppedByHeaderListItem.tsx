@@ -4,7 +4,7 @@ import { useMe } from '@/data/users/MeContext';
 import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';
 
-/** A player knows what visitors count for after this many. */
+/** An explanation is shown until the player has had this many visitors. */
 const FEW_VISITORS = 10;
 
 export function DroppedByHeaderListItem({ isMine }: { isMine: boolean }) {

@@ -18,7 +18,6 @@ function getText({ isDemo, isPrivate }: StudioRecord, isNewPlayer: boolean): str
     : "You're public. No one's here... yet! ";
 }
 
-/** Tells a player why nobody listens, and what helps. */
 export function EmptyAudienceItem({
   studio,
   onPressLive,

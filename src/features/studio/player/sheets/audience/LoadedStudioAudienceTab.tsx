@@ -28,7 +28,7 @@ interface Props {
   onSearch: (isSearching: boolean) => void;
 }
 
-/** Faces in three columns, and friends below them; a search shows the friends alone. */
+/** Listeners in three columns, with friends to invite below them. A search only shows the friends. */
 export function LoadedStudioAudienceTab({ studio, routeKey, isSearching, onSearch }: Props) {
   const [search, setSearch] = useState('');
   const { isMine, data, onEndReached, onRetry } = useAudience(studio, isSearching, search);
@@ -136,7 +136,7 @@ export function LoadedStudioAudienceTab({ studio, routeKey, isSearching, onSearc
   );
 }
 
-/** A friend counts as invited from the tap on; if it fails, the button is back. */
+/** Optimistic update: a friend counts as invited from the tap on. If that fails, the button comes back. */
 function useInvitations(studio: StudioRecord) {
   const { onSubmitStudioInvites } = useStudioUpdate();
   const { onShowToast, onShowError } = useToasts();

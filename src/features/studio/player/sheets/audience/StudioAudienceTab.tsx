@@ -11,7 +11,6 @@ import { StudioSheetResult } from '@/features/studio/player/sheets/StudioSheetRe
 import { useSheetRoute } from '@/ui/sheets/useSheetRoute';
 import { LoadedStudioAudienceTab } from './LoadedStudioAudienceTab';
 
-/** Who listens to a studio, who has dropped by, and friends to invite. */
 export function StudioAudienceTab() {
   const { key, params } = useRoute<RouteProp<RootParams, 'StudioAudience'>>();
   const { studioId } = params;

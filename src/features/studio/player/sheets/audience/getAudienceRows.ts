@@ -10,11 +10,11 @@ export type AudienceRow =
 
 interface Audience {
   listeners: readonly StudioListener[];
-  /** The last page of listeners has arrived. */
+  /** Whether the last page of listeners has loaded. */
   isWhole: boolean;
-  /** A page of them could not be read. */
+  /** Whether a page of listeners failed to load. */
   hasFailed: boolean;
-  /** None while they are not known yet. */
+  /** Undefined until they have loaded. */
   friends?: readonly PublicUser[];
   hasMoreFriends: boolean;
   authorId: string;
@@ -25,7 +25,7 @@ interface Audience {
 
 const single = <Type extends string>(type: Type) => ({ type, key: type });
 
-/** Those who gave the most boosts first; equals keep their order. */
+/** Sorted by the number of boosts given. */
 function toRows(listeners: readonly StudioListener[]): AudienceRow[] {
   return [...listeners]
     .sort((a, b) => b.boostsGivenCount - a.boostsGivenCount)
@@ -45,7 +45,7 @@ function getInvitationRows({ friends, hasMoreFriends, authorId, search }: Audien
   ];
 }
 
-/** Who is here, who has been, and who could be asked. */
+/** Those who are listening, those who have left, and friends to invite. */
 export function getAudienceRows(audience: Audience): AudienceRow[] {
   const { listeners, isWhole, hasFailed, hasMoreFriends, authorId, isMine, isSearching } = audience;
   const loading = (isLoading: boolean) => (isLoading ? [single('loading')] : []);

@@ -9,7 +9,7 @@ import { useStudioListenersWithMeAdjustment } from '@/features/studio/engine/pub
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { getAudienceRows } from './getAudienceRows';
 
-/** The rows of the sheet. Friends are read once the whole audience is known. */
+/** The rows of the audience sheet. Friends are loaded once the whole audience is known. */
 export function useAudience(studio: StudioRecord, isSearching: boolean, search: string) {
   const { uid: userId } = useMe().me;
   const isMine = useStudioIsMine(studio);
@@ -21,7 +21,7 @@ export function useAudience(studio: StudioRecord, isSearching: boolean, search: 
   const listenerPages = usePagedList(listenersQuery);
   const readListeners = useEffectEvent(listenerPages.onEndReached);
   const { data: listenerData, isFetching } = listenersQuery;
-  // the end of a short audience is in view from the start
+  // a short list can't be scrolled to its end, so the next page is requested here
   useEffect(() => {
     if (!isFetching && listenerData?.pages.length === 1 && listeners.length < LIMIT.L) readListeners();
   }, [isFetching, listenerData, listeners.length]);
@@ -33,7 +33,7 @@ export function useAudience(studio: StudioRecord, isSearching: boolean, search: 
   });
   const friendPages = usePagedList(friendsQuery);
   const readFriends = useEffectEvent(friendPages.onEndReached);
-  // the person searched for may be on a later page
+  // the friend searched for may be on a later page
   useEffect(() => {
     if (search !== '' && friendsQuery.data) readFriends();
   }, [search, friendsQuery.data]);

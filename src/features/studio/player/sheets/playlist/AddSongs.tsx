@@ -12,11 +12,10 @@ interface Props {
   playlist: readonly SongMinRecord[];
   onAdd: (song: SongMinRecord) => Promise<unknown>;
   onSearch: (isSearching: boolean) => void;
-  /** The playlist itself, above the search. */
+  /** The playlist, which is shown above the search. */
   children: ReactElement;
 }
 
-/** Finds what else is going to be played. */
 export function AddSongs({ playlist, onAdd, onSearch, children }: Props) {
   const { searchClient } = useSearchClient({ searchIndex: 'songs' });
   const { list } = useSongSearch({

@@ -16,7 +16,7 @@ interface Props {
   onOpenWork: (songId: string) => void;
 }
 
-/** The player steers by the playlist; listeners look the works up. */
+/** Players choose the current song here, listeners open the works' pages. */
 export function LoadedStudioPlaylistTab({ studio, playlist, onSearch, onOpenWork }: Props) {
   const isMine = useStudioIsMine(studio);
   const { play, remove, add } = usePlaylistChanges(studio);

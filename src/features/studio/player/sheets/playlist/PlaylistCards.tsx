@@ -11,11 +11,11 @@ interface Props {
   currentSongId?: string;
   isMine: boolean;
   onPress: (songId: string) => unknown;
-  /** Without it nothing can be removed. */
+  /** If absent, songs can't be removed. */
   onRemove?: (songId: string) => unknown;
 }
 
-/** The few works of one sitting. */
+/** Playlists are short, so the cards aren't virtualized. */
 export const PlaylistCards = ({ playlist, currentSongId, isMine, onPress, onRemove }: Props) => (
   <View style={styles.cards}>
     {playlist.map((song) => (

@@ -12,7 +12,6 @@ import { StudioSheetResult } from '@/features/studio/player/sheets/StudioSheetRe
 import { useSheetRoute } from '@/ui/sheets/useSheetRoute';
 import { LoadedStudioPlaylistTab } from './LoadedStudioPlaylistTab';
 
-/** What the player means to play in a studio. */
 export function StudioPlaylistTab() {
   const { studioId } = useRoute<RouteProp<RootParams, 'StudioPlaylist'>>().params;
   const sheet = useSheetRoute();

@@ -11,7 +11,7 @@ import { useStudioUpdate } from '@/features/studio/engine/public/useStudioUpdate
 import { useUpdateCurrentSongMutation } from '@/features/studio/engine/public/useUpdateCurrentSongMutation';
 import { useToasts } from '@/ui/notices/useToasts';
 
-/** What a player does with the playlist. Of the demo's nothing leaves this device. */
+/** The player's changes to the playlist. Those to the demo's playlist stay in the cache. */
 export function usePlaylistChanges(studio: StudioRecord) {
   const { id: studioId, isDemo, currentSongId } = studio;
   const queryClient = useQueryClient();
@@ -41,7 +41,7 @@ export function usePlaylistChanges(studio: StudioRecord) {
       }
       if (songId === currentSongId) await setCurrentSong('');
     },
-    /** Tells whether the song is in the playlist now. */
+    /** Resolves to whether the song is in the playlist now. */
     add: async (song: SongMinRecord): Promise<boolean> => {
       if ((await onSubmitStudioSongs(studio, [...readPlaylist(), song])) !== 'written') {
         tellFailure();
