@@ -1,10 +1,7 @@
 import type { SentRecording } from '@/data/works/contract/Recording';
 import type { WorkType } from '@/data/works/contract/WorkType';
 
-/**
- * Documents as they are stored, with the fields that the services read. XP is stored in tenths: see
- * `toTenths`.
- */
+/** Documents as they are stored, with the fields that the services read. XP is stored in tenths: see `toTenths`. */
 
 export interface StoredUser {
   name: string;
@@ -77,10 +74,7 @@ export interface StoredStudio {
   xpBoosts?: StoredXpBoost[];
   /** The player's last sign of life. Seeded players have none until they first act. */
   timeSeen?: Date;
-  /**
-   * False from the end of the studio until its figures are ready. Missing if the services never computed
-   * them.
-   */
+  /** False from the end of the studio until its figures are ready. Missing if the services never computed them. */
   isReady?: boolean;
 }
 

@@ -25,10 +25,7 @@ export function changesOwnLike({ before, after, uid }: Pick<Write, 'before' | 'a
   );
 }
 
-/**
- * Checks that the document matches a message sent on the channel. Very old messages don't name their
- * document.
- */
+/** Checks that the document matches a message sent on the channel. Very old messages don't name their document. */
 function wasSaid(store: DocumentStore, groupId: string, stored: DocumentData): boolean {
   const { uid, timeToken, timeCreated, firestoreId } = stored;
   const said = store.get(`channels/group.${groupId}/messages/${timeToken}`);

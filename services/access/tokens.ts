@@ -3,10 +3,7 @@ import type { Services } from '../Services';
 
 const TOKEN_PERIOD = 30 * MINUTE;
 
-/**
- * The session already identifies the user, so a token only needs an expiry. It stays the same for half an
- * hour.
- */
+/** The session already identifies the user, so a token only needs an expiry. It stays the same for half an hour. */
 export function issueToken({ clock }: Pick<Services, 'clock'>, purpose: string) {
   const tokenExpiry = new Date((Math.floor(clock.now() / TOKEN_PERIOD) + 2) * TOKEN_PERIOD);
   return { token: `${purpose}.${tokenExpiry.getTime()}`, tokenExpiry };

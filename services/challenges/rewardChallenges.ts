@@ -24,10 +24,7 @@ const CHESTS = [
   { xp: 2500, title: 'Bronze treasure chest', tokens: 50, itemType: Consumable.Firework },
 ];
 
-/**
- * After a challenge, its members receive badges, in gold for the best of each leaderboard, and treasure
- * chests.
- */
+/** After a challenge, its members receive badges, in gold for the best of each leaderboard, and treasure chests. */
 export function rewardChallenges({ store, jobs }: Pick<Services, 'store' | 'jobs'>): void {
   const reward = (challengeId: string, challenge: StoredChallenge, time: Date) => {
     const { name = '', bio = '', avatarUrl = '', version = SingleLeaderboardMinutes } = challenge;

@@ -43,10 +43,7 @@ function splitPath(path: string): { collection: string; id: string } {
   return { collection: segments.slice(0, -1).join('/'), id: segments.at(-1) ?? '' };
 }
 
-/**
- * All documents, in memory. Stored documents are replaced and never mutated, so that readers can hold on to
- * them.
- */
+/** All documents, in memory. Stored documents are replaced and never mutated, so that readers can hold on to them. */
 export class DocumentStore {
   private readonly clock: Clock;
   private collections = new Map<string, Map<string, Entry>>();

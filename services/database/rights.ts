@@ -13,10 +13,7 @@ import { isOwnUserWrite } from './ownUserWrites';
 import { runQuery } from './runQuery';
 import type { Write } from './Write';
 
-/**
- * "everybody" can read a document without a session, but not list a collection. "members" are all signed-in
- * users.
- */
+/** "everybody" can read a document without a session, but not list a collection. "members" are all signed-in users. */
 type Reader = 'everybody' | 'members' | 'insiders' | 'owner';
 
 interface Reading {

@@ -17,10 +17,7 @@ const TYPES = /^(image\/(png|jpeg|webp|gif)|audio\/[\w.+-]+|video\/[\w.+-]+)$/;
 
 const toKey = (name: string): string => createHash('sha256').update(name).digest('hex');
 
-/**
- * Uploaded pictures and clips. Clients choose their names, so each is stored on disk under a hash of its
- * name.
- */
+/** Uploaded pictures and clips. Clients choose their names, so each is stored on disk under a hash of its name. */
 export class FileStore {
   private readonly store: DocumentStore;
   private readonly folder: string | undefined;

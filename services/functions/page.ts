@@ -7,10 +7,7 @@ const PAGE_SIZE = 20;
 const byPlace = ([rankA, idA]: Place, [rankB, idB]: Place) =>
   rankB - rankA || (idA < idB ? -1 : Number(idA > idB));
 
-/**
- * Returns a page of rows, highest rank first. The cursor is a position, since its row may be gone by the next
- * page.
- */
+/** Returns a page of rows, highest rank first. The cursor is a position, since its row may be gone by the next page. */
 export function toPage<Row>(
   rows: readonly Row[],
   placeOf: (row: Row) => Place,

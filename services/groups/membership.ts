@@ -2,7 +2,7 @@ import type { DocumentData } from '@/platform/database/Database';
 import type { StoredUser } from '../records';
 import type { Services } from '../Services';
 
-/** As many as the preview of a group draws. */
+/** The preview of a group shows this many members. */
 export const SHOWN_FACES = 12;
 
 const memberPath = (groupId: string, uid: string) => `groups/${groupId}/group_members/${uid}`;
@@ -11,19 +11,17 @@ const invitePaths = (groupId: string, uid: string) => [
   `users/${uid}/user_group_invites/${groupId}`,
 ];
 
-/** A user's relation to a group. */
 export function getStanding({ store }: Pick<Services, 'store'>, groupId: string, uid: string) {
   const has = (path: string) => store.get(path) !== undefined;
   return {
     isMember: has(memberPath(groupId, uid)),
     isInvited: has(`groups/${groupId}/group_invites/${uid}`),
     isBlocked: has(`groups/${groupId}/group_blocked/${uid}`),
-    /** An administrator has taken this person out: only an invitation lets them in again. */
+    /** Removed by an administrator: only an invitation lets this person in again. */
     isRemoved: has(`groups/${groupId}/group_removed/${uid}`),
   };
 }
 
-/** The group's figures of its members. */
 function countMembers({ store }: Services, groupId: string): void {
   const members = store.all(`groups/${groupId}/group_members`);
   const faces = members
@@ -35,7 +33,7 @@ function countMembers({ store }: Services, groupId: string): void {
   });
 }
 
-/** The entry in the group, the one in the user's own list, and the group's figures. */
+/** Adds the user to the group's members, and the group to the user's own list. */
 export function joinGroup(
   services: Services,
   groupId: string,
@@ -56,14 +54,14 @@ export function joinGroup(
     progressMinutes: 0,
     timeCreated,
   });
-  // The list is sorted by this time, and leaves out groups without one.
+  // The user's list is sorted by this time, which leaves out groups that lack it.
   store.set(`users/${uid}/user_groups/${groupId}`, { lastMessageTime: timeCreated, ...group, ...flags });
   store.delete(`groups/${groupId}/group_removed/${uid}`);
   withdrawInvite(services, groupId, uid);
   countMembers(services, groupId);
 }
 
-/** Removes a member, or takes an invitation back, and tells the user's devices. */
+/** Removes a member or withdraws an invitation, and tells the user's devices. */
 export function leaveGroup(services: Services, groupId: string, uid: string): void {
   const { store, channels } = services;
   withdrawInvite(services, groupId, uid);

@@ -1,24 +1,24 @@
 import type { IncomingMessage } from 'node:http';
 
-/** Who asks: the user of the session whose token came along, or nobody. */
+/** The user whose session token came with the request. Both fields are null without a valid one. */
 export interface Caller {
   uid: string | null;
   token: string | null;
 }
 
 export interface Call extends Caller {
-  /** "/auth/signIn" */
+  /** For example "/auth/signIn". */
   path: string;
-  /** The address after the first part of its path: "signIn" of "/auth/signIn". */
+  /** The path without its first part: "signIn" for "/auth/signIn". */
   rest: string;
   query: URLSearchParams;
   request: IncomingMessage;
 }
 
-/** Answers a POST; what it returns becomes the reply's `result`. */
+/** Answers a POST request. The returned value becomes the reply's `result`. */
 export type PostHandler = (call: Call, body: Record<string, unknown>) => unknown;
 
-/** Takes a file. */
+/** Receives an uploaded file. */
 export type PutHandler = (call: Call, body: Buffer) => unknown;
 
 export interface Page {

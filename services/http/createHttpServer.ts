@@ -10,15 +10,15 @@ import { readAddress } from './readAddress';
 
 const LONGEST_BODY = 5_000_000;
 const LONGEST_FILE = 50_000_000;
-/** Deeper than any document on its way, and far from what recursion can take. */
+/** More than any document needs, and few enough for recursive code. */
 const MOST_LEVELS = 100;
 
 interface Routes {
-  /** By the first part of the path. */
+  /** Keyed by the first part of the path. */
   post: Record<string, PostHandler>;
   put: Record<string, PutHandler>;
   get: Record<string, GetHandler>;
-  /** Every other page: the app. */
+  /** Answers every other GET request with the app. */
   app: GetHandler;
   callerOf(token: string | null): Caller;
   log(text: string): void;
@@ -36,7 +36,7 @@ async function readBody(request: IncomingMessage, longest: number): Promise<Buff
 }
 
 async function readJson(request: IncomingMessage): Promise<Record<string, unknown>> {
-  // A page of another site can only send other types without being asked for its origin first.
+  // Other sites' pages can send JSON only after a preflight request, which checks their origin.
   if (!request.headers['content-type']?.startsWith('application/json')) {
     throw new ServiceError('invalid-argument', 'Send JSON.');
   }

@@ -7,12 +7,12 @@ export function pick<Handler>(handlers: Readonly<Record<string, Handler>>, name:
   return handler;
 }
 
-/** By operation; each trusts the form of its own request, which the protocol types describe. */
+/** Keyed by operation. Requests aren't validated: each operation trusts that they match the protocol types. */
 type Operations<Requests> = {
   [Name in keyof Requests]: (request: Requests[Name], call: Call) => unknown;
 };
 
-/** Hands a request on to the operation that the rest of its path names. */
+/** Calls the operation that the rest of the path names. */
 export const dispatch =
   <Requests>(operations: Operations<Requests>): PostHandler =>
   (call, body) =>

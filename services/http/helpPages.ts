@@ -2,7 +2,7 @@ import { deletionPage } from '../auth/accountPages';
 import type { GetHandler } from './Call';
 import { htmlPage } from './html';
 
-/** Titles of the pages outside the app, which a hosted app has on its own web site. */
+/** These pages only stand in for those on a hosted app's web site. */
 const TITLES: Readonly<Partial<Record<string, string>>> = {
   terms: 'Terms of service',
   faq: 'Questions and answers',

@@ -11,7 +11,7 @@ const ENTITIES: Record<string, string> = {
 export const escapeHtml = (text: string): string =>
   text.replace(/[&<>"']/g, (sign) => ENTITIES[sign] ?? sign);
 
-/** A small page of the services themselves; `content` is markup. */
+/** `content` is inserted as markup, so texts in it must be escaped already. */
 export const htmlPage = (title: string, content: string): Page => ({
   type: 'text/html; charset=utf-8',
   headers: { 'cache-control': 'no-store' },

@@ -7,7 +7,7 @@ import { dispatch } from './dispatch';
 
 const CODE_LENGTH = 8;
 
-/** Short links: each leads to the app's first page with its code, for which the app then gets the path. */
+/** A short link opens the app with a code, and the app then requests the path for it. */
 export const linkRequests = ({ store, url }: Services): PostHandler =>
   dispatch<{ create: ShareLink; read: { code: string } }>({
     create(link) {

@@ -11,7 +11,7 @@ const nameOf = (address: string): string => {
   }
 };
 
-/** A page may call from this machine's other ports (a development server) and from where the services themselves serve it. */
+/** Pages may call from other ports of this machine, such as a development server, or from the host that serves them. */
 export function isKnownOrigin(request: IncomingMessage): boolean {
   const { origin, host } = request.headers;
   return (
@@ -19,7 +19,7 @@ export function isKnownOrigin(request: IncomingMessage): boolean {
   );
 }
 
-/** The name is checked too, since any site may let its own name lead to this machine. */
+/** The host name is checked too, since any site can point its own name at this machine. */
 export const isFromThisMachine = (request: IncomingMessage): boolean =>
   LOCAL_ADDRESSES.has(request.socket.remoteAddress ?? '') &&
   LOCAL_NAMES.has(nameOf(`http://${request.headers.host}`)) &&

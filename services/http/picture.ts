@@ -1,7 +1,7 @@
 import { drawPicture } from '../pictures/drawPicture';
 import type { GetHandler } from './Call';
 
-/** Pictures and clips of the asset host, and those of the seeded people, groups and works. */
+/** Serves the pictures and clips of the asset host, and those of the seeded people, groups and works. */
 export const picture: GetHandler = ({ path }) => {
   const file = drawPicture(path);
   return file && { ...file, headers: { 'cache-control': 'public, max-age=86400' } };

@@ -1,6 +1,6 @@
 import type { IncomingMessage } from 'node:http';
 
-/** Path and query of a request. `new URL` would throw at some of what a client may send, such as "//". */
+/** `new URL` would throw on some paths that clients can send, such as "//". */
 export function readAddress({ url = '' }: IncomingMessage): { path: string; query: URLSearchParams } {
   const [, path = '', query = ''] = /^([^?]*)\??(.*)$/s.exec(url) ?? [];
   return { path: decodePath(path), query: new URLSearchParams(query) };

@@ -32,7 +32,7 @@ const COMPRESSIBLE = /^text\/|json|svg|wasm|ttf|otf/;
 const HASHED_NAME = /[.-][0-9a-f]{32}\./;
 const compress = promisify(gzip);
 
-/** The built app. An address that isn't a file is one of its screens, which index.html opens. */
+/** Serves the built app. A path that isn't a file is one of the app's screens, so it gets index.html. */
 export function serveFolder(root: string): GetHandler {
   const compressed = new Map<string, { changed: number; body: Buffer }>();
 

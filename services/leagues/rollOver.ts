@@ -7,11 +7,11 @@ import { listSet, toSetPath } from './sets';
 
 interface Competitor extends Pick<StoredUser, 'rank' | 'setId' | 'isOptOutLeague'> {
   rankMax?: number;
-  /** The final place in last week's set, from 1; -1 for none. */
+  /** The final place in last week's set, starting at 1, or -1 for none. */
   setPosition?: number;
-  /** Last week has led to a higher league. */
+  /** Moved up a league at the end of last week. */
   hasAdvanced?: boolean;
-  /** Turned Zen mode on in the middle of a week, which costs one league. */
+  /** Turned on Zen mode during the week, which costs one league. */
   hasLeftSet?: boolean;
 }
 
@@ -24,7 +24,7 @@ function getNextRank({ rank = 1, isOptOutLeague, hasLeftSet }: Competitor, place
   return place > bottom ? Math.max(1, rank - 1) : rank;
 }
 
-/** The week is over: everybody gets their league for the next one, whose sets begin empty. */
+/** Moves everybody to their league for the next week, and empties the sets. */
 function rollOver({ store }: Pick<Services, 'store'>): void {
   const sets = new Map<string, string[]>();
   const writes: StoreWrite[] = [];
@@ -58,7 +58,7 @@ function rollOver({ store }: Pick<Services, 'store'>): void {
   store.write(writes);
 }
 
-/** A league's week ends on Sunday at midnight UTC. */
+/** League weeks change on Sunday at midnight UTC. */
 export function keepLeagueWeeks(services: Pick<Services, 'store' | 'jobs'>): void {
   services.jobs.add({
     name: 'league week',

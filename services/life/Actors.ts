@@ -16,11 +16,11 @@ interface StudioReply {
   error?: string;
 }
 
-/** Seeded people act as anybody does from a phone: through the server functions and the studios' channels. */
+/** Lets seeded people act as real ones do: through the server functions and the studios' channels. */
 export class Actors {
   constructor(private readonly services: Services) {}
 
-  /** People who are signed in somewhere act for themselves. */
+  /** False for people who are signed in on a device, since they act for themselves. */
   isFree = (uid: string): boolean => !this.services.accounts.isSignedIn(uid);
 
   findLive(): LiveStudio[] {
@@ -35,7 +35,7 @@ export class Actors {
     return (await this.services.functions.call('http-postStudioAction', request, uid)) as StudioReply;
   }
 
-  /** Says now and then that they are still there. */
+  /** Sends at most one ping a minute. */
   async ping(uid: string, studioId: string, timeSeen = new Date(0)): Promise<void> {
     if (this.services.clock.now() - timeSeen.getTime() >= PING_MS) {
       await this.act(uid, { action: 'ping', studioId });

@@ -12,10 +12,10 @@ import { makeSmallTalk, TALKERS } from './smallTalk';
 const SECOND = 1000;
 const ANSWER_CHANCE = 0.8;
 const LIKE_CHANCE = 0.5;
-/** At each beat: something new every few minutes. */
+/** The chance per beat, which makes for something new every few minutes. */
 const NEWS_CHANCE = 0.06;
 
-/** Seeded members answer who writes in a group, and now and then have something to say themselves. */
+/** Seeded group members reply to signed-in people, and sometimes write something of their own. */
 export class Chatters {
   private readonly talk: ReturnType<typeof makeSmallTalk>;
 
@@ -30,7 +30,7 @@ export class Chatters {
     });
   }
 
-  /** Only in groups with a member who is signed in. */
+  /** Only writes in groups that a signed-in person belongs to. */
   beat(): void {
     if (!this.random.isLikely(NEWS_CHANCE)) return;
     const { store } = this.services;
@@ -63,7 +63,7 @@ export class Chatters {
     clock.after(this.random.between(1, 4) * SECOND, () => this.write(writer, groupId, text));
   }
 
-  /** Types first, as long as it takes. */
+  /** Shows as typing first, for a time that suits the length of the text. */
   private write(uid: string, groupId: string, body: string) {
     const { store, clock, channels } = this.services;
     const user = store.get<StoredUser>(`users/${uid}`);

@@ -8,10 +8,10 @@ import type { Actors, LiveStudio } from './Actors';
 
 const MOST_LIVE = 2;
 
-/** Some play a little longer than others, so that they don't all leave at once. */
+/** Varies by studio, so that players don't all stop at once. */
 const getTurnLength = (studioId: string) => createRandom(studioId).between(18, 26) * MINUTE;
 
-/** Two seeded players are live, in turns: who stops sends the listeners on to who begins. */
+/** Keeps two seeded players live, who take turns. A player who stops teleports the listeners to the next one. */
 export class Players {
   private nextTurn: number = TURNS_UNDER_WAY.length;
 

@@ -9,13 +9,13 @@ import type { Actors } from './Actors';
 import { makeSmallTalk, TALKERS } from './smallTalk';
 
 const SECOND = 1000;
-/** At each beat: a missing member joins within a minute or so. */
+/** The chance per beat: a missing member joins within a minute or so. */
 const JOIN_CHANCE = 0.2;
 const ANSWER_CHANCE = 0.8;
 const HEART_CHANCE = 0.4;
 const NEWS_CHANCE = 0.03;
 
-/** Seeded members accept invitations, fill up teams that wait, and talk with their team. */
+/** Seeded people accept invitations, fill up waiting teams, and chat with their team. */
 export class Teammates {
   private readonly talk: ReturnType<typeof makeSmallTalk>;
 
@@ -33,7 +33,7 @@ export class Teammates {
     });
   }
 
-  /** Only for teams with a member who is signed in. */
+  /** Only acts for teams that a signed-in person belongs to. */
   beat(): void {
     const { store } = this.services;
     const teams = listTeams(store).filter(
@@ -78,7 +78,7 @@ export class Teammates {
     clock.after(this.random.between(1, 4) * SECOND, () => this.write(writer, teamId, text, parentId));
   }
 
-  /** Types first, as long as it takes. */
+  /** Shows as typing first, for a time that suits the length of the text. */
   private write(uid: string, teamId: string, body: string, parentId?: string) {
     const { clock, channels } = this.services;
     const type = (customMessageType: string) =>

@@ -9,7 +9,7 @@ import { makeDeck } from './makeDeck';
 
 const SECOND = 1000;
 const MOST_VISITORS = 2;
-/** At each beat, for a studio with room for a visitor. */
+/** The chance per beat that somebody joins a studio with room for a visitor. */
 const ARRIVAL_CHANCE = 0.3;
 const REACTION_CHANCE = 0.35;
 
@@ -21,13 +21,13 @@ interface Visit {
   hasGreeted: boolean;
 }
 
-/** Accounts with a role are meant for signing in, and do nothing by themselves. */
+/** Accounts with a role are there to sign in with, so they never act on their own. */
 const VISITORS = MEMBERS.filter(({ role }) => !role).map(({ uid }) => uid);
 
-/** One or two seeded listeners in every open studio: they come, say something now and then, and leave. */
+/** Keeps one or two seeded listeners in every public studio. They join, chat now and then, and leave. */
 export class Visitors {
   private visits: Visit[] = [];
-  /** What was said in each open studio. */
+  /** Lines already used in each open studio, so that they don't repeat. */
   private said = new Map<string, Set<string>>();
   private readonly decks: Record<
     'greeting' | 'remark' | 'reaction' | 'goodbye',
@@ -58,7 +58,7 @@ export class Visitors {
     }
   }
 
-  /** Who sits in the studio, those included who came before the services started. */
+  /** Includes visitors who joined before the services were started. */
   private findVisits({ id }: LiveStudio): Visit[] {
     return this.services.store
       .all<StoredListener>(`studios/${id}/listeners`)

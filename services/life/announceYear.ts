@@ -1,7 +1,7 @@
 import { getReviewedYear } from '../progress/reviewedYear';
 import type { Services } from '../Services';
 
-/** Nothing but this news leads to the year's card. */
+/** This announcement is the only way to the summary of the year. */
 export function announceYear({ clock, store }: Services): void {
   const year = getReviewedYear(clock.now());
   const path = `announcements/year-${year}`;

@@ -1,4 +1,4 @@
-/** What members write in their groups unasked. */
+/** Messages that open a conversation. */
 export const NEWS: readonly string[] = [
   'Anybody else practising tonight?',
   'Ten minutes in, and my scales and I are on speaking terms again',
@@ -18,7 +18,7 @@ export const NEWS: readonly string[] = [
   'I recorded myself. I’d like to speak to whoever tuned that.',
 ];
 
-/** What they answer. */
+/** Answers to messages without a question. */
 export const ANSWERS: readonly string[] = [
   'Same here!',
   'Count me in',
@@ -34,7 +34,7 @@ export const ANSWERS: readonly string[] = [
   'See you there, then!',
 ];
 
-/** To a question. */
+/** Answers to questions. */
 export const REPLIES: readonly string[] = [
   'Slowly, and with tea. That’s my answer to everything',
   'Good question! I’d try it on Sunday',

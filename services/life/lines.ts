@@ -1,4 +1,3 @@
-/** What listeners say. */
 export const GREETINGS: readonly string[] = [
   'Hello from the kitchen, you’re my dinner music 🍝',
   'Hi! Just put my own instrument down, my turn to listen',

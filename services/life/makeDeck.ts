@@ -1,6 +1,6 @@
 import type { Random } from '../seed/random';
 
-/** Draws roughly in turn, and skips unwanted items as long as there is another. */
+/** Draws items in roughly the same order each time, so that none repeats soon. Skips unwanted ones if it can. */
 export function makeDeck<T>(items: readonly T[], random: Random): (isWanted: (item: T) => boolean) => T {
   const queue = random.sample(items);
   return (isWanted) => {

@@ -11,15 +11,15 @@ import { createRandom, type Random } from '../seed/random';
 import { makeStudioDocument, toPlaylistDocuments } from '../seed/studioDocuments';
 import type { Actors } from './Actors';
 
-/** After a longer absence only the last days are made up for: enough for the leagues of this week. */
+/** After a longer downtime, only the last days are made up for, which is enough for this week's leagues. */
 const LONGEST_GAP = 8 * DAY;
 
-/** Accounts with a role are meant for signing in, and do nothing by themselves. */
+/** Accounts with a role are there to sign in with, so they never act on their own. */
 const PEOPLE = [...MEMBERS, ...CROWD].filter(({ role }) => !role);
 
 /**
- * Seeded people practise at their usual hour, also while the services are down, so that logs and leagues go on.
- * Nobody can drop in: their studios appear once they are over.
+ * Seeded people practise at their usual hour, even while the services are down, so that logs and leagues go
+ * on. Nobody can join them: their studios are written once they are over.
  */
 export function practiseQuietly(services: Services, actors: Actors): void {
   const { clock, jobs, store } = services;

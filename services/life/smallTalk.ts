@@ -4,12 +4,12 @@ import type { Random } from '../seed/random';
 import { ANSWERS, NEWS, REPLIES } from './chatLines';
 import { makeDeck } from './makeDeck';
 
-/** Who talks unasked. Accounts with a role are meant for signing in, and do nothing by themselves. */
+/** Accounts with a role are there to sign in with, so they never act on their own. */
 export const TALKERS = [...MEMBERS, ...CROWD].filter(({ role }) => !role).map(({ uid }) => uid);
 
 const isAny = () => true;
 
-/** What seeded members say; no line comes back before the others have had their turn. */
+/** A line doesn't repeat before most others have been used. */
 export function makeSmallTalk(random: Random) {
   const [news, answer, reply] = [
     makeDeck(NEWS, random),

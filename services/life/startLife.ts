@@ -10,10 +10,10 @@ import { Teammates } from './Teammates';
 import { Visitors } from './Visitors';
 
 const BEAT_MS = 10_000;
-/** Studios that were left alone while the services were down end first. */
+/** Leaves time to end studios that were abandoned while the services were down. */
 const FIRST_BEAT_MS = 1000;
 
-/** Keeps the seeded community alive: there is always a live studio, and every studio has listeners. */
+/** Keeps the seeded community active: there is always a live studio, and every studio has listeners. */
 export function startLife(services: Services): void {
   const { clock, log } = services;
   const actors = new Actors(services);

@@ -11,7 +11,7 @@ type SentMessage = OutgoingMessage & { timeCreated: Date };
 
 const COLLECTION = 'outbox';
 
-/** Nothing leaves this machine: a person reads mails and codes in the terminal or on the page "/outbox". */
+/** Nothing is really sent: mails and codes appear in the terminal and on the page "/outbox". */
 export class Outbox {
   private readonly store: DocumentStore;
   private readonly now: () => Date;
@@ -30,7 +30,6 @@ export class Outbox {
     }
   }
 
-  /** Newest first. */
   list(): SentMessage[] {
     return this.store
       .find<SentMessage>({ collection: COLLECTION, orderBy: [['timeCreated', 'desc']], limit: 100 })

@@ -5,7 +5,7 @@ import type { Outbox } from './Outbox';
 
 export type Push = Omit<LocalPush, 'id'>;
 
-/** Reaches the devices on which the person is signed in and the app runs; the outbox notes every push. */
+/** Reaches the devices on which the user is signed in and has the app open. The outbox records every push. */
 export class Pushes {
   private readonly outbox: Outbox;
   private readonly devices = new Map<ServerStream, string>();
@@ -19,7 +19,7 @@ export class Pushes {
     return { onClose: () => void this.devices.delete(stream) };
   };
 
-  /** Gives how many devices it has reached. */
+  /** Returns how many devices it reached. */
   send(uid: string, push: Push): number {
     const { title, body, deepLink } = push;
     this.outbox.send({

@@ -14,9 +14,9 @@ import type { DocumentStore } from '../database/DocumentStore';
 import { mayFollow } from './channelRules';
 import { makeTimetokens } from './makeTimetokens';
 
-/** Senders receive their own message after the answer that it was published. */
+/** Delays deliveries, so that senders get the reply to their request before their own message. */
 const DELIVERY_MS = 20;
-/** After a lost connection a subscriber has this long to come back unnoticed. */
+/** How long a subscriber has to reconnect before others are told that they have gone. */
 const ABSENCE_MS = 3000;
 const ORDINARY = -1;
 
@@ -35,8 +35,8 @@ export interface Subscriber {
 const messagesOf = (channel: string) => `channels/${channel}/messages`;
 
 /**
- * The channels of the messaging service: who follows them, and what was said. People who may no longer be inside
- * stay subscribed but get nothing, until they may again.
+ * The channels of the messaging service, with their subscribers and messages. People who lose access stay
+ * subscribed, but receive nothing until they regain it.
  */
 export class Channels {
   private readonly subscribers = new Map<string, Map<Subscriber, { withPresence: boolean }>>();
@@ -137,7 +137,7 @@ export class Channels {
     if (this.remove(subscriber, channel)) this.tellPresence(channel, 'leave', subscriber.uid);
   }
 
-  /** A connection has gone, with or without a goodbye. */
+  /** Called when a connection closes. Others are only told if the subscriber doesn't soon reconnect. */
   lose(subscriber: Subscriber): void {
     for (const channel of [...this.subscribers.keys()]) {
       if (!this.remove(subscriber, channel)) continue;
@@ -151,7 +151,7 @@ export class Channels {
     }
   }
 
-  /** True when nobody of that user follows the channel any more. */
+  /** Returns true if the user has no other subscription to the channel left. */
   private remove(subscriber: Subscriber, channel: string): boolean {
     const all = this.subscribers.get(channel);
     if (!all?.delete(subscriber)) return false;
@@ -184,7 +184,7 @@ export class Channels {
     channel: string,
     delivery: Exclude<MessagingDelivery, { kind: 'subscribed' | 'presence' }>,
   ) {
-    // senders receive their own messages in any case, such as the one that says they had to go
+    // Senders always receive their own messages, even the one that tells them that they were removed.
     const sender = delivery.kind === 'action' ? delivery.event.data.uuid : delivery.event.publisher;
     setTimeout(() => {
       const occupants = this.occupants(channel);

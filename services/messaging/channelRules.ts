@@ -3,17 +3,17 @@ import type { DocumentStore } from '../database/DocumentStore';
 
 interface ChannelRule {
   prefix: string;
-  /** The collection of the places whose channels these are. */
+  /** The collection of the documents that the channels belong to. */
   places: string;
-  /** The messages that clients may publish; the others come from the services alone. */
+  /** The types of messages that clients may publish. All others come from the services. */
   messages: readonly string[];
-  /** Clients may send signals too. */
+  /** Whether clients may send signals. */
   hasSignals?: true;
-  /** Clients may act on messages: like them, take them away. */
+  /** Whether clients may act on messages, for example like them. */
   hasActions?: true;
 }
 
-/** The first that fits counts; a channel that fits none is closed. */
+/** The first matching rule applies. A channel without one is closed to clients. */
 const RULES: readonly ChannelRule[] = [
   {
     prefix: 'studio.player.',
@@ -35,7 +35,7 @@ const RULES: readonly ChannelRule[] = [
 
 const findRule = (channel: string) => RULES.find(({ prefix }) => channel.startsWith(prefix));
 
-/** Follow the channel, read its history, see who is there, act on its messages. */
+/** Covers subscribing, reading the history, seeing who is present, and acting on messages. */
 export function mayFollow(store: DocumentStore, channel: string, uid: string): boolean {
   const rule = findRule(channel);
   return rule !== undefined && isInside(store, `${rule.places}/${channel.slice(rule.prefix.length)}`, uid);

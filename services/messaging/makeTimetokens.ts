@@ -1,7 +1,7 @@
 import type { Timetoken } from '@/platform/messaging/Messaging';
 import type { Clock } from '../Clock';
 
-/** Time stamps of 17 digits, each later than the one before. */
+/** Timetokens have 17 digits. Each is later than the one before, even within the same millisecond. */
 export function makeTimetokens(clock: Clock): () => Timetoken {
   let last = 0n;
   return () => {

@@ -6,7 +6,7 @@ import { dispatch } from '../http/dispatch';
 import type { Services } from '../Services';
 import { mayAct, mayFollow, mayPublish, maySignal } from './channelRules';
 
-/** As the hosted service has it. */
+/** The hosted service's limit. */
 const MOST_SIGNAL_BYTES = 64;
 
 function signedIn({ uid }: Call): string {
@@ -18,7 +18,7 @@ function check(isAllowed: boolean, refusal: string): void {
   if (!isAllowed) throw new ServiceError('permission-denied', refusal);
 }
 
-/** The messages of studios and chats, `POST /messaging/{operation}`. */
+/** Handles `POST /messaging/{operation}`. */
 export function messagingRequests({ channels, store }: Pick<Services, 'channels' | 'store'>): PostHandler {
   const operate = dispatch<MessagingRequests>({
     publish(publication, call) {

@@ -16,7 +16,7 @@ import {
   star,
 } from './motifs';
 
-/** From the first threshold of a family to its last. */
+/** One for each threshold of a family of badges, lowest first. */
 const METALS = [
   '#d98e5f',
   '#a9b8d6',
@@ -128,7 +128,7 @@ const MILESTONES: Readonly<Record<string, () => string>> = {
     ),
 };
 
-/** Each colour as grey as it is bright. */
+/** Replaces each colour with a grey of the same brightness. */
 const toGrey = (drawing: string) =>
   drawing.replace(/#?([0-9a-f]{6})\b/g, (color, channels: string) => {
     const [red = 0, green = 0, blue = 0] = [0, 2, 4].map((at) =>
@@ -151,7 +151,7 @@ export function drawBadge(tag: string, isEarned: boolean): string | null {
   return isEarned ? badge : `<g opacity=".38">${toGrey(badge)}</g>`;
 }
 
-/** Evenings, and for every other challenge the sign of a race. */
+/** An evening scene or, for all other challenges, the sign of a race. */
 export function drawChallengeBadge(id: string): string {
   const isEvening = id.includes('evening');
   const scene = isEvening

@@ -22,9 +22,12 @@ import { drawChest } from './treasures';
 
 interface Clip {
   seconds: number;
-  /** The moment that stands for the whole while the video loads. */
+  /** The share of the clip at which the preview picture is taken. */
   still: number;
-  /** The picture at a share of the clip, 300 square. Clips that repeat end as they begin. */
+  /**
+   * Draws the frame at `time`, a share of the clip from 0 to 1, 300 by 300 in size. Looping clips end as they
+   * begin.
+   */
   draw(time: number): string;
 }
 
@@ -44,7 +47,10 @@ interface Falling {
   size?: readonly [number, number];
 }
 
-/** Things that cross the picture, each at its own place and pace, all of them back where they were at the end. */
+/**
+ * Pieces that cross the picture, each at its own place and speed. All end where they started, so that the
+ * clip loops.
+ */
 function drawFalling(
   time: number,
   { name, count, pieces, isRising = false, size = [40, 100] }: Falling,
@@ -71,7 +77,7 @@ function drawFalling(
   }).join('');
 }
 
-/** Things come and go softly where the film ends and its page goes on in the same colour. */
+/** Fades pieces out at the top and bottom, where the page continues in the same colour. */
 const softEdges = (ground: string): string =>
   box([0, 0], 300, 44, fade(ground, 'bottom')) + box([0, 256], 300, 44, fade(ground, 'top'));
 
@@ -192,7 +198,7 @@ function drawCoffee(time: number): string {
   ].join('');
 }
 
-/** On white, like the pages that show it. */
+/** White, like the pages that show these clips. */
 const onStage = (who: keyof typeof CAST, instrument: string, light: string): Clip => ({
   seconds: 3,
   still: 0.25,
@@ -236,7 +242,7 @@ function drawBursts(time: number): string {
   return backdrop('#15121f') + ellipse([150, 300], 230, 130, glow(INK.violet, 0.5)) + rays.join('');
 }
 
-/** Three players side by side before the colour of the page that shows them, with room for its words and buttons. */
+/** Three players side by side on the page's own colour, with room for its text and buttons. */
 function drawHero(time: number): string {
   const players = [
     ['ben', 'guitar', 72, 0.31],
@@ -263,13 +269,13 @@ function drawHero(time: number): string {
   ].join('');
 }
 
-/** People read and write in front of these films. */
+/** Darkened, since people read and write in front of these clips. */
 const behindChat = (clip: Clip): Clip => ({
   ...clip,
   draw: (time) => clip.draw(time) + box([0, 0], 300, 300, '#101012', 0, 'opacity=".7"'),
 });
 
-/** By the name of the video file, without its last underscore. */
+/** Keyed by the name of the video file, without its last underscore. */
 export const CLIPS: Readonly<Record<string, Clip>> = {
   Confettis: confetti(WHITE),
   ConfettisDark: confetti(BLACK),
@@ -292,7 +298,7 @@ export const CLIPS: Readonly<Record<string, Clip>> = {
         size: [12, 40],
       }) +
       softEdges(WHITE) +
-      // The greeting stands here.
+      // Clears the space where the page puts its greeting.
       [0, 1, 2].map(() => ellipse([150, 156], 150, 46, glow(WHITE, 1))).join(''),
   },
   TakeABreak: { seconds: 3, still: 0.2, draw: drawCoffee },
@@ -340,7 +346,7 @@ export const CLIPS: Readonly<Record<string, Clip>> = {
   ),
 };
 
-/** Still pictures with names of their own. */
+/** Still pictures whose name differs from their clip's. */
 export const STILLS: Readonly<Record<string, string>> = {
   CoffeeBreak: 'TakeABreak',
   ChestOpening_: 'ChestOpening',

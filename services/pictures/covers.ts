@@ -6,7 +6,7 @@ import { disc, drawSparkles, INK, NOTE, solid, star } from './motifs';
 import { CAST, drawBust } from './people';
 import { drawBlur } from './textures';
 
-/** An instrument with its middle at the point. */
+/** The middle of the instrument is at `at`. */
 function drawInstrument(tag: string, at: Point, size: number): string {
   const [[x, y, width, height], drawing] = getInstrumentPicture(tag);
   return place(at, place([-(x + width / 2), -(y + height / 2)], drawing), 0, size / width);
@@ -19,7 +19,7 @@ const instruments =
       .map((tag, index) => drawInstrument(tag, [300 + (index - (tags.length - 1) / 2) * 165, 162], 216))
       .join('');
 
-/** Signs of the groups that everybody finds here; a new group without a picture gets a note. */
+/** Covers of the seeded groups. A new group without a picture gets a note. */
 const SIGNS: Readonly<Record<string, () => string>> = {
   'bow-and-beyond': instruments('erhu', 'violin', 'cello'),
   'keys-open': instruments('accordion', 'piano', 'keyboard'),

@@ -1,6 +1,6 @@
 import { group, line } from '../scenes/svg/shapes';
 
-// Drawn, because a picture can't bring a font along. Each is 20 wide and 32 high.
+// Digits are drawn, since these pictures can't embed a font. Each is 20 wide and 32 high.
 const DIGITS = [
   'M10 0C17 0 20 6 20 16S17 32 10 32 0 26 0 16 3 0 10 0Z',
   'M3 7L12 0V32',
@@ -14,7 +14,7 @@ const DIGITS = [
   'M4 32C14 26 19 18 19 10 19 4 15 0 10 0S1 4 1 10 5 19 10 19 18 15 19 10',
 ] as const;
 
-/** A whole number, its middle at 0 0, `height` high. */
+/** The middle of the number is at 0 0. */
 export function drawNumber(value: number, height: number, color: string, width = 6): string {
   const digits = [...String(value)].map((digit) => DIGITS[Number(digit)] ?? '');
   const pitch = 20 + width + 3;

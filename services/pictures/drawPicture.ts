@@ -67,7 +67,7 @@ const ROOM_COLORS = ['aurora', 'sunset', 'sunrise', 'bloom'];
 
 type Route = readonly [pattern: RegExp, draw: (...names: string[]) => string | null];
 
-/** The asset host's addresses, without the file's ending. */
+/** Addresses of the asset host, without the file extension. */
 const ROUTES: readonly Route[] = [
   [/^\/pictures\/people\/(.+)$/, drawPerson],
   [/^\/pictures\/groups\/(.+)$/, (id) => svg(drawCover(id), 600, 315)],
@@ -140,7 +140,7 @@ function readClip(name: string): PictureFile | null {
     : null;
 }
 
-/** What the asset host answers under a path such as "/design/icons/187.webp": a drawing made from its name. */
+/** Answers paths of the asset host, such as "/design/icons/187.webp", with a drawing made from the name. */
 export function drawPicture(path: string): PictureFile | null {
   const [, name = '', ending] = /^(.+)\.(webp|png|jpg|svg|mp4)$/.exec(path) ?? [];
   if (ending === 'mp4') return readClip(name.replace(/^\/design\/oka-videos\//, '').replace(/_$/, ''));

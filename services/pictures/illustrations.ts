@@ -21,14 +21,14 @@ import {
 import { CAST, drawBust, drawFigure } from './people';
 import { drawBell, drawHeadphones, drawMicrophone } from './signs';
 
-/** A soft ground on which people stand; pictures stay transparent around it, for light and dark pages. */
+/** A soft disc behind people. The picture stays transparent around it, to suit light and dark pages. */
 const drawGround = (color: string, x = 100, y = 100, radius = 92) =>
   shape(circle([x, y], radius), gradient(mix(color, '#ffffff', 0.55), color, 'slant'));
 
 const clipped = (id: string, outline: string, content: string) =>
   `<clipPath id="${id}"><path d="${outline}"/></clipPath><g clip-path="url(#${id})">${content}</g>`;
 
-/** People in a disc: they may stand out at its top, not at its bottom. */
+/** Clips people to the disc at its bottom, but lets them rise above its top. */
 const inDisc = (id: string, content: string, x = 100, y = 100, radius = 92) =>
   clipped(
     id,
@@ -204,7 +204,6 @@ export function drawSaxWithChat(): string {
   ].join('');
 }
 
-/** Three teammates around their flag. */
 export function drawTeam(isOpen: boolean): string {
   return [
     drawGround(isOpen ? INK.mist : INK.lilac),
@@ -378,9 +377,7 @@ export function drawCalendar(): string {
   ].join('');
 }
 
-// The brand.
-
-/** A V that is also a rising and falling sound. */
+/** A V shaped like a rising and falling sound. */
 export const drawLogo = (color: string) =>
   line('M44 52L92 150Q100 164 108 150L156 52', color, 27) + ellipse([100, 66], 15, 15, color);
 
@@ -416,7 +413,7 @@ export const drawSparkleSign = () =>
   place([92, 108], shape(SPARKLE, gradient('#ae95ff', '#2d99ff', 'slant')), 0, 2.8) +
   place([160, 44], shape(SPARKLE, gradient('#ff99d1', '#ae95ff', 'slant')), 0, 1.2);
 
-/** Bolts that grow from level to level. */
+/** Lightning bolts that grow from level to level. */
 export const drawLevels = () =>
   [
     ellipse([200, 76], 196, 90, glow(INK.violet, 0.34)),

@@ -5,7 +5,7 @@ import { deep, drawSparkles, INK, shadowBelow, shine, solid, star } from './moti
 
 type Cut = 'shard' | 'round' | 'shield' | 'hexagon' | 'emerald' | 'brilliant';
 
-/** By league, from the neutral stone of those not placed yet up to the diamond. */
+/** Ordered by league. The first stone is for players who haven't been placed yet. */
 const GEMS: readonly (readonly [color: string, cut: Cut])[] = [
   ['#c9c6cf', 'round'],
   ['#c8b8f4', 'shard'],
@@ -22,7 +22,7 @@ const GEMS: readonly (readonly [color: string, cut: Cut])[] = [
 
 interface Outline {
   edge: string;
-  /** The face in the middle, and the lines from it to the edge. */
+  /** The flat face in the middle, and the lines from there to the edge. */
   table: string;
   facets: string;
 }
@@ -96,7 +96,7 @@ export function drawGem(league: number): string {
   ].join('');
 }
 
-/** The banners above the places that rise and those that fall. */
+/** The banners above the places that move up and those that move down. */
 export function drawZone(isRising: boolean): string {
   const color = isRising ? INK.leaf : INK.rose;
   const arrow = isRising ? 'M-14 12L0-8 14 12M-14 28L0 8 14 28' : 'M-14-20L0 0 14-20M-14-4L0 16 14-4';

@@ -2,7 +2,7 @@ import { lit, mix, shaded } from '../scenes/svg/colors';
 import { gradient } from '../scenes/svg/paints';
 import { at, ellipse, line, type Point, place, puff, shape, step } from '../scenes/svg/shapes';
 
-/** The colours that all pictures share; they are those of the app's palette. */
+/** Shared by all pictures, and taken from the app's palette. */
 export const INK = {
   night: '#202026',
   violet: '#a96ec8',
@@ -27,13 +27,13 @@ export const INK = {
   steel: '#a6a7ad',
 } as const;
 
-/** Shadows are violet; on yellow, orange and red those would look like dirt. */
+/** Shadows are violet, except on yellow, orange and red, where violet would look like dirt. */
 export function deep(color: string, share: number): string {
   const [red = 0, , blue = 0] = [1, 3, 5].map((at) => Number.parseInt(color.slice(at, at + 2), 16));
   return red - blue > 90 ? mix(color, '#a02c1c', share) : shaded(color, share);
 }
 
-/** A solid thing: lighter towards the upper left, with a fine dark rim. */
+/** A shape with volume: lighter towards the upper left, with a thin dark edge. */
 export function solid(path: string, color: string, rim = 2.4): string {
   const stroke = `stroke="${deep(color, 0.46)}" stroke-width="${rim}" stroke-linejoin="round"`;
   return shape(path, gradient(lit(color, 0.34), deep(color, 0.14), 'slant'), stroke);
@@ -57,7 +57,7 @@ export const shine = (path: string, width = 5, opacity = 0.6) =>
 export const shadowBelow = (y = 184, width = 56, x = 100) =>
   ellipse([x, y], width, 7, '#2b1650', 'opacity=".13"');
 
-/** Around 0 0, the first tip upwards. */
+/** Centred on 0 0, with the first tip pointing up. */
 export function star(tips: number, outer: number, inner: number, turn = -90): string {
   const corners = Array.from({ length: tips * 2 }, (_, index) =>
     at(step([0, 0], turn + (index * 180) / tips, index % 2 === 0 ? outer : inner)),
@@ -65,7 +65,6 @@ export function star(tips: number, outer: number, inner: number, turn = -90): st
   return `M${corners.join('L')}Z`;
 }
 
-/** Four soft rays. */
 export const SPARKLE = 'M0-30Q4-4 30 0 4 4 0 30-4 4-30 0-4-4 0-30Z';
 export const BOLT = 'M10-50L-30 8H-5L-12 50 30-12H4Z';
 const FLAME =

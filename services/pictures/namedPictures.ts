@@ -80,7 +80,7 @@ import {
 } from './textures';
 import { drawChest, drawFlags, drawKey, drawMap, drawTopTen } from './treasures';
 
-/** A drawing, and its width and height where it isn't a square of 200. */
+/** A drawing, with its width and height unless it is a square of 200. */
 export type Named = (() => string) | readonly [draw: () => string, width: number, height: number];
 
 const drawApple = (color: string) =>
@@ -101,7 +101,7 @@ const drawGoogle = () =>
 
 const drawSmallBolt = () => place([100, 100], solid(BOLT, INK.gold, 5), 0, 1.9);
 
-/** "/design/oka-images/webp/{name}.webp" and its "shop" folder. */
+/** Pictures at "/design/oka-images/webp/{name}.webp" and in its "shop" folder. */
 export const SIGNS: Readonly<Record<string, Named>> = {
   // Items
   'shop/CurrencyToken': drawOneToken,
@@ -206,7 +206,7 @@ export const SIGNS: Readonly<Record<string, Named>> = {
   Cake: drawCake,
   blurred_pfp: drawHiddenFace,
 
-  // Grounds
+  // Backgrounds
   PhotoBlur: [
     () => ellipse([60, 40], 220, 160, glow('#ffffff', 0.5)) + box([0, 0], 400, 300, fade('#ffffff', 'top')),
     400,
@@ -229,7 +229,7 @@ export const SIGNS: Readonly<Record<string, Named>> = {
   UnknownGrain: [() => drawWorkTexture('unknown', true), 400, 400],
 };
 
-/** "/design/illus/{name}.webp" */
+/** Pictures at "/design/illus/{name}.webp". */
 export const ILLUSTRATIONS: Readonly<Record<string, Named>> = {
   illu_studio: [drawStudioScene, 300, 200],
   illu_wip: [drawWorkInProgress, 300, 200],
@@ -257,7 +257,7 @@ const drawBrandTile = (from: string, to: string, sign: string) =>
 const drawPhoneSign = (color: string) =>
   line('M64 62Q56 120 138 140L150 122 128 106 116 116Q94 108 88 84L98 74 86 52Z', color, 11);
 
-/** "/design/oka-share/Share{name}.png" */
+/** Pictures at "/design/oka-share/Share{name}.png". */
 export const SHARE_SIGNS: Readonly<Record<string, () => string>> = {
   Text: () =>
     drawBrandTile(
@@ -288,7 +288,7 @@ export const SHARE_SIGNS: Readonly<Record<string, () => string>> = {
     drawBrandTile('#4e93f5', '#1b62cf', line('M132 56H118Q100 56 100 76V170M72 106H128', '#ffffff', 20)),
 };
 
-/** "/design/icons/{number}.webp" */
+/** Pictures at "/design/icons/{number}.webp". */
 export const NUMBERED: Readonly<Record<string, () => string>> = {
   258: () =>
     shape(circle([100, 100], 86), INK.fire) +
@@ -308,7 +308,7 @@ export const NUMBERED: Readonly<Record<string, () => string>> = {
   221: () => drawWave([90, 160, 120, 60], INK.blue),
 };
 
-/** "/design/oka-images/{folder}/{name}" */
+/** Pictures at "/design/oka-images/{folder}/{name}". */
 export const FURTHER: Readonly<Record<string, Named>> = {
   'dashboard/yes-gradient': [
     () =>

@@ -42,14 +42,14 @@ export const CAST = {
   },
 } satisfies Record<string, LookNames>;
 
-/** Head and shoulders, the neck's base at the point; about 220 high at size 1. */
+/** Head and shoulders, about 220 high at size 1. The base of the neck is at `at`. */
 export function drawBust(names: LookNames, at: Point, size: number): string {
   const right = { ...NEUTRAL.pose.left, elbow: [70, 108], wrist: [66, 182], hand: 88 } as const;
   const person = drawPerson(readLook(names), { ...NEUTRAL.pose, right });
   return place(at, place([0, NECK_HEIGHT.standing], person), 0, size);
 }
 
-/** Whole figures stand with their feet at the point and are about 560 high at size 1. */
+/** The whole figure, about 560 high at size 1. The feet are at `at`. */
 export function drawFigure(names: LookNames, at: Point, size: number, instrument = ''): string {
   const { pose } = instrument ? getPerformance(instrument) : NEUTRAL;
   return place(at, drawPerson(readLook(names), pose), 0, size);

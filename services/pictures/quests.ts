@@ -3,7 +3,7 @@ import { glow, gradient } from '../scenes/svg/paints';
 import { ellipse, line, place, shape } from '../scenes/svg/shapes';
 import { circle, disc, drawFlower, drawSparkles, INK, NOTE, roundedBox, solid, star } from './motifs';
 
-/** Shows through a round window, so skies and grounds may run on beyond its rim. */
+/** Clips the scene to a round window, so that skies and landscapes may extend beyond its rim. */
 const drawWindow = (sky: readonly [string, string], rim: string, scene: string) =>
   [
     solid(circle([100, 100], 94), rim, 3),

@@ -5,7 +5,7 @@ const INK = '#38353f';
 const GAP = 9;
 const STAFF_WIDTH = 520;
 
-/** Notes in groups of four, beamed. */
+/** A group of four beamed notes. */
 function drawBar(x: number, random: ReturnType<typeof createRandom>): string {
   const heights = Array.from({ length: 4 }, () => random.between(0, 8) * (GAP / 2));
   const top = Math.min(...heights) - 30;
@@ -31,7 +31,7 @@ function drawStaff(y: number, random: ReturnType<typeof createRandom>): string {
   );
 }
 
-/** A page of somebody's part, photographed with the pencil marks of many evenings. */
+/** A photographed page of music with pencil marks. */
 export function drawScore(id: string): string {
   const random = createRandom(id);
   const [x, y] = [random.between(150, 420), random.pick([102, 212])];

@@ -18,7 +18,7 @@ import {
   star,
 } from './motifs';
 
-// Small things that stand for one idea each. They are shown from 14 points up, so the large ones fill their square.
+// Each sign stands for one idea. Some are shown as small as 14 points, so their shapes fill the whole square.
 
 export const drawBolt = () =>
   place([100, 100], solid(BOLT, INK.gold, 3), 0, 1.86) + shine('M96 30L58 98', 7, 0.7);
@@ -33,7 +33,7 @@ const drawHeart = (isFilled: boolean) =>
     ? place([100, 100], solid(HEART, INK.rose, 3), 0, 1.8) + shine('M44 84Q42 58 62 50', 9, 0.7)
     : place([100, 100], line(HEART, '#8d8f97', 8), 0, 1.7);
 
-/** A heart with a ribbon around it: something to give. */
+/** A heart with a ribbon around it, for gifts. */
 export const drawGiftHeart = (isFilled: boolean) =>
   drawHeart(isFilled) +
   line('M100 62V172M60 44Q86 40 100 62 114 40 140 44', isFilled ? INK.gold : '#8d8f97', 13);
@@ -140,7 +140,7 @@ export function drawTeleport(): string {
   ].join('');
 }
 
-/** A ring that fills, with what it is filled for. */
+/** A ring that is filled up to `share`, with a sign in its middle. */
 export function drawMeter(share: number, color: string, sign: string): string {
   const around = 2 * Math.PI * 76;
   return [

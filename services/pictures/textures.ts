@@ -7,7 +7,7 @@ import { circle, INK, NOTE, SPARKLE, solid } from './motifs';
 
 type Glow = readonly [x: number, y: number, radius: number, color: string, strength?: number];
 
-/** Colours that run into each other: what a blurred photo leaves of itself. */
+/** Colours that blend into each other, like a blurred photo. */
 export function drawBlur(
   width: number,
   height: number,
@@ -66,14 +66,14 @@ export function drawThemeBorder(index: number): string {
   return `<circle cx="100" cy="100" r="91" fill="none" stroke="${gradient(lit(color, 0.3), shaded(color, 0.2), 'slant')}" stroke-width="12"/>`;
 }
 
-/** Lies over buttons at low opacity; so fine and even that nothing in it looks like a scratch. */
+/** Laid over buttons at low opacity, so the grain must be too even to look like scratches. */
 export function drawPaper(isDark: boolean): string {
   const SIDE = 80;
   const tile = drawGrain('paper', SIDE, SIDE, 700, isDark ? '#202026' : '#ffffff');
   return `<pattern id="paper" width="${SIDE}" height="${SIDE}" patternUnits="userSpaceOnUse">${tile}</pattern>${box([0, 0], 800, 800, 'url(#paper)', 0, 'opacity=".4"')}`;
 }
 
-/** Morning light on white, as tall as a phone; text stays readable on it. */
+/** A background as tall as a phone. It stays close to white, so that text on it is readable. */
 export const drawDawn = (): string =>
   drawBlur(400, 800, '#ffffff', '#ffffff', [
     [60, 120, 190, '#ffe9d6'],
@@ -82,7 +82,7 @@ export const drawDawn = (): string =>
     [320, 700, 190, '#f0e2f8'],
   ]);
 
-/** A curtain of light: rays that rise from a line which swings `sway` up and down. */
+/** A curtain of northern lights, whose lower edge swings up and down by `sway`. */
 function drawLights(y: number, height: number, sway: number, color: string): string {
   const random = createRandom(color);
   const RAYS = 40;
@@ -99,7 +99,6 @@ function drawLights(y: number, height: number, sway: number, color: string): str
   }).join('');
 }
 
-/** A night sky with northern lights, as tall as a phone. */
 export function drawAurora(): string {
   const random = createRandom('stars');
   const stars = Array.from({ length: 90 }, () => {
@@ -126,17 +125,17 @@ export function drawRays(): string {
   return box([0, 0], 400, 800, '#101012') + rays.join('') + ellipse(middle, 260, 260, glow('#b18cff', 0.7));
 }
 
-/** One soft light from above: it has no edge, and leaves the colours beneath it as they are. */
+/** A soft light from above, without an edge. It is nearly white, so that the colours beneath it stay the same. */
 export const drawSpotlight = () =>
   ellipse([200, -30], 200, 500, glow('#f5ecff', 0.16)) + ellipse([200, -20], 130, 150, glow('#ffffff', 0.24));
 
-/** Edges that melt away, without the filters that phones draw slowly or not at all. */
+/** Soft edges made of stacked discs, because phones draw SVG filters slowly or not at all. */
 const drawSoft = ([x, y]: Point, radius: number, color: string) =>
   [1.24, 1.16, 1.08, 1, 0.92, 0.84, 0.76]
     .map((share) => ellipse([x, y], radius * share, radius * share, color, 'opacity=".3"'))
     .join('');
 
-/** The picture in place of a user who is hidden. */
+/** Shown in place of the portrait of a user who is hidden. */
 export const drawHiddenFace = () =>
   [
     box([0, 0], 200, 200, gradient('#dcd6ea', '#b3abc9', 'slant')),
@@ -150,7 +149,7 @@ export const drawSquiggle = () =>
 
 export const drawGold = () => box([0, 0], 400, 40, gradient('#f0b34d', '#ffdf86', 'across'));
 
-/** How far a room is built, in six steps. */
+/** A progress bar with the six steps in which a room is built. */
 export function drawRoomProgress(step: number): string {
   const x = (index: number) => 24 + index * 70.4;
   const done = Math.min(Math.max(step, 1), 6) - 1;
@@ -166,7 +165,7 @@ export function drawRoomProgress(step: number): string {
   ].join('');
 }
 
-/** An artwork of its own for each work: circles, arches and waves in two colours. */
+/** Each work gets a picture of its own, made of circles, arches and waves. */
 export function drawArtwork(id: string): string {
   const random = createRandom(id);
   const [from, to, accent] = random.pick([

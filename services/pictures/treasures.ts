@@ -26,7 +26,7 @@ const BOX = [
 
 const LOCK = solid(roundedBox([86, 96], 28, 32, 8), INK.gold, 2.4) + ellipse([100, 112], 5, 7, '#6b3d1e');
 
-/** `openness` 0 is a closed chest, 1 one with its lid thrown back and its light set free. */
+/** `openness` goes from 0, a closed chest, to 1, with the lid thrown back and light coming out. */
 export function drawChest(openness: number): string {
   const lid = [
     solid('M36 104V84C36 62 56 50 80 50H120C144 50 164 62 164 84V104Z', WOOD, 3),
@@ -65,7 +65,7 @@ export function drawChest(openness: number): string {
   ].join('');
 }
 
-/** A ribbon for the first ten of a challenge. */
+/** A ribbon for the ten best players of a challenge. */
 export function drawTopTen(): string {
   const tip = (side: 1 | -1) =>
     group(`translate(150 0) scale(${side} 1)`, solid('M86 18H146L130 39 146 60H86Z', INK.fire, 2.4));

@@ -1,2 +1,2 @@
-/** Positions in the list of badges: a first public studio, early membership, a first visit, teaching. */
+/** Positions in the app's list of badges. */
 export const BADGES = { newbie: 0, founding: 6, social: 7, teacher: 8 };

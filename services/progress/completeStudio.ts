@@ -17,7 +17,7 @@ import {
   XP_PER_MINUTE_PLAYED,
 } from './xpRules';
 
-/** Time played without the breaks, up to now or to the end. */
+/** The time played without breaks, until now or the end of the studio. */
 export function getPracticeDuration(studio: StoredStudio, now: number): number {
   const end = Math.min(studio.timeBreaked?.getTime() ?? now, studio.timeEnded?.getTime() ?? now);
   return Math.max(0, end - studio.timeCreated.getTime() - (studio.totalBreakDuration ?? 0));
@@ -52,7 +52,10 @@ function logWorks({ store, clock }: Services, uid: string, studioId: string, min
   }
 }
 
-/** Counts an ended studio once: its figures, the player's log, XP, streak, league, tokens and works. */
+/**
+ * Runs once for each ended studio. It stores the figures and credits the player's log, XP, streak, league,
+ * tokens and works.
+ */
 export function completeStudio(services: Services, studioId: string): void {
   const { store, clock } = services;
   const path = `studios/${studioId}`;

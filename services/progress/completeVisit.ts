@@ -5,10 +5,7 @@ import { creditXp } from './creditXp';
 import { getBoostedMinutes } from './xpBoosts';
 import { fromTenths, toTenths, XP_PER_MINUTE_LISTENED } from './xpRules';
 
-/**
- * Credits a listener who has just gone, up to the last sign of life, for this visit and for earlier ones to the same
- * studio together.
- */
+/** Credits a listener who has left, up to their last sign of life. All visits to the same studio count together. */
 export function completeVisit(services: Services, studioId: string, uid: string): void {
   const { store, clock } = services;
   const path = `studios/${studioId}/listeners/${uid}`;

@@ -3,7 +3,7 @@ import type { StoredUser } from '../records';
 import type { Services } from '../Services';
 import { fromTenths, toTenths } from './xpRules';
 
-/** Adds earned XP to the lifetime and to the week's league; the first of a week leads into one of its sets. */
+/** Adds XP to the user's total and to the week's league. The first XP of a week places the user in one of its sets. */
 export function creditXp({ store }: Pick<Services, 'store'>, uid: string, xp: number): void {
   const user = store.get<StoredUser>(`users/${uid}`);
   if (!user || xp <= 0) return;

@@ -19,7 +19,6 @@ const ITEMS = [
   ...[Consumable.Firework, Consumable.Potion],
 ];
 
-/** The golden hour that is running now. */
 export function getGoldenHour({ clock, store }: Pick<Services, 'clock' | 'store'>): GoldenHour | undefined {
   const event = store.get<GoldenHour>(PATH);
   return event && event.timeEnded.getTime() > clock.now() ? event : undefined;
@@ -34,7 +33,10 @@ export function setGoldenHour(
   return event;
 }
 
-/** Studios of a golden hour bring twice the tokens and one more item; who listened finds as much waiting. */
+/**
+ * Studios in a golden hour earn twice the tokens and one more item. Their listeners can claim the same extra
+ * as a reward.
+ */
 export function rewardGoldenHours({ events, store }: Services): void {
   const drawItem = (studioId: string, uid: string) => createRandom(`${studioId} ${uid}`).pick(ITEMS);
 

@@ -2,7 +2,7 @@ import type { ClaimedReward } from '@/data/shop/contract/Reward';
 import { arrayUnion, increment } from '@/platform/database/fieldOperations';
 import type { DocumentStore } from '../database/DocumentStore';
 
-/** What a user owns: item type → number. */
+/** Counts by item type. */
 export const readInventory = (store: DocumentStore, uid: string): Readonly<Record<string, number>> =>
   store.get<Record<string, number>>(`inventories/${uid}`) ?? {};
 
@@ -14,14 +14,14 @@ export function changeInventory(store: DocumentStore, uid: string, changes: Reco
   store.set(`inventories/${uid}`, Object.fromEntries(counts), { merge: true });
 }
 
-/** Takes the items if there are enough of them. */
+/** Returns false, and takes nothing, if there aren't enough. */
 export function takeFromInventory(store: DocumentStore, uid: string, type: string, count: number): boolean {
   if ((readInventory(store, uid)[type] ?? 0) < count) return false;
   changeInventory(store, uid, { [type]: -count });
   return true;
 }
 
-/** A present until its owner claims it. */
+/** A reward that its owner hasn't claimed yet. */
 export type WaitingReward = ClaimedReward & { source: string; rewardId: string };
 
 export const addReward = (store: DocumentStore, uid: string, reward: WaitingReward): void =>

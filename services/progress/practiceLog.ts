@@ -12,13 +12,13 @@ import type { DocumentStore } from '../database/DocumentStore';
 import type { StoredLogRow, StoredUser } from '../records';
 
 interface LogRow extends StoredLogRow {
-  /** The number of the day on the owner's own calendar. */
+  /** The number of the day in the owner's own time zone. */
   day: number;
 }
 
 interface PracticeLog {
   rows: LogRow[];
-  /** Those of the owner's current week, Monday to Sunday. */
+  /** From Monday to Sunday, in the owner's own time zone. */
   thisWeek: LogRow[];
   today: number;
 }
@@ -26,10 +26,10 @@ interface PracticeLog {
 const playedDays = (rows: readonly LogRow[]): Set<number> =>
   new Set(rows.filter(({ isStreakSaver }) => !isStreakSaver).map(({ day }) => day));
 
-/** Frozen days don't count. */
+/** Leaves out frozen days. */
 export const countDays = (rows: readonly LogRow[]): number => playedDays(rows).size;
 
-/** The studios that a user has played or listened to, by the days and weeks of the user's own calendar. */
+/** Days and weeks follow the user's own time zone. */
 export function readPracticeLog(
   store: DocumentStore,
   now: number,
@@ -51,7 +51,7 @@ export function readPracticeLog(
   };
 }
 
-/** The entry that makes up for a missed day, at noon on the player's own clock. */
+/** The log entry for a frozen day, dated at noon in the player's own time zone. */
 export function toFreeze(
   uid: string,
   day: number,
@@ -74,7 +74,7 @@ export function toFreeze(
   return { path: `users/${uid}/user_studios_played/freeze-${date}`, data: { ...row } };
 }
 
-/** Days in a row up to today. A frozen day joins its neighbours without counting, and today isn't over yet. */
+/** Frozen days keep a streak going without adding to it, and today doesn't break it before the day is over. */
 export function getStreak({ rows, today }: PracticeLog): number {
   const logged = new Set(rows.map(({ day }) => day));
   const played = playedDays(rows);
@@ -85,7 +85,7 @@ export function getStreak({ rows, today }: PracticeLog): number {
   return streak;
 }
 
-/** Keeps the longest streak of all time. */
+/** `streakCount` is the longest streak ever, not the current one. */
 export function noteStreak(store: DocumentStore, now: number, uid: string): void {
   const { streakCount = 0 } = store.get<StoredUser>(`users/${uid}`) ?? {};
   const streak = getStreak(readPracticeLog(store, now, uid, 'user_studios_played'));

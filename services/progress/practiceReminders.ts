@@ -4,7 +4,7 @@ import { getTimezoneOffset } from '@/format/timeZones';
 import type { StoredUser } from '../records';
 import type { Services } from '../Services';
 
-/** The steps in which the app lets people choose the time. */
+/** The app offers reminder times in steps of a quarter of an hour. */
 const STEP = 15 * MINUTE;
 
 type Reminded = Partial<StoredUser> & {
@@ -18,7 +18,7 @@ const DEFAULT_DAYS = [1, 3, 5];
 
 const quarterOf = (time: Date) => Math.floor((time.getUTCHours() * 60 + time.getUTCMinutes()) / 15);
 
-/** By the user's clock, which may have been set forward or back since the time was chosen. */
+/** Compares local times, since daylight saving time may have begun or ended after the time was chosen. */
 function isDue({ reminderDays, reminderTime, timeZone = 'UTC' }: Reminded, due: Date): boolean {
   const toLocal = (time: Date) =>
     new Date(time.getTime() + (getTimezoneOffset(timeZone, time.getTime()) ?? 0));
@@ -27,11 +27,10 @@ function isDue({ reminderDays, reminderTime, timeZone = 'UTC' }: Reminded, due: 
   if (!reminderDays || !reminderTime) {
     return DEFAULT_DAYS.includes(day) && quarterOf(local) === DEFAULT_REMINDER_HOUR * 4;
   }
-  const slot = reminderDays[(day + 6) % 7]; // their week begins on Monday
+  const slot = reminderDays[(day + 6) % 7]; // `reminderDays` begins on Monday
   return typeof slot === 'number' && quarterOf(toLocal(reminderTime)) === quarterOf(local);
 }
 
-/** Reminds people to practise, on the days and at the time that they have chosen. */
 export function remindOfPractice({ store, jobs, pushes }: Pick<Services, 'store' | 'jobs' | 'pushes'>): void {
   const remind = (due: Date) => {
     for (const { id, data } of store.all('users')) {

@@ -5,13 +5,13 @@ import type { StoredStudio, StoredXpBoost } from '../records';
 const BOUQUET = { duration: MINUTE, boostFactor: 1 };
 const LONG = { duration: 10 * MINUTE, boostFactor: 1 };
 
-/** How long each item works in a studio, and by how much one of them raises the XP. */
+/** How long each item works in a studio, and how much extra XP one of them brings: a factor of 1 doubles it. */
 export const ITEM_BOOSTS: ReadonlyMap<string, { duration: number; boostFactor: number }> = new Map([
   [Consumable.Flowers, BOUQUET],
   [Consumable.PinkBouquet, BOUQUET],
   [Consumable.YellowBouquet, BOUQUET],
   [Consumable.BlueBouquet, BOUQUET],
-  // Short, so it has to be strong to be worth more than a bouquet.
+  // A firework is short, so it has to be strong to be worth more than a bouquet.
   [Consumable.Firework, { duration: 15_000, boostFactor: 10 }],
   [Consumable.Potion, LONG],
   [Consumable.FireglowOrb, LONG],
@@ -22,7 +22,7 @@ export const getActiveXpBoosts = (
   now: number,
 ): StoredXpBoost[] => xpBoosts.filter(({ timeExpires }) => timeExpires.getTime() > now);
 
-/** Extra minutes of practice that boosts are worth: the orb's for the audience, all others for the player. */
+/** The extra minutes that boosts are worth. Orbs count for the audience, and all other items for the player. */
 export function getBoostedMinutes(
   { xpBoosts = [], breaks = [], timeBreaked, timeEnded }: StoredStudio,
   raised: 'player' | 'audience',

@@ -1,12 +1,12 @@
-/** XP as people see it: whole numbers. The database and the replies hold tenths. */
+/** XP here is as shown in the app. The database and the replies hold a tenth of it, as `toTenths` returns it. */
 export const XP_PER_MINUTE_PLAYED = 4;
 export const XP_PER_MINUTE_LISTENED = 1;
 export const XP_PER_LISTENER = 5;
 export const DAILY_BONUS = { minutes: 20, xp: 100 };
 export const TOKENS_PER_STUDIO = 5;
-/** The demo sends its player to the shop with them: they have to buy something there. */
+/** The demo then sends its player to the shop, so this must be enough to buy something there. */
 export const TOKENS_OF_DEMO = 15;
-/** From so many minutes on a studio also brings a bouquet. */
+/** Studios of at least this length also earn a bouquet. */
 export const BOUQUET_MINUTES = 20;
 
 export const toTenths = (xp: number): number => xp / 10;

@@ -5,10 +5,10 @@ import type { Services } from '../Services';
 import { SYSTEM_ACCOUNT } from '../seed/news';
 import { type StoredTeam, toTeamPath } from './teams';
 
-/** In quest_teams/{id}/chat_members/{uid}; people without one have opted out or never belonged there. */
+/** Stored in quest_teams/{id}/chat_members/{uid}. People without one have left the chat or were never in it. */
 export interface StoredChatMember {
   isNotificationsEnabled: boolean;
-  /** Time token of the newest message that the member has seen. */
+  /** The timetoken of the newest message that the member has read. */
   lastReadMessageId?: string;
 }
 
@@ -42,7 +42,7 @@ export function getChatroomAccess(
 export const enterChatroom = (store: DocumentStore, teamId: string, uid: string): void =>
   store.set(toChatMemberPath(teamId, uid), { isNotificationsEnabled: true } satisfies StoredChatMember);
 
-/** The signal goes out in the leaver's own name: nothing else would still reach them. */
+/** Signalled in the name of the person who leaves, since they no longer receive anything else on this channel. */
 export function leaveChatroom({ store, channels }: Services, teamId: string, uid: string): void {
   store.delete(toChatMemberPath(teamId, uid));
   channels.signal(uid, {
@@ -52,7 +52,7 @@ export function leaveChatroom({ store, channels }: Services, teamId: string, uid
   });
 }
 
-/** A line of the service itself. */
+/** Writes a system message into the team's chat. */
 export function announce({ channels }: Pick<Services, 'channels'>, teamId: string, body: string): void {
   channels.publish(SYSTEM_ACCOUNT.uid, {
     channel: toChatChannel(teamId),

@@ -24,7 +24,7 @@ const ifType = (...types: QuestActivityType[]) => {
 const getXp = ({ xp }: QuestActivityMetadata) => xp ?? 0;
 const getCount = ({ count = 0 }: QuestActivityMetadata) => count;
 
-/** What an activity brings towards each kind of goal. */
+/** What an activity adds to each type of goal. */
 const WORTH: Readonly<Record<QuestObjectiveType, (activity: Counted) => number>> = {
   [QuestObjectiveType.XP]: ifType(StudioPlay, StudioListen)(getXp),
   [QuestObjectiveType.PlayerXp]: ifType(StudioPlay)(getXp),
@@ -35,7 +35,7 @@ const WORTH: Readonly<Record<QuestObjectiveType, (activity: Counted) => number>>
   [QuestObjectiveType.PotionUse]: ifType(PotionUsed)(getCount),
 };
 
-/** The goals after an activity, which may replace its earlier state with smaller figures. */
+/** `earlier` is the previous state of the same activity. It is subtracted, and may be larger than the new one. */
 export function addProgress(
   progress: StoredTeam['progress'],
   activity: Counted,
@@ -45,7 +45,7 @@ export function addProgress(
     Object.entries(progress).map(([key, entry]) => {
       const worth = WORTH[entry.type];
       const gain = worth(activity) - (earlier ? worth(earlier) : 0);
-      // Whole XP, so that sums of tenths stay exact.
+      // Adds whole numbers, since sums of tenths would pick up rounding errors.
       return [key, { ...entry, current: toTenths(fromTenths(entry.current) + fromTenths(gain)) }];
     }),
   );
@@ -54,7 +54,7 @@ export function addProgress(
 const isComplete = (progress: StoredTeam['progress']): boolean =>
   Object.values(progress).every(({ current, target }) => current >= target);
 
-/** What members do in studios while their quest runs stands in the team's feed and counts towards its goals. */
+/** Adds what members do in studios to their team's feed, and to the goals of the running quest. */
 export function countActivities(services: Services): void {
   const { store, clock, events } = services;
   onStudioActivity(events, ({ id, type, userId, metadata }) => {

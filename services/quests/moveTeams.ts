@@ -10,10 +10,10 @@ import { announce } from './chatroom';
 import { listTeams, readQuest, type StoredQuest, type StoredTeam, toTeamPath } from './teams';
 import { tellMember } from './tellMember';
 
-/** Between the last member and the start. */
+/** From the arrival of the last member to the start. */
 const COUNTDOWN = MINUTE;
 
-/** When a team's next phase begins; none while it waits for members or is over. */
+/** When the team's next phase begins, or undefined while it waits for members and once it has ended. */
 function getNextMoment(team: StoredTeam, { minMembers }: StoredQuest): number | undefined {
   const { isEnded, members, timeReservationEnded, timeJoined, timeStarted, timeEnded, isStarted } = team;
   if (isEnded) return undefined;
@@ -22,7 +22,6 @@ function getNextMoment(team: StoredTeam, { minMembers }: StoredQuest): number | 
   return Math.max(timeReservationEnded?.getTime() ?? 0, timeJoined.getTime());
 }
 
-/** The members get their rewards and the quest's badge. */
 function payMembers({ store }: Services, teamId: string, team: StoredTeam, time: Date): void {
   const { id, name, description, imageUrl, reward } = readQuest(store, team.questId);
   const duration = time.getTime() - (team.timeStarted ?? time).getTime();
@@ -71,7 +70,7 @@ export function endTeam(services: Services, teamId: string, endReason: QuestEndR
     tellMember(services, uid, { type: news.type, authorId: SYSTEM_ACCOUNT.uid, teamId });
 }
 
-/** Leads every team from phase to phase on the services' clock, each at its own time, however late that is noticed. */
+/** Moves every team through its phases. Each change is dated when it was due, however late it is carried out. */
 export function moveTeams(services: Services): void {
   const { store, clock } = services;
   const cancels = new Map<string, () => void>();
@@ -102,7 +101,7 @@ export function moveTeams(services: Services): void {
     const team = store.get<StoredTeam>(toTeamPath(teamId));
     const next = team && getNextMoment(team, readQuest(store, team.questId));
     if (!team || next === undefined) return;
-    // The write that moves it on leads here again.
+    // This write calls `follow` again.
     if (next <= clock.now()) moveOn(teamId, team, next);
     else
       cancels.set(

@@ -2,23 +2,23 @@ import type { Quest, QuestProgressEntry, QuestTeam } from '@/data/quests/contrac
 import { ServiceError } from '@/platform/ServiceError';
 import type { DocumentStore, Known } from '../database/DocumentStore';
 
-/** In quests/{id}. Targets of XP are in tenths, like all stored XP. */
+/** Stored in quests/{id}. XP targets are in tenths, like all stored XP. */
 export interface StoredQuest extends Omit<Quest, 'id' | 'activeTeamCount' | 'objectives'> {
   objectives: Pick<QuestProgressEntry, 'type' | 'target' | 'description'>[];
 }
 
-/** In quest_teams/{id}, with what its members did in "activities" below. */
+/** Stored in quest_teams/{id}, with the members' activities in a collection below. */
 export interface StoredTeam extends Pick<QuestTeam, 'members' | 'invites' | 'isEnded' | 'endReason'> {
   questId: string;
   progress: Record<string, QuestProgressEntry>;
-  /** When the newest member came. */
+  /** When the newest member joined. */
   timeJoined: Date;
   timeReservationEnded?: Date;
   timeStarted?: Date;
   timeEnded?: Date;
-  /** The start has been announced. */
+  /** Whether the start has been announced. */
   isStarted?: boolean;
-  /** Members who want no pushes about it. */
+  /** Members who don't want pushes about the team. */
   muted?: string[];
 }
 
@@ -28,7 +28,7 @@ export const toTeamPath = (teamId: string) => `quest_teams/${teamId}`;
 
 export const listTeams = (store: DocumentStore): Team[] => store.all<StoredTeam>('quest_teams');
 
-/** Everybody is in one team at a time; an ended one counts no more. */
+/** People can only be in one running team at a time. */
 export const findCurrentTeam = (store: DocumentStore, uid: string): Team | undefined =>
   listTeams(store).find(({ data }) => !data.isEnded && data.members.includes(uid));
 

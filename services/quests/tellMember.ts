@@ -10,7 +10,7 @@ type QuestNotice = (typeof NOTIF_TYPE)[
   | 'questInviteReceived'
   | 'questInviteAccepted'];
 
-/** News of a quest team; members who have muted it find them in their feed alone. */
+/** Members who have muted the team find the notification in their feed, but get no push. */
 export function tellMember(
   services: Services,
   uid: string,

@@ -18,7 +18,7 @@ const STARLIGHT = [
   [730, 440],
 ] as const;
 
-/** Pastel clouds on the dashboard's light page. */
+/** Pastel clouds, drawn on the light page of the dashboard. */
 export const drawDaydream = (): string =>
   [
     ellipse([500, 540], 390, 390, gradient('#d9cbf5', '#ffe3ee')),
@@ -29,12 +29,12 @@ export const drawDaydream = (): string =>
     ellipse([500, 928], 330, 42, '#fff', 'opacity=".16"'),
   ].join('');
 
-/** Light around somebody who stands before a picture of the night; the texts of the card lie at the right. */
+/** Light around a person in front of a night picture. The right side stays free for the card's text. */
 export const drawStarlight = (): string =>
   ellipse([500, 400], 360, 380, glow('#cfe9ff', 0.4)) +
   STARLIGHT.map((at, index) => twinkle(1.4 + index * 0.3, ellipse(at, 3.2, 3.2, '#fff6e6'))).join('');
 
-/** A lit disc for trying on clothes. */
+/** A lit disc on which people try on clothes. */
 export const drawPodium = (): string =>
   [
     ellipse([500, 470], 430, 460, glow('#8f78e0', 0.75)),

@@ -4,7 +4,7 @@ import { NEUTRAL } from './playing/neutral';
 import { getPerformance } from './playing/performances';
 import { drawSvg } from './svg/drawSvg';
 
-/** The whole figure on a transparent ground, with an instrument when one is named. */
+/** The whole figure on a transparent background, with an instrument if one is named. */
 export function drawAvatar(names: LookNames, instrument?: string): string {
   const { extent, pose } = instrument ? getPerformance(instrument) : NEUTRAL;
   const [left, right, height] = extent;

@@ -18,7 +18,7 @@ const ROOM: Frame = [60, 60, 880, 880];
 
 const EVENING = 21;
 
-/** A part of somebody: it melts away where the rest of them begins. */
+/** Shows a part of a person, which fades out where the rest of them begins. */
 function show(names: LookNames, frame: Frame, { isOpenAbove = false } = {}): string {
   const [x, y, width, height] = frame;
   const soft = height * 0.12;
@@ -46,8 +46,8 @@ function drawSeparate(id: string): string {
 }
 
 /**
- * The picture of one choice in the editors. `variant` is the hair's colour, or a room's colour and step as in
- * "aurora_4".
+ * The picture of one option in the editors. `variant` is a hair colour or, for rooms, a colour and a step
+ * such as "aurora_4".
  */
 export function drawOption(kind: OptionKind, id: string, variant = ''): string {
   switch (kind) {

@@ -21,7 +21,7 @@ const ACCESSORIES = ['', '', '', 'glasses', 'earrings_hoop', 'headphones'];
 const FRAME = [-119, -210, 238, 238] as const;
 const [x, y, side] = FRAME;
 
-/** People look into a camera in their own way. */
+/** Portraits vary in these, so that people don't all look into the camera in the same way. */
 const MOODS = [
   { turn: 0, eyes: 'open', mouth: 'smile', tilt: 0 },
   { turn: 0.25, eyes: 'open', mouth: 'calm', tilt: 4 },
@@ -43,7 +43,7 @@ function inventLook(seed: string): LookNames {
   };
 }
 
-/** Head and shoulders in a square. A text, such as a user's id, invents a look of its own. */
+/** Head and shoulders in a square. A string, such as a user's id, gets a made-up look of its own. */
 export function drawPortrait(who: string | LookNames): string {
   const [names, seed] = typeof who === 'string' ? [inventLook(who), who] : [who, Object.values(who).join()];
   const [from, to] = pick(BACKDROPS, `${seed}backdrop`);

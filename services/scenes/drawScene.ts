@@ -12,7 +12,7 @@ import { ellipse, place } from './svg/shapes';
 
 export type ScenePage = 'avatar' | 'foyer' | 'room' | 'neutral';
 
-/** What never moves is a layer of its own, so that phones paint it once. */
+/** Parts that never move are layers of their own, so that phones paint them only once. */
 interface Layers {
   backdrop: string;
   furniture?: string;
@@ -27,10 +27,10 @@ interface Place {
 
 const IN_ROOM: Place = { floor: 836, width: 770, height: 640 };
 const ON_PODIUM: Place = { floor: 908, width: 880, height: 800 };
-// The dashboard's top bar lies over the upper edge.
+// The dashboard's top bar covers the upper edge.
 const ON_DASHBOARD: Place = { floor: 930, width: 880, height: 730 };
 
-/** Puts player and instrument in the middle, as large as fits. */
+/** Centres the player and the instrument, as large as they fit. */
 function stand(
   { look, withStars }: SceneQuery,
   { extent, pose }: Performance,
@@ -39,7 +39,7 @@ function stand(
   const [left, right, top] = extent;
   const scale = Math.min(width / (left + right), height / top);
   const middle = (right - left) / 2;
-  // The player's feet are in the middle unless the instrument would stand outside.
+  // The player stands in the middle, unless the instrument would then reach out of the picture.
   const x = Math.min(Math.max(500, 500 - width / 2 + left * scale), 500 + width / 2 - right * scale);
   return place(
     [x, floor],
@@ -51,7 +51,7 @@ function stand(
   );
 }
 
-/** Those who play keep their mind on it; in the foyer they look up at those who come in. */
+/** People concentrate on their instrument while playing, but in the foyer they look up at their visitors. */
 function greet(performance: Performance): Performance {
   const { expression } = performance.pose;
   const mouth = expression.mouth === 'calm' ? 'smile' : expression.mouth;
@@ -78,11 +78,11 @@ function drawLayers(page: ScenePage, query: SceneQuery, hour: number): Layers {
   }
 }
 
-/** The room goes over into the dark page above and below it. */
+/** The room fades into the dark page above and below it. */
 const SOFT_EDGES =
   '.room{-webkit-mask:linear-gradient(transparent 8%,#000 22%,#000 84%,transparent 92%);mask:linear-gradient(transparent 8%,#000 22%,#000 84%,transparent 92%)}\n';
 
-/** A whole page for a web view: it needs no script and loads nothing. */
+/** A complete page for a web view, without scripts or external files. */
 export function drawScene(page: ScenePage, query: URLSearchParams, hour = new Date().getHours()): string {
   const { backdrop, furniture = '', player } = drawLayers(page, readQuery(query), hour);
   const layer = (name: string, content: string) =>

@@ -12,7 +12,7 @@ export interface SceneQuery {
   isPerformance: boolean;
 }
 
-/** Takes the named parts where the query has them and the slots of the avatar's vector elsewhere. */
+/** Uses the parts that the query names, and the slots of `vectorAvatar` for the others. */
 export function readQuery(query: URLSearchParams): SceneQuery {
   const [, mainInstrument, body, skinTone, outfit, , hairStyle, hairColor, accessory] = (
     query.get('vectorAvatar') ?? ''
@@ -31,7 +31,7 @@ export function readQuery(query: URLSearchParams): SceneQuery {
       outfitBottomColor: query.get('outfitBottomColor'),
       outfitShoes: query.get('outfitShoes') ?? outfit,
       outfitShoesColor: query.get('outfitShoesColor'),
-      // A configuration without an accessory has none, whatever the older vector says.
+      // A configuration without an accessory has none, even if the older vector names one.
       accessory: isConfigured ? query.get('accessory') : accessory,
     }),
     performance: getPerformance(query.get('instrument') ?? mainInstrument ?? ''),

@@ -1,4 +1,4 @@
-/** Without accents and capitals. */
+/** Removes accents and capitals, so that searches ignore them. */
 export const fold = (text: unknown): string =>
   String(text ?? '')
     .normalize('NFD')
@@ -7,7 +7,7 @@ export const fold = (text: unknown): string =>
 
 const toWords = (text: string): string[] => fold(text).match(/[\p{L}\p{N}]+/gu) ?? [];
 
-/** Tells whether each word of the query begins a word of a text, as the hosted search services match them. */
+/** Matches if each word of the query begins a word of the text, like the hosted search services. */
 export function makeFinder(query: string): (text: string) => boolean {
   const wanted = toWords(query);
   return (text) => {

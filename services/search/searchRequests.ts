@@ -26,7 +26,7 @@ const MOST_HITS = 60;
 
 const secret = makeToken();
 
-/** A key opens one index, as those of the hosted search services do. */
+/** Each key opens one index, like those of the hosted search services. */
 const getKey = (index: string): string => createHmac('sha256', secret).update(index).digest('base64url');
 
 export const getSearchKeys = (indices: readonly string[]): Record<string, { token: string }> =>

@@ -1,29 +1,29 @@
 import type { DocumentData } from '@/platform/database/Database';
 
-/** The accounts that show a part of the app best, by letter. */
+/** Marks the accounts that show a part of the app best. */
 export type SeedRole = 'S' | 'P' | 'M' | 'N' | 'D' | 'A';
 
 export interface SeedAccount {
   uid: string;
   name: string;
-  /** Empty for a member who signs in by phone only. */
+  /** Empty for the member who signs in by phone. */
   email: string;
-  /** As typed: the authentication service stores a hash of it. */
+  /** In plain text. Only a hash of it is stored. */
   password: string;
   phone?: string;
-  /** The account can also be entered through Google. */
+  /** Whether the account can sign in with Google too. */
   google?: true;
   role?: SeedRole;
-  /** What there is to see with this account, in a few words. */
+  /** A few words on what this account shows, for the list in the terminal. */
   hint: string;
 }
 
-/** Somebody whom Google knows and Virel doesn't yet. */
+/** A Google identity that has no Virel account yet. */
 export interface SeedGoogleIdentity {
   email: string;
   name: string;
   avatarUrl: string;
 }
 
-/** Database paths ("users/selma/following/paolo") with what is stored there. */
+/** Stored data by database path, such as "users/selma/following/paolo". */
 export type Documents = Record<string, DocumentData>;

@@ -1,6 +1,6 @@
 /**
- * What the members of Bow & Beyond have written before this week. A number begins a talk: so many days ago. "!" marks
- * a highlight, ">" a reply to the message above, and "[name]" a picture.
+ * Messages that the members of Bow & Beyond wrote before this week. A number begins a conversation, that many
+ * days ago. "!" marks a highlight, ">" a reply to the message above, and "[name]" a picture.
  */
 export const BOW_TALK = `
 20.9

@@ -15,11 +15,11 @@ interface SeedChallenge {
   name: string;
   description: string;
   bio: string;
-  /** Days from now; one of the past lies before it. */
+  /** In days from now. Negative numbers lie in the past. */
   start: number;
   end: number;
   version?: ChallengeVersion;
-  /** Members who had other plans. */
+  /** Members who didn't take part. */
   missedBy?: readonly string[];
 }
 
@@ -39,7 +39,7 @@ const PAST: SeedChallenge = {
   start: -55,
   end: -41,
   version: SingleLeaderboardXp,
-  missedBy: ['lucia', 'sam', 'priya'], // so that S came in third
+  missedBy: ['lucia', 'sam', 'priya'], // puts the account S in third place
 };
 
 const FIRST: SeedChallenge = {
@@ -62,7 +62,7 @@ const NEXT: SeedChallenge = {
 
 export const CHALLENGE_ID = CURRENT.id;
 
-/** The very new haven't found the challenge yet. */
+/** Newcomers haven't found the challenge yet. */
 export const isInChallenge = (person: Person) =>
   person.practice.weeks >= 1 && person.uid !== 'oskar' && [...MEMBERS, ...CROWD].includes(person);
 
@@ -126,7 +126,7 @@ function makeChallenge(
   return documents;
 }
 
-/** Badges for everybody who took part. The accounts meant for signing in have already seen theirs. */
+/** The accounts meant for signing in have already seen their badges, so the app doesn't announce them. */
 function makeBadges(challenge: Documents, now: Date): Documents {
   const timeCreated = new Date(now.getTime() + PAST.end * DAY);
   return Object.fromEntries(

@@ -1,4 +1,4 @@
-/** What the organiser has told everybody who takes part in the challenge, in the form of `BOW_TALK`. */
+/** Messages of the organiser to everybody in the challenge, in the format of `BOW_TALK`. */
 export const CHALLENGE_TALK = `
 11.9
 amara: The evenings are long, the scales are longer. Let’s fill them together!

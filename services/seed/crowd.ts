@@ -114,7 +114,7 @@ function toPerson(row: Row, index: number): Person {
     name,
     username: letters.join('').slice(0, 15),
     instrument,
-    // A little of everything, as newcomers who haven't chosen yet.
+    // Some also play a little of everything, like newcomers who haven't chosen an instrument yet.
     ...(index % 6 === 1 && { also: ['music'] as const }),
     bio: `${LIVES[index % LIVES.length]} ${HABITS[index % HABITS.length]}`,
     location,
@@ -132,5 +132,5 @@ function toPerson(row: Row, index: number): Person {
   };
 }
 
-/** Members whom nobody signs in as: they fill leagues, groups and challenges, and know each other only. */
+/** People whom nobody signs in as. They fill leagues, groups and challenges, and only know each other. */
 export const CROWD: readonly Person[] = ROWS.map(toPerson);

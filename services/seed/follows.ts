@@ -52,7 +52,7 @@ export function makeFollows(now: Date): Follow[] {
   return [...follows.values()].sort((a, b) => a.time.getTime() - b.time.getTime());
 }
 
-/** Everybody in the crowd knows the same few neighbours, most of whom follow back. */
+/** Everybody in the crowd follows a few neighbours in the list, and most of them follow back. */
 export function makeCrowdFollows(now: Date): Follow[] {
   return CROWD.flatMap((from, index) =>
     [1, 3, 7, 12].flatMap((distance) => {

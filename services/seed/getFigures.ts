@@ -4,7 +4,7 @@ import type { Person } from './people';
 import type { PlayedStudio } from './playStudios';
 
 export interface Figures {
-  /** Shown XP of a lifetime, from playing and from listening. */
+  /** Total XP from playing and listening, as shown in the app. */
   xp: number;
   dayCount: number;
   longestStreak: number;

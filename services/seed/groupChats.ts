@@ -11,7 +11,7 @@ import type { Documents } from './SeedData';
 
 const LINE = /^(> )?([a-z]+): (!)?(.+)$/;
 
-/** Reads a talk of the form that `BOW_TALK` describes. */
+/** Parses a text in the format of `BOW_TALK`. */
 export function readTalk(text: string, name: string): SeedMessage[] {
   const random = createRandom(name);
   const messages: SeedMessage[] = [];
@@ -37,7 +37,7 @@ export function readTalk(text: string, name: string): SeedMessage[] {
 
 const EARLIER: Readonly<Record<string, string>> = { 'bow-and-beyond': BOW_TALK };
 
-/** Everything that was written in a group, the oldest first. */
+/** All messages of a group, oldest first. */
 const getMessages = ({ id, messages }: SeedGroup): readonly SeedMessage[] => [
   ...readTalk(EARLIER[id] ?? '', id),
   ...messages,
@@ -59,7 +59,7 @@ function getSender(uid: string) {
   return { ...person, avatarUrl: toPortraitAddress(uid) };
 }
 
-/** What the lists of groups show; nothing while nobody has written. */
+/** Empty if nobody has written yet. */
 export function getLastMessage(group: SeedGroup, now: Date): DocumentData {
   const last = getMessages(group).at(-1);
   return last
@@ -70,14 +70,13 @@ export function getLastMessage(group: SeedGroup, now: Date): DocumentData {
     : {};
 }
 
-/** How a message has been liked and answered. */
 export const toReactions = ({ likes = [], replies = [] }: SeedMessage): DocumentData => ({
   replyCount: replies.length,
   replies: [...new Set(replies.map(({ uid }) => toPortraitAddress(uid)))].slice(-3),
   reactions: { like: likes.map((uuid) => ({ uuid, actionTimetoken: '' })), remove: [], reply: [] },
 });
 
-/** The thread below the message of that path. */
+/** Replies are stored below the message at `path`. */
 export function makeReplies(
   path: string,
   { replies = [] }: SeedMessage,
@@ -99,7 +98,7 @@ export function makeReplies(
   );
 }
 
-/** The messages as the group keeps them, with their replies, and as its channel remembers them. */
+/** Messages are stored twice, as in the real app: as documents of the group, and in the history of its channel. */
 export function makeChatDocuments(group: SeedGroup, now: Date): Documents {
   const documents: Documents = {};
   const isAdmin = (uid: string) => group.members.indexOf(uid) < 2;

@@ -10,11 +10,11 @@ export interface SeedGroup {
   instruments: readonly Instrument[];
   isPublic: boolean;
   weeksOld: number;
-  /** The first member founded the group; the second helps to run it. */
+  /** The first member founded the group, and the second is an administrator too. */
   members: readonly string[];
-  /** Members who keep their practice off the leaderboard. */
+  /** Members who hide their practice from the leaderboard. */
   hidden?: readonly string[];
-  /** Newest last. */
+  /** Oldest first. */
   messages: readonly SeedMessage[];
 }
 
@@ -321,7 +321,7 @@ export const GROUPS: readonly SeedGroup[] = [
   },
 ];
 
-/** They wait for an answer on the settled user's list of invitations. */
+/** Invitations that the settled user hasn't answered yet. */
 export const GROUP_INVITATIONS = [
   { groupId: 'keys-open', uid: 'selma', invitedBy: 'minjun', hoursAgo: 26 },
   { groupId: 'sight-readers', uid: 'selma', invitedBy: 'chloe', hoursAgo: 0.5 },

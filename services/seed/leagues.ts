@@ -7,10 +7,10 @@ import type { Documents } from './SeedData';
 
 const MAIN_LEAGUE = 4;
 const MAIN_SET_SIZE = 30;
-/** Where the crowd plays that finds no room in the main set. */
+/** For people of the crowd who don't fit into the main set. */
 const OTHER_LEAGUES = [1, 2, 3, 5, 6] as const;
 
-/** Most meet in one league, so that its week is a race; who is new starts at the bottom. */
+/** Most people share one league, so that there is a race. Newcomers start at the bottom. */
 function getRank({ practice }: Person): number {
   if (practice.weeks < 1) return 1;
   return practice.weeks < 4 ? MAIN_LEAGUE - 1 : MAIN_LEAGUE;
@@ -18,7 +18,7 @@ function getRank({ practice }: Person): number {
 
 const getSetId = (rank: number) => `league-${rank}-set-1`;
 
-/** A league's week begins on Sunday at midnight UTC. Right after that, the day before still counts here. */
+/** League weeks begin on Sunday at midnight UTC. Shortly after that, the seeded week still includes the day before. */
 function getWeekStart(now: Date): number {
   const midnight = Math.floor(now.getTime() / DAY) * DAY;
   return Math.min(midnight - now.getUTCDay() * DAY, now.getTime() - 1.5 * DAY);

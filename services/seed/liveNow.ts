@@ -1,4 +1,4 @@
-/** The players who go live in turn, so that there is always a studio to listen to. */
+/** Players go live in turn, so that there is always a studio to listen to. */
 interface LiveTurn {
   uid: string;
   bio: string;
@@ -40,5 +40,5 @@ export const LIVE_TURNS: readonly LiveTurn[] = [
   },
 ];
 
-/** The first turns are under way when the community is seeded; so many minutes ago they began. */
+/** How many minutes ago the first turns began. They are already live when the community is seeded. */
 export const TURNS_UNDER_WAY = [23, 9] as const;

@@ -10,7 +10,7 @@ import { getJoinTime, type PlayedStudio } from './playStudios';
 import { createRandom } from './random';
 import type { Documents } from './SeedData';
 
-/** The account in whose name the app greets. */
+/** The account that sends messages from Virel itself. */
 export const SYSTEM_ACCOUNT = {
   uid: 'virelSystemAccount0000000001',
   name: 'Virel',
@@ -31,7 +31,7 @@ interface Notice {
   extraData?: UserNotification['extraData'];
 }
 
-/** A notification as the services write it. Those of the last days are still unread. */
+/** Has the form of the notifications that the services write. Those of the last days are unread. */
 export function makeNotification(uid: string, notice: Notice, now: Date): Documents {
   const { id, type, authorId, time, hasAction = false, itemId = '', groupName = '', extraData } = notice;
   const author = MEMBERS.find((person) => person.uid === authorId);
@@ -71,7 +71,7 @@ function getNotices(person: Person, follows: readonly Follow[], now: Date): Noti
   return notices;
 }
 
-/** A friend has accepted the settled user's invitation to a group and waits for a hello. */
+/** A friend has accepted the settled user's invitation to a group. */
 function getGroupNotices(now: Date): Notice[] {
   const time = new Date(now.getTime() - 5 * HOUR);
   return MEMBERS.filter(({ role }) => role === 'P').map(({ uid }) => ({
@@ -103,7 +103,7 @@ interface Activity {
   metadata: QuestActivityMetadata;
 }
 
-/** Who stays for less has only looked in. */
+/** Shorter visits don't appear in the feed. */
 const LISTENED_MINUTES = 5;
 
 const GIFTS = [
@@ -111,7 +111,7 @@ const GIFTS = [
   [QuestActivityType.FireworkUsed, Consumable.Firework],
 ] as const;
 
-/** What was done in a studio. Some players take a potion, and some listeners leave a gift. */
+/** Some players use a potion, and some listeners leave a gift. */
 function getActivities({
   id,
   author,
@@ -159,7 +159,7 @@ function getActivities({
   return activities;
 }
 
-/** The feed of each member: what the people they follow did in studios in the last days. */
+/** Each member's feed shows what the people they follow have lately done in studios. */
 export function makeActivityDocuments(
   follows: readonly Follow[],
   studios: readonly PlayedStudio[],

@@ -3,7 +3,10 @@ import { CROWD } from './crowd';
 import { PEOPLE } from './people';
 import type { Documents } from './SeedData';
 
-/** The settled user's older ties: a follower who has left the app, a user who has blocked them, and one whom they have blocked. */
+/**
+ * The settled user's older relationships: a follower who has deleted their account, somebody who has blocked
+ * the user, and somebody whom the user has blocked.
+ */
 export function addOldTies(documents: Documents, now: Date): void {
   const settled = PEOPLE.find(({ role }) => role === 'S')?.uid;
   const gone = PEOPLE.find(({ role }) => role === 'D')?.uid;

@@ -12,13 +12,13 @@ interface OwnWork {
   name: string;
   composer: string;
   songType: WorkType;
-  /** Everybody may use it. */
+  /** Whether everybody can use the work. */
   isPublic?: true;
   minutes: number;
   daysAgo: number;
 }
 
-/** Two that their players have made for themselves, and one whose type nobody has told. */
+/** Two works that people have added for themselves, and one without a type. */
 const OWN_WORKS: readonly OwnWork[] = [
   {
     ...{ id: 'selma-lullaby', uid: 'selma', name: 'Lullaby for a Night Train', composer: 'Selma Brandt' },
@@ -62,7 +62,7 @@ export function makeOwnWorkDocuments(now: Date): Documents {
 }
 
 interface Clip {
-  /** How many studios ago. */
+  /** The studio in which it was recorded, counted back from the latest. */
   studio: number;
   hasWork?: false;
   melody: number;
@@ -80,7 +80,7 @@ const CLIPS: readonly Clip[] = [
   { studio: 7, melody: 0, hasWork: false, note: 'Which piece was this?' },
 ];
 
-/** The settled user has recorded herself in some of her last studios. */
+/** The settled user has recorded herself in some of her latest studios. */
 export function makeRecordingDocuments(studios: readonly PlayedStudio[]): Documents {
   const person = MEMBERS.find(({ role }) => role === 'S');
   const own = studios.filter(({ author }) => author === person);

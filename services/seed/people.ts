@@ -6,7 +6,7 @@ export interface Person {
   name: string;
   username: string;
   instrument: Instrument;
-  /** Further instruments that the person plays. */
+  /** Other instruments that the person plays. */
   also?: readonly Instrument[];
   bio: string;
   location: string;
@@ -16,9 +16,8 @@ export interface Person {
   isTeacher?: boolean;
   isFellow?: boolean;
   isFeatured?: boolean;
-  /** Uid of the friend who brought the person here. */
+  /** The uid of the friend who invited the person. */
   invitedBy?: string;
-  /** Skin tone, hair style, hair colour, body, and what the person wears. */
   look: readonly [skin: number, hair: number, hairColor: number, body: 1 | 2, outfit: Outfit];
   hasGlasses?: boolean;
   practice: Practice;
@@ -29,13 +28,13 @@ type Outfit = 'urbanite' | 'portland' | { top: string; bottom: string };
 interface Practice {
   /** Weeks since the person joined. */
   weeks: number;
-  /** Days with practice in a usual week; also the weekly goal. */
+  /** Days with practice in a usual week, from which the weekly goal follows. */
   days: number;
-  /** Length of a usual studio. */
+  /** The usual length of a studio. */
   minutes: number;
-  /** Hour of the person's own day. */
+  /** The hour of the day in the person's own time zone. */
   hour: number;
-  /** Days in a row, up to and including yesterday. */
+  /** The streak in days, up to and including yesterday. */
   streak: number;
   hasPlayedToday?: boolean;
 }
@@ -356,13 +355,13 @@ export const PEOPLE: readonly Person[] = [
   },
 ];
 
-/** Everybody who takes part: not who has just signed up, nor who has left. */
+/** Everybody but the account that has just signed up and the one that has been deleted. */
 export const MEMBERS = PEOPLE.filter(({ role }) => role !== 'N' && role !== 'D');
 
-/** Empty for the one who signs in by phone. */
+/** Empty for the member who signs in by phone. */
 export const getEmail = ({ uid, role }: Person) => (role === 'M' ? '' : `${uid}@virel.example`);
 
-/** Days with practice each week. */
+/** The weekly goal, in days with practice. */
 export const getGoal = ({ practice }: Person): number => Math.min(practice.days, 5);
 
 export const getInvited = ({ uid }: Person) => MEMBERS.filter(({ invitedBy }) => invitedBy === uid);

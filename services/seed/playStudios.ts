@@ -22,7 +22,7 @@ export interface PlayedStudio {
   isPrivate: boolean;
   isPerformance: boolean;
   visits: Visit[];
-  /** Shown XP, and the parts of it that came on top of the playing. */
+  /** XP as shown in the app. The next two are the parts of it that came on top of playing. */
   xp: number;
   dailyXp: number;
   listenerXp: number;
@@ -56,7 +56,7 @@ const BIOS = [
   '',
 ];
 
-/** What stands on a person's music stand: a handful of pieces and a technique or two. */
+/** The few pieces and techniques that a person practises. */
 export function getRepertoire(person: Person): SeedWork[] {
   const random = createRandom(`${person.uid}: repertoire`);
   const instruments = [person.instrument, ...(person.also ?? [])];
@@ -72,10 +72,10 @@ export function getRepertoire(person: Person): SeedWork[] {
   ];
 }
 
-/** How many days ago the person may have practised for the first time. */
+/** How many days ago the person started. */
 const getFirstDay = ({ practice }: Person): number => Math.floor(practice.weeks * 7);
 
-/** Practice days, counted back from today: the current run of days, and the usual share of those before. */
+/** Returns days ago: the current streak, and the person's usual share of the days before it. */
 function getPracticeDays(person: Person, random: Random): number[] {
   const { practice } = person;
   const firstDay = getFirstDay(person);
@@ -94,7 +94,7 @@ function makeVisits(
   random: Random,
 ) {
   const { author, start, minutes, daysAgo } = studio;
-  // By days, not moments: the community is the same at every hour.
+  // Compares days rather than times, so that the community is the same at every hour.
   const guests = people.filter((person) => person !== author && getFirstDay(person) >= daysAgo);
   const regular = guests.find(({ role }) => role === 'S');
   const chosen = new Set(random.sample(guests, random.pick([0, 1, 1, 2, 2, 3, 4])));
@@ -113,16 +113,16 @@ function makeVisits(
   });
 }
 
-/** Some time before the first studio, wherever that day began. */
+/** A full day before the first studio, so that it comes first in every time zone. */
 export function getJoinTime(person: Person, now: Date): Date {
   return new Date(now.getTime() - (getFirstDay(person) + 1) * DAY);
 }
 
-/** Everything that the person has played so far, oldest first. */
+/** Oldest first. */
 function playStudiosOf(author: Person, people: readonly Person[], now: Date): PlayedStudio[] {
   const random = createRandom(`${author.uid}: studios`);
   const repertoire = getRepertoire(author);
-  // Studios lie on the person's own clock, so that a run of days is one there.
+  // Uses the person's own time zone, so that a streak has no gaps there.
   const today = DateTime.fromJSDate(now, { zone: author.timeZone }).startOf('day');
   const getStart = (daysAgo: number): Date =>
     daysAgo === 0
@@ -165,7 +165,7 @@ function playStudiosOf(author: Person, people: readonly Person[], now: Date): Pl
     });
 }
 
-/** What these people have played, and how they have visited each other. */
+/** The studios of these people, including their visits to each other. */
 export function playStudios(now: Date, people: readonly Person[] = MEMBERS): PlayedStudio[] {
   return people.flatMap((person) => playStudiosOf(person, people, now));
 }

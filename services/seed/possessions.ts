@@ -12,7 +12,7 @@ import type { Documents } from './SeedData';
 
 const SHOP_PICTURES = '/design/oka-images/webp/shop';
 
-/** Counts by item type, in inventories/{uid}; open gifts and the time of the next daily one, in rewards/{uid}. */
+/** Stored as counts by item type in inventories/{uid}, and as waiting rewards in rewards/{uid}. */
 export function makePossessions(person: Person, now: Date): Documents {
   const isSettled = person.role === 'S';
   return {
@@ -185,7 +185,7 @@ const SHELVES = [
 
 const FEATURED: readonly string[] = [Consumable.Firework, Outfit.BackToSchool2025Shirt];
 
-/** The shelves of the shop, in shop/{id}. */
+/** Stored in shop/{id}. */
 export function makeShopDocuments(now: Date): Documents {
   return Object.fromEntries(
     SHELVES.map(({ id, title, items }, position) => [

@@ -1,4 +1,4 @@
-/** What the team on the mountain pass has written to each other, in the form of `BOW_TALK`. */
+/** Messages of the team on the mountain pass, in the format of `BOW_TALK`. */
 export const PASS_TALK = `
 2.95
 hannah: Boots on, everybody!

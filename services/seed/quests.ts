@@ -157,7 +157,7 @@ function getQuest(id: string): SeedQuest {
   return quest;
 }
 
-/** `share` of each goal is reached. */
+/** `share` is the progress made towards each goal. */
 function makeTeam(quest: SeedQuest, members: readonly string[], timeJoined: Date, share = 0): StoredTeam {
   const progress = toObjectives(quest).map((objective, index) => [
     `goal-${index + 1}`,
@@ -174,7 +174,7 @@ const PASS_MEMBERS = ['selma', 'hannah', 'priya', 'kwame'];
 const PASS_DAYS = 3;
 const UNREAD = 12;
 
-/** What the members did in studios since the start. */
+/** What the members have done in studios since the quest began. */
 function findActivities(studios: readonly PlayedStudio[], since: Date): [id: string, StoredActivity][] {
   const isMember = ({ uid }: Person) => PASS_MEMBERS.includes(uid);
   return studios
@@ -205,7 +205,7 @@ function findActivities(studios: readonly PlayedStudio[], since: Date): [id: str
     });
 }
 
-/** One after the other, the last at that time. */
+/** Members joined one after the other, the last one at `last`. */
 const makeArrivals = (path: string, members: readonly string[], last: Date): Documents =>
   Object.fromEntries(
     members.map((userId, index) => {
@@ -215,7 +215,7 @@ const makeArrivals = (path: string, members: readonly string[], last: Date): Doc
     }),
   );
 
-/** The settled user is half way up, with friends who have clapped for each other. */
+/** The settled user's team is halfway through its quest, and its members have clapped for each other. */
 function makeRunningTeam(studios: readonly PlayedStudio[], now: Date): Documents {
   const quest = getQuest('mountain-pass');
   const timeStarted = new Date(now.getTime() - PASS_DAYS * DAY);
@@ -240,7 +240,7 @@ function makeRunningTeam(studios: readonly PlayedStudio[], now: Date): Documents
   Object.assign(documents, makeArrivals(path, PASS_MEMBERS, timeJoined));
   documents[path] = {
     ...team,
-    // The last stretch is theirs to play.
+    // Stays below the target, so that the user can finish the quest.
     progress: Object.fromEntries(
       Object.entries(progress).map(([key, goal]) => [
         key,
@@ -253,7 +253,7 @@ function makeRunningTeam(studios: readonly PlayedStudio[], now: Date): Documents
   return { ...documents, ...makeChat(timeStarted, now) };
 }
 
-/** Messages as the chat's channel remembers them; the settled user has missed the newest. */
+/** The history of the chat's channel. The settled user hasn't read the latest messages yet. */
 function makeChat(timeStarted: Date, now: Date): Documents {
   const documents: Documents = {};
   const channel = `channels/${toChatChannel(PASS_TEAM)}/messages`;
@@ -302,7 +302,7 @@ const COURSE: readonly (readonly [questId: string, QuestEndReason])[] = [
 ];
 const PAST_TEAMS = 25;
 
-/** One after the other, back from the running one, with the badges that they have brought. */
+/** Teams from before the running one, newest first, with the badges that they earned. */
 function makePastTeams(now: Date): Documents {
   const random = createRandom('past quests');
   const documents: Documents = {};
@@ -330,7 +330,7 @@ function makePastTeams(now: Date): Documents {
   return documents;
 }
 
-/** Called for the newest team first. */
+/** Must be called for the newest team first. */
 function addBadge(
   documents: Documents,
   uid: string,
@@ -352,7 +352,7 @@ function addBadge(
   };
 }
 
-/** A friend's invitation holds a place. */
+/** A friend has formed a team and reserved a place for the invited person. */
 function makeInvitation(teamId: string, questId: string, inviterId: string, inviteeId: string, now: Date) {
   const timeCreated = new Date(now.getTime() - 2 * HOUR);
   const path = `quest_teams/${teamId}`;
@@ -361,7 +361,7 @@ function makeInvitation(teamId: string, questId: string, inviterId: string, invi
     [path]: {
       ...makeTeam(getQuest(questId), [inviterId], timeCreated),
       invites: [{ inviteeId, inviterId }],
-      // Longer than usual, so that it is still there after some days.
+      // Longer than usual, so that the invitation stays open for some days.
       timeReservationEnded: new Date(now.getTime() + 30 * DAY),
     },
     [toChatMemberPath(teamId, inviterId)]: { isNotificationsEnabled: true } satisfies StoredChatMember,
@@ -376,7 +376,7 @@ type News = readonly [
   authorId?: string,
 ];
 
-/** What the members of some teams have read about them. */
+/** Notifications about quest teams. */
 const NEWS: readonly News[] = [
   ['selma', NOTIF_TYPE.questStarting, PASS_TEAM, 'timeStarted'],
   ['selma', NOTIF_TYPE.questComplete, `past-${PAST_TEAMS}`, 'timeEnded'],
@@ -397,7 +397,7 @@ function makeNews(documents: Documents, now: Date): Documents {
   return Object.assign({}, ...news);
 }
 
-/** Each quest has a team that lacks one member, so that anybody who joins can begin at once. */
+/** Each quest has a team that lacks one member, so that whoever joins it can begin at once. */
 function makeWaitingTeams(now: Date): Documents {
   const documents: Documents = {};
   let next = 0;

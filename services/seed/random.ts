@@ -1,22 +1,22 @@
 export interface Random {
-  /** From 0 up to, not including, 1. */
+  /** At least 0 and less than 1. */
   next(): number;
   /** A whole number from `low` to `high`, both included. */
   between(low: number, high: number): number;
   isLikely(chance: number): boolean;
   pick<T>(items: readonly T[]): T;
-  /** `count` different items, or all of them in a new order. */
+  /** Returns `count` different items, or all of them in random order. */
   sample<T>(items: readonly T[], count?: number): T[];
 }
 
-/** A whole number of 32 bits, always the same for a text. */
+/** A 32-bit hash, always the same for the same text. */
 export function hashText(text: string): number {
   let hash = 2_166_136_261;
   for (const character of text) hash = Math.imul(hash ^ character.charCodeAt(0), 16_777_619);
   return hash >>> 0;
 }
 
-/** The same name always gives the same numbers, so that a change to one part of the seed leaves the rest alone. */
+/** A name always gives the same numbers, so that changing one part of the seeded data leaves the rest unchanged. */
 export function createRandom(name: string): Random {
   let state = hashText(name);
 

@@ -54,13 +54,13 @@ function getOpenStudios(): OpenStudio[] {
 }
 
 /**
- * A community that has practised together for months, seen from `now`: the same each time, so that tests can
- * rely on it. Figures are counted from the studios that stand in the logs.
+ * A community that has practised together for months. Relative to `now` it is always the same, so that tests
+ * can rely on it. All figures are computed from the logged studios.
  */
 export function seedCommunity(now: Date): Documents {
   const studios = playStudios(now);
   const follows = makeFollows(now);
-  // The crowd lives beside the others, whose figures stay as they are.
+  // Created separately, so that the crowd doesn't change the members' figures.
   const crowdStudios = playStudios(now, CROWD);
   const everything = [...studios, ...crowdStudios];
   const everyFollow = [...follows, ...makeCrowdFollows(now)];

@@ -7,7 +7,7 @@ import type { Documents } from './SeedData';
 import { getAvatarConfiguration, getVectorAvatar } from './userDocuments';
 import type { SeedWork } from './works';
 
-/** Who came and what was played is kept this long; older studios count in the log alone. */
+/** How long listeners and playlists are kept. Older studios only count in the log. */
 export const DETAILS_KEPT = 35 * DAY;
 export const CROWD_DETAILS_KEPT = 2 * DAY;
 
@@ -72,7 +72,7 @@ export function makeStudioDocument(
   };
 }
 
-/** A studio of the past with its log entries: the player's own and one for each listener. */
+/** Includes the log entries of the player and of each listener. */
 export function toPastStudioDocuments(
   studio: PlayedStudio,
   setting: StudioSetting,
@@ -147,7 +147,6 @@ export interface OpenStudio {
   listeners: readonly Person[];
 }
 
-/** A studio that is live now, with the listeners who sit in it. */
 export function toOpenStudioDocuments(studio: OpenStudio, setting: StudioSetting, now: Date): Documents {
   const { id, author, minutesAgo, bio, works, listeners } = studio;
   const timeCreated = new Date(now.getTime() - minutesAgo * MINUTE);

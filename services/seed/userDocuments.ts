@@ -52,21 +52,21 @@ export function getVectorAvatar(person: Person): VectorAvatar {
 
 const LAST_STEP = 6;
 
-/** How far a room is built; the steps between the first and the last lie about evenly. */
+/** The steps between the first and the last are spaced about evenly. */
 function getRoomStep(style: (typeof ROOM_STYLES)[number], xp: number): number {
   const { start, end } = ROOM_STYLE_TO_XP[style];
   if (xp < start) return 0;
   return Math.min(LAST_STEP, 1 + Math.floor(((xp - start) / (end - start)) * (LAST_STEP - 1)));
 }
 
-/** The newest room that the person has begun. */
+/** The newest room that the person has started to build. */
 export function getVectorRoom(xp: number): VectorRoom {
   const style = ROOM_STYLES.findLast((room) => getRoomStep(room, xp) > 0) ?? 'room_01';
   return ['v1', style, 'aurora', String(getRoomStep(style, xp))];
 }
 
 const FIRST_TIME_HINTS = ['fte-avatar', 'fte-league', 'fte_group', 'fte_make_friends', 'fte_quests'];
-/** What each has yet to discover. */
+/** Hints that these accounts haven't seen yet. */
 const UNSEEN_HINTS: Partial<Record<SeedRole, readonly string[]>> = {
   S: ['fte-league'],
   M: ['fte-avatar', 'fte_group'],
@@ -146,7 +146,7 @@ export function makeUserDocument(person: Person, standing: Standing, now: Date):
   };
 }
 
-/** What a new account holds before its first steps. */
+/** An account as it is before the onboarding. */
 export function makeNewUserDocument(person: Person, now: Date): DocumentData {
   return {
     name: person.name,

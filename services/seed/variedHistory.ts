@@ -12,7 +12,7 @@ const ANSWERS = [
   'More bow, less hurry!',
 ];
 
-/** Gives the settled user's past weeks one of each: a performance, a studio abroad, a class and a frozen day. */
+/** Adds one of each to the settled user's past weeks: a performance, a studio abroad, a class and a frozen day. */
 export function varyHistory(documents: Documents, studios: readonly PlayedStudio[], now: Date): void {
   const person = MEMBERS.find(({ role }) => role === 'S');
   if (!person) return;

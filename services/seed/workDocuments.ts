@@ -21,7 +21,7 @@ const toSong = (work: SeedWork) => ({
   imageUrl: `/pictures/works/${work.id}.svg`,
 });
 
-/** A piece in somebody's own library, with what that person's studios have brought it. */
+/** An entry in a person's own library, with figures from the studios in which the work was played. */
 const toLibraryEntry = (work: SeedWork, person: Person, studios: readonly PlayedStudio[], now: Date) => ({
   ...toSong(work),
   playCount: studios.length,
@@ -30,7 +30,7 @@ const toLibraryEntry = (work: SeedWork, person: Person, studios: readonly Played
   isRemoved: false,
 });
 
-/** The works with what the community has played of them, each player's share, and everybody's own library. */
+/** Works with their total figures, each player's share, and everybody's own library. */
 export function makeWorkDocuments(studios: readonly PlayedStudio[], now: Date): Documents {
   const documents: Documents = {};
   const repertoires = MEMBERS.map((person) => ({ person, repertoire: getRepertoire(person) }));
@@ -43,7 +43,7 @@ export function makeWorkDocuments(studios: readonly PlayedStudio[], now: Date): 
       ...toSong(work),
       playCount: of.length,
       playerCount: players.length,
-      // The newest stands last.
+      // The latest player comes last.
       playerAvatars: players
         .slice(0, 5)
         .reverse()
@@ -81,7 +81,7 @@ export function makeCrowdLibraries(studios: readonly PlayedStudio[], now: Date):
   return documents;
 }
 
-/** Recordings of elsewhere, found when the community's own works have too few hits; in catalogue/{id}. */
+/** Recordings from outside the community, which searches add to its own works. Stored in catalogue/{id}. */
 export function makeCatalogueDocuments(): Documents {
   return Object.fromEntries(
     CATALOGUE.map(([artist, name]) => {

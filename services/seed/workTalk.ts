@@ -1,6 +1,6 @@
 import type { Instrument } from '@/data/users/contract/instruments';
 
-/** What the community has written about a work; the latest last. */
+/** What the community has written about a work, latest last. */
 interface WorkTalk {
   workId: string;
   questions?: readonly TalkQuestion[];

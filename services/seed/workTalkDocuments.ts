@@ -6,7 +6,7 @@ import type { Documents } from './SeedData';
 import { WORKS } from './works';
 import { type TalkPost, WORK_TALK } from './workTalk';
 
-/** Who was answered has read of it. */
+/** Notifications for the people who were answered. */
 function makeNews(talk: Documents, now: Date): Documents {
   const news = Object.entries(talk).map(([path, data]) => {
     const [, workId = '', , id = ''] = path.split('/');
@@ -21,7 +21,7 @@ function makeNews(talk: Documents, now: Date): Documents {
   return Object.assign({}, ...news);
 }
 
-/** Posts, comments, questions and answers below the works, with the votes that their counts tell of. */
+/** Posts, comments, questions and answers, with the votes that their counts add up. */
 export function makeWorkTalkDocuments(now: Date): Documents {
   const documents: Documents = {};
 

@@ -6,7 +6,7 @@ export interface SeedWork {
   name: string;
   composer: string;
   songType: WorkType.Music | WorkType.Technique;
-  /** Whose repertoire it belongs to; none for what everybody practises. */
+  /** The instruments whose players practise it. Empty if everybody does. */
   instruments: readonly Instrument[];
   facts?: readonly string[];
 }
@@ -133,7 +133,7 @@ const TECHNIQUES: readonly Row[] = [
   ['Paradiddles and rolls', 'Snare rudiments', ['drums']],
 ];
 
-/** "Für Elise" of Beethoven becomes "beethoven-fur-elise". */
+/** "Für Elise" by Beethoven becomes "beethoven-fur-elise". */
 function toId(composer: string, name: string): string {
   const surname = composer.split(' ').at(-1) ?? '';
   return `${surname} ${name}`
@@ -160,7 +160,7 @@ export const WORKS: readonly SeedWork[] = [
   ...TECHNIQUES.map(toWork(WorkType.Technique)),
 ];
 
-/** Found by a search beyond the community's own list. */
+/** Recordings that only searches find, since they aren't among the community's works. */
 export const CATALOGUE: readonly (readonly [artist: string, name: string])[] = [
   ['Niccolò Paganini', 'Caprice No. 24'],
   ['Niccolò Paganini', 'Cantabile'],

@@ -7,33 +7,33 @@ import type { Caller } from '../http/Call';
 import { isKnownOrigin } from '../http/localAccess';
 import { readAddress } from '../http/readAddress';
 
-/** The services' end of one stream. */
+/** The server's end of a stream. */
 export interface ServerStream {
   readonly uid: string | null;
   send(data: unknown): void;
-  /** Ends the stream for good; the app doesn't open it again. */
+  /** Ends the stream for good: the app doesn't reopen it. */
   end(error?: ServiceError): void;
 }
 
 interface StreamListener {
   onData?(data: unknown): void;
-  /** Called once, however the stream ended. */
+  /** Called once, however the stream ends. */
   onClose?(): void;
 }
 
-/** Takes a newly opened stream; a thrown `ServiceError` refuses it. */
+/** Accepts a new stream, or refuses it by throwing a `ServiceError`. */
 export type StreamHandler = (stream: ServerStream, params: unknown) => StreamListener;
 
 const PING_MS = 20_000;
 
-/** Many streams over one socket a device, each handled by its kind. */
+/** Runs all streams of a device over one socket. Each kind of stream has its handler. */
 export class Streams {
   private readonly handlers = new Map<string, StreamHandler>();
   private readonly server = new WebSocketServer({ noServer: true, maxPayload: 1_000_000 });
   private readonly log: (text: string) => void;
   private readonly pings: ReturnType<typeof setInterval>;
   private readonly silent = new WeakSet<WebSocket>();
-  /** By the sockets of people who are signed in. */
+  /** The session tokens of signed-in clients. */
   private readonly tokens = new WeakMap<WebSocket, string>();
   private callerOf: (token: string | null) => Caller = () => ({ uid: null, token: null });
 
@@ -64,7 +64,7 @@ export class Streams {
     });
   }
 
-  /** Cuts the connections whose session has ended: nobody goes on listening with it. */
+  /** Closes the connections of ended sessions, so that they receive nothing more. */
   dropEnded(): void {
     for (const client of this.server.clients) {
       const token = this.tokens.get(client);
@@ -72,7 +72,7 @@ export class Streams {
     }
   }
 
-  /** Cuts every connection, as a lost network does; the devices come back by themselves. */
+  /** Drops every connection, as a network failure would. The devices reconnect on their own. */
   dropAll(): void {
     for (const client of this.server.clients) client.terminate();
   }
@@ -126,7 +126,7 @@ export class Streams {
       }
     };
 
-    // such as a frame that is too long; the socket closes by itself
+    // For example, a frame that is too long. The socket then closes on its own.
     client.on('error', (error) => this.log(errorText(error)));
     client.on('pong', () => this.silent.delete(client));
     client.on('message', (text) => {

@@ -1,4 +1,4 @@
-/** What somebody practises: a tempo and notes, "c4 d4*2 -": MIDI names, lengths in beats, a rest; "c4+e4" together. */
+/** `notes` are names with lengths in beats, and "-" for rests, as in "c4 d4*2 -". "c4+e4" sound together. */
 export interface Melody {
   beatsPerMinute: number;
   notes: string;
@@ -6,7 +6,7 @@ export interface Melody {
 
 const repeat = (text: string, times = 2) => Array.from({ length: times }, () => text).join(' ');
 
-/** A scale in thirds, slowly up and down, with a breath at the turn. */
+/** A scale in thirds, up and down, with a rest at the top. */
 const SCALE: Melody = {
   beatsPerMinute: 132,
   notes: [
@@ -15,7 +15,7 @@ const SCALE: Melody = {
   ].join(' '),
 };
 
-/** The same hard bar over and over, then the whole phrase at last. */
+/** The same difficult bar several times, then the whole phrase. */
 const HARD_BAR: Melody = {
   beatsPerMinute: 108,
   notes: [
@@ -45,7 +45,7 @@ const WALTZ: Melody = {
   ].join(' '),
 };
 
-/** Broken chords, as even as they will go. */
+/** Broken chords. */
 const CHORDS: Melody = {
   beatsPerMinute: 176,
   notes: [
@@ -59,5 +59,5 @@ const CHORDS: Melody = {
 
 export const MELODIES: readonly Melody[] = [SCALE, HARD_BAR, LULLABY, WALTZ, CHORDS];
 
-/** For those who sound one note at a time. */
+/** For instruments that play one note at a time. */
 export const SINGLE_LINES: readonly Melody[] = [SCALE, HARD_BAR];

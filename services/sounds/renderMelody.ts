@@ -15,7 +15,7 @@ function toPitch(name: string, shift: number): number {
 export const countBeats = (notes: string): number =>
   notes.split(' ').reduce((sum, note) => sum + Number(note.split('*')[1] ?? 1), 0);
 
-/** The samples of one round; what still rings at its end sounds into its beginning, so that it repeats without a seam. */
+/** Renders one loop. Notes that still ring at its end continue at its beginning, so that it repeats without a gap. */
 export function renderMelody({ notes, beatsPerMinute }: Melody, { voice, shift = 0 }: Player): Float32Array {
   const beat = 60 / beatsPerMinute;
   let time = 0;
@@ -43,6 +43,6 @@ export function renderMelody({ notes, beatsPerMinute }: Melody, { voice, shift =
   }
   const power = round.reduce((sum, value) => sum + value * value, 0) / round.length;
   const gain = LOUDNESS / Math.sqrt(power);
-  // the hardest attacks bend instead of breaking
+  // Soft clipping keeps the loudest attacks from distorting.
   return round.map((value) => Math.tanh(value * gain));
 }

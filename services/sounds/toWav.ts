@@ -1,6 +1,6 @@
 const HEADER = 44;
 
-/** One channel of 16 bits. */
+/** 16-bit mono. */
 export function toWav(samples: Float32Array, sampleRate: number): Buffer {
   const file = Buffer.alloc(HEADER + samples.length * 2);
   file.write('RIFF', 0);

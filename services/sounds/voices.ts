@@ -3,12 +3,12 @@ import { createRandom } from '../seed/random';
 
 export const SAMPLE_RATE = 22_050;
 
-/** Renders one note: its pitch in hertz, and for how many seconds it is held. */
+/** Renders a note from its pitch in hertz and its length in seconds. */
 type Voice = (pitch: number, held: number) => Float32Array;
 
 const TURN = 2 * Math.PI;
 
-/** A burst of noise that runs round a string and loses its edge at each turn. */
+/** A plucked string: a burst of noise that repeats at the pitch and gets softer each time. */
 const pluck =
   (ringing: number): Voice =>
   (pitch, held) => {
@@ -33,7 +33,7 @@ const pluck =
     return fade(sound);
   };
 
-/** Hammered strings: the high partials, a little sharp, die first. */
+/** A hammered string: the high partials are slightly sharp and fade first. */
 const hammer: Voice = (pitch, held) => {
   const sound = new Float32Array(Math.round((held + 0.9) * SAMPLE_RATE));
   for (let partial = 1; partial <= 8 && partial * pitch < SAMPLE_RATE / 2; partial++) {
@@ -49,7 +49,7 @@ const hammer: Voice = (pitch, held) => {
   return fade(sound);
 };
 
-/** Bow or breath: it swells, and sways a little once it stands. */
+/** Bow or breath: the note swells, then gets some vibrato. */
 const sustain =
   (partials: readonly number[], sway: number): Voice =>
   (pitch, held) => {
@@ -85,14 +85,14 @@ const SINGER = sustain([1, 0.7, 0.5, 0.15, 0.06, 0.1, 0.05], 0.009);
 
 export interface Player {
   voice: Voice;
-  /** Semitones up from the written melody. */
+  /** Semitones above the written melody. */
   shift?: number;
   hasChords?: boolean;
 }
 
 const PIANO: Player = { voice: hammer, hasChords: true };
 
-/** All others are heard at the piano. */
+/** All other instruments sound as a piano. */
 const PLAYERS: Partial<Record<Instrument, Player>> = {
   guitar: { voice: pluck(1.4), hasChords: true },
   electric: { voice: pluck(2), hasChords: true },

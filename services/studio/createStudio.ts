@@ -16,14 +16,14 @@ const MOST_BONUS = 10;
 
 export type StudioDraft = Extract<ServerRequest<'http-postStudioAction'>, { action: 'create' }>;
 
-/** The daily bonus still to be earned: two minutes of practice for each point. */
+/** The daily bonus that can still be earned: one point for every two minutes of practice. */
 function getMaxBonusCount({ store, clock }: Services, uid: string): number {
   const { rows, today } = readPracticeLog(store, clock.now(), uid, 'user_studios_played');
   const minutes = rows.filter(({ day }) => day === today).reduce((sum, row) => sum + row.totalMinutes, 0);
   return Math.min(MOST_BONUS, Math.max(0, Math.ceil((DAILY_BONUS.minutes - minutes) / 2)));
 }
 
-/** Writes a new studio from its player's record; gives its id, or in words why not. */
+/** Returns the new studio's id, or an error text for the player. */
 export function createStudio(
   services: Services,
   uid: string,

@@ -9,8 +9,8 @@ interface Next {
 }
 
 /**
- * Ends a studio once, as of its player's last sign of life, and tells everybody in it, with the next studio where
- * the player sends them on.
+ * Ends a studio, as of its player's last sign of life, and tells everybody in it. With `next`, the player
+ * sends the audience on to another studio.
  */
 export function endStudio(services: Services, id: string, endReason: StudioEndReason, next?: Next): void {
   const { store, clock } = services;

@@ -1,7 +1,7 @@
 import type { DocumentStore, Known } from '../database/DocumentStore';
 import type { StoredListener } from '../records';
 
-/** Those who sit in the studio now, the latest first. */
+/** Listeners who are in the studio now, latest first. */
 export const getPresentListeners = (store: DocumentStore, studioId: string): Known<StoredListener>[] =>
   store
     .all<StoredListener>(`studios/${studioId}/listeners`)

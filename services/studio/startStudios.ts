@@ -12,7 +12,7 @@ import { toConnectionData } from './toConnectionData';
 import { watchPresence } from './watchPresence';
 
 const PREVIEW_S = 30;
-/** A "create" whose answer was lost is sent again: it means the studio that is open already. */
+/** A "create" request within this time is a retry after a lost answer. It gets the studio that is already open. */
 const RETRY_MS = MINUTE / 4;
 
 const SIGNALS = {
@@ -22,7 +22,7 @@ const SIGNALS = {
   foreground: ['FOREGROUND_APP', { appState: 'foreground' }],
 } as const;
 
-/** The life of studios: "http-postStudioAction", and the end of studios and visits without a sign of life. */
+/** Handles `http-postStudioAction`, and ends studios and visits without a sign of life. */
 export function startStudios(services: Services): void {
   const { store, clock } = services;
   watchPresence(services);
@@ -42,7 +42,7 @@ export function startStudios(services: Services): void {
   const findOpen = (uid: string) =>
     store.all<StoredStudio>('studios').filter(({ data }) => data.authorId === uid && !data.isEnded);
 
-  /** Every action of the player or a listener is a sign of life. */
+  /** Every action of the player or a listener counts as a sign of life. */
   const see = (id: string, studio: StoredStudio, uid: string) => {
     if (studio.isEnded) return;
     const timeSeen = clock.date();

@@ -8,7 +8,7 @@ import { getPresentListeners } from './getPresentListeners';
 
 const MOST_AVATARS = 5;
 
-/** The studio as each reply tells it; what is left out clears the app's copy. */
+/** Sent with every reply. The app clears the fields that are left out. */
 export function toConnectionData(services: Services, id: string): StudioConnectionData {
   const { store, clock } = services;
   const studio = store.get<StoredStudio & { endReason?: StudioEndReason }>(`studios/${id}`);

@@ -5,11 +5,11 @@ import { endStudio } from './endStudio';
 import { getPresentListeners } from './getPresentListeners';
 
 const LOOK_MS = 10_000;
-/** Nobody counts for longer than three minutes after a last sign of life. */
+/** Players and listeners are dropped no later than three minutes after their last sign of life. */
 const SILENCE_MS = 3 * MINUTE - LOOK_MS;
 const LONGEST_MS = 3 * HOUR;
 
-/** Ends studios whose player has fallen silent or that run too long, and the visits of listeners who have vanished. */
+/** Ends studios whose player has gone silent or that run too long, and the visits of silent listeners. */
 export function watchPresence(services: Services): void {
   const { store, clock, jobs } = services;
   const isSilent = ({ timeSeen }: { timeSeen?: Date }) =>

@@ -3,7 +3,7 @@ import { Consumable } from '@/data/shop/contract/items';
 import type { Events, ServiceEvents } from '../Events';
 import { toTenths } from '../progress/xpRules';
 
-/** An activity of a user in a studio, with the sum of all that the user did there of this kind. */
+/** `metadata` adds up everything of this type that the user has done in the studio. */
 interface StudioActivity extends Required<Pick<QuestActivity, 'id' | 'type' | 'userId' | 'metadata'>> {
   studioId: string;
 }
@@ -17,7 +17,10 @@ const ITEM_ACTIVITIES: Readonly<Partial<Record<string, QuestActivityType>>> = {
   [Consumable.Potion]: QuestActivityType.PotionUsed,
 };
 
-/** What happens in studios in the form in which feeds tell it. The same id comes again with newer figures. */
+/**
+ * Reports what happens in studios, in the form that feeds use. When its figures change, an activity is
+ * reported again with the same id.
+ */
 export function onStudioActivity(events: Events, react: (activity: StudioActivity) => void): void {
   const tell = (
     { studioId, studio }: ServiceEvents['studio opened'],

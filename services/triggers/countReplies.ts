@@ -2,7 +2,7 @@ import type { DocumentStore } from '../database/DocumentStore';
 
 const SHOWN_FACES = 3;
 
-/** The head of a thread tells how many have answered, and shows the last of them. */
+/** The first message of a thread shows how many replies it has, and the faces of the latest authors. */
 export function countReplies(store: DocumentStore, headPath: string): void {
   const replies = store.all(`${headPath}/thread_replies`).filter(({ data }) => !data.isRemoved);
   const faces = replies.map(({ data }) => String(data.authorAvatarUrl));

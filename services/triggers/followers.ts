@@ -3,7 +3,7 @@ import type { StoredUser } from '../records';
 import type { Services } from '../Services';
 import { onStudioActivity } from './activities';
 
-/** What followers learn of studios into which they may go: an alert when one opens, then what was done there. */
+/** Alerts followers to new studios that they may enter, and adds what happens there to their feeds. */
 export function tellFollowers(services: Services): void {
   const { events, store, clock, pushes } = services;
   const findFollowers = (uid: string, studioId: string) =>

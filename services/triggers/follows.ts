@@ -4,7 +4,7 @@ import type { Services } from '../Services';
 import { notify } from './notify';
 import { onWritten } from './onWritten';
 
-/** Keeps both people's lists and counts true to who follows whom. */
+/** Updates both people's lists and counts when one follows, unfollows or blocks the other. */
 export function reactToFollows(services: Services): void {
   const { store, clock } = services;
   const size = (uid: string, list: string) => store.all(`users/${uid}/${list}`).length;
@@ -28,7 +28,7 @@ export function reactToFollows(services: Services): void {
       store.set(`users/${me}/friends/${other}`, { timeCreated });
       store.set(`users/${other}/friends/${me}`, { timeCreated });
     }
-    // Invited newcomers get a notification of their own.
+    // Invitations send a notification of their own.
     if (!entry.isByInvitation) {
       const type = isMutual ? NOTIF_TYPE.friend : NOTIF_TYPE.follow;
       notify(services, other, { type, authorId: me, hasAction: !isMutual });
@@ -46,7 +46,7 @@ export function reactToFollows(services: Services): void {
   };
 
   onWritten(services, 'users/*/following', ({ ids: [me = '', other = ''], before, after }) => {
-    // Also when following again: the new entry has replaced the old one.
+    // Also needed when following again, since the new entry has replaced the old one.
     if (after && after.isAlert === undefined) {
       const isAlert = store.get<StoredUser>(`users/${me}`)?.isFriendEnabled ?? false;
       store.update(`users/${me}/following/${other}`, { isAlert });

@@ -9,14 +9,14 @@ import { onWritten } from './onWritten';
 
 const PICTURE = /^(https?:\/\/|\/)\S+\.(jpe?g|png|svg|webp)(\?\S*)?$/i;
 
-/** A message in one line: a picture is an address, with or without a text behind it. */
+/** Summarises a message in one line. A picture is sent as its address, with or without text after it. */
 export function tellMessage(name: string, body: string): string {
   const [first = '', ...words] = body.split(' ');
   const text = PICTURE.test(first) ? words.join(' ') : body;
   return text ? `${getFirstName(name)}: ${text}` : `${getFirstName(name)} sent a picture`;
 }
 
-/** Keeps the lists of groups and the heads of threads true to what is written, and tells who was answered. */
+/** Updates the groups' last messages and the threads' counts of replies, and notifies people who are answered. */
 export function reactToGroupMessages(services: Services): void {
   const { store } = services;
 
@@ -43,7 +43,7 @@ export function reactToGroupMessages(services: Services): void {
     if (!after || before?.isRemoved === after.isRemoved) return;
     const said = store.get(`channels/group.${groupId}/messages/${after.timeToken}`)?.message;
     const { body } = (said ?? after) as DocumentData;
-    // When the first answer to a message creates its document, the app knows only the masked text.
+    // If the first reply to a message creates its document, the app only knows the masked text.
     if (!before && body !== after.body) store.update(`groups/${groupId}/group_messages/${id}`, { body });
     noteLast(groupId);
   });

@@ -6,7 +6,7 @@ import type { Services } from '../Services';
 import { notify } from './notify';
 import { onWritten } from './onWritten';
 
-/** A new group gets its founder, copies of it follow its changes, and answers to invitations count. */
+/** Adds the founder to a new group, updates the members' copies of a group, and carries out answers to invitations. */
 export function reactToGroups(services: Services): void {
   const { store, clock } = services;
 
@@ -59,7 +59,7 @@ export function reactToGroups(services: Services): void {
   onWritten(services, 'users', ({ ids: [uid = ''], after }) => {
     const { invitedGroup, invitedGroupFromUserId } = after ?? {};
     if (typeof invitedGroup !== 'string' || invitedGroup === '') return;
-    // Done with: after leaving, the same link works again.
+    // Cleared, so that the same link works again after leaving.
     store.update(`users/${uid}`, { invitedGroup: deleteField(), invitedGroupFromUserId: deleteField() });
     joinByLink(uid, invitedGroup, invitedGroupFromUserId);
   });

@@ -2,7 +2,6 @@ import type { Services } from '../Services';
 import { countReplies } from './countReplies';
 import { onWritten } from './onWritten';
 
-/** The highlights of challenges tell how often they have been answered. */
 export const reactToHighlightReplies = (services: Services): void =>
   onWritten(
     services,

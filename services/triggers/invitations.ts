@@ -11,7 +11,7 @@ import { onWritten } from './onWritten';
 
 const XP_FOR_INVITING = 500;
 
-/** What a newcomer's invitation brings to both sides. */
+/** When an invited newcomer arrives, both follow each other and the inviter gets XP. */
 export function reactToInvitations(services: Services): void {
   const { store, clock } = services;
 
@@ -30,7 +30,10 @@ export function reactToInvitations(services: Services): void {
     notify(services, inviter, { type: NOTIF_TYPE.invite, authorId: uid });
   };
 
-  /** The field makes friends of both, though one of them writes it: so only early on, and never across a block. */
+  /**
+   * The newcomer alone writes this field, yet it makes both people friends. So it only counts early on, and
+   * never if one has blocked the other.
+   */
   const mayBeInvited = (uid: string, inviter: string) => {
     const { isBlocked, isRedacted } = getRelation(services, uid, inviter);
     const { createdAt } = store.get<StoredUser>(`users/${uid}`) ?? {};

@@ -9,7 +9,7 @@ import { onWritten } from './onWritten';
 const isAtFirstSteps = (user: DocumentData = {}) =>
   ((user.onboardingJourney ?? []) as OnboardingJourneyEntry[]).some(({ type }) => type === 'ONBOARDING');
 
-/** Welcomes everybody who has done the first steps; administrators may do theirs again. */
+/** Sent once, after the onboarding, which administrators can repeat. */
 export function welcomeNewcomers(services: Services): void {
   onWritten(services, 'users', ({ ids: [uid = ''], before, after }) => {
     if (!after || !isAtFirstSteps(before) || isAtFirstSteps(after)) return;

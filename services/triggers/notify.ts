@@ -16,7 +16,7 @@ interface Notice {
   itemId?: string;
   groupName?: string;
   extraData?: UserNotification['extraData'];
-  /** Shows in the feed, without a push. */
+  /** Shown in the feed, but without a push. */
   isMuted?: boolean;
 }
 

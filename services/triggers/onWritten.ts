@@ -4,13 +4,13 @@ import { errorText } from '../errorText';
 import type { Services } from '../Services';
 
 interface WrittenDocument {
-  /** The ids along the document's path. */
+  /** The document ids along the path. */
   ids: string[];
   before?: DocumentData;
   after?: DocumentData;
 }
 
-/** Runs after each write of a document in the collection, the services' own included; "users/*" patterns as for the rights. */
+/** Runs after every write to the collection, including the services' own. `collection` has "*" in place of each id. */
 export function onWritten(
   { store, log }: Pick<Services, 'store' | 'log'>,
   collection: string,
@@ -21,7 +21,7 @@ export function onWritten(
     try {
       reaction({ ids: idsOf(path), ...(before && { before }), ...(after && { after }) });
     } catch (error) {
-      // The write itself is done: a failing reaction must not fail it.
+      // The write has already succeeded, so a failing reaction must not make it fail.
       log(`After writing ${path}: ${errorText(error)}`);
     }
   });

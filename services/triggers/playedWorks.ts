@@ -4,7 +4,7 @@ import { onWritten } from './onWritten';
 
 const SHOWN_FACES = 5;
 
-/** A work knows how many play it, and the faces of the latest. */
+/** Updates a work's number of players, and the faces of the latest ones. */
 export function reactToPlayedWorks(services: Services): void {
   const { store } = services;
   onWritten(services, 'songs/*/song_players', ({ ids: [songId = '', uid], after }) => {

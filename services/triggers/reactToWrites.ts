@@ -14,7 +14,7 @@ import { reactToPlayedWorks } from './playedWorks';
 import { reactToStudios } from './studios';
 import { reactToTimeZones } from './timeZones';
 
-/** Everything that follows from a written document or an event of the services; the app relies on all of it. */
+/** Everything that follows from a write or an event. The app relies on all of it. */
 export function reactToWrites(services: Services): void {
   reactToFollows(services);
   reactToGroupMessages(services);

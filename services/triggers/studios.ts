@@ -7,12 +7,12 @@ import type { StoredStudio } from '../records';
 import type { Services } from '../Services';
 import { onWritten } from './onWritten';
 
-/** The figures of an ended studio take the hosted backend a moment too. */
+/** The hosted backend takes a moment too before the figures of an ended studio are ready. */
 const COUNTING_MS = 2000;
 
 const LIVE_FIELDS = ['authorId', 'challengeId', 'invites', 'isPrivate', 'isEnded', 'tag', 'timeCreated'];
 
-/** Follows a studio from its opening to the figures after its end. */
+/** Accompanies a studio from its opening until its figures are ready. */
 export function reactToStudios(services: Services): void {
   const { store, clock } = services;
 
@@ -38,7 +38,7 @@ export function reactToStudios(services: Services): void {
     });
   };
 
-  /** Opened to everybody, it counts like one that was public from the start. */
+  /** A private studio that is made public counts as if it had been public from the start. */
   const countInPublic = (id: string) => {
     const studio = store.get<StoredStudio>(`studios/${id}`);
     if (!studio) return;
@@ -64,7 +64,8 @@ export function reactToStudios(services: Services): void {
     if (before && !before.isEnded && after?.isEnded) completeVisit(services, id, uid);
   });
 
-  // A listener whom the player blocks has to go: a leave message in the listener's name ends the visit on every device.
+  // A listener whom the player blocks has to leave. A leave message in the listener's name ends the visit on
+  // all devices.
   onWritten(services, 'users/*/blocked', ({ ids: [authorId = '', uid = ''], after }) => {
     const blocklist = store.all(`users/${authorId}/blocked`).map((blocked) => blocked.id);
     for (const { id } of store.find({ collection: 'studios_live', where: [['authorId', '==', authorId]] })) {
@@ -78,7 +79,7 @@ export function reactToStudios(services: Services): void {
     }
   });
 
-  // The playlist lists entries by these fields; the app's own writes lack them.
+  // The playlist's query needs these fields, and the app's own writes lack them.
   onWritten(services, 'studios/*/studio_songs', ({ ids: [id, songId], after }) => {
     if (!after || ('isRemoved' in after && 'timeCreated' in after)) return;
     store.update(`studios/${id}/studio_songs/${songId}`, {
@@ -88,7 +89,7 @@ export function reactToStudios(services: Services): void {
     });
   });
 
-  // The process may have stopped between an end and its figures.
+  // The services may have stopped between the end of a studio and its figures.
   for (const { id, data } of store.all('studios')) {
     if (data.isEnded && data.isReady === false) countSoon(id);
   }

@@ -2,7 +2,7 @@ import { getTimezoneOffset } from '@/format/timeZones';
 import type { Services } from '../Services';
 import { onWritten } from './onWritten';
 
-/** The zone's present distance from UTC, counted westward. */
+/** `userTimeOffset` counts westwards, so the offset from UTC is negated. */
 export function reactToTimeZones(services: Services): void {
   const { store, clock } = services;
   onWritten(services, 'users', ({ ids: [uid], before, after }) => {

@@ -9,7 +9,7 @@ import type { ServerStream } from '../socket/Streams';
 import { getClipPath } from '../sounds/practiceClip';
 import { onWritten } from '../triggers/onWritten';
 
-/** A player whose connection is lost has this long to come back unnoticed. */
+/** How long a player has to reconnect before listeners are told that they have gone. */
 const ABSENCE_MS = 5000;
 
 interface Member {
@@ -29,7 +29,7 @@ export interface VoiceNote {
 const getStudioId = (channel: string) => channel.replace(/^studio\./, '');
 const refusal = () => new ServiceError('permission-denied', 'This studio is private.');
 
-/** Brings the devices of a studio together; the sound goes from the player's straight to each listener's. */
+/** Connects the devices of a studio. The sound itself goes directly from the player to each listener. */
 export function startVoice(services: Services): void {
   const { accounts, clock, control, store, streams } = services;
   const channels = new Map<string, Set<Member>>();
@@ -37,7 +37,7 @@ export function startVoice(services: Services): void {
 
   const deliver = ({ stream }: Member, delivery: VoiceDelivery) => stream.send(delivery);
 
-  /** A block or a studio made private takes the sound from those who may not be inside any more. */
+  /** Cuts the sound for people who have lost access, because of a block or because the studio has become private. */
   const dropOutsiders = () => {
     for (const [channel, members] of channels) {
       const path = `studios/${getStudioId(channel)}`;
@@ -73,7 +73,7 @@ export function startVoice(services: Services): void {
 
     members.add(me);
     log('joined');
-    // while nobody is signed in as the player, the services play
+    // Nobody is signed in as the player, so the services provide the sound.
     const isPlayedHere = !isPlayer && !studio.timeBreaked && !accounts.isSignedIn(studio.authorId);
     deliver(me, { kind: 'joined', ...(isPlayedHere && { clip: getClipPath(studioId, studio.tag) }) });
     if (isPlayer) {

@@ -1,4 +1,4 @@
-/** Everything that makes one person look different from the next, already checked against the vocabulary. */
+/** Everything that makes up a person's appearance. `readLook` has already checked the names. */
 export interface Look {
   body: 'body_01' | 'body_02';
   skin: string;

@@ -3,20 +3,20 @@ import type { Expression } from './face';
 import type { Hold } from './hands';
 import type { Stance } from './legs';
 
-/** Points lie around the base of the neck. Left and right are the viewer's. */
+/** Points are relative to the base of the neck. Left and right are the viewer's. */
 export interface Arm {
   elbow: Point;
   wrist: Point;
   hold: Hold;
-  /** The hand's direction, clockwise from the right; it goes on as the forearm does unless told otherwise. */
+  /** The hand's direction in degrees, clockwise from pointing right. By default, it continues the forearm. */
   hand?: number;
-  /** Which side of the hand has the thumb: 1 is above a hand that points right. */
+  /** The side of the hand that has the thumb: 1 is above when the hand points right. */
   thumb?: 1 | -1;
-  /** Drawn around the hand's grip, between palm and fingers, not turned with the hand. */
+  /** Drawn in the hand, between palm and fingers, but not rotated with it. */
   item?: string;
-  /** An arm over the instrument; else it reaches behind it and only its fingers show. */
+  /** True if the arm is in front of the instrument. Otherwise it reaches behind, and only its fingers show. */
   isOver?: boolean;
-  /** The forearm swings around the elbow by so many degrees. What the hand holds keeps its direction. */
+  /** Swings the forearm around the elbow by so many degrees. What the hand holds keeps its direction. */
   swing?: { by: number; seconds: number; delay?: number };
 }
 
@@ -29,10 +29,10 @@ export interface Pose {
   right: Arm;
   /** What the arms hold. */
   held?: string;
-  /** What the head leans on, or hides a part of. */
+  /** What the head leans on or is partly hidden by. */
   leaning?: string;
-  /** What stands on the floor before the player, drawn around the feet; the hands reach over it. */
+  /** What is on the floor in front of the player, relative to the feet. The hands reach over it. */
   ground?: string;
-  /** What the player sits on, drawn around the feet. */
+  /** What the player sits on, relative to the feet. */
   seat?: string;
 }

@@ -24,7 +24,7 @@ const spectacles =
       width,
     );
 
-/** Drawn over the face and the hair, around the middle of the head. */
+/** Drawn over the face and the hair, relative to the middle of the head. */
 export const ACCESSORIES: Readonly<Record<string, Accessory>> = {
   glasses: spectacles('#3a2b46', 16.5, 3),
   accessories_back_to_school_2025_glasses: spectacles('#d9622f', 17, 4.6),

@@ -1,12 +1,12 @@
-/** Trousers, shorts and skirts. `reach` tells how far down the leg they go: 1 is the ankle. */
+/** `reach` is how far down the leg they go: 1 is the ankle. */
 export interface Bottom {
   color: string;
   reach: number;
   width: 'slim' | 'straight' | 'wide';
   isSkirt?: boolean;
-  /** A turned-up or knitted end of the leg. */
+  /** For a turned-up or knitted hem. */
   cuffColor?: string;
-  /** Small shapes scattered over the cloth. */
+  /** For small shapes scattered over the cloth. */
   patternColor?: string;
 }
 

@@ -20,13 +20,13 @@ import { drawLimb } from './limbs';
 import type { Arm } from './Pose';
 import type { Top } from './tops';
 
-/** An arm that reaches behind an instrument shows its fingers in front. */
+/** Two layers, since an arm that reaches behind an instrument still shows its fingers in front. */
 interface DrawnArm {
   behind: string;
   front: string;
 }
 
-/** One half of an arm or sleeve, which narrows from end to end. */
+/** One half of an arm or sleeve, which gets narrower towards its end. */
 function drawTube(
   from: Point,
   to: Point,
@@ -54,7 +54,7 @@ function drawCheck(from: Point, to: Point, radius: number, color: string): strin
   return line(`M${from.join(' ')}L${to.join(' ')}${rings.join('')}`, color, 7, 'opacity=".34"');
 }
 
-/** Cloth gathers in the bend of the arm. */
+/** Folds in the bend of the arm. */
 function drawCreases(elbow: Point, end: Point): string {
   const heading = angleBetween(elbow, end);
   const crease = (share: number, side: 1 | -1): Stroke => {
@@ -65,7 +65,6 @@ function drawCreases(elbow: Point, end: Point): string {
   return strokes(1.8, crease(0.02, 1), crease(0.2, -1));
 }
 
-/** A knitted or turned-up end around a sleeve. */
 function drawCuff(end: Point, degrees: number, radius: number, color: string): string {
   return place(
     end,

@@ -11,10 +11,10 @@ import { drawLegs, type Stance } from './legs';
 import type { Pose } from './Pose';
 import { TOPS, type Top } from './tops';
 
-/** How high above the floor the base of the neck is. */
+/** The height of the base of the neck above the floor. */
 export const NECK_HEIGHT: Readonly<Record<Stance, number>> = { standing: 440, seated: 372, sideways: 372 };
 
-/** The middle of the head. */
+/** The middle of the head, relative to the base of the neck. */
 const HEAD: Point = [0, -78];
 const HEAD_SIZE = 1.14;
 
@@ -55,7 +55,7 @@ function drawTorso(look: Look, top: Top, color: string): string {
   ].join('');
 }
 
-/** A whole person with what they play, standing or sitting at 0 0 on the floor. */
+/** Draws a person with their instrument. The point 0 0 is on the floor below them. */
 export function drawPerson(look: Look, pose: Pose): string {
   const top = TOPS[look.top] ?? (TOPS.top_02 as Top);
   const color = look.topColor ?? top.color;

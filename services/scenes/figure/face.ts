@@ -5,7 +5,7 @@ import { ellipse, group, line, place, shape, strokes } from '../svg/shapes';
 import type { Look } from './Look';
 
 export interface Expression {
-  /** Where the head faces: -1 fully to the viewer's left, 1 to the right. */
+  /** Where the head faces: -1 is fully to the viewer's left, 1 to the right. */
   turn: number;
   eyes: 'open' | 'closed' | 'down';
   mouth: 'smile' | 'sing' | 'blow' | 'calm';
@@ -22,7 +22,7 @@ const INK = '#2a1420';
 
 export const skinShade = (skin: string, share = 0.2) => mix(skin, '#8a2440', share);
 
-/** Drawn for the eye at the right, the outer corner at the right; the other one is its mirror image. */
+/** Draws the eye on the right. The other one is its mirror image. */
 function drawEye(side: -1 | 1, { body, skin, hairColor }: Look, eyes: Expression['eyes']): string {
   const hasLashes = body === 'body_02';
   const iris = mix(hairColor, '#6e3d1c', 0.55);
@@ -94,7 +94,7 @@ function drawMouth(mouth: Expression['mouth'], skin: string): string {
   }
 }
 
-/** The bare head around 0 0, about 94 wide and 120 high. `hair` throws its shadow on it. */
+/** The head without hair, centred on 0 0, about 94 wide and 120 high. `hair` casts a shadow on it. */
 export function drawFace(look: Look, { turn, eyes, mouth }: Expression, hair: string): string {
   const { skin, body } = look;
   const shift = turn * 11;
@@ -109,7 +109,7 @@ export function drawFace(look: Look, { turn, eyes, mouth }: Expression, hair: st
     ear(-1),
     ear(1),
     shape(HEADS[body], gradient(mix(skin, '#ffd9ac', 0.24), skinShade(skin, 0.1), 'slant')),
-    // The cheek away from the light, with a little light from below at its edge.
+    // The cheek away from the light, with a little reflected light at its edge.
     shape(
       'M47-30C49 6 46 22 37 34 27 49 12 56 2 56 22 50 33 34 36 12 38-4 40-18 47-30Z',
       skinShade(skin, 0.4),

@@ -3,17 +3,17 @@ import { swing } from '../svg/motion';
 import { gradient } from '../svg/paints';
 import { ellipse, type Point, puff, type Stroke, shape, strokes } from '../svg/shapes';
 
-/** Hair falls behind the shoulders or frames the face. Both are drawn around the middle of the head. */
+/** The hair behind the shoulders, and the hair around the face. Both are relative to the middle of the head. */
 interface Hair {
   back: string;
   front: string;
-  /** The outline of what lies over the forehead: it throws a shadow. */
+  /** The outline of the hair over the forehead, which casts a shadow. */
   fringe: string;
 }
 
 interface Tones {
   base: string;
-  /** A fill for large locks, light above and deep below. */
+  /** A gradient for large strands, light at the top. */
   lock: string;
   dark: string;
   shine: string;
@@ -22,20 +22,20 @@ interface Tones {
 interface Cut {
   back?: string;
   fringe: string;
-  /** Of the fringe, where it has a colour of its own. */
+  /** The colour of the fringe, if it has one of its own. */
   fill?: string;
-  /** On top of the fringe. */
+  /** Drawn over the fringe. */
   details?: string;
 }
 
 type HairCut = (tones: Tones) => Cut;
 
-/** Strands in shadow and strands in the light. */
+/** Adds strands in shadow and strands in the light. */
 const combed = ({ dark, shine }: Tones, deep: readonly Stroke[], light: readonly Stroke[], width = 2.4) =>
   shape(strokes(width, ...deep), dark, 'opacity=".6"') +
   shape(strokes(width * 1.3, ...light), shine, 'opacity=".62"');
 
-/** The same on both sides of the head. */
+/** Adds the mirror image of each stroke. */
 const onBothSides = (list: readonly Stroke[]): Stroke[] =>
   list.flatMap((stroke) => [stroke, stroke.map((value, index) => (index % 2 ? value : -value)) as never]);
 
@@ -361,7 +361,7 @@ const curls: HairCut = (tones) => ({
   ),
 });
 
-/** The special edition wears its own colours, whatever colour is chosen. */
+/** This special edition ignores the chosen colour. */
 const starBuns: HairCut = () => {
   const tones = { base: '#e08ad8', lock: gradient('#ff9ed2', '#7f8cf5'), dark: '#7d5fc9', shine: '#ffe6f6' };
   const bun = (side: number) =>

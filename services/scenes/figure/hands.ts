@@ -2,18 +2,21 @@ import { capsule, line, type Point, shape } from '../svg/shapes';
 import { skinShade } from './face';
 
 /**
- * How a hand holds. `grip` closes around a bar, `pinch` holds a thin stick, `press` curls its fingers over
- * strings, keys or holes.
+ * `grip` closes around a bar, `pinch` holds a thin stick, and `press` curls its fingers over strings, keys or
+ * holes.
  */
 export type Hold = 'relaxed' | 'grip' | 'pinch' | 'press' | 'open';
 
-/** A hand points right from the wrist at 0 0, thumb up. What it holds goes between its two halves. */
+/**
+ * The wrist is at 0 0, and the hand points right with the thumb up. What it holds is drawn between palm and
+ * fingers.
+ */
 interface Hand {
   palm: string;
   fingers: string;
 }
 
-/** Where the middle of a held thing lies in the hand. */
+/** The point of the hand where the middle of a held thing is. */
 export const GRIP: Point = [16, 0];
 
 const finger = (from: Point, to: Point, color: string, edge: string, radius = 4.2) =>

@@ -17,7 +17,7 @@ interface Leg {
   toe: -1 | 1;
 }
 
-/** The far leg first. The floor is at 0. */
+/** The far leg comes first. The floor is at y 0. */
 const LEGS: Readonly<Record<Stance, readonly [Leg, Leg]>> = {
   standing: [
     { hip: [-23, -264], knee: [-25, -148], ankle: [-29, -26], toe: -1 },
@@ -83,7 +83,7 @@ function drawPattern(joints: readonly Joint[], color: string): string {
     .join('');
 }
 
-/** Cloth gathers behind the knee and above the shoe. */
+/** Folds behind the knee and above the shoe. */
 const drawCreases = ({ knee: [x, y], toe }: Leg, [endX, endY]: Point): string =>
   strokes(
     2,

@@ -9,7 +9,7 @@ export interface Joint {
 /** Where the light comes from, in degrees: the upper left. */
 const LIGHT = 225;
 
-/** A band along one half of a limb, on the side of the light or away from it. It runs out towards the joints. */
+/** A band of light or shadow along one side of a limb, which tapers towards the joints. */
 function drawBand(from: Joint, to: Joint, isLit: boolean): string {
   const across = angleBetween(from.point, to.point) + 90;
   const facing = Math.cos(((across - LIGHT) * Math.PI) / 180);
@@ -21,7 +21,7 @@ function drawBand(from: Joint, to: Joint, isLit: boolean): string {
   return `M${at(edge(from))}L${at(edge(to))}Q${at(step(middle, across, side * radius * (1 - depth)))} ${at(edge(from))}Z`;
 }
 
-/** Round where it begins, cut off where it ends: cloth hangs open there. */
+/** Round at its start, and cut off at its end, where the cloth hangs open. */
 function drawOpenTube(from: Joint, to: Joint): string {
   const heading = angleBetween(from.point, to.point);
   const side = ({ point, radius }: Joint, way: 1 | -1) => at(step(point, heading + way * 90, radius));
@@ -29,7 +29,7 @@ function drawOpenTube(from: Joint, to: Joint): string {
   return `M${side(from, 1)}L${side(to, 1)}Q${at(step(to.point, heading, to.radius * 0.5))} ${side(to, -1)}L${side(from, -1)}A${radius} ${radius} 0 0 0 ${side(from, 1)}Z`;
 }
 
-/** An arm, leg, sleeve or trouser leg: a bent tube in the light. */
+/** An arm, leg, sleeve or trouser leg, with light and shadow. */
 export function drawLimb(
   joints: readonly Joint[],
   color: string,

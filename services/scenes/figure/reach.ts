@@ -8,16 +8,16 @@ const SHOULDER_X = 48;
 const SHOULDER_Y = 29;
 
 interface Reach extends Omit<Arm, 'elbow' | 'wrist'> {
-  /** What the hand closes around. */
+  /** The point that the hand closes around. */
   to: Point;
   hand: number;
-  /** An arm that points at the viewer looks shorter. */
+  /** Less than 1 for an arm that points at the viewer, since it looks shorter. */
   length?: number;
-  /** Elbows hang down and outwards by themselves. */
+  /** By default, elbows hang down and outwards. */
   elbow?: Point;
 }
 
-/** Bends an arm so that its hand gets where it has to be. */
+/** Bends the arm so that its hand reaches `to`. */
 export function reach(side: 'left' | 'right', { to, length = 1, elbow, ...arm }: Reach): Arm {
   const sign = side === 'left' ? -1 : 1;
   const shoulder: Point = [sign * SHOULDER_X, SHOULDER_Y];

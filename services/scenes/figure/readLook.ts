@@ -7,7 +7,7 @@ import type { Look } from './Look';
 import { SHOES } from './shoes';
 import { TOPS } from './tops';
 
-/** The parts of an avatar as they are stored: names and colours that nobody has checked yet. */
+/** The parts of an avatar as they are stored: names and colours that haven't been checked yet. */
 export interface LookNames {
   body?: string | null;
   skinTone?: string | null;
@@ -47,14 +47,14 @@ function choosePiece(table: object, id: string | null | undefined, fallback: str
 const chooseDye = (piece: string, color: string | null | undefined): string | null =>
   color && isCanonicalOutfitSeparate(piece) && /^#[0-9a-f]{6}$/i.test(color) ? color : null;
 
-/** Whatever isn't known any more, or never was, becomes the default. */
+/** Replaces unknown names with the defaults. */
 export function readLook(names: LookNames): Look {
   const top = choosePiece(TOPS, names.outfitTop, 'top_02');
   const bottom = choosePiece(BOTTOMS, names.outfitBottom, 'bottom_01');
   const shoes = choosePiece(SHOES, names.outfitShoes, 'shoes_03');
   return {
     body: names.body === 'body_02' ? 'body_02' : 'body_01',
-    // Swatches show skin in flat light; people stand in warm light.
+    // Swatches show skin in flat light, but people are drawn in warm light.
     skin: mix(chooseColor(AVATAR_COLORS.body, names.skinTone, 'skintone_04'), '#f0945c', 0.17),
     hairStyle: HAIR_STYLES.includes(names.hairStyle ?? '') ? (names.hairStyle as string) : 'hairstyle_01',
     hairColor: chooseColor(AVATAR_COLORS.hair, names.hairColor, 'haircolor_03'),

@@ -26,7 +26,7 @@ export const SHOES: Readonly<Record<string, Shoe>> = {
   shoes_06: { color: '#c25a95', sole: '#fff6ea', kind: 'sneaker', sockColor: '#ffe1f2' },
 };
 
-/** The ankle is at 0 0, the floor at 26, and the toe points right. */
+/** The ankle is at 0 0, the floor at y 26, and the toe points right. */
 export function drawShoe(id: string, chosenColor: string | null): string {
   const { sole, kind, sockColor, color: ownColor } = SHOES[id] ?? (SHOES.shoes_03 as Shoe);
   const color = chosenColor ?? ownColor;

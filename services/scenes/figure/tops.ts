@@ -2,18 +2,18 @@ import { lit, mix, shaded } from '../svg/colors';
 import { gradient } from '../svg/paints';
 import { box, ellipse, line, shape } from '../svg/shapes';
 
-/** Drawn around the base of the neck; the hem lies at about 175. */
+/** Relative to the base of the neck. The hem is at about y 175. */
 export interface Top {
   color: string;
   sleeve: 'none' | 'short' | 'long';
-  /** Sleeves and cuffs take the top's colour unless they have their own. */
+  /** By default, sleeves and cuffs have the top's colour. */
   sleeveColor?: string;
   cuffColor?: string;
-  /** Stripes across long sleeves. */
+  /** For stripes across long sleeves. */
   checkColor?: string;
-  /** Drawn on the cloth and cut off at its edge. */
+  /** Drawn on the cloth and clipped to its outline. */
   cloth?: (color: string) => string;
-  /** Drawn over everything, around the neck. */
+  /** Drawn over everything else, around the neck. */
   collar?: (color: string) => string;
 }
 
@@ -39,7 +39,7 @@ const buttons = (color: string) =>
   line('M0 10V190', shaded(color, 0.22), 2.4) +
   [36, 66, 96, 126, 156].map((y) => ellipse([5, y], 2.4, 2.4, '#fffaf0')).join('');
 
-/** An open jacket over a shirt of another colour. */
+/** `inner` is the colour of the shirt under the open jacket. */
 const openJacket = (inner: string, emblem: string) => (color: string) =>
   [
     shape('M-26-10H26L32 200H-32Z', gradient(inner, shaded(inner, 0.14))),

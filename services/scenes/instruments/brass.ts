@@ -15,7 +15,7 @@ const valve = (x: number, y: number, height: number, color = GOLD) =>
   ellipse([x, y - 11], 5.4, 2.8, '#fff6ea') +
   line(`M${x - 5} ${y + 8}h10M${x - 5} ${y + height - 7}h10`, shaded(color, 0.3), 1.4);
 
-/** The mouth at 0 0, the bell to the right. */
+/** The mouthpiece is at 0 0, and the bell on the right. */
 export function drawTrumpet(): string {
   return [
     pipe('M10 0H120Q138 0 138 14T120 28H62Q46 28 46 14T62 0', 8),
@@ -31,10 +31,10 @@ export function drawTrumpet(): string {
   ].join('');
 }
 
-/** The end of the trombone that goes to the lips. */
+/** The end of the trombone that the player blows into. */
 export const drawMouthpipe = () => pipe('M6 0H104', 7) + line('M0 0H12M0-5V5', '#efe9f7', 6);
 
-/** The part of the trombone that stays: mouth at 0 0, the bell to the right above. */
+/** The fixed part of the trombone. The mouthpiece is at 0 0, and the bell at the upper right. */
 export function drawTrombone(): string {
   return [
     pipe('M-54-34Q-72-34-72-17T-54 0H6', 7),
@@ -50,7 +50,7 @@ export function drawTrombone(): string {
   ].join('');
 }
 
-/** Gripped at 0 0, where it crosses from one tube to the other. */
+/** Held at 0 0, where it crosses from one tube to the other. */
 export function drawTromboneSlide(): string {
   return (
     pipe('M-44-8H118Q128-8 128 1T118 10H-44', 6.4, '#e9e2f2') +
@@ -59,7 +59,7 @@ export function drawTromboneSlide(): string {
   );
 }
 
-/** The mouth at 0 0, the coil to the left below. */
+/** The mouthpiece is at 0 0, and the coil at the lower left. */
 export function drawFrenchHorn(): string {
   const [x, y] = [-30, 82];
   return [
@@ -88,7 +88,7 @@ export function drawFrenchHorn(): string {
   ].join('');
 }
 
-/** Tuba and euphonium: the bell opens upwards at -15 -120, the coil stands around 0 70. */
+/** For tuba and euphonium. The bell opens upwards at -15 -120, and the coil is around 0 70. */
 export function drawTuba(): string {
   return [
     shape(

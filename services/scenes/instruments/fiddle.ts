@@ -5,7 +5,10 @@ import { box, ellipse, line, shape } from '../svg/shapes';
 const BODY =
   'M0 0C-19 1-31-9-30-26-29-37-20-40-19-49-18-59-26-64-25-78-24-92-12-100 0-99 12-100 24-92 25-78 26-64 18-59 19-49 20-40 29-37 30-26 31-9 19 1 0 0Z';
 
-/** Violin, viola, cello and double bass: the body's end at 0 0, 100 long, the scroll at -178. */
+/**
+ * For violin, viola, cello and double bass. The end of the body is at 0 0, the body is 100 long, and the
+ * scroll is at y -178.
+ */
 export function drawFiddle(varnish: string): string {
   return [
     shape(
@@ -25,7 +28,7 @@ export function drawFiddle(varnish: string): string {
   ].join('');
 }
 
-/** A bow held at 0 0, its tip to the right. */
+/** Held at 0 0, with the tip to the right. */
 export function drawBow(length: number): string {
   return [
     line(`M-6 5L${length - 8} 5`, '#f7ecda', 1.8),

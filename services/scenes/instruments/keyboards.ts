@@ -2,13 +2,13 @@ import { lit, shaded } from '../svg/colors';
 import { gradient } from '../svg/paints';
 import { box, ellipse, line, shape } from '../svg/shapes';
 
-// Seen from the side and a little from above: the player sits left, so the keys lie in a row that leads away
-// from the viewer. The near end of the keys is at x 0, the floor at 0.
+// Instruments are seen from the side and slightly from above. The player sits on the left, so the row of keys
+// leads away from the viewer. Its near end is at x 0, and the floor at y 0.
 
-/** How far up and to the right the far side of an instrument lies. */
+/** How far up and to the right the far side of an instrument is. */
 const AWAY = { x: 50, y: -36 };
 
-/** One row of keys, its near left corner at `x` `y`. */
+/** A row of keys, whose near left corner is at `x` `y`. */
 function drawManual(x: number, y: number, light = '#fffaf0', dark = '#2c2338'): string {
   const length = 38;
   const count = 14;
@@ -29,13 +29,13 @@ function drawManual(x: number, y: number, light = '#fffaf0', dark = '#2c2338'): 
   ].join('');
 }
 
-/** A score on its stand, in front of the player's eyes. */
+/** A score on its stand, at the height of the player's eyes. */
 const drawScore = (x: number, y: number, frame: string) =>
   shape(`M${x} ${y}l46-33v-62l-46 33Z`, frame) +
   shape(`M${x + 4} ${y - 8}l38-27v-50l-38 27Z`, '#fffaf0') +
   line(`M${x + 9} ${y - 22}l28-20M${x + 9} ${y - 34}l28-20M${x + 9} ${y - 46}l28-20`, '#8f7cc4', 1.8);
 
-/** Seen from further above than the others, so that keys and hands show: they are what tells a piano from a desk. */
+/** Seen from further above than the others, so that keys and hands are visible: without them, it looks like a desk. */
 export function drawGrandPiano(): string {
   const coat = '#46386e';
   const keys = { length: 74, awayX: 66, awayY: -62, count: 16 };
@@ -44,7 +44,7 @@ export function drawGrandPiano(): string {
   const inner = Array.from({ length: keys.count - 1 }, (_, index) => index + 1);
   return [
     line('M336-60V-250M112-60V-250', shaded(coat, 0.45), 12),
-    // The lid stands open on the far side.
+    // The lid is open on the far side.
     shape(
       'M112-322L126-486C214-500 286-488 318-430 336-396 350-360 372-322Z',
       gradient('#8372bd', '#42346b', 'slant'),
@@ -142,7 +142,7 @@ export function drawOrgan(): string {
   ].join('');
 }
 
-/** Keys in a row from left to right, `depth` high; black keys start at the `back`. */
+/** A row of keys from left to right. The black keys start at the `back`. */
 function drawRow(x: number, y: number, width: number, depth: number, back: 'top' | 'bottom'): string {
   const count = Math.round(width / 10);
   const step = width / count;
@@ -159,7 +159,7 @@ function drawRow(x: number, y: number, width: number, depth: number, back: 'top'
   ].join('');
 }
 
-/** Seen by the player, or from the other side by those who listen; the middle is at x 0. */
+/** Seen by the player or, from the other side, by the listeners. The middle is at x 0. */
 export function drawStagePiano(side: 'player' | 'listener'): string {
   const isPlayer = side === 'player';
   return [
@@ -175,7 +175,7 @@ export function drawStagePiano(side: 'player' | 'listener'): string {
   ].join('');
 }
 
-/** Around 0 0: the block with the keys left, the pleats in the middle. The other block follows the hand. */
+/** Centred on 0 0, with the keys on the left and the bellows in the middle. `drawAccordionBass` follows the hand. */
 export function drawAccordion(): string {
   const pleats = [-26, -13, 0, 13, 26, 39, 52, 65];
   return [

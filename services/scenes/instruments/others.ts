@@ -3,7 +3,7 @@ import { swing, twinkle } from '../svg/motion';
 import { gradient } from '../svg/paints';
 import { box, ellipse, line, shape } from '../svg/shapes';
 
-/** The player sits left and leans the sound box against the shoulder. The floor is at 0. */
+/** The player sits on the left, with the sound box against the shoulder. The floor is at y 0. */
 export function drawHarp(): string {
   const gold = '#e8b04a';
   const strings = Array.from({ length: 15 }, (_, index) => {
@@ -47,7 +47,7 @@ const cymbal = (x: number, y: number, tilt: number, foot: number, delay: number)
     delay,
   );
 
-/** Stands before a player who faces the viewer. The floor is at 0. */
+/** In front of a player who faces the viewer. The floor is at y 0. */
 export function drawDrumKit(): string {
   const red = '#e0506e';
   return [
@@ -67,7 +67,7 @@ export function drawDrumKit(): string {
 
 export const drawStick = () => line('M-22 0H62', '#e8b27a', 5) + ellipse([64, 0], 5, 3.8, '#f3cfa2');
 
-/** A desk with two turntables, before a player who faces the viewer. The floor is at 0. */
+/** Two turntables on a desk, in front of a player who faces the viewer. The floor is at y 0. */
 export function drawDecks(): string {
   const plate = (x: number, color: string) =>
     ellipse([x, -236], 50, 14, '#17121f') +
@@ -96,7 +96,7 @@ export function drawDecks(): string {
   ].join('');
 }
 
-/** One turntable seen from above. */
+/** A single turntable, seen from above. */
 export const drawTurntable = (): string =>
   [
     box([-78, -62], 156, 124, gradient('#6a59a0', '#3a2f60', 'slant'), 14),
@@ -111,7 +111,7 @@ export const drawTurntable = (): string =>
     ellipse([60, 44], 6, 6, '#65e0d8'),
   ].join('');
 
-/** Held at 0 0, the head up. */
+/** Held at 0 0, with the head up. */
 export function drawMicrophone(): string {
   return [
     shape('M-5-10H5L3.600 34H-3.600Z', gradient('#4b3d74', '#241c2e', 'across')),
@@ -121,7 +121,7 @@ export function drawMicrophone(): string {
   ].join('');
 }
 
-/** An open book or score that lies in a hand at 0 0, its pages to the viewer's side. */
+/** An open book or score, held at 0 0, with its pages towards the viewer. */
 export function drawOpenBook(cover: string, isScore: boolean): string {
   const page = (side: number) =>
     shape(
@@ -156,7 +156,7 @@ export function drawOpenBook(cover: string, isScore: boolean): string {
 
 export const drawBaton = () => line('M-4 0L74-3', '#fff6ea', 3) + ellipse([-4, 0], 6.5, 4.6, '#c96a5a');
 
-/** A theatre mask on a stick that is held at 0 0. */
+/** A theatre mask on a stick, held at 0 0. */
 export function drawMask(): string {
   return [
     line('M0 24V-30', '#c9a25a', 5),

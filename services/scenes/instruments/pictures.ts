@@ -24,7 +24,7 @@ import { drawBassoon, drawClarinet, drawFlute, drawOboe, drawRecorder, drawSaxop
 
 type Picture = () => readonly [Frame, string];
 
-/** Shows a drawing in a square, turned about its middle. */
+/** Centres the drawing in a square, and rotates it around its middle. */
 const show = (drawing: string, middle: Point, size: number, degrees = 0): readonly [Frame, string] => [
   [-size / 2, -size / 2, size, size],
   place([0, 0], place([-middle[0], -middle[1]], drawing), degrees),
@@ -36,7 +36,7 @@ const bowed = (varnish: string) => () =>
 const showScore = () =>
   show(drawOpenBook('#e8697b', true) + place([30, 30], drawBaton(), -38), [4, -14], 136);
 
-/** Each instrument by itself. */
+/** Instruments without a player. */
 export const INSTRUMENT_PICTURES: Readonly<Record<string, Picture>> = {
   violin: bowed('#c4682f'),
   viola: bowed('#9f4a2a'),

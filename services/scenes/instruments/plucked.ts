@@ -2,7 +2,7 @@ import { lit, shaded } from '../svg/colors';
 import { gradient } from '../svg/paints';
 import { box, ellipse, line, shape } from '../svg/shapes';
 
-// All with the body's end at 0 0 and the neck upwards; the body is about 100 long.
+// The end of each body is at 0 0, and the neck points up. The bodies are about 100 long.
 
 const wood = (color: string) => gradient(lit(color, 0.24), shaded(color, 0.16), 'slant');
 

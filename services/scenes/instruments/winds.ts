@@ -2,7 +2,7 @@ import { lit, shaded } from '../svg/colors';
 import { gradient } from '../svg/paints';
 import { box, ellipse, line, shape } from '../svg/shapes';
 
-// All with the mouth at 0 0 and the instrument going down.
+// Each mouthpiece is at 0 0, and the instrument points down.
 
 const keys = (from: number, to: number, count: number, color: string, x = 0) =>
   Array.from({ length: count }, (_, index) =>
@@ -52,7 +52,7 @@ export function drawRecorder(): string {
 
 export function drawBassoon(): string {
   const wood = '#8f3a34';
-  // The mouth is at the end of the thin crook; the long double tube runs past it.
+  // The mouthpiece is at the end of the thin crook, and the long double tube runs past it.
   return [
     line('M0 0Q14 10 26 2 36-6 40 6', '#dcd9ec', 4),
     box([34, -92], 13, 300, gradient(lit(wood, 0.28), shaded(wood, 0.26), 'across'), 5),
@@ -64,7 +64,7 @@ export function drawBassoon(): string {
   ].join('');
 }
 
-/** Held sideways: the lip plate at 0 0, the tube mostly to the left. */
+/** Held sideways, with the lip plate at 0 0 and most of the tube on the left. */
 export function drawFlute(length: number, metal: string): string {
   const start = -length * 0.82;
   const key = (share: number) => start * share;

@@ -1,16 +1,16 @@
 import type { Pose } from '../figure/Pose';
 import { angleBetween, type Point, place, step } from '../svg/shapes';
 
-/** How somebody plays one instrument. */
+/** How a person holds and plays an instrument. */
 export interface Performance {
   pose: Pose;
-  /** The room that player and instrument take: to the left, to the right and upwards, hair included. */
+  /** The space that player and instrument need to the left, to the right and upwards, including the hair. */
   extent: readonly [left: number, right: number, height: number];
 }
 
 interface Placed {
   drawing: string;
-  /** Where a point of the instrument's own drawing ends up. */
+  /** Converts a point of the instrument's own drawing to its point in the picture. */
   point: (x: number, y: number) => Point;
 }
 

@@ -1,7 +1,7 @@
 import type { Pose } from '../figure/Pose';
 import type { Performance } from './Performance';
 
-/** Stands still and smiles: for pictures. */
+/** For pictures that don't move. */
 export const STANDING: Pose = {
   stance: 'standing',
   expression: { turn: 0, eyes: 'open', mouth: 'smile' },

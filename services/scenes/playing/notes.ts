@@ -11,7 +11,6 @@ const pair = (color: string) =>
   line('M-7.500 2V-26L18.500-30V-2', color, 4.4) +
   line('M-7.500-20L18.500-24', color, 4);
 
-/** Notes that rise beside the player. */
 export function drawNotes([left, right, height]: Performance['extent']): string {
   return [
     place([right * 0.8, -height * 0.8], rise(4.6, note('#ffd98a'))),

@@ -4,7 +4,7 @@ import type { Performance } from './Performance';
 import { STRINGS } from './strings';
 import { WINDS } from './winds';
 
-/** How each instrument, and each further category of studios, is played. */
+/** Keyed by instrument, or by one of the other categories of studios. */
 const PERFORMANCES: Readonly<Record<string, () => Performance>> = {
   ...STRINGS,
   ...KEYBOARDS,
@@ -12,7 +12,7 @@ const PERFORMANCES: Readonly<Record<string, () => Performance>> = {
   ...OTHERS,
 };
 
-/** Those who play nothing that is known here read and conduct. */
+/** Without a known instrument, people read a score and conduct. */
 export function getPerformance(instrument: string): Performance {
   const perform = Object.hasOwn(PERFORMANCES, instrument) ? PERFORMANCES[instrument] : undefined;
   return perform?.() ?? OTHERS.music();

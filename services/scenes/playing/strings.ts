@@ -12,7 +12,7 @@ import { angleBetween, line, type Point, place } from '../svg/shapes';
 import { STOOL } from './furniture';
 import { type Performance, put } from './Performance';
 
-/** A bow whose hair crosses the strings at `contact`, `share` of the way along it. */
+/** A bow held at 0 0, which points from the hand to where it crosses the strings. */
 function bowFrom(hand: Point, contact: Point, length: number): string {
   return place([0, 0], drawBow(length), angleBetween(hand, contact));
 }

@@ -20,7 +20,7 @@ import type { Point } from '../svg/shapes';
 import { STOOL } from './furniture';
 import { type Performance, put } from './Performance';
 
-/** Where the lips are when the head turns that far. */
+/** Where the lips are when the head is turned. */
 const lips = (turn: number): Point => [turn * 15.7, -37];
 
 const blowing = (turn: number): Expression => ({ turn, eyes: 'closed', mouth: 'blow' });
@@ -119,7 +119,7 @@ function trombone(): Performance {
     pose: {
       stance: 'standing',
       expression: blowing(0.7),
-      // The bell goes past the far side of the head.
+      // The bell passes the far side of the head.
       leaning: wind.drawing,
       held: put(drawMouthpipe(), mouth, degrees).drawing,
       right: reach('right', { to: wind.point(52, 0), hand: -84, hold: 'grip', elbow: [72, 104] }),

@@ -11,7 +11,7 @@ import { WALLPAPERS } from './wallpapers';
 const FLOOR_LINE = 690;
 
 export interface Room {
-  /** What never moves. */
+  /** The parts that never move. */
   backdrop: string;
   furniture: string;
 }
@@ -25,9 +25,9 @@ function drawWall(style: RoomStyle, color: string): string {
     ),
     `<clipPath id="wall"><path d="M0 0H1000V${FLOOR_LINE}H0Z${style.window}" clip-rule="evenodd"/></clipPath>`,
     `<g clip-path="url(#wall)">${WALLPAPERS[style.wallpaper](color)}</g>`,
-    // What the panes mirror.
+    // Reflections in the panes.
     `<clipPath id="panes"><path d="${style.window}"/></clipPath><g clip-path="url(#panes)">${shape('M300 640L560 60H640L380 640ZM420 640L680 60H704L444 640Z', '#ffffff', 'opacity=".07"')}</g>`,
-    // The reveal of the window, in shadow on the side of the light.
+    // The reveal of the window, with a shadow.
     `<path d="${style.window}" fill="none" stroke="${shaded(color, 0.4)}" stroke-width="26" opacity=".45"/>`,
     line(style.bars, style.trim, 8),
     `<path d="${style.window}" fill="none" stroke="${style.trim}" stroke-width="16" stroke-linejoin="round"/>`,
@@ -53,10 +53,10 @@ function drawFloor(color: string): string {
   );
 }
 
-/** Where the back wall meets the walls at the sides. */
+/** Where the back wall meets the side walls. */
 const CORNER = 84;
 
-/** The walls at the sides close the room and leave its corners in the dark. */
+/** Side walls close off the room and darken its corners. */
 function drawSideWalls(color: string): string {
   const wall = (mirror: 1 | -1) =>
     place(
@@ -73,7 +73,7 @@ function drawSideWalls(color: string): string {
   return wall(1) + wall(-1);
 }
 
-/** Sun or moon shine through the window and draw its panes on the floor. */
+/** The light of the sun or the moon that falls through the window onto the floor. */
 function drawWindowLight({ light, lightAt: [x] }: Sky): string {
   const color = light === 'sun' ? '#fff0c4' : '#c4d4ff';
   const slant = (500 - x) * 0.9;

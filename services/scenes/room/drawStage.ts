@@ -27,7 +27,7 @@ function drawCurtain(side: -1 | 1): string {
   ].join('');
 }
 
-/** Performances take place here, whatever the player's own room looks like. */
+/** All performances take place here, not in the player's own room. */
 export function drawStage(): Room {
   const lamps = [150, 290, 430, 570, 710, 850];
   return {

@@ -3,7 +3,7 @@ import { twinkle } from '../svg/motion';
 import { glow, gradient } from '../svg/paints';
 import { box, ellipse, group, line, shape } from '../svg/shapes';
 
-// Things on the floor stand at 0 0; things on the wall hang with their upper left corner or hook there.
+// Things on the floor stand at 0 0. Things on the wall have their upper left corner or their hook there.
 
 const halo = (x: number, y: number, radius: number, color = '#ffd28a', strength = 0.5) =>
   twinkle(3.2, ellipse([x, y], radius, radius, glow(color, strength)));
@@ -52,7 +52,7 @@ const BOOKS = [
   '#4f8fd0',
 ] as const;
 
-/** A shelf with what stands on it; `from` lets two shelves look different. */
+/** `from` selects the books, so that two shelves can look different. */
 export function drawShelf(width: number, wood: string, filling: 'empty' | 'books', from = 0): string {
   const books: string[] = [];
   if (filling === 'books') {
@@ -82,7 +82,6 @@ export function drawShelf(width: number, wood: string, filling: 'empty' | 'books
   );
 }
 
-/** A cup won by practice. */
 export const drawTrophy = (color = '#fbd36a'): string =>
   [
     line('M-18-58Q-38-58-30-40T-10-28M18-58Q38-58 30-40T10-28', shaded(color, 0.16), 5),
@@ -122,7 +121,7 @@ export function drawWallPicture(kind: 'note' | 'hills' | 'heart', frame: string)
   );
 }
 
-/** A garland of lamps between two points of the ceiling. */
+/** A string of lamps between two points of the ceiling. */
 export function drawStringLights(from: number, to: number, y: number, drop: number): string {
   const colors = ['#ffd98a', '#ff9ebc', '#8fe3dc', '#c9b3ff'] as const;
   const count = Math.round((to - from) / 62);

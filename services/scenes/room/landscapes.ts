@@ -5,7 +5,7 @@ import type { Sky } from './sky';
 
 type Landscape = (sky: Sky) => string;
 
-/** Things take on the air's colour the further away they are. */
+/** The further away things are, the more they take on the colour of the air. */
 const far = (color: string, sky: Sky, distance: number, dimmed = 0.38) =>
   mix(sky.isDark ? shaded(color, dimmed) : color, sky.haze, distance);
 

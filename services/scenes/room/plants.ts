@@ -3,7 +3,7 @@ import { swing } from '../svg/motion';
 import { gradient } from '../svg/paints';
 import { ellipse, group, line, shape } from '../svg/shapes';
 
-// All stand on the floor at 0 0.
+// All plants stand on the floor at 0 0.
 
 const pot = (color: string, width = 40, height = 58) =>
   ellipse([0, 0], width * 0.9, 7, '#1a0d33', 'opacity=".25"') +
@@ -121,7 +121,7 @@ export function drawFern(potColor = '#c98a52'): string {
   );
 }
 
-/** Hangs from the ceiling: the hook is at 0 0. */
+/** Hangs from the ceiling, with its hook at 0 0. */
 export function drawHangingPlant(length: number): string {
   const vine = (x: number, drop: number, delay: number) =>
     swing(

@@ -5,7 +5,7 @@ const STYLES = [...ROOM_STYLES, 'room_zipper'] as const;
 export interface RoomPlan {
   style: (typeof STYLES)[number];
   theme: (typeof ROOM_COLORS)[number];
-  /** How far the room is built: 1 to 6. */
+  /** How far the room is built, from 1 to 6. */
   step: number;
 }
 

@@ -7,11 +7,11 @@ import type { RoomPlan } from './readRoom';
 export interface Sky {
   high: string;
   low: string;
-  /** What far things take on of the air's colour. */
+  /** The colour of the air, which distant things take on. */
   haze: string;
   isDark: boolean;
   light: 'sun' | 'moon';
-  /** Where the sun or the moon stands. */
+  /** The position of the sun or the moon. */
   lightAt: readonly [x: number, y: number];
 }
 
@@ -80,7 +80,7 @@ const TINTS: Readonly<Record<RoomPlan['theme'], string | null>> = {
   bloom: '#f08ac0',
 };
 
-/** The room's own colour lies a little over everything but the people. */
+/** Tints everything but the people slightly with the room's colour. */
 export function tint(theme: RoomPlan['theme']): (color: string) => string {
   const over = TINTS[theme];
   return over ? (color) => mix(color, over, 0.24) : (color) => color;
@@ -124,7 +124,7 @@ const drawAurora = () =>
     )
     .join('');
 
-/** Lit from above, in the air's colour below. */
+/** Lit from above, with the colour of the air below. */
 const drawClouds = ({ low, haze }: Sky) =>
   (
     [
@@ -167,7 +167,7 @@ export function drawSky(sky: Sky, height = 720): string {
   ].join('');
 }
 
-/** A few stars above everything far away. */
+/** Only these stars twinkle, so they aren't part of the backdrop, which never moves. */
 export const drawTwinklingStars = (): string =>
   STARS.slice(0, 8)
     .map(([x, y], index) => twinkle(1.4 + index * 0.3, ellipse([x + 28, y - 14], 3.2, 3.2, '#fff6e6')))

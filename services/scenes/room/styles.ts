@@ -12,18 +12,18 @@ export interface RoomStyle {
   trim: string;
   floor: string;
   rug: readonly [outer: string, inner: string];
-  /** The opening in the wall through which the landscape shows, and the bars across it. */
+  /** The opening through which the landscape shows, and the bars across it. */
   window: string;
   bars: string;
-  /** The step at which the wall is up; before that the room is a terrace. */
+  /** The step at which the wall is built. Until then, the room is a terrace. */
   wallStep: number;
-  /** A parapet that stands before the wall does. */
+  /** The step at which a parapet is built, before the wall. */
   parapetStep?: number;
   /** Drawn on the wall around the window. */
   detail?: string;
   /** What is there from the start. */
   furniture?: readonly string[];
-  /** What each step brings along, from the second on. */
+  /** What each step adds, from the second one on. */
   additions: readonly (readonly string[])[];
 }
 
@@ -162,7 +162,7 @@ export const ROOMS: Readonly<Record<RoomPlan['style'], () => RoomStyle>> = {
       ],
     ],
   }),
-  // A gift that is complete from the start: its wall opens with a zipper.
+  // A gift that is complete from the start. Its wall opens with a zipper.
   room_zipper: () => ({
     landscape: 'mountains',
     wall: '#c94f7c',

@@ -5,7 +5,6 @@ function animate(kind: string, content: string, seconds: number, values = '', de
   return `<g class="${kind}" style="animation-duration:${round(seconds)}s${values && `;${values}`}${wait}">${content}</g>`;
 }
 
-/** Swings to and fro around a point. */
 export function swing(pivot: Point, degrees: number, seconds: number, content: string, delay = 0): string {
   const [x, y] = pivot;
   return group(
@@ -20,7 +19,7 @@ export function swing(pivot: Point, degrees: number, seconds: number, content: s
   );
 }
 
-/** Moves to and fro by a distance. */
+/** Moves the content back and forth by this distance. */
 export function drift([x, y]: Point, seconds: number, content: string, delay = 0): string {
   return animate('drift', content, seconds, `--x:${round(x)}px;--y:${round(y)}px`, delay);
 }
@@ -33,7 +32,7 @@ export function twinkle(seconds: number, content: string, delay = 0): string {
   return animate('twinkle', content, seconds, '', delay);
 }
 
-/** Rises and fades away, again and again. */
+/** Rises and fades out, again and again. */
 export function rise(seconds: number, content: string, delay = 0): string {
   return animate('rise', content, seconds, '', delay);
 }

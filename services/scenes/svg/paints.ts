@@ -4,7 +4,10 @@ const DIRECTIONS = {
   slant: 'x1="0" y1="0" x2="1" y2="1"',
 } as const;
 
-/** A gradient's name tells all about it, so drawings carry no list of definitions about; see `withPaints`. */
+/**
+ * The name of a gradient describes it completely, so that drawings needn't keep a list of them. `withPaints`
+ * adds the definitions.
+ */
 export function gradient(from: string, to: string, direction: keyof typeof DIRECTIONS = 'down'): string {
   return `url(#${direction}-${from.slice(1)}-${to.slice(1)})`;
 }
@@ -33,7 +36,7 @@ function definePaint(id: string): string {
   return `<linearGradient id="${id}" ${direction}><stop stop-color="#${first}"/><stop offset="1" stop-color="#${second}"/></linearGradient>`;
 }
 
-/** Puts the definition of each gradient that a drawing uses in front of it. */
+/** Adds the definition of each gradient that the drawing uses. */
 export function withPaints(drawing: string): string {
   const ids = new Set(
     Array.from(drawing.matchAll(/url\(#((?:down|across|slant|glow|fade)-[^)]+)\)/g), ([, id]) => id ?? ''),

@@ -1,6 +1,6 @@
 export type Point = readonly [x: number, y: number];
 
-/** Drawings hold thousands of numbers: a tenth of a unit is finer than any phone shows. */
+/** Drawings hold thousands of numbers, and a tenth of a unit is finer than any phone shows. */
 export function round(value: number): string {
   return String(Math.round(value * 10) / 10);
 }
@@ -13,7 +13,7 @@ export function along([ax, ay]: Point, [bx, by]: Point, share: number): Point {
   return [ax + (bx - ax) * share, ay + (by - ay) * share];
 }
 
-/** The point that lies `distance` away from another in a direction in degrees, clockwise from the right. */
+/** The point at a distance from another one. Degrees count clockwise from the right. */
 export function step([x, y]: Point, degrees: number, distance: number): Point {
   const angle = (degrees * Math.PI) / 180;
   return [x + Math.cos(angle) * distance, y + Math.sin(angle) * distance];
@@ -50,14 +50,14 @@ export function group(transform: string, ...content: string[]): string {
   return `<g transform="${transform}">${content.join('')}</g>`;
 }
 
-/** Moves a drawing made around 0 0 to its place, then turns and scales it there. */
+/** Moves a drawing made around 0 0 to its place, where it is rotated and scaled. */
 export function place([x, y]: Point, content: string, degrees = 0, scale = 1): string {
   const turn = degrees ? ` rotate(${round(degrees)})` : '';
   const size = scale === 1 ? '' : ` scale(${Math.round(scale * 1000) / 1000})`;
   return group(`translate(${at([x, y])})${turn}${size}`, content);
 }
 
-/** The outline of two discs and all that lies between them: the shape of limbs, fingers and tubes. */
+/** The outline of two discs and the space between them, for limbs, fingers and tubes. */
 export function capsule(from: Point, fromRadius: number, to: Point, toRadius: number): string {
   const distance = Math.hypot(to[0] - from[0], to[1] - from[1]);
   if (distance <= Math.abs(fromRadius - toRadius)) {
@@ -78,10 +78,10 @@ export function capsule(from: Point, fromRadius: number, to: Point, toRadius: nu
   ].join('');
 }
 
-/** From where, bent towards where, to where. */
+/** A curve: its start, its control point and its end. */
 export type Stroke = readonly [x: number, y: number, bendX: number, bendY: number, toX: number, toY: number];
 
-/** The outlines of brush strokes that run out at both ends: strands of hair, folds, gleams. */
+/** The outlines of strokes that taper at both ends, for strands of hair, folds and reflections. */
 export function strokes(width: number, ...list: readonly Stroke[]): string {
   return list
     .map(([x, y, bendX, bendY, toX, toY]) => {
@@ -92,7 +92,7 @@ export function strokes(width: number, ...list: readonly Stroke[]): string {
     .join('');
 }
 
-/** A round shape with a scalloped edge: curls, clouds, bushes. */
+/** A round shape with a scalloped edge, for curls, clouds and bushes. */
 export function puff([x, y]: Point, rx: number, ry: number, bumps: number, startDegrees = 0): string {
   const corners = Array.from({ length: bumps }, (_, index): Point => {
     const angle = ((startDegrees + (index * 360) / bumps) * Math.PI) / 180;
