@@ -1,7 +1,7 @@
 import { DAY, HOUR, MINUTE } from './durations';
 import { formatPluralString, formatTimeZero } from './numbers';
 
-/** A moment, or anything that a date can be built from. */
+/** Anything that a `Date` can be built from. */
 export type Instant = Date | number | string;
 
 export const MONTHS = [
@@ -37,11 +37,10 @@ export const MONTHS_ABB = [
 /** By the weekday of `Date`: Sunday first. */
 export const WEEKDAY = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'] as const;
 
-/** Nothing for a moment that was not sent. */
 export const toDate = (instant: Instant | null | undefined): Date | undefined =>
   instant ? new Date(instant) : undefined;
 
-/** The messaging service counts time in ten-millionths of a second. */
+/** A timetoken counts units of 100 nanoseconds. */
 export function getUnixFromPubnub(timetoken: number | string): Date {
   return new Date(Math.trunc(Number(timetoken) / 10_000));
 }
@@ -62,7 +61,7 @@ export function getIsOnSameDay(a: Date, b: Date): boolean {
   return formatAsISODate(a) === formatAsISODate(b);
 }
 
-/** How many calendar days ago the date's day was: 0 today, 1 yesterday. */
+/** Calendar days since the date: 0 for today, 1 for yesterday. */
 function getDaysAgo(date: Date): number {
   const now = new Date();
   const today = Date.UTC(now.getFullYear(), now.getMonth(), now.getDate());
@@ -157,7 +156,7 @@ export function formatTimeLeft(end: Date): string {
   return `${formatPluralString(Math.round(left / DAY), 'day')} left`;
 }
 
-/** "Just now", "12m ago", "5h ago", "1d ago", then the plain date. The suffix is "ago" where one is wanted. */
+/** "Just now", "12m", "5h", "1d", then the plain date. With the suffix "ago": "12m ago". */
 export function formatTimePassed(date: Date, suffix = ''): string {
   const age = Date.now() - date.getTime();
   const end = suffix && ` ${suffix}`;

@@ -25,7 +25,7 @@ export function getDurationTimeComponents(start: Date, end: Date): DurationTimeC
   return getDurationTimeComponentsFromMs(end.getTime() - start.getTime());
 }
 
-/** "1 hour 30 minutes", "1 month". Counted on the UTC calendar: the same length reads the same everywhere. */
+/** "1 hour 30 minutes", "1 month". Uses the UTC calendar, so that the same length always reads the same. */
 export function formatDuration(milliseconds: number): string {
   const end = new Date(Math.max(0, milliseconds));
   const counts: [string, number][] = [
@@ -42,7 +42,7 @@ export function formatDuration(milliseconds: number): string {
     .join(' ');
 }
 
-/** A running clock: "00:05", "59:59", "01:00:00". Before it runs, "00:00:00". */
+/** "00:05", "59:59", "01:00:00", and "00:00:00" before the clock starts. */
 export function formatHHMMSSFromMillis(milliseconds?: number | null): string {
   if (!milliseconds || milliseconds < 0) {
     return '00:00:00';

@@ -2,7 +2,7 @@ export function formatTimeZero(count: number): string {
   return count < 10 ? `0${count}` : String(count);
 }
 
-/** Halves go up on every engine; `toFixed` alone leaves that open. */
+/** Rounds halves up on every engine; `toFixed` alone leaves that open. */
 function toRounded(count: number, unit: number, decimals: number): string {
   const scale = 10 ** decimals;
   return (Math.round((count * scale) / unit) / scale).toFixed(decimals);
@@ -23,7 +23,7 @@ export function formatLeaderPosition(position: number): string {
   return position + getOrdinal(position);
 }
 
-/** "1,000,005". From a thousand million on the digits stand plain. */
+/** "1,000,005". Numbers from a thousand million up have no separators. */
 export function formatNumberToString(count: number): string {
   const digits = String(count);
   return count < 1000 || count >= 1_000_000_000 ? digits : digits.replace(/\B(?=(\d{3})+$)/g, ',');

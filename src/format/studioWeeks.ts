@@ -9,13 +9,12 @@ import {
   toPresentClock,
 } from './timeZones';
 
-/** A studio in somebody's practice log. */
 interface StudioRow {
   timeCreated: Date;
-  /** Where it was played. */
+  /** The zone in which it was played. */
   timeZone?: string | null;
   totalMinutes: number;
-  /** A studio class: it counts half an hour, whatever its length. */
+  /** A studio class counts as half an hour, whatever its length. */
   isSession?: boolean;
 }
 
@@ -23,9 +22,9 @@ export interface StudioWeekSection<Row> {
   /** 0 for this week, 1 for the one before. */
   index: number;
   title: string;
-  /** The week's minutes, or the number of its studios. */
+  /** Minutes played that week, or the number of studios. */
   label: number;
-  /** On how many weekdays the studios lie. */
+  /** Number of different weekdays with a studio. */
   weekCount: number;
   isEmpty: boolean;
   data: Row[];
@@ -33,7 +32,10 @@ export interface StudioWeekSection<Row> {
 
 const getWeek = (instant: number, owner: TimeOwner): number => getWeekForUser(instant, toPresentClock(owner));
 
-/** The rows, newest first, by the owner's weeks from this one back; weeks without rows stay as empty lists. */
+/**
+ * Groups the rows, newest first, by the owner's weeks, starting with this one. Weeks without rows are empty
+ * lists.
+ */
 export function groupStudiosByWeek<Row extends StudioRow>(
   rows: readonly Row[],
   owner: TimeOwner,
@@ -82,7 +84,7 @@ export function getStudioSections<Row extends StudioRow>(
   });
 }
 
-/** Played studios by week, each with the goal that its oldest row stored, and by the day on which they lie. */
+/** Groups played studios by week, each with the goal stored in its oldest row, and by calendar day. */
 export function getStudioPlayedSections<Row extends StudioRow & { goalCount: number }>(
   rows: readonly Row[],
   owner: TimeOwner,

@@ -9,16 +9,16 @@ const timeZoneMap: Readonly<Partial<Record<string, string>>> = {
   'US/Pacific': 'America/Los_Angeles',
   'US/Alaska': 'America/Anchorage',
   'US/Hawaii': 'Pacific/Honolulu',
-  // The other way round: stored users and studios hold India's older name.
+  // The other way round: stored users and studios use India's older name.
   'Asia/Kolkata': 'Asia/Calcutta',
 };
 
-/** The one name under which a zone is stored and compared. */
+/** The canonical name under which a zone is stored and compared. */
 export function getIanaTimezone(timeZone: string): string {
   return timeZoneMap[timeZone] ?? timeZone;
 }
 
-/** Hours ahead of UTC on 1 June 2024, with the most usual zone that had them then. */
+/** UTC offsets on 1 June 2024, each with the most common zone that had it then. */
 const ZONES: readonly [hours: number, timeZone: string][] = [
   [-10, 'Pacific/Rarotonga'],
   [-9.5, 'Pacific/Marquesas'],
@@ -51,15 +51,15 @@ const ZONES: readonly [hours: number, timeZone: string][] = [
   [14, 'Pacific/Kiritimati'],
 ];
 
-/** A guess at the zone of a user of whom only the offset is stored, in milliseconds behind UTC. */
+/** Guesses the zone of a user whose record has only an offset, in milliseconds behind UTC. */
 export function getTimezoneFromOffset(userTimeOffset: number | null | undefined): string | null {
   return ZONES.find(([hours]) => hours * HOUR === -(userTimeOffset ?? Number.NaN))?.[1] ?? null;
 }
 
-/** Clocks change at these steps only. */
+/** Zone offsets change only at multiples of this. */
 const STEP = 15 * MINUTE;
 
-/** By zone and step: formatting a date is slow, and a practice log asks for hundreds of offsets. */
+/** Cached by zone and step: formatting a date is slow, and a practice log needs hundreds of offsets. */
 const knownOffsets = new Map<string, number>();
 const clocks = new Map<string, Intl.DateTimeFormat | null>();
 
@@ -85,7 +85,7 @@ function getZoneClock(timeZone: string): Intl.DateTimeFormat | null {
   return clock;
 }
 
-/** Milliseconds by which the zone's clocks are ahead of UTC at that moment; null without a known zone. */
+/** Milliseconds ahead of UTC at that moment; null for an unknown zone. */
 export function getTimezoneOffset(
   timeZone: string | null | undefined,
   instant: number = Date.now(),
@@ -105,7 +105,7 @@ export function getTimezoneOffset(
   return offset;
 }
 
-/** Whose clock counts: the owner of a practice log, who may live far from the one who looks at it. */
+/** The owner of a practice log. Their clock counts, even when the viewer lives in another zone. */
 export interface TimeOwner {
   timeZone?: string | null;
   defaultTimeZone?: string | null;
@@ -113,9 +113,7 @@ export interface TimeOwner {
   userTimeOffset?: number | null;
 }
 
-/**
- * The place where the owner lives now, whatever zone is the default: today and the weeks of a log follow its clock.
- */
+/** Leaves out the default zone: today and the weeks of a log follow the clock where the owner lives now. */
 export const toPresentClock = ({ timeZone, userTimeOffset }: TimeOwner): TimeOwner => ({
   timeZone,
   userTimeOffset,
@@ -128,8 +126,8 @@ interface UserClock {
 }
 
 /**
- * A studio keeps the zone in which it was played. Without one its owner's zones count, and only then the
- * stored offset, which says nothing about summer time.
+ * A studio keeps the zone in which it was played. Without one the owner's zones apply, and last the stored
+ * offset, which ignores summer time.
  */
 function getClock(instant: number, owner: TimeOwner, studioTimeZone?: string | null): UserClock {
   const { defaultTimeZone, timeZone, userTimeOffset } = owner;
@@ -142,7 +140,7 @@ function getClock(instant: number, owner: TimeOwner, studioTimeZone?: string | n
   return { timeZone: null, offset: -(userTimeOffset || 0) };
 }
 
-/** The zone on whose clock a studio's time is shown; null when only an offset is known, or nothing. */
+/** The zone in which a studio's time is shown; null when at most an offset is known. */
 export function getTimeZoneUsedForStudio(
   instant: number,
   owner: TimeOwner,
@@ -151,7 +149,7 @@ export function getTimeZoneUsedForStudio(
   return getClock(instant, owner, studioTimeZone).timeZone;
 }
 
-/** The moment shifted so that its UTC fields read as the user's own calendar and clock. */
+/** Shifts the moment so that its UTC fields read as the user's local date and time. */
 export function getTimeForUserInMillis(
   instant: number,
   owner: TimeOwner,
@@ -160,29 +158,29 @@ export function getTimeForUserInMillis(
   return instant + getClock(instant, owner, studioTimeZone).offset;
 }
 
-/** The user's own day, as "2024-03-03". */
+/** The user's local day, such as "2024-03-03". */
 export function actualDayForUser(instant: number, owner: TimeOwner, studioTimeZone?: string | null): string {
   const date = new Date(getTimeForUserInMillis(instant, owner, studioTimeZone));
   return [date.getUTCFullYear(), date.getUTCMonth() + 1, date.getUTCDate()].map(formatTimeZero).join('-');
 }
 
 const WEEK = 7 * DAY;
-/** 5 January 1970, from which the weeks are counted. */
+/** 5 January 1970, from which weeks are counted. */
 const FIRST_MONDAY = 4 * DAY;
 
-/** The running number of the user's own week, Monday to Sunday. */
+/** Number of the user's local week, which runs from Monday to Sunday. */
 export function getWeekForUser(instant: number, owner: TimeOwner): number {
   return Math.floor((getTimeForUserInMillis(instant, owner) - FIRST_MONDAY) / WEEK);
 }
 
-/** The UTC midnight of that week's Monday: its UTC fields are the date. */
+/** UTC midnight of that week's Monday, so that its UTC fields are the date. */
 export function getMondayOfWeek(week: number): number {
   return FIRST_MONDAY + week * WEEK;
 }
 
-/** The moment at which the user's current week began, or one some weeks away. */
+/** When the user's current week began, or the week that many weeks later. */
 export function mondayForUser(weeks: number, owner: TimeOwner, now: number = Date.now()): number {
   const midnight = getMondayOfWeek(getWeekForUser(now, owner) + weeks);
-  // Clocks may change between now and then, so the offset is that of the Monday.
+  // Clocks may change between now and then, so this uses the offset on that Monday.
   return midnight - getClock(midnight - getClock(now, owner).offset, owner).offset;
 }

@@ -1,6 +1,6 @@
 import { getIanaTimezone } from './timeZones';
 
-/** Short names of zones, the same in summer and winter. Zones that are missing have the platform's. */
+/** Short zone names, the same in summer and winter. The platform names the zones that are missing here. */
 export const timezoneAbbreviations: Readonly<Record<string, readonly string[]>> = {
   ACT: ['America/Rio_Branco', 'America/Eirunepe'],
   AEST: ['Australia/Sydney'],
@@ -249,7 +249,7 @@ export const timezoneAbbreviations: Readonly<Record<string, readonly string[]>> 
   YAKT: ['Asia/Khandyga'],
 };
 
-/** "EST". Without a zone, the device's own. */
+/** "EST". Defaults to the device's zone. */
 export function getTimezoneAbbreviation(timeZone?: string): string {
   const zone = timeZone === undefined ? undefined : getIanaTimezone(timeZone);
   const known = Object.entries(timezoneAbbreviations).find(([, zones]) => zone && zones.includes(zone));

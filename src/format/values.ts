@@ -6,14 +6,14 @@ export function isString(value: unknown): value is string {
   return typeof value === 'string';
 }
 
-/** For `filter`: keeps the first copy of each value. */
+/** A callback for `filter` that keeps the first copy of each value. */
 export function onlyUnique<T>(value: T, index: number, list: readonly T[]): boolean {
   return list.indexOf(value) === index;
 }
 
 type QueryValue = string | number | boolean | null | undefined | readonly (string | number)[];
 
-/** Fields in the order of their characters, so that equal fields always give the same address. */
+/** Sorted by key, so that equal fields always give the same address. */
 export function toQueryString(fields: Readonly<Record<string, QueryValue>> = {}): string {
   return Object.keys(fields)
     .sort((a, b) => (a < b ? -1 : 1))

@@ -1,6 +1,6 @@
 import words from 'naughty-words/en.json';
 
-/** What musicians and their friends write in all innocence. */
+/** Entries of the general list that are harmless among musicians. */
 const INNOCENT = [
   'barenaked',
   'escort',
@@ -18,8 +18,8 @@ const INNOCENT = [
 ];
 
 /**
- * The entries that chats mask, in the order in which they are tried. In an entry ".", "+" and "*" have their
- * meaning in patterns.
+ * The entries that chats mask, in the order in which they are tried. In an entry ".", "+" and "*" work as in a
+ * regular expression.
  */
 export const offensiveWords: readonly string[] = words.filter((word) => !INNOCENT.includes(word));
 
@@ -32,7 +32,7 @@ function drawRun(): string {
   );
 }
 
-/** A word must stand alone; a pictograph takes its variation selector and skin tone along. */
+/** Matches whole words only. An emoji includes its variation selector and skin tone. */
 function toPattern(entry: string): string {
   return /\p{Extended_Pictographic}/u.test(entry)
     ? `(?<!\\w)${entry}[\\uFE0E\\uFE0F]?[\\u{1F3FB}-\\u{1F3FF}]?(?!\\w)`
@@ -47,20 +47,20 @@ const splitWords = (text: string): string[] =>
 
 const entryWords = offensiveWords.map(splitWords);
 
-/** Long chats have many texts, and to search one for every entry takes long. */
+/** A cheap first check: searching a text for every entry is slow, and long chats have many texts. */
 function mayOffend(text: string): boolean {
   const words = new Set(splitWords(text));
   return entryWords.some((entry) => entry.every((word) => words.has(word)));
 }
 
-/** Masks offensive words. A word that returns in the text gets the same mask each time. */
+/** Masks offensive words. Every occurrence of a word gets the same mask. */
 export function censorText(text: string): string {
   if (!mayOffend(text) || !anyEntry.test(text)) {
     return text;
   }
   return patterns.reduce((masked, pattern) => {
     const run = drawRun();
-    // A function, because a mask may hold "$&", which in a plain replacement stands for the word itself.
+    // A function, because a mask may contain "$&", which a replacement string would turn into the word itself.
     return masked.replace(new RegExp(pattern, 'giu'), () => run);
   }, text);
 }

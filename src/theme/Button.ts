@@ -4,7 +4,7 @@ export type ButtonPalette = {
   readonly Text: string;
   readonly Background: string;
   readonly Border: string;
-  /** The paper drawn over the background. */
+  /** Paper texture drawn over the background. */
   readonly Texture: 'Primary' | 'PrimaryDark';
 };
 

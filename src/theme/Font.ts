@@ -30,7 +30,7 @@ type FontEntry = {
   readonly Family: FontFamily;
   readonly Size: number;
   readonly Line: number;
-  /** Bottom margin of a text that asks for one. */
+  /** Bottom margin, applied only on request. */
   readonly Margin: number;
 };
 

@@ -1,4 +1,4 @@
-/** The raw tones. Components take the design names of `Colors`. */
+/** Raw colours. Components use the design names in `Colors`. */
 export const HEX = {
   paper100: '#ffffff',
   paper300: '#FCFAFA',

@@ -1,4 +1,4 @@
-/** Numbers of the picture icons, drawn with `OKA.Icon`. */
+/** Ids of the picture icons drawn with `OKA.Icon`. */
 export const IMG = {
   WARNING_CIRCLE: 258,
   TOAST_CHECK: 187,

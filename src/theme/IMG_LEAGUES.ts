@@ -7,6 +7,6 @@ export const IMG_LEAGUES = {
   Cactus: `${webp}Cactus.webp`,
   RiseZone: `${webp}RiseZone.webp`,
   FallZone: `${webp}FallZone.webp`,
-  /** League 0 stands for none. */
+  /** League 0 means no league. */
   gem: (league: number) => `${webp}gems/league-${league}.webp`,
 } as const;

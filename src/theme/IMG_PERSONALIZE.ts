@@ -2,7 +2,7 @@ import { assetFolders } from './assetFolders';
 
 const { avatars, personalize, webp } = assetFolders;
 
-/** Pictures of the avatar and room editors. `step` is a room's upgrade step, "1" to "6". */
+/** `step` is a room's upgrade step, "1" to "6". */
 export const IMG_PERSONALIZE = {
   CustomizeAvatarM: `${webp}CustomLobbyAvatar.webp`,
   CustomizeAvatarF: `${webp}CustomLobbyAvatar.webp`,

@@ -2,7 +2,6 @@ import { assetFolders } from './assetFolders';
 
 const { webp } = assetFolders;
 
-/** Pictures of the golden hour. */
 export const IMG_SCHEDULED_EVENTS = {
   GoldenHourHero: `${webp}event_golden_hour_hero.webp`,
   GoldenHourIcon: `${webp}event_golden_hour_small.webp`,

@@ -10,10 +10,10 @@ export const TEXTURE = {
   JAM_GRADIENT: `${illustrations}uxJamGradient.webp`,
   RECORD: `${webp}RecordGrain.webp`,
   UNKNOWN: `${webp}UnknownGrain.webp`,
-  /** These three take the index of a profile colour. */
+  /** In these three, `n` is the index of a profile colour. */
   profileGradient: (n: number) => `${textures}grad-bkgd-${n}.webp`,
   selectedThemeBorder: (n: number) => `${textures}grad-border-${n}.webp`,
   themeSelectOption: (n: number) => `${textures}grad-circle-${n}.webp`,
-  /** Takes the `Texture` of a button palette. */
+  /** `texture` is the `Texture` of a button palette. */
   buttonBackground: (texture: string) => `${textures}paper${texture}.webp`,
 } as const;

@@ -1,2 +1,2 @@
-/** Phones have their emoji. */
+/** Phones have emoji fonts of their own. */
 export const addEmojiFonts = async (): Promise<void> => {};

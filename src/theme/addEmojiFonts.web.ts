@@ -1,8 +1,8 @@
 import { fontFamilies } from './fontFamilies';
 
 /**
- * Some computers draw no emoji, others no flags. There the texts' fonts get them from our own files, each of which
- * the browser loads only once it has to draw one of its characters.
+ * Some computers can't draw emoji, others only lack the flags. There our own emoji fonts join the text fonts; the
+ * browser downloads each file only when it has to draw one of its characters.
  */
 export async function addEmojiFonts(): Promise<void> {
   const hasEmoji = isDrawnInColour('🎻');
@@ -16,7 +16,7 @@ export async function addEmojiFonts(): Promise<void> {
       ),
     )
     .join('');
-  // Of several fonts of one name the last is asked first: the digits stay those of the texts.
+  // Of several fonts with the same name the browser tries the last one first, so digits keep the text font.
   document.head.prepend(style);
 }
 

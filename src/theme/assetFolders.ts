@@ -4,7 +4,7 @@ const DESIGN = `${DOMAIN}/design/`;
 const IMAGES = `${DESIGN}oka-images/`;
 const WEBP = `${IMAGES}webp/`;
 
-/** The folders of the asset host, each with its slash at the end. */
+/** Folders of the asset host, each with a trailing slash. */
 export const assetFolders = {
   icons: `${DESIGN}icons/`,
   illustrations: `${DESIGN}illus/`,

@@ -8,7 +8,7 @@ export function getDeviceSizeClass(windowWidth: number): DeviceSizeClass {
   return windowWidth > 360 ? 'M' : 'small';
 }
 
-/** Width of the app's window when the app was loaded; turning the device doesn't change it. */
+/** Width of the app's window at load; it stays the same when the device is rotated. */
 export const DIM_WIDTH = Dimensions.get('window').width;
 
 export const deviceSizeClass = getDeviceSizeClass(DIM_WIDTH);
@@ -17,5 +17,5 @@ export const DEVICE_XL = deviceSizeClass === 'XL';
 export const DEVICE_L = deviceSizeClass === 'L';
 export const DEVICE_M = deviceSizeClass === 'L' || deviceSizeClass === 'M';
 
-/** Tablets take the phone's layout. */
+/** Tablets use the phone layout. */
 export const IsDevicePad = false;

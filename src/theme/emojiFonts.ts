@@ -13,5 +13,5 @@ import ranges from '@fontsource/noto-color-emoji/unicode.json';
 
 const files = [font0, font1, font2, font3, font4, font5, font6, font7, font8, font9, font10];
 
-/** Each file draws some of the emoji; the first one has the flags. */
+/** Each file covers some of the emoji; the first one has the flags. */
 export const emojiFonts = Object.values(ranges).map((range, index) => ({ range, file: files[index] }));

@@ -1,4 +1,4 @@
-/** The names under which the font files are registered; styles use these names only. */
+/** Names under which the font files are registered. Styles use only these. */
 export const fontFamilies = {
   title: 'GoodSans-Bold',
   body: 'SofiaPro',

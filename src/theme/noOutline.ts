@@ -1,2 +1,2 @@
-/** A text field shows its focus by its frame; browsers would draw a second one. */
+/** Text fields show focus with their own frame, so the browser's outline goes. */
 export const noOutline = { outlineStyle: 'solid', outlineWidth: 0 } as const;

@@ -6,7 +6,7 @@ import { useEffect } from 'react';
 import { addEmojiFonts } from './addEmojiFonts';
 import { fontFamilies } from './fontFamilies';
 
-/** True once the texts can be drawn: with our fonts, or with the system's when ours can't be loaded. */
+/** True once text can be drawn: with our fonts, or with the system's when ours fail to load. */
 export function useFonts(): boolean {
   const [isLoaded, error] = useExpoFonts({
     [fontFamilies.title]: Outfit_700Bold,
