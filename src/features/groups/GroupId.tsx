@@ -6,7 +6,6 @@ import { onCopyToClipboard } from '@/ui/texts/onCopyToClipboard';
 interface Props {
   groupId: string;
   description: string;
-  /** Text of the toast after copying. */
   copiedText: string;
 }
 

@@ -88,7 +88,7 @@ export class GroupChat {
     return useChatroomStore.getState().chats[this.channel] ?? newGroupChat;
   }
 
-  /** Replies may arrive after the chat has closed. */
+  /** Responses may arrive after the chat has closed. */
   advance(input: GroupChatInput): void {
     if (!this.isOpen) return;
     const session = advanceGroupChat(this.session, input);

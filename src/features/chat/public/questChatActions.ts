@@ -6,10 +6,7 @@ import type { Timetoken } from '@/platform/messaging/Messaging';
 
 const gone = Promise.resolve<WriteOutcome>('failed');
 
-/**
- * What the signed-in user does in the open chat of a team. What they send shows once it comes back on the
- * channel.
- */
+/** Actions in the open chat of a team. A sent message shows once it comes back on the channel. */
 export const questChatActions = (teamId: string) => ({
   send: (draft: ChatDraft) => findQuestChat(teamId)?.send(draft) ?? gone,
   react: (messageId: Timetoken, emoji: string, reaction: 'added' | 'removed') =>

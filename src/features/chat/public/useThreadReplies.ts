@@ -4,8 +4,7 @@ import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
 import { useThreadStore } from './useThreadStore';
 
 /**
- * Loads the replies of an open thread page by page, and drops the thread on unmount. `readPage` must be a
- * stable reference.
+ * Loads an open thread's replies page by page, and drops the thread on unmount. `readPage` must be stable.
  */
 export function useThreadReplies(
   threadId: string,

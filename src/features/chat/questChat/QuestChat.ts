@@ -42,7 +42,7 @@ const WRITE_RETRIES = 3;
 const hasCode = (error: unknown, ...codes: string[]) => isServiceError(error) && codes.includes(error.code);
 const isRefusal = (error: unknown) => hasCode(error, 'permission-denied');
 
-/** A deletion carries the parent's id of the message that it removed. */
+/** The value of a deletion holds the parent's id of the removed message. */
 function readParentId(value: string): string {
   try {
     return (JSON.parse(value) as { parentId?: string } | null)?.parentId ?? '';
@@ -102,15 +102,12 @@ export class QuestChat {
     useQuestChatStore.setState(({ chats }) => ({ chats: { ...chats, [this.teamId]: session } }));
   }
 
-  /** Replies may arrive after the chat has closed. */
+  /** Responses may arrive after the chat has closed. */
   private advance(input: QuestChatInput): void {
     if (this.isOpen) this.keep(advanceQuestChat(this.session, input));
   }
 
-  /**
-   * Loads the access, the channels and what was missed. Runs again before a token expires and after a
-   * failure.
-   */
+  /** Loads access, channels and what was missed; repeats before a token expires and after a failure. */
   connect = (): Promise<void> => {
     this.connecting ??= this.tryToConnect().finally(() => {
       this.connecting = undefined;

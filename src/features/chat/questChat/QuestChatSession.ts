@@ -138,10 +138,7 @@ function findSeenUntil(session: QuestChatSession): QuestChatSession {
   return { ...session, opening: { ...opening, seenUntil } };
 }
 
-/**
- * Index of the first message that was unread when the chat was opened; -1 if there is none or it isn't loaded
- * yet.
- */
+/** Index of the first message that was unread on opening; -1 if there is none or it isn't loaded yet. */
 export function findFirstUnread(session: QuestChatSession): number {
   const { opening } = session;
   const { messages, nextCursor } = getPages(session);

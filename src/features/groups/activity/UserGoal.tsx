@@ -15,7 +15,7 @@ import { getDisplayName } from '@/ui/people/UserName';
 import { GoalImage } from '@/ui/pictures/GoalImage';
 
 type Member = PublicUser & {
-  /** Practice time of this week. */
+  /** Practice time this week. */
   progressMinutes: number;
 };
 
@@ -25,7 +25,7 @@ interface Props {
   backgroundColor?: ColorName;
 }
 
-/** A group member's practice of this week. */
+/** A group member's practice this week. */
 export function UserGoal({ user, backgroundColor }: Props) {
   const { uid, isRedacted, progressMinutes, instrument, goalCount = 0, weekCount = 0 } = user;
   const goal = isRedacted ? 1 : Math.max(goalCount, 1);

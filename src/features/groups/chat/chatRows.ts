@@ -47,10 +47,7 @@ export function getChatRows(
 
 const dayOf = (message: LoungeMessageRecord) => messageTime(message)?.toDateString();
 
-/**
- * Compares a row with the one above it: whether a new day begins, and who sent the previous message of the
- * same day.
- */
+/** Compares a row with the one above: whether a new day begins and, if not, who sent that one. */
 export function getNeighbourhood(rows: readonly LoungeMessageRecord[], index: number) {
   const row = rows[index];
   const above = rows[index + 1];

@@ -9,7 +9,6 @@ interface Props {
   title: string;
   body?: string;
   valueSet: readonly { label: string; tag: string }[];
-  /** The selected tag. */
   value: string;
   setValue: (tag: string) => void;
 }

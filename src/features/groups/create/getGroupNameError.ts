@@ -3,7 +3,7 @@ export type GroupNameError = 'length' | 'emoji';
 export const LONGEST_GROUP_NAME = 30;
 
 /**
- * Allows flags, digits and symbols such as ★, but no emoji that are newer than this device's Unicode version.
+ * Doesn't match flags, digits and symbols such as ★. `\p{Cn}` covers emoji that this device doesn't know yet.
  */
 const EMOJI = /(?=\p{Extended_Pictographic})[\p{Emoji}\p{Cn}]/u;
 

@@ -217,10 +217,7 @@ const styles = StyleSheet.create({
   /** The content disappears at once, only the height is animated. */
   collapsed: { height: 0, opacity: 0, transitionProperty: 'height' } as object,
   invitations: { gap: Space.M, paddingBottom: Space.L },
-  /**
-   * Absolute, since a phone would otherwise squeeze the texts into the animated height and measure too
-   * little.
-   */
+  /** Absolute: a phone would otherwise squeeze the texts into the animated height and measure too little. */
   measured: { position: 'absolute', left: 0, right: 0 },
   row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: Space.M },
   friend: { flex: 1 },

@@ -8,10 +8,7 @@ import { useSetAt } from '@/ui/progress/useSetAt';
 
 const NO_TIME: DurationTimeComponents = { days: 0, hours: 0, minutes: 0, seconds: 0 };
 
-/**
- * The current phase of a team, which updates by itself: reserved, waiting for members, starting, started,
- * ended.
- */
+/** The phase of a team, which updates by itself: reserved, waiting for members, starting, started, ended. */
 export function useCountdownQuest({
   timeReservationEnded,
   timeStarted,

@@ -17,7 +17,6 @@ interface Props {
   songId: string;
   /** Leaves out the answered question, where the page shows it already. */
   hideAnswer?: boolean;
-  /** Set on the post's own page. */
   isPostScreen?: boolean;
 }
 
