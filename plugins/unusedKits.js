@@ -1,4 +1,4 @@
-/** Vendors' kits with code of their own for the phone, and the variable that switches each on. */
+/** Vendors' SDKs with native code, and the variable that switches each on. */
 const KITS = {
   '@amplitude/analytics-react-native': 'EXPO_PUBLIC_AMPLITUDE_API_KEY',
   '@sentry/react-native': 'EXPO_PUBLIC_ERROR_REPORT_ADDRESS',

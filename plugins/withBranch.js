@@ -3,7 +3,7 @@ const { withPlugins, withSettingsGradle } = require('expo/config-plugins');
 const KIT = '@config-plugins/react-native-branch';
 const ANCHOR = 'expoAutolinking.useExpoModules()';
 
-/** Deep links start with the phone's activity: without their key the code that does so stays out of the build. */
+/** The SDK for deep links runs as soon as the activity starts: without a key, it is left out of the build. */
 module.exports = (config, { apiKey }) =>
   apiKey
     ? withPlugins(config, [[KIT, { apiKey }]])

@@ -1,6 +1,9 @@
 const { AndroidConfig, withAndroidManifest, withMainActivity, withPlugins } = require('expo/config-plugins');
 
-/** A phone restarts the page at these, and a running studio with it. A pedal that turns pages changes "navigation". */
+/**
+ * Android recreates the activity when one of these changes, which would end a running studio. Connecting a
+ * page-turning pedal changes "navigation".
+ */
 const CHANGES = ['density', 'fontScale', 'fontWeightAdjustment', 'layoutDirection', 'locale', 'navigation'];
 
 const withChanges = (config) =>
@@ -17,17 +20,17 @@ const BACK = 'override fun invokeDefaultOnBackPressed() {';
 
 const CODE = {
   [START]: `${START}
-  /** A new link reaches a restored page before the app's code, which asks for it later. */
+  /** A new link reaches a restored activity before the app's code, which asks for it later. */
   override fun onNewIntent(intent: android.content.Intent) {
     if (this.intent.action == null) setIntent(intent)
     super.onNewIntent(intent)
   }
 `,
-  [CREATE]: `// a restored page has followed its link already
+  [CREATE]: `// a restored activity has already followed its link
     if (savedInstanceState != null) intent = android.content.Intent(this, javaClass)
     ${CREATE}`,
   [BACK]: `${BACK}
-      // a page that a link or a push has opened would end, and the studio that is listened to with it
+      // an activity opened by a link or a push would finish, and end the studio that the user listens to
       if (moveTaskToBack(false)) return`,
 };
 
@@ -40,5 +43,5 @@ const withActivity = (config) =>
     return mod;
   });
 
-/** The app's one page outlives a change of the phone's settings and Back; restored, it doesn't follow its link again. */
+/** Keeps the activity through changes of settings and Back. A restored one doesn't follow its link again. */
 module.exports = (config) => withPlugins(config, [withChanges, withActivity]);

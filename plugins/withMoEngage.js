@@ -13,13 +13,13 @@ const { mergeContents } = require('@expo/config-plugins/build/utils/generateCode
 const { groupId, artifactId, version } = require('expo-notifications/expo-module.config.json').android
   .publication;
 
-/** What the service below is compiled against. */
+/** Dependencies of the service below. */
 const LIBRARIES = [
   `${groupId}:${artifactId}:${version}`,
-  'com.google.firebase:firebase-messaging:25.0.1', // the one that it brings along
+  'com.google.firebase:firebase-messaging:25.0.1', // the version that the library above uses
 ];
 
-/** The engagement service's kit must be started before any activity, or it misses pushes. */
+/** The SDK must start before any activity, or it misses pushes. */
 const withStart = (config, { appId, dataCenter }) =>
   withMainApplication(config, (mod) => {
     mod.modResults.contents = mergeContents({
@@ -43,7 +43,7 @@ import com.moengage.firebase.MoEFireBaseHelper
 import com.moengage.pushbase.MoEPushHelper
 import expo.modules.notifications.service.ExpoFirebaseMessagingService
 
-/** A phone gives all pushes to one service: this one hands each to the kit that it is for. */
+/** Android delivers all pushes to a single service, which passes each to the SDK that it is for. */
 class PushService : ExpoFirebaseMessagingService() {
   override fun onMessageReceived(remoteMessage: RemoteMessage) {
     if (MoEPushHelper.getInstance().isFromMoEngagePlatform(remoteMessage.data)) {

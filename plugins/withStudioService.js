@@ -2,7 +2,7 @@ const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
 
 const NAME = 'virel.studioservice.StudioService';
 
-/** Declares the service of modules/studio-service, which keeps a studio sounding in the background. */
+/** Declares the service of modules/studio-service, which keeps a studio running in the background. */
 module.exports = (config) =>
   withAndroidManifest(
     AndroidConfig.Permissions.withPermissions(config, [
@@ -21,7 +21,7 @@ module.exports = (config) =>
             'android:name': NAME,
             'android:exported': 'false',
             'android:foregroundServiceType': 'microphone|mediaPlayback',
-            // whoever swipes the app away wants the microphone closed
+            // swiping the app away must close the microphone too
             'android:stopWithTask': 'true',
           },
         },

@@ -1,5 +1,4 @@
-// npm run android: builds the app for the connected phone or the emulator, and starts it there; with `-- --release`
-// as the store's users get it.
+// npm run android [-- --release]: builds the app and starts it on the connected phone or emulator.
 import { spawnSync } from 'node:child_process';
 import { installPackages } from './lib/install.mjs';
 import { makeAndroidProject } from './lib/makeAndroidProject.mjs';
@@ -10,7 +9,7 @@ if (!process.env.ANDROID_HOME) {
 }
 installPackages();
 makeAndroidProject();
-// without keys the phone talks to the local services of this machine
+// without keys, the phone uses the local services of this machine
 spawnSync('adb', ['reverse', 'tcp:4600', 'tcp:4600'], { stdio: 'ignore' });
 const variant = process.argv.includes('--release') ? ['--variant', 'release'] : [];
 const { status } = spawnSync(process.execPath, ['node_modules/expo/bin/cli', 'run:android', ...variant], {

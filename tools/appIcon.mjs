@@ -1,5 +1,5 @@
 /**
- * Draws the pictures by which a phone shows the app, into `assets`. Needed only when the drawing is changed:
+ * Draws the app's icons and its splash screen into `assets`. Needed only when the drawing is changed:
  *
  *   node tools/appIcon.mjs
  */
@@ -34,7 +34,7 @@ const scaled = (drawing, scale) =>
 
 const PICTURES = {
   icon: ground + scaled(mark, 1.35),
-  // A phone cuts the outer third away in the shape that it likes.
+  // Phones crop the outer third, each to its own shape.
   'icon-foreground': mark,
   'icon-background': ground,
   'icon-monochrome': strings('#ffffff') + light('#ffffff'),

@@ -1,4 +1,4 @@
-// npm run bench: how big and how fast the app is. What follows `--` picks from: size start tap list studio.
+// npm run bench: measures the app. Arguments after `--` choose from: size start tap list studio.
 import { spawnSync } from 'node:child_process';
 import { buildApp } from './lib/buildApp.mjs';
 import { installPackages } from './lib/install.mjs';

@@ -1,4 +1,4 @@
-// node tools/build.mjs web android: builds what has changed since the last time.
+// node tools/build.mjs web android: builds the platforms that aren't up to date.
 import { buildApp } from './lib/buildApp.mjs';
 import { installPackages } from './lib/install.mjs';
 

@@ -1,5 +1,5 @@
 /**
- * Films the drawings of `CLIPS` into services/pictures/clips. Needed only when a clip is added or changed:
+ * Renders the drawings of `CLIPS` as videos into services/pictures/clips. Needed only when one changes:
  *
  *   npm install --no-save mediabunny@1.61.0
  *   npx tsx tools/clips.mjs [name …]
@@ -11,13 +11,13 @@ import { drawSvg } from '../services/scenes/svg/drawSvg';
 
 const SIDE = 720;
 const FRAMES_PER_SECOND = 20;
-/** Below this the plain ground no longer has the colour of the page around it. */
+/** With a lower bitrate, the plain background no longer matches the page around it. */
 const BITS_PER_SECOND = 800_000;
 
-const PAGE = 'http://localhost/'; // pages of this machine may use the browser's encoder
+const PAGE = 'http://localhost/'; // the browser's encoder works on local or secure pages only
 const ENCODER = 'mediabunny.min.mjs';
 
-/** Runs in the page. */
+/** Runs in the browser. */
 async function encode({ frames, side, rate, bitrate, encoder }) {
   const media = await import(`/${encoder}`);
   const canvas = Object.assign(document.createElement('canvas'), { width: side, height: side });

@@ -1,4 +1,4 @@
-// npm run dev: the services, and Expo's development server, which reloads the app as its sources change.
+// npm run dev: starts the services and Expo's development server, which reloads the app on changes.
 import { spawn } from 'node:child_process';
 import { installPackages } from './lib/install.mjs';
 

@@ -1,5 +1,5 @@
-// npm run test:emulators: what the app relies on, asked of the hosted services' own emulators.
-// They are three hundred megabytes, so only who runs this installs them, beside the project's packages.
+// npm run test:emulators: checks what the app relies on against the hosted services' own emulators. These
+// take 300 MB, so only this command installs them, apart from the project's packages.
 import { spawnSync } from 'node:child_process';
 import { cpSync } from 'node:fs';
 import { resolve } from 'node:path';

@@ -19,7 +19,7 @@ const squares = {
   m: { side: 32, weight: 'light' },
 };
 
-/** Our name: Phosphor's name, then its weight where it isn't the square's: "fill" for solid shapes. */
+/** Our names and Phosphor's, with a weight where it isn't the square's: "fill" for solid shapes. */
 const phosphor = {
   xs: {
     ArrowBendUpRight_XS: 'arrow-bend-up-right',
@@ -188,7 +188,7 @@ const drawings = {
   ],
 };
 
-/** The table holds no quadratic curves. */
+/** `ICON_SVG` allows no quadratic curves. */
 const asCubic = (path) =>
   svgpath(path)
     .abs()

@@ -1,4 +1,4 @@
-// Checks the layers for the phone's files and for the browser's: `name.web.ts` takes the place of `name.ts` there.
+// Checks the layers for phones, and for browsers, where `name.web.ts` replaces `name.ts`.
 import { spawn } from 'node:child_process';
 
 const check = (target) =>

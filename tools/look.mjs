@@ -1,4 +1,4 @@
-// npm run look: contact sheets of the whole app in `dist/look`. What follows `--` picks places by parts of their names.
+// npm run look: draws all screens on contact sheets in `dist/look`. Arguments after `--` select by name.
 import { spawnSync } from 'node:child_process';
 import { buildApp } from './lib/buildApp.mjs';
 import { installPackages } from './lib/install.mjs';

@@ -1,4 +1,4 @@
-// npm start: the app and its local services at one address. What follows `--` goes to the services (services/main.ts).
+// npm start: serves the app and its local services. Arguments after `--` go to services/main.ts.
 import { spawn } from 'node:child_process';
 import { buildApp } from './lib/buildApp.mjs';
 import { installPackages } from './lib/install.mjs';
@@ -21,6 +21,6 @@ const services = spawn(
     stdio: 'inherit',
   },
 );
-// The terminal sends its signals to both; this process only waits for the services to save and end.
+// The terminal signals both processes; this one only waits until the services have saved and ended.
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => services.kill(signal));
 services.on('close', (code) => process.exit(code ?? 0));

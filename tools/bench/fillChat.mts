@@ -10,7 +10,7 @@ const TALKS = 3;
 
 export const FIRST_MESSAGE = 'Welcome, all you bows!';
 
-/** Gives the seeded group months of earlier messages, so that its chat holds five hundred and more. */
+/** Adds months of earlier messages to the seeded group, so that its chat has more than five hundred. */
 export async function fillChat(url: string): Promise<void> {
   const talk = readTalk(BOW_TALK, GROUP);
   const talks = Array.from({ length: TALKS }, (_, index) =>

@@ -10,7 +10,7 @@ const POINTS_A_FRAME = 60;
 
 interface Flight {
   frames: number[];
-  /** Frames in which the middle of the screen held no row. */
+  /** Frames without a row in the middle of the screen. */
   blanks: number;
   mostRows: number;
 }
@@ -58,7 +58,7 @@ function tell(what: string, { frames, blanks, mostRows }: Flight) {
 async function measureKit(browser: Browser) {
   const services = await startServices({ port: 0, webRoot: 'dist/kit' });
   const page = await browser.newPage({ viewport: { width: 412, height: 915 } });
-  // the transpiler marks functions with a helper that the page doesn't know
+  // the transpiler wraps functions in a helper that the page doesn't know
   await page.addInitScript('globalThis.__name = (value) => value');
   await page.goto(`${services.url}/kit`);
   await page.getByText('Many', { exact: true }).click();
@@ -67,7 +67,7 @@ async function measureKit(browser: Browser) {
   await services.close();
 }
 
-/** The whole chat is read first; then it flies from its oldest message to the newest. */
+/** Loads the whole chat first, then scrolls from its oldest message to the newest. */
 async function measureChat(browser: Browser) {
   const services = await startServices({ port: 0, webRoot: 'dist/web' });
   await fillChat(services.url);

@@ -1,4 +1,3 @@
-/** One line of the bench: what was measured, the result, and the budget where there is one. */
 export function report(what: string, result: number, unit: string, budget?: number): void {
   const value = `${Number(result.toFixed(2))} ${unit}`;
   const verdict =

@@ -9,7 +9,7 @@ const STUDIO = 's1';
 
 const collect = () => (globalThis as { gc?: () => void }).gc?.();
 
-/** One listener's device in a studio where two hundred others come, chat and like for a minute. */
+/** Simulates a listener's device in a studio where two hundred others join, chat and like for a minute. */
 mock.timers.enable({ apis: ['setTimeout', 'setInterval', 'Date'], now: Date.now() });
 const pass = async (ms: number) => {
   for (let passed = 0; passed < ms; passed += STEP_MS) {

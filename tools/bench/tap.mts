@@ -7,10 +7,10 @@ import { median, report } from './report.mjs';
 const services = await startServices({ port: 0, webRoot: 'dist/web' });
 const browser = await launchBrowser();
 
-/** How long a finger stays on a button: what the app does meanwhile keeps nobody waiting. */
+/** How long a finger presses a button. Work done meanwhile keeps nobody waiting. */
 const PRESS_MS = 80;
 
-/** Milliseconds from the end of a press to the frame in which a text is in sight. */
+/** Milliseconds from the end of a press to the frame that shows a text. */
 async function measure({ page }: Phone, button: string | RegExp, text: string): Promise<number> {
   const shown = page.evaluate(
     (wanted) =>
@@ -28,7 +28,7 @@ async function measure({ page }: Phone, button: string | RegExp, text: string): 
         const begin = ({ timeStamp }: Event) => {
           removeEventListener('pointerup', begin, true);
           const look = () => {
-            const wait = performance.now() - timeStamp; // without the search itself
+            const wait = performance.now() - timeStamp; // excludes the search below
             if (isShown()) resolve(wait);
             else requestAnimationFrame(look);
           };
@@ -48,7 +48,7 @@ const openApp = async () => {
     services.url,
     services.accounts.find(({ role }) => role === 'A'),
   );
-  // the transpiler marks functions with a helper that the page doesn't know
+  // the transpiler wraps functions in a helper that the page doesn't know
   await phone.page.addInitScript('globalThis.__name = (value) => value');
   return phone;
 };
@@ -81,7 +81,7 @@ const chats: number[] = [];
 for (let round = 0; round < 5; round++) {
   chats.push(await measure(member, /^Bow & Beyond/, 'Start in second position and thank me later.'));
   await member.page.goBack();
-  await member.page.waitForTimeout(500); // nobody looks for the next group faster
+  await member.page.waitForTimeout(500); // no person is faster
 }
 report('  from a group in the list to its 500 messages', median(chats), 'ms', 600);
 await member.close();

@@ -1,4 +1,4 @@
-// The engine's imports reach the phone's own modules, which only a bundler can read.
+// The studio engine imports native modules, which only a bundler can read.
 const Module = require('node:module');
 
 const resolve = Module._resolveFilename;

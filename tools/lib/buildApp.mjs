@@ -45,7 +45,7 @@ const run = (args, environment, onOutput) =>
 
 /**
  * Builds the app for "web" or "android" into `dist/{platform}` or another folder, unless that is up to date.
- * The folder is replaced only once the new build stands: a running server keeps serving the old one.
+ * The folder is replaced only when the build is complete, so a running server can keep serving the old one.
  */
 export async function buildApp(
   platform,

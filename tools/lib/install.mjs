@@ -3,7 +3,7 @@ import { existsSync, readFileSync } from 'node:fs';
 
 const OLDEST_NODE = [20, 19];
 
-/** The packages that a lockfile names, without those that only some machines need. */
+/** The packages in a lockfile, without the optional ones, which only some machines need. */
 const versions = (file) =>
   Object.entries(JSON.parse(readFileSync(file, 'utf8')).packages)
     .filter(([path, { optional }]) => path !== '' && !optional)
@@ -16,7 +16,7 @@ function isComplete() {
   return versions('package-lock.json').every((entry) => present.has(entry));
 }
 
-/** Makes the first command typed on a fresh machine work. */
+/** Installs missing packages, so that any command works on a fresh machine. */
 export function installPackages() {
   const [major, minor] = process.versions.node.split('.').map(Number);
   if (major < OLDEST_NODE[0] || (major === OLDEST_NODE[0] && minor < OLDEST_NODE[1])) {

@@ -4,7 +4,7 @@ const attempt = (command, ...args) => spawnSync(command, args, { stdio: 'ignore'
 
 const isRootWithApt = () => process.getuid?.() === 0 && attempt('apt-get', '--version');
 
-/** Finds the browser of the journeys, or tries to install one; undefined when there is none to be had. */
+/** Finds the browser for the journeys or tries to install one; undefined if that fails. */
 export async function installBrowser() {
   const { findBrowser } = await import('./findBrowser.cjs'); // needs the installed packages
   if (findBrowser()) return findBrowser();

@@ -4,8 +4,8 @@ import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 
 /**
- * Rewrites the folder `android` of a project from the settings and its `app.config.js`. The template is the
- * one for the installed kit; the command's own may be for a newer one.
+ * Regenerates the folder `android` of a project from the environment and its `app.config.js`. The template is
+ * that of the installed Expo version; the command's default may be newer.
  */
 export function makeAndroidProject(project = '.') {
   const folder = mkdtempSync(join(tmpdir(), 'template-'));

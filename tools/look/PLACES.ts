@@ -1,7 +1,7 @@
 import type { RootParams } from '@/base/navigation/RootParams';
 import type { Fault } from '../../services/control/Faults';
 
-/** A screen's name, with what it reads. */
+/** A screen's name and its route parameters. */
 type Opened = {
   [Name in keyof RootParams]: undefined extends RootParams[Name]
     ? readonly [name: Name, params?: RootParams[Name]]
@@ -11,21 +11,21 @@ type Opened = {
 export interface Place {
   /** Names the picture: "room, screen" or "room, screen, state". */
   name: string;
-  /** The account's letter or name; nobody signed in without one. */
+  /** The account's letter or name. Without it, nobody is signed in. */
   who?: string;
   /** One of the app's links. */
   path?: string;
-  /** A screen that no link leads to, or a long way. */
+  /** A screen that no link leads to, or that is many taps away. */
   opens?: Opened;
-  /** Controls to press, by their spoken names, in this order; a text may be held instead. */
+  /** Spoken names of the controls to press, in this order. `hold` is a text to press for long. */
   taps?: readonly (string | RegExp | { hold: string })[];
-  /** A field that comes later than what stands around it. */
+  /** A text field that appears later than the rest of the screen. */
   awaits?: string;
-  /** Scrolls down by so many points at the end. */
+  /** Points to scroll down at the end. */
   scroll?: number;
-  /** Fields that documents have here, by path. */
+  /** Fields to write into documents beforehand, by path. */
   documents?: Readonly<Record<string, object>>;
-  /** What the services get wrong meanwhile. */
+  /** A fault that the services simulate meanwhile. */
   fault?: Fault;
 }
 
@@ -39,18 +39,18 @@ const PLEDGE = [
   ...['Discover', /^Lantern Walk/, 'Start this quest'],
   ...[/^Teamwork/, /^Respect/, /^Fair Play/, /^Accountability/, 'Accept and begin'],
 ];
-/** Of a studio: the door opens first, and a listener's chat comes after some seconds. */
+/** In a studio, the chat appears only after some seconds. */
 const CHAT = 'Chat input field';
-/** A newcomer who has answered the first questions. */
+/** A new user who has answered the first questions. */
 const SETTLED = { 'users/noor': { onboardingJourney: [], username: 'noor' } };
 const YESTERDAY = new Date(Date.now() - 86_400_000).toISOString().slice(0, 10);
 const GROUP = { groupId: 'bow-and-beyond' };
-/** Selma's, with listeners, and with clips. */
+/** A studio of Selma's that has listeners and clips. */
 const STUDIO = { studioId: 'selma-103' };
 const CHACONNE = 'bach-partita-no-2-in-d-minor-chaconne';
 const QUESTION = `/songs/${CHACONNE}/questions/${CHACONNE}-question-1`;
 
-/** Every screen in its main states; a new screen adds its line. */
+/** Every screen in its main states. Each new screen needs a line here. */
 export const PLACES: readonly Place[] = [
   { name: 'account, welcome' },
   { name: 'account, sign up', taps: ['Get started'] },

@@ -1,10 +1,10 @@
 import type { Page, Request } from 'playwright-core';
 import type { Place } from './PLACES';
 
-/** A busy machine draws slowly. */
+/** A busy machine renders slowly. */
 const PATIENCE_MS = 60_000;
 
-/** What the page is still fetching; sounds are fetched for as long as they play. */
+/** The requests in flight, except for sounds, which load for as long as they play. */
 function watchRequests(page: Page): ReadonlySet<Request> {
   const running = new Set<Request>();
   page.on('request', (request) => request.resourceType() !== 'media' && running.add(request));
@@ -13,7 +13,7 @@ function watchRequests(page: Page): ReadonlySet<Request> {
   return running;
 }
 
-/** Waits until the page has what it reads and stands still; the figures of a clock may run on. */
+/** Waits until nothing loads any more and the text stays the same, apart from digits: clocks may go on. */
 async function settle(page: Page, requests: ReadonlySet<Request>) {
   const loading = page.getByRole('progressbar', { name: /^(Loading|Joining)/ }).filter({ visible: true });
   const end = Date.now() + PATIENCE_MS;
@@ -27,7 +27,7 @@ async function settle(page: Page, requests: ReadonlySet<Request>) {
   }
 }
 
-/** The sheets that open by themselves after the start, one after another, above the tabs only. */
+/** The buttons of the sheets that open by themselves after the start, above the tabs only. */
 const GREETINGS = /^(See rewards|Continue|Sweet!|Close)$/;
 
 async function passGreetings(page: Page, requests: ReadonlySet<Request>) {
@@ -37,7 +37,7 @@ async function passGreetings(page: Page, requests: ReadonlySet<Request>) {
   }
 }
 
-/** React's own record of a drawn component. */
+/** React's internal record of a rendered component. */
 interface Drawn {
   memoizedProps?: {
     maxFontSizeMultiplier?: number;
@@ -60,7 +60,7 @@ const drawnOn = (page: Page) =>
     return all;
   });
 
-/** Opens a screen with the navigator that every screen gets from React. */
+/** Opens a screen through the `navigation` prop of a rendered one. */
 async function open(page: Page, opened: NonNullable<Place['opens']>) {
   const drawn = await drawnOn(page);
   await drawn.evaluate((all, [name, params]) => {
@@ -70,7 +70,7 @@ async function open(page: Page, opened: NonNullable<Place['opens']>) {
   }, opened);
 }
 
-/** On a phone some texts don't grow as far as the others; the browser has to be told. */
+/** Phones apply `maxFontSizeMultiplier` themselves, browsers don't. */
 async function limitTexts(page: Page, fontScale: number) {
   const drawn = await drawnOn(page);
   await drawn.evaluate((all, scale) => {
@@ -92,7 +92,7 @@ const findControl = (page: Page, name: string | RegExp) =>
 
 const HOLD_MS = 700;
 
-/** Goes to the place as a person would, and waits until it is drawn. */
+/** Goes to the place as a person would, and waits until it is rendered. */
 export async function visit(page: Page, place: Place, fontScale: number) {
   const requests = watchRequests(page);
   await settle(page, requests);

@@ -20,7 +20,7 @@ import com.facebook.react.bridge.Arguments
 import com.facebook.react.jstasks.HeadlessJsTaskConfig
 import com.facebook.react.jstasks.HeadlessJsTaskContext
 
-/** While it runs, Android leaves the app its microphone, sound and network, and the app's code keeps its timers. */
+/** Lets the app keep its microphone, sound, network and timers while it is in the background. */
 class StudioService : Service() {
   private var stopTimers: (() -> Unit)? = null
 
@@ -31,7 +31,7 @@ class StudioService : Service() {
       ServiceCompat.startForeground(this, NOTIFICATION, makeNotification(intent), getType(intent))
       if (stopTimers == null) stopTimers = keepTimers()
     } catch (error: RuntimeException) {
-      // Android refuses it to an app that has left the screen meanwhile
+      // Android doesn't allow it once the app is in the background
       Log.w("StudioService", error)
       stopSelf()
     }
@@ -43,7 +43,7 @@ class StudioService : Service() {
     super.onDestroy()
   }
 
-  /** React Native halts the timers of an app that isn't visible, unless it has a task like this one. */
+  /** React Native pauses the timers of an app in the background unless a headless task is running. */
   private fun keepTimers(): (() -> Unit)? {
     val react = (application as ReactApplication).reactHost?.currentReactContext ?: return null
     val tasks = HeadlessJsTaskContext.getInstance(react)
@@ -57,7 +57,7 @@ class StudioService : Service() {
     }
   }
 
-  /** The type "microphone" is refused to an app that may not record. */
+  /** Android refuses the type "microphone" to an app without the permission to record. */
   private fun getType(intent: Intent?): Int {
     val mayRecord = ContextCompat.checkSelfPermission(this, Manifest.permission.RECORD_AUDIO) ==
       PackageManager.PERMISSION_GRANTED

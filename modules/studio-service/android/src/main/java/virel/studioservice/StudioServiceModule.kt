@@ -12,7 +12,7 @@ class StudioServiceModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("StudioService")
 
-    // startForegroundService would crash the app when a stop overtakes the start
+    // not startForegroundService, which crashes the app if a stop overtakes the start
     Function("start") { isPlaying: Boolean, title: String, text: String ->
       context.startService(
         Intent(context, StudioService::class.java)
@@ -28,7 +28,7 @@ class StudioServiceModule : Module() {
       Unit
     }
 
-    // code that starts anew knows of no studio
+    // after a reload, the app's code no longer knows about the studio
     OnDestroy {
       appContext.reactContext?.let { it.stopService(Intent(it, StudioService::class.java)) }
     }
