@@ -15,7 +15,7 @@ interface Figures {
 export interface ServiceEvents {
   /** Emitted for private studios too. */
   'studio opened': StudioEvent;
-  /** Emitted once a studio has ended that was long enough to count, and its figures, log entry and XP are stored. */
+  /** Emitted once a studio that was long enough to count has ended, and its figures, log entry and XP are stored. */
   'studio completed': StudioEvent & Figures;
   /**
    * Emitted when a listener leaves or the studio ends. Listeners can come back, so `total` covers all of

@@ -8,7 +8,6 @@ interface Place {
   isOpenTo?(store: DocumentStore, id: string, uid: string): boolean;
 }
 
-/** Keyed by collection. */
 const PLACES: Readonly<Record<string, Place>> = {
   studios: {
     isInside(store, id, uid) {

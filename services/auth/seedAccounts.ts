@@ -6,7 +6,6 @@ import { hashPassword } from './secrets';
 
 const idTokenOf = (email: string) => `google-${email.replace(/[^a-z0-9]+/gi, '-')}`;
 
-/** Documents that let the seeded people sign in. */
 export async function seedAccounts(): Promise<Documents> {
   const hashes = new Map<string, string>();
   const hash = async ({ password }: SeedAccount) => {

@@ -23,7 +23,6 @@ export class Control {
 
 const MOST_KEPT = 5000;
 
-/** Keeps only the latest entries. */
 export function note(list: object[], entry: object): void {
   list.push(entry);
   if (list.length > MOST_KEPT) list.shift();

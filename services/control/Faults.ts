@@ -27,7 +27,6 @@ export class Faults {
     this.list.push({ ...fault });
   }
 
-  /** Without a target, removes all faults. */
   clear(target?: string): void {
     this.list = target === undefined ? [] : this.list.filter((fault) => fault.target !== target);
   }

@@ -24,7 +24,6 @@ export interface StoreChange {
   after?: DocumentData;
 }
 
-/** A document of a known type. */
 export type Known<T extends object> = Omit<StoredDocument, 'data'> & { data: Readonly<T> };
 
 interface Entry extends StoredDocument {
@@ -55,7 +54,6 @@ export class DocumentStore {
     this.clock = clock;
   }
 
-  /** Calls the listener after each write to a document. */
   watch(listener: (change: StoreChange) => void): void {
     this.listeners.add(listener);
   }
@@ -70,7 +68,6 @@ export class DocumentStore {
     return this.entry(path)?.data as Readonly<T> | undefined;
   }
 
-  /** 0 if the document doesn't exist. */
   version(path: string): number {
     return this.entry(path)?.version ?? 0;
   }

@@ -39,7 +39,7 @@ export class FileStore {
     return { url: await this.keep(name, type, uid, body) };
   };
 
-  /** Stores the file and returns its address. */
+  /** Returns the address of the stored file. */
   async keep(name: string, type: string, uid: string, body: Buffer): Promise<string> {
     if (!TYPES.test(type)) throw new ServiceError('invalid-argument', `Not a picture or a clip: ${type}`);
     const key = toKey(name);

@@ -36,7 +36,6 @@ const isReaction = ({ type }: MessageAction) => type === 'reaction';
 export function chatroomFunctions(services: Services): FunctionHandlers {
   const { store, channels, pushes } = services;
 
-  /** Messages that haven't been deleted, newest first. */
   const listSaid = (chatroomId: string) =>
     store
       .all<Said>(`channels/${toChatChannel(chatroomId)}/messages`)

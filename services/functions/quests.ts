@@ -90,7 +90,6 @@ export function questFunctions(services: Services): FunctionHandlers {
     }
   };
 
-  /** Places that are neither taken nor reserved. */
   const countFree = ({ members, invites, timeReservationEnded }: StoredTeam, { maxMembers }: StoredQuest) => {
     const isReserved = timeReservationEnded && timeReservationEnded > clock.date();
     const held = isReserved ? invites.filter(({ inviteeId }) => !members.includes(inviteeId)).length : 0;

@@ -46,7 +46,6 @@ export function recordingFunctions({ store, clock }: Services): FunctionHandlers
       };
     },
 
-    /** Sorted by their latest clip, newest first. */
     'http-getSongsWithRecordings': ({ cursor, excludeRecordingsWithoutSong }, uid) => {
       const songs = new Map<string, { count: number; latest: number }>();
       for (const { data } of listOwn(uid)) {

@@ -85,7 +85,6 @@ export function workPostFunctions(services: Services): FunctionHandlers {
     return { vote };
   };
 
-  /** Includes everybody's votes on it. */
   const deletions = (path: string): StoreWrite[] =>
     [path, ...store.all(`${path}/votes`).map((vote) => vote.path)].map((each) => ({
       kind: 'delete',
@@ -183,7 +182,6 @@ export function workPostFunctions(services: Services): FunctionHandlers {
     'http-postVoteSongQuestion': ({ questionId, vote }, uid) =>
       castVote('song_questions', questionId, uid, vote),
 
-    /** Deletes the comments on the post too. */
     'http-postDeleteSongPost': ({ postId }, uid) => {
       const post = find<StoredWorkPost>('song_posts', postId);
       checkAuthor(post, uid);

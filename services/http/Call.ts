@@ -18,7 +18,6 @@ export interface Call extends Caller {
 /** Answers a POST request. The returned value becomes the reply's `result`. */
 export type PostHandler = (call: Call, body: Record<string, unknown>) => unknown;
 
-/** Receives an uploaded file. */
 export type PutHandler = (call: Call, body: Buffer) => unknown;
 
 export interface Page {

@@ -35,7 +35,6 @@ export class Actors {
     return (await this.services.functions.call('http-postStudioAction', request, uid)) as StudioReply;
   }
 
-  /** Sends at most one ping a minute. */
   async ping(uid: string, studioId: string, timeSeen = new Date(0)): Promise<void> {
     if (this.services.clock.now() - timeSeen.getTime() >= PING_MS) {
       await this.act(uid, { action: 'ping', studioId });

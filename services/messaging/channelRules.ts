@@ -7,7 +7,6 @@ interface ChannelRule {
   places: string;
   /** The types of messages that clients may publish. All others come from the services. */
   messages: readonly string[];
-  /** Whether clients may send signals. */
   hasSignals?: true;
   /** Whether clients may act on messages, for example like them. */
   hasActions?: true;

@@ -3,7 +3,6 @@ import { notSignedIn } from '../auth/authError';
 import type { StreamHandler } from '../socket/Streams';
 import type { Channels, Subscriber } from './Channels';
 
-/** Streams the messages of the channels that a device subscribes to. */
 export const messagingStream =
   (channels: Channels): StreamHandler =>
   ({ uid, send }, params) => {

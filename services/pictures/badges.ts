@@ -128,7 +128,6 @@ const MILESTONES: Readonly<Record<string, () => string>> = {
     ),
 };
 
-/** Replaces each colour with a grey of the same brightness. */
 const toGrey = (drawing: string) =>
   drawing.replace(/#?([0-9a-f]{6})\b/g, (color, channels: string) => {
     const [red = 0, green = 0, blue = 0] = [0, 2, 4].map((at) =>
@@ -151,7 +150,6 @@ export function drawBadge(tag: string, isEarned: boolean): string | null {
   return isEarned ? badge : `<g opacity=".38">${toGrey(badge)}</g>`;
 }
 
-/** An evening scene or, for all other challenges, the sign of a race. */
 export function drawChallengeBadge(id: string): string {
   const isEvening = id.includes('evening');
   const scene = isEvening

@@ -198,7 +198,7 @@ function drawCoffee(time: number): string {
   ].join('');
 }
 
-/** White, like the pages that show these clips. */
+/** The background is white, like that of the pages that show these clips. */
 const onStage = (who: keyof typeof CAST, instrument: string, light: string): Clip => ({
   seconds: 3,
   still: 0.25,

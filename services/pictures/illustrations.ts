@@ -303,8 +303,6 @@ export const drawGlassesSign = () =>
     line('M42 98Q46 82 60 80M126 98Q130 82 144 80', '#ffffff', 6),
   ].join('');
 
-// The six general illustrations.
-
 export function drawStudioScene(): string {
   return [
     drawGround(INK.lilac, 150, 100, 92),
@@ -413,7 +411,6 @@ export const drawSparkleSign = () =>
   place([92, 108], shape(SPARKLE, gradient('#ae95ff', '#2d99ff', 'slant')), 0, 2.8) +
   place([160, 44], shape(SPARKLE, gradient('#ff99d1', '#ae95ff', 'slant')), 0, 1.2);
 
-/** Lightning bolts that grow from level to level. */
 export const drawLevels = () =>
   [
     ellipse([200, 76], 196, 90, glow(INK.violet, 0.34)),

@@ -21,7 +21,6 @@ export function drawBlur(
   return box([0, 0], width, height, gradient(from, to, 'slant')) + spots.join('');
 }
 
-/** Fine specks, as on paper or film. */
 function drawGrain(name: string, width: number, height: number, count: number, color: string): string {
   const random = createRandom(name);
   const specks = Array.from(
@@ -165,7 +164,6 @@ export function drawRoomProgress(step: number): string {
   ].join('');
 }
 
-/** Each work gets a picture of its own, made of circles, arches and waves. */
 export function drawArtwork(id: string): string {
   const random = createRandom(id);
   const [from, to, accent] = random.pick([

@@ -65,7 +65,6 @@ export function drawChest(openness: number): string {
   ].join('');
 }
 
-/** A ribbon for the ten best players of a challenge. */
 export function drawTopTen(): string {
   const tip = (side: 1 | -1) =>
     group(`translate(150 0) scale(${side} 1)`, solid('M86 18H146L130 39 146 60H86Z', INK.fire, 2.4));

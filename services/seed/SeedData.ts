@@ -1,6 +1,9 @@
 import type { DocumentData } from '@/platform/database/Database';
 
-/** Marks the accounts that show a part of the app best. */
+/**
+ * Accounts that each show a part of the app best: S has settled in, P has left a studio open, M signs in by
+ * phone, N is new, D is deleted, and A is an administrator.
+ */
 export type SeedRole = 'S' | 'P' | 'M' | 'N' | 'D' | 'A';
 
 export interface SeedAccount {

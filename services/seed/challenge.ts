@@ -19,7 +19,6 @@ interface SeedChallenge {
   start: number;
   end: number;
   version?: ChallengeVersion;
-  /** Members who didn't take part. */
   missedBy?: readonly string[];
 }
 

@@ -76,7 +76,6 @@ export const toReactions = ({ likes = [], replies = [] }: SeedMessage): Document
   reactions: { like: likes.map((uuid) => ({ uuid, actionTimetoken: '' })), remove: [], reply: [] },
 });
 
-/** Replies are stored below the message at `path`. */
 export function makeReplies(
   path: string,
   { replies = [] }: SeedMessage,

@@ -174,7 +174,6 @@ const PASS_MEMBERS = ['selma', 'hannah', 'priya', 'kwame'];
 const PASS_DAYS = 3;
 const UNREAD = 12;
 
-/** What the members have done in studios since the quest began. */
 function findActivities(studios: readonly PlayedStudio[], since: Date): [id: string, StoredActivity][] {
   const isMember = ({ uid }: Person) => PASS_MEMBERS.includes(uid);
   return studios
@@ -376,7 +375,6 @@ type News = readonly [
   authorId?: string,
 ];
 
-/** Notifications about quest teams. */
 const NEWS: readonly News[] = [
   ['selma', NOTIF_TYPE.questStarting, PASS_TEAM, 'timeStarted'],
   ['selma', NOTIF_TYPE.questComplete, `past-${PAST_TEAMS}`, 'timeEnded'],
@@ -397,7 +395,7 @@ function makeNews(documents: Documents, now: Date): Documents {
   return Object.assign({}, ...news);
 }
 
-/** Each quest has a team that lacks one member, so that whoever joins it can begin at once. */
+/** Each quest has a team that lacks one member, so that anybody who joins it can begin at once. */
 function makeWaitingTeams(now: Date): Documents {
   const documents: Documents = {};
   let next = 0;

@@ -66,7 +66,6 @@ export function getVectorRoom(xp: number): VectorRoom {
 }
 
 const FIRST_TIME_HINTS = ['fte-avatar', 'fte-league', 'fte_group', 'fte_make_friends', 'fte_quests'];
-/** Hints that these accounts haven't seen yet. */
 const UNSEEN_HINTS: Partial<Record<SeedRole, readonly string[]>> = {
   S: ['fte-league'],
   M: ['fte-avatar', 'fte_group'],

@@ -21,7 +21,7 @@ function makeNews(talk: Documents, now: Date): Documents {
   return Object.assign({}, ...news);
 }
 
-/** Posts, comments, questions and answers, with the votes that their counts add up. */
+/** Posts, comments, questions and answers, with a document for each of their votes. */
 export function makeWorkTalkDocuments(now: Date): Documents {
   const documents: Documents = {};
 

@@ -33,7 +33,6 @@ export class Streams {
   private readonly log: (text: string) => void;
   private readonly pings: ReturnType<typeof setInterval>;
   private readonly silent = new WeakSet<WebSocket>();
-  /** The session tokens of signed-in clients. */
   private readonly tokens = new WeakMap<WebSocket, string>();
   private callerOf: (token: string | null) => Caller = () => ({ uid: null, token: null });
 

@@ -15,7 +15,7 @@ export const getSoundSeconds = (melody: number): number => {
   return (countBeats(notes) * 60) / beatsPerMinute;
 };
 
-/** The address of the sound of a studio. Each studio always has the same melody. */
+/** The address of a studio's sound. Each studio always has the same melody. */
 export function getClipPath(studioId: string, tag: string): string {
   const instrument = toInstrument(tag);
   const melodies = getPlayer(instrument).hasChords ? MELODIES : SINGLE_LINES;

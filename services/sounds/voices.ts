@@ -8,7 +8,7 @@ type Voice = (pitch: number, held: number) => Float32Array;
 
 const TURN = 2 * Math.PI;
 
-/** A plucked string: a burst of noise that repeats at the pitch and gets softer each time. */
+/** A plucked string: a burst of noise that repeats at the pitch, and sounds duller each time. */
 const pluck =
   (ringing: number): Voice =>
   (pitch, held) => {
@@ -92,7 +92,7 @@ export interface Player {
 
 const PIANO: Player = { voice: hammer, hasChords: true };
 
-/** All other instruments sound as a piano. */
+/** All other instruments sound like a piano. */
 const PLAYERS: Partial<Record<Instrument, Player>> = {
   guitar: { voice: pluck(1.4), hasChords: true },
   electric: { voice: pluck(2), hasChords: true },

@@ -11,7 +11,7 @@ import { onWritten } from './onWritten';
 
 const XP_FOR_INVITING = 500;
 
-/** When an invited newcomer arrives, both follow each other and the inviter gets XP. */
+/** When an invited newcomer arrives, both people follow each other, and the inviter gets XP. */
 export function reactToInvitations(services: Services): void {
   const { store, clock } = services;
 

@@ -4,7 +4,6 @@ import { onWritten } from './onWritten';
 
 const SHOWN_FACES = 5;
 
-/** Updates a work's number of players, and the faces of the latest ones. */
 export function reactToPlayedWorks(services: Services): void {
   const { store } = services;
   onWritten(services, 'songs/*/song_players', ({ ids: [songId = '', uid], after }) => {

@@ -7,12 +7,12 @@ import type { StoredStudio } from '../records';
 import type { Services } from '../Services';
 import { onWritten } from './onWritten';
 
-/** The hosted backend takes a moment too before the figures of an ended studio are ready. */
+/** The hosted backend also needs a moment to compute the figures of an ended studio. */
 const COUNTING_MS = 2000;
 
 const LIVE_FIELDS = ['authorId', 'challengeId', 'invites', 'isPrivate', 'isEnded', 'tag', 'timeCreated'];
 
-/** Accompanies a studio from its opening until its figures are ready. */
+/** Updates everything that depends on a studio, from its opening until its figures are ready. */
 export function reactToStudios(services: Services): void {
   const { store, clock } = services;
 

@@ -27,7 +27,6 @@ export interface Pose {
   tilt?: number;
   left: Arm;
   right: Arm;
-  /** What the arms hold. */
   held?: string;
   /** What the head leans on or is partly hidden by. */
   leaning?: string;

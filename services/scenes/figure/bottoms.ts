@@ -4,9 +4,7 @@ export interface Bottom {
   reach: number;
   width: 'slim' | 'straight' | 'wide';
   isSkirt?: boolean;
-  /** For a turned-up or knitted hem. */
   cuffColor?: string;
-  /** For small shapes scattered over the cloth. */
   patternColor?: string;
 }
 

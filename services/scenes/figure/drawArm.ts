@@ -44,7 +44,6 @@ function drawTube(
   );
 }
 
-/** Stripes around a sleeve and one along it. */
 function drawCheck(from: Point, to: Point, radius: number, color: string): string {
   const across = angleBetween(from, to) + 90;
   const rings = [0.1, 0.42, 0.74].map((share) => {
@@ -54,7 +53,6 @@ function drawCheck(from: Point, to: Point, radius: number, color: string): strin
   return line(`M${from.join(' ')}L${to.join(' ')}${rings.join('')}`, color, 7, 'opacity=".34"');
 }
 
-/** Folds in the bend of the arm. */
 function drawCreases(elbow: Point, end: Point): string {
   const heading = angleBetween(elbow, end);
   const crease = (share: number, side: 1 | -1): Stroke => {

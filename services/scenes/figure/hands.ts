@@ -16,7 +16,7 @@ interface Hand {
   fingers: string;
 }
 
-/** The point of the hand where the middle of a held thing is. */
+/** The point of the hand at which it holds things. */
 export const GRIP: Point = [16, 0];
 
 const finger = (from: Point, to: Point, color: string, edge: string, radius = 4.2) =>

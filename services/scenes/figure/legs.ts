@@ -83,7 +83,6 @@ function drawPattern(joints: readonly Joint[], color: string): string {
     .join('');
 }
 
-/** Folds behind the knee and above the shoe. */
 const drawCreases = ({ knee: [x, y], toe }: Leg, [endX, endY]: Point): string =>
   strokes(
     2,

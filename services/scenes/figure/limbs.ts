@@ -29,7 +29,6 @@ function drawOpenTube(from: Joint, to: Joint): string {
   return `M${side(from, 1)}L${side(to, 1)}Q${at(step(to.point, heading, to.radius * 0.5))} ${side(to, -1)}L${side(from, -1)}A${radius} ${radius} 0 0 0 ${side(from, 1)}Z`;
 }
 
-/** An arm, leg, sleeve or trouser leg, with light and shadow. */
 export function drawLimb(
   joints: readonly Joint[],
   color: string,

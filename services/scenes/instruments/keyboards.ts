@@ -29,7 +29,6 @@ function drawManual(x: number, y: number, light = '#fffaf0', dark = '#2c2338'): 
   ].join('');
 }
 
-/** A score on its stand, at the height of the player's eyes. */
 const drawScore = (x: number, y: number, frame: string) =>
   shape(`M${x} ${y}l46-33v-62l-46 33Z`, frame) +
   shape(`M${x + 4} ${y - 8}l38-27v-50l-38 27Z`, '#fffaf0') +

@@ -56,7 +56,6 @@ function drawFloor(color: string): string {
 /** Where the back wall meets the side walls. */
 const CORNER = 84;
 
-/** Side walls close off the room and darken its corners. */
 function drawSideWalls(color: string): string {
   const wall = (mirror: 1 | -1) =>
     place(
@@ -73,7 +72,6 @@ function drawSideWalls(color: string): string {
   return wall(1) + wall(-1);
 }
 
-/** The light of the sun or the moon that falls through the window onto the floor. */
 function drawWindowLight({ light, lightAt: [x] }: Sky): string {
   const color = light === 'sun' ? '#fff0c4' : '#c4d4ff';
   const slant = (500 - x) * 0.9;

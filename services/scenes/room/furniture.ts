@@ -121,7 +121,6 @@ export function drawWallPicture(kind: 'note' | 'hills' | 'heart', frame: string)
   );
 }
 
-/** A string of lamps between two points of the ceiling. */
 export function drawStringLights(from: number, to: number, y: number, drop: number): string {
   const colors = ['#ffd98a', '#ff9ebc', '#8fe3dc', '#c9b3ff'] as const;
   const count = Math.round((to - from) / 62);

@@ -11,7 +11,6 @@ export interface Sky {
   haze: string;
   isDark: boolean;
   light: 'sun' | 'moon';
-  /** The position of the sun or the moon. */
   lightAt: readonly [x: number, y: number];
 }
 

@@ -32,7 +32,6 @@ export function twinkle(seconds: number, content: string, delay = 0): string {
   return animate('twinkle', content, seconds, '', delay);
 }
 
-/** Rises and fades out, again and again. */
 export function rise(seconds: number, content: string, delay = 0): string {
   return animate('rise', content, seconds, '', delay);
 }
