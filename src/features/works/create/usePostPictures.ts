@@ -6,13 +6,13 @@ import { choosePhoto } from '@/ui/pictures/choosePhoto';
 
 const UPLOADING = 'loading';
 
-export interface PostPicture {
+interface PostPicture {
   id: string;
-  /** "loading" while it is on its way up. */
+  /** "loading" during the upload. */
   address: string;
 }
 
-/** The pictures of a post that is being written. Each goes up by itself; one that fails is gone again. */
+/** The pictures of a draft. Each uploads on its own, and is removed again if that fails. */
 export function usePostPictures() {
   const [pictures, setPictures] = useState<readonly PostPicture[]>([]);
   const { onUploadImage } = usePostUpdate();
@@ -33,7 +33,7 @@ export function usePostPictures() {
     pictures,
     isUploading: pictures.some(({ address }) => address === UPLOADING),
     remove,
-    /** Settles with the choice: the next picture may be chosen while this one goes up. */
+    /** Resolves once a picture is chosen, so that the next one can be chosen during the upload. */
     async add() {
       const photo = await choosePhoto({ width: 600 });
       if (photo.outcome === 'picked') void upload(photo.uri);
