@@ -1,7 +1,5 @@
 import { services } from '@/base/services';
 import { LIMIT } from '@/data/contract/LIMIT';
-import { getUserData } from '@/data/users/usersById';
-import { onlyUnique } from '@/format/values';
 import type { DatabaseQuery, StoredDocument } from '@/platform/database/Database';
 import { documentPath } from '@/platform/database/documentPath';
 
@@ -35,21 +33,5 @@ export async function queryToArray<T>(
     _array: documents.map(converter),
     _isEnded: documents.length < pageSize,
     _lastId: documents.at(-1)?.id,
-  };
-}
-
-/** Fills the rows with their users and drops those whose user no longer exists. */
-export async function getUserWithResult<T extends { uid?: string; id?: string }>(
-  page: ArrayPage<T>,
-): Promise<ArrayPage<T>> {
-  const uids = page._array.flatMap((row) => row.uid || []).filter(onlyUnique);
-  if (uids.length === 0) return page;
-  const users = await getUserData(uids);
-  return {
-    ...page,
-    _array: page._array.flatMap((row) => {
-      const user = row.uid ? users[row.uid] : undefined;
-      return user ? { ...row, ...user, id: row.id } : [];
-    }),
   };
 }

@@ -5,15 +5,20 @@ import {
   useInfiniteQuery,
 } from '@tanstack/react-query';
 import { services } from '@/base/services';
-import type { Cursor, DatabaseQuery, StoredDocument } from '@/platform/database/Database';
+import type { Cursor, DatabaseQuery, DocumentData, StoredDocument } from '@/platform/database/Database';
 import { oneMinuteCache } from './cachePolicies';
 import type { FirestoreQueryResult } from './FirestoreQueryResult';
-import { fillRows } from './fillRows';
 import type { QueryKey } from './getQueryKey';
 import { useEnabled } from './useEnabled';
 
-/** Makes a row of a list; a document that cannot be read gives nothing and is left out. */
-export type RowConverter = (document: StoredDocument) => object | undefined;
+/** Makes the rows of a page from its documents, with whatever else the list shows. When it fails, so does the page. */
+export type RowReader<T> = (documents: readonly StoredDocument[]) => T[] | Promise<T[]>;
+
+/** Converts each document on its own; one that cannot be converted gives nothing and is left out. */
+export const toRows =
+  <T extends object>(convert: (data: DocumentData, id: string) => T | undefined) =>
+  (documents: readonly StoredDocument[]): T[] =>
+    documents.flatMap(({ data, id }) => convert(data, id) ?? []);
 
 type Page<T> = FirestoreQueryResult<T[]>;
 type PageParam = Cursor | undefined;
@@ -24,12 +29,7 @@ export type FirestoreInfiniteQueryOptions<T> = Partial<
     UseInfiniteQueryOptions<Page<T>, Error, FirestorePages<T>, QueryKey, PageParam>,
     'queryKey' | 'queryFn' | 'enabled'
   >
-> & {
-  enabled?: boolean;
-  converter?: RowConverter;
-  /** Reads what else the rows need. When it fails, the page has failed. */
-  complete?: (rows: readonly T[]) => Promise<unknown>;
-};
+> & { enabled?: boolean };
 
 /** A list ends with a read that finds nothing; a page whose rows were all dropped may still have a next one. */
 const getNextPageParam = ({ cursor }: Page<unknown>): PageParam => cursor;
@@ -37,14 +37,13 @@ const getNextPageParam = ({ cursor }: Page<unknown>): PageParam => cursor;
 export async function readPage<T>(
   query: DatabaseQuery,
   startAfter: PageParam,
-  converter: RowConverter = ({ data }) => data,
+  readRows: RowReader<T>,
 ): Promise<Page<T>> {
   const { documents, cursor } = await services().database.query({
     ...query,
     ...(startAfter && { startAfter }),
   });
-  const rows = documents.flatMap((document) => converter(document) ?? []);
-  return { data: await fillRows<T>(rows), ...(cursor && { cursor }) };
+  return { data: await readRows(documents), ...(cursor && { cursor }) };
 }
 
 /**
@@ -54,7 +53,8 @@ export async function readPage<T>(
 export function useFirestoreInfiniteQuery<T>(
   queryKey: QueryKey,
   getQuery: () => DatabaseQuery,
-  { converter, complete, ...options }: FirestoreInfiniteQueryOptions<T> = {},
+  readRows: RowReader<T>,
+  options?: FirestoreInfiniteQueryOptions<T>,
 ): UseInfiniteQueryResult<FirestorePages<T>, Error> {
   const enabled = useEnabled(options);
   return useInfiniteQuery({
@@ -63,14 +63,7 @@ export function useFirestoreInfiniteQuery<T>(
     ...oneMinuteCache,
     ...options,
     queryKey,
-    queryFn: async ({ pageParam }) => {
-      const page = await readPage<T>(getQuery(), pageParam, converter);
-      await complete?.(page.data);
-      return page;
-    },
+    queryFn: async ({ pageParam }) => readPage(getQuery(), pageParam, readRows),
     enabled,
   });
 }
-
-/** A list that only names its people: the users function tells the rest of the row. */
-export const toUidRow: RowConverter = ({ id }) => ({ uid: id });

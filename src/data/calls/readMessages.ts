@@ -1,10 +1,11 @@
 import type { QueryClient } from '@tanstack/react-query';
-import { type ArrayPage, getUserWithResult, queryToArray } from '@/data/cache/ArrayPage';
+import { type ArrayPage, queryToArray } from '@/data/cache/ArrayPage';
 import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
 import { highlightConverter, type LoungeMessageRecord } from '@/data/contract/HighlightRecord';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
 import { CURRENT_USER_KEY } from '@/data/users/currentUser';
 import { updateFollowStats } from '@/data/users/follows';
+import { fillUsers } from '@/data/users/usersById';
 import type { DatabaseQuery } from '@/platform/database/Database';
 
 /** Whose messages the signed-in user doesn't want to see. */
@@ -25,9 +26,9 @@ export async function readMessages(
   const stored = await queryToArray(query, afterId, ({ data, id }) => highlightConverter(data, id), pageSize);
   const isWanted = ({ uid }: { uid: string }) => !getBlocklist(queryClient).includes(uid);
   onStored?.(stored._array.filter(isWanted).map((message) => ({ ...message, isSenderPending: true })));
-  const page = (await getUserWithResult(stored)) as ArrayPage<LoungeMessageRecord>;
-  updateFollowStats(queryClient, page._array);
-  return { ...page, _array: page._array.filter(isWanted) };
+  const messages = await fillUsers(stored._array);
+  updateFollowStats(queryClient, messages);
+  return { ...stored, _array: messages.filter(isWanted) };
 }
 
 /** A page of the replies below a stored message: the oldest first, or the newest ("desc"). */

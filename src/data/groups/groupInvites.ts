@@ -3,24 +3,26 @@ import { DB_USERS } from '@/base/collections';
 import { type AnsweredWrite, dbUpdate, type WriteOutcome } from '@/base/dbUpdate';
 import { insertIntoPaginatedCache, invalidateKeys, updateCacheData } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';
-import { useFirestoreInfiniteQuery } from '@/data/cache/useFirestoreInfiniteQuery';
+import { toRows, useFirestoreInfiniteQuery } from '@/data/cache/useFirestoreInfiniteQuery';
 import { useFirestoreListSizeQuery } from '@/data/cache/useFirestoreListSizeQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
 import { LIMIT } from '@/data/contract/LIMIT';
 import { type GroupInviteRecord, groupInviteConverter } from '@/data/groups/contract/GroupInviteRecord';
 import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
+import { getUserData } from '@/data/users/usersById';
 import { documentPath } from '@/platform/database/documentPath';
 import { MY_GROUPS_KEY, type MyGroup } from './groupLists';
 import { getGroupMembersKey, makeCacheUpdates } from './groupMembers';
+import { fillGroups } from './groupsById';
 
 export const MY_GROUP_INVITES_KEY = getQueryKey(['groups', 'userInvites'], { userId: 'current-user' });
 
 const INVITE_COUNT_KEY = getQueryKey(['groups', 'userInvites'], { inviteCount: true });
 
-/** An invitation with its group's fields; `author` is who invited. */
+/** An invitation with its group's fields. `author` is who invited, if that account still exists. */
 export type GroupInvite = GroupRecord &
-  Pick<GroupInviteRecord, 'groupId' | 'inviteTimeCreated'> & { author: PublicUser };
+  Pick<GroupInviteRecord, 'groupId' | 'inviteTimeCreated'> & { author?: PublicUser };
 
 const getInvitesOf = (userId: string) => documentPath(DB_USERS, userId, 'user_group_invites');
 
@@ -28,7 +30,11 @@ export const useMyGroupInvitesQuery = (userId: string) =>
   useFirestoreInfiniteQuery<GroupInvite>(
     MY_GROUP_INVITES_KEY,
     () => ({ collection: getInvitesOf(userId), orderBy: [['timeCreated', 'desc']], limit: LIMIT.M }),
-    { converter: ({ data, id }) => groupInviteConverter(data, id) },
+    async (documents) => {
+      const invites = toRows(groupInviteConverter)(documents);
+      const inviters = await getUserData(invites.map(({ authorId }) => authorId));
+      return fillGroups(invites.map((invite) => ({ ...invite, author: inviters[invite.authorId ?? ''] })));
+    },
   );
 
 /** How many groups have invited the signed-in user and wait for an answer. */

@@ -8,13 +8,15 @@ import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import {
   type FirestoreInfiniteQueryOptions,
+  type RowReader,
   useFirestoreInfiniteQuery,
 } from '@/data/cache/useFirestoreInfiniteQuery';
 import { callFunction } from '@/data/calls/callFunction';
 import { LIMIT } from '@/data/contract/LIMIT';
-import { type GroupRecord, groupConverter } from '@/data/groups/contract/GroupRecord';
-import type { PublicUser } from '@/data/users/contract/PublicUser';
+import type { Stored } from '@/data/contract/Stored';
+import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
 import { documentPath } from '@/platform/database/documentPath';
+import { fillGroups } from './groupsById';
 
 /** Every list of groups. */
 export const GROUP_LISTS_KEY = getQueryKey(['groups', 'groupList']);
@@ -50,31 +52,33 @@ export function useMyGroupsInfiniteQuery(userId: string) {
       orderBy: [['lastMessageTime', 'desc']],
       limit: LIMIT.M,
     }),
-    {
-      ...fiveMinuteCache,
-      meta: { isSaved: true },
-      converter: ({ data, id }) => ({
-        isAdmin: data.isAdmin ?? false,
-        isStar: data.isStar ?? false,
-        groupId: id,
-      }),
-    },
+    (documents) =>
+      fillGroups(
+        documents.map(({ data, id }) => {
+          const { isAdmin, isStar } = data as Stored<MyGroup>;
+          return { isAdmin: isAdmin ?? false, isStar: isStar ?? false, groupId: id };
+        }),
+      ),
+    { ...fiveMinuteCache, meta: { isSaved: true } },
   );
 }
 
+export type PublicGroup = GroupRecord & { groupId: string };
+
+const readGroups: RowReader<PublicGroup> = (documents) =>
+  fillGroups(documents.map(({ id }) => ({ groupId: id })));
+
 /** The public groups of another user. */
 export const useUserGroupsInfiniteQuery = (userId: string) =>
-  useFirestoreInfiniteQuery<GroupRecord & { groupId: string }>(
+  useFirestoreInfiniteQuery<PublicGroup>(
     getGroupListKey(userId),
     () => ({
       collection: documentPath(DB_USERS, userId, 'user_groups'),
       where: [['isPublic', '==', true]],
       limit: LIMIT.M,
     }),
-    { converter: ({ id }) => ({ groupId: id }) },
+    readGroups,
   );
-
-export type PublicGroup = GroupRecord & { groupId: string; author: PublicUser };
 
 /** The public groups, the newest first. */
 export const useGroupsPublicInfiniteQuery = ({
@@ -89,11 +93,8 @@ export const useGroupsPublicInfiniteQuery = ({
       orderBy: [['timeCreated', 'desc']],
       limit: limit ?? LIMIT.M,
     }),
-    {
-      ...fiveMinuteCache,
-      ...options,
-      converter: ({ data, id }) => ({ ...groupConverter(data, id), groupId: id }),
-    },
+    readGroups,
+    { ...fiveMinuteCache, ...options },
   );
 
 export const invalidateGroupLists = (queryClient: QueryClient): void =>

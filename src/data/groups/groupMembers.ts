@@ -7,14 +7,16 @@ import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import {
   type FirestoreInfiniteQueryOptions,
-  toUidRow,
+  toRows,
   useFirestoreInfiniteQuery,
 } from '@/data/cache/useFirestoreInfiniteQuery';
 import { callFunction } from '@/data/calls/callFunction';
 import { makeApiCall } from '@/data/calls/makeApiCall';
 import { LIMIT } from '@/data/contract/LIMIT';
+import type { Stored } from '@/data/contract/Stored';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
-import type { DatabaseQuery } from '@/platform/database/Database';
+import { fillUsers, readPeople } from '@/data/users/usersById';
+import type { DatabaseQuery, DocumentData } from '@/platform/database/Database';
 import { documentPath } from '@/platform/database/documentPath';
 import { deleteGroupFromCache, invalidateGroupLists } from './groupLists';
 import { type GroupPermissions, getGroupPermissionsKey } from './groupPermissions';
@@ -53,6 +55,17 @@ const QUERIES: Record<GroupMembersLookup, DatabaseQuery> = {
   },
 };
 
+function memberConverter(data: DocumentData, uid: string) {
+  const member = data as Stored<GroupMemberRow>;
+  return {
+    uid,
+    isAdmin: member.isAdmin ?? false,
+    isPending: member.isPending ?? false,
+    progressMinutes: member.progressMinutes ?? 0,
+    hideActivity: member.hideActivity ?? false,
+  };
+}
+
 /** Brings the activity of a group's members up to date. */
 const postUpdateGroupMembers = (groupId: string) => callFunction('http-postUpdateGroupMembers', { groupId });
 
@@ -71,16 +84,8 @@ export function useGroupMembersQuery({
   return useFirestoreInfiniteQuery<GroupMemberRow>(
     getGroupMembersKey(groupId, lookupType),
     () => ({ ...query, collection: documentPath('groups', groupId, collection) }),
-    {
-      ...options,
-      converter: ({ data, id }) => ({
-        uid: id,
-        isAdmin: data.isAdmin ?? false,
-        isPending: data.isPending ?? false,
-        progressMinutes: data.progressMinutes ?? 0,
-        hideActivity: data.hideActivity ?? false,
-      }),
-    },
+    (documents) => fillUsers(toRows(memberConverter)(documents)),
+    options,
   );
 }
 
@@ -91,7 +96,8 @@ export const useGroupBlockedQuery = ({
   useFirestoreInfiniteQuery<PublicUser>(
     getGroupBlockedKey(args),
     () => ({ collection: documentPath('groups', args.groupId, 'group_blocked'), limit: LIMIT.S }),
-    { ...options, converter: toUidRow },
+    readPeople,
+    options,
   );
 
 /** Takes a member out: the signed-in user or, for an administrator, anybody. */

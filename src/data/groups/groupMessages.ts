@@ -12,6 +12,7 @@ import { readMessages, readReplies } from '@/data/calls/readMessages';
 import { highlightConverter, type LoungeMessageRecord } from '@/data/contract/HighlightRecord';
 import { LIMIT } from '@/data/contract/LIMIT';
 import { useMe } from '@/data/users/MeContext';
+import { fillUsers } from '@/data/users/usersById';
 import type { DatabaseQuery } from '@/platform/database/Database';
 import { documentPath } from '@/platform/database/documentPath';
 
@@ -89,12 +90,15 @@ export function useGroupHighlightsQuery({
   return useFirestoreInfiniteQuery<LoungeMessageRecord>(
     getHighlightsKey(groupId),
     () => ({ ...getHighlights(groupId), limit: LIMIT.M }),
+    (documents) =>
+      fillUsers(
+        documents.map(({ data, id }) => ({
+          ...highlightConverter(data, id),
+          body: (data.body as string | null | undefined) ?? '',
+          isHighlight: false,
+        })),
+      ),
     {
-      converter: ({ data, id }) => ({
-        ...highlightConverter(data, id),
-        body: data.body ?? '',
-        isHighlight: false,
-      }),
       select: ({ pages, pageParams }) => ({
         pageParams,
         pages: pages.map((page) => ({

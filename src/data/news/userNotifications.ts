@@ -6,7 +6,7 @@ import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import {
   type FirestoreInfiniteQueryOptions,
-  type RowConverter,
+  toRows,
   useFirestoreInfiniteQuery,
 } from '@/data/cache/useFirestoreInfiniteQuery';
 import { useFirestoreListSizeQuery } from '@/data/cache/useFirestoreListSizeQuery';
@@ -14,7 +14,9 @@ import { LIMIT } from '@/data/contract/LIMIT';
 import { NOTIFICATION_TYPES_NEW } from '@/data/news/contract/notifications';
 import { notificationConverter, type UserNotification } from '@/data/news/contract/UserNotification';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
+import { fillAuthors } from '@/data/users/usersById';
 import { DAY } from '@/format/durations';
+import type { StoredDocument } from '@/platform/database/Database';
 import { documentPath } from '@/platform/database/documentPath';
 
 /** The unread notifications of the last seven days, at most 20. */
@@ -33,20 +35,17 @@ export const useNotificationCountQuery = (userId: string) =>
     { meta: { isSaved: true }, enabled: userId !== '' },
   );
 
-/** A notification with the public fields of who caused it. */
-export type NotificationRow = UserNotification & PublicUser & { author: PublicUser };
+/** A notification with who caused it. */
+export type NotificationRow = UserNotification & { author: PublicUser };
 
-/** Reading a notification marks it as read, while the row still tells that it was new. */
-const readNotification: RowConverter = ({ data, id, path }) => {
-  if (data.isNew) void dbUpdate(path, { isNew: false });
-  const notification = notificationConverter(data, id);
-  return notification && { ...notification, uid: notification.authorId };
-};
-
+/** `onRead` gets the documents of each page, including those that make no row but count as unread. */
 export const useUserNotificationsQuery = ({
   args: { userId },
   options,
-}: QueryInput<{ userId: string }, FirestoreInfiniteQueryOptions<NotificationRow>>) =>
+  onRead,
+}: QueryInput<{ userId: string }, FirestoreInfiniteQueryOptions<NotificationRow>> & {
+  onRead?: (documents: readonly StoredDocument[]) => void;
+}) =>
   useFirestoreInfiniteQuery<NotificationRow>(
     getQueryKey(['users', 'notifications'], { userId, notificationType: 'new' }),
     () => ({
@@ -55,8 +54,18 @@ export const useUserNotificationsQuery = ({
       orderBy: [['timeCreated', 'desc']],
       limit: LIMIT.M,
     }),
-    { meta: { isSaved: true }, ...options, converter: readNotification },
+    async (documents) => {
+      const rows = await fillAuthors(toRows(notificationConverter)(documents));
+      onRead?.(documents);
+      return rows;
+    },
+    { meta: { isSaved: true }, ...options },
   );
+
+/** The rows that are cached already still tell which notifications were new. */
+export function markNotificationsAsRead(documents: readonly StoredDocument[]): void {
+  for (const { data, path } of documents) if (data.isNew) void dbUpdate(path, { isNew: false });
+}
 
 /** Notification lists and counts, and the community's activity feed. */
 export const invalidateNotifications = (queryClient: QueryClient): void =>

@@ -1,5 +1,5 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
-import { type ArrayPage, getUserWithResult, queryToArray } from '@/data/cache/ArrayPage';
+import { type ArrayPage, queryToArray } from '@/data/cache/ArrayPage';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
@@ -8,6 +8,7 @@ import { LIMIT } from '@/data/contract/LIMIT';
 import type { ServerRequest } from '@/data/contract/ServerFunctions';
 import { updateFollowStats } from '@/data/users/follows';
 import { useMe } from '@/data/users/MeContext';
+import { fillUsers } from '@/data/users/usersById';
 import { documentPath } from '@/platform/database/documentPath';
 import { type LeagueMember, leagueMemberConverter } from './contract/leagues';
 
@@ -49,9 +50,9 @@ export async function fetchLeagueMembers(
     ({ data, id }) => leagueMemberConverter(data, id),
     LIMIT.L,
   );
-  const members = await getUserWithResult(page);
-  updateFollowStats(queryClient, members._array);
-  return members;
+  const members = await fillUsers(page._array);
+  updateFollowStats(queryClient, members);
+  return { ...page, _array: members };
 }
 
 /** The signed-in user's league set, best first. */

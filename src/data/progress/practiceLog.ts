@@ -4,9 +4,12 @@ import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import {
   type FirestoreInfiniteQueryOptions,
+  toRows,
   useFirestoreInfiniteQuery,
 } from '@/data/cache/useFirestoreInfiniteQuery';
 import { LIMIT } from '@/data/contract/LIMIT';
+import { fillReactions } from '@/data/studios/studioReactions';
+import { fillAuthors } from '@/data/users/usersById';
 import { documentPath } from '@/platform/database/documentPath';
 import {
   type ListenedStudioRecord,
@@ -32,7 +35,9 @@ export const useStudiosPlayed = ({
       orderBy: [['timeCreated', 'desc']],
       limit: LIMIT.XXL,
     }),
-    { ...options, converter: ({ data, id }) => playedStudioConverter(data, id, uid) },
+    async (documents) =>
+      fillReactions(await fillAuthors(documents.map(({ data, id }) => playedStudioConverter(data, id, uid)))),
+    options,
   );
 
 /** The signed-in user's listening log. */
@@ -47,7 +52,8 @@ export const useStudiosListenedQuery = ({
       orderBy: [['timeCreated', 'desc']],
       limit: LIMIT.M,
     }),
-    { ...options, converter: ({ data, id }) => listenedStudioConverter(data, id) },
+    async (documents) => fillReactions(await fillAuthors(toRows(listenedStudioConverter)(documents))),
+    options,
   );
 
 export const invalidateStudiosPlayed = (queryClient: QueryClient, userId: string): void =>

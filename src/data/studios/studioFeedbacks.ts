@@ -3,9 +3,11 @@ import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import {
   type FirestoreInfiniteQueryOptions,
+  toRows,
   useFirestoreInfiniteQuery,
 } from '@/data/cache/useFirestoreInfiniteQuery';
 import { type FeedbackRecord, feedbackConverter } from '@/data/studios/contract/FeedbackRecord';
+import { fillUsers } from '@/data/users/usersById';
 import { documentPath } from '@/platform/database/documentPath';
 
 export const getStudioFeedbacksKey = (studioId: string) =>
@@ -21,5 +23,6 @@ export const useStudioFeedbacksQuery = ({
       collection: documentPath(DB_STUDIOS, studioId, 'studio_feedbacks'),
       orderBy: [['request', 'asc']],
     }),
-    { ...options, converter: ({ data, id }) => feedbackConverter(data, id) },
+    (documents) => fillUsers(toRows(feedbackConverter)(documents)),
+    options,
   );

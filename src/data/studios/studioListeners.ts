@@ -9,6 +9,8 @@ import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import {
   type FirestoreInfiniteQueryOptions,
+  type RowReader,
+  toRows,
   useFirestoreInfiniteQuery,
 } from '@/data/cache/useFirestoreInfiniteQuery';
 import { useFirestoreListSizeQuery } from '@/data/cache/useFirestoreListSizeQuery';
@@ -18,6 +20,7 @@ import {
   listenerMinConverter,
   type StudioListener,
 } from '@/data/studios/contract/StudioListener';
+import { fillUsers } from '@/data/users/usersById';
 import type { DatabaseQuery } from '@/platform/database/Database';
 import { documentPath } from '@/platform/database/documentPath';
 
@@ -120,6 +123,10 @@ export const useListenersToStudioCountQuery = ({
     options,
   );
 
+/** Listeners as their studio stores them, with the users' own records. */
+export const readListenerRows: RowReader<StudioListener> = (documents) =>
+  fillUsers(toRows(listenerMinConverter)(documents));
+
 interface Args {
   studioId: string;
   /** "stats" puts the most active first; else those who are present, then the latest. */
@@ -151,8 +158,11 @@ export const useListenersToStudioQuery = ({
   args,
   options,
 }: QueryInput<Args, FirestoreInfiniteQueryOptions<StudioListener>>) =>
-  useFirestoreInfiniteQuery<StudioListener>(getStudioListenersKey(args), () => listenersQuery(args), {
-    ...options,
-    converter: ({ data, id }) =>
-      args.orderBy === 'stats' ? listenerConverter(data, id) : listenerMinConverter(data, id),
-  });
+  useFirestoreInfiniteQuery<StudioListener>(
+    getStudioListenersKey(args),
+    () => listenersQuery(args),
+    args.orderBy === 'stats'
+      ? (documents) => fillUsers(toRows(listenerConverter)(documents))
+      : readListenerRows,
+    options,
+  );

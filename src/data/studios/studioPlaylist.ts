@@ -4,6 +4,7 @@ import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import {
   type FirestoreInfiniteQueryOptions,
+  toRows,
   useFirestoreInfiniteQuery,
 } from '@/data/cache/useFirestoreInfiniteQuery';
 import { type SongMinRecord, songMinConverter } from '@/data/works/contract/SongRecord';
@@ -23,5 +24,6 @@ export const useStudioSongsQuery = ({
       where: [['isRemoved', '==', false]],
       orderBy: [['timeCreated', 'asc']],
     }),
-    { ...fiveMinuteCache, ...options, converter: ({ data, id }) => songMinConverter(data, id) },
+    toRows(songMinConverter),
+    { ...fiveMinuteCache, ...options },
   );

@@ -6,13 +6,13 @@ import { updateCacheData, updateFirestoreCachedData } from '@/data/cache/cacheUp
 import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
-import { readDocument } from '@/data/cache/useFirestoreQuery';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { type StudioRecord, studioFromFirestore } from '@/data/studios/contract/StudioRecord';
 import { makeDemoStudio } from '@/data/studios/makeDemoStudio';
 import { getDecisionCount, mergeStudioRead } from '@/data/studios/studioOrder';
 import { STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
 import { useMe } from '@/data/users/MeContext';
+import { withAuthor } from '@/data/users/usersById';
 import { documentPath } from '@/platform/database/documentPath';
 import { MY_CURRENT_STUDIOS_KEY } from './currentStudios';
 import { getListenerCountKey } from './studioListeners';
@@ -26,7 +26,7 @@ export async function readStudioDocument(studioId: string): Promise<StudioRecord
 }
 
 const readStudioWithAuthor = async (studioId: string): Promise<StudioRecord> =>
-  (await readDocument(documentPath(DB_STUDIOS, studioId), studioFromFirestore)).data;
+  withAuthor(await readStudioDocument(studioId));
 
 export interface StudioEntry {
   queryClient: QueryClient;

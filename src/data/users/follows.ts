@@ -11,7 +11,6 @@ import type { QueryInput } from '@/data/cache/QueryInput';
 import {
   type FirestoreInfiniteQueryOptions,
   readPage,
-  toUidRow,
   useFirestoreInfiniteQuery,
 } from '@/data/cache/useFirestoreInfiniteQuery';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
@@ -25,7 +24,7 @@ import { documentPath } from '@/platform/database/documentPath';
 import { serverTime } from '@/platform/database/fieldOperations';
 import { CURRENT_USER_KEY, updateMe } from './currentUser';
 import { useMe } from './MeContext';
-import { getUserData, getUserKey } from './usersById';
+import { getUserData, getUserKey, readPeople } from './usersById';
 
 export const getFollowStatsKey = (userId: string | undefined) =>
   getQueryKey(['users', 'followStats'], { userId });
@@ -95,7 +94,8 @@ export const useUsersFollowQuery = ({
       orderBy: BY_AGE,
       limit,
     }),
-    { ...options, converter: toUidRow },
+    readPeople,
+    options,
   );
 
 /** Hands over everybody who follows the user, one page after the other. */
@@ -106,11 +106,7 @@ export async function forEachFollowersPage(
   const collection = documentPath(DB_USERS, userId, 'followers');
   let cursor: Cursor | undefined;
   do {
-    const page = await readPage<PublicUser>(
-      { collection, orderBy: BY_AGE, limit: LIMIT.L },
-      cursor,
-      toUidRow,
-    );
+    const page = await readPage({ collection, orderBy: BY_AGE, limit: LIMIT.L }, cursor, readPeople);
     await onPage(page.data);
     cursor = page.cursor;
   } while (cursor);

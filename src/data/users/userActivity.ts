@@ -4,9 +4,11 @@ import { getQueryKey, type QueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import {
   type FirestoreInfiniteQueryOptions,
+  toRows,
   useFirestoreInfiniteQuery,
 } from '@/data/cache/useFirestoreInfiniteQuery';
 import { LIMIT } from '@/data/contract/LIMIT';
+import { fillReactions } from '@/data/studios/studioReactions';
 import { type UserActivity, userActivityConverter } from '@/data/users/contract/UserActivity';
 import { DAY } from '@/format/durations';
 import { isDefined } from '@/format/values';
@@ -40,10 +42,11 @@ export const useUserActivityQuery = ({
       orderBy: [['timeCreated', 'desc']],
       limit: LIMIT.M,
     }),
-    {
-      ...options,
-      converter: ({ data, id }) => userActivityConverter(data, id),
-      complete: (activities) => lookUpActors(queryClient, activities),
+    async (documents) => {
+      const activities = await fillReactions(toRows(userActivityConverter)(documents));
+      await lookUpActors(queryClient, activities);
+      return activities;
     },
+    options,
   );
 };

@@ -5,15 +5,16 @@ import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import {
   type FirestoreInfiniteQueryOptions,
-  toUidRow,
   useFirestoreInfiniteQuery,
 } from '@/data/cache/useFirestoreInfiniteQuery';
 import { useFirestoreListSizeQuery } from '@/data/cache/useFirestoreListSizeQuery';
 import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { LIMIT } from '@/data/contract/LIMIT';
+import type { Stored } from '@/data/contract/Stored';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
 import type { DatabaseQuery } from '@/platform/database/Database';
 import { documentPath } from '@/platform/database/documentPath';
+import { fillUsers, readPeople } from './usersById';
 
 type InvitedUser = PublicUser & { timeCreated: Date };
 
@@ -25,7 +26,14 @@ export const useInvitedUsersQuery = ({
   useFirestoreInfiniteQuery<InvitedUser>(
     getQueryKey(['users', 'invited'], { userId }),
     () => ({ collection: documentPath(DB_USERS, userId, 'invited'), limit: LIMIT.S }),
-    { ...options, converter: ({ data, id }) => ({ uid: id, timeCreated: data.timeCreated ?? new Date() }) },
+    (documents) =>
+      fillUsers(
+        documents.map(({ data, id }) => ({
+          uid: id,
+          timeCreated: (data as Stored<InvitedUser>).timeCreated ?? new Date(),
+        })),
+      ),
+    options,
   );
 
 type LookupType = 'featured' | 'recent';
@@ -43,7 +51,8 @@ export const useUsersExploreInfiniteQuery = ({
   useFirestoreInfiniteQuery<PublicUser>(
     getQueryKey(['users', 'usersList'], { lookupType }),
     () => ({ ...QUERIES[lookupType], limit }),
-    { ...options, converter: toUidRow },
+    readPeople,
+    options,
   );
 
 const MIN_FRIENDS = 3;
@@ -64,7 +73,8 @@ export const useUsersWithInstrumentQuery = ({
   useFirestoreInfiniteQuery<PublicUser>(
     getQueryKey(['users', 'withInstrument'], { instrument }),
     () => ({ ...usersWithInstrument(instrument), limit: LIMIT.M }),
-    { ...options, converter: toUidRow },
+    readPeople,
+    options,
   );
 
 export const useUserCountWithInstumentQuery = ({

@@ -1,11 +1,12 @@
 import { keepPreviousData, type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useMemo, useState } from 'react';
 import { getQueryKey } from '@/data/cache/getQueryKey';
+import type { RowReader } from '@/data/cache/useFirestoreInfiniteQuery';
 import { useVirelQuery } from '@/data/cache/useVirelQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
 import { toXp } from '@/data/contract/toXp';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
-import { isDefined } from '@/format/values';
+import { isDefined, onlyUnique } from '@/format/values';
 
 /** The entry of one user's public record, filled by every look-up. */
 export const getUserKey = (userId: string) => getQueryKey(['users', 'user'], { userId });
@@ -23,6 +24,51 @@ export async function getUserData(
       user ? { ...user, uid, xpCount: toXp(user.xpCount) } : undefined,
     ]),
   );
+}
+
+/**
+ * Merges people into the rows that name them by `uid`, as they are now. Rows whose user no longer exists are
+ * dropped. Rows without any user, such as a message of the system read alone, are left as they are.
+ */
+export async function fillUsers<Row extends { uid: string; id?: string }>(
+  rows: readonly Row[],
+): Promise<(Row & PublicUser)[]> {
+  const uids = rows.map(({ uid }) => uid).filter((uid) => uid !== '');
+  if (uids.length === 0) return [...rows];
+  const users = await getUserData(uids.filter(onlyUnique));
+  return rows.flatMap((row) => {
+    const user = users[row.uid];
+    return user ? { ...row, ...user, id: row.id } : [];
+  });
+}
+
+/** Reads the people of a list whose documents are named after them. */
+export const readPeople: RowReader<PublicUser> = (documents) =>
+  fillUsers(documents.map(({ id }) => ({ uid: id })));
+
+/** Adds its author to each row. Rows whose author no longer exists are dropped. */
+export async function fillAuthors<Row extends { authorId: string }>(
+  rows: readonly Row[],
+): Promise<(Row & { author: PublicUser })[]> {
+  const users = await getUserData(rows.map(({ authorId }) => authorId).filter(onlyUnique));
+  return rows.flatMap((row) => {
+    const author = users[row.authorId];
+    return author ? { ...row, author } : [];
+  });
+}
+
+/** Adds its author to a single record, which is worth showing without one too. */
+export async function withAuthor<Item extends { authorId: string }>(
+  item: Item,
+): Promise<Item & { author?: PublicUser }> {
+  const { authorId } = item;
+  if (!authorId) return item;
+  try {
+    const users = await getUserData([authorId]);
+    return { ...item, author: { ...users[authorId], uid: authorId } };
+  } catch {
+    return item; // already reported
+  }
 }
 
 export type UserEntry = PublicUser & { id: string };

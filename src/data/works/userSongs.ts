@@ -13,6 +13,7 @@ import type { QueryInput } from '@/data/cache/QueryInput';
 import {
   type FirestoreInfiniteQueryOptions,
   type FirestorePages,
+  toRows,
   useFirestoreInfiniteQuery,
 } from '@/data/cache/useFirestoreInfiniteQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
@@ -41,7 +42,8 @@ export const useUserSongsQuery = ({
   useFirestoreInfiniteQuery<SongRecord>(
     getUserSongsKey(userId, lookupType),
     () => ({ collection: documentPath(DB_USERS, userId, 'user_songs'), ...QUERIES[lookupType] }),
-    { ...fiveMinuteCache, ...options, converter: ({ data, id }) => songConverter(data, id) },
+    toRows(songConverter),
+    { ...fiveMinuteCache, ...options },
   );
 
 /** A work that is listed already keeps its place and its figures. */

@@ -1,6 +1,7 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { DB_SONGS } from '@/base/collections';
 import type { AnsweredWrite } from '@/base/dbUpdate';
+import { services } from '@/base/services';
 import {
   deleteFromPaginatedCache,
   invalidateKeys,
@@ -13,10 +14,11 @@ import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import { retryUnlessMissing } from '@/data/cache/retryUnlessMissing';
 import { type ApiInfiniteQueryOptions, useApiInfiniteQuery } from '@/data/cache/useApiInfiniteQuery';
-import { readDocument, useFirestoreQuery } from '@/data/cache/useFirestoreQuery';
+import { useFirestoreQuery } from '@/data/cache/useFirestoreQuery';
 import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
 import { settleCall } from '@/data/calls/settleCall';
+import { withAuthor } from '@/data/users/usersById';
 import type { Vote } from '@/data/works/contract/WorkPostItem';
 import { toWritten, type WorkPostItem, withVote } from '@/data/works/contract/WorkPostItem';
 import { documentPath } from '@/platform/database/documentPath';
@@ -87,15 +89,20 @@ export function useWorkPostQuery({
       ...options,
       converter: async (fields, id) => {
         if (!fields) throw new ServiceError('not-found', 'No post found');
-        const { questionId } = fields as { questionId?: string };
+        const { authorId = '', questionId } = fields as { authorId?: string; questionId?: string };
         const question = questionId
-          ? await readDocument<{ body?: string } | undefined>(
-              documentPath(DB_SONGS, songId, 'song_questions', questionId),
-            )
+          ? await services().database.get(documentPath(DB_SONGS, songId, 'song_questions', questionId))
           : undefined;
         const known = queryClient.getQueryData<FirestoreQueryResult<WorkPostItem>>(queryKey)?.data;
         const { isUpvoted = false, isDownvoted = false } = known ?? {};
-        return { question: question?.data, ...toWritten(fields), id, isUpvoted, isDownvoted };
+        return withAuthor({
+          question: question?.data,
+          ...toWritten(fields),
+          authorId,
+          id,
+          isUpvoted,
+          isDownvoted,
+        });
       },
     },
   );

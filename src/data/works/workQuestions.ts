@@ -10,6 +10,7 @@ import { useFirestoreQuery } from '@/data/cache/useFirestoreQuery';
 import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
 import { settleCall } from '@/data/calls/settleCall';
+import { withAuthor } from '@/data/users/usersById';
 import type { Vote } from '@/data/works/contract/WorkPostItem';
 import { toWritten, type WorkQuestionItem, withVote } from '@/data/works/contract/WorkPostItem';
 import { documentPath } from '@/platform/database/documentPath';
@@ -57,7 +58,8 @@ export function usePostQuestionQuery({
         if (!fields) throw new ServiceError('not-found', 'No question found');
         const known = queryClient.getQueryData<FirestoreQueryResult<WorkQuestionItem>>(queryKey)?.data;
         const { isUpvoted = false, isDownvoted = false } = known ?? {};
-        return { questionId: id, ...toWritten(fields), id, isUpvoted, isDownvoted };
+        const { authorId = '' } = fields as { authorId?: string };
+        return withAuthor({ questionId: id, ...toWritten(fields), authorId, id, isUpvoted, isDownvoted });
       },
     },
   );

@@ -8,6 +8,7 @@ import type { QueryInput } from '@/data/cache/QueryInput';
 import { retryUnlessMissing } from '@/data/cache/retryUnlessMissing';
 import {
   type FirestoreInfiniteQueryOptions,
+  toRows,
   useFirestoreInfiniteQuery,
 } from '@/data/cache/useFirestoreInfiniteQuery';
 import { useFirestoreQuery } from '@/data/cache/useFirestoreQuery';
@@ -63,7 +64,8 @@ export const useWorksExploreInfiniteQuery = ({
   return useFirestoreInfiniteQuery<Work>(
     getQueryKey(['works', 'workList'], { lookupType, workType }),
     () => ({ ...query, collection: DB_SONGS, where: [...where, ['songType', '==', workType]], limit }),
-    { ...options, converter: ({ data, id }) => workConverter(data, id) },
+    toRows(workConverter),
+    options,
   );
 };
 
@@ -75,7 +77,7 @@ export const useWorksRecentInfiniteQuery = () =>
   useFirestoreInfiniteQuery<SongRecord>(
     getQueryKey(['songs', 'recent']),
     () => ({ collection: DB_SONGS, orderBy: [['timeUpdated', 'desc']], limit: LIMIT.M }),
-    { converter: ({ data, id }) => songConverter(data, id) },
+    toRows(songConverter),
   );
 
 /** The works most played in the community, of one type or of all. */
@@ -91,5 +93,6 @@ export const useTrendingSongsQuery = ({
       orderBy: [['playCount', 'desc']],
       limit: pageSize,
     }),
-    { ...options, ...fiveMinuteCache, converter: ({ data, id }) => songMinConverter(data, id) },
+    toRows(songMinConverter),
+    { ...options, ...fiveMinuteCache },
   );

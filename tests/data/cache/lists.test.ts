@@ -1,16 +1,17 @@
 import { act, waitFor } from '@testing-library/react-native';
-import { fillRows } from '@/data/cache/fillRows';
 import { flattenPages } from '@/data/cache/flattenPages';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import { toCursorPage } from '@/data/cache/toCursorPage';
 import { useVirelQuery } from '@/data/cache/useVirelQuery';
+import { useMyGroupInvitesQuery } from '@/data/groups/groupInvites';
 import { MY_GROUPS_KEY } from '@/data/groups/groupLists';
 import { getGroupKey, useGroupQuery } from '@/data/groups/groupRecord';
 import { useUsersFollowQuery } from '@/data/users/follows';
+import { fillUsers } from '@/data/users/usersById';
 import { MINUTE } from '@/format/durations';
 import { answerUsers, startData } from '../support/startData';
 
-test('a list ends with a read that finds nothing, not with a short or an emptied page', async () => {
+test('a list ends with a read that finds nothing, not with a short or filtered page', async () => {
   const followers = ['a', 'b', 'c', 'd', 'e'];
   const { call, render } = startData(
     Object.fromEntries(
@@ -30,48 +31,52 @@ test('a list ends with a read that finds nothing, not with a short or an emptied
   expect(call).toHaveBeenCalledTimes(3);
 });
 
-test('rows are filled with users, then groups, then reactions, in one call each', async () => {
+test('rows get their people in one call, and go with those whose account is gone', async () => {
   const { call } = startData();
+  call.mockResolvedValue({ users: { ana: { name: 'Ana', id: 'other', uid: 'x' }, ben: null } });
+  const rows = [
+    { id: '1', uid: 'ana' },
+    { id: '2', uid: 'ben' },
+    { id: '3', uid: '' },
+    { id: '4', uid: 'ana' },
+  ];
+  await expect(fillUsers(rows)).resolves.toMatchObject([
+    { id: '1', uid: 'ana', name: 'Ana' },
+    { id: '4', uid: 'ana', name: 'Ana' },
+  ]);
+  expect(call.mock.calls).toEqual([['http-getUsers', { userIds: ['ana', 'ben'] }]]);
+  // A message of the system has no sender, and is read alone when it changes.
+  await expect(fillUsers([{ id: '3', uid: '' }])).resolves.toEqual([{ id: '3', uid: '' }]);
+});
+
+test('an invitation shows its group and who invited, and outlives only the inviter', async () => {
+  const invitation = (invitedBy: string, day: number) => ({ invitedBy, timeCreated: new Date(2026, 0, day) });
+  const { call, render } = startData({
+    'users/me/user_group_invites/trio': invitation('ana', 3),
+    'users/me/user_group_invites/duo': invitation('gone', 2),
+    'users/me/user_group_invites/deleted': invitation('ana', 1),
+  });
+  const timeCreated = '2026-01-02T00:00:00Z';
   call.mockImplementation(async (name: string) =>
     name === 'http-getUsers'
-      ? { users: { ana: { name: 'Ana', id: 'other', uid: 'x', xpCount: 30.5 }, ben: null } }
-      : name === 'http-getGroups'
-        ? { groups: { trio: { name: 'Trio', lastMessageTime: null, timeCreated: '2026-01-02T00:00:00Z' } } }
-        : { studios: { s1: { reactionCount: 4 } } },
+      ? { users: { ana: { name: 'Ana' }, gone: null } }
+      : {
+          groups: {
+            trio: { name: 'Trio', authorId: 'ben', lastMessageTime: null, timeCreated },
+            duo: { name: 'Duo', authorId: 'ben', timeCreated },
+            deleted: null,
+          },
+        },
   );
-
-  await expect(
-    fillRows([
-      { id: '1', uid: 'ana', authorId: 'ana', studioId: 's1' },
-      { id: '2', uid: 'ben' },
-      { id: '3', name: 'nobody' },
-    ]),
-  ).resolves.toEqual([
-    {
-      id: '1',
-      uid: 'ana',
-      authorId: 'ana',
-      name: 'Ana',
-      xpCount: 305,
-      author: expect.objectContaining({ name: 'Ana', uid: 'ana' }),
-      studioId: 's1',
-      reactionCount: 4,
-    },
+  const { result } = render(() => useMyGroupInvitesQuery('me'));
+  await waitFor(() => expect(result.current.isSuccess).toBe(true));
+  const invites = flattenPages(result.current.data);
+  expect(invites.map(({ id, name, author }) => [id, name, author?.name])).toEqual([
+    ['trio', 'Trio', 'Ana'],
+    ['duo', 'Duo', undefined],
   ]);
-  expect(call.mock.calls.map(([name]) => name)).toEqual(['http-getUsers', 'http-getStudioReactions']);
-
-  // A group's row opens by its id. An empty group has no last message, or it would look unread for ever.
-  await expect(
-    fillRows([{ authorId: 'ben', groupId: 'trio' }, { authorId: 'ben' }, { authorId: 'ana' }]),
-  ).resolves.toEqual([
-    expect.objectContaining({
-      id: 'trio',
-      name: 'Trio',
-      lastMessageTime: undefined,
-      timeCreated: new Date('2026-01-02T00:00:00Z'),
-      author: { uid: 'ben' },
-    }),
-  ]);
+  // An empty group has no last message, or it would look unread for ever.
+  expect(invites[0]).toMatchObject({ lastMessageTime: undefined, timeCreated: new Date(timeCreated) });
 });
 
 test('the first known field decides how a page is read', () => {
@@ -97,7 +102,7 @@ test('the first known field decides how a page is read', () => {
   });
 });
 
-test('the caller’s options win over the cache policy; only "false" stops a query', async () => {
+test('the caller’s options win over the cache policy; only "false" disables a query', async () => {
   const { render } = startData();
   const read = jest.fn(async () => 1);
   const key = getQueryKey(['app', 'status']);
@@ -111,7 +116,7 @@ test('the caller’s options win over the cache policy; only "false" stops a que
   expect(result.current.isStale).toBe(true);
 });
 
-test("a detail page begins with a list's row, and reads its own record if the list is old", async () => {
+test('a detail page starts with the row of a list, and reads its own record if the list is old', async () => {
   const { queryClient, render } = startData({ 'groups/trio': { name: 'Trio con brio' } });
   const list = { pages: [{ data: [{ id: 'trio', name: 'Trio' }] }], pageParams: [undefined] };
   const open = () => render(() => useGroupQuery({ args: { groupId: 'trio' } }).data?.data.name).result;

@@ -7,9 +7,9 @@ import { listUserBadges } from '@/data/progress/userBadges';
 import { getQuestActivities } from '@/data/quests/questActivities';
 import { getQuestTeam } from '@/data/quests/questTeam';
 import { getInventory } from '@/data/shop/inventory';
-import { getStudioReactionsData } from '@/data/studios/getStudioReactionsData';
 import { getLiveNow } from '@/data/studios/liveNow';
 import { postStudioAction } from '@/data/studios/studioActions';
+import { getStudioReactionsData } from '@/data/studios/studioReactions';
 import { findContactsOnVirel } from '@/data/users/findContactsOnVirel';
 import { getFollowStats } from '@/data/users/follows';
 import { getUserData } from '@/data/users/usersById';
@@ -28,7 +28,7 @@ beforeEach(() => {
 });
 
 describe('failures', () => {
-  test('an empty object is a reply; nothing at all fails with the operation’s own sentence', async () => {
+  test('an empty object is a valid reply, but a missing one fails with the operation’s own message', async () => {
     await expect(getInventory()).resolves.toEqual({});
     call.mockResolvedValue(null);
     await expect(getInventory()).rejects.toThrow('Unable to load inventory');
@@ -42,7 +42,7 @@ describe('failures', () => {
     expect(captureMessage.mock.calls).toEqual([['No connection']]);
   });
 
-  test('a refused studio action fails with the backend’s words, unreported', async () => {
+  test('a refused studio action fails with the backend’s message, and is not reported', async () => {
     call.mockResolvedValue({ error: 'This studio has ended.', studio: { id: 's1' } });
     await expect(postStudioAction({ action: 'break', studioId: 's1' })).rejects.toThrow(
       'This studio has ended.',
@@ -51,7 +51,7 @@ describe('failures', () => {
   });
 });
 
-test('only what is set is sent', async () => {
+test('only the fields that are set are sent', async () => {
   call.mockResolvedValue({ categories: {} });
   await getLiveNow('studio_featured');
   await getLiveNow('piano', 'c1');
@@ -67,7 +67,7 @@ test('only what is set is sent', async () => {
   ]);
 });
 
-test('lookups ask once, for what has an id, and not at all for nothing', async () => {
+test('a lookup makes one call for the ids that are set, and none without any', async () => {
   await expect(getUserData(['', null])).resolves.toEqual({});
   await expect(getStudioReactionsData([undefined, ''])).resolves.toEqual({});
   expect(call).not.toHaveBeenCalled();
@@ -80,7 +80,7 @@ test('lookups ask once, for what has an id, and not at all for nothing', async (
   expect(call.mock.calls).toEqual([['http-getUsers', { userIds: ['ana', 'gone', 'ana'] }]]);
 });
 
-test('the mere key tells that a user hides', async () => {
+test('a user is hidden if the key isRedacted exists, whatever its value', async () => {
   call.mockResolvedValue({
     users: { ana: { isFollowing: true }, ben: { isRedacted: false, isFollowing: true } },
   });
@@ -144,7 +144,7 @@ describe('XP comes in tenths and is converted on receipt', () => {
   });
 });
 
-test('a studio’s boosts get dates', async () => {
+test('the times of a studio’s boosts become dates', async () => {
   const times = { timeCreated: 0, timeExpires: '2024-03-05T17:00:00Z' };
   call.mockResolvedValue({ agoraToken: 't', studio: { id: 's1', activeXpBoosts: [times] } });
   await expect(postStudioAction({ action: 'join', studioId: 's1' })).resolves.toEqual({
@@ -156,7 +156,7 @@ test('a studio’s boosts get dates', async () => {
   });
 });
 
-test('places count from one, and tracks become works', async () => {
+test('positions count from one, and tracks become works', async () => {
   call.mockResolvedValue({ setPosition: 0 });
   await expect(getLeaguePosition({ userId: 'ana', setId: '', rankId: '1' })).resolves.toBe(1);
 
@@ -176,7 +176,7 @@ test('places count from one, and tracks become works', async () => {
   ]);
 });
 
-test('of the contact book only the named fields leave the phone', async () => {
+test('only the listed fields of a contact leave the phone', async () => {
   call.mockResolvedValue({ users: [] });
   const contact = {
     id: '1',

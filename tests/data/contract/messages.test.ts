@@ -5,7 +5,7 @@ import { notificationConverter } from '@/data/news/contract/UserNotification';
 
 const time = new Date(1_700_000_000_000);
 
-test('a group reads whole from its name alone, and is written trimmed', () => {
+test('a group can be read from its name alone, and its texts are trimmed when written', () => {
   const group = groupConverter({ name: 'Bow & Beyond' }, 'g1');
   expect(group).toMatchObject({
     memberCount: 1,

@@ -11,7 +11,7 @@ import { startData } from '../support/startData';
 
 const form = { name: ' Bow ', description: 'Strings' };
 
-/** The writes of "me", whose own list and the public one hold the groups "a" and "b". */
+/** The writes of "me". The groups "a" and "b" are cached in the user's own list and in the public one. */
 function start(...data: Parameters<typeof startData>) {
   const started = startData(...data);
   const { queryClient, render } = started;
@@ -26,7 +26,7 @@ function start(...data: Parameters<typeof startData>) {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('a stored group is there at once, whether it can be read back or not', async () => {
+test("a created group is listed immediately, even if it can't be read back", async () => {
   const { writes, getIds, store, queryClient } = start();
   const { database } = services();
   const onDone = jest.fn();
@@ -46,7 +46,7 @@ test('a stored group is there at once, whether it can be read back or not', asyn
   expect(getIds()).toHaveLength(3);
 });
 
-test('who leaves loses the group from the own list alone, once the backend has followed', async () => {
+test('a group that was left disappears only from the own list, once the backend has caught up', async () => {
   const { writes, getIds, call } = start();
   const onDone = jest.fn();
   call.mockResolvedValue({});
@@ -63,7 +63,7 @@ test('who leaves loses the group from the own list alone, once the backend has f
   expect(onDone).toHaveBeenCalledTimes(1);
 });
 
-test('a deleted group is gone from every list, and an open page of it knows', async () => {
+test('a deleted group disappears from every list, and its open page is updated', async () => {
   const { writes, getIds, queryClient } = start({ 'groups/a': { name: 'Bow' } });
   queryClient.setQueryData(getGroupKey('a'), { data: { id: 'a', isDeleted: false } });
   await expect(writes.onGroupDelete({ id: 'a' })).resolves.toBe('written');
@@ -71,7 +71,7 @@ test('a deleted group is gone from every list, and an open page of it knows', as
   expect(queryClient.getQueryData(getGroupKey('a'))).toEqual({ data: { id: 'a', isDeleted: true } });
 });
 
-test('what was not written is neither cached nor told as done', async () => {
+test('a failed write is neither cached nor reported as done', async () => {
   const { writes, getIds, queryClient, call } = start({ 'groups/a/group_members/me': { isStar: false } });
   const key = getGroupPermissionsKey('a', 'me');
   queryClient.setQueryData(key, { data: { isMember: true, isStar: false } });

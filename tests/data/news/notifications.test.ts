@@ -18,7 +18,7 @@ test.each([
   expect(getNotificationBody(type, name, item)).toBe(body);
 });
 
-test('types tell what a row offers', () => {
+test('the type of a notification decides what its row offers', () => {
   expect(NOTIFICATION_TYPES_NEW).toEqual([3, 13, 16, 17, 18, 19, 20, 23, 24, 25, 29, 30]);
   expect([3, 14, 16].map(getActionText)).toEqual(['Follow back', 'Join group', '']);
   expect([getActedText(3), getActedText(13, 'Ana')]).toEqual(["You're now friends with User.", undefined]);
@@ -32,6 +32,6 @@ test.each([
   ['Ana', true, true, 'Ben invited you to join their performance.'],
   ['Ana ', false, false, "Ben invited you to join Ana's studio."],
   [undefined, false, true, 'Ben invited you to join a performance.'],
-])('an invitation by Ben to what %s plays', (owner, isOwn, isPerformance, body) => {
+])('an invitation from Ben to a studio of %s', (owner, isOwn, isPerformance, body) => {
   expect(createStudioInviteNotificationBody('Ben ', owner, isOwn, isPerformance)).toBe(body);
 });

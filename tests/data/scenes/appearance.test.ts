@@ -13,7 +13,7 @@ import { isOutfitType } from '@/data/shop/contract/items';
 
 const { vectorAvatar, vectorRoom } = DEFAULT_VECTORS;
 
-test('stored vectors are filled up where they are short', () => {
+test('incomplete stored vectors are filled with defaults', () => {
   expect(toVectorAvatar(undefined, 'violin')).toEqual(
     setValueToVector('violin', 'instrument', 'avatar', vectorAvatar),
   );
@@ -41,7 +41,7 @@ test('a changed vector is a copy', () => {
   ]);
 });
 
-test('the address of a scene holds all that the page draws', () => {
+test('the URL of a scene contains everything that the page draws', () => {
   const avatarConfiguration = defaultAvatarConfiguration();
   const foyer = SceneSpecs.foyer.url({
     vectorAvatar,
@@ -76,6 +76,6 @@ test.each([
   ['headphones', false, true],
   ['POTION', false, false],
   ['room_top_01', false, false],
-])('"%s" can be dyed: %s, is worn: %s', (id, isDyed, isWorn) => {
+])('"%s" can be recoloured: %s, can be worn: %s', (id, isDyed, isWorn) => {
   expect([isCanonicalOutfitSeparate(id), isOutfitType(id)]).toEqual([isDyed, isWorn]);
 });

@@ -13,7 +13,7 @@ import { startData } from '../support/startData';
 const daily = { source: 'daily' };
 const campaign = (rewardId: string) => ({ source: 'campaign', rewardId });
 
-test('a reply only adds to the rewards that are listed', () => {
+test('a reply only adds rewards to the list', () => {
   const titled = { ...campaign('a'), title: 'as first seen' };
   const reply: RewardsList = {
     rewards: [{ source: 'daily', rewardId: '' }, campaign('a'), campaign('b')],
@@ -27,7 +27,7 @@ test('a reply only adds to the rewards that are listed', () => {
   expect(mergeRewards({ rewards: [daily] }, { rewards: [] }).rewards).toEqual([daily]);
 });
 
-test('a reward is put in and taken out by source and id, in a list that was read', () => {
+test('rewards are added and removed by source and id, once the list has loaded', () => {
   const { queryClient } = startData();
   insertRewardInCache({ queryClient, reward: campaign('a') });
   expect(queryClient.getQueryData(REWARDS_KEY)).toBeUndefined();

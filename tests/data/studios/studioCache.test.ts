@@ -39,7 +39,7 @@ test("a patch reaches the record, the user's open studios and the live count, wh
   expect(queryClient.getQueryData(getListenerCountKey('s2', false))).toBeUndefined();
 });
 
-test('a slow read undoes neither a break nor an end nor a declined next studio', async () => {
+test('a slow read reverts neither a break nor an end nor a declined next studio', async () => {
   const change = (fields: Partial<StudioRecord>) =>
     updateStudioInCache({
       queryClient,

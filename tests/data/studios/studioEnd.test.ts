@@ -6,7 +6,7 @@ import { startData } from '../support/startData';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('the figures of an ended studio are asked for less and less often, until they are final', async () => {
+test('the figures of an ended studio are polled with growing pauses until they are final', async () => {
   const { call, queryClient, render } = startData();
   queryClient.setQueryData(getStudioKey('s1'), { data: { id: 's1', xpCount: 0 } });
   const start = Date.now();

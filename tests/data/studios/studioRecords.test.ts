@@ -8,7 +8,7 @@ import { songConverter, toSongDocument } from '@/data/works/contract/SongRecord'
 
 const timeCreated = new Date('2024-03-05T17:00:00Z');
 
-test('a studio reads with whole XP and minutes, the one room colour and the avatar of its instrument', () => {
+test('a studio is read with whole XP and minutes, the only room colour, and an avatar with its instrument', () => {
   const stored = {
     timeCreated,
     authorId: 'ana',
@@ -43,7 +43,7 @@ test('a studio reads with whole XP and minutes, the one room colour and the avat
   });
 });
 
-test('a studio that is gone says so; the demo needs no document', () => {
+test('reading a missing studio throws, and the demo needs no document', () => {
   expect(() => studioFromFirestore(undefined, 's1')).toThrow('No studio found');
   expect(() => studioFromFirestore({}, 's1')).toThrow('timeCreated');
   const me = { ...userDefault, uid: 'ana', studioMedia: [] };
@@ -56,7 +56,7 @@ test('a studio that is gone says so; the demo needs no document', () => {
   });
 });
 
-test('listeners, feedback and works fill what is missing', () => {
+test('missing fields of listeners, feedback and works get defaults', () => {
   expect(listenerMinConverter({ tag: 'viola' }, 'ben')).toMatchObject({
     uid: 'ben',
     tag: 'viola',
@@ -83,7 +83,7 @@ test('listeners, feedback and works fill what is missing', () => {
   });
 });
 
-test('the logs convert their XP once, and an entry without a time has no place among those listened to', () => {
+test('the logs convert their XP once, and a visited studio without a time is left out', () => {
   expect(playedStudioConverter({ xpCount: 4.2, timeZone: 'US/Pacific' }, 'p1', 'ana')).toMatchObject({
     xpCount: 42,
     authorId: 'ana',

@@ -11,7 +11,7 @@ import { DocumentStore } from '../../../services/database/DocumentStore';
 
 notifyManager.setNotifyFunction((notify) => act(notify));
 
-/** A database in memory, functions that a test answers, and hooks that are drawn on both. */
+/** An in-memory database, server functions for a test to answer, and a way to render hooks on both. */
 export function startData(documents: Record<string, DocumentData> = {}, me: Partial<MeRecord> = {}) {
   const store = new DocumentStore(new Clock());
   store.load(documents);
@@ -61,7 +61,7 @@ export function startData(documents: Record<string, DocumentData> = {}, me: Part
   };
 }
 
-/** Answers "http-getUsers": everybody exists but those named. */
+/** Answers "http-getUsers" as if everybody but the given users existed. */
 export const answerUsers =
   (...gone: string[]) =>
   async (_name: string, { userIds }: { userIds: string[] }) => ({

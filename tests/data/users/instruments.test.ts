@@ -26,7 +26,7 @@ test('instruments are listed by their labels, not by their keys', () => {
   expect(TAB_TO_CATEGORY_MAP.studio_instruments).not.toContain('music');
 });
 
-test('whatever is no instrument of today counts as general music', () => {
+test('unknown and former instruments count as general music', () => {
   const texts = ['violin', 'French horn', 'keyboard', 'Saw', '', undefined];
   expect(texts.map(toInstrument).join(' ')).toBe('violin french-horn music music music music');
   expect(getInstrumentPlayer({ instrument: 'french-horn', plural: true })).toBe('Horn players');

@@ -10,7 +10,7 @@ import { startData } from '../support/startData';
 
 beforeEach(() => jest.spyOn(console, 'log').mockImplementation(() => undefined));
 
-test('each operation tells its outcome, with words of its own where the backend has none', async () => {
+test('each operation returns its outcome, with a message of its own if the backend has none', async () => {
   const { call, cachedMe, render } = startData();
   const { result } = render(useUserUpdate);
   const { onUpdateUsername, onUpdateOptOut, onUseStreakSaver, onUploadAvatar } = result.current;
@@ -48,7 +48,7 @@ test('a late write reaches only the record of its own user', async () => {
   expect(cachedMe()?.bio).toBe('theirs');
 });
 
-test('onboarding only rises; the step of the badge brings the badge', async () => {
+test('the onboarding state never decreases, and its badge step adds the badge', async () => {
   const me = { onboardListenerState: OnboardListenerState.Join, onboardPlayerState: 3 };
   const { cachedMe, render, store } = startData({ 'users/me': { ...me, onboardPlayerState: 6 } }, me);
   const { result } = render(useConnectOnboard);

@@ -1,12 +1,16 @@
 import { act, waitFor } from '@testing-library/react-native';
 import { getUnreadGroups } from '@/data/groups/unreadGroups';
 import { NOTIF_TYPE } from '@/data/news/contract/notifications';
-import { useNotificationCountQuery, useUserNotificationsQuery } from '@/data/news/userNotifications';
+import {
+  markNotificationsAsRead,
+  useNotificationCountQuery,
+  useUserNotificationsQuery,
+} from '@/data/news/userNotifications';
 import { getFollowStatsKey, updateFollowStats } from '@/data/users/follows';
 import { getUserKey, useUsersQuery } from '@/data/users/usersById';
 import { answerUsers, startData } from '../support/startData';
 
-test('users are asked for once, and an old answer never replaces a newer one', async () => {
+test('users are fetched once, and an old answer never replaces a newer one', async () => {
   const { call, queryClient, render } = startData();
   const answer = answerUsers('gone');
   let answerLate: () => void = () => undefined;
@@ -31,7 +35,7 @@ test('users are asked for once, and an old answer never replaces a newer one', a
     { userIds: ['gone'] },
   ]);
 
-  // A list's row is reused for other people: nobody of the row before stays in it.
+  // A recycled row must not show the people of the previous one.
   rerender({ userIds: ['ana'] });
   expect(Object.keys(result.current)).toEqual(['ana']);
 
@@ -41,7 +45,7 @@ test('users are asked for once, and an old answer never replaces a newer one', a
   expect(known).toEqual([['ana']]);
 });
 
-test('rows bring cached relations up to date, also of somebody who hides no longer', () => {
+test('list rows update cached relations, including those of users who are no longer hidden', () => {
   const { queryClient } = startData();
   const key = getFollowStatsKey('ana');
   updateFollowStats(queryClient, [{ uid: 'ana', isFollowing: true }]);
@@ -58,7 +62,7 @@ test('rows bring cached relations up to date, also of somebody who hides no long
   });
 });
 
-test('reading notifications marks them as read, while the page still shows which were new', async () => {
+test('the page of notifications marks them as read, and still shows which were new', async () => {
   const now = Date.now();
   const notification = (daysAgo: number, fields: object = {}) => ({
     author: { id: 'ana' },
@@ -79,10 +83,12 @@ test('reading notifications marks them as read, while the page still shows which
   const count = render(() => useNotificationCountQuery('me'));
   await waitFor(() => expect(count.result.current.data).toEqual({ data: 2 }));
 
-  const { result } = render(() => useUserNotificationsQuery({ args: { userId: 'me' } }));
+  const { result } = render(() =>
+    useUserNotificationsQuery({ args: { userId: 'me' }, onRead: markNotificationsAsRead }),
+  );
   await waitFor(() => expect(result.current.isSuccess).toBe(true));
   expect(result.current.data?.pages[0]?.data).toMatchObject([
-    { id: 'new', isNew: true, name: 'Name of ana', author: { uid: 'ana' } },
+    { id: 'new', isNew: true, author: { uid: 'ana', name: 'Name of ana' } },
     { id: 'read', isNew: false },
     { id: 'old', isNew: true },
   ]);

@@ -23,7 +23,7 @@ const stored = {
   invitations: 2,
 };
 
-test('the own record and the public one read the same document in their own ways', () => {
+test('the own record and the public one are read from the same document', () => {
   expect(userMeAuthConverter(stored, 'ana')).toMatchObject({
     uid: 'ana',
     name: 'Ana Lima',
@@ -54,7 +54,7 @@ test('the own record and the public one read the same document in their own ways
   });
 });
 
-test('a document with nothing but its day of joining reads whole; one without is refused', () => {
+test('a user document needs nothing but its creation date', () => {
   const me = userMeAuthConverter({ createdAt, name: null }, 'new');
   expect(me).toMatchObject({
     name: '',
@@ -74,7 +74,7 @@ test('a document with nothing but its day of joining reads whole; one without is
 });
 
 test('reminders fall on Monday, Wednesday and Friday, kept as the UTC weekday of that hour', () => {
-  // A process of its own, because the zone of this one is fixed.
+  // Runs in a separate process, because the time zone of this one is fixed.
   const script = `
     const { getDefaultReminderDays } = require('./src/data/users/contract/reminders.ts');
     const days = [['UTC', 18], ['Australia/Brisbane', 8], ['America/Los_Angeles', 18]].map(([zone, hour]) => {

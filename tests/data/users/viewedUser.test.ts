@@ -10,7 +10,7 @@ const viewed = () => useUserStore.getState();
 
 beforeEach(() => act(() => announceUserGone()));
 
-test('what comes late for one user never lands on the next one’s page', async () => {
+test('a late answer for one user never appears on the next one’s page', async () => {
   const { call, render } = startData({
     'users/ana': user('Ana'),
     'users/ben': user('Ben'),
@@ -39,7 +39,7 @@ test('what comes late for one user never lands on the next one’s page', async 
   expect(viewed()).toMatchObject({ uid: '', user: userDefault });
 });
 
-test('a closing profile leaves alone what the one below has begun to show', async () => {
+test("closing a profile doesn't reset the one below", async () => {
   const { call, render } = startData({ 'users/ana': user('Ana'), 'users/ben': user('Ben') });
   call.mockResolvedValue({ userStudio: { id: 's1' } });
   act(() => viewed().updateUid('ben'));

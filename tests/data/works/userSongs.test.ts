@@ -27,7 +27,7 @@ function start() {
   };
 }
 
-test('an added work stands in both orders of the library, once', async () => {
+test('an added work appears once in both orders of the library', async () => {
   const { add, library, call } = start();
   call.mockResolvedValueOnce({ song: { id: 'stored', name: 'Waltz' } });
   await add({ id: 'SP-waltz', name: 'Waltz' });
@@ -40,7 +40,7 @@ test('an added work stands in both orders of the library, once', async () => {
   }
 });
 
-test('a removed work leaves the library unless the write failed', async () => {
+test('a removed work disappears from the library unless the write has failed', async () => {
   const { remove, library, store } = start();
   jest.spyOn(console, 'log').mockImplementation();
   jest.spyOn(services().database, 'transaction').mockRejectedValueOnce(new ServiceError('internal', 'No'));

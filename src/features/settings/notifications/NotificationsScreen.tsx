@@ -1,7 +1,11 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { goTo } from '@/base/navigation/navigate';
-import { invalidateNotifications, useUserNotificationsQuery } from '@/data/news/userNotifications';
+import {
+  invalidateNotifications,
+  markNotificationsAsRead,
+  useUserNotificationsQuery,
+} from '@/data/news/userNotifications';
 import { useMe } from '@/data/users/MeContext';
 import { NavListScreen } from '@/ui/lists/NavListScreen';
 import { usePagedList } from '@/ui/lists/usePagedList';
@@ -10,7 +14,7 @@ import { NotificationCard } from './NotificationCard';
 export function NotificationsScreen() {
   const queryClient = useQueryClient();
   const { uid } = useMe().me;
-  const query = useUserNotificationsQuery({ args: { userId: uid } });
+  const query = useUserNotificationsQuery({ args: { userId: uid }, onRead: markNotificationsAsRead });
   // Opening the list has marked them as read, so the cached ones are outdated.
   useEffect(() => () => invalidateNotifications(queryClient), [queryClient]);
   return (

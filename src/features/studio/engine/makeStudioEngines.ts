@@ -5,9 +5,9 @@ import { handleErrorPubnub } from '@/base/handleErrorPubnub';
 import { services } from '@/base/services';
 import { track } from '@/base/tracking/track';
 import { readPage } from '@/data/cache/useFirestoreInfiniteQuery';
-import { listenerMinConverter, type StudioListener } from '@/data/studios/contract/StudioListener';
+import type { StudioListener } from '@/data/studios/contract/StudioListener';
 import { postStudioAction } from '@/data/studios/studioActions';
-import { listenersQuery } from '@/data/studios/studioListeners';
+import { listenersQuery, readListenerRows } from '@/data/studios/studioListeners';
 import { readStudioDocument } from '@/data/studios/studioRecord';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
 import { getUserData } from '@/data/users/usersById';
@@ -29,8 +29,7 @@ interface Surroundings {
 
 const readListeners = async (studioId: string, limit: number): Promise<StudioListener[]> => {
   const query = listenersQuery({ studioId, limit, isEnded: false });
-  return (await readPage<StudioListener>(query, undefined, ({ data, id }) => listenerMinConverter(data, id)))
-    .data;
+  return (await readPage(query, undefined, readListenerRows)).data;
 };
 
 const readUser = async (uid: string) => (await getUserData([uid]))[uid];

@@ -1,0 +1,24 @@
+import { makeApiCall } from '@/data/calls/makeApiCall';
+import { toDate } from '@/format/dates';
+import { type GroupRecord, groupConverter } from './contract/GroupRecord';
+
+/** The groups by id; null for one that doesn't exist. Their times are as sent. */
+export async function getGroupData(groupIds: string[]) {
+  const { groups } = await makeApiCall('http-getGroups', { groupIds }, 'Unable to load all groups');
+  return groups;
+}
+
+/** Merges the groups into rows that only name them. Rows whose group no longer exists are dropped. */
+export async function fillGroups<Row extends { groupId: string }>(
+  rows: readonly Row[],
+): Promise<(Row & GroupRecord)[]> {
+  if (rows.length === 0) return [];
+  const groups = await getGroupData(rows.map(({ groupId }) => groupId));
+  return rows.flatMap((row) => {
+    const group = groups[row.groupId];
+    if (!group) return [];
+    const { lastMessageTime, timeCreated, ...fields } = group;
+    const dates = { lastMessageTime: toDate(lastMessageTime), timeCreated: toDate(timeCreated) };
+    return { ...row, ...fields, ...groupConverter({ ...fields, ...dates }, row.groupId) };
+  });
+}

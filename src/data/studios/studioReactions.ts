@@ -1,0 +1,22 @@
+import { makeApiCall } from '@/data/calls/makeApiCall';
+import type { ServerReply } from '@/data/contract/ServerFunctions';
+
+/** The claps that studios received, by studio id. */
+export async function getStudioReactionsData(
+  studioIds: readonly (string | null | undefined)[],
+): Promise<ServerReply<'http-getStudioReactions'>['studios']> {
+  const known = studioIds.filter((studioId): studioId is string => Boolean(studioId));
+  if (known.length === 0) return {};
+  const { studios } = await makeApiCall(
+    'http-getStudioReactions',
+    { studioIds: known },
+    'Unable to load all studio reactions',
+  );
+  return studios;
+}
+
+/** Adds the claps to the rows that belong to a studio. */
+export async function fillReactions<Row extends { studioId?: string }>(rows: readonly Row[]) {
+  const studios = await getStudioReactionsData(rows.map(({ studioId }) => studioId));
+  return rows.map((row) => ({ ...row, ...studios[row.studioId ?? ''] }));
+}
