@@ -18,13 +18,12 @@ function openScreen(name: string) {
   else if (canOpenByName(name)) goTo(name);
 }
 
-/** Shows what the makers of the app have to say, once. */
 export function AnnouncementSheet() {
   const { uid } = useMe().me;
   const unread = useAnnouncementsQuery({ args: { userId: uid } }).data?.unreadAnnouncement;
   const { mutate: markAsRead } = useMarkAnnouncementAsReadMutation();
   const isVisible = useSheetTurn(Boolean(unread));
-  // Still drawn while the sheet slides away.
+  // Keeps the content while the sheet slides away.
   const [shown, setShown] = useState(unread);
   if (unread && unread !== shown) setShown(unread);
   if (!shown) return null;

@@ -1,4 +1,4 @@
-/** What every navigator of the app starts from. */
+/** Defaults for every navigator of the app. */
 export const BASE_SCREEN_OPTIONS = {
   gestureEnabled: false,
   headerShown: false,

@@ -7,7 +7,7 @@ import { Space } from '@/theme/Space';
 const PICTURE = 200;
 const DIAMETER = Space.XXXXXL - 12;
 
-/** The pearly ground of the create button. */
+/** The pearly background of the create button. */
 export function ConicGradientBox() {
   const id = useId();
   return (

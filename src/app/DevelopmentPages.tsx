@@ -4,7 +4,7 @@ import { load } from './load';
 
 const KitScreen = load('KitScreen', () => import('@/ui/kit/KitScreen'));
 
-/** In a development build the address "/kit" opens the page of all components, in place of the app. */
+/** In a development build, the address "/kit" shows the page of all components instead of the app. */
 export function DevelopmentPages({ children }: PropsWithChildren) {
   const [isKit, setIsKit] = useState<boolean>();
   useEffect(() => {

@@ -26,18 +26,17 @@ import { OKA } from '@/ui/OKA';
 import { AvatarStreakPill } from '@/ui/people/AvatarStreakPill';
 import { handleHref } from '@/ui/texts/handleHref';
 
-/** What the side drawer shows. */
 export function DrawerContent(props: DrawerContentComponentProps) {
   const insets = useSafeAreaInsets();
   const { role } = useMe().me;
   const { isDeveloperMode } = useDeveloperMode();
   const { handleReportABug } = useReportABugMenu();
-  const isClosed = useDrawerStatus() === 'closed'; // it then waits beside the screen
+  const isClosed = useDrawerStatus() === 'closed'; // a closed drawer stays mounted beside the screen
   const { leaveStudio } = useDockedStudio();
   const [isLeaving, setLeaving] = useState(false);
   const leave = async () => {
     setLeaving(true);
-    leaveStudio(); // while the services still know who leaves
+    leaveStudio(); // while the user is still signed in
     await signOut();
     setLeaving(false);
   };

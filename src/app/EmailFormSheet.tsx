@@ -8,7 +8,7 @@ import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { isEmail } from '@/ui/fields/patterns';
 import { OKA } from '@/ui/OKA';
 
-/** Asks for the address of an account without one, and takes no other answer. */
+/** Asks for an email address if the account has none. It can't be dismissed. */
 export function EmailFormSheet() {
   const { me } = useMe();
   const { bottom } = useSafeAreaInsets();

@@ -5,16 +5,16 @@ import { inPageBoundary } from './PageBoundary';
 
 const Stack = createPageStack<Record<string, object | undefined>>();
 
-/** A route's own pages by their names; the first is where it starts. */
+/** A route's own pages by name. The first one opens by default. */
 export type Pages<Params, Given = object> = Readonly<Record<keyof Params & string, ComponentType<Given>>>;
 
 interface Props<Given> {
   pages: Pages<Record<string, unknown>, Given>;
-  /** What each page gets as its props. */
+  /** Props of every page. */
   given?: Given;
 }
 
-/** The pages that a route has for itself. `goTo` opens them and moves between them. */
+/** A stack of pages within one route. `goTo` opens them, and moves between them. */
 export const InnerStack = <Given extends object>({ pages, given }: Props<Given>) => (
   <Stack.Navigator
     screenOptions={{ ...BASE_SCREEN_OPTIONS, animation: 'slide_from_right' }}

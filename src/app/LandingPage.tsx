@@ -15,7 +15,7 @@ holdSplash();
 
 const retry = () => dispatchSession({ type: 'retried' });
 
-/** Decides what the whole app is showing; the session says which tree it is. */
+/** The session decides which part of the app shows. */
 export function LandingPage() {
   useAppUpdatesEmergency();
   const session = useSession();

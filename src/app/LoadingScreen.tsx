@@ -6,7 +6,7 @@ import { Lottie } from '@/platform/lottie/Lottie';
 import { starCluster } from '@/ui/animations/starCluster';
 import { OKA } from '@/ui/OKA';
 
-/** The cover that is shown while the app starts and while it is not active. */
+/** Covers the app while it starts, and while it is in the background. */
 export const LoadingScreen = memo(function LoadingScreen({ visible }: { visible: boolean }) {
   if (!visible) return null;
   return (

@@ -8,7 +8,7 @@ import { LoggedInTabs } from './LoggedInTabs';
 
 const Drawer = createDrawerNavigator<DrawerParams>();
 
-/** The home frame: the tabs, with the side drawer that only the menu button opens. */
+/** The tabs, with a side drawer that only the menu button opens. */
 export function LoggedInDrawer() {
   const { width } = useWindowDimensions();
   return (

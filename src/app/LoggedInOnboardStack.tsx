@@ -20,5 +20,5 @@ const ROUTES: readonly OnboardRoute[] = [
   ],
 ];
 
-/** The steps after the account exists; the progress line goes on where the password step left it. */
+/** The steps after the account has been created. The progress bar continues from the password step. */
 export const LoggedInOnboardStack = () => <OnboardingStack routes={ROUTES} startingProgressIndex={5} />;

@@ -15,7 +15,7 @@ import { SignedInTasks } from './SignedInTasks';
 
 const Stack = createPageStack<RootParams>();
 
-/** The root of everything a signed-in user sees; its hosts outlive any single screen. */
+/** The root of the signed-in app. Its providers outlive any single screen. */
 export const LoggedInStack = () => (
   <VirelPubNubProvider>
     <StudioEngineProvider>

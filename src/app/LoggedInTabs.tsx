@@ -14,7 +14,7 @@ import { TabsNavigation } from './TabsNavigation';
 import { useAudioMode } from './useAudioMode';
 import { useKeyboard } from './useKeyboard';
 
-/** An open drawer can be swiped away, and Back closes only it; the menu button alone opens it. */
+/** An open drawer closes by a swipe or the back button, but only the menu button opens it. */
 function useDrawerClosing(isOpen: boolean) {
   const navigation = useNavigation<DrawerNavigationProp<DrawerParams>>();
   useEffect(() => navigation.setOptions({ swipeEnabled: isOpen }), [navigation, isOpen]);
@@ -24,7 +24,6 @@ function useDrawerClosing(isOpen: boolean) {
   });
 }
 
-/** The four tabs, and what belongs to none of them. */
 export function LoggedInTabs() {
   const isDrawerOpen = useDrawerStatus() === 'open';
   const { isAppActive } = useAppState();

@@ -13,7 +13,10 @@ import { StartErrorPage } from './StartErrorPage';
 import { useEssentialAppQueries } from './useEssentialAppQueries';
 import { useOwnRecord } from './useOwnRecord';
 
-/** What hasn't answered by then has failed; only without the own record there is nothing to show. */
+/**
+ * Whatever hasn't loaded by then counts as failed. The app can open without it, except for the user's own
+ * record.
+ */
 const LONGEST_START_MS = 20_000;
 
 const isOnboarding = (me: MeRecord) =>
@@ -26,7 +29,10 @@ function announceStart(uid: string) {
   services().errors.setUser(uid);
 }
 
-/** The signed-in tree of one user: its start-up data, and the record that everything below reads. */
+/**
+ * The signed-in tree of one user. It loads the start-up data, and the user's own record that everything below
+ * reads.
+ */
 export function LoggedInWrapper({ meUid }: { meUid: string }) {
   const phase = useSession((session) => session.phase);
   const { isLoading } = useEssentialAppQueries(meUid);

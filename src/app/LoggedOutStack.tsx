@@ -11,5 +11,4 @@ const ROUTES: readonly OnboardRoute[] = [
   ['OnboardPassword', load('OnboardPassword', () => import('@/features/onboarding/signUp/OnboardPassword'))],
 ];
 
-/** What is shown while nobody is signed in. */
 export const LoggedOutStack = () => <OnboardingStack routes={ROUTES} startingProgressIndex={0} />;

@@ -16,7 +16,7 @@ const Stack = createPageStack<OnboardParams>();
 
 export type OnboardRoute = [name: keyof OnboardParams, component: ComponentType];
 
-/** A stack of steps beneath one progress line; the first route is where it starts. */
+/** A stack of steps under one progress bar. It starts with the first route. */
 export function OnboardingStack({
   routes,
   startingProgressIndex,
@@ -26,7 +26,7 @@ export function OnboardingStack({
 }) {
   const [routeName, setRouteName] = useState<string | undefined>(routes[0]?.[0]);
   const { handleNavContainerReady, handleStateChange } = useNavigationInstrumentation();
-  // Before the account there is a way out of the app; the steps after it begin with a page that stays.
+  // Before the account exists, Back on the first page leaves the app. Afterwards, the first page stays.
   useBackPress(true, () => goBack() || routeName === 'OnboardCreated');
   return (
     <View style={styles.page}>

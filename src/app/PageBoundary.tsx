@@ -8,12 +8,12 @@ import { Space } from '@/theme/Space';
 import { ErrorBoundary } from '@/ui/layout/ErrorBoundary';
 import { OKA } from '@/ui/OKA';
 
-/** A page that fails stays alone: everything around it goes on. */
+/** Contains the failure of a page, so that everything around it keeps working. */
 export const PageBoundary = ({ children }: PropsWithChildren) => (
   <ErrorBoundary fallback={(retry) => <FailedPage onRetry={retry} />}>{children}</ErrorBoundary>
 );
 
-/** For a navigator, which then holds each of its screens in a boundary. */
+/** A `screenLayout` that wraps each screen of a navigator in a boundary. */
 export const inPageBoundary = ({ children }: { children: ReactElement }) => (
   <PageBoundary>{children}</PageBoundary>
 );
@@ -21,7 +21,7 @@ export const inPageBoundary = ({ children }: { children: ReactElement }) => (
 function FailedPage({ onRetry }: { onRetry: () => void }) {
   const isHome = useSyncExternalStore(watchRoutes, isHomeInFront);
   const isPlaying = useIsRouteOpen('StudioPerformance');
-  // The own studio goes on meanwhile: without its page nobody could end it.
+  // The user's own studio goes on meanwhile, and couldn't be ended without its page.
   useBackPress(isHome && isPlaying, () => true);
   return (
     <View style={styles.page} role="alert">

@@ -11,10 +11,13 @@ import { useDockedFlagUpdate } from './useDockedFlagUpdate';
 import { useMinimizeForTabs } from './useMinimizeForTabs';
 import { useStudioDeepLinking } from './useStudioDeepLinking';
 
-/** The dialog that shows it opens when the server is away. */
+/** Prefetched, because the dialog that shows it opens when the server can't be reached. */
 const prefetchProblemPicture = () => prefetchPictures([IMG_LEAGUES.Cactus]);
 
-/** What runs beside the screens while a user is signed in. It draws nothing, so that no screen draws with it. */
+/**
+ * Background tasks while a user is signed in. They have their own component, so that no screen renders when
+ * they do.
+ */
 export function SignedInTasks() {
   const { onFetchOnboardStates } = useOnboardLocal();
   useEffect(() => void onFetchOnboardStates(), [onFetchOnboardStates]);

@@ -12,7 +12,7 @@ const PAGES: Pages<SignInParams> = {
   Exists: load('OnboardExists', () => import('@/features/onboarding/signIn/OnboardExists')),
 };
 
-/** The pages for signing in. The bar's arrow closes them all, the system's back one by one. */
+/** The arrow in the bar closes the whole sign-in; the system's back button goes back one page. */
 export const SigninScreen = () => (
   <View style={styles.page}>
     <InnerStack pages={PAGES} />

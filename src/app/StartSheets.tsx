@@ -8,7 +8,7 @@ import { NewUserBadgeSheet } from '@/features/progress/public/NewUserBadgeSheet'
 import { useListenOnboardComplete } from '@/features/studio/lobby/public/useListenOnboardComplete';
 import { AnnouncementSheet } from './AnnouncementSheet';
 
-/** The sheets that open by themselves, one after another; newcomers are left in peace by most of them. */
+/** Sheets that open by themselves, one at a time. Newcomers only see the first of them. */
 export const StartSheets = memo(function StartSheets({ isStudioActive }: { isStudioActive: boolean }) {
   const hasPlayed = useMe().me.onboardPlayerState >= ONB_PLAY_STATE.START;
   const hasListened = useListenOnboardComplete();

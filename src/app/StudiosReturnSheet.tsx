@@ -13,7 +13,7 @@ import { OKA } from '@/ui/OKA';
 
 const LOST = 'It seems like the app closed while your studio was still open. ';
 
-/** Offers the way back to a studio that the app's end has cut off, or saves it. */
+/** If the app closed during the user's own studio, offers to return to the studio or to save it. */
 export function StudiosReturnSheet() {
   const { uid } = useMe().me;
   const upcoming = useStudiosCurrentQuery({ args: { meUid: uid } }).data?.upcoming;
@@ -91,8 +91,8 @@ const PlayedTime = ({ minutes }: { minutes: number }) => (
 );
 
 /**
- * Tells once of the studios that the server had to end. Only those from before this run count, and only until the
- * user takes one in hand: what ends then ends in front of them.
+ * Shows a notice, once, for studios that the server had to end. It is only for studios from before this run
+ * that the user has neither returned to nor closed.
  */
 function useSavedStudioNotice(upcoming: readonly CurrentStudio[] | undefined) {
   const { onNotifiedStudio } = useStudioUpdate();

@@ -24,13 +24,13 @@ import { useAppIconBadge } from './useAppIconBadge';
 import { useTabBarRefresh } from './useTabBarRefresh';
 
 interface Props {
-  /** Of the open tab. */
+  /** Index of the open tab. */
   index: number;
   onboardFirstStudio: boolean;
   onLayout: (event: LayoutChangeEvent) => void;
 }
 
-/** What a press on a tab refetches, whether or not the tab is open already. */
+/** What is refetched when a tab is pressed, even if the tab is already open. */
 const refreshOnPress: Partial<Record<TabName, (queryClient: QueryClient) => void>> = {
   Live: invalidateStudiosInProgress,
   Explore: invalidateGroupLists,

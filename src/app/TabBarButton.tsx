@@ -12,14 +12,13 @@ export interface TabBarButtonProps {
   active: boolean;
   onPress: () => void;
   hasDot?: boolean;
-  /** In place of the label. */
+  /** Read out instead of the label. */
   'aria-label'?: string;
   activeColor?: ColorName;
   minWidth?: number;
   children?: ReactNode;
 }
 
-/** One place of the tab bar: a picture above its label. */
 export function TabBarButton({
   label,
   active,

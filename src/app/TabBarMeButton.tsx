@@ -5,7 +5,6 @@ import { Radius } from '@/theme/Radius';
 import { OKA } from '@/ui/OKA';
 import { TabBarButton, type TabBarButtonProps } from './TabBarButton';
 
-/** The user's own picture, ringed while the tab is open. */
 export function TabBarMeButton(button: Pick<TabBarButtonProps, 'active' | 'label' | 'onPress'>) {
   const { avatarUrl } = useMe().me;
   return (

@@ -18,7 +18,7 @@ type Props = DefaultNavigatorOptions<
   unknown
 >;
 
-/** Holds only the open tab: one that the user leaves starts afresh the next time. */
+/** Mounts only the open tab. A tab loses its state when the user leaves it. */
 export function TabNavigator(props: Props) {
   const { state, descriptors, render } = useNavigationBuilder(TabRouter, props);
   const open = state.routes[state.index];

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';
 
-/** Lies over the sign-up when the account exists but its profile could not be stored yet. */
+/** Covers the sign-up if the account exists, but its profile couldn't be saved yet. */
 export const UnsavedProfilePage = ({ onRetry }: { onRetry: () => void }) => (
   <View style={styles.page}>
     <OKA.Text.H2 center>We couldn’t save your profile</OKA.Text.H2>

@@ -4,7 +4,7 @@ import type { RootParams, RouteName } from '@/base/navigation/RootParams';
 type Demanding = { [Name in RouteName]: undefined extends RootParams[Name] ? never : Name }[RouteName];
 type Undemanding = Exclude<RouteName, Demanding>;
 
-/** Screens that show nothing without parameters. */
+/** Screens that can't open without parameters. */
 const DEMANDING: Record<Demanding, true> = {
   OnboardForm: true,
   OnboardConfettiHorn: true,
@@ -68,5 +68,5 @@ const DEMANDING: Record<Demanding, true> = {
   ActionMenu: true,
 };
 
-/** Whether a name that comes from outside is a screen that opens without parameters. */
+/** Whether a name from outside is a screen that opens without parameters. */
 export const canOpenByName = (name: string): name is Undemanding => hasRoute(name) && !(name in DEMANDING);

@@ -36,12 +36,12 @@ function hostedSet(settings: Settings): Partial<Services> {
     }),
     ...(voice && { voice }),
     deepLinks: plainDeepLinks(settings.webAddress, getLaunchAddress),
-    // a made-up token would end up in the user's hosted record
+    // A made-up token would be saved in the user's hosted record.
     notifications: { ...deviceNotifications, getPushToken: async () => null },
   };
 }
 
-/** The hosted services whose keys are set, and the local ones for all others. */
+/** Uses the hosted services whose keys are set, and the local ones for all others. */
 export const chooseServices = (settings: Settings): Services => ({
   ...localServices(settings.servicesUrl),
   ...(isHosted(settings) && hostedSet(settings)),

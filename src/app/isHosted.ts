@@ -1,6 +1,6 @@
 import type { Settings } from './singleServices';
 
-/** These services know the user by one identity, and the server functions hand out the keys of the others. */
+/** These services share the user's identity, and the server functions issue the keys for the others. */
 const TOGETHER = {
   firebaseApiKey: 'EXPO_PUBLIC_FIREBASE_API_KEY',
   firebaseAppId: 'EXPO_PUBLIC_FIREBASE_APP_ID',
@@ -10,7 +10,9 @@ const TOGETHER = {
   agoraAppId: 'EXPO_PUBLIC_AGORA_APP_ID',
 } as const satisfies Partial<Record<keyof Settings, string>>;
 
-/** Whether the hosted set is on. Half a set is a mistake, which is named. */
+/**
+ * Whether the hosted services are on. An incomplete set of keys is an error, which names the missing ones.
+ */
 export function isHosted(settings: Pick<Settings, keyof typeof TOGETHER>): boolean {
   const names = Object.entries(TOGETHER) as [keyof typeof TOGETHER, string][];
   const missing = names.filter(([key]) => !settings[key]).map(([, variable]) => variable);

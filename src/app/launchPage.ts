@@ -10,7 +10,7 @@ function getLaunchPage() {
   return target && 'route' in target ? target : undefined;
 }
 
-/** Loads the code of the page to which the launch link leads, while the user's record is still being read. */
+/** Preloads the page to which the launch link leads, while the user's record is still loading. */
 export async function prepareLaunchPage(): Promise<void> {
   await prepareLaunch();
   const page = getLaunchPage();
@@ -19,7 +19,7 @@ export async function prepareLaunchPage(): Promise<void> {
     .catch(noop);
 }
 
-/** The routes with that page above the tabs, so that it loads and renders before them. */
+/** Opens the linked page above the tabs, so that it loads and renders before them. */
 export function getLaunchState(): InitialState | undefined {
   const page = getLaunchPage();
   if (!page) return undefined;

@@ -15,14 +15,14 @@ export const slidesUp: RouteOptions = { animation: 'slide_from_bottom' };
 export const slidesIn: RouteOptions = { animation: 'slide_from_right' };
 export const containedModal: RouteOptions = { presentation: 'containedModal' };
 
-/** Lies over the screen beneath, which stays in sight, and draws its own sheet or dialog. */
+/** Covers the screen beneath, which stays visible, and renders its own sheet or dialog. */
 export const overlaySheet: RouteOptions = {
   presentation: 'transparentModal',
   animation: 'none',
   contentStyle: { backgroundColor: 'transparent' },
 };
 
-/** Goes on updating while another route covers it. */
+/** Keeps rendering while another route covers it. */
 export const staysAwake: RouteOptions = { freezeOnBlur: false };
 export const fadesAndStaysAwake: RouteOptions = { freezeOnBlur: false, animation: 'fade' };
 export const fadesUpAndStaysAwake: RouteOptions = {
@@ -31,7 +31,7 @@ export const fadesUpAndStaysAwake: RouteOptions = {
   animationDuration: 250,
 };
 
-/** The opener chooses the transition. */
+/** The opener chooses the animation. */
 export const asOpened: RouteOptions = ({ route }) => ({ animation: animationOf(route) });
 export const asOpenedAndStaysAwake: RouteOptions = ({ route }) => ({
   freezeOnBlur: false,
@@ -61,7 +61,7 @@ const DARK_ROUTES: readonly string[] = [
   'YearSummaryScreen',
 ] satisfies RouteName[];
 
-/** A dark page is dark before its code has loaded: no white flashes between two of them. */
+/** Dark pages are dark before their code has loaded, so that no white flashes between two of them. */
 export const getScreenOptions = ({ route }: { route: { name: string } }): NativeStackNavigationOptions =>
   DARK_ROUTES.includes(route.name)
     ? { ...BASE_SCREEN_OPTIONS, contentStyle: { backgroundColor: Colors.DeepSpace } }

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { handleError } from '@/base/handleError';
 import { services } from '@/base/services';
 
-/** Shows the number at the app's icon; 0 clears it. */
+/** 0 removes the badge. */
 export function useAppIconBadge(count: number): void {
   useEffect(() => {
     services().notifications.setBadgeCount(count).catch(handleError);

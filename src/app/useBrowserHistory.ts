@@ -13,7 +13,7 @@ function isShown(address: string): boolean {
   return 'tab' in target ? navigationRef.getCurrentRoute()?.name === target.tab : isRouteOpen(target.route);
 }
 
-/** A phone's stack handles the back button by itself; in a browser Back would leave the app. */
+/** On a phone, the stack handles the back button itself. In a browser, Back would leave the app. */
 export function useBrowserHistory(): void {
   useBackPress(Platform.OS === 'web', goBack);
   useEffect(() => watchRoutes(() => dropAddress(isShown)), []);

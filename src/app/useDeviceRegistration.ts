@@ -16,7 +16,7 @@ import { captureDeviceInfo } from '@/platform/device/captureDeviceInfo';
 
 const getTimeZone = () => getIanaTimezone(Intl.DateTimeFormat().resolvedOptions().timeZone);
 
-/** Tells the backend and the outside services which device this user has in hand. */
+/** Registers this device for the user, with the backend and the outside services. */
 export function useDeviceRegistration(): void {
   const queryClient = useQueryClient();
   const { onUpdatePushToken } = usePushNotifications();
@@ -35,7 +35,7 @@ export function useDeviceRegistration(): void {
     }
     const { analytics, engagement, notifications } = services();
     const { onUpdateBasic, onUpdateDevice } = ownWrites(queryClient, uid);
-    // After the sign-out a late write would bring this phone the pushes of an account that has left it.
+    // After a sign-out, a late write would make this phone receive the pushes of the previous account.
     const ifStillHere = (write: () => unknown) => {
       if (sessionUid(useSession.getState()) === uid) write();
     };

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useDockedFlag } from '@/common/useIsInStudio';
 import { useDockedStudio } from '@/features/studio/engine/public/useDockedStudio';
 
-/** Tells the rest of the app whether a studio is being listened to. */
+/** Passes on whether the user is listening to a studio, to code outside the signed-in tree. */
 export function useDockedFlagUpdate(): void {
   const { state } = useDockedStudio();
   useEffect(() => {

@@ -2,7 +2,10 @@ import { usePlayStatsQuery } from '@/data/progress/practiceStats';
 import { useStudiosCurrentQuery } from '@/data/studios/currentStudios';
 import { useStudiosTodayStatsQuery } from '@/data/studios/liveNow';
 
-/** The three queries that the first screens count on; they stay observed for the whole run. */
+/**
+ * The three queries that the first screens need. Observing them here keeps them in the cache for the whole
+ * run.
+ */
 export function useEssentialAppQueries(uid: string) {
   const query = { args: { meUid: uid }, options: { enabled: uid !== '' } };
   const playStatsQuery = usePlayStatsQuery(query);
@@ -12,7 +15,7 @@ export function useEssentialAppQueries(uid: string) {
     playStatsQuery,
     studioCurrentQuery,
     studioStatsQuery,
-    // The current studio is never kept between runs: a restart would wait for the network, its page need not.
+    // The current studio isn't saved between runs, so waiting for it would delay every start by a request.
     isLoading: playStatsQuery.isPending || studioStatsQuery.isPending,
   };
 }

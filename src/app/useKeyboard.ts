@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { useAuthStore } from '@/data/users/useAuthStore';
 import { watchKeyboard } from '@/platform/keyboard/watchKeyboard';
 
-/** Remembers how high the keyboard was when it last opened. */
 export function useKeyboard(): void {
   useEffect(
     () =>

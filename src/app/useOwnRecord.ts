@@ -14,7 +14,9 @@ import { isServiceError } from '@/platform/ServiceError';
 
 const isMissing = (error: unknown) => isServiceError(error) && error.code === 'not-found';
 
-/** Reports a failure that the start finds in the cache; those of its own reads are reported as they happen. */
+/**
+ * Reports a failure that is already in the cache at the start. Later failures are reported as they happen.
+ */
 function useEarlierFailure() {
   const queryClient = useQueryClient();
   const [earlier] = useState(() => queryClient.getQueryState(CURRENT_USER_KEY));
@@ -25,8 +27,8 @@ function useEarlierFailure() {
 }
 
 /**
- * The signed-in user's record, told to the session once it is there or can't be had. An account whose sign-up was
- * cut short has none: it gets one now, and goes on with the onboarding.
+ * Loads the signed-in user's record, and tells the session whether that succeeded. An account whose sign-up
+ * was interrupted has no record yet: it is created here, and the onboarding continues.
  */
 export function useOwnRecord(meUid: string) {
   const queryClient = useQueryClient();
@@ -36,13 +38,13 @@ export function useOwnRecord(meUid: string) {
     args: { meUid },
     options: {
       ...cacheForSession,
-      // A record kept from the last run shows at once, but may have changed on another phone.
+      // The record saved by the last run shows at once, but may have changed on another phone.
       refetchOnMount: 'always',
       enabled: true,
       retry: (failures, failure) => !isMissing(failure) && shouldRetry(failures, failure),
     },
   });
-  // The cache has one entry for the signed-in user: after another sign-in it may still hold the last one's record.
+  // The cache has one entry for the signed-in user, which may still hold the previous user's record.
   const me = data?.data.uid === meUid ? data.data : undefined;
   const state = me ? 'present' : isMissing(error) && authUser ? 'missing' : isError ? 'failed' : 'pending';
 
@@ -57,7 +59,7 @@ export function useOwnRecord(meUid: string) {
   }, [state, meUid, authUser, refetch]);
 
   const readAgain = async () => {
-    // The last read may still wait for an answer that never comes.
+    // The last request may still be waiting for an answer that never comes.
     await queryClient.cancelQueries({ queryKey: CURRENT_USER_KEY, exact: true });
     await refetch();
   };

@@ -5,7 +5,7 @@ import { refuseWhilePlaying } from '@/common/links/refuseWhilePlaying';
 import { useIncomingLinks } from '@/common/links/useIncomingLinks';
 import { useDockedStudio } from '@/features/studio/engine/public/useDockedStudio';
 
-/** Joins the studio that a link invites to. */
+/** Joins the studio to which a link invites. */
 export function useStudioDeepLinking(): void {
   const { setListeningToStudio, updateDockState } = useDockedStudio();
   useIncomingLinks((url) => {

@@ -9,11 +9,11 @@ import { invalidateUnseenUserBadgeQuery } from '@/data/progress/userBadges';
 import { invalidateRewards } from '@/data/shop/rewards';
 import { invalidateStudiosInProgress } from '@/data/studios/liveNow';
 
-/** What the app looks for again when it comes to the front, and what is old by the time it comes back. */
+/** Refetches some data when the app comes to the front, and marks other data as stale when it leaves. */
 export function useTabBarRefresh(index: number): void {
   const queryClient = useQueryClient();
   const { isAppActive } = useAppState();
-  // no effect event: React 19.2 keeps the first one inside `memo`, where the tab bar stands
+  // Not an effect event, because React 19.2 keeps the first one inside `memo`, which the tab bar uses.
   const latestIndex = useRef(index);
   useEffect(() => {
     latestIndex.current = index;

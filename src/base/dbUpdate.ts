@@ -8,18 +8,18 @@ import { services } from './services';
 
 const MAX_RETRIES = 5;
 
-/** "missing": the document does not exist, so nothing was written. */
+/** "missing": the document doesn't exist, so nothing was written. */
 export type WriteOutcome = 'written' | 'missing' | 'failed';
 
-/** Of a write that the backend may refuse in words for the user. */
+/** The outcome of a write that the backend may refuse with a message for the user. */
 export type AnsweredWrite = 'written' | { error: string };
 
-/** Fields to write, or what makes them of the stored document within the transaction. */
+/** Fields to write, or a function that computes them from the stored document within the transaction. */
 export type DocumentUpdate = WriteData | ((stored: DocumentData) => WriteData);
 
 interface PendingWrite {
   data: DocumentUpdate;
-  /** Absent where only the stored document tells which they are. */
+  /** Absent if they depend on the stored document. */
   fields?: readonly string[];
   settle: ((outcome: WriteOutcome) => void)[];
 }
@@ -27,12 +27,12 @@ interface PendingWrite {
 const isOverwritable = (data: DocumentUpdate) =>
   typeof data !== 'function' && !Object.values(data).some(isFieldOperation);
 
-/** Writes that wait for the one under way, by document. */
+/** Writes that wait for the one in flight, by document. */
 const queues = new Map<string, PendingWrite[]>();
 const drains = new Set<Promise<void>>();
 let accountChanges = 0;
 
-/** What an account has left unwritten would otherwise go out under the next one. */
+/** Otherwise, pending writes of one account would be sent under the next one. */
 whenUserGone(() => {
   accountChanges++;
   const left = [...queues.values()].flatMap((queue) => queue.splice(0));
@@ -50,7 +50,7 @@ async function persist(attempt: () => Promise<WriteOutcome>): Promise<WriteOutco
   try {
     return await retryWithBackoff(attempt, { maxRetries: MAX_RETRIES, isTransient: isUnavailable, isWanted });
   } catch (error) {
-    // A retry that was dropped with its account is no error.
+    // A retry that was dropped because its account has gone isn't an error.
     if (isWanted() || !isUnavailable(error)) handleError(error);
     return 'failed';
   }
@@ -61,7 +61,7 @@ const read = (document: DocumentData, field: string): unknown =>
 
 interface Attempt {
   written: WriteData;
-  /** The values that it found, as text, by field. */
+  /** The previous values as JSON, by field. */
   before: Readonly<Record<string, string | undefined>>;
 }
 
@@ -84,8 +84,9 @@ function hasArrived(attempt: Attempt, stored: DocumentData): boolean {
 }
 
 /**
- * What is still to write after an attempt without an answer. A sum that has changed since counts as its work,
- * even if the fields beside it have other values by now: better one like too few than one that counts twice.
+ * What is left to write after an attempt without an answer. An increment whose field has changed since then
+ * counts as written, even if the other fields have different values by now: losing one is better than
+ * counting it twice.
  */
 const withoutCounted = (data: WriteData, attempt: Attempt, stored: DocumentData): WriteData =>
   Object.fromEntries(
@@ -94,11 +95,12 @@ const withoutCounted = (data: WriteData, attempt: Attempt, stored: DocumentData)
     ),
   );
 
-/** `dbUpdate` at once, ahead of what waits for the document. */
+/** Like `dbUpdate`, but without waiting for the document's queued writes. */
 export async function dbUpdateNow(path: string, data: DocumentUpdate): Promise<WriteOutcome> {
   let last: Attempt | undefined;
   return persist(() => {
-    // The database runs this again after a conflict with another write: only an earlier attempt may have arrived.
+    // The database runs this again after a conflict with another write, so only an earlier attempt may have
+    // arrived.
     const unanswered = isSum(data) ? last : undefined;
     return services().database.transaction(async (transaction) => {
       const { data: stored } = await transaction.get(path);
@@ -120,7 +122,7 @@ export async function dbUpdateNow(path: string, data: DocumentUpdate): Promise<W
   });
 }
 
-/** Adds a document under an id made here, so that trying again never adds a second one. Never rejects. */
+/** Adds a document. Its id is part of the path, so that a retry never adds a second one. Never rejects. */
 export const dbAdd = (path: string, data: WriteData): Promise<WriteOutcome> =>
   persist(async () => {
     await services().database.set(path, data, { merge: true });
@@ -135,17 +137,18 @@ async function drain(path: string, queue: PendingWrite[]) {
   if (queues.get(path) === queue) queues.delete(path);
 }
 
-/** True as soon as no write is under way or waits. */
+/** Resolves once no write is in flight or queued. */
 export async function finishWrites(): Promise<true> {
   while (drains.size > 0) await Promise.all(drains);
   return true;
 }
 
 /**
- * Updates fields of a document if it exists, riding out a database that is briefly unavailable. Never rejects.
- * Writes of one document go one after another: of several values for the same fields only the newest follows
- * the write under way, and the callers with older ones get its outcome.
- * `onDone` runs unless the write failed.
+ * Updates fields of a document if it exists, and retries while the database is briefly unavailable. Never
+ * rejects. `onDone` runs unless the write failed.
+ *
+ * Writes to one document run one after another. Of several queued values for the same fields, only the newest
+ * is written, and the callers with older ones get its outcome.
  */
 export async function dbUpdate(
   ref: string,
@@ -156,7 +159,8 @@ export async function dbUpdate(
     const fields = typeof data === 'function' ? undefined : Object.keys(data);
     const isGiven = (field: string) => !fields || fields.includes(field);
     const queue = queues.get(ref);
-    // The last one that touches any of the fields: in an older one's place, the new values would be undone by it.
+    // Only the last write that touches any of the fields can be replaced: later ones would undo a change of
+    // an older one.
     const last = queue?.findLast((pending) => !pending.fields || pending.fields.some(isGiven));
     if (last?.fields?.every(isGiven) && isOverwritable(last.data) && isOverwritable(data)) {
       Object.assign(last, { data, fields });

@@ -1,4 +1,4 @@
-/** Text for any thrown or returned failure; nothing when it holds none. */
+/** The text of any error-like value; undefined if it has none. */
 export function getErrorString(value: unknown): string | undefined {
   if (!value) return undefined;
   if (typeof value === 'string') return value;

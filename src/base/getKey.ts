@@ -1,2 +1,2 @@
-/** The key under which the app keeps a value of its own on the device. */
+/** Prefixes the keys of values that the app stores on the device. */
 export const getKey = (key: string) => `@virel/${key}`;

@@ -1,7 +1,7 @@
 import { getErrorString } from './getErrorString';
 import { services } from './services';
 
-/** Reports a caught failure; one without any text is not worth a report. */
+/** Reports a caught error, unless it has no text. */
 export function handleError(value: unknown): void {
   const text = getErrorString(value);
   if (text) services().errors.captureMessage(text);

@@ -6,7 +6,6 @@ export interface MessagingStatus {
   operation?: string;
 }
 
-/** Reports a failed call of the messaging service. */
 export function handleErrorPubnub(status: MessagingStatus): void {
   if (status.error) {
     services().errors.captureMessage(`Pubnub: ${status.statusCode ?? ''} ${status.operation ?? ''}`);

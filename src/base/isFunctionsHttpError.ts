@@ -1,4 +1,4 @@
-/** True for a failure that a service itself answered: it carries a text `code`. */
+/** Errors with a string `code` were returned by the service itself. */
 export const isFunctionsHttpError = (value: unknown): value is { code: string } =>
   typeof value === 'object' &&
   value !== null &&

@@ -1,8 +1,7 @@
-/** Event value of a message action that was added. */
+/** The `event` of a message action that was added. */
 export const ACTION_ADD = 'added';
 export const ACTION_LIKE = { type: 'reaction', value: 'like' } as const;
 export const ACTION_REPLY = { type: 'reaction', value: 'reply' } as const;
-/** Flags a message as removed. */
 export const ACTION_DELETE = { type: 'reaction', value: 'remove' } as const;
 
 /** Page size of a group chat's history. */

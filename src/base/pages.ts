@@ -1,11 +1,11 @@
 import { SERVICES_URL } from '@/platform/addresses/SERVICES_URL';
 import { WEB_ADDRESS } from '@/platform/addresses/WEB_ADDRESS';
 
-/** The local services have a plain page of their own for each. */
+/** The local services have a simple page for each of these addresses. */
 const HOST = SERVICES_URL ? `${SERVICES_URL}/help` : WEB_ADDRESS;
 const read = (value: string | undefined, page: string) => value || `${HOST}/${page}`;
 
-/** External pages, opened in the device's browser. */
+/** External pages, which open in the device's browser. */
 export const URL_TOS = read(process.env.EXPO_PUBLIC_URL_TOS, 'terms');
 export const URL_FAQ = read(process.env.EXPO_PUBLIC_URL_FAQ, 'faq');
 export const URL_BUGS = read(process.env.EXPO_PUBLIC_URL_BUGS, 'report-a-problem');

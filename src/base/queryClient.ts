@@ -9,18 +9,18 @@ export function initQueryClient(): QueryClient {
     const stop = watchAppState(setFocused);
     return () => {
       stop();
-      // A page that the phone closed in the background may be in front by the time its successor subscribes.
+      // The app may come to the front between two subscriptions, so the last value must not stay.
       focusManager.setFocused(undefined);
     };
   });
   return new QueryClient({
     defaultOptions: {
       queries: { retry: shouldRetry },
-      // A purchase that timed out may have been booked: whatever changes something is sent once.
+      // Mutations are sent only once, because a purchase that timed out may have been booked.
       mutations: { retry: false },
     },
   });
 }
 
-/** The app's one query client, also for code outside the provider tree. */
+/** The app's only query client, which is also used outside the provider tree. */
 export const queryClient = initQueryClient();

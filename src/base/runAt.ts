@@ -1,6 +1,9 @@
 import { DAY } from '@/format/durations';
 
-/** Runs once when a time (in ms) has come, and returns how to call it off. A timer holds 24 days at most: it looks daily. */
+/**
+ * Runs once at the given time (in ms); returns a function that cancels it. Timers are limited to 24 days, so
+ * this one is renewed daily.
+ */
 export function runAt(time: number, run: () => void): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const wait = () => {

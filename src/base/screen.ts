@@ -4,10 +4,13 @@ import { initialWindowMetrics } from 'react-native-safe-area-context';
 import { DEVICE_XL } from '@/theme/deviceSize';
 import { Space } from '@/theme/Space';
 
-// A browser's "screen" is the monitor; the app's is its window.
+// In a browser, "screen" is the whole monitor, but the app has only the window.
 const screenSize = Dimensions.get(Platform.OS === 'web' ? 'window' : 'screen');
 
-/** Size of the physical screen; the theme's `DIM_WIDTH` is the window's. All measures are taken once, at load. */
+/**
+ * Size of the physical screen, while the theme's `DIM_WIDTH` is that of the window. Sizes are measured once,
+ * at load.
+ */
 export const DIM_HEIGHT = screenSize.height;
 export const DIM_WIDTH = screenSize.width;
 export const WIN_HEIGHT = Dimensions.get('window').height;
@@ -16,7 +19,6 @@ export const NAV_HEIGHT = DEVICE_XL ? 100 : 68;
 export const NAV_HEIGHT_TOP = DEVICE_XL ? 80 : 50;
 export const FILTER_HEIGHT = DEVICE_XL ? 60 : 40;
 
-/** Height of a full bottom sheet. */
 export const SHEET_HEIGHT = DIM_HEIGHT - Space.XXL;
 
 /** Height of a tab screen's content. */

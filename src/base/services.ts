@@ -12,7 +12,7 @@ import type { Notifications } from '@/platform/notifications/Notifications';
 import type { Search } from '@/platform/search/Search';
 import type { Voice } from '@/platform/voice/Voice';
 
-/** The hosted services, or the local ones that stand in for them; nobody above can tell which. */
+/** Either the hosted services, or the local ones that stand in for them. */
 export interface Services {
   auth: Auth;
   database: Database;
@@ -21,7 +21,7 @@ export interface Services {
   search: Search;
   errors: ErrorReporting;
   analytics: Analytics;
-  /** Gets only the few events that tell what an install has led to. */
+  /** Receives only the few events that show what an install has led to. */
   attribution: Pick<Analytics, 'track'>;
   flags: FlagService;
   deepLinks: DeepLinkService;
@@ -33,7 +33,7 @@ export interface Services {
 
 let installed: Services | undefined;
 
-/** Called once at start, before anything is drawn; tests install their own. */
+/** Called once, before the first render; tests install their own. */
 export function installServices(services: Services): void {
   installed = services;
 }

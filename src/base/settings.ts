@@ -1,12 +1,12 @@
 import { SERVICES_URL } from '@/platform/addresses/SERVICES_URL';
 import { WEB_ADDRESS } from '@/platform/addresses/WEB_ADDRESS';
 
-/** A setting left empty counts as not given. */
+/** An empty setting counts as missing. */
 const read = (value: string | undefined, fallback = ''): string => value || fallback;
 
 /**
- * The build settings. Keys come from the build's environment only; an empty key leaves its service local.
- * Expo replaces `process.env.EXPO_PUBLIC_…` at build time, so each name must stand here in full.
+ * The build settings. A service without a key stays local. Expo replaces `process.env.EXPO_PUBLIC_…` at build
+ * time, so each name has to be written out in full.
  */
 const extra = {
   pubnubSubscribeKey: read(process.env.EXPO_PUBLIC_PUBNUB_SUBSCRIBE_KEY),
@@ -21,7 +21,7 @@ const extra = {
 
   servicesUrl: SERVICES_URL,
   branchKey: read(process.env.EXPO_PUBLIC_BRANCH_KEY),
-  /** Of the service that relays pushes and hands out newer code. */
+  /** Id at the service that relays pushes and delivers over-the-air updates. */
   projectId: read(process.env.EXPO_PUBLIC_PROJECT_ID),
   firebaseApiKey: read(process.env.EXPO_PUBLIC_FIREBASE_API_KEY),
   firebaseAppId: read(process.env.EXPO_PUBLIC_FIREBASE_APP_ID),

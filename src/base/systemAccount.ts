@@ -1,5 +1,5 @@
 import { Constants } from './settings';
 
-/** Author of the messages that the app itself writes into chats. */
+/** The author of messages that the app itself writes into chats. */
 export const VirelAdminUid = Constants.manifest.extra.adminUid;
 export const VirelAdminName = 'Virel';

@@ -1,4 +1,4 @@
-/** What the promise gives, or `otherwise` when that takes too long. */
+/** Resolves like the promise, or to `otherwise` if that takes too long. */
 export async function withinTime<T>(promise: Promise<T>, ms: number, otherwise: T): Promise<T> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const limit = new Promise<T>((resolve) => {

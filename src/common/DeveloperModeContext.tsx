@@ -3,7 +3,7 @@ import { FeatureFlagKey } from '@/base/flags/FeatureFlagKey';
 import { useFeatureFlagEnabled } from '@/base/flags/useFeatureFlag';
 import { noop } from '@/base/noop';
 
-/** A block that only the app's own staff can see. */
+/** A block of a screen that only the app's own staff can see. */
 interface DeveloperFeature {
   title: string;
   description: string;
@@ -13,7 +13,7 @@ interface DeveloperModeValue {
   isDeveloperModeAllowed: boolean;
   isDeveloperMode: boolean;
   toggleDeveloperMode(): void;
-  /** The blocks that the open screens hold. */
+  /** The blocks on all open screens. */
   availableFeatures: readonly DeveloperFeature[];
   registerDeveloperModeFeature(title: string, description: string): void;
   unregisterDeveloperModeFeature(title: string, description: string): void;
@@ -37,7 +37,7 @@ const without = (features: readonly DeveloperFeature[], title: string, descripti
   return features.filter((_, position) => position !== index);
 };
 
-/** Reads the flag once for all blocks; the mode itself lasts until the app ends. */
+/** Developer mode isn't stored: it lasts until the app closes. */
 export function DeveloperModeProvider({ children }: PropsWithChildren) {
   const isAllowed = useFeatureFlagEnabled(FeatureFlagKey.AdminDeveloperMode);
   const [isSwitchedOn, setSwitchedOn] = useState(isAllowed);

@@ -5,7 +5,7 @@ import { useDeveloperMode } from './DeveloperModeContext';
 
 type Props = PropsWithChildren<{ title: string; description: string; style?: StyleProp<ViewStyle> }>;
 
-/** Shows its content to the app's own staff, while they have switched developer mode on. */
+/** Shows its content to the app's own staff while they have developer mode switched on. */
 export function DeveloperModeOnly({ title, description, style, children }: Props) {
   const { isDeveloperMode, registerDeveloperModeFeature, unregisterDeveloperModeFeature } =
     useDeveloperMode();

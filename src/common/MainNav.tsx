@@ -17,14 +17,14 @@ interface Picture {
 
 interface MainNavProps {
   title?: string;
-  /** Right after the title. */
+  /** Shown right after the title. */
   titleIcon?: IconName;
   onPressTitleIcon?: PressHandler;
-  /** At the right end. */
+  /** Shown at the right end. */
   icon?: IconName;
   hasDot?: boolean;
   onPress?: PressHandler;
-  /** To the left of `icon`. */
+  /** Shown to the left of `icon`. */
   iconSecondary?: IconName | Picture;
   hasDotSecondary?: boolean;
   onPressSecondary?: PressHandler;
@@ -38,7 +38,7 @@ function openDrawer() {
   track('Drawer Viewed');
 }
 
-/** The top bar of the tab screens. It lies over their content, which leaves room for it. */
+/** The top bar of the tab screens. It covers the top of their content, which leaves room for it. */
 export const MainNav = memo(function MainNav({
   title = '',
   titleIcon,

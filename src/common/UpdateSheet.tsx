@@ -19,7 +19,7 @@ const NEW_BUILD = {
   buttonText: 'Update on Google Play',
 };
 
-/** Asks for an update and takes no other answer, as long as the update can be had. */
+/** Can't be dismissed, unless the update fails to download. */
 export function UpdateSheet() {
   const isSupported = useClientVersionSupported();
   const { isUpdateAvailable, isDownloading, hasFailed, fetchUpdate } = useAppUpdates();

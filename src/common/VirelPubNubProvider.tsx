@@ -7,14 +7,14 @@ import type { MessagingClient } from '@/platform/messaging/Messaging';
 
 const MessagingContext = createContext<MessagingClient | undefined>(undefined);
 
-/** The signed-in user's one messaging client, for studios, groups and quests alike. */
+/** The signed-in user's messaging client, shared by studios, groups and quests. */
 export function usePubNub(): MessagingClient {
   const client = useContext(MessagingContext);
   if (!client) throw new Error('There is no messaging client outside the signed-in tree.');
   return client;
 }
 
-/** A token runs out, and knows nothing of a group that the user has joined since. */
+/** Tokens expire, and don't cover groups that the user has joined since. */
 function renewRefusedToken(client: MessagingClient, uid: string): void {
   let askedAt = 0;
   client.watchStatus(async ({ category }) => {
@@ -25,7 +25,10 @@ function renewRefusedToken(client: MessagingClient, uid: string): void {
   });
 }
 
-/** Shows nothing until the client exists. With the user it goes: nobody stays present under the old name. */
+/**
+ * Renders nothing until the client exists. It is destroyed with its user's session, so that nobody stays
+ * present under the old name.
+ */
 export function VirelPubNubProvider({ children }: PropsWithChildren) {
   const { uid } = useMe().me;
   const [client, setClient] = useState<MessagingClient>();
@@ -36,7 +39,7 @@ export function VirelPubNubProvider({ children }: PropsWithChildren) {
     setClient(made);
     return () => made.destroy();
   }, [uid]);
-  // Studios and chatrooms bring newer ones later.
+  // Studios and chatrooms provide newer tokens later.
   const token = useStudiosCurrentQuery({ args: { meUid: uid } }).data?.pubnubToken;
   useEffect(() => {
     if (token) client?.setToken(token);

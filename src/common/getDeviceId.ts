@@ -5,7 +5,7 @@ import { secureStorage } from '@/platform/storage/secureStorage';
 
 const KEY = 'deviceId';
 
-/** The id under which the backend knows this device, the same for all its users and through all restarts. */
+/** Identifies this device to the backend. The id is the same for all its users, and survives restarts. */
 export async function getDeviceId(): Promise<string> {
   const stored = (await secureStorage.getItem(KEY)) ?? (await deviceStorage.getItem(KEY));
   if (stored) return stored;

@@ -6,7 +6,7 @@ const TEXTS = {
   unsaved: 'Some of your last changes could not be saved.',
 };
 
-/** Signs out as the user asked, and says what went wrong with it. */
+/** Signs out, and shows a toast if something went wrong. */
 export async function signOut(): Promise<void> {
   const outcome = await logout();
   if (outcome !== 'signedOut') showToast({ body: TEXTS[outcome], isError: true });

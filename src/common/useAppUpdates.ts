@@ -8,7 +8,7 @@ import { isInStudio } from './useIsInStudio';
 const useUpdates = create(() => ({
   isUpdateAvailable: false,
   isDownloading: false,
-  /** The last download failed: the app must stay usable without it. */
+  /** After a failed download, the app has to stay usable without the update. */
   hasFailed: false,
 }));
 
@@ -24,7 +24,7 @@ async function check() {
   }
 }
 
-/** Downloads the update and restarts the app with it, unless a studio has begun in the meantime. */
+/** Downloads the update and restarts the app, unless a studio has begun in the meantime. */
 async function fetchUpdate(): Promise<void> {
   if (useUpdates.getState().isDownloading) return;
   useUpdates.setState({ isDownloading: true, hasFailed: false });
@@ -39,7 +39,7 @@ async function fetchUpdate(): Promise<void> {
   useUpdates.setState({ isDownloading: false });
 }
 
-/** Newer code for this build: looked for once per run, and loaded only when the user asks for it. */
+/** Checks for an update once per run, and downloads it only when the user asks for it. */
 export function useAppUpdates() {
   useEffect(() => void check(), []);
   return { ...useUpdates(), fetchUpdate };

@@ -5,7 +5,7 @@ import { showAlert } from '@/platform/alerts/showAlert';
 import { useAppUpdates } from './useAppUpdates';
 import { useIsInStudio } from './useIsInStudio';
 
-/** Asks for a restart over any screen when an update can't wait, except over a studio. */
+/** Asks for a restart over any screen if an update can't wait, but never during a studio. */
 export function useAppUpdatesEmergency(): void {
   const isEmergency = useFeatureFlagEnabled(FeatureFlagKey.UpdatesEmergency);
   const { isUpdateAvailable, fetchUpdate } = useAppUpdates();

@@ -1,6 +1,5 @@
 import { useEffect, useMemo, useRef } from 'react';
 
-/** Runs only the last call of a burst, once no other has followed for a while. */
 export function useDebounced<Args extends unknown[]>(run: (...args: Args) => void, waitMs: number) {
   const latest = useRef(run);
   useEffect(() => {

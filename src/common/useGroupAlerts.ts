@@ -6,7 +6,7 @@ import { invalidateGroupLists, useMyGroupsInfiniteQuery } from '@/data/groups/gr
 import { useGroupsUnread } from '@/data/groups/unreadGroups';
 import { useMe } from '@/data/users/MeContext';
 
-/** Whether a group of the signed-in user has something new, or another one invites them. */
+/** Whether one of the user's groups has something new, or the user has been invited to another one. */
 export function useGroupAlerts() {
   const queryClient = useQueryClient();
   const { uid } = useMe().me;

@@ -2,10 +2,10 @@ import { create } from 'zustand';
 import { isRouteOpen } from '@/base/navigation/navigate';
 import { useIsRouteOpen } from '@/base/navigation/useIsRouteOpen';
 
-/** The studio that the user listens to lives below the gate; what stands above it learns of it here. */
+/** The docked studio is known only inside the signed-in tree. This store passes it on to code outside. */
 export const useDockedFlag = create(() => ({ isDocked: false }));
 
-/** Whether the user plays in a studio or listens to one. */
+/** Whether the user is playing in a studio or listening to one. */
 export function useIsInStudio(): boolean {
   const isDocked = useDockedFlag((flag) => flag.isDocked);
   return useIsRouteOpen('StudioPerformance') || isDocked;

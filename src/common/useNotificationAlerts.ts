@@ -1,7 +1,6 @@
 import { useNotificationCountQuery } from '@/data/news/userNotifications';
 import { useMe } from '@/data/users/MeContext';
 
-/** How many notifications wait for the signed-in user. */
 export function useNotificationAlerts(): { notificationCount: number } {
   const { data } = useNotificationCountQuery(useMe().me.uid);
   return { notificationCount: data?.data ?? 0 };

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { watchAppState } from '@/platform/appState/appState';
 
-/** Calls back at each change between foreground (true) and background. */
 export function useOnAppStateChanged(onChange: (isAppActive: boolean) => void): void {
   const change = useEffectEvent(onChange);
   useEffect(() => watchAppState((isActive) => change(isActive)), []);

@@ -9,17 +9,17 @@ const onboardLocal = {
     try {
       await deviceStorage.setItem(key, 'true');
     } catch {
-      return; // the hint shows once more
+      return; // the hint will show once more
     }
     initOnboard(true, key);
     onDone?.();
   },
-  /** Brings back what was seen in earlier runs. */
+  /** Restores which hints were seen in earlier runs. */
   async onFetchOnboardStates(): Promise<void> {
     const seen = await deviceStorage.getItem('highlights').catch(() => null);
     if (seen !== null) initOnboard(true, 'highlights');
   },
 };
 
-/** The hints that show once on a device. */
+/** Hints that show only once per device. */
 export const useOnboardLocal = () => onboardLocal;

@@ -8,7 +8,7 @@ async function requestPushPermissions() {
   if ((await notifications.getPermission()) !== 'granted') await notifications.requestPermission();
 }
 
-/** Whatever the answer to the phone's question: the permission may be given later in its settings. */
+/** Continues whatever the user answers, because the permission may be given later in the phone's settings. */
 async function fetchPushToken(): Promise<string | null> {
   const { engagement, notifications } = services();
   await requestPushPermissions();
@@ -22,7 +22,10 @@ async function fetchPushToken(): Promise<string | null> {
 }
 
 const pushNotifications = {
-  /** Registers this device for pushes. Without a token, as on a phone without a push service, nothing follows. */
+  /**
+   * Registers this device for pushes. Without a token, as on a phone without a push service, `onToken` isn't
+   * called.
+   */
   async onUpdatePushToken(onToken?: (token: string) => void): Promise<void> {
     const token = await fetchPushToken().catch(() => null);
     if (token) onToken?.(token);

@@ -3,12 +3,13 @@ import { create } from 'zustand';
 import { useAreTabsCovered } from '@/base/navigation/useAreTabsCovered';
 import { useIsRouteOpen } from '@/base/navigation/useIsRouteOpen';
 
-/** The sheets that want to open by themselves, in the order in which they came. */
+/** Sheets that want to open by themselves, in the order in which they asked. */
 const useQueue = create<{ waiting: readonly string[] }>(() => ({ waiting: [] }));
 
 /**
- * For a sheet that opens unasked: true while it may be open. One at a time has the turn, until it no longer wants
- * it. Other pages are left in peace, unless the sheet `isUrgent`; the user's own running studio always is.
+ * For sheets that open by themselves: returns whether the sheet may be open now. They take turns, one at a
+ * time. None opens over the user's own running studio, and only those with `isUrgent` open over pages that
+ * cover the tabs.
  */
 export function useSheetTurn(isWanted: boolean, { isUrgent = false } = {}): boolean {
   const id = useId();

@@ -1,4 +1,6 @@
-/** The one shape in which every port fails: `code` is the service's code without its prefix ("unavailable"). */
+/**
+ * Every port fails with this error. `code` is the service's code without its prefix, such as "unavailable".
+ */
 export class ServiceError extends Error {
   readonly code: string;
 

@@ -1,4 +1,3 @@
-/** A request that is given up after the time-out. */
 export async function fetchText(
   address: string,
   request: { method?: string; headers?: Record<string, string>; body?: string | Uint8Array<ArrayBuffer> },

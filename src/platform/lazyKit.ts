@@ -1,12 +1,12 @@
 interface LazyKit<Kit> {
   ask<T>(call: (kit: Kit) => T | Promise<T>): Promise<T>;
-  /** For what nobody waits for: a failure is only noted. */
+  /** For calls that nobody waits for: a failure is only logged. */
   tell(call: (kit: Kit) => unknown): void;
 }
 
 /**
- * A vendor's kit, loaded at its first use. What is asked of it meanwhile is done in order once it is there;
- * after a failure the next call loads it again.
+ * A vendor's SDK, loaded on first use. Calls made while it loads run in order afterwards. If loading fails,
+ * the next call tries again.
  */
 export function lazyKit<Kit>(name: string, load: () => Promise<Kit>): LazyKit<Kit> {
   let loading: Promise<Kit> | undefined;

@@ -1,4 +1,4 @@
-/** Settings of the studio's voice engine, as a remote flag carries them. */
+/** Settings of the voice engine, which a remote flag can change. */
 export interface AgoraEngineSettings {
   quality: string;
   isVoiceBeautifierEnabled: boolean;

@@ -1,4 +1,4 @@
-/** One flag as the app holds it. A flag without a value is neither on nor off. */
+/** A flag without a value is neither on nor off. */
 export class FeatureFlag {
   readonly key: string;
   readonly value?: string;

@@ -18,7 +18,6 @@ const defaultFlag = (key: FeatureFlagKey) => {
     : new FeatureFlag(key, 'off');
 };
 
-/** Holds the current flags, fetches them for the signed-in user and notifies the listeners of each change. */
 export class FeatureFlagManager {
   private static manager: FeatureFlagManager | undefined;
 
@@ -38,7 +37,7 @@ export class FeatureFlagManager {
     return FeatureFlagManager.manager;
   }
 
-  /** Another user starts from the defaults: nobody inherits the former user's flags. */
+  /** Resets the flags to their defaults, so that nobody gets the previous user's. */
   identify(userId: string | undefined): void {
     if (userId === this.userId) return;
     this.userId = userId;
@@ -53,7 +52,7 @@ export class FeatureFlagManager {
     this.startPolling();
   }
 
-  /** Every component that reads a flag asks for a fetch: they share the one under way. */
+  /** Every component that reads a flag calls this, so they share the fetch in flight. */
   fetch(): Promise<void> {
     if (!this.isStarted || this.userId === undefined) return Promise.resolve();
     if (!this.underWay) {
@@ -83,7 +82,7 @@ export class FeatureFlagManager {
     this.pollingIntervalId = undefined;
   }
 
-  /** The next component that reads a flag starts over. */
+  /** Lets the next component that reads a flag initialize the manager again. */
   reset(): void {
     this.stopPolling();
     this.isStarted = false;
@@ -104,7 +103,7 @@ export class FeatureFlagManager {
   private async fetchFor(userId: string): Promise<void> {
     try {
       const variants = await services().flags.fetchVariants(userId, FETCH_TIMEOUT_MS);
-      if (userId !== this.userId) return; // an answer for the former user
+      if (userId !== this.userId) return; // an answer for the previous user
       for (const key of FEATURE_FLAG_KEYS) {
         const { value, payload }: FlagVariant = variants[key] ?? {};
         this.store(new FeatureFlag(key, value, payload as Payload));

@@ -8,11 +8,11 @@ function Content({ isFrozen, children }: PropsWithChildren<{ isFrozen: boolean }
 }
 
 /**
- * While frozen, its content is hidden and not drawn again, but keeps its state and subscriptions. The screens'
- * library freezes by throwing a promise: with two pages frozen React then tries again without end.
+ * While frozen, the content is hidden and doesn't render again, but keeps its state and subscriptions. The
+ * navigation library's own freezing throws a promise, and with two frozen pages React then retries endlessly.
  */
 export function Freezable({ isFrozen, children }: PropsWithChildren<{ isFrozen: boolean }>) {
-  // The content is drawn once more before, to learn that it has lost the focus.
+  // The content renders once more before it freezes, to learn that it has lost the focus.
   const [isSettled, setIsSettled] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setIsSettled(isFrozen));

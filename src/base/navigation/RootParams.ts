@@ -2,7 +2,7 @@ import type { NavigatorScreenParams } from '@react-navigation/native';
 
 export type RouteAnimation = 'fade' | 'slide_from_bottom' | 'slide_from_right' | 'none' | 'default';
 
-/** The bottom tabs, in their order. */
+/** In the order of the tab bar. */
 export const TAB_NAMES = ['Dashboard', 'Live', 'Activity', 'Explore'] as const;
 export type TabName = (typeof TAB_NAMES)[number];
 type TabParams = Record<TabName, undefined>;
@@ -11,7 +11,7 @@ export type DrawerParams = {
   LoggedInTabs: NavigatorScreenParams<TabParams> | undefined;
 };
 
-/** A dialog holds data only: its answer goes to the opener by the key. */
+/** Dialogs get plain data only. Their opener receives the answer by `dialogKey`. */
 export type DialogParams = { dialogKey: string } & Record<string, unknown>;
 
 /** The pages of "SignIn". */
@@ -22,7 +22,7 @@ export type SignInParams = {
   Exists: { isPhone: true } | undefined;
 };
 
-/** The pages of the other routes that have some of their own. */
+/** The pages within other routes. */
 export type LeagueParams = Record<'LeagueLeaders' | 'LeagueRules', undefined>;
 export type ChallengeParams = Record<'Detail' | 'Guide' | 'Challenge Members', undefined> & {
   Preview: { tab: 'progress' | 'highlights' } | undefined;
@@ -31,10 +31,10 @@ export type ChallengeParams = Record<'Detail' | 'Guide' | 'Challenge Members', u
 export type ReportParams = Record<'Report Main' | 'Report Detail', undefined>;
 export type GroupCreateParams = Record<'GroupCreateBase' | 'GroupCreateDetail', undefined>;
 
-/** What a route reads itself, and which of its own pages it shows: the first one unless told. */
+/** A route's own parameters, and the page to show within it; by default, the first one. */
 type WithPages<Pages extends object, Own = unknown> = Own & Partial<NavigatorScreenParams<Pages>>;
 
-/** Whose practice log is shown, and in which time zone its days begin. */
+/** Whose practice log is shown, and the time zone in which its days begin. */
 export interface PracticeLogOwner {
   uid: string;
   name: string;
@@ -91,13 +91,13 @@ export interface OpenedQuestBadge {
   fastestCompletionTeamId?: string;
 }
 
-/** An ended studio, and where its audience has gone on to. */
+/** An ended studio, and the one to which its audience has moved on. */
 type StudioResultParams = {
   studioId: string;
   studio?: { nextStudioId?: string; nextStudioAuthorId?: string };
 };
 
-/** The routes before there is an account, and those right after it was made. */
+/** The routes before sign-in, and those right after a sign-up. */
 export type OnboardParams = {
   Welcome: undefined;
   SignIn: WithPages<SignInParams> | undefined;
@@ -115,7 +115,7 @@ export type OnboardParams = {
   OnboardPush: undefined;
 };
 
-/** The routes of the three stacks and what each screen reads. */
+/** All routes, with the parameters that their screens read. */
 export type RootParams = OnboardParams & {
   LoggedInDrawer: NavigatorScreenParams<DrawerParams> | undefined;
   Personalize: undefined;
@@ -123,7 +123,7 @@ export type RootParams = OnboardParams & {
   PersonalizeRoom: undefined;
   PersonalizeInstrument: { isDark?: boolean } | undefined;
   CreateStudio: { onboardFirstStudio?: boolean; perform?: boolean | string; songId?: string } | undefined;
-  /** With `isPrivate` the studio has just been created. */
+  /** `isPrivate` is given only when the studio has just been created. */
   StudioPerformance: { studioId: string; isPrivate?: boolean; animation?: RouteAnimation };
   StudioSoloPage: undefined;
   StudioDemo: undefined;
@@ -145,14 +145,14 @@ export type RootParams = OnboardParams & {
   StudioCompleteGoalReachedScreen: StudioResultParams;
   StudioCompleteAudience: { studioId: string; isLight: boolean };
   StudioFeedback: { studioId: string; isLight: boolean };
-  /** `listenXpCount` is what the user has earned there as a listener. */
+  /** `listenXpCount` is the XP that the user earned there as a listener. */
   StudioDetail: { studioId: string; listenXpCount?: number };
-  /** `day` of a user's practice log, "2024-03-05", in that user's time zone as `PracticeLogOwner` has it. */
+  /** `day`, such as "2024-03-05", is a day of the user's practice log, in that log's time zone. */
   StudiosPlayedOnDay: Pick<PracticeLogOwner, 'timeZone' | 'userTimeOffset' | 'defaultTimeZone'> & {
     userId: string;
     day: string;
   };
-  /** The signed-in user's own log without an owner. */
+  /** Without `forUser`, it shows the signed-in user's own log. */
   WeeklyPractice: { forUser?: PracticeLogOwner; isCalendar?: boolean } | undefined;
   PracticeTime: undefined;
   StudiosVisited: undefined;
@@ -169,18 +169,18 @@ export type RootParams = OnboardParams & {
   ImageLightbox: { imageUri: string };
   Profile: { userId?: string; source?: string } | undefined;
   ProfileEdit: undefined;
-  /** With `studioId` a report is about the studio. */
+  /** With `studioId`, a report is about that studio. */
   ProfileSheet: { userId: string; isDark?: boolean; studioId?: string; isPassiveListening?: boolean };
   ProfileBadges: undefined;
   ProfileUsername: undefined;
   ProfileGroups: undefined;
   ProfileFollowers: { userId: string; followType: 'followers' | 'following' };
-  /** A `WorkType`: without it the user chooses. */
+  /** `_workType` is a `WorkType`; without it, the user chooses one. */
   CreateWork: { _workType?: number } | undefined;
   WorksRecent: undefined;
   Work: { songId: string };
   WorkLeaders: { songId: string };
-  /** With the question it writes an answer. */
+  /** With `question`, the post is an answer to it. */
   WorkPostCreate: {
     songId: string;
     question?: { questionId: string; body?: string; author?: { name?: string } };
@@ -197,7 +197,7 @@ export type RootParams = OnboardParams & {
   GroupsPublic: { exploreType?: string } | undefined;
   GroupInvites: undefined;
   GroupPreview: { groupId: string };
-  /** `threadId` is the id of the answered message, which `useThreadStore` holds. */
+  /** `threadId` is the id of the message that is answered, which `useThreadStore` holds. */
   GroupReply: { groupId: string; threadId: string };
   GroupDetail: { groupId: string };
   GroupMembers: { groupId: string };
@@ -209,7 +209,7 @@ export type RootParams = OnboardParams & {
   FTEMakeFriends: undefined;
   InviteFriendsScreen: undefined;
   GroupCreate: WithPages<GroupCreateParams, { isPublic: boolean }>;
-  /** Without `canGoBack` the group has just been founded. */
+  /** Without `canGoBack`, the group has just been created. */
   GroupInvite: { groupId: string; canGoBack?: boolean };
   GroupChat: { groupId: string; animation?: RouteAnimation };
   AppInviteAccepted:
@@ -222,7 +222,7 @@ export type RootParams = OnboardParams & {
     | undefined;
   AppStoreReviewPopover: undefined;
   Inventory: undefined;
-  /** `isDemo`: after the demo studio the page says what tokens are for. */
+  /** With `isDemo`, the page explains what tokens are for. */
   Shop: { isDemo?: boolean } | undefined;
   ShopCategory: { category: string; animation?: RouteAnimation };
   ItemPurchased: {
@@ -232,7 +232,7 @@ export type RootParams = OnboardParams & {
   Quests: undefined;
   AvailableQuestsInfo: undefined;
   QuestPreview: { quest: PreviewedQuest };
-  /** `showErrorToast` tells an invited user why it is too late to join. */
+  /** With `showErrorToast`, an invited user learns why it is too late to join. */
   QuestDetails: { teamId: string; showErrorToast?: boolean };
   QuestTeam: { teamId: string };
   QuestInfo: { teamId: string; chatroomId?: string };

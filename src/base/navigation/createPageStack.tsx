@@ -17,7 +17,7 @@ import {
 import { Freezable } from './Freezable';
 import { isOpaque } from './isOpaque';
 
-/** Freezes the pages out of sight; one that shows through the sheets above it is none of them. */
+/** Freezes the pages that are out of sight, but not those that show through the sheets above them. */
 function PageStack(props: NativeStackNavigatorProps) {
   const { state, navigation, descriptors, describe, render } = useNavigationBuilder<
     StackNavigationState<ParamListBase>,
@@ -27,7 +27,7 @@ function PageStack(props: NativeStackNavigatorProps) {
     NativeStackNavigationEventMap
   >(StackRouter, props);
   const pages = state.routes.flatMap(({ key }) => descriptors[key] ?? []);
-  // the top page slides in and out over these
+  // The top page is left out, because it slides in and out over the others.
   const lowestVisible = pages.slice(0, -1).findLastIndex(({ options }) => isOpaque(options));
   const shown = pages.map((page, index) => {
     const isFrozen = index < lowestVisible && page.options.freezeOnBlur === true;

@@ -28,8 +28,9 @@ const Page = memo(function Page({ descriptor, isCovered, isOutOfSight }: PagePro
 });
 
 /**
- * The library's own stack takes covered pages out of the layout: their lists then measure rows without a height,
- * and stand at another place afterwards. Here a covered page keeps its size, while the browser doesn't draw it.
+ * The library's own stack removes covered pages from the layout. Their lists then measure rows without a
+ * height, and lose their scroll position. Here, a covered page keeps its size, but the browser doesn't render
+ * it.
  */
 function PageStack(props: NativeStackNavigatorProps) {
   const { state, descriptors, render } = useNavigationBuilder(StackRouter, props);

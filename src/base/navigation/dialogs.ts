@@ -4,12 +4,12 @@ import { goTo, removeRoute, routeKeyOfDialog } from './navigate';
 import { navigationRef } from './navigationRef';
 import type { DialogName, DialogParams } from './RootParams';
 
-/** Runs once the dialog has gone, with the position of the pressed button, if one was pressed. */
+/** Called after the dialog has closed, with the index of the pressed button, if any. */
 type AnswerHandler = (buttonIndex?: number) => void;
 
 const openers = new Map<string, AnswerHandler>();
 
-/** Reports the answers to an opener's dialog until the returned function is called. */
+/** Subscribes the opener to the answers of its dialog; returns a function that unsubscribes. */
 export function watchDialog(dialogKey: string, onAnswer: AnswerHandler): () => void {
   openers.set(dialogKey, onAnswer);
   return () => {
@@ -17,21 +17,21 @@ export function watchDialog(dialogKey: string, onAnswer: AnswerHandler): () => v
   };
 }
 
-/** Opens a dialog; one that is open already takes the new parameters. */
+/** Opens a dialog, or updates its parameters if it is already open. */
 export function openDialog(name: DialogName, params: DialogParams): void {
   const source = routeKeyOfDialog(params.dialogKey);
   if (source) navigationRef.dispatch({ ...CommonActions.setParams(params), source });
   else goTo(name, params);
 }
 
-/** Removes the dialog, if it is open, and tells its opener, if that is still there. */
+/** Closes the dialog and notifies its opener, as far as they still exist. */
 export function closeDialog(dialogKey: string, buttonIndex?: number): void {
   const routeKey = routeKeyOfDialog(dialogKey);
   if (routeKey) removeRoute(routeKey);
   openers.get(dialogKey)?.(buttonIndex);
 }
 
-/** Closes at once every dialog that may be left without an answer. */
+/** Closes every dialog that may be dismissed without an answer. */
 export function leaveDialogs(): void {
   for (const { params } of navigationRef.getRootState()?.routes ?? []) {
     const { dialogKey, isDisableSwipe } = (params ?? {}) as Partial<DialogParams>;

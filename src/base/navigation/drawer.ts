@@ -1,12 +1,11 @@
 import { DrawerActions } from '@react-navigation/native';
 import { navigationRef } from './navigationRef';
 
-/** Opens or closes the side drawer of the home frame. */
 export function toggleDrawer(): void {
   if (navigationRef.isReady()) navigationRef.dispatch(DrawerActions.toggleDrawer());
 }
 
-/** Also while another page lies over the home frame. */
+/** Also works while another page covers the tabs. */
 export function closeDrawer(): void {
   if (!navigationRef.isReady()) return;
   const home = navigationRef.getRootState()?.routes.find(({ name }) => name === 'LoggedInDrawer');

@@ -1,5 +1,5 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 
-/** Whether a page hides the one beneath; a sheet or a dialog lets it show through. */
+/** The page beneath shows through sheets and dialogs. */
 export const isOpaque = ({ presentation }: NativeStackNavigationOptions): boolean =>
   presentation !== 'transparentModal';

@@ -1,5 +1,8 @@
 import { createNavigationContainerRef } from '@react-navigation/native';
 import type { RootParams } from './RootParams';
 
-/** The container that is mounted: signed out, onboarding and the main tree follow one another. */
+/**
+ * Refers to the mounted container, of which there is one each for signed-out users, onboarding and the main
+ * app.
+ */
 export const navigationRef = createNavigationContainerRef<RootParams>();

@@ -2,7 +2,7 @@ import type { RootParams, RouteName } from './RootParams';
 
 type Identities = { [Name in RouteName]?: (params: RootParams[Name]) => string };
 
-/** Routes that return to an open screen of the same identity instead of opening another. */
+/** Opening one of these routes returns to an open screen with the same identity, if there is one. */
 const IDENTITIES: Identities = {
   Profile: (params) => `user_profile-${params?.userId ?? 'me'}`,
   Work: (params) => `work-${params.songId}`,

@@ -7,5 +7,4 @@ function areTabsCovered(): boolean {
   return tabs !== undefined && frontRouteKey() !== tabs;
 }
 
-/** Whether another page lies over the tabs. */
 export const useAreTabsCovered = (): boolean => useSyncExternalStore(watchRoutes, areTabsCovered);

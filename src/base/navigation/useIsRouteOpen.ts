@@ -3,7 +3,7 @@ import { isRouteOpen } from './navigate';
 import type { RouteName } from './RootParams';
 import { watchRoutes } from './watchRoutes';
 
-/** Whether the root stack holds a route of this name, in front or covered. */
+/** Whether the root stack contains this route, in front or covered. */
 export function useIsRouteOpen(name: RouteName): boolean {
   return useSyncExternalStore(
     watchRoutes,

@@ -7,7 +7,7 @@ import { isUserGone, sessionReducer, sessionUid } from './sessionReducer';
 import { announceUserGone } from './userGone';
 import { dispatchSession, useSession } from './useSession';
 
-/** Leaves nothing of the former user behind; no step waits for another. */
+/** Clears everything of the previous user. No step waits for another. */
 function forgetUser() {
   const { analytics, errors, deepLinks, engagement, notifications } = services();
   analytics.setUserId(null);
@@ -23,7 +23,7 @@ function forgetUser() {
 
 /**
  * Follows the authentication service. A new user's tree opens only after the saved cache has been checked to
- * be that user's own.
+ * belong to that user.
  */
 export function followAuth(onUser: (user: AuthUser | null) => void): () => void {
   let latest = 0;

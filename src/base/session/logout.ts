@@ -11,17 +11,17 @@ const LONGEST_MS = 10_000;
 
 function clearPushToken(uid: string): Promise<WriteOutcome> {
   const write = [documentPath(DB_USERS, uid), { pushToken: '' }] as const;
-  void dbUpdate(...write); // one that still waits would bring the token back
+  void dbUpdate(...write); // replaces a queued write, which would bring the token back
   return withinTime(dbUpdateNow(...write), LONGEST_MS, 'failed');
 }
 
-/** "unsaved": the user is signed out, but some of their last changes never arrived. */
+/** "unsaved": the user is signed out, but some of their last changes were lost. */
 type LogoutOutcome = 'signedOut' | 'unsaved' | 'failed';
 
 /**
- * Signs out. The push token goes first, while the account may still write it; if that fails, the user stays
- * signed in, because this phone would go on receiving pushes meant for the account. `isForced` signs out
- * regardless: the way out when the database is what fails.
+ * Signs out, after clearing the push token while the account may still write it. If that fails, the user
+ * stays signed in, because this phone would go on receiving the account's pushes. `isForced` signs out
+ * regardless, for when the database is what fails.
  */
 export async function logout({ isForced = false } = {}): Promise<LogoutOutcome> {
   const uid = sessionUid(useSession.getState());

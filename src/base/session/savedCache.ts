@@ -19,7 +19,7 @@ const SAVE_EVERY_MS = 10_000;
 declare module '@tanstack/react-query' {
   interface Register {
     queryMeta: {
-      /** Saved on the device between runs. Never for tokens or keys. */
+      /** Saved on the device between runs. Never use it for tokens or keys. */
       isSaved?: boolean;
     };
   }
@@ -28,14 +28,14 @@ declare module '@tanstack/react-query' {
 let close: (() => void) | undefined;
 
 /**
- * Restores what was saved for this user by this very build of the app and keeps saving from now on. What belongs
- * to anybody else is deleted.
+ * Restores the cache that this build of the app saved for this user, and keeps saving it. A cache of any
+ * other user or build is deleted.
  */
 export async function openSavedCache(uid: string): Promise<void> {
   close?.();
   let isOpen = true;
   let unsubscribe = noop;
-  // The account may go, or be reported again, while its cache is still being read.
+  // The user may sign out, or be reported again, while the cache is still being read.
   close = () => {
     isOpen = false;
     unsubscribe();
@@ -45,7 +45,7 @@ export async function openSavedCache(uid: string): Promise<void> {
     queryClient,
     buster: `${AppVersionString} ${codeId} ${uid}`,
     dehydrateOptions: {
-      // A value outlives the failure of its next read.
+      // Data stays saved even if its latest refetch failed.
       shouldDehydrateQuery: (query) => query.meta?.isSaved === true && query.state.data !== undefined,
       shouldDehydrateMutation: () => false,
     },
@@ -60,7 +60,7 @@ export async function openSavedCache(uid: string): Promise<void> {
           return isOpen ? saved : null;
         },
         removeItem: deviceStorage.removeItem,
-        // A write that was still waiting when the user left must not bring the data back.
+        // A throttled write that was pending when the user left must not bring the data back.
         setItem: async (key, value) => {
           if (isOpen) await deviceStorage.setItem(key, value);
         },
@@ -69,7 +69,8 @@ export async function openSavedCache(uid: string): Promise<void> {
   };
   await persistQueryClientRestore(options).catch(handleError);
   if (!isOpen) return;
-  // The last seconds before the end were never saved: what was restored shows at once, and is read again.
+  // The last seconds before the app closed were never saved, so the restored data shows at once but is
+  // refetched.
   void queryClient.invalidateQueries({ refetchType: 'none' });
   unsubscribe = persistQueryClientSubscribe(options);
 }

@@ -1,30 +1,30 @@
 /**
- * Who is using the app and how far the start has come. Every question of the gate is settled here:
- * which tree shows, whose data may be shown, when everything of a user is cleared.
+ * Who is using the app, and how far its start has come. This state alone decides which tree shows, whose data
+ * may be shown, and when a user's data is cleared.
  */
 export type SessionState =
-  /** The authentication service has not reported yet. */
+  /** The authentication service hasn't reported yet. */
   | { phase: 'unknown' }
   | { phase: 'signedOut' }
   /**
-   * A sign-up or sign-in is at work. From the moment an account exists until the flow ends, the loading
-   * screen lies over the signed-out pages, which stay mounted.
+   * A sign-up or sign-in is in progress. From the moment an account exists until the flow ends, the loading
+   * screen covers the signed-out pages, which stay mounted.
    */
   | { phase: 'flow'; uid: string | null; step: 'running' | 'stuck' | 'over' }
-  /** Signed in; the start-up data and the user's own record are on their way. */
+  /** Signed in, while the start-up data and the user's own record are loading. */
   | { phase: 'loading'; uid: string; isStartSettled: boolean; record: 'pending' | 'present' | 'failed' }
-  /** The user has been let in. Nothing but a change of the account leads out of here. */
+  /** The user has been let in. Only a change of account ends this phase. */
   | { phase: 'in'; uid: string }
   | { phase: 'failed'; uid: string };
 
 export type SessionEvent =
   | { type: 'reported'; uid: string | null }
   | { type: 'flowStarted' }
-  /** The account exists, but its user document could not be stored. */
+  /** The account exists, but its user document couldn't be saved. */
   | { type: 'flowStuck' }
-  /** `uid` is the account that the flow leaves signed in; the service's report of it may still be on its way. */
+  /** `uid` is the account that stays signed in. The service may report it later. */
   | { type: 'flowEnded'; uid: string | null }
-  /** Each start-up query has data or has failed for good. */
+  /** Each start-up query has either loaded or finally failed. */
   | { type: 'startSettled'; uid: string }
   | { type: 'recordRead'; uid: string }
   | { type: 'recordFailed'; uid: string }
@@ -80,7 +80,7 @@ export function sessionReducer(state: SessionState, event: SessionEvent): Sessio
   }
 }
 
-/** True when the data held for the former user must go before the new state shows. */
+/** Whether the previous user's data has to be cleared before the new state shows. */
 export function isUserGone(before: SessionState, after: SessionState): boolean {
   const uid = sessionUid(before);
   return uid !== null && uid !== sessionUid(after);

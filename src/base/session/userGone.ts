@@ -1,6 +1,6 @@
 const listeners = new Set<() => void>();
 
-/** Registers what must be forgotten when the account changes, whatever ended the session. */
+/** Registers a clean-up for when the account changes, however the session ended. */
 export function whenUserGone(forget: () => void): void {
   listeners.add(forget);
 }

@@ -3,7 +3,7 @@ import { type PowerState, watchPower } from '@/platform/battery/watchPower';
 import { getPowerChange } from './getPowerChange';
 import { track } from './track';
 
-/** Tells how fast the app uses up the battery; draws nothing. */
+/** Tracks how fast the app drains the battery. */
 export function BatteryTracking() {
   useEffect(() => {
     let before: { power: PowerState; time: number } | undefined;

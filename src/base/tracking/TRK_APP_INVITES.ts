@@ -1,4 +1,3 @@
-/** Invitations to the app by link. */
 export const TRK_APP_INVITES = Object.freeze({
   UserAcceptedInviteLink: 'User Accepted Invite Link',
   UserCreatedInviteLink: 'User Created Invite Link',

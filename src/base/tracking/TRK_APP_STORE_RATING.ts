@@ -1,4 +1,3 @@
-/** Asking for a rating in the store. */
 export const TRK_APP_STORE_RATING = Object.freeze({
   RatingStartAsk: 'Ratings pre-ask',
   RatingAsk: 'Ratings ask',

@@ -1,4 +1,3 @@
-/** The demo studio. */
 export const TRK_DEMO_STUDIO = Object.freeze({
   DemoIntro: '[F] Studio Demo Intro',
   DemoStarted: '[F] Studio Demo Started',

@@ -1,4 +1,3 @@
-/** Sign-up, sign-in and the first steps in the app. */
 export const TRK_ONBOARD = Object.freeze({
   Landing: '[E] - Landing',
   LandingValueProps: '[E] Signup 01 - Value props',

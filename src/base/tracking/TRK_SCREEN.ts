@@ -1,4 +1,4 @@
-/** Screens that are counted by an event of their own. */
+/** Screens with an event of their own. */
 export const TRK_SCREEN = Object.freeze({
   InviteFriends: 'Invite Friends - Viewed',
   YearSummaryShare: 'Year Summary Share',

@@ -1,4 +1,3 @@
-/** Studio summary and avatar editing. */
 export const TRK_STUDIO = Object.freeze({
   Summary: 'Studio summary',
   Short: 'Studio too short',

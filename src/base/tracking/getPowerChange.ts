@@ -1,7 +1,7 @@
 import type { EventProperties } from '@/platform/analytics/Analytics';
 import type { PowerState } from '@/platform/battery/watchPower';
 
-/** Properties of a change of the power state; nothing when the state is the same. */
+/** The properties of the analytics event; undefined if nothing has changed. */
 export function getPowerChange(
   before: PowerState,
   now: PowerState,
@@ -13,7 +13,7 @@ export function getPowerChange(
     before.lowPowerMode === now.lowPowerMode;
   if (isSame) return undefined;
   const updateIntervalSeconds = Math.round(elapsedMs / 1000);
-  // A level of -1 could not be read.
+  // A level of -1 means that it couldn't be read.
   const delta =
     before.batteryLevel === -1 || now.batteryLevel === -1
       ? undefined

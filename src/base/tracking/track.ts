@@ -6,7 +6,6 @@ interface TrackOptions {
   logToAppsFlyer?: boolean;
 }
 
-/** Sends one named event with flat properties. */
 export function track(eventName: string, properties?: EventProperties, options: TrackOptions = {}): void {
   const { analytics, attribution } = services();
   analytics.track(eventName, properties);

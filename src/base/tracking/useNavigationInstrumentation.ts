@@ -7,13 +7,13 @@ import { track } from './track';
 
 const currentName = () => navigationRef.getCurrentRoute()?.name;
 
-/** For one navigation container: counts each newly shown route, and refreshes what it shows. */
+/** For one navigation container: tracks each newly shown route, and refetches its stale data. */
 export function useNavigationInstrumentation() {
   const shown = useRef<string>(undefined);
   return {
     handleNavContainerReady() {
       shown.current = currentName();
-      // The app was opened by a link, right at its page.
+      // A link has opened the app directly at its page.
       if (shown.current && !isHomeInFront()) track(shown.current);
     },
     handleStateChange() {

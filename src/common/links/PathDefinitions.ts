@@ -1,4 +1,4 @@
-/** The paths within the app that links lead to. A word after ":" stands for an id. */
+/** Paths within the app to which links lead. A word after ":" is the placeholder of an id. */
 export const PathDefinitions = Object.freeze({
   Dashboard: 'home',
   Live: 'live',

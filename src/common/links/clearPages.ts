@@ -2,9 +2,9 @@ import { leaveDialogs } from '@/base/navigation/dialogs';
 import { closeDrawer } from '@/base/navigation/drawer';
 import { closeSheets } from '@/ui/sheets/closeSheets';
 
-/** Closes what would lie over the page that a link leads to. */
+/** Closes everything that would cover the page to which a link leads. */
 export function clearPages(): void {
-  leaveDialogs(); // first: they are routes, and the page beneath may be the one that is wanted
+  leaveDialogs(); // first, because dialogs are routes, and the page beneath may be the linked one
   closeSheets();
   closeDrawer();
 }

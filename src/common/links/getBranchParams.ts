@@ -5,12 +5,12 @@ import { parseLink } from './parseLink';
 
 interface Request<Name extends string> {
   paramNames: readonly Name[];
-  /** Of the link through which the app was installed, not of the one that opened it last. */
+  /** Reads the link through which the app was installed, instead of the one that last opened it. */
   shouldUseFirstReferringParams?: boolean;
   setParamValues?(values: Record<Name, string>): void;
 }
 
-/** The ids that a share link carries; one that is missing or no id is empty. */
+/** Reads ids from a share link. Those that are missing or invalid are empty. */
 export async function getBranchParams<Name extends string>({
   paramNames,
   shouldUseFirstReferringParams = false,

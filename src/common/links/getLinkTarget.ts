@@ -5,7 +5,10 @@ import { type AppLink, parseLink } from './parseLink';
 
 export type LinkTarget = { tab: TabName } | { route: RouteName; params?: object };
 
-/** `reads` names what a screen takes from the query besides the ids of its path, `page` one of its own pages. */
+/**
+ * `reads` lists what a screen takes from the query, besides the ids in its path. `page` is a page within the
+ * route.
+ */
 type Screen =
   | { tab: TabName }
   | { route: RouteName; reads?: readonly string[]; page?: { screen: string; params: object } };
@@ -40,7 +43,7 @@ const SCREENS: { [Name in PathName]?: Screen } = {
   QuestTeam: { route: 'QuestDetails' },
 };
 
-/** The ids that a link carries for a path; nothing when it is another path or an id is none. */
+/** The ids that a link has for a path; undefined if the path differs or an id is invalid. */
 function matchPath({ path, query }: AppLink, definition: string): Record<string, string> | undefined {
   const given = path.split('/');
   const wanted = definition.split('/');
@@ -49,7 +52,7 @@ function matchPath({ path, query }: AppLink, definition: string): Record<string,
   for (const [index, word] of wanted.entries()) {
     if (word.startsWith(':')) {
       const name = word.slice(1);
-      // Shared profiles keep the placeholder in their path and bring the id in the query.
+      // Links to shared profiles keep the placeholder in their path, and have the id in the query.
       const id = query.get(name) ?? given[index];
       if (!isLinkId(id)) return undefined;
       ids[name] = id;
@@ -58,7 +61,7 @@ function matchPath({ path, query }: AppLink, definition: string): Record<string,
   return ids;
 }
 
-/** Where a link leads; nothing for one that opens no screen. */
+/** The screen to which a link leads; undefined if there is none. */
 export function getLinkTarget(url: string): LinkTarget | undefined {
   const link = parseLink(url);
   if (!link) return undefined;
@@ -77,7 +80,6 @@ export function getLinkTarget(url: string): LinkTarget | undefined {
   return undefined;
 }
 
-/** The studio that a link invites to. */
 export function getLinkedStudioId(url: string): string | undefined {
   const link = parseLink(url);
   return link && matchPath(link, PathDefinitions.StudioSolo)?.studioId;

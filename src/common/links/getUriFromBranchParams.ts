@@ -1,6 +1,5 @@
 import type { LinkParams } from '@/platform/deepLinks/DeepLinkService';
 import { VIREL_URI_SCHEME } from './VIREL_URI_SCHEME';
 
-/** The link into the app that the link service's parameters describe. */
 export const getUriFromBranchParams = ({ $deeplink_path: path }: LinkParams): string | undefined =>
   path ? VIREL_URI_SCHEME + path : undefined;

@@ -6,7 +6,7 @@ type ReadId = (name: string) => string | undefined;
 
 const withId = (folder: string, id: string | undefined) => id && `${folder}/${id}`;
 
-/** The older forms of links, which carry their ids in the query, by path. */
+/** Older links have their ids in the query. These functions convert each old path to its current form. */
 const REWRITES: Record<string, (id: ReadId) => string | undefined> = {
   users: (id) => withId('users', id('userId')),
   groups: (id) => withId('group-chats', id('groupId')) ?? 'groups',
@@ -24,7 +24,7 @@ const REWRITES: Record<string, (id: ReadId) => string | undefined> = {
   quests: (id) => withId('quests', id('teamId')),
 };
 
-/** Today's form of an older link; nothing for a link that stands as it is. */
+/** Converts an older link to its current form; undefined if the link isn't an older one. */
 export function getUriFromLaunchUrl(url: string): string | undefined {
   const link = url.includes('explore') ? undefined : parseLink(url);
   if (!link || !Object.hasOwn(REWRITES, link.path)) return undefined;

@@ -17,7 +17,7 @@ let launchUrl: string | undefined;
 let isLaunchRead = false;
 let isLaunchOver = false;
 
-/** The link that opened the app is for the first person who gets in: a sign-in that came to nothing leaves it. */
+/** The launch link is for the first user who gets in, so it outlives a sign-in that failed. */
 whenUserGone(() => {
   isLaunchOver = isLaunchRead;
 });
@@ -31,7 +31,7 @@ const getPushedLink = (response: NotificationResponse | null): string | undefine
 
 const LONGEST_WAIT_MS = 5000;
 
-/** No source of links may hold up the others: neither by failing nor by never answering. */
+/** No source of links may delay the others, neither by failing nor by never answering. */
 const ask = <T>(source: Promise<T>): Promise<T | undefined> =>
   withinTime<T | undefined>(
     source.catch((error: unknown) => {
@@ -42,7 +42,7 @@ const ask = <T>(source: Promise<T>): Promise<T | undefined> =>
     undefined,
   );
 
-/** A tapped push comes before any other link. */
+/** A tapped push takes precedence over any other link. */
 async function readLaunch(): Promise<string | undefined> {
   const { deepLinks, notifications } = services();
   const [address, params, response] = await Promise.all([
@@ -59,7 +59,7 @@ async function readLaunch(): Promise<string | undefined> {
   );
 }
 
-/** Asks for the link that opened the app while there is nothing to open yet. */
+/** Reads the launch link early, before there is a screen that could open it. */
 export function prepareLaunch(): Promise<string | undefined> {
   launch ??= readLaunch().then((url) => {
     launchUrl = url;
@@ -68,17 +68,19 @@ export function prepareLaunch(): Promise<string | undefined> {
   return launch;
 }
 
-/** The link that opened the app, as far as it is known already. */
+/** The launch link, if it has been read already. */
 export const peekLaunch = (): string | undefined => (isLaunchOver ? undefined : launchUrl);
 
-/** The link that opened the app. */
+/** The link that opened the app, unless it was meant for a previous user. */
 export async function getInitialURL(): Promise<string | undefined> {
   if (isLaunchOver) return undefined;
   isLaunchRead = true;
   return prepareLaunch();
 }
 
-/** A phone may close the app's page and open it again, by another link, while the code runs on. */
+/**
+ * A phone may close the app's page and open it again with another link, while the JavaScript keeps running.
+ */
 export function forgetLaunch(): void {
   launch = undefined;
   launchUrl = undefined;
@@ -87,7 +89,6 @@ export function forgetLaunch(): void {
   services().notifications.clearLastResponse().catch(handleError);
 }
 
-/** Passes a link on to all subscribers. */
 export function receiveLink(url: string | undefined): void {
   if (!url) return;
   for (const listener of [...listeners]) listener(url);
@@ -105,7 +106,7 @@ function openSources() {
   };
 }
 
-/** Reports each link that reaches the running app. However many listen, the sources are opened once. */
+/** Reports each link that reaches the running app. All listeners share one subscription to the sources. */
 export function subscribe(listener: Listener): () => void {
   listeners.add(listener);
   stopSources ??= openSources();

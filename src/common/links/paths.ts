@@ -5,9 +5,8 @@ type Query = Readonly<Record<string, string | undefined>>;
 
 const withQuery = (path: string, query: Query) => [path, toQueryString(query)].filter(Boolean).join('?');
 
-/** Paths for shared links. */
 export const paths = {
   appInvite: (query: Query): string => withQuery(PathDefinitions.AppInviteAccepted, query),
-  /** The placeholder stays: the query brings the id. */
+  /** The path keeps its placeholder, because the id is in the query. */
   profile: (query: Query): string => withQuery(PathDefinitions.Users, query),
 };

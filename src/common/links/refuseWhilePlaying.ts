@@ -1,7 +1,7 @@
 import { isRouteOpen } from '@/base/navigation/navigate';
 import { showToast } from '@/ui/notices/toasts';
 
-/** True when following a link would take the user away from their own running studio; says so. */
+/** Returns true, and shows a toast, if a link would take the user away from their own running studio. */
 export function refuseWhilePlaying(): boolean {
   if (!isRouteOpen('StudioPerformance')) return false;
   showToast({ body: 'End your studio first to open this link.', isError: true });

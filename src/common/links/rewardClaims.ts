@@ -16,19 +16,19 @@ async function readLinkedReward(): Promise<string | undefined> {
 }
 
 /**
- * Lists the reward that the link service's latest link promises. The service repeats that link for as long as no
- * other is tapped, so what the user has had from it is remembered on the device.
+ * Adds the reward of the latest claim link to the user's rewards. The link service returns that link until
+ * another one is tapped, so the device remembers which rewards the user has already had.
  */
 export function rewardClaims(queryClient: QueryClient, uid: string) {
   const storageKey = getKey(`linked-rewards-${uid}`);
-  /** Rewards that were in the list during this run. */
+  /** Rewards that have been in the list since the app started. */
   const offered = new Set<string>();
 
   const check = async () => {
     const rewardId = await readLinkedReward();
     if (!rewardId) return;
     const handled = JSON.parse((await deviceStorage.getItem(storageKey)) ?? '[]') as string[];
-    // No waiting from here on: another check may be under way.
+    // No `await` from here on, because another check may be in flight.
     const listed = queryClient.getQueryData<RewardsList>(REWARDS_KEY)?.rewards;
     if (!listed || handled.includes(rewardId)) return;
     const isListed = listed.some((reward) => reward.source === 'campaign' && reward.rewardId === rewardId);

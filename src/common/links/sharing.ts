@@ -7,7 +7,7 @@ import { showToast } from '@/ui/notices/toasts';
 import { onCopyToClipboard } from '@/ui/texts/onCopyToClipboard';
 import { onShare } from '@/ui/texts/onShare';
 
-/** An invitation that names no link. */
+/** Texts of an invitation without a link. */
 export const SHARE_TITLE = 'Virel Invitation';
 export const SHARE_COPY =
   "I'm inviting you to Virel, the fun and free practice platform for musicians and learners. Use your phone number to verify your membership in the app and join in today!";
@@ -17,7 +17,6 @@ function tellFailure(error: unknown): void {
   showToast({ body: 'Unable to create the link', isError: true });
 }
 
-/** The two ways to hand out a link into the app. */
 export const sharing = ({ feature, ...link }: ShareLink & { description: string }) => ({
   async generateLinkAndCopy(): Promise<void> {
     try {

@@ -3,7 +3,7 @@ import { IMG_SHARE } from '@/theme/IMG_SHARE';
 import { paths } from './paths';
 import { sharing } from './sharing';
 
-/** The link by which the signed-in user invites people to a group. */
+/** Invites people to a group, in the name of the signed-in user. */
 export function useBranchLinkGroup(group: { id: string; name: string; avatarUrl?: string }) {
   const { uid } = useMe().me;
   return sharing({

@@ -3,7 +3,7 @@ import { IMG_SHARE } from '@/theme/IMG_SHARE';
 import { paths } from './paths';
 import { sharing } from './sharing';
 
-/** The link by which the signed-in user invites people to the app. */
+/** Invites people to the app, in the name of the signed-in user. */
 export function useBranchLinkInvite() {
   const { uid, name } = useMe().me;
   return sharing({

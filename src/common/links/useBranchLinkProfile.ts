@@ -2,7 +2,6 @@ import { IMG_SHARE } from '@/theme/IMG_SHARE';
 import { paths } from './paths';
 import { sharing } from './sharing';
 
-/** The link to a user's profile. */
 export const useBranchLinkProfile = (user: { uid: string; name: string; avatarUrl?: string }) =>
   sharing({
     path: paths.profile({ userId: user.uid }),

@@ -5,10 +5,13 @@ import { getLinkTarget, type LinkTarget } from './getLinkTarget';
 import { refuseWhilePlaying } from './refuseWhilePlaying';
 import { useIncomingLinks } from './useIncomingLinks';
 
-/** Which parameters a route gets is settled by the table of links. */
+/** The table of links ensures that the parameters fit the route. */
 const goToLinked = goTo as (name: RouteName, params?: object) => void;
 
-/** The link that opened the app may arrive twice, and an invitation is a sheet, which would now close. */
+/**
+ * The link that opened the app may be reported twice. The second time must not close the invitation, which is
+ * a sheet.
+ */
 const isInvitationOpen = (target: LinkTarget) =>
   'route' in target && target.route === 'AppInviteAccepted' && isInFront(target.route, target.params);
 
@@ -21,5 +24,4 @@ function openLink(url: string) {
   else goToTab(target.tab);
 }
 
-/** Opens the screens that links lead to, above the tabs. */
 export const useDeepLinking = (): void => useIncomingLinks(openLink);

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { getInitialURL, subscribe } from './incomingLinks';
 
-/** Calls back with the link that opened the app, if there is one, and with each later one. */
+/** Calls back with the link that opened the app, if there is one, and with each later link. */
 export function useIncomingLinks(onLink: (url: string) => void): void {
   const open = useEffectEvent(onLink);
   useEffect(() => {

@@ -5,12 +5,12 @@ import { useMe } from '@/data/users/MeContext';
 import { rewardClaims } from './rewardClaims';
 import { useIncomingLinks } from './useIncomingLinks';
 
-/** Adds the reward of a claim link to those that wait for the user, once their list is known. */
+/** Adds the reward of a claim link to the user's rewards, once these have loaded. */
 export function useRewardClaimDeepLinking(): void {
   const queryClient = useQueryClient();
   const { uid } = useMe().me;
   const claims = useMemo(() => rewardClaims(queryClient, uid), [queryClient, uid]);
-  // Only looks on: the screens that show rewards read them.
+  // Only observes the rewards: the screens that show them fetch them.
   const { data: rewards } = useRewardsQuery({ options: { enabled: false } });
   useEffect(() => {
     if (rewards) void claims.check();

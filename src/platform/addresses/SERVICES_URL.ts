@@ -1,6 +1,6 @@
-/** In a browser the local services serve the app itself. */
+/** In a browser, the local services also serve the app's pages. */
 const pageOrigin = typeof location === 'object' ? location.origin : 'http://localhost:4600';
 
-/** Where the local services answer. Beside the hosted ones there are none, unless an address is given. */
+/** Empty when the hosted services are used, unless an address is given. */
 export const SERVICES_URL =
   process.env.EXPO_PUBLIC_SERVICES_URL || (process.env.EXPO_PUBLIC_FIREBASE_PROJECT_ID ? '' : pageOrigin);

@@ -13,7 +13,7 @@ import { type EngineRecording, recordMicrophone } from './recordMicrophone';
 
 export type AgoraKit = typeof import('react-native-agora');
 
-/** By the service's own numbers, which begin with 1. */
+/** Indexed by the SDK's own numbers, which start at 1. */
 const STATES: (VoiceConnectionState | undefined)[] = [
   undefined,
   'disconnected',
@@ -25,10 +25,10 @@ const STATES: (VoiceConnectionState | undefined)[] = [
 const OFFLINE_REASONS = ['quit', 'dropped', 'became-audience'] as const;
 
 const SMOOTHING = 3;
-/** The engine's answer to a join while it is in a channel already. */
+/** The SDK's result for joining while it is already in a channel. */
 const ALREADY_JOINED = -17;
 
-/** One connection's engine, from its creation to its release. */
+/** The engine of one voice connection, from its creation to its release. */
 export class AgoraLease implements VoiceLease {
   private readonly listeners = new Set<VoiceHandlers>();
   private engine: IRtcEngine | undefined;
@@ -37,7 +37,7 @@ export class AgoraLease implements VoiceLease {
   private state: VoiceConnectionState | undefined;
   private recording: EngineRecording | undefined;
   private endForeground: (() => void) | undefined;
-  /** Ends the wait for the channel, with an error when it can't be had. */
+  /** Settles the pending `join`, with an error if the channel can't be joined. */
   private settleJoin: (error?: ServiceError) => void = () => undefined;
 
   constructor(
@@ -79,14 +79,14 @@ export class AgoraLease implements VoiceLease {
       this.settleJoin = (error) => (error ? reject(error) : resolve());
     });
     this.endForeground ??= this.foreground.take(this.isPlayer ? 'playing' : 'listening');
-    // an engine that has given up stays in the channel until it is told to leave
+    // A failed engine stays in the channel until it is told to leave.
     if (this.state === 'failed') engine.leaveChannel();
     engine.muteLocalAudioStream(isMuted);
     const result = engine.joinChannelWithUserAccount(token, channel, userAccount, {
       publishMicrophoneTrack: this.isPlayer,
       autoSubscribeAudio: true,
     });
-    // an engine that is still in the channel comes back by itself
+    // An engine that is still in the channel reconnects by itself.
     if (result === ALREADY_JOINED && this.state === 'connected') this.settleJoin();
     else if (result < 0 && result !== ALREADY_JOINED) {
       this.settleJoin(new ServiceError('failed-precondition', `The channel was refused (${result}).`));
@@ -120,7 +120,7 @@ export class AgoraLease implements VoiceLease {
     this.recording?.stop();
     this.engine?.unregisterEventHandler(this.events);
     this.engine?.leaveChannel();
-    // waits until it is gone: the next lease creates its engine right away
+    // Waits for the release, because the next lease creates its engine right away.
     this.engine?.release(true);
     this.engine = undefined;
     this.endForeground?.();
@@ -133,7 +133,7 @@ export class AgoraLease implements VoiceLease {
 
   private readonly events: IRtcEngineEventHandler = {
     onAudioVolumeIndication: (_connection, speakers) => {
-      // own and others' volumes come in separate reports; the own microphone has the number 0
+      // The user's own volume and the others' come in separate reports; the own microphone has the uid 0.
       if (this.isPlayer && !speakers.some(({ uid }) => uid === 0)) return;
       this.tell(({ onVolume }) => onVolume?.(speakers.map(({ volume = 0 }) => volume)));
     },
@@ -148,7 +148,7 @@ export class AgoraLease implements VoiceLease {
       }
     },
     onTokenPrivilegeWillExpire: () => this.tell(({ onTokenExpiring }) => onTokenExpiring?.()),
-    // it ran out while the network was lost
+    // The token expired while the network was down.
     onRequestToken: () => this.tell(({ onTokenExpiring }) => onTokenExpiring?.()),
     onConnectionLost: () =>
       this.settleJoin(new ServiceError('unavailable', 'The voice service can’t be reached.')),

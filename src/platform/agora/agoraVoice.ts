@@ -5,7 +5,6 @@ import { studioService } from '../foreground/studioService';
 import type { Voice } from '../voice/Voice';
 import { AgoraLease } from './AgoraLease';
 
-/** The hosted voice service. */
 export function agoraVoice(appId: string, loadKit = () => import('react-native-agora')): Voice | undefined {
   const foreground = new ForegroundHold(studioService, isAppActive);
   let latest: AgoraLease | undefined;

@@ -1,4 +1,4 @@
 import type { Voice } from '../voice/Voice';
 
-/** The service's kit is for phones: in a browser calls stay with the local services. */
+/** The SDK supports phones only; in a browser, calls go through the local services. */
 export const agoraVoice = (_appId: string): Voice | undefined => undefined;

@@ -1,9 +1,8 @@
-/** Samples in each frame of AAC. */
 const FRAME_SAMPLES = 1024;
 const SAMPLE_RATES = [
   96_000, 88_200, 64_000, 48_000, 44_100, 32_000, 24_000, 22_050, 16_000, 12_000, 11_025, 8000, 7350,
 ];
-/** Times of a presentation are told in milliseconds. */
+/** Units per second: durations in the file are in milliseconds. */
 const TIMESCALE = 1000;
 
 interface AacStream {
@@ -13,11 +12,12 @@ interface AacStream {
   channels: number;
 }
 
-/** Puts a bare stream of AAC frames (ADTS) into an MPEG-4 audio file; the sound itself stays as it is. */
+/** Wraps a raw AAC stream (ADTS) in an MPEG-4 audio file, without encoding it again. */
 export function packAac(stream: Uint8Array): Uint8Array<ArrayBuffer> {
   const aac = readFrames(stream);
   const type = box('ftyp', text('M4A '), u32(0), text('M4A '), text('mp42'), text('isom'));
-  // the index comes first, so that a player can begin before it has the whole file; its length is always the same
+  // The index comes first, so that playback can start before the whole file has loaded. Its length doesn't
+  // depend on the offset that it contains.
   const contentAt = type.length + index(aac, 0).length + 8;
   return join([type, index(aac, contentAt), box('mdat', ...aac.frames)]);
 }
@@ -29,7 +29,7 @@ function readFrames(stream: Uint8Array): AacStream {
   while (start + 7 <= stream.length && at(start) === 0xff && (at(start + 1) & 0xf6) === 0xf0) {
     const headerLength = at(start + 1) & 1 ? 7 : 9;
     const length = ((at(start + 3) & 3) << 11) | (at(start + 4) << 3) | (at(start + 5) >> 5);
-    // the last frame may have been cut off
+    // The last frame may be cut off.
     if (length <= headerLength || start + length > stream.length) break;
     frames.push(stream.subarray(start + headerLength, start + length));
     start += length;
@@ -84,13 +84,13 @@ function index({ frames, objectType, rateIndex, channels }: AacStream, contentAt
   );
 }
 
-/** "und", the language. */
+/** The language code "und". */
 const UNDETERMINED = 0x55c4;
-/** The picture's matrix, which sound has too. */
+/** The identity matrix of a picture, which audio tracks need too. */
 const UNTURNED = [0x10000, 0, 0, 0, 0x10000, 0, 0, 0, 0x40000000];
 const NONE = [0, 0, 0, 0, 0, 0];
 
-/** "esds": descriptors within each other, each with its tag and length. */
+/** The "esds" box: nested descriptors, each with a tag and a length. */
 function decoderSettings(config: Uint8Array): Uint8Array {
   const describe = (tag: number, ...parts: Uint8Array[]) => {
     const content = join(parts);

@@ -4,16 +4,16 @@ import { randomUuid } from '../device/randomUuid';
 import type { SoundRecording } from '../voice/SoundRecording';
 import { packAac } from './packAac';
 
-/** By the kit's own numbers: importing its names would load it with the app. */
+/** Copied from the SDK, because importing its enums would load it when the app starts. */
 const OWN_MICROPHONE = 1;
 const HIGH_QUALITY = 2;
 
 export interface EngineRecording extends SoundRecording {
-  /** Ends it while the engine is still there. */
+  /** Has to be called before the engine is released. */
   stop(): void;
 }
 
-/** The engine writes what it captures for its listeners into a bare stream of AAC frames. */
+/** The engine records into a temporary file of raw AAC frames, which `finish` turns into MPEG-4. */
 export function recordMicrophone(engine: IRtcEngine): EngineRecording | undefined {
   const file = new File(Paths.cache, `${randomUuid()}.aac`);
   const result = engine.startAudioRecording({

@@ -11,7 +11,7 @@ const text = (tag: string, content: string, css: string) => {
   return element;
 };
 
-/** Shows a dialog of the browser above everything; `window.alert` would halt sound and timers. */
+/** Uses a dialog element, because `window.alert` would pause sound and timers. */
 export function showAlert(title: string, message?: string, buttons: AlertButton[] = [{ text: 'OK' }]): void {
   const dialog = document.createElement('dialog');
   look(

@@ -1,14 +1,13 @@
 import type { Analytics } from '../analytics/Analytics';
 import { lazyKit } from '../lazyKit';
 
-/** The hosted product analytics. */
 export function amplitudeAnalytics(
   apiKey: string,
   loadKit = () => import('@amplitude/analytics-react-native'),
 ): Analytics {
   const amplitude = lazyKit('Amplitude', async () => {
     const kit = await loadKit();
-    // only a plugin learns the device's id at once: the promise of the kit's start waits for the network
+    // Only a plugin gets the device's id at once: the promise of `init` waits for the network.
     const deviceId = new Promise<string>((resolve) =>
       kit.add({ name: 'device', setup: async (config) => resolve(config.deviceId ?? '') }),
     );

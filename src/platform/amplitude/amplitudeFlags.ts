@@ -4,7 +4,6 @@ import { lazyKit } from '../lazyKit';
 
 const ADDRESS = 'https://api.lab.amplitude.com';
 
-/** The hosted feature flags. */
 export function amplitudeFlags(deploymentKey: string): FlagService {
   const experiments = lazyKit('Amplitude Experiment', async () => {
     const { SdkEvaluationApi } = await import('@amplitude/experiment-core');

@@ -1,9 +1,8 @@
 export type EventProperties = Record<string, string | number | boolean | null | undefined>;
 
-/** One receiver of analytics events. */
 export interface Analytics {
   setUserId(uid: string | null): void;
-  /** Under which the service knows this device. */
+  /** The id that the service has given this device. */
   getDeviceId(): Promise<string>;
   track(event: string, properties?: EventProperties): void;
 }

@@ -2,7 +2,9 @@ import { AppState } from 'react-native';
 
 export const isAppActive = () => AppState.currentState === 'active';
 
-/** Reports each change between foreground (true) and background; a hidden browser tab is in the background. */
+/**
+ * Reports each change between foreground (true) and background. A hidden browser tab counts as background.
+ */
 export function watchAppState(onChange: (isActive: boolean) => void): () => void {
   let wasActive = isAppActive();
   const subscription = AppState.addEventListener('change', (state) => {

@@ -1,7 +1,7 @@
 import type { Analytics } from '../analytics/Analytics';
 import { lazyKit } from '../lazyKit';
 
-/** The hosted install attribution; it counts installs from its start on. */
+/** The SDK is loaded at once, because it counts installs only from its start on. */
 export function appsFlyerAttribution(devKey: string): Pick<Analytics, 'track'> | undefined {
   const appsFlyer = lazyKit('AppsFlyer', async () => {
     const { default: kit } = await import('react-native-appsflyer');

@@ -1,4 +1,4 @@
 import type { Analytics } from '../analytics/Analytics';
 
-/** A browser installs nothing. */
+/** In a browser, there are no installs to attribute. */
 export const appsFlyerAttribution = (_devKey: string): Pick<Analytics, 'track'> | undefined => undefined;

@@ -7,7 +7,6 @@ interface RemoteAsset {
   error?: unknown;
 }
 
-/** A file from the network as a file on the device. */
 export function useRemoteAsset(address?: string): RemoteAsset {
   const [settled, setSettled] = useState<RemoteAsset & { address?: string }>();
   useEffect(() => {

@@ -1,6 +1,6 @@
 import { createAudioPlayer } from 'expo-audio';
 
-/** In seconds; without a duration the sound doesn't tell its own. */
+/** Times are in seconds. `duration` is 0 if the file doesn't tell its length. */
 export interface SoundStatus {
   isPlaying: boolean;
   position: number;
@@ -13,7 +13,10 @@ export interface Sound {
   close(): void;
 }
 
-/** Loads a sound without playing it. The first status tells that it can be played; at its end it is back at the start. */
+/**
+ * Loads a sound without playing it. The first status means that it is ready to play; at its end, it rewinds
+ * to the start.
+ */
 export function openSound(address: string, onStatus: (status: SoundStatus) => void): Sound {
   const player = createAudioPlayer({ uri: address }, { updateInterval: 250 });
   const subscription = player.addListener('playbackStatusUpdate', (status) => {

@@ -17,7 +17,7 @@ export interface AuthUser {
 
 export interface SignInResult {
   user: AuthUser;
-  /** True when this very sign-in made the account. */
+  /** Whether this sign-in created the account. */
   isNewAccount: boolean;
 }
 
@@ -26,24 +26,28 @@ export interface PhoneConfirmation {
 }
 
 /**
- * The authentication service. Failures are `ServiceError`s whose `code` has no prefix, while `message` keeps
- * the service's own text ("Firebase: … (auth/weak-password)."), which the sign-in pages search.
+ * Failures are `ServiceError`s whose `code` has no prefix. Their `message` keeps the service's own text
+ * ("Firebase: … (auth/weak-password)."), which the sign-in pages search.
  */
 export interface Auth {
-  /** Reports the current user at once when it is known, then every change; returns the way to stop. */
+  /**
+   * Reports the current user as soon as it is known, then every change; returns a function that unsubscribes.
+   */
   watch(onUser: (user: AuthUser | null) => void): () => void;
   createAccount(email: string, password: string): Promise<SignInResult>;
   signIn(email: string, password: string): Promise<SignInResult>;
-  /** `phoneNumber` in the form "+" and digits. */
+  /** `phoneNumber` is "+" followed by digits. */
   sendPhoneCode(phoneNumber: string): Promise<PhoneConfirmation>;
-  /** Lets the person pick an identity and gives its id token, or null when the person cancels. */
+  /** Resolves to the id token of the Google account that the user picks, or to null if the user cancels. */
   pickGoogleIdentity(): Promise<string | null>;
   signInWithGoogle(idToken: string): Promise<SignInResult>;
   sendPasswordReset(email: string): Promise<void>;
   sendVerificationEmail(): Promise<void>;
-  /** Asks the service for the signed-in user, who may have confirmed an address elsewhere, and reports the answer. */
+  /**
+   * Reloads the signed-in user, whose email address may have been verified elsewhere, and reports the result.
+   */
   refreshUser(): Promise<void>;
-  /** Deletes the signed-in account itself, not its data. */
+  /** Deletes the account itself, but not the user's data. */
   deleteAccount(): Promise<void>;
   signOut(): Promise<void>;
 }

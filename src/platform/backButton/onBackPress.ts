@@ -1,8 +1,8 @@
 import { BackHandler } from 'react-native';
 
 /**
- * Subscribes to the system's back action until the returned function is called. The latest handler runs first;
- * with true it takes the press, and the others don't run.
+ * Subscribes to the back button; returns a function that unsubscribes. The newest handler runs first, and
+ * returning true keeps the press from the others.
  */
 export function onBackPress(handler: () => boolean): () => void {
   const subscription = BackHandler.addEventListener('hardwareBackPress', handler);

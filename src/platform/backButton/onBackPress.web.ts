@@ -1,6 +1,6 @@
 const handlers: (() => boolean)[] = [];
 
-/** While there is a handler, an entry of ours lies on top of the history, so that Back leaves the page as it is. */
+/** While there are handlers, an extra history entry lies on top, so that Back doesn't leave the page. */
 let guard: { id: unknown; length: number } | undefined;
 let isRemovingGuard = false;
 
@@ -9,14 +9,14 @@ const isGuardOnTop = () => guard?.id === pageId() && guard?.length === history.l
 
 const addGuard = () => {
   if (handlers.length === 0 || (guard && isGuardOnTop())) return;
-  // The navigator finds its own entry by the state, so the copy counts as the same page.
+  // The navigator recognises its entries by their state, so the copy counts as the same page.
   history.pushState(history.state, '');
   guard = { id: pageId(), length: history.length };
 };
 
 const removeGuard = () => {
   if (handlers.length > 0 || !guard || isRemovingGuard) return;
-  // A page opened in the meantime lies above the guard: going back would close that page.
+  // A page opened in the meantime lies above the guard, and going back would close that page.
   if (!isGuardOnTop()) {
     guard = undefined;
     return;
@@ -33,10 +33,10 @@ function onPopState(event: PopStateEvent) {
   event.stopImmediatePropagation();
   if (isRemovingGuard) {
     isRemovingGuard = false;
-    // A handler may have been added while the guard was on its way out.
+    // A handler may have been added while the guard was being removed.
     setTimeout(addGuard);
   } else if (isTaken()) setTimeout(addGuard);
-  // Nobody wanted it, or the navigator itself went back: that is still to be done.
+  // No handler took the press, or the navigator itself went back: this step is still due.
   else history.back();
 }
 
@@ -52,10 +52,10 @@ if (typeof window === 'object') {
   window.addEventListener('keydown', onKeyDown, { capture: true });
 }
 
-/** The browser's Back and the Escape key stand for the phone's back button. */
+/** The browser's Back button and the Escape key act as the phone's back button. */
 export function onBackPress(handler: () => boolean): () => void {
   handlers.push(handler);
-  // The navigator writes its own entry first, here and when the screen with the handler closes.
+  // The navigator has to write its own history entry first, here and when the screen with the handler closes.
   setTimeout(addGuard);
   return () => {
     handlers.splice(handlers.indexOf(handler), 1);

@@ -2,7 +2,10 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { onBackPress } from './onBackPress';
 
-/** Handles the back action while active; true takes the press. The one that became active last runs first. */
+/**
+ * Handles the back button while active; `onPress` returns true to take the press. The latest active hook runs
+ * first.
+ */
 export function useBackPress(isActive: boolean, onPress: () => boolean): void {
   const press = useEffectEvent(onPress);
   useEffect(() => (isActive ? onBackPress(() => press()) : undefined), [isActive]);

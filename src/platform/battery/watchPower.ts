@@ -9,7 +9,9 @@ import {
 
 export type { PowerState };
 
-/** Reports the power state as it is and at each change; never where the device has no battery service. */
+/**
+ * Reports the current power state, then each change. On a device without a battery service, it never reports.
+ */
 export function watchPower(onPower: (power: PowerState) => void): () => void {
   let isOver = false;
   let stops: { remove(): void }[] = [];
@@ -28,7 +30,7 @@ export function watchPower(onPower: (power: PowerState) => void): () => void {
     ];
     onPower(power);
   };
-  start().catch(() => undefined); // a figure for the statistics, worth no report
+  start().catch(() => undefined); // only used for analytics, so a failure isn't worth a report
   return () => {
     isOver = true;
     for (const stop of stops) stop.remove();

@@ -1,7 +1,7 @@
 import type { DeepLinkService, LinkParams } from '../deepLinks/DeepLinkService';
 import { lazyKit } from '../lazyKit';
 
-/** The hosted deep links. The phone build carries their key, so that links work before any code of the app. */
+/** The phone build contains the key, so that links work before any JavaScript runs. */
 export function branchDeepLinks(): DeepLinkService | undefined {
   const branch = lazyKit('Branch', async () => (await import('react-native-branch')).default);
   return {
@@ -15,7 +15,7 @@ export function branchDeepLinks(): DeepLinkService | undefined {
       branch.tell((kit) => {
         if (!isWatching) return;
         stop = kit.subscribe(({ params }) => {
-          // the link that started the app is read by itself
+          // The link that started the app is read through `getLatestParams`.
           if (params?.['+clicked_branch_link'] && !params['+rn_cached_initial_event']) {
             onParams(params as LinkParams);
           }

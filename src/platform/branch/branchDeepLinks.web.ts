@@ -1,4 +1,4 @@
 import type { DeepLinkService } from '../deepLinks/DeepLinkService';
 
-/** The service's kit is for phones: in a browser links open pages. */
+/** The SDK supports phones only; in a browser, links open pages. */
 export const branchDeepLinks = (): DeepLinkService | undefined => undefined;

@@ -1,6 +1,5 @@
 import { setStringAsync } from 'expo-clipboard';
 
-/** Puts a text on the clipboard; fails when the system refuses. */
 export async function copyText(text: string): Promise<void> {
   if (!(await setStringAsync(text))) throw new Error('The clipboard took no text.');
 }

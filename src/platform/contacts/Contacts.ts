@@ -1,16 +1,15 @@
 export type ContactsPermission = 'granted' | 'denied' | 'undetermined';
 
-/** How an entry of the address book can be found: nothing else of it is read. */
+/** The only fields of the address book that the app reads. */
 export interface AddressBookEntry {
   emails: { id: string; email?: string; label?: string }[];
   phoneNumbers: { id: string; number?: string; label?: string }[];
 }
 
-/** The address book of this device. */
 export interface Contacts {
   getPermission(): Promise<ContactsPermission>;
   requestPermission(): Promise<ContactsPermission>;
-  /** Where a refused permission can still be given. */
+  /** A refused permission can still be given in the settings. */
   openSettings(): void;
   readAll(): Promise<AddressBookEntry[]>;
 }

@@ -6,7 +6,7 @@ const toEntry = (email?: string, number?: string): AddressBookEntry => ({
   phoneNumbers: number ? [{ id: number, number }] : [],
 });
 
-/** Two members of the local services' community, and an address that no account has. */
+/** Two members of the local services' sample community, and an address without an account. */
 const SAMPLE = [
   toEntry('kwame@virel.example'),
   toEntry('', '+81 90-5550-1234'),
@@ -15,7 +15,7 @@ const SAMPLE = [
 
 let permission: ContactsPermission = 'undetermined';
 
-/** A browser has no address book: a sample stands in for it. */
+/** A browser has no address book, so the app offers a few sample contacts. */
 export const deviceContacts: Contacts = {
   getPermission: async () => permission,
   async requestPermission() {
@@ -33,7 +33,7 @@ export const deviceContacts: Contacts = {
     }
     return permission;
   },
-  // There are none for this: the next press asks again.
+  // A browser has no settings for this; the next press asks again.
   openSettings() {
     permission = 'undetermined';
   },

@@ -2,11 +2,11 @@ import { View, type ViewProps } from 'react-native';
 
 export interface CoverableViewProps extends ViewProps {
   isCovered: boolean;
-  /** Nothing of it shows beside or through the cover: a browser then stops drawing it. */
+  /** Nothing shows beside or through the cover, so a browser can stop rendering the view. */
   isCoverOpaque?: boolean;
 }
 
-/** A view that something can cover: screen readers and the keyboard then don't reach it. */
+/** While something covers the view, screen readers and the keyboard can't reach it. */
 export const CoverableView = ({ isCovered, isCoverOpaque, ...props }: CoverableViewProps) => (
   <View {...props} importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'} />
 );

@@ -5,7 +5,9 @@ import type { CoverableViewProps } from './CoverableView';
 
 const isTextField = (element: Element) => element.matches('input, textarea');
 
-/** The browser keeps presses, focus and screen readers out of an inert element; the focus comes back afterwards. */
+/**
+ * An inert element takes no presses or focus, and screen readers skip it. The focus is restored afterwards.
+ */
 export function CoverableView({ isCovered, isCoverOpaque, style, ...props }: CoverableViewProps) {
   const view = useRef<View>(null);
   const lastFocused = useRef<Element>(null);
@@ -31,6 +33,6 @@ export function CoverableView({ isCovered, isCoverOpaque, style, ...props }: Cov
 }
 
 const styles = StyleSheet.create({
-  // only once the cover has slid over it
+  // Hidden only after the cover has slid over it.
   hidden: { contentVisibility: 'hidden', transition: 'content-visibility 500ms allow-discrete' } as ViewStyle,
 });

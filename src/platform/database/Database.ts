@@ -1,12 +1,12 @@
 import type { FieldOperation } from './fieldOperations';
 
-/** Plain document data: JSON values, with a `Date` for every time. */
+/** JSON values, with a `Date` for every time. */
 export type DocumentData = Record<string, unknown>;
 
 export interface DocumentSnapshot {
   id: string;
   path: string;
-  /** Absent when the document does not exist. */
+  /** Absent if the document doesn't exist. */
   data?: DocumentData;
 }
 
@@ -16,14 +16,14 @@ type FilterOperator = '==' | 'in' | 'array-contains' | '<' | '<=' | '>' | '>=';
 export type Filter = readonly [field: string, operator: FilterOperator, value: unknown];
 export type Order = readonly [field: string, direction: 'asc' | 'desc'];
 
-/** A plain value, so that it survives being saved with the query cache. */
+/** A plain value, so that it can be saved with the query cache. */
 export interface Cursor {
   values: unknown[];
   id: string;
 }
 
 export interface DatabaseQuery {
-  /** Path of the collection, "users" or "users/{uid}/following". */
+  /** A path such as "users" or "users/{uid}/following". */
   collection: string;
   where?: readonly Filter[];
   orderBy?: readonly Order[];
@@ -33,11 +33,11 @@ export interface DatabaseQuery {
 
 export interface QueryPage {
   documents: StoredDocument[];
-  /** Place of the last document; absent when the page is empty. */
+  /** Position of the last document; absent on an empty page. */
   cursor?: Cursor;
 }
 
-/** Fields to write; a value may be a `FieldOperation` such as `serverTime()`. `undefined` is refused. */
+/** A value may be a `FieldOperation` such as `serverTime()`. `undefined` is refused. */
 export type WriteData = Record<string, unknown | FieldOperation>;
 
 export interface Transaction {
@@ -47,17 +47,17 @@ export interface Transaction {
   delete(path: string): void;
 }
 
-/** The document database. A path with an empty segment is refused with code "invalid-argument". */
+/** A path with an empty segment is refused with the code "invalid-argument". */
 export interface Database {
   get(path: string): Promise<DocumentSnapshot>;
   query(query: DatabaseQuery): Promise<QueryPage>;
   count(query: DatabaseQuery): Promise<number>;
-  /** Gives the new document's id. */
+  /** Resolves to the new document's id. */
   add(collection: string, data: WriteData): Promise<string>;
   set(path: string, data: WriteData, options?: { merge?: boolean }): Promise<void>;
-  /** Fails with "not-found" when the document does not exist. */
+  /** Fails with "not-found" if the document doesn't exist. */
   update(path: string, data: WriteData): Promise<void>;
   delete(path: string): Promise<void>;
-  /** Runs again when a document that it read has changed in the meantime. */
+  /** Runs again if a document that it read has changed in the meantime. */
   transaction<T>(run: (transaction: Transaction) => Promise<T>): Promise<T>;
 }

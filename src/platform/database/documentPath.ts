@@ -1,7 +1,7 @@
 import { ServiceError } from '../ServiceError';
 
 /**
- * Joins the parts of a path. Ids come from links and messages: an empty one, or one holding "/", would
+ * Joins the parts of a path. Ids come from links and messages: one that is empty or contains "/" would
  * address another document, so it is refused.
  */
 export function documentPath(...segments: string[]): string {

@@ -1,4 +1,4 @@
-/** A value that the database works out when it writes the field. */
+/** A value that the database computes when it writes the field. */
 export type FieldOperation =
   | { readonly operation: 'serverTime' }
   | { readonly operation: 'deleteField' }
@@ -8,7 +8,7 @@ export type FieldOperation =
 
 const operations = new WeakSet<object>();
 
-/** Marks a plain description, such as one that came over the wire, as an operation. */
+/** Marks a plain object, such as one received over the wire, as an operation. */
 export const toFieldOperation = <T extends FieldOperation>(operation: T): T => {
   operations.add(operation);
   return Object.freeze(operation);
@@ -20,6 +20,6 @@ export const increment = (by: number) => toFieldOperation({ operation: 'incremen
 export const arrayUnion = (...items: unknown[]) => toFieldOperation({ operation: 'arrayUnion', items });
 export const arrayRemove = (...items: unknown[]) => toFieldOperation({ operation: 'arrayRemove', items });
 
-/** Told by identity, so that a stored object that merely looks like an operation stays data. */
+/** Compares identities, so that a stored object that merely looks like an operation stays data. */
 export const isFieldOperation = (value: unknown): value is FieldOperation =>
   typeof value === 'object' && value !== null && operations.has(value);

@@ -1,6 +1,9 @@
 import type { DeepLinkService, LinkParams } from './DeepLinkService';
 
-/** Links without a service behind them: the app's web address and the path. An installation forgets its link. */
+/**
+ * Links for builds without a deep-link service: the web address and the path. They can't tell which link led
+ * to the installation.
+ */
 export function plainDeepLinks(
   webAddress: string,
   launchAddress: () => Promise<string | null>,
@@ -15,7 +18,7 @@ export function plainDeepLinks(
     logout: () => undefined,
     getFirstParams: getLatestParams,
     getLatestParams,
-    watch: () => () => undefined, // the system hands them over as plain addresses
+    watch: () => () => undefined, // the system delivers them as plain addresses
     createLink: async ({ path }) => `${webAddress}/${path}`,
   };
 }

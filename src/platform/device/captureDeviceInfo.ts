@@ -1,6 +1,6 @@
 import * as Device from 'expo-device';
 
-/** What the device tells about itself; null where it doesn't know. */
+/** Fields that the device doesn't report are null. */
 export const captureDeviceInfo = () => ({
   brand: Device.brand,
   designName: Device.designName,

@@ -1,6 +1,9 @@
 import { getRandomValues } from 'expo-crypto';
 
-/** A version-4 UUID. A browser makes one by itself only on secure origins, and the services also run on a plain one. */
+/**
+ * A version-4 UUID. Browsers offer `crypto.randomUUID` only on secure origins, and the local services may run
+ * on plain HTTP.
+ */
 export function randomUuid(): string {
   const bytes = getRandomValues(new Uint8Array(16));
   const hex = Array.from(bytes, (byte, index) => {

@@ -12,7 +12,6 @@ const POINTS = {
 
 type Pair<T> = [T, T, ...T[]];
 
-/** Lets its content fade out along one direction. */
 export const FadeMask = ({ children, stops, from, style }: FadeMaskProps) => (
   <MaskedView
     style={style}

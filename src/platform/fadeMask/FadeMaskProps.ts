@@ -1,13 +1,12 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-/** From the first side to the last: how much of the content shows at which part of the way. */
+/** Opacity of the content at each offset: 0 is at the side `from`, 1 at the opposite side. */
 export type FadeStops = readonly (readonly [offset: number, opacity: number])[];
 
 export interface FadeMaskProps {
   children?: ReactNode;
   stops: FadeStops;
-  /** The side at which the stops begin. */
   from: 'top' | 'right' | 'bottom' | 'left';
   style?: StyleProp<ViewStyle>;
 }

@@ -1,7 +1,6 @@
-/** Hosted file storage. */
 export interface Files {
-  /** Stores the picture or clip found at a local address and gives its download address. */
+  /** Uploads the file at a local address and resolves to its download address. */
   upload(path: string, localUri: string): Promise<string>;
-  /** An address under which the file can be loaded now: those that were noted long ago may have expired. */
+  /** Resolves to an address that works now: one that was saved long ago may have expired. */
   renewAddress(address: string): Promise<string>;
 }

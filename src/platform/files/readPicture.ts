@@ -1,6 +1,6 @@
 import { ServiceError } from '../ServiceError';
 
-/** A picture at an address of this device. A phone's file doesn't tell its type, which the storage wants to know. */
+/** On a phone, the file has no MIME type, which the storage needs. */
 export async function readPicture(localUri: string): Promise<Blob> {
   const response = await fetch(localUri).catch(() => undefined);
   if (!response?.ok) throw new ServiceError('invalid-argument', 'The picture can’t be read.');

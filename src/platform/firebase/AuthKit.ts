@@ -1,4 +1,4 @@
 import type * as FirebaseAuth from 'firebase/auth';
 
-/** The service's kit, and the app's one session in it. */
+/** The SDK, with the one auth instance of the app. */
 export type AuthKit = typeof FirebaseAuth & { auth: FirebaseAuth.Auth };

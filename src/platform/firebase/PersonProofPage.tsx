@@ -3,7 +3,7 @@ import { Modal, StyleSheet, View } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { proofQuestion } from './askForPersonProof';
 
-/** Only characters that such a key consists of get into the page. */
+/** Removes all characters that no key contains, so that nothing can be injected into the page. */
 const getPage = (siteKey: string) => `<!doctype html>
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <style>body { display: grid; place-items: center; height: 100vh; margin: 0; background: transparent }</style>
@@ -22,7 +22,9 @@ const getPage = (siteKey: string) => `<!doctype html>
 </script>
 <script src="https://www.google.com/recaptcha/api.js?onload=start&render=explicit" onerror="answer()"></script>`;
 
-/** Lies over the app while the service wants to know whether a person asks for a code. Mostly nothing shows. */
+/**
+ * Shows the reCAPTCHA that the service may ask for before it sends a code by SMS. Usually it stays invisible.
+ */
 export function PersonProofPage() {
   const question = useSyncExternalStore(proofQuestion.subscribe, proofQuestion.get);
   if (!question) return null;

@@ -1,2 +1,2 @@
-/** In a browser the service's kit shows its test by itself. */
+/** In a browser, the SDK shows the reCAPTCHA itself. */
 export const PersonProofPage = () => null;

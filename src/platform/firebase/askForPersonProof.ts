@@ -2,9 +2,9 @@ import { ServiceError } from '../ServiceError';
 
 interface ProofQuestion {
   siteKey: string;
-  /** Address under which the test is allowed to run. */
+  /** The reCAPTCHA only runs on a page of this address. */
   pageAddress: string;
-  /** Without a proof the person has closed the page. */
+  /** Called without a proof when the user closes the page. */
   onAnswer(proof?: string): void;
 }
 
@@ -16,7 +16,7 @@ const change = (next: ProofQuestion | undefined) => {
   for (const listener of [...listeners]) listener();
 };
 
-/** Shows the service's test on `PersonProofPage` and gives what it hands out. */
+/** Shows a reCAPTCHA on `PersonProofPage` and resolves to its token. */
 export const askForPersonProof = (test: Omit<ProofQuestion, 'onAnswer'>): Promise<string> =>
   new Promise((resolve, reject) => {
     question?.onAnswer();
@@ -30,7 +30,7 @@ export const askForPersonProof = (test: Omit<ProofQuestion, 'onAnswer'>): Promis
     });
   });
 
-/** The open question, for the page that shows the test. */
+/** The pending reCAPTCHA, to which `PersonProofPage` subscribes. */
 export const proofQuestion = {
   get: () => question,
   subscribe(listener: () => void) {

@@ -20,7 +20,7 @@ export function firebaseAuth(
   config: FirebaseConfig,
   loadKit: () => Promise<AuthKit> = () => load(config),
 ): Auth {
-  /** Undefined until the kit has looked for a session. */
+  /** Undefined until the SDK has looked for a session. */
   let user: AuthUser | null | undefined;
   const listeners = new Set<(user: AuthUser | null) => void>();
 
@@ -35,7 +35,7 @@ export function firebaseAuth(
     return loaded;
   });
   const ask = <T>(call: (loaded: AuthKit) => Promise<T>): Promise<T> => failAsService(() => kit.ask(call));
-  /** The whole app waits for the first report: a kit that a browser couldn't load is asked for again. */
+  /** The whole app waits for the first report, so a failed load of the SDK is retried. */
   const start = () => void kit.ask(() => undefined).catch(() => setTimeout(start, RETRY_MS));
   start();
 
@@ -86,7 +86,7 @@ export function firebaseAuth(
     refreshUser: () =>
       asUser(async (current, { auth }) => {
         await current.reload();
-        // The kit keeps this to itself.
+        // The SDK doesn't notify its listeners of a reload.
         if (auth.currentUser === current) report(current);
       }),
     deleteAccount: () => asUser((current) => current.delete()),

@@ -24,7 +24,9 @@ async function load(config: FirebaseConfig) {
 
 export type DatabaseKit = typeof Firestore & { database: Firestore.Firestore };
 
-/** Nothing of the transaction was stored: another write came first, or the database will take it a moment later. */
+/**
+ * With these codes nothing was stored: another write came first, or the database refuses writes for a moment.
+ */
 const REFUSED_FOR_NOW = [
   'aborted',
   'failed-precondition',
@@ -34,12 +36,12 @@ const REFUSED_FOR_NOW = [
 ];
 const MAX_ATTEMPTS = 5;
 
-/** The kit itself would wait for an answer for ever. */
+/** The SDK itself would wait for an answer forever. */
 const PATIENCE_MS = 30_000;
 
 const checked = (path: string) => documentPath(...path.split('/'));
 
-/** The database sorts by the field of a range when nothing else is asked for. */
+/** Without an explicit order, the database sorts by the field of a range filter. */
 function ordersOf({ where = [], orderBy = [] }: DatabaseQuery): readonly Order[] {
   if (orderBy.length > 0) return orderBy;
   const range = where.find(([, operator]) => ['<', '<=', '>', '>='].includes(operator));
@@ -53,7 +55,7 @@ function toQuery(query: DatabaseQuery, kit: DatabaseKit) {
     kit.collection(kit.database, checked(collection)),
     ...where.map(([field, operator, value]) => kit.where(field, operator, value)),
     ...orders.map(([field, direction]) => kit.orderBy(field, direction)),
-    // documents alike in all of these still need one order, for the next page to begin behind them
+    // Documents with equal values need a fixed order too, so that the next page can start after the last one.
     kit.orderBy(kit.documentId(), orders.at(-1)?.[1] ?? 'asc'),
     ...(startAfter
       ? [kit.startAfter(...startAfter.values.map((value) => fromCursorValue(value, kit)), startAfter.id)]
@@ -102,7 +104,7 @@ export function firebaseDatabase(
       );
     });
 
-  /** The kit's own attempts would also follow a lost answer, and count again what is stored already. */
+  /** Retries here, because the SDK would also retry after a lost answer and so apply an increment twice. */
   async function transaction<T>(run: (transaction: Transaction) => Promise<T>): Promise<T> {
     for (let attempt = 1; ; attempt++) {
       try {

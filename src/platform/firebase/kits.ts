@@ -1,4 +1,5 @@
-// All in one file: were each loaded by itself, the browser build would load what they share with every start.
+// All in one file: if each were loaded separately, the browser build would load their shared code at every
+// start.
 import * as app from 'firebase/app';
 import * as auth from 'firebase/auth';
 import * as firestore from 'firebase/firestore/lite';

@@ -4,7 +4,6 @@ import type { AuthKit } from './AuthKit';
 import { askForPersonProof } from './askForPersonProof';
 import type { FirebaseConfig } from './FirebaseConfig';
 
-/** Tells which key the project's tests are shown under. */
 async function fetchSiteKey({ apiKey }: FirebaseConfig): Promise<string> {
   const address = `https://identitytoolkit.googleapis.com/v1/recaptchaParams?key=${encodeURIComponent(apiKey)}`;
   const response = await fetch(address).catch(() => undefined);
@@ -13,13 +12,13 @@ async function fetchSiteKey({ apiKey }: FirebaseConfig): Promise<string> {
   return recaptchaSiteKey;
 }
 
-/** The kit's own verifier needs a browser's page: on a phone a web view shows the same test. */
+/** The SDK's own verifier needs a browser page, so a phone shows the same reCAPTCHA in a web view. */
 export async function makePhoneVerifier(_kit: AuthKit, config: FirebaseConfig): Promise<ApplicationVerifier> {
   const siteKey = await fetchSiteKey(config);
   const verifier = {
     type: 'recaptcha',
     verify: () => askForPersonProof({ siteKey, pageAddress: `https://${config.authDomain}` }),
-    /** The kit calls it after each code, though its types don't name it. */
+    /** The SDK calls it after each code, although its types don't declare it. */
     _reset: () => undefined,
   };
   return verifier;

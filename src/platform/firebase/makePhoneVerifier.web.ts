@@ -1,7 +1,7 @@
 import type { ApplicationVerifier } from 'firebase/auth';
 import type { AuthKit } from './AuthKit';
 
-/** The service sends no code before it has seen that a person asks; it shows its own test if it doubts. */
+/** The service sends codes only after a reCAPTCHA, which stays invisible unless it suspects a bot. */
 export async function makePhoneVerifier({ auth, RecaptchaVerifier }: AuthKit): Promise<ApplicationVerifier> {
   const place = document.createElement('div');
   document.body.append(place);
@@ -9,7 +9,7 @@ export async function makePhoneVerifier({ auth, RecaptchaVerifier }: AuthKit): P
   const verifier = {
     type: test.type,
     verify: () => test.verify(),
-    /** The kit calls it after each code, though its types don't name it. */
+    /** The SDK calls it after each code, although its types don't declare it. */
     _reset() {
       test.clear();
       place.remove();

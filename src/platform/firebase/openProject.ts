@@ -1,7 +1,7 @@
 import type { FirebaseApp } from 'firebase/app';
 import type { FirebaseConfig } from './FirebaseConfig';
 
-/** The service's kits, and the one app that they share. */
+/** Loads the SDKs, which share one Firebase app. */
 export async function openProject({ region, googleClientId, ...config }: FirebaseConfig) {
   const kits = await import('./kits');
   const project: FirebaseApp = kits.app.getApps()[0] ?? kits.app.initializeApp(config);

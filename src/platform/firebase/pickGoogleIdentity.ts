@@ -10,12 +10,13 @@ const GOOGLE = {
 };
 const scopes = ['openid', 'email', 'profile'];
 
-/** Google's own page, on which a person picks an identity; null when it is closed. */
+/** Opens Google's page for choosing an account; resolves to null if the user closes it. */
 export async function pickGoogleIdentity(clientId: string): Promise<string | null> {
   if (!clientId) throw new ServiceError('failed-precondition', 'Google sign-in is not set up.');
   const isWeb = Platform.OS === 'web';
   const redirectUri = isWeb ? makeRedirectUri() : `${applicationId}:/oauthredirect`;
-  // A web client gets its token at once; a phone's exchanges a code that is of no use to anybody else.
+  // A web client gets its token directly. A phone exchanges a code for it, which is useless to anyone who
+  // intercepts it.
   const request = new AuthRequest({
     clientId,
     scopes,

@@ -7,7 +7,10 @@ type Kit = Pick<
   'Timestamp' | 'arrayRemove' | 'arrayUnion' | 'deleteField' | 'increment' | 'serverTimestamp'
 >;
 
-/** The database counts finer than a `Date`: without the rest a page would begin with the last row of the one before. */
+/**
+ * Marks a saved timestamp. The database's times are finer than a `Date`: a rounded cursor would repeat the
+ * last row on the next page.
+ */
 const TIME = '$time';
 
 function toSentinel(operation: FieldOperation, kit: Kit): unknown {
@@ -31,7 +34,7 @@ const isPlain = (value: unknown): value is DocumentData =>
 const mapFields = (fields: DocumentData, map: (value: unknown) => unknown): DocumentData =>
   Object.fromEntries(Object.entries(fields).map(([key, value]) => [key, map(value)]));
 
-/** Times can stay dates; the app's field operations become the kit's. */
+/** Dates are stored as they are; the app's field operations become the SDK's. */
 export function toStored(value: unknown, kit: Kit): unknown {
   if (isFieldOperation(value)) return toSentinel(value, kit);
   if (Array.isArray(value)) return value.map((item) => toStored(item, kit));
@@ -44,7 +47,7 @@ export function fromStored(value: unknown, kit: Kit): unknown {
   return isPlain(value) ? mapFields(value, (field) => fromStored(field, kit)) : value;
 }
 
-/** A place in a list as a plain value, which can be saved. */
+/** Turns a cursor value into a plain one, which can be saved. */
 export const toCursorValue = (value: unknown, kit: Kit): unknown =>
   value instanceof kit.Timestamp ? { [TIME]: [value.seconds, value.nanoseconds] } : value;
 

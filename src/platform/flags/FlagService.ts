@@ -3,8 +3,7 @@ export interface FlagVariant {
   payload?: unknown;
 }
 
-/** The remote feature-flag service. */
 export interface FlagService {
-  /** All variants of the given user; fails when the service does not answer within the time-out. */
+  /** All variants for the given user. Fails if the service doesn't answer in time. */
   fetchVariants(uid: string | null, timeoutMs: number): Promise<Record<string, FlagVariant>>;
 }

@@ -1,9 +1,12 @@
 import type { ForegroundService, ForegroundTask } from './ForegroundService';
 
-/** A phone in a pocket follows a player to the next studio: that takes a while, and the service can't start there. */
+/**
+ * A phone in the background may follow a player to the next studio. The service can't be started there, so it
+ * keeps running in between.
+ */
 const GAP_MS = 60_000;
 
-/** Keeps the service up as long as any studio sounds, and across the gap between two. */
+/** Keeps the foreground service running while any studio has sound, and for a while between two. */
 export class ForegroundHold {
   private running: ForegroundTask | undefined;
   private holder = 0;
@@ -13,7 +16,7 @@ export class ForegroundHold {
     private readonly isAppActive: () => boolean,
   ) {}
 
-  /** Gives the way to let go; the newest holder alone decides. */
+  /** Returns a function that releases the hold. Only the newest holder can end the service. */
   take(task: ForegroundTask): () => void {
     const own = ++this.holder;
     this.run(task);
@@ -24,7 +27,7 @@ export class ForegroundHold {
   }
 
   private run(task: ForegroundTask) {
-    // The service ends without a word when the app is swiped away, though its code may live on.
+    // The service ends silently when the app is swiped away, though its JavaScript may still run.
     if (task === this.running && !this.isAppActive()) return;
     try {
       this.service.start(task);

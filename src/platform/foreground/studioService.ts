@@ -14,10 +14,10 @@ const TITLES: Record<ForegroundTask, string> = {
 
 const module = requireOptionalNativeModule<StudioServiceModule>('StudioService');
 
-/** Does nothing for as long as the service runs: with a task under way the phone keeps the app's timers going. */
+/** A task that never ends: while it is running, the phone keeps the app's timers going. */
 if (module) AppRegistry.registerHeadlessTask('StudioService', () => () => new Promise(() => undefined));
 
-/** Of `modules/studio-service`. */
+/** Implemented in `modules/studio-service`. */
 export const studioService: ForegroundService = {
   start: (task) => module?.start(task === 'playing', TITLES[task], 'Tap to return to it'),
   stop: () => module?.stop(),

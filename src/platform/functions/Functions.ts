@@ -1,4 +1,4 @@
-/** The server functions: one JSON object in, one out; the caller is the signed-in user. */
+/** Server functions take and return one JSON object. They know the caller from the session. */
 export interface Functions {
   call(name: string, request: object): Promise<unknown>;
 }

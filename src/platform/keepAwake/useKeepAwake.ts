@@ -3,12 +3,12 @@ import { useEffect, useId } from 'react';
 
 const ignore = () => undefined;
 
-/** Keeps the screen from going dark while the caller is there; where it can't be had, nothing happens. */
+/** Keeps the screen on while the component is mounted, if the device allows it. */
 export function useKeepAwake(): void {
   const tag = useId();
   useEffect(() => {
     const activation = activateKeepAwakeAsync(tag).catch(ignore);
-    // A browser refuses to let go of what it hasn't granted yet.
+    // A browser refuses to release a lock that it hasn't granted yet.
     return () => void activation.then(() => deactivateKeepAwake(tag)).catch(ignore);
   }, [tag]);
 }

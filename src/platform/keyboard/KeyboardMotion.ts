@@ -1,9 +1,9 @@
 import type { SharedValue } from 'react-native-reanimated';
 
-/** The on-screen keyboard, measured from the window's lower edge. */
+/** Heights of the on-screen keyboard above the bottom of the window. */
 export interface KeyboardMotion {
-  /** Follows it frame by frame. */
+  /** Animated frame by frame. */
   height: Readonly<SharedValue<number>>;
-  /** As high as it came to stand; 0 from the moment it goes. */
+  /** The final height once the keyboard is open; 0 as soon as it starts to close. */
   restHeight: Readonly<SharedValue<number>>;
 }

@@ -1,2 +1,2 @@
-/** Stands around the app, which can then follow the on-screen keyboard. */
+/** Wraps the app, so that it can follow the on-screen keyboard. */
 export { KeyboardProvider as KeyboardRoot } from 'react-native-keyboard-controller';

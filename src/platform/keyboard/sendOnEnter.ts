@@ -1,4 +1,4 @@
 import type { TextInputProps } from 'react-native';
 
-/** For a field of several lines: the Enter key of a phone's keyboard begins a new one. */
+/** In a multi-line field, the Enter key of a phone's keyboard starts a new line. */
 export const sendOnEnter = (_send: () => void): Pick<TextInputProps, 'onKeyPress'> => ({});

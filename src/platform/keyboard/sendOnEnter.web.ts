@@ -1,6 +1,6 @@
 import type { KeyboardEvent } from 'react';
 
-/** For a field of several lines: Enter sends, and with Shift it begins a new one. */
+/** In a multi-line field, Enter sends and Shift+Enter starts a new line. */
 export const sendOnEnter = (send: () => void) => ({
   onKeyPress(event: KeyboardEvent) {
     const { key, shiftKey, isComposing } = event.nativeEvent;

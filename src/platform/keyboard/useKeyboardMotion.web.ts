@@ -3,10 +3,10 @@ import { useSharedValue, withTiming } from 'react-native-reanimated';
 import type { KeyboardMotion } from './KeyboardMotion';
 import { watchKeyboard } from './watchKeyboard';
 
-/** A phone's form does so by itself when the keyboard makes it smaller. */
+/** On a phone, a form scrolls to its focused field by itself when the keyboard opens. */
 const showFieldInUse = () => document.activeElement?.scrollIntoView({ block: 'nearest' });
 
-/** A browser tells the keyboard's height only when it stands. */
+/** A browser reports the keyboard's height only once it is fully open. */
 export function useKeyboardMotion(): KeyboardMotion {
   const height = useSharedValue(0);
   const restHeight = useSharedValue(0);

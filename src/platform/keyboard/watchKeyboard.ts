@@ -1,6 +1,6 @@
 import { KeyboardEvents } from 'react-native-keyboard-controller';
 
-/** Tells the height of the on-screen keyboard whenever it has been shown, and 0 once it is hidden. */
+/** Reports the height of the on-screen keyboard once it is open, and 0 once it is hidden. */
 export function watchKeyboard(onChange: (height: number) => void): () => void {
   const subscriptions = [
     KeyboardEvents.addListener('keyboardDidShow', ({ height }) => onChange(height)),

@@ -1,4 +1,4 @@
-/** A browser doesn't report its keyboard; the part of the page that stays visible tells its height. */
+/** Browsers don't report the keyboard, so its height is derived from the visible part of the page. */
 export function watchKeyboard(onChange: (height: number) => void): () => void {
   const viewport = window.visualViewport;
   if (!viewport) return () => {};

@@ -1,2 +1,2 @@
-/** A phone shows no address. */
+/** Phones have no address bar. */
 export const dropAddress = (_isShown: (address: string) => boolean): void => undefined;

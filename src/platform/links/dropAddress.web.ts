@@ -1,4 +1,4 @@
-/** A page that was opened by its address, and has gone, must not come back when the browser loads the app again. */
+/** Resets the address of a page that has been closed, so that reloading the app doesn't open it again. */
 export function dropAddress(isShown: (address: string) => boolean): void {
   if (location.pathname + location.search !== '/' && !isShown(location.href)) {
     history.replaceState(history.state, '', '/');

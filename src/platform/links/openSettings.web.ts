@@ -1,6 +1,6 @@
 import { showAlert } from '../alerts/showAlert';
 
-/** No page can open a browser's settings: it tells where they are. */
+/** A page can't open the browser's settings, so it says where they are. */
 export const openSettings = (): void =>
   showAlert(
     'Change it in your browser',

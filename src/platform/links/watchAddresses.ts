@@ -1,6 +1,6 @@
 import { addEventListener } from 'expo-linking';
 
-/** Reports each address that the system hands to the running app. */
+/** Reports each address that opens the running app. */
 export function watchAddresses(onAddress: (address: string) => void): () => void {
   const subscription = addEventListener('url', ({ url }) => onAddress(url));
   return () => subscription.remove();

@@ -7,10 +7,10 @@ export interface Stream {
 }
 
 interface StreamHandlers {
-  /** Asked again at each reconnect, so that a stream can name the place from which it goes on. */
+  /** Called on every connect, so that a stream can name the position from which it resumes. */
   params(): unknown;
   onData(data: unknown): void;
-  /** The service ended the stream; it is not opened again. */
+  /** The service ended the stream, which isn't opened again. */
   onEnd?(error?: ServiceError): void;
   onConnected?(): void;
   onDisconnected?(): void;
@@ -18,17 +18,17 @@ interface StreamHandlers {
 
 const RECONNECT_MS = [250, 500, 1000, 2000, 4000];
 
-/** Sending takes a browser so long that requests wait until the page is drawn. */
+/** Starting a request blocks a browser noticeably, so requests wait until the page has rendered. */
 const isDrawing = () => typeof document !== 'undefined' && document.visibilityState === 'visible';
 
 /**
- * One device's way to the local services: plain requests, and streams over one socket that is kept up while any
- * is open. With an empty address there are none: nobody is asked, every request is "unavailable" and every
- * stream disconnected.
+ * One device's connection to the local services: plain requests, and streams over one socket that is open
+ * while there are any streams. With an empty address there are no services: every request fails as
+ * "unavailable", and every stream reports that it is disconnected.
  */
 export class LocalConnection {
   readonly baseUrl: string;
-  /** Called when the services no longer take the present token. */
+  /** Called when the services refuse the current token. */
   onRefused?: () => void;
   private token: string | null = null;
   private socket: WebSocket | null = null;
@@ -41,7 +41,7 @@ export class LocalConnection {
     this.baseUrl = baseUrl;
   }
 
-  /** A new token opens all streams again as the new user. */
+  /** Opens all streams again as the new user. */
   setToken(token: string | null) {
     if (token === this.token) return;
     this.token = token;
@@ -53,7 +53,6 @@ export class LocalConnection {
     return this.request<T>('POST', path, 'application/json', JSON.stringify(body));
   }
 
-  /** Hands over a file. */
   put<T>(path: string, content: Blob): Promise<T> {
     return this.request<T>('PUT', path, content.type, content);
   }
@@ -140,7 +139,7 @@ export class LocalConnection {
       if (socket !== this.socket) return;
       this.socket = null;
       for (const { handlers } of [...this.streams.values()]) handlers.onDisconnected?.();
-      if (code === SESSION_ENDED) this.refuse(token); // after a sign-out it connects again as nobody
+      if (code === SESSION_ENDED) this.refuse(token); // after a sign-out, it reconnects without a user
       if (this.streams.size === 0 || this.socket) return;
       const wait = RECONNECT_MS[Math.min(this.attempts++, RECONNECT_MS.length - 1)];
       this.timer = setTimeout(() => {
@@ -159,7 +158,7 @@ export class LocalConnection {
     }
   }
 
-  /** Also ends the wait for a reconnect. */
+  /** Also cancels a pending reconnect. */
   disconnect() {
     clearTimeout(this.timer);
     this.timer = undefined;

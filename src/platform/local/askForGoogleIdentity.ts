@@ -8,7 +8,7 @@ const change = (next: Answer | null) => {
   for (const listener of listeners) listener();
 };
 
-/** Asks the person to pick one of the local services' identities; the page that shows them answers. */
+/** Lets the user pick one of the local services' Google accounts; resolves to its id token, or to null. */
 export const askForGoogleIdentity = (): Promise<string | null> =>
   new Promise((resolve) => {
     answer?.(null);
@@ -18,7 +18,7 @@ export const askForGoogleIdentity = (): Promise<string | null> =>
     });
   });
 
-/** The open question, for the page that shows the identities. */
+/** The pending question, to which the page with the accounts subscribes. */
 export const googleIdentityQuestion = {
   get: () => answer,
   subscribe(listener: () => void) {

@@ -12,7 +12,7 @@ interface StoredSession {
 
 type SessionReply = StoredSession & { isNewAccount: boolean };
 
-/** Shows the page on which a person picks an identity; gives its id token, or null. */
+/** Resolves to the id token of the account that the user picks, or to null. */
 type GoogleIdentityPicker = () => Promise<string | null>;
 
 export function localAuth(
@@ -20,7 +20,7 @@ export function localAuth(
   storage: KeyValueStorage,
   pickGoogleIdentity: GoogleIdentityPicker,
 ): Auth {
-  /** Undefined until the stored one has been looked at. */
+  /** Undefined until the stored session has been read. */
   let session: StoredSession | null | undefined;
   const listeners = new Set<(user: AuthUser | null) => void>();
 
@@ -59,7 +59,10 @@ export function localAuth(
     return { user: reply.user, isNewAccount: reply.isNewAccount };
   };
 
-  /** The stored user counts at once, so that the app also opens without a connection; the service may end the session afterwards. */
+  /**
+   * The stored user counts at once, so that the app opens without a connection too. The service may end the
+   * session afterwards.
+   */
   const restore = async () => {
     const stored = await storage.getItem(SESSION_KEY).catch(() => null);
     if (session !== undefined) return;
@@ -98,7 +101,7 @@ export function localAuth(
       await drop();
     },
     async signOut() {
-      // The device forgets the session even when the service cannot be told.
+      // The device forgets the session even if the service can't be reached.
       await post('signOut', {}).catch(() => undefined);
       await drop();
     },

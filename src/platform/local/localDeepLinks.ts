@@ -4,16 +4,13 @@ import type { LocalConnection } from './LocalConnection';
 
 const FIRST_KEY = 'first-link';
 
-/**
- * Short links of the local services lead to the app's page with their code as the parameter `link`.
- * `launchAddress` is the address with which the app was opened.
- */
+/** The local services' short links open the app's page with their code in the parameter `link`. */
 export function localDeepLinks(
   connection: LocalConnection,
   storage: KeyValueStorage,
   launchAddress: () => Promise<string | null>,
 ): DeepLinkService {
-  const address = launchAddress(); // the browser's changes while the app runs
+  const address = launchAddress(); // read at once, because a browser's address changes while the app runs
   const readLaunch = async (): Promise<LinkParams> => {
     const code = /[?&]link=([\w-]+)/.exec((await address) ?? '')?.[1];
     if (!code) return {};

@@ -2,7 +2,7 @@ import type { Engagement } from '../engagement/Engagement';
 import type { LocalConnection } from './LocalConnection';
 import { tellServices } from './tellServices';
 
-/** The local services only note what the engagement service would be told. */
+/** The local services only log what the engagement service would receive. */
 export function localEngagement(connection: LocalConnection): Engagement {
   const tell = (event: string, properties?: object) =>
     tellServices(connection, '/events', { event: `Engagement: ${event}`, properties });

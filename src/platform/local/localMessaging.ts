@@ -16,13 +16,13 @@ import type {
   MessagingStreamParams,
 } from './messagingProtocol';
 
-/** The local services know who sends and who listens by the device's session, so tokens open nothing here. */
+/** The local services identify users by their session, so they need no messaging tokens. */
 export const localMessaging = (connection: LocalConnection): Messaging => ({
   createClient: () => createClient(connection),
 });
 
 function createClient(connection: LocalConnection): MessagingClient {
-  /** The last message that arrived on each channel: the later ones follow a lost connection. */
+  /** The last message received on each channel: after a reconnect, delivery resumes from there. */
   const last = new Map<string, Timetoken>();
   const statusListeners = new Set<(event: StatusEvent) => void>();
   let stream: Stream | undefined;
@@ -37,7 +37,7 @@ function createClient(connection: LocalConnection): MessagingClient {
 
   const send = (command: MessagingCommand) => stream?.send(command);
 
-  /** One stream for all channels, open while there are any. */
+  /** All channels share one stream, which is open while there are any. */
   const openStream = () =>
     connection.openStream('messaging', {
       params: (): MessagingStreamParams => ({ channels: channels.names.map(toSubscription) }),

@@ -3,10 +3,10 @@ import type { Notifications } from '../notifications/Notifications';
 import type { LocalConnection } from './LocalConnection';
 import type { LocalPush } from './protocol';
 
-/** The device's own notifications, with the pushes of the local services among them while the app runs. */
+/** The device's own notifications, and those that the local services push while the app runs. */
 export const localNotifications = (connection: LocalConnection, device: Notifications): Notifications => ({
   ...device,
-  // Pushes find the device by its signed-in user; the token only stands for it in the user's record.
+  // Pushes find the device by its session; this token is only a placeholder in the user's record.
   getPushToken: async () => `local-${randomUuid()}`,
   watchResponses(onResponse) {
     const stopDevice = device.watchResponses(onResponse);

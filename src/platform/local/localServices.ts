@@ -19,7 +19,6 @@ import { localNotifications } from './localNotifications';
 import { localSearch } from './localSearch';
 import { localVoice } from './localVoice';
 
-/** One device's adapters to the local services. */
 export function localServices(baseUrl: string) {
   const connection = new LocalConnection(baseUrl);
   return {

@@ -11,7 +11,7 @@ interface Call {
   hangUp(): void;
 }
 
-/** Devices send each other the sound themselves; the local services only bring them together. */
+/** Devices send the sound directly to each other; the local services only connect them. */
 export function localVoice(connection: LocalConnection, device: DeviceSound): Voice {
   let latest: VoiceLease | undefined;
   return {
@@ -50,7 +50,7 @@ function makeLease(connection: LocalConnection, device: DeviceSound): VoiceLease
       call = joined.call;
       await joined.done;
     },
-    // The session opens the channels here.
+    // Here, the session grants access to the channels.
     renewToken: () => undefined,
     muteLocalAudio: (isMuted) => call?.setMuted(isMuted),
     recordMicrophone: () => call?.recordMicrophone(),
@@ -119,7 +119,7 @@ function startCall(connection: LocalConnection, device: DeviceSound, options: Ca
       receive(delivery);
       if (delivery.kind === 'joined') settle.resolve();
     },
-    // the stream comes back by itself, with the call as it was
+    // The stream reconnects by itself and joins the call again.
     onDisconnected() {
       tell(({ onConnectionState }) => onConnectionState?.('reconnecting'));
       settle.reject(new ServiceError('unavailable', 'The voice service can’t be reached.'));

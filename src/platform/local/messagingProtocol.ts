@@ -9,7 +9,7 @@ import type {
   Timetoken,
 } from '../messaging/Messaging';
 
-/** Requests of the paths `/messaging/{operation}`. */
+/** Request bodies of `/messaging/{operation}`. */
 export interface MessagingRequests {
   publish: Publication;
   signal: Publication;
@@ -22,11 +22,11 @@ export interface MessagingRequests {
 export interface ChannelSubscription {
   channel: string;
   withPresence: boolean;
-  /** The last message that arrived: the later ones follow. */
+  /** The last message received: delivery resumes after it. */
   since?: Timetoken;
 }
 
-/** Opens the stream "messaging", with every channel that the client follows. */
+/** Parameters of the stream "messaging". */
 export type MessagingStreamParams = { channels: ChannelSubscription[] };
 
 export type MessagingCommand = { subscribe: ChannelSubscription } | { unsubscribe: string };

@@ -1,16 +1,16 @@
 /**
- * What the local adapters and the local services say to each other.
+ * The protocol between the local adapters and the local services.
  *
- * HTTP: `POST {path}` with one JSON object, `Authorization: Bearer {token}` when signed in. An answer is
- * `{ "result": … }`, a failure `{ "error": { "code", "message" } }`. Dates and field operations are tagged
- * (`encodeWire`, `decodeWire`).
+ * HTTP: `POST {path}` with one JSON object, and `Authorization: Bearer {token}` when signed in. The reply is
+ * `{ "result": … }`, or `{ "error": { "code", "message" } }` after a failure. Dates and field operations are
+ * tagged (`encodeWire`, `decodeWire`).
  *
  * WebSocket `/socket?token=…`: many streams over one connection. The app opens a stream with `SocketOpen`,
- * both sides then send `SocketData` on it until either says `SocketClose`. After a reconnect the app opens
+ * then both sides send `SocketData` on it until either sends `SocketClose`. After a reconnect, the app opens
  * its streams again.
  *
- * A token whose session has ended is refused whatever is asked with it: requests fail as "unauthenticated",
- * sockets close with `SESSION_ENDED`.
+ * Once a session has ended, requests with its token fail as "unauthenticated" and its sockets close with
+ * `SESSION_ENDED`.
  */
 import type { DatabaseQuery } from '../database/Database';
 
@@ -26,31 +26,31 @@ export type WireWrite =
   | { kind: 'update'; path: string; data: unknown }
   | { kind: 'delete'; path: string };
 
-/** `version` 0 stands for a document that did not exist. */
+/** `version` is 0 if the document didn't exist. */
 export type WireRead = { path: string; version: number };
 
-/** What the stream "push" carries to the person's devices. */
+/** Sent to the user's devices on the stream "push". */
 export interface LocalPush {
   id: string;
   title: string;
   body: string;
-  /** Address within the app. */
+  /** Path within the app. */
   deepLink?: string;
-  /** Reported as if the person had tapped it at once. */
+  /** Reported as if the user had tapped it at once. */
   isTapped?: boolean;
 }
 
-/** Requests of the database paths `/database/{operation}`. */
+/** Request bodies of `/database/{operation}`. */
 export interface DatabaseRequests {
   get: { path: string };
   query: { query: DatabaseQuery };
   count: { query: DatabaseQuery };
   add: { collection: string; data: unknown };
-  /** Refused with "aborted" when a read document has changed since. */
+  /** Refused with "aborted" if a document in `reads` has changed since. */
   commit: { reads: WireRead[]; writes: WireWrite[] };
 }
 
-/** Requests of the authentication paths `/auth/{operation}`. */
+/** Request bodies of `/auth/{operation}`. */
 export interface AuthRequests {
   createAccount: { email: string; password: string };
   signIn: { email: string; password: string };
@@ -61,6 +61,6 @@ export interface AuthRequests {
   sendVerificationEmail: object;
   deleteAccount: object;
   signOut: object;
-  /** The user of the token, or a failure "unauthenticated". */
+  /** Returns the token's user, or fails with "unauthenticated". */
   session: object;
 }

@@ -8,6 +8,5 @@ interface GoogleIdentity {
   hasAccount: boolean;
 }
 
-/** The identities among which the local sign-in page lets a person pick. */
 export const readGoogleIdentities = (baseUrl: string): Promise<GoogleIdentity[]> =>
   new LocalConnection(baseUrl).post('/google', {});

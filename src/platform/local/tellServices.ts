@@ -1,5 +1,5 @@
 import type { LocalConnection } from './LocalConnection';
 
-/** What the app tells about itself is worth a try, never a failure. */
+/** Best effort: what can't be delivered is dropped. */
 export const tellServices = (connection: LocalConnection, path: '/events' | '/reports', body: object): void =>
   void connection.post(path, body).catch(() => undefined);

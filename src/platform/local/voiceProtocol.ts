@@ -1,24 +1,24 @@
 import type { SoundSignal } from '../voice/CallSound';
 import type { VoiceRole } from '../voice/Voice';
 
-/** Opens the stream "voice": a device joins a channel, and leaves it with the stream. */
+/** Parameters of the stream "voice": a device is in the channel while its stream is open. */
 export interface VoiceStreamParams {
   channel: string;
   role: VoiceRole;
   isMuted: boolean;
 }
 
-/** Devices go by names that the services give them for one stay. */
+/** The services give each device a name for one stay in a channel. */
 export type VoiceCommand =
   | { kind: 'mute'; isMuted: boolean }
   | { kind: 'signal'; to: string; signal: SoundSignal }
-  /** Says goodbye, which a lost connection can't. */
+  /** Tells the others that the device leaves on purpose, and not because of a lost connection. */
   | { kind: 'leave' };
 
 export type VoiceDelivery =
-  /** `clip` is the path of a recording, for a player who has no device. */
+  /** `clip` is the path of a recording that plays if the player has no device. */
   | { kind: 'joined'; clip?: string }
-  /** Tells the player of a listener, who waits for an offer. */
+  /** Tells the player that a listener is waiting for an offer. */
   | { kind: 'listener'; device: string }
   | { kind: 'signal'; from: string; signal: SoundSignal }
   | { kind: 'gone'; device: string; reason: 'quit' | 'dropped' };

@@ -5,7 +5,9 @@ const DATE = '$date';
 const OPERATION = '$operation';
 const ESCAPED = '$plain';
 
-/** Makes a JSON value: times and field operations become tagged objects; `undefined` is refused as by the hosted database. */
+/**
+ * Encodes dates and field operations as tagged objects. `undefined` is refused, as by the hosted database.
+ */
 export function encodeWire(value: unknown): unknown {
   if (value === undefined) throw new ServiceError('invalid-argument', 'Unsupported field value: undefined');
   if (value instanceof Date) return { [DATE]: value.getTime() };
@@ -20,7 +22,7 @@ export function encodeWire(value: unknown): unknown {
   return Object.keys(fields).some((key) => key.startsWith('$')) ? { [ESCAPED]: fields } : fields;
 }
 
-/** `readOperation` is given by the services, the only reader that meets field operations. */
+/** Only the services pass `readOperation`, because only they receive field operations. */
 export function decodeWire(value: unknown, readOperation?: (operation: FieldOperation) => unknown): unknown {
   if (Array.isArray(value)) return value.map((item) => decodeWire(item, readOperation));
   if (typeof value !== 'object' || value === null) return value;

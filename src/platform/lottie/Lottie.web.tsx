@@ -18,7 +18,7 @@ export function Lottie({ source, width, height, loop = true, onDone, style }: Lo
         renderer: 'svg',
         autoplay: true,
         loop,
-        animationData: structuredClone(source), // the player writes into it
+        animationData: structuredClone(source), // the player modifies it
       });
       player.addEventListener('complete', () => finish());
     });
@@ -35,7 +35,7 @@ export function Lottie({ source, width, height, loop = true, onDone, style }: Lo
   );
 }
 
-/** Undefined when the browser can't fetch it: the page then goes without the animation. */
+/** Undefined if the download fails; the page then shows no animation. */
 async function loadPlayer() {
   try {
     const player = await import('lottie-web/build/player/lottie_light');

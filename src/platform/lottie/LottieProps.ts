@@ -1,12 +1,12 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
 export type LottieProps = {
-  /** A document in the Lottie format. */
+  /** The content of a Lottie file. */
   source: object;
   width: number;
   height: number;
   loop?: boolean;
-  /** Called when an animation that doesn't loop has come to its end. */
+  /** Called at the end of an animation that doesn't loop. */
   onDone?: () => void;
   style?: StyleProp<ViewStyle>;
 };

@@ -7,12 +7,12 @@ interface Channel {
 }
 
 interface Service {
-  /** Called for a new channel, and again once a subscriber wants its presence too. */
+  /** Called for a new channel, and again when its first subscriber with presence arrives. */
   follow(channel: string, withPresence: boolean): void;
   leave(channel: string): void;
 }
 
-/** Who follows which channel. A channel is left once its last subscriber has stopped. */
+/** Reference-counted subscriptions: a channel is left when its last subscriber unsubscribes. */
 export class ChannelSubscriptions {
   private readonly channels = new Map<string, Channel>();
 

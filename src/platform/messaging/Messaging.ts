@@ -1,6 +1,6 @@
 /**
- * When the service took a message: 17 digits, a count of 100 ns since 1970. Always text, since a number would
- * lose the last digits; being equally long, two of them compare as texts.
+ * When the service received a message: 17 digits that count units of 100 ns since 1970. A number would lose
+ * the last digits, and strings of equal length still sort correctly.
  */
 export type Timetoken = string;
 
@@ -12,7 +12,7 @@ export interface Publication {
 
 export interface MessageEvent {
   channel: string;
-  /** User id of the sender as the service knows it: a client can't send under another one. */
+  /** The sender's user id. The service verifies it, so no client can send as somebody else. */
   publisher: string;
   timetoken: Timetoken;
   message: unknown;
@@ -20,7 +20,7 @@ export interface MessageEvent {
   userMetadata?: unknown;
 }
 
-/** A signal reaches only who is subscribed now; it isn't kept. */
+/** Signals only reach current subscribers and aren't stored. */
 export interface SignalEvent {
   channel: string;
   publisher?: string;
@@ -29,7 +29,7 @@ export interface SignalEvent {
   customMessageType?: string;
 }
 
-/** Something a user attached to a message, such as a like. */
+/** Something that a user attached to a message, such as a like. */
 export interface MessageAction {
   type: string;
   value: string;
@@ -48,7 +48,7 @@ export interface MessageActionEvent {
 export interface PresenceEvent {
   channel: string;
   action: 'join' | 'leave' | 'timeout' | 'state-change' | 'interval';
-  /** The user whom the event is about; absent for "interval". */
+  /** The user concerned; absent for "interval". */
   uuid?: string;
   occupancy: number;
 }
@@ -65,7 +65,7 @@ export interface HistoryItem {
 
 export interface HistoryRequest {
   channel: string;
-  /** Only messages published before it; the newest ones when absent. */
+  /** Only messages before this one; if absent, the newest ones. */
   start?: Timetoken;
   count: number;
 }
@@ -76,12 +76,12 @@ export interface Occupancy {
 }
 
 export interface StatusEvent {
-  /** "PNConnectedCategory", "PNReconnectedCategory", "PNNetworkDownCategory" or another one of the service. */
+  /** For example "PNConnectedCategory", "PNReconnectedCategory" or "PNNetworkDownCategory". */
   category: string;
 }
 
 export interface ChannelHandlers {
-  /** Called once: whatever is published on the channel from now on arrives. History read earlier may lack some. */
+  /** Called once. All messages published from now on will arrive, but history read earlier may lack some. */
   onConnected?(): void;
   onMessage?(event: MessageEvent): void;
   onSignal?(event: SignalEvent): void;
@@ -89,9 +89,9 @@ export interface ChannelHandlers {
   onPresence?(event: PresenceEvent): void;
 }
 
-/** One signed-in user's client, shared by every chat and studio of the app. Failures are `ServiceError`s. */
+/** The client of one signed-in user, shared by all chats and studios. Failures are `ServiceError`s. */
 export interface MessagingClient {
-  /** The sender's own message comes back to it as well, mostly later than this answers. */
+  /** Senders receive their own message as well, usually after this has resolved. */
   publish(publication: Publication): Promise<Timetoken>;
   signal(publication: Publication): Promise<Timetoken>;
   addMessageAction(request: {
@@ -104,17 +104,17 @@ export interface MessagingClient {
     messageTimetoken: Timetoken;
     actionTimetoken: Timetoken;
   }): Promise<void>;
-  /** Oldest first, with their actions; empty for a channel without history. */
+  /** Oldest first, including their actions; empty for a channel without history. */
   fetchMessages(request: HistoryRequest): Promise<HistoryItem[]>;
   hereNow(channel: string): Promise<Occupancy>;
 
   /**
-   * Gives the way to stop. A channel stays subscribed until its last subscriber has stopped. After a lost
-   * connection, messages published meanwhile follow late and in order.
+   * Returns a function that unsubscribes. A channel is left when its last subscriber unsubscribes. Messages
+   * missed during a lost connection arrive afterwards, in order.
    */
   subscribe(channel: string, handlers: ChannelHandlers, options?: { withPresence?: boolean }): () => void;
   subscribedChannels(): string[];
-  /** Ends every subscription of these channels; their own stops then do nothing. */
+  /** Ends every subscription of these channels; unsubscribing them again has no effect. */
   unsubscribe(channels: readonly string[]): void;
 
   /** Access token for channels that need one. */
@@ -124,7 +124,6 @@ export interface MessagingClient {
   destroy(): void;
 }
 
-/** The publish and subscribe service. */
 export interface Messaging {
   createClient(userId: string): MessagingClient;
 }

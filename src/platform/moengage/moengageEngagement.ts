@@ -1,7 +1,6 @@
 import type { Engagement } from '../engagement/Engagement';
 import { lazyKit } from '../lazyKit';
 
-/** The hosted engagement and push service. */
 export function moengageEngagement(appId: string): Engagement | undefined {
   const moengage = lazyKit('MoEngage', async () => {
     const { default: kit } = await import('react-native-moengage');

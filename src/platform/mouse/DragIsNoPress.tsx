@@ -1,4 +1,4 @@
 import type { PropsWithChildren } from 'react';
 
-/** A phone's gestures cancel the press that they began as. */
+/** On a phone, a gesture cancels the press that it began as. */
 export const DragIsNoPress = ({ children }: PropsWithChildren) => children;

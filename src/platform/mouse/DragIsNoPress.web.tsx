@@ -1,9 +1,9 @@
 import { type PropsWithChildren, useRef } from 'react';
 
-/** As far as a hand may slip within a click, in points. */
+/** How far the mouse may move within a click, in points. */
 const SLIP = 10;
 
-/** Browsers end every drag with the mouse by a click on what it began on: here it presses nothing. */
+/** Browsers end every drag with a click on the element where it began. This ignores such clicks. */
 export function DragIsNoPress({ children }: PropsWithChildren) {
   const start = useRef(0);
   return (
@@ -13,7 +13,7 @@ export function DragIsNoPress({ children }: PropsWithChildren) {
         start.current = clientX;
       }}
       onClickCapture={(event) => {
-        // A click by keyboard or screen reader has no place.
+        // Clicks by keyboard or screen reader have no position.
         if (event.detail > 0 && Math.abs(event.clientX - start.current) > SLIP) event.stopPropagation();
       }}
     >

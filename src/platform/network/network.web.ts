@@ -1,8 +1,8 @@
 const RETRY_MS = 3000;
 
 /**
- * On a machine without internet the browser always says "offline", though the app is served from this very
- * machine: the connection counts as lost only when the page's own host does not answer either.
+ * On a machine without internet, the browser always reports "offline", even if the app is served from that
+ * machine. So the connection counts as lost only when the page's host doesn't answer either.
  */
 async function isHostAnswering(): Promise<boolean> {
   try {
@@ -13,7 +13,6 @@ async function isHostAnswering(): Promise<boolean> {
   }
 }
 
-/** Reports whether the device has a connection, now and at each change. */
 export function watchNetwork(onChange: (isConnected: boolean) => void): () => void {
   let isWatching = true;
   let reported: boolean | undefined;

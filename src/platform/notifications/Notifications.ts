@@ -1,38 +1,37 @@
 export interface LocalNotification {
-  /** A second one with the same id replaces the first. */
+  /** A second notification with the same id replaces the first. */
   id: string;
   title: string;
   body: string;
   data?: Record<string, string>;
-  /** Shown at once when absent. */
+  /** Shown at once if absent. */
   at?: Date;
-  /** Stays until it is dismissed by the app. */
+  /** Stays until the app dismisses it. */
   isSticky?: boolean;
-  /** What the person can switch off by itself. */
+  /** Users can switch off each channel separately. */
   channel?: 'recording';
 }
 
 type PushPermission = 'granted' | 'denied' | 'undetermined';
 
-/** A notification that the person has tapped. */
+/** A notification that the user has tapped. */
 export interface NotificationResponse {
   id: string;
   data: Record<string, unknown>;
 }
 
-/** Push registration, the badge and notifications made by the app itself. */
 export interface Notifications {
   getPermission(): Promise<PushPermission>;
   requestPermission(): Promise<PushPermission>;
-  /** Names this device at the platform's own push service; null where there is none. */
+  /** This device's token at the platform's own push service; null if there is none. */
   getDeviceToken(): Promise<string | null>;
-  /** Names this installation at the relay through which the backend sends; null where there is none. */
+  /** This installation's token at the relay through which the backend sends pushes; null if there is none. */
   getPushToken(): Promise<string | null>;
-  /** Makes the channel and shows pushes that arrive while the app is open. */
+  /** Creates the notification channels, and lets pushes show while the app is open. */
   setUp(): Promise<void>;
   schedule(notification: LocalNotification): Promise<void>;
   dismiss(id: string): Promise<void>;
-  /** Takes away every notification of the app that is shown now. */
+  /** Removes the notifications that are showing. */
   dismissAll(): Promise<void>;
   cancelAllScheduled(): Promise<void>;
   setBadgeCount(count: number): Promise<void>;

@@ -20,7 +20,7 @@ import {
 } from 'expo-notifications';
 import type { NotificationResponse, Notifications } from './Notifications';
 
-/** Names the notification of a running recording, and its channel. */
+/** Id of the notification that shows during a recording, and of its channel. */
 const RECORDING = 'recording';
 
 const responseOf = ({ notification }: KitResponse): NotificationResponse => ({
@@ -36,7 +36,7 @@ export const deviceNotifications: Notifications = {
   async setUp() {
     setNotificationHandler({
       handleNotification: async ({ request }) => ({
-        // the clip would begin with it
+        // Otherwise the sound would be heard at the start of the clip.
         shouldPlaySound: request.identifier !== RECORDING,
         shouldSetBadge: false,
         shouldShowBanner: true,

@@ -2,7 +2,7 @@ import type { LocalNotification, Notifications } from './Notifications';
 
 const shown = new Map<string, Notification>();
 const waiting = new Map<string, ReturnType<typeof setTimeout>>();
-/** A browser timer that is set further ahead fires at once. */
+/** A browser's timer fires at once if it is set further ahead. */
 const LONGEST_TIMER_MS = 2 ** 31 - 1;
 
 const isSupported = () => 'Notification' in globalThis;
@@ -23,7 +23,7 @@ const cancel = (id: string) => {
   waiting.delete(id);
 };
 
-/** A page can only notify while it is open, and it cannot receive pushes. */
+/** A page can only show notifications while it is open, and it receives no pushes. */
 export const deviceNotifications: Notifications = {
   getPermission: async () => permission(),
   async requestPermission() {

@@ -1,4 +1,4 @@
 import type { Notifications } from './Notifications';
 
-/** None reach a page: only the local services push to it. */
+/** A page receives no pushes from the hosted services. */
 export const relayedNotifications: Notifications | undefined = undefined;

@@ -1,16 +1,15 @@
-/** In pixels. With a height the photo is cropped to this shape, else it keeps its own. */
+/** In pixels. With a height, the photo is cropped to this shape; otherwise, it keeps its own. */
 export interface PhotoShape {
   width: number;
   height?: number;
 }
 
 export type PickedPhoto =
-  | { outcome: 'picked' /** Of a small picture on this device. */; uri: string }
-  | { outcome: 'cancelled' | 'refused' | 'failed' };
+  { outcome: 'picked'; uri: string } | { outcome: 'cancelled' | 'refused' | 'failed' };
 
 export const PHOTO_QUALITY = 0.5;
 
-/** The largest part of the photo that has the shape, around its middle. */
+/** The largest part of the photo with this shape, around its centre. */
 export function getCrop(photo: { width: number; height: number }, { width, height }: PhotoShape) {
   const scale = height ? Math.min(photo.width / width, photo.height / height) : photo.width / width;
   const cropWidth = Math.round(width * scale);

@@ -2,7 +2,6 @@ import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import { launchImageLibraryAsync, requestMediaLibraryPermissionsAsync } from 'expo-image-picker';
 import { getCrop, PHOTO_QUALITY, type PhotoShape, type PickedPhoto } from './PickedPhoto';
 
-/** Lets the user choose and crop a photo of the phone's library. */
 export async function pickPhoto(shape: PhotoShape): Promise<PickedPhoto> {
   try {
     const { granted } = await requestMediaLibraryPermissionsAsync();
@@ -18,7 +17,7 @@ export async function pickPhoto(shape: PhotoShape): Promise<PickedPhoto> {
       .crop(getCrop(original, shape))
       .resize(shape)
       .renderAsync();
-    // A JPEG would show black for what is transparent, as around the notes of printed music.
+    // In a JPEG, transparent areas turn black, such as the background of sheet music.
     const format = photo.mimeType === 'image/png' ? SaveFormat.WEBP : SaveFormat.JPEG;
     const { uri } = await small.saveAsync({ compress: PHOTO_QUALITY, format });
     return { outcome: 'picked', uri };

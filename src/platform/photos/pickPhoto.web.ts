@@ -1,6 +1,8 @@
 import { getCrop, PHOTO_QUALITY, type PhotoShape, type PickedPhoto } from './PickedPhoto';
 
-/** A browser has no photo library but files; the middle of the photo is taken. */
+/**
+ * A browser has no photo library and no editor: the user chooses a file, which is cropped around its centre.
+ */
 export async function pickPhoto(shape: PhotoShape): Promise<PickedPhoto> {
   const file = await chooseFile();
   if (!file) return { outcome: 'cancelled' };
@@ -28,7 +30,7 @@ async function shrink(file: File, shape: PhotoShape): Promise<Blob> {
   const canvas = new OffscreenCanvas(shape.width, height);
   const context = canvas.getContext('2d');
   if (!context) throw new Error('This browser draws no pictures.');
-  // A JPEG would show black for what is transparent, as around the notes of printed music.
+  // In a JPEG, transparent areas turn black, such as the background of sheet music.
   context.fillStyle = 'white';
   context.fillRect(0, 0, shape.width, height);
   context.drawImage(photo, crop.originX, crop.originY, crop.width, crop.height, 0, 0, shape.width, height);

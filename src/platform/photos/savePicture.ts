@@ -3,7 +3,7 @@ import { Asset, requestPermissionsAsync } from 'expo-media-library';
 
 import { randomUuid } from '../device/randomUuid';
 
-/** Adds a picture from the network to the phone's photos; false when the user doesn't let the app do so. */
+/** Downloads a picture into the phone's photo library; false if the user denies access to it. */
 export async function savePicture(address: string): Promise<boolean> {
   const file = await File.downloadFileAsync(address, new File(Paths.cache, `${randomUuid()}.png`));
   try {

@@ -1,6 +1,6 @@
 import { randomUuid } from '../device/randomUuid';
 
-/** A browser has no photo library: the picture goes to the downloads. */
+/** A browser has no photo library, so the picture is saved as a download. */
 export async function savePicture(address: string): Promise<boolean> {
   const response = await fetch(address);
   if (!response.ok) throw new Error(`The picture could not be loaded: ${response.status}`);

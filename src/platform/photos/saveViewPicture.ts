@@ -2,7 +2,7 @@ import { Asset, requestPermissionsAsync } from 'expo-media-library';
 import type { View } from 'react-native';
 import { captureRef, releaseCapture } from 'react-native-view-shot';
 
-/** Adds a picture of what a view shows to the phone's photos; false when the user doesn't let the app do so. */
+/** Saves a screenshot of a view in the phone's photo library; false if the user denies access to it. */
 export async function saveViewPicture(view: View | null): Promise<boolean> {
   const { granted } = await requestPermissionsAsync(true);
   if (!granted) return false;

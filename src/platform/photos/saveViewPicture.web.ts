@@ -3,11 +3,14 @@ import { savePicture } from './savePicture';
 
 const SHARPNESS = 3;
 
-/** The browser draws a copy of the view that brings its styles, fonts and pictures along. */
+/**
+ * Browsers can't take a screenshot of an element. So a copy of it, with styles, fonts and pictures embedded,
+ * is rendered as an SVG image.
+ */
 export async function saveViewPicture(view: View | null): Promise<boolean> {
-  // What the press has changed is in the page by then.
+  // Lets the page render the changes of the press first.
   await new Promise(requestAnimationFrame);
-  // In a browser a view is an element.
+  // In a browser, a view is an HTML element.
   const element = view as unknown as HTMLElement;
   const { offsetWidth: width, offsetHeight: height } = element;
   const copy = element.cloneNode(true) as HTMLElement;
@@ -51,7 +54,10 @@ async function embedImage(image: HTMLImageElement): Promise<void> {
   image.src = await toDataAddress(image.src);
 }
 
-/** Frames stay empty in a copy: the page becomes a picture, without what its scripts would draw. */
+/**
+ * Iframes stay empty in the copy. Each is replaced by a picture of its page, without what its scripts would
+ * render.
+ */
 async function embedFrame(frame: HTMLIFrameElement): Promise<void> {
   const page = new DOMParser().parseFromString(await (await fetch(frame.src)).text(), 'text/html');
   const { width, height } = frame.style;
@@ -66,7 +72,7 @@ async function collectStyles(): Promise<string> {
   return (await Promise.all(rules.map(embedFont))).join('');
 }
 
-/** The files of emoji, the fonts for a few characters only, are too large for that. */
+/** Fonts for a few characters only are those of emoji, which are too large to embed. */
 async function embedFont(rule: CSSRule): Promise<string> {
   if (!(rule instanceof CSSFontFaceRule)) return rule.cssText;
   const address = /url\("?([^")]+)/.exec(rule.cssText)?.[1];

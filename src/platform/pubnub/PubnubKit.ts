@@ -1,6 +1,6 @@
 import type PubNub from 'pubnub';
 
-/** What the app uses of the service's own client. */
+/** The part of the SDK that the app uses. */
 export type PubnubKit = Pick<
   PubNub,
   | 'publish'

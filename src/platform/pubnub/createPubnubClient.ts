@@ -7,13 +7,13 @@ import { toServiceError } from './toServiceError';
 
 const RETRY_MS = 3000;
 
-/** Longer than the service holds a request open that has no news. */
+/** Longer than the service holds an idle request open. */
 const SILENCE_MS = 320_000;
 
-/** After these the kit comes back by itself, or waits for a token. */
+/** After these, the SDK reconnects by itself or waits for a token. */
 const SETTLED_OTHERWISE: readonly string[] = ['PNNetworkIssuesCategory', 'PNAccessDeniedCategory'];
 
-/** The kit arrives late; what is asked of it meanwhile is done in order once it is there. */
+/** Calls made while the SDK loads run in order afterwards. */
 export function createPubnubClient(loading: Promise<PubnubKit>): MessagingClient {
   const statusListeners = new Set<(event: StatusEvent) => void>();
   const tellStatus = (event: StatusEvent) => {
@@ -30,8 +30,8 @@ export function createPubnubClient(loading: Promise<PubnubKit>): MessagingClient
   const tell = (call: (kit: PubnubKit) => void) =>
     void loading.then(call).catch((error) => console.error('Messaging:', error));
 
-  // On a phone the kit takes a connection that broke for a request that it cancelled: it then stops listening
-  // without a word. So the adapter listens again when the network is back, and after a long silence.
+  // On a phone, the SDK mistakes a broken connection for a request that it cancelled itself, and silently
+  // stops listening. So the adapter reconnects when the network is back, and after a long silence.
   let silence: ReturnType<typeof setTimeout> | undefined;
   const heardFromService = () => {
     clearTimeout(silence);
@@ -50,7 +50,8 @@ export function createPubnubClient(loading: Promise<PubnubKit>): MessagingClient
       resume();
       tellStatus({ category: 'PNReconnectedCategory' });
     }
-    // From Wi-Fi to mobile a phone stays online, but its connections break, some only after the change is told.
+    // When a phone changes from Wi-Fi to mobile data, it stays online, but its connections break, some of
+    // them only after the change is reported.
     else if (isOnline && wasOnline) setTimeout(resume, RETRY_MS);
     wasOnline = isOnline;
   });
@@ -139,7 +140,7 @@ export function createPubnubClient(loading: Promise<PubnubKit>): MessagingClient
       if (token === heldToken) return;
       heldToken = token;
       tell((kit) => kit.setToken(token));
-      // a channel refused for want of the token has stopped them all
+      // A channel that was refused for lack of the token has stopped all subscriptions.
       resume();
     },
     watchStatus(onStatus) {

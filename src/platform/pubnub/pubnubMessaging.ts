@@ -6,7 +6,6 @@ interface Keys {
   publishKey: string;
 }
 
-/** The hosted messaging service. */
 export const pubnubMessaging = (keys: Keys): Messaging => ({
   createClient: (userId) =>
     createPubnubClient(
@@ -16,7 +15,8 @@ export const pubnubMessaging = (keys: Keys): Messaging => ({
             ...keys,
             userId,
             autoNetworkDetection: true,
-            // subscriptions outlive a lost network: the kit's newer engine gives up after a few minutes without one
+            // Keeps subscriptions during a lost network. The SDK's newer event engine gives up after a few
+            // minutes.
             restore: true,
             enableEventEngine: false,
           }),

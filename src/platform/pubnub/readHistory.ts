@@ -2,10 +2,10 @@ import type { HistoryItem, HistoryRequest } from '../messaging/Messaging';
 import type { PubnubKit } from './PubnubKit';
 import { toHistoryItem } from './toHistoryItem';
 
-/** The service gives no more than this many messages at once when their actions come along. */
+/** The service's limit for messages that are read together with their actions. */
 const MAX_PAGE = 25;
 
-/** Oldest first, as many as were asked for: from as many pages as that takes. */
+/** Reads as many pages as it takes to get `count` messages. Oldest first. */
 export async function readHistory(
   kit: Pick<PubnubKit, 'fetchMessages'>,
   { channel, start, count }: HistoryRequest,
@@ -19,7 +19,7 @@ export async function readHistory(
       includeMessageActions: true,
       stringifiedTimeToken: true,
     });
-    // a page may hold less than was asked for though older messages exist: only an empty one is the last
+    // A page may be short although older messages exist: only an empty page is the last.
     const page = (channels[channel] ?? []).map(toHistoryItem);
     if (page.length === 0) break;
     items = [...page, ...items];

@@ -3,10 +3,10 @@ import type { HistoryItem, MessageAction, Timetoken } from '../messaging/Messagi
 
 type Fetched = PubNub.History.FetchMessagesWithActionsResponse['channels'][string][number];
 
-/** An ordinary message; files and others have types of their own. */
+/** The type of ordinary messages; files and others have their own. */
 const MESSAGE_TYPE = -1;
 
-/** The service groups a message's actions by their type, then by their value. */
+/** The service groups a message's actions by type, then by value. */
 const toActions = (messageTimetoken: Timetoken, grouped: PubNub.History.Actions = {}): MessageAction[] =>
   Object.entries(grouped).flatMap(([type, values]) =>
     Object.entries(values).flatMap(([value, actions]) =>

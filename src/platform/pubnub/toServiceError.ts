@@ -11,7 +11,7 @@ const CODES: Record<string, string> = {
   PNValidationErrorCategory: 'invalid-argument',
 };
 
-/** The kit's failures carry a status with the category of what went wrong. */
+/** The SDK's errors carry a status, whose category says what went wrong. */
 export function toServiceError(error: unknown): ServiceError {
   const { message = 'The messaging service failed.', status } = (error ?? {}) as {
     message?: string;

@@ -4,7 +4,6 @@ import type { Search, SearchHit, SearchRequest } from './Search';
 
 interface Addresses {
   algoliaAppId: string;
-  /** Where the Meilisearch service answers. */
   meilisearchAddress: string;
 }
 
@@ -23,12 +22,12 @@ async function searchMeilisearch(address: string, { index, key, query, limit }: 
     body: JSON.stringify({ q: query, limit }),
   });
   if (status !== 200) throw new Error(`The search service answered ${status}.`);
-  // its records carry the id under which the database knows them, but none of the service's own
+  // These records carry the id of the database document, but none of the search service's own.
   const { hits } = JSON.parse(body) as { hits: (Partial<SearchHit> & { id?: string })[] };
   return hits.map((hit) => ({ ...hit, objectID: hit.objectID ?? hit._firestore_id ?? hit.id ?? '' }));
 }
 
-/** The hosted searches: each index has a key of its own, which comes with the request. */
+/** Each index has its own key, which comes with the request. */
 export const hostedSearch = ({ algoliaAppId, meilisearchAddress }: Addresses): Search => ({
   async search(request) {
     try {

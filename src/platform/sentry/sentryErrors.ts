@@ -1,7 +1,7 @@
 import type { ErrorReporting } from '../errors/ErrorReporting';
 import { lazyKit } from '../lazyKit';
 
-/** The hosted error reports. From its start on it also reports what nobody caught. */
+/** The SDK is loaded at once, because it also reports uncaught errors from its start on. */
 export function sentryErrors(address: string): ErrorReporting {
   const sentry = lazyKit('Sentry', async () => {
     const kit = await import('@sentry/react-native');

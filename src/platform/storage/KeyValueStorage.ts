@@ -1,4 +1,4 @@
-/** Small texts kept on the device between runs. */
+/** Small strings that stay on the device between runs. */
 export interface KeyValueStorage {
   getItem(key: string): Promise<string | null>;
   setItem(key: string, value: string): Promise<void>;

@@ -1,7 +1,7 @@
 import { deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
 import type { KeyValueStorage } from './KeyValueStorage';
 
-/** The phone's key store takes only letters, digits, ".", "-" and "_" in a key. */
+/** The phone's key store only accepts keys of letters, digits, ".", "-" and "_". */
 const encode = (key: string) =>
   key.replace(/[^\w.-]|_/g, (character) => `_${character.charCodeAt(0).toString(16)}_`);
 

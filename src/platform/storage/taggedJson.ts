@@ -1,9 +1,9 @@
 const DATE = '$date';
 
-/** JSON in which a `Date` comes back as a `Date`. */
+/** JSON that preserves dates. */
 export const stringifyTagged = (value: unknown): string =>
   JSON.stringify(value, function (this: Record<string, unknown>, key, field) {
-    const raw = this[key]; // `field` has already been turned into text by Date.toJSON
+    const raw = this[key]; // `Date.toJSON` has already turned `field` into a string
     return raw instanceof Date ? { [DATE]: raw.getTime() } : field;
   });
 

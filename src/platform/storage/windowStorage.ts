@@ -1,2 +1,2 @@
-/** A phone has one window. */
+/** A phone has only one window. */
 export { secureStorage as windowStorage } from './secureStorage';

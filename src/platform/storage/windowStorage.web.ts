@@ -1,10 +1,10 @@
 import type { KeyValueStorage } from './KeyValueStorage';
 import { secureStorage } from './secureStorage';
 
-/** Every open window of the app holds it. */
+/** Held by every open window of the app. */
 const LOCK = 'window';
 
-/** Browsers give no locks to pages that another machine sends without encryption. */
+/** Browsers offer no locks on insecure origins. */
 const locks = (navigator as Partial<Navigator>).locks;
 
 const isAnotherOpen = (async () => {
@@ -19,8 +19,8 @@ const own = {
 };
 
 /**
- * Each window keeps its own values, also when it is loaded again. One that is opened while no other is begins with
- * those that were stored last.
+ * Each window keeps its own values, which survive a reload. A new window starts with the values stored last,
+ * unless another window is open.
  */
 export const windowStorage: KeyValueStorage = {
   async getItem(key) {
@@ -36,7 +36,7 @@ export const windowStorage: KeyValueStorage = {
   },
   async removeItem(key) {
     const kept = own.get(key);
-    own.set(key, ''); // loaded again, the window must not begin with another one's
+    own.set(key, ''); // after a reload, the window must not start with another one's value
     if (kept === (await secureStorage.getItem(key))) await secureStorage.removeItem(key);
   },
 };

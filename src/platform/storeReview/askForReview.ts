@@ -1,4 +1,4 @@
 import { requestReview } from 'expo-store-review';
 
-/** Shows the store's own rating prompt; whether the user rates is never told. */
+/** The store never reports whether the user rated the app. */
 export const askForReview = (): Promise<void> => requestReview();

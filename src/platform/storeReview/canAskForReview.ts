@@ -1,4 +1,3 @@
 import { isAvailableAsync } from 'expo-store-review';
 
-/** Whether the store lets people rate the app from within it on this device. */
 export const canAskForReview = (): Promise<boolean> => isAvailableAsync();

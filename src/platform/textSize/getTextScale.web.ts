@@ -1,6 +1,6 @@
 const DESIGNED = 100;
 
-/** Browsers don't tell: a line of text is measured. */
+/** Browsers don't report the user's text size, so a line of text is measured. */
 export function getTextScale(): number {
   const line = document.createElement('div');
   line.textContent = 'A';

@@ -1,4 +1,4 @@
 import { updateId } from 'expo-updates';
 
-/** Another one for each build and each update over the air; empty where updates are switched off. */
+/** Changes with each build and each over-the-air update; empty if updates are switched off. */
 export const codeId: string = updateId ?? '';

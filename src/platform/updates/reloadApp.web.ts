@@ -1,4 +1,4 @@
-/** Without an answer from its host the page stays: a browser would put its own error page in the app's place. */
+/** Rejects if the host doesn't answer, because a reload would replace the app by the browser's error page. */
 export async function reloadApp(): Promise<void> {
   await fetch('/', { method: 'HEAD', cache: 'no-store' });
   location.reload();

@@ -1,4 +1,4 @@
 import type { PropsWithChildren } from 'react';
 
-/** Stands at the head of a list that is drawn upside down. A phone scrolls such a list as it is. */
+/** The header of an inverted list. A phone scrolls inverted lists correctly by itself. */
 export const UpsideDownHead = ({ children }: PropsWithChildren) => children;

@@ -3,7 +3,6 @@ import { useEffect } from 'react';
 
 import type { LoopingVideoProps } from './LoopingVideoProps';
 
-/** A silent film that fills its box and starts over at its end; always from its beginning. */
 export function LoopingVideo({ uri, isPlaying = true, isOnce = false, contain, style }: LoopingVideoProps) {
   const player = useVideoPlayer(uri, (made) => {
     made.loop = !isOnce;
@@ -18,7 +17,7 @@ export function LoopingVideo({ uri, isPlaying = true, isOnce = false, contain, s
       player={player}
       contentFit={contain ? 'contain' : 'cover'}
       nativeControls={false}
-      // The other kind lies behind the app's window, where nothing can fade it or blend it with what is around.
+      // The default surface lies behind the app's window, where it can't fade or blend with its surroundings.
       surfaceType="textureView"
       style={style}
     />

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import type { LoopingVideoProps } from './LoopingVideoProps';
 
-/** The kit's own web player leaves `play()` unhandled, which fails whenever the page closes first. */
+/** The package's own web player doesn't catch the error of `play()` when the page closes first. */
 export function LoopingVideo({ uri, isPlaying = true, isOnce = false, contain, style }: LoopingVideoProps) {
   const video = useRef<HTMLVideoElement>(null);
   useEffect(() => {

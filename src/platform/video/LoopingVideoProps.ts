@@ -3,9 +3,9 @@ import type { StyleProp, ViewStyle } from 'react-native';
 export interface LoopingVideoProps {
   uri: string;
   isPlaying?: boolean;
-  /** Stays on its last picture instead of starting over. */
+  /** Stops at the last frame instead of looping. */
   isOnce?: boolean;
-  /** The whole film shows, with room beside it where the box has another shape. */
+  /** Shows the whole video, with margins if the box has another shape. */
   contain?: boolean;
   style?: StyleProp<ViewStyle>;
 }

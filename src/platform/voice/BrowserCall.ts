@@ -11,7 +11,7 @@ const stop = (stream: MediaStream | undefined) => {
   for (const track of stream?.getTracks() ?? []) track.stop();
 };
 
-/** A call between browsers, who send each other the sound without a service between them. */
+/** A peer-to-peer call between browsers. */
 export class BrowserCall implements CallSound {
   private readonly meter = new SoundMeter();
   private readonly connections = new Map<string, RTCPeerConnection>();
@@ -21,7 +21,7 @@ export class BrowserCall implements CallSound {
   private isMuted = true;
   private hasInput = true;
   private hasPlayer = false;
-  /** Counts the changes of mind: a microphone that opens for an earlier one is closed again. */
+  /** Increases with each change of the microphone, so that one that opens too late is closed again. */
   private turn = 0;
 
   constructor(private readonly send: Send) {
@@ -91,7 +91,7 @@ export class BrowserCall implements CallSound {
     if (typeof microphone === 'object') this.use(microphone);
   }
 
-  /** Sends this microphone to all listeners, or nothing. */
+  /** Sends this microphone to all listeners, or silence without one. */
   private use(microphone: MediaStream | undefined) {
     this.turn++;
     stop(this.microphone);
@@ -110,7 +110,7 @@ export class BrowserCall implements CallSound {
       const stream = new MediaStream([track]);
       this.hasPlayer = true;
       this.meter.follow(stream);
-      // Chromium measures a remote stream only while an element plays it
+      // Chromium measures a remote stream only while an element plays it.
       this.speaker.srcObject = stream;
       this.speaker.play().catch(this.ignoreLate);
     };
@@ -143,7 +143,7 @@ export class BrowserCall implements CallSound {
     if (this.speaker.srcObject && this.speaker.paused) this.speaker.play().catch(this.ignoreLate);
   };
 
-  /** Connections close under whatever is still being agreed on; a failed one is offered again. */
+  /** Connections may close while they are still being negotiated; a failed one is offered again. */
   private ignoreLate = (error: unknown) => {
     if (!this.over.signal.aborted) console.debug('Voice:', error);
   };

@@ -1,20 +1,23 @@
 import type { SoundRecording } from './SoundRecording';
 
-/** What two devices say to each other to set up the sound between them. */
+/** Messages by which two devices negotiate their connection. */
 export type SoundSignal =
   | { description: { type: 'offer' | 'answer' | 'pranswer' | 'rollback'; sdp?: string } }
   | { candidate: object };
 
-/** The sound of one call on this device: the own microphone for each listener, or the player's for this one. */
+/**
+ * The sound of one call on this device: a player sends the microphone to each listener, a listener receives
+ * it.
+ */
 export interface CallSound {
   /** The microphone is open only while unmuted; a call starts muted. */
   setMuted(isMuted: boolean): void;
   offerTo(listener: string): void;
   receive(from: string, signal: SoundSignal): void;
   drop(device: string): void;
-  /** Repeats a recording until a player's own sound arrives. */
+  /** Repeats a recording until the player's own sound arrives. */
   playClip(address: string): void;
-  /** 0 to 255, of what is sent or heard; nothing while it can't be told. */
+  /** Level of the sound that is sent or received, from 0 to 255; undefined while it can't be measured. */
   readLevel(): number | undefined;
   recordMicrophone(): SoundRecording | undefined;
   close(): void;

@@ -1,2 +1,2 @@
-/** Reported where there is nothing to record with: just loud enough not to count as silence. */
+/** Reported on devices without a microphone: just loud enough not to count as silence. */
 export const NO_INPUT_LEVEL = 10;

@@ -1,7 +1,7 @@
-/** Two thirds of a second: a short note between two readings still counts. */
+/** Two thirds of a second, so that a short note between two readings still counts. */
 const SAMPLES = 32_768;
 
-/** Measures what sounds on this device, and plays recordings. */
+/** Measures the sound on this device, and plays recordings. */
 export class SoundMeter {
   private readonly context = new AudioContext();
   private readonly analyser = this.context.createAnalyser();
@@ -12,12 +12,12 @@ export class SoundMeter {
     this.analyser.fftSize = SAMPLES;
   }
 
-  /** Measures this stream from now on, or nothing. */
+  /** Measures this stream from now on, or nothing without one. */
   follow(stream?: MediaStream): void {
     this.take(stream && this.context.createMediaStreamSource(stream));
   }
 
-  /** Everybody hears the same place of the recording, whenever they came. */
+  /** All listeners hear the same position of the recording, whenever they joined. */
   async play(address: string, isWanted: () => boolean): Promise<void> {
     const response = await fetch(address);
     if (!response.ok || !isWanted()) return;
@@ -31,7 +31,10 @@ export class SoundMeter {
     this.take(source);
   }
 
-  /** 0 to 255; the root spreads quiet playing over more of the scale. Nothing before the browser lets sound run. */
+  /**
+   * From 0 to 255, with the root giving quiet playing more of the scale. Undefined until the browser allows
+   * sound.
+   */
   read(): number | undefined {
     if (this.context.state !== 'running') return undefined;
     this.analyser.getFloatTimeDomainData(this.samples);
@@ -40,7 +43,7 @@ export class SoundMeter {
     return Math.min(255, Math.round(255 * (power / SAMPLES) ** 0.25));
   }
 
-  /** Browsers start sound only after a touch. */
+  /** Browsers allow sound only after a user gesture. */
   wake(): void {
     if (this.context.state === 'suspended') void this.context.resume();
   }

@@ -1,7 +1,6 @@
-/** The own microphone being recorded as it is sent; muting ends it early. */
+/** A recording of the user's own microphone. Muting ends it early. */
 export interface SoundRecording {
-  /** Ends it and gives all that was recorded, as an MPEG-4 audio file. */
+  /** Stops, and returns the recording as an MPEG-4 audio file. */
   finish(): Promise<Uint8Array<ArrayBuffer>>;
-  /** Ends it and keeps nothing. */
   discard(): void;
 }

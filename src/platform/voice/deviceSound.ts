@@ -14,7 +14,7 @@ const SILENT_CALL: CallSound = {
   close: ignore,
 };
 
-/** A phone sends and receives sound through the hosted voice service only; without it, calls are silent. */
+/** A phone sends and receives sound only through the hosted voice service; without it, calls are silent. */
 export const deviceSound: DeviceSound = {
   requestMicrophone: async () => true,
   openCall: () => SILENT_CALL,

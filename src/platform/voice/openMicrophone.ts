@@ -1,9 +1,12 @@
-/** Music as it sounds: what cleans up speech would swallow long notes. */
+/** These filters are made for speech and would suppress long notes. */
 const AS_IT_SOUNDS = { echoCancellation: false, noiseSuppression: false, autoGainControl: false };
 
-/** The browser asks the person where that isn't settled; "missing" when there is nothing to record with. */
+/**
+ * The browser asks for permission if the user hasn't decided yet. "missing" means that there is no
+ * microphone.
+ */
 export async function openMicrophone(): Promise<MediaStream | 'refused' | 'missing'> {
-  // only pages from this machine or over a secure connection may record
+  // Browsers allow recording only on local pages and over secure connections.
   if (!navigator.mediaDevices) return 'refused';
   try {
     return await navigator.mediaDevices.getUserMedia({ audio: AS_IT_SOUNDS });

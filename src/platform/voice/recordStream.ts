@@ -1,10 +1,9 @@
 import type { SoundRecording } from './SoundRecording';
 
 const TYPE = 'audio/mp4';
-/** Enough for music. */
 const BITS_PER_SECOND = 128_000;
 
-/** Records a stream as it sounds; nothing where the browser can't write MPEG-4 audio. */
+/** Undefined if the browser can't record MPEG-4 audio. */
 export function recordStream(stream: MediaStream): SoundRecording | undefined {
   if (!globalThis.MediaRecorder?.isTypeSupported(TYPE)) return undefined;
   const recorder = new MediaRecorder(stream, { mimeType: TYPE, audioBitsPerSecond: BITS_PER_SECOND });
@@ -14,7 +13,7 @@ export function recordStream(stream: MediaStream): SoundRecording | undefined {
     recorder.onstop = () => resolve();
   });
   recorder.start();
-  // with its stream it stops by itself
+  // The recorder stops by itself when its stream ends.
   const stop = () => {
     if (recorder.state !== 'inactive') recorder.stop();
   };

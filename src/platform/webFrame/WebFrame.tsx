@@ -4,7 +4,7 @@ import type { WebFrameProps } from './WebFrameProps';
 
 const toText = (value: unknown) => String(value ?? '');
 
-/** Shows one page, and nothing but pages of its host. */
+/** Shows a page, and blocks navigation to other hosts. */
 export function WebFrame({ uri, title, onLoad, onError, onCrash, style }: WebFrameProps) {
   const { origin } = new URL(uri);
   return (

@@ -2,12 +2,12 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface WebFrameProps {
   uri: string;
-  /** Spoken name of the page. */
+  /** Read out by screen readers. */
   title: string;
   onLoad?(): void;
-  /** `details` is what the web view tells about the failure. */
+  /** `details` is what the web view reports about the failure. */
   onError?(details: Record<string, string>): void;
-  /** The page's process has ended; nothing is drawn until it is loaded again. */
+  /** The page's process has crashed; nothing renders until the page is loaded again. */
   onCrash?(): void;
   style?: StyleProp<ViewStyle>;
 }
