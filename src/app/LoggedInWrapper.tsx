@@ -13,10 +13,7 @@ import { StartErrorPage } from './StartErrorPage';
 import { useEssentialAppQueries } from './useEssentialAppQueries';
 import { useOwnRecord } from './useOwnRecord';
 
-/**
- * Whatever hasn't loaded by then counts as failed. The app can open without it, except for the user's own
- * record.
- */
+/** Whatever hasn't loaded by then counts as failed. Only the user's own record is indispensable. */
 const LONGEST_START_MS = 20_000;
 
 const isOnboarding = (me: MeRecord) =>
@@ -29,10 +26,7 @@ function announceStart(uid: string) {
   services().errors.setUser(uid);
 }
 
-/**
- * The signed-in tree of one user. It loads the start-up data, and the user's own record that everything below
- * reads.
- */
+/** The signed-in tree of one user, with the start-up data and the record that everything below reads. */
 export function LoggedInWrapper({ meUid }: { meUid: string }) {
   const phase = useSession((session) => session.phase);
   const { isLoading } = useEssentialAppQueries(meUid);

@@ -14,10 +14,7 @@ import { useStudioDeepLinking } from './useStudioDeepLinking';
 /** Prefetched, because the dialog that shows it opens when the server can't be reached. */
 const prefetchProblemPicture = () => prefetchPictures([IMG_LEAGUES.Cactus]);
 
-/**
- * Background tasks while a user is signed in. They have their own component, so that no screen renders when
- * they do.
- */
+/** Background tasks while a user is signed in, in their own component to keep the screens from rerendering. */
 export function SignedInTasks() {
   const { onFetchOnboardStates } = useOnboardLocal();
   useEffect(() => void onFetchOnboardStates(), [onFetchOnboardStates]);

@@ -10,9 +10,7 @@ const TOGETHER = {
   agoraAppId: 'EXPO_PUBLIC_AGORA_APP_ID',
 } as const satisfies Partial<Record<keyof Settings, string>>;
 
-/**
- * Whether the hosted services are on. An incomplete set of keys is an error, which names the missing ones.
- */
+/** Whether the hosted services are on. An incomplete set of keys is an error, which names the missing ones. */
 export function isHosted(settings: Pick<Settings, keyof typeof TOGETHER>): boolean {
   const names = Object.entries(TOGETHER) as [keyof typeof TOGETHER, string][];
   const missing = names.filter(([key]) => !settings[key]).map(([, variable]) => variable);

@@ -14,9 +14,7 @@ export type Settings = typeof Constants.manifest.extra;
 const onlyChosen = (services: object): Partial<Services> =>
   Object.fromEntries(Object.entries(services).filter(([, service]) => service));
 
-/**
- * The hosted services that work without the others: those whose keys are set, and which this device supports.
- */
+/** The hosted services that work without the others: those whose keys are set, and which this device supports. */
 export const singleServices = (settings: Settings): Partial<Services> => {
   const {
     algoliaAppId,

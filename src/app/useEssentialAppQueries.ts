@@ -2,10 +2,7 @@ import { usePlayStatsQuery } from '@/data/progress/practiceStats';
 import { useStudiosCurrentQuery } from '@/data/studios/currentStudios';
 import { useStudiosTodayStatsQuery } from '@/data/studios/liveNow';
 
-/**
- * The three queries that the first screens need. Observing them here keeps them in the cache for the whole
- * run.
- */
+/** The three queries that the first screens need. Observing them here keeps them in the cache. */
 export function useEssentialAppQueries(uid: string) {
   const query = { args: { meUid: uid }, options: { enabled: uid !== '' } };
   const playStatsQuery = usePlayStatsQuery(query);

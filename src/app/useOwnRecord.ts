@@ -14,9 +14,7 @@ import { isServiceError } from '@/platform/ServiceError';
 
 const isMissing = (error: unknown) => isServiceError(error) && error.code === 'not-found';
 
-/**
- * Reports a failure that is already in the cache at the start. Later failures are reported as they happen.
- */
+/** Reports a failure that is already in the cache at the start. Later failures are reported as they happen. */
 function useEarlierFailure() {
   const queryClient = useQueryClient();
   const [earlier] = useState(() => queryClient.getQueryState(CURRENT_USER_KEY));

@@ -99,8 +99,7 @@ const withoutCounted = (data: WriteData, attempt: Attempt, stored: DocumentData)
 export async function dbUpdateNow(path: string, data: DocumentUpdate): Promise<WriteOutcome> {
   let last: Attempt | undefined;
   return persist(() => {
-    // The database runs this again after a conflict with another write, so only an earlier attempt may have
-    // arrived.
+    // The database repeats this after a conflict with another write: only an earlier attempt may have arrived.
     const unanswered = isSum(data) ? last : undefined;
     return services().database.transaction(async (transaction) => {
       const { data: stored } = await transaction.get(path);
@@ -159,8 +158,7 @@ export async function dbUpdate(
     const fields = typeof data === 'function' ? undefined : Object.keys(data);
     const isGiven = (field: string) => !fields || fields.includes(field);
     const queue = queues.get(ref);
-    // Only the last write that touches any of the fields can be replaced: later ones would undo a change of
-    // an older one.
+    // Only the last write that touches any of the fields can be replaced: later ones would undo the change.
     const last = queue?.findLast((pending) => !pending.fields || pending.fields.some(isGiven));
     if (last?.fields?.every(isGiven) && isOverwritable(last.data) && isOverwritable(data)) {
       Object.assign(last, { data, fields });

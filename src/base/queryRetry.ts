@@ -3,10 +3,7 @@ import { isFunctionsHttpError } from './isFunctionsHttpError';
 
 const MAX_QUERY_RETRIES = 3;
 
-/**
- * The default rule for queries: no retry if the service answers "unavailable". Errors without a code are
- * reported.
- */
+/** By default, queries don't retry if the service answers "unavailable". Errors without a code are reported. */
 export function shouldRetry(earlierFailures: number, error: unknown): boolean {
   if (isFunctionsHttpError(error)) return error.code !== 'unavailable' && earlierFailures < MAX_QUERY_RETRIES;
   handleError(error);

@@ -7,10 +7,7 @@ import { Space } from '@/theme/Space';
 // In a browser, "screen" is the whole monitor, but the app has only the window.
 const screenSize = Dimensions.get(Platform.OS === 'web' ? 'window' : 'screen');
 
-/**
- * Size of the physical screen, while the theme's `DIM_WIDTH` is that of the window. Sizes are measured once,
- * at load.
- */
+/** Size of the physical screen, measured once, at load. The theme's `DIM_WIDTH` is that of the window. */
 export const DIM_HEIGHT = screenSize.height;
 export const DIM_WIDTH = screenSize.width;
 export const WIN_HEIGHT = Dimensions.get('window').height;

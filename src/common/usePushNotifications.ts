@@ -22,10 +22,7 @@ async function fetchPushToken(): Promise<string | null> {
 }
 
 const pushNotifications = {
-  /**
-   * Registers this device for pushes. Without a token, as on a phone without a push service, `onToken` isn't
-   * called.
-   */
+  /** Registers this device for pushes. `onToken` isn't called on a phone without a push service. */
   async onUpdatePushToken(onToken?: (token: string) => void): Promise<void> {
     const token = await fetchPushToken().catch(() => null);
     if (token) onToken?.(token);

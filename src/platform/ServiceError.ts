@@ -1,6 +1,4 @@
-/**
- * Every port fails with this error. `code` is the service's code without its prefix, such as "unavailable".
- */
+/** Every port fails with this error. `code` is the service's code without its prefix, such as "unavailable". */
 export class ServiceError extends Error {
   readonly code: string;
 

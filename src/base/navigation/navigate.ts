@@ -18,9 +18,7 @@ const isEqual = (a: unknown, b: unknown) => JSON.stringify(a ?? {}) === JSON.str
 const rootState = (): NavigationState | undefined =>
   navigationRef.isReady() ? navigationRef.getRootState() : undefined;
 
-/**
- * Changes one stack only: without a target, the pages within the front route would handle the action first.
- */
+/** Changes one stack only. Without a target, the pages within the front route would handle the action. */
 const move = (stack: NavigationState, action: NavigationAction) =>
   navigationRef.dispatch({ ...action, target: stack.key });
 
@@ -97,10 +95,7 @@ export function watchTabVisits(onVisit: () => void): () => void {
   return () => void tabWatchers.delete(onVisit);
 }
 
-/**
- * Closes everything above the tabs and selects one. While the user's own studio runs, it only returns to the
- * studio.
- */
+/** Closes everything above the tabs and selects one. During the user's own studio, it only returns there. */
 export function goToTab(name: TabName): void {
   const state = rootState();
   if (!state) return;
@@ -115,10 +110,7 @@ export function goToTab(name: TabName): void {
   for (const onVisit of tabWatchers) onVisit();
 }
 
-/**
- * The tabs' own state, unless something covers them. Changing only this state avoids rendering the drawer
- * around them.
- */
+/** The tabs' own state, unless they are covered. Changing only this avoids rendering the drawer around them. */
 function tabsInFront({ index, routes }: NavigationState): NavigationState | undefined {
   const drawer = routes[0]?.state as NavigationState | undefined;
   const isDrawerOpen = drawer?.history?.some((entry) => (entry as { type: string }).type === 'drawer');

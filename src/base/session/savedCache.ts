@@ -69,8 +69,7 @@ export async function openSavedCache(uid: string): Promise<void> {
   };
   await persistQueryClientRestore(options).catch(handleError);
   if (!isOpen) return;
-  // The last seconds before the app closed were never saved, so the restored data shows at once but is
-  // refetched.
+  // The last seconds before the app closed were never saved, so restored data shows but is refetched.
   void queryClient.invalidateQueries({ refetchType: 'none' });
   unsubscribe = persistQueryClientSubscribe(options);
 }

@@ -5,10 +5,7 @@ import { type AppLink, parseLink } from './parseLink';
 
 export type LinkTarget = { tab: TabName } | { route: RouteName; params?: object };
 
-/**
- * `reads` lists what a screen takes from the query, besides the ids in its path. `page` is a page within the
- * route.
- */
+/** `reads` lists what a screen takes from the query besides ids, and `page` is a page within the route. */
 type Screen =
   | { tab: TabName }
   | { route: RouteName; reads?: readonly string[]; page?: { screen: string; params: object } };

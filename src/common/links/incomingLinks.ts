@@ -78,9 +78,7 @@ export async function getInitialURL(): Promise<string | undefined> {
   return prepareLaunch();
 }
 
-/**
- * A phone may close the app's page and open it again with another link, while the JavaScript keeps running.
- */
+/** A phone may close the app's page and open it again with another link, while the JavaScript keeps running. */
 export function forgetLaunch(): void {
   launch = undefined;
   launchUrl = undefined;

@@ -8,10 +8,7 @@ import { useIncomingLinks } from './useIncomingLinks';
 /** The table of links ensures that the parameters fit the route. */
 const goToLinked = goTo as (name: RouteName, params?: object) => void;
 
-/**
- * The link that opened the app may be reported twice. The second time must not close the invitation, which is
- * a sheet.
- */
+/** The launch link may be reported twice, and the second time must not close the invitation's sheet. */
 const isInvitationOpen = (target: LinkTarget) =>
   'route' in target && target.route === 'AppInviteAccepted' && isInFront(target.route, target.params);
 

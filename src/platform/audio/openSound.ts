@@ -13,10 +13,7 @@ export interface Sound {
   close(): void;
 }
 
-/**
- * Loads a sound without playing it. The first status means that it is ready to play; at its end, it rewinds
- * to the start.
- */
+/** Loads a sound without playing it. The first status means that it is ready. It rewinds at its end. */
 export function openSound(address: string, onStatus: (status: SoundStatus) => void): Sound {
   const player = createAudioPlayer({ uri: address }, { updateInterval: 250 });
   const subscription = player.addListener('playbackStatusUpdate', (status) => {

@@ -30,9 +30,7 @@ export interface PhoneConfirmation {
  * ("Firebase: … (auth/weak-password)."), which the sign-in pages search.
  */
 export interface Auth {
-  /**
-   * Reports the current user as soon as it is known, then every change; returns a function that unsubscribes.
-   */
+  /** Reports the current user as soon as it is known, then every change; returns a function that unsubscribes. */
   watch(onUser: (user: AuthUser | null) => void): () => void;
   createAccount(email: string, password: string): Promise<SignInResult>;
   signIn(email: string, password: string): Promise<SignInResult>;
@@ -43,9 +41,7 @@ export interface Auth {
   signInWithGoogle(idToken: string): Promise<SignInResult>;
   sendPasswordReset(email: string): Promise<void>;
   sendVerificationEmail(): Promise<void>;
-  /**
-   * Reloads the signed-in user, whose email address may have been verified elsewhere, and reports the result.
-   */
+  /** Reloads the signed-in user, whose email address may have been verified elsewhere, and reports the result. */
   refreshUser(): Promise<void>;
   /** Deletes the account itself, but not the user's data. */
   deleteAccount(): Promise<void>;

@@ -9,9 +9,7 @@ import {
 
 export type { PowerState };
 
-/**
- * Reports the current power state, then each change. On a device without a battery service, it never reports.
- */
+/** Reports the current power state, then each change. On a device without a battery service, it never reports. */
 export function watchPower(onPower: (power: PowerState) => void): () => void {
   let isOver = false;
   let stops: { remove(): void }[] = [];

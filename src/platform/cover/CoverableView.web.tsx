@@ -5,9 +5,7 @@ import type { CoverableViewProps } from './CoverableView';
 
 const isTextField = (element: Element) => element.matches('input, textarea');
 
-/**
- * An inert element takes no presses or focus, and screen readers skip it. The focus is restored afterwards.
- */
+/** An inert element takes no presses or focus, and screen readers skip it. The focus is restored afterwards. */
 export function CoverableView({ isCovered, isCoverOpaque, style, ...props }: CoverableViewProps) {
   const view = useRef<View>(null);
   const lastFocused = useRef<Element>(null);

@@ -22,9 +22,7 @@ const getPage = (siteKey: string) => `<!doctype html>
 </script>
 <script src="https://www.google.com/recaptcha/api.js?onload=start&render=explicit" onerror="answer()"></script>`;
 
-/**
- * Shows the reCAPTCHA that the service may ask for before it sends a code by SMS. Usually it stays invisible.
- */
+/** Shows the reCAPTCHA that the service may ask for before it sends a code by SMS. Usually it stays invisible. */
 export function PersonProofPage() {
   const question = useSyncExternalStore(proofQuestion.subscribe, proofQuestion.get);
   if (!question) return null;

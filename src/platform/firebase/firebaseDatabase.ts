@@ -24,9 +24,7 @@ async function load(config: FirebaseConfig) {
 
 export type DatabaseKit = typeof Firestore & { database: Firestore.Firestore };
 
-/**
- * With these codes nothing was stored: another write came first, or the database refuses writes for a moment.
- */
+/** With these codes nothing was stored: another write came first, or the database refuses writes for a moment. */
 const REFUSED_FOR_NOW = [
   'aborted',
   'failed-precondition',

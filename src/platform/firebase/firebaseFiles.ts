@@ -5,9 +5,7 @@ import type { FirebaseConfig } from './FirebaseConfig';
 import { openProject } from './openProject';
 import { failAsService } from './toServiceError';
 
-/**
- * Without a network, the SDK would retry for ten minutes. An upload in progress may take longer than this.
- */
+/** Without a network, the SDK would retry for ten minutes. An upload in progress may take longer than this. */
 const PATIENCE_MS = 20_000;
 
 const DOWNLOAD_HOST = 'firebasestorage.googleapis.com';

@@ -15,8 +15,7 @@ export async function pickGoogleIdentity(clientId: string): Promise<string | nul
   if (!clientId) throw new ServiceError('failed-precondition', 'Google sign-in is not set up.');
   const isWeb = Platform.OS === 'web';
   const redirectUri = isWeb ? makeRedirectUri() : `${applicationId}:/oauthredirect`;
-  // A web client gets its token directly. A phone exchanges a code for it, which is useless to anyone who
-  // intercepts it.
+  // A web client gets its token directly. A phone exchanges a code, which is useless if intercepted.
   const request = new AuthRequest({
     clientId,
     scopes,

@@ -5,9 +5,7 @@ const DATE = '$date';
 const OPERATION = '$operation';
 const ESCAPED = '$plain';
 
-/**
- * Encodes dates and field operations as tagged objects. `undefined` is refused, as by the hosted database.
- */
+/** Encodes dates and field operations as tagged objects. `undefined` is refused, as by the hosted database. */
 export function encodeWire(value: unknown): unknown {
   if (value === undefined) throw new ServiceError('invalid-argument', 'Unsupported field value: undefined');
   if (value instanceof Date) return { [DATE]: value.getTime() };

@@ -1,8 +1,6 @@
 import { getCrop, PHOTO_QUALITY, type PhotoShape, type PickedPhoto } from './PickedPhoto';
 
-/**
- * A browser has no photo library and no editor: the user chooses a file, which is cropped around its centre.
- */
+/** A browser has no photo library and no editor: the user chooses a file, which is cropped around its centre. */
 export async function pickPhoto(shape: PhotoShape): Promise<PickedPhoto> {
   const file = await chooseFile();
   if (!file) return { outcome: 'cancelled' };

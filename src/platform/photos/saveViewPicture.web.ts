@@ -54,10 +54,7 @@ async function embedImage(image: HTMLImageElement): Promise<void> {
   image.src = await toDataAddress(image.src);
 }
 
-/**
- * Iframes stay empty in the copy. Each is replaced by a picture of its page, without what its scripts would
- * render.
- */
+/** Iframes stay empty in the copy, so each is replaced by a picture of its page, rendered without scripts. */
 async function embedFrame(frame: HTMLIFrameElement): Promise<void> {
   const page = new DOMParser().parseFromString(await (await fetch(frame.src)).text(), 'text/html');
   const { width, height } = frame.style;

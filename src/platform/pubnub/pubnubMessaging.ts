@@ -15,8 +15,7 @@ export const pubnubMessaging = (keys: Keys): Messaging => ({
             ...keys,
             userId,
             autoNetworkDetection: true,
-            // Keeps subscriptions during a lost network. The SDK's newer event engine gives up after a few
-            // minutes.
+            // Keeps subscriptions while offline; the SDK's newer event engine gives up after minutes.
             restore: true,
             enableEventEngine: false,
           }),

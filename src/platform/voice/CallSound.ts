@@ -5,10 +5,7 @@ export type SoundSignal =
   | { description: { type: 'offer' | 'answer' | 'pranswer' | 'rollback'; sdp?: string } }
   | { candidate: object };
 
-/**
- * The sound of one call on this device: a player sends the microphone to each listener, a listener receives
- * it.
- */
+/** One call's sound on this device: a player sends the microphone to each listener, a listener receives it. */
 export interface CallSound {
   /** The microphone is open only while unmuted; a call starts muted. */
   setMuted(isMuted: boolean): void;

@@ -31,10 +31,7 @@ export class SoundMeter {
     this.take(source);
   }
 
-  /**
-   * From 0 to 255, with the root giving quiet playing more of the scale. Undefined until the browser allows
-   * sound.
-   */
+  /** From 0 to 255; the root gives quiet playing more of the scale. Undefined until the browser allows sound. */
   read(): number | undefined {
     if (this.context.state !== 'running') return undefined;
     this.analyser.getFloatTimeDomainData(this.samples);

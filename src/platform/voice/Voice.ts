@@ -37,10 +37,7 @@ export interface VoiceHandlers {
  * reports nothing, and its calls have no effect.
  */
 export interface VoiceLease {
-  /**
-   * The service requires this order: enable audio, channel profile, role, volume reports, audio profile,
-   * beautifier.
-   */
+  /** The service requires this order: enable audio, channel profile, role, volume reports, profile, beautifier. */
   configure(settings: VoiceSettings): Promise<void>;
   /** Joining again with the same values reconnects. */
   join(request: VoiceJoin): Promise<void>;
