@@ -32,10 +32,7 @@ export interface StudioWeekSection<Row> {
 
 const getWeek = (instant: number, owner: TimeOwner): number => getWeekForUser(instant, toPresentClock(owner));
 
-/**
- * Groups the rows, newest first, by the owner's weeks, starting with this one. Weeks without rows are empty
- * lists.
- */
+/** Groups the rows, newest first, by the owner's weeks from this one back. Weeks without rows are empty lists. */
 export function groupStudiosByWeek<Row extends StudioRow>(
   rows: readonly Row[],
   owner: TimeOwner,

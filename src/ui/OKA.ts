@@ -38,7 +38,7 @@ import { OKASheet } from './OKASheet';
 import { OKASpacer } from './OKASpacer';
 import { OKAText } from './OKAText';
 
-/** The short names under which screens take the kit's components. */
+/** The short names under which screens use the kit's components. */
 export const OKA = {
   Avatar: ImageAvatar,
   AvatarGroup,

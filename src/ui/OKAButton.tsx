@@ -15,7 +15,7 @@ const Tertiary = ({ isDark, ...button }: OKAButtonProps) => (
   <ButtonBasic buttonType={isDark ? 'TertiaryDark' : 'Tertiary'} {...button} />
 );
 
-/** On dark surfaces `isDark` picks the palette; the names ending in "Dark" are the same components. */
+/** On dark surfaces pass `isDark`. The names ending in "Dark" are the same components. */
 export const OKAButton = {
   Primary,
   Secondary,

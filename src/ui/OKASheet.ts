@@ -6,7 +6,7 @@ import { SheetForm } from '@/ui/sheets/SheetForm';
 import { SheetInfo } from '@/ui/sheets/SheetInfo';
 import { SheetMulti } from '@/ui/sheets/SheetMulti';
 
-/** The sheets; the search sheet belongs to the search itself. */
+/** The search sheet isn't here: it belongs to the search feature. */
 export const OKASheet = {
   Base: SheetBase,
   Action: SheetAction,

@@ -1,6 +1,5 @@
 import { LayoutSpacer, type LayoutSpacerProps } from '@/ui/layout/LayoutSpacer';
 
-/** One gap for each step of the spacing scale. */
 export const OKASpacer = {
   None: (props: LayoutSpacerProps) => <LayoutSpacer size="None" {...props} />,
   XXXS: (props: LayoutSpacerProps) => <LayoutSpacer size="XXXS" {...props} />,

@@ -3,7 +3,7 @@ import { TextBody, type TextBodyProps } from '@/ui/texts/TextBody';
 
 const overlineStyle = { textTransform: 'uppercase', marginTop: 3 } as const;
 
-/** The text styles of the type scale. What the caller gives lies over the variant's own. */
+/** Props passed by the caller override those of the variant. */
 export const OKAText = {
   H0: (props: TextBodyProps) => <TextBody fontType="H0" {...props} />,
   H1: (props: TextBodyProps) => <TextBody fontType="H1" {...props} />,
@@ -22,7 +22,7 @@ export const OKAText = {
   Button1: (props: TextBodyProps) => <TextBody fontType="Button1" {...props} />,
   Button2: (props: TextBodyProps) => <TextBody fontType="Button2" {...props} />,
   Button3: (props: TextBodyProps) => <TextBody fontType="Button3" {...props} />,
-  /** In capitals, unless the caller brings a style of its own. */
+  /** In capitals, unless the caller passes a style. */
   Overline: ({ style = overlineStyle, ...props }: TextBodyProps) => (
     <TextBody fontType="Overline" style={style} {...props} />
   ),

@@ -2,7 +2,7 @@ import { fill, levelBar, still, toLottie } from './lottieParts';
 
 const FRAMES = 38;
 
-/** Heights at the beginning, after each third, and at the end again. */
+/** Bar heights at the start, after each third and at the end. */
 const BARS = [
   [7, 13, 9, 7],
   [16, 8, 14, 16],
@@ -10,7 +10,7 @@ const BARS = [
   [13, 7, 16, 13],
 ];
 
-/** The bars of a level meter, moving with the music. */
+/** A level meter whose bars move as if to music. */
 export const LIVE_NOW_ANIMATION = toLottie(
   24,
   FRAMES,

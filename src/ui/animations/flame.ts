@@ -2,7 +2,7 @@ import { change, fill, still, toLottie } from './lottieParts';
 
 const FRAMES = 51;
 
-/** A drop with its foot in the origin. */
+/** A drop with its base at the origin. */
 const drop = (width: number, height: number) => ({
   ty: 'sh',
   ks: still({
@@ -31,7 +31,6 @@ const drop = (width: number, height: number) => ({
 const flicker = (width: number, height: number) =>
   change([0, [100, 100, 100]], [14, [width, height, 100]], [32, [104, 95, 100]], [FRAMES, [100, 100, 100]]);
 
-/** A flame that burns on, a document in the Lottie format. */
 export const flame = {
   ...toLottie(300, FRAMES, [
     { shapes: [drop(80, 120), fill(1, 0.95, 0.72)], position: still([150, 330, 0]), scale: flicker(92, 114) },

@@ -10,7 +10,7 @@ const COLORS = [
   [1, 0.96, 0.84],
 ] as const;
 
-/** Stars that fly out of the middle and go out, a document in the Lottie format. It is made to play once. */
+/** Stars that fly outwards and fade. Made to play once. */
 export const goldenBurst = toLottie(
   SIZE,
   FRAMES,

@@ -1,10 +1,10 @@
-/** Parts of small documents in the Lottie format. */
+/** Building blocks for small Lottie animations. */
 
 const EASING = { i: { x: [0.4], y: [1] }, o: { x: [0.4], y: [0] } };
 
 export const still = (value: unknown) => ({ a: 0, k: value });
 
-/** Values at frames, with soft changes between them. */
+/** An animated value, eased between its keyframes. */
 export const change = (...frames: [frame: number, value: number | number[]][]) => ({
   a: 1,
   k: frames.map(([t, value], index) => ({
@@ -28,7 +28,7 @@ interface Layer {
   end: number;
   position: object;
   scale?: object;
-  /** The point of the shapes that lies at the position. */
+  /** The point of the shapes that is placed at `position`. */
   anchor?: number[];
   turn?: object;
   opacity?: object;
@@ -69,7 +69,7 @@ export const toLottie = (size: number, frames: number, layers: Omit<Layer, 'end'
   layers: layers.map((layer, index) => toLayer({ ...layer, end: frames }, index)),
 });
 
-/** `waist` is the share of the radius at which the inner corners lie. */
+/** `waist` is the radius of the inner corners as a share of `radius`. */
 export const star = (radius: number, points = 5, waist = 0.5) => ({
   ty: 'sr',
   sy: 1,
@@ -97,7 +97,7 @@ export const box = (width: number, height: number, radius: number) => ({
 
 export const circle = (size: number) => ({ ty: 'el', p: still([0, 0]), s: still([size, size]) });
 
-/** Stands upright and goes through the heights in even steps. */
+/** An upright bar that moves through the heights in even steps. */
 export const levelBar = (width: number, frames: number, heights: readonly number[]) => ({
   ...box(0, 0, width / 2),
   s: change(

@@ -1,11 +1,11 @@
 import { still } from './lottieParts';
 
-/** The loading mark, a document in the Lottie format: seven light stars that twinkle and drift. */
+/** The loading animation: seven light stars that twinkle and drift. */
 
 const FRAMES = 58;
 const CLAY = [0.914, 0.906, 0.906, 1];
 
-/** Middle and size of each star on the canvas, and the frame at which it is largest. */
+/** Centre and size of each star, and the frame at which it is largest. */
 const stars = [
   { x: 32, y: 31, size: 17, peak: 20 },
   { x: 13, y: 18, size: 9, peak: 34 },
@@ -18,7 +18,7 @@ const stars = [
 
 const easing = { i: { x: [0.5], y: [1] }, o: { x: [0.5], y: [0] } };
 
-/** Four points whose sides curve inwards. */
+/** A four-pointed star whose sides curve inwards. */
 function outline(size: number) {
   const bend = size * 0.82;
   return {
@@ -44,7 +44,7 @@ function outline(size: number) {
   };
 }
 
-/** Moves from one value to the other at the star's peak and back by the end of the loop. */
+/** Changes from `usual` to `atPeak` and back by the end of the loop. */
 const twinkle = (peak: number, usual: unknown, atPeak: unknown) => ({
   a: 1,
   k: [

@@ -22,9 +22,9 @@ export type ButtonBasicProps = Pick<PlainPressableProps, 'aria-label' | 'onPress
   isTiny?: boolean;
   isError?: boolean;
   icon?: ReactNode;
-  /** A small picture at the left edge. */
+  /** Address of a small picture at the left edge. */
   uri?: string;
-  /** Near the bottom of the parent, unless the button is disabled. */
+  /** Pins the button near the bottom of its parent, unless it is disabled. */
   isFixed?: boolean;
   buttonStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;

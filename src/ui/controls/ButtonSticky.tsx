@@ -13,9 +13,9 @@ type Props = {
   isInactive?: boolean;
   isSecondary?: boolean;
   isDark?: boolean;
-  /** Takes room of its own below what scrolls, instead of lying over it. */
+  /** Takes up space below the scrolling content instead of floating over it. */
   isBelow?: boolean;
-  /** Fades out what scrolls under the button. */
+  /** Fades out the content that scrolls under the button. */
   hasGradient?: boolean;
   buttonTextSecondary?: string;
   onPressSecondary?: PressHandler;
@@ -33,7 +33,6 @@ const columnStyle: ViewStyle = {
 
 const belowStyle: ViewStyle = { position: 'relative' };
 
-/** The main button of a screen or sheet, pinned to its bottom. */
 export function ButtonSticky({
   buttonText,
   onPress,

@@ -7,7 +7,7 @@ import { type PressHandler, usePressGuard } from './usePressGuard';
 
 const isWeb = Platform.OS === 'web';
 
-/** A finger needs this much room, in points. */
+/** Smallest comfortable touch area, in points. */
 const FINGER = 48;
 
 export type PlainPressableProps = Omit<
@@ -18,15 +18,15 @@ export type PlainPressableProps = Omit<
   children?: ReactNode;
   onPress?: PressHandler;
   onLongPress?: PressHandler;
-  /** Still takes the press, so that it doesn't reach what lies around, but runs nothing. */
+  /** A disabled control still absorbs presses, so that they don't reach what is around it. */
   disabled?: boolean;
-  /** Drawn size of a small control: the touch area grows beyond it to a finger's size. */
+  /** Drawn size of a small control; its touch area is extended to a finger's size. */
   drawnWidth?: number;
   drawnHeight?: number;
   style?: StyleProp<ViewStyle>;
 };
 
-/** The pressable of the whole kit, with a role and room for a finger. It dims while a press takes time. */
+/** The base of every pressable in the kit: it has a role, a large enough touch area, and dims during slow work. */
 export function PlainPressable({
   children,
   onPress,
@@ -46,12 +46,12 @@ export function PlainPressable({
   return (
     <Pressable
       role="button"
-      // What a phone calls a selected button is a pressed one to a browser.
+      // A selected button on a phone is a pressed button in a browser.
       aria-pressed={isButton ? rest['aria-selected'] : undefined}
       aria-disabled={disabled}
       aria-busy={isBusy || undefined}
       {...rest}
-      // A browser's disabled button keeps the press to itself, a phone's lets it through.
+      // A disabled button absorbs presses in a browser, but lets them through on a phone.
       disabled={(isWeb && disabled) || undefined}
       style={[style, isWeb && disabled && { pointerEvents: 'auto' }, isBusy && { opacity: 0.5 }]}
       hitSlop={slop}
@@ -66,7 +66,7 @@ export function PlainPressable({
 
 type Slop = { top: number; right: number; bottom: number; left: number };
 
-/** Browsers know no `hitSlop`, and a disabled view of a phone takes only the touches on its children. */
+/** Browsers don't support `hitSlop`, and on phones a disabled view only gets the touches on its children. */
 function TouchArea({ top, right, bottom, left }: Slop) {
   return (
     <View

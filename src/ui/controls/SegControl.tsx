@@ -17,21 +17,21 @@ interface SegControlProps<Page extends string> {
   pages: readonly Page[];
   page: Page;
   setPage: (page: Page) => void;
-  /** In the order of the pages; their keys otherwise. */
+  /** In the order of `pages`; defaults to their keys. */
   labels?: readonly string[];
-  /** A ring of colours around the page "performance". */
+  /** Draws a colourful ring around the page "performance". */
   isGradient?: boolean;
   isDark?: boolean;
-  /** A dot beside each of these pages that isn't selected. */
+  /** Shows a dot beside each of these pages while it isn't selected. */
   indicators?: readonly boolean[];
-  /** Of the whole control, where it isn't as wide as a page within its margins. */
+  /** Width of the whole control; defaults to a page within its margins. */
   width?: number;
 }
 
 const INSET = 3;
 const RING = 2;
 
-/** Two or three pages with a pill that slides to the selected one. */
+/** Two or three tabs with a pill that slides to the selected one. */
 export function SegControl<Page extends string>({
   pages,
   page,

@@ -15,21 +15,20 @@ import { SheetSingleSelect } from '@/ui/sheets/SheetSingleSelect';
 
 interface SingleSelectInputProps {
   actionItems: SheetActionItem[];
-  /** The label of the current choice. */
+  /** Text of the field, normally the label of the selected item. */
   value?: string;
-  /** That label, where the field shows something shorter. */
+  /** Label of the selected item, if the field shows a shorter text. */
   itemSelected?: string;
   title?: string;
   body?: string;
-  /** Text of the sheet. */
+  /** Explanation shown in the sheet. */
   detail?: string;
-  /** Chooses on a full screen instead of a sheet. */
+  /** Opens a full-screen list instead of a sheet. */
   isOverlay?: boolean;
   backgroundColor?: ColorName;
   width?: number;
 }
 
-/** A field for one choice out of a short list. */
 export function SingleSelectInput({
   actionItems,
   value,

@@ -11,23 +11,22 @@ interface SortControlProps {
   sortBys?: readonly string[];
   sortType?: string;
   onSort?: (key: string) => void;
-  /** Of the sort sheet. */
+  /** Title of the sort sheet. */
   title?: string;
   body?: string;
   filterTypes?: readonly string[];
   filterType?: string;
-  /** A tap on the selected filter passes its key again, which owners use to clear it. */
+  /** A tap on the selected filter passes its key again, so that owners can clear it. */
   onFilter?: (key: string) => void;
-  /** The selected filter can't be tapped. */
+  /** Disables the selected filter, so that it can't be cleared. */
   noToggle?: boolean;
   filterLabelMap?: Readonly<Record<string, string>>;
-  /** Before the first filter. */
+  /** Shown before the first filter. */
   ListHeaderComponent?: ReactNode;
   scrollEnabled?: boolean;
   isDark?: boolean;
 }
 
-/** How a list is sorted and filtered. */
 export const SortControl = memo(function SortControl({
   sortBys,
   sortType,

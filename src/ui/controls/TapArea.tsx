@@ -7,7 +7,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Takes the taps beside the controls in it. It is no control itself: screen readers and keys pass it by. */
+/** Catches taps in the space around the controls inside it. Screen readers and keyboard focus skip it. */
 export const TapArea = (props: Props) => (
   <Pressable accessible={false} role="none" tabIndex={-1} {...props} />
 );

@@ -1,24 +1,24 @@
 import type { GestureResponderEvent } from 'react-native';
 
-/** As far apart, in time and points, as the two halves of a double tap may be. */
+/** Largest interval and distance, in points, between the two taps of a double tap. */
 const LONGEST_MS = 400;
 const FURTHEST = 40;
 
-/** What a phone and a browser report of a press; a screen reader's has no position. */
+/** Phones and browsers report a press in different fields; a screen reader's press has no position. */
 type Press = Partial<GestureResponderEvent['nativeEvent'] & PointerEvent>;
 
 let last = { time: 0, x: Number.NaN, y: Number.NaN };
 
-/** Whether this press is the second half of a double tap. Call it once for each. */
+/** Whether this press completes a double tap. Must be called exactly once per press. */
 export function isDoubleTap(event?: GestureResponderEvent): boolean {
   const press = (event?.nativeEvent ?? {}) as Press;
   const before = last;
   last = {
-    // A busy app gets the second half late.
+    // The event's own time: a busy app receives the second tap late.
     time: press.timestamp ?? press.timeStamp ?? 0,
     x: press.pageX ?? Number.NaN,
     y: press.pageY ?? Number.NaN,
   };
-  if (press.pointerType === 'mouse') return Number(press.detail) > 1; // the browser counts its clicks
+  if (press.pointerType === 'mouse') return Number(press.detail) > 1; // the browser counts clicks itself
   return last.time - before.time < LONGEST_MS && Math.hypot(last.x - before.x, last.y - before.y) < FURTHEST;
 }

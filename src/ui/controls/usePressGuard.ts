@@ -2,21 +2,21 @@ import { useRef, useState } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 import { isDoubleTap } from './isDoubleTap';
 
-/** May return a promise: the control then ignores presses until it has settled. */
+/** If the handler returns a promise, the control ignores presses until it settles. */
 export type PressHandler = (event: GestureResponderEvent) => unknown;
 
 const isThenable = (value: unknown): value is PromiseLike<unknown> =>
   typeof value === 'object' && value !== null && 'then' in value;
 
-/** Work that takes longer shows on its control. */
+/** Work that takes longer than this makes its control look busy. */
 const QUICK_MS = 150;
 
-/** The control that was pressed last. */
+/** The last control pressed anywhere in the app. */
 let pressed: object | undefined;
 
 /**
- * Keeps a second press from starting while the work of the first still runs, and a double tap from pressing also
- * what the first tap has brought to this place.
+ * Ignores presses while the work of an earlier one is in flight. Also ignores the second tap of a double tap when the
+ * first one has put another control under the finger.
  */
 export function usePressGuard() {
   const control = useRef({ isRunning: false });

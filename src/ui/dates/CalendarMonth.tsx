@@ -10,7 +10,7 @@ import { getMonthWeeks } from './monthWeeks';
 
 interface CalendarMonthProps {
   value: Date;
-  /** Gets the day at the value's time. */
+  /** Receives the chosen day with the time of `value`. */
   onChange: (day: Date) => void;
   minDate?: Date;
   maxDate?: Date;
@@ -19,7 +19,6 @@ interface CalendarMonthProps {
 
 const DAY_HEIGHT = 40;
 
-/** Chooses a day; the arrows turn the months. */
 export function CalendarMonth({ value, onChange, minDate, maxDate, isDark }: CalendarMonthProps) {
   const [month, setMonth] = useState(value);
   const title = `${formatMonth(month)} ${month.getFullYear()}`;
@@ -102,7 +101,7 @@ const styles = StyleSheet.create({
   mirrored: { transform: [{ scaleX: -1 }] },
   week: { flexDirection: 'row' },
   name: { flex: 1 },
-  /** Room for six weeks: the arrows stay in their place. */
+  /** Room for six weeks in every month, so that the arrows don't move. */
   days: { minHeight: 6 * DAY_HEIGHT },
   day: { flex: 1, height: DAY_HEIGHT, alignItems: 'center', justifyContent: 'center' },
   mark: {

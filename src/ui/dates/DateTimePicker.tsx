@@ -10,9 +10,9 @@ import { CalendarMonth } from './CalendarMonth';
 import { TimeWheels } from './TimeWheels';
 
 interface PickerProps {
-  /** Where the picker starts. */
+  /** The initial selection. */
   value: Date;
-  /** Gets the value with the day, the time or both replaced. */
+  /** Receives `value` with the day, the time or both replaced. */
   onConfirm: (value: Date) => void;
   mode?: 'date' | 'time' | 'datetime';
   confirmText?: string;
@@ -28,14 +28,13 @@ interface DateTimePickerProps extends PickerProps {
   title?: string;
 }
 
-/** A sheet on which the user chooses a day, a time of day, or both. */
 export const DateTimePicker = ({ isOpen, setOpen, title, onConfirm, ...picker }: DateTimePickerProps) => (
   <SheetBase
     modalVisible={isOpen}
     setModalVisible={setOpen}
     title={title}
     isDark={picker.isDark}
-    // The wheels are pulled down too.
+    // A downward drag has to turn the wheels, not close the sheet.
     isDisableDrag
   >
     <Picker

@@ -8,12 +8,12 @@ import { OKA } from '@/ui/OKA';
 interface DaySelectorProps extends Pick<PlainPressableProps, 'aria-label' | 'onPress'> {
   label: string;
   active: boolean;
-  /** A dot below it, on dark pages. */
+  /** Adds a dot below the day on dark pages. */
   selected?: boolean;
   isDark?: boolean;
 }
 
-/** A day of the week in a circle; a switch with `onPress`. */
+/** A weekday in a circle; `onPress` makes it a switch. */
 export function DaySelector({
   label,
   active,

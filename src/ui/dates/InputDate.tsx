@@ -12,13 +12,12 @@ interface InputDateProps {
   isDark?: boolean;
   minDate?: Date;
   maxDate?: Date;
-  /** Only a time of day, or with `isDate` only a day; otherwise both. */
+  /** `isTime` limits the picker to a time of day, `isDate` to a day; without either it offers both. */
   isTime?: boolean;
   isDate?: boolean;
   isErr?: boolean;
 }
 
-/** A field for a moment, which opens the picker. */
 export function InputDate({
   placeholder,
   scheduledDate,

@@ -5,7 +5,7 @@ import { WHEEL_ROW, Wheel } from './Wheel';
 
 interface TimeWheelsProps {
   value: Date;
-  /** Gets the time on the value's day. */
+  /** Receives the time on the day of `value`. */
   onChange: (time: Date) => void;
   minuteStep: number;
   isDark?: boolean;
@@ -17,7 +17,6 @@ const HALVES = [
   { value: 12, text: 'pm' },
 ];
 
-/** Chooses a time of day. */
 export function TimeWheels({ value, onChange, minuteStep, isDark }: TimeWheelsProps) {
   const hour = value.getHours() % 12;
   const half = value.getHours() - hour;

@@ -1,4 +1,4 @@
-/** In the order of the user's own week. */
+/** The app's weeks start on Monday. */
 export const WEEK_DAYS = [
   'Monday',
   'Tuesday',

@@ -10,7 +10,7 @@ import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKAText } from '@/ui/OKAText';
 
 interface WheelProps {
-  /** Spoken. */
+  /** Name for screen readers. */
   label: string;
   values: readonly { value: number; text: string }[];
   value: number;
@@ -19,16 +19,16 @@ interface WheelProps {
 }
 
 export const WHEEL_ROW = 44;
-/** Rows above and below the chosen one. */
+/** Rows visible above and below the selected one. */
 const BESIDE = 2;
 const SCROLLING_MS = 500;
 
 const blanks = [...Array(BESIDE).keys()].map((row) => <View key={row} style={{ height: WHEEL_ROW }} />);
 
-/** Chooses the value that stands in the middle: by scrolling, or by a tap on it. */
+/** Selects the value in the middle, by scrolling or by a tap on a value. */
 export function Wheel({ label, values, value, onChange, isDark }: WheelProps) {
   const scroller = useRef<ScrollView>(null);
-  /** On the way to a value that was tapped the others only pass by. */
+  /** Until then the wheel is scrolling to a tapped value, and the values that it passes aren't selected. */
   const arrivesAt = useRef(0);
   const chosen = values.findIndex((other) => other.value === value);
 
@@ -50,7 +50,7 @@ export function Wheel({ label, values, value, onChange, isDark }: WheelProps) {
       ref={scroller}
       role="radiogroup"
       aria-label={label}
-      // A browser snaps to each row by the first of these, a phone by the second.
+      // Browsers snap to rows because of `pagingEnabled`, phones because of `snapToInterval`.
       pagingEnabled
       snapToInterval={WHEEL_ROW}
       decelerationRate="fast"

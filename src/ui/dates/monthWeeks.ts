@@ -1,4 +1,4 @@
-/** The weeks of a month from Monday on; days of other months are left out. */
+/** Weeks start on Monday; the days of neighbouring months are undefined. */
 export function getMonthWeeks(month: Date): (Date | undefined)[][] {
   const year = month.getFullYear();
   const index = month.getMonth();

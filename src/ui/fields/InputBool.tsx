@@ -11,13 +11,13 @@ import { TitleBody } from '@/ui/texts/TitleBody';
 
 interface InputBoolProps {
   value?: boolean;
-  /** The switch moves when the owner changes `value`. */
+  /** The switch only moves once the owner changes `value`. */
   onValueChange?: () => void;
   label?: string;
   footer?: string;
   labelSize?: 'Body1';
   onPressFooter?: () => void;
-  /** A link under label and footer. */
+  /** Text of a link below the label and footer. */
   buttonText?: string;
   onPressButtonText?: () => void;
   isDark?: boolean;
@@ -29,7 +29,6 @@ interface InputBoolProps {
 const OFF = 4;
 const ON = 23;
 
-/** A labelled switch. */
 export function InputBool({
   value = false,
   onValueChange,

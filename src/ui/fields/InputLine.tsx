@@ -19,18 +19,18 @@ import { getInputKind, type InputType } from './inputKinds';
 export interface InputLineProps
   extends Omit<TextInputProps, 'defaultValue' | 'multiline' | 'secureTextEntry' | 'selectionColor'> {
   ref?: Ref<TextInput>;
-  /** Floats above the text; stands in for a missing placeholder. */
+  /** Floats above the text, and replaces a missing placeholder. */
   label?: string;
   isDark?: boolean;
-  /** Only an underline. */
+  /** Draws an underline instead of a box. */
   hideBox?: boolean;
-  /** More text than this isn't passed on; from 50 on a counter shows what is left. */
+  /** Maximum length. Above 50, a counter shows how many characters are left. */
   maxChar?: number;
   type?: InputType;
   isError?: boolean;
   errorMessage?: string;
   withMargin?: boolean;
-  /** At the right end of an empty field. */
+  /** Shown at the right end while the field is empty. */
   icon?: IconName;
   InputFooter?: ReactNode;
 }
@@ -178,7 +178,7 @@ export function InputLine({
   );
 }
 
-/** Local state that returns to the owner's value whenever that changes. */
+/** Local state that resets to the owner's value whenever that value changes. */
 function useFollowing(owners: boolean) {
   const [state, setState] = useState({ owners, own: owners });
   if (state.owners !== owners) setState({ owners, own: owners });
@@ -211,7 +211,7 @@ const styles = StyleSheet.create({
     lineHeight: Font.Desc1.Line,
     ...noOutline,
   },
-  /** Doesn't make the field higher than its text. */
+  /** Keeps the icon from making the field taller than its text. */
   icon: { marginVertical: -Space.XS },
   counter: { alignSelf: 'stretch', textAlign: 'right' },
   error: { marginLeft: Space.M },

@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useKeyboardMotion } from '@/platform/keyboard/useKeyboardMotion';
 
-/** Stands at the lower edge of a sheet or a page, and lifts what is above it over the on-screen keyboard. */
+/** At the bottom of a sheet or page, it pushes the content above it clear of the on-screen keyboard. */
 export function KeyboardSpace() {
   const { bottom } = useSafeAreaInsets();
   const { height } = useKeyboardMotion();

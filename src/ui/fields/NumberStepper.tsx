@@ -12,7 +12,6 @@ interface Props {
   disabled?: boolean;
 }
 
-/** Chooses how many, on a dark sheet. */
 export const NumberStepper = ({
   value,
   onValueChange,

@@ -15,7 +15,7 @@ import { ImageSvg } from '@/ui/pictures/ImageSvg';
 interface SearchInputProps extends Omit<TextInputProps, 'style' | 'keyboardAppearance'> {
   ref?: Ref<TextInput>;
   isDark?: boolean;
-  /** A tap on "Done"; the field keeps the focus. */
+  /** Called for a tap on "Done"; the field keeps the focus. */
   onPressDone?: () => void;
   hideLabelButton?: boolean;
 }
@@ -108,10 +108,10 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: Radius.Default,
     overflow: 'hidden',
-    /** The same with and without a text. */
+    /** The same height with and without text. */
     minHeight: SMALL_ICON + 2 * Space.S + 2,
   },
-  /** Doesn't make the field higher than its text. */
+  /** Keeps the icon from making the field taller than its text. */
   clear: { marginVertical: -Space.XS },
   field: {
     flex: 1,

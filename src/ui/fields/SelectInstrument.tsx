@@ -18,13 +18,12 @@ interface Props {
 
 const BORDER = 2;
 
-/** Whole points, so that rounding never pushes the third tile into the next row. */
+/** Rounded down to whole points, so that the third tile never wraps to the next row. */
 const TILE_WIDTH = Math.floor((Width.Screen - 2 * Space.M - 2 * Space.XS) / 3);
 
-/** Larger ones would break inside their words. */
+/** Larger labels would break within words. */
 const LARGEST_LABEL = 1.2;
 
-/** An instrument to choose, three to a row. */
 export const SelectInstrument = memo(function SelectInstrument({ tag, isSelected, onPress, isDark }: Props) {
   const label = TAG_TO_INSTRUMENT[tag];
   const frame = isDark ? Colors.Paper : Colors.Carbon;

@@ -5,12 +5,11 @@ import { SelectInstrument } from './SelectInstrument';
 
 interface Props {
   selected: Instrument | undefined;
-  /** A function that stays the same spares the other tiles a redraw. */
+  /** Pass the same function on every render, or every tile renders again. */
   onPress: (tag: Instrument) => void;
   isDark?: boolean;
 }
 
-/** Every instrument, as wide as a page with medium margins. */
 export const SelectInstrumentGrid = ({ selected, onPress, isDark }: Props) => (
   <View role="radiogroup" aria-label="Instrument" style={styles.grid}>
     {ALL_INSTRUMENTS.map((tag) => (

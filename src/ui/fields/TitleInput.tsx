@@ -11,7 +11,6 @@ interface TitleInputProps
   title: string;
 }
 
-/** A field under a heading. */
 export const TitleInput = ({ title, ...input }: TitleInputProps) => (
   <View>
     <OKAText.H5 white={input.isDark}>{title}</OKAText.H5>

@@ -28,6 +28,6 @@ const kinds = {
   plain: {},
 } as const satisfies Record<string, InputKind>;
 
-/** How a field of this kind is typed, and what is checked when it loses the focus. */
+/** The keyboard settings of a kind of field, and how its text is validated when it loses the focus. */
 export const getInputKind = (type?: InputType, keyboardType?: KeyboardTypeOptions): InputKind =>
   kinds[keyboardType === 'url' ? 'url' : (type ?? 'plain')];

@@ -6,7 +6,7 @@ type PhonePlatform = 'ios' | 'android';
 
 const EVERY_PHONE: readonly PhonePlatform[] = ['ios', 'android'];
 
-/** Height of the on-screen keyboard while it shows, on the platforms named. */
+/** 0 while the on-screen keyboard is hidden, and on platforms that aren't listed. */
 export function useKeyboardHeight(platforms = EVERY_PHONE): number {
   const [height, setHeight] = useState(0);
   const isWatching = platforms.includes('android');

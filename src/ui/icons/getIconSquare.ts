@@ -1,6 +1,6 @@
 import type { IconName } from './ICON_SVG';
 
-/** Icons without a size in their name that are mostly shown smaller than the others. */
+/** Icons that are mostly used in small sizes although their names don't say so. */
 const smaller: Partial<Record<IconName, number>> = {
   CalendarSimple: 24,
   Checkmark: 24,
@@ -9,7 +9,7 @@ const smaller: Partial<Record<IconName, number>> = {
   Wrench: 24,
 };
 
-/** Side of the square, in points, that an icon is drawn for. */
+/** Side of the square that an icon is drawn for, in points. */
 export function getIconSquare(icon: IconName): number {
   if (icon.endsWith('_XS')) return 20;
   return /_S(_|$)/.test(icon) ? 24 : (smaller[icon] ?? 32);

@@ -1,6 +1,6 @@
 import type { IconName } from './ICON_SVG';
 
-/** What a pressable icon is called where the screen gives no label and the icon's own name won't do. */
+/** Spoken names of pressable icons whose own names would be unclear. */
 const labels: Partial<Record<IconName, string>> = {
   ArrowBendUpRight_XS: 'Reply',
   ArrowFatDownFilled_XS: 'Down vote',
@@ -52,7 +52,7 @@ const labels: Partial<Record<IconName, string>> = {
   XWithCircle_S: 'Close',
 };
 
-/** "Search_Default" is read as "Search", "LockOpen" as "Lock open". */
+/** "Search_Default" becomes "Search", "LockOpen" becomes "Lock open". */
 export function getIconLabel(icon: IconName): string {
   const known = labels[icon];
   if (known) return known;

@@ -26,7 +26,7 @@ interface Message {
 const PAGE = 50;
 const FIRST = 1000;
 
-/** Older messages have lower numbers; every seventh carries a picture. */
+/** Older messages have lower numbers; every seventh has a picture. */
 const makePage = (newest: number, size: number): Message[] =>
   Array.from({ length: size }, (_, index) => {
     const number = newest - index;
@@ -37,7 +37,7 @@ const makePage = (newest: number, size: number): Message[] =>
     };
   });
 
-/** A chat as long as they get: uneven rows, pictures, older pages, new messages, and the keyboard. */
+/** A very long chat, to try uneven rows, pictures, older pages, new messages and the keyboard. */
 export function KitChat({ isDark }: KitSectionProps) {
   const list = useRef<FlashListRef<Message>>(null);
   const [messages, setMessages] = useState(() => makePage(FIRST, FIRST));

@@ -10,7 +10,7 @@ import type { KitSectionProps } from './Sample';
 
 const labels = Array.from({ length: 12 }, (_, index) => `Field ${index + 1}`);
 
-/** A form longer than the screen: the field in use and the button stay above the keyboard. */
+/** A form longer than the screen: the focused field and the button have to stay above the keyboard. */
 export const KitForm = ({ isDark }: KitSectionProps) => (
   <KeyboardPage>
     <LayoutScroll contentContainerStyle={styles.fields}>

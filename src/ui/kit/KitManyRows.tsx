@@ -14,7 +14,7 @@ const rows = Array.from({ length: 1000 }, (_, index) => ({
   body: LONG_TEXT.slice(0, 20 + ((index * 37) % 100)),
 }));
 
-/** A thousand rows of different heights, to scroll through fast. */
+/** Rows of different heights, to try fast scrolling. */
 export const KitManyRows = ({ isDark }: KitSectionProps) => (
   <LayoutList
     isEnded

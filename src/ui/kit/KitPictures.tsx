@@ -61,7 +61,7 @@ export function KitPictures({ isDark }: KitSectionProps) {
 
 const COVER = { width: 1200, height: 630 };
 
-/** In place of an upload the picture stays on this device, after a while. */
+/** Simulates an upload: the picture stays on this device. */
 const keep = async (uri: string, onUploaded: (address: string) => void) => {
   await new Promise((resolve) => setTimeout(resolve, 1000));
   onUploaded(uri);

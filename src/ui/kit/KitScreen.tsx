@@ -47,12 +47,12 @@ const sections = {
 };
 type SectionName = keyof typeof sections;
 
-/** These reach to the lower edge and scroll by themselves. */
+/** These fill the page and scroll by themselves. */
 const WHOLE_PAGES: readonly SectionName[] = ['chat', 'form'];
 
 const Stack = createPageStack();
 
-/** Every component in all its looks, for those who build the app. */
+/** A catalogue of every component in all its variants, for developers of the app. */
 export const KitScreen = () => (
   <NavigationContainer ref={navigationRef}>
     <OverlayHost>

@@ -10,7 +10,7 @@ export interface KitSectionProps {
 export const LONG_TEXT =
   'The very long name of a chamber orchestra that practises Rachmaninoff on Wednesday evenings, all year round';
 
-/** One look of a component, named. */
+/** One variant of a component with its name. */
 export const Sample = ({ name, row, children }: PropsWithChildren<{ name: string; row?: boolean }>) => (
   <View style={styles.sample}>
     <OKAText.Desc2 color="Gravity">{name}</OKAText.Desc2>

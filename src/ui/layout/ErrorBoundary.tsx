@@ -2,12 +2,12 @@ import { Component, type PropsWithChildren, type ReactNode } from 'react';
 import { handleError } from '@/base/handleError';
 
 type Props = PropsWithChildren<{
-  /** Shown in place of the content that failed; `retry` draws that again. */
+  /** Shown in place of the failed content; `retry` renders the content again. */
   fallback?: (retry: () => void) => ReactNode;
   onFailure?: () => void;
 }>;
 
-/** Keeps a failure to what it holds, and reports it. */
+/** Reports a render error in its children and keeps it from taking down the rest of the app. */
 export class ErrorBoundary extends Component<Props, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 

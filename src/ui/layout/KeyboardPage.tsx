@@ -5,12 +5,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useKeyboardMotion } from '@/platform/keyboard/useKeyboardMotion';
 
 type KeyboardPageProps = PropsWithChildren<{
-  /** For a chat: an inverted list and its field rise as one, and are laid out only once. */
+  /** For a chat: moves an inverted list and its composer up together, with a single layout pass. */
   inverted?: boolean;
 }>;
 
 /**
- * The area from here to the screen's lower edge, above the on-screen keyboard: `<KeyboardPage>` with a
+ * Fills the space down to the screen's lower edge and stays above the on-screen keyboard: `<KeyboardPage>` with a
  * `LayoutScroll` for a form, `<KeyboardPage inverted>` with a list and a composer for a chat.
  */
 export function KeyboardPage({ children, inverted = false }: KeyboardPageProps) {

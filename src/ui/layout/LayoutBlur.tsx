@@ -10,7 +10,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Blurs what lies behind it in its parent. */
+/** Blurs whatever its parent draws behind it. */
 export function LayoutBlur({ isDark, intensity = isDark ? 99 : 10, height = '100%', style }: Props) {
   const blurStyle: ViewStyle = {
     position: 'absolute',

@@ -5,9 +5,9 @@ import { Space, type SpaceSize } from '@/theme/Space';
 import { PlainPressable, type PlainPressableProps } from '@/ui/controls/PlainPressable';
 
 type Padding = {
-  /** "M" where nothing else is given. */
+  /** Defaults to "M" if no padding is given at all. */
   padding?: SpaceSize;
-  /** Given alone, `paddingV` leaves the sides bare and `paddingH` top and bottom. */
+  /** `paddingV` alone leaves the sides without padding, `paddingH` alone the top and bottom. */
   paddingV?: SpaceSize;
   paddingH?: SpaceSize;
   paddingTop?: SpaceSize;
@@ -34,7 +34,7 @@ export type LayoutBoxProps = Omit<ViewProps, 'style'> &
     style?: StyleProp<ViewStyle>;
   };
 
-/** The padded box, pressable with `onPress` or `onLongPress`. */
+/** A padded box; `onPress` or `onLongPress` makes it pressable. */
 export function LayoutBox({
   padding,
   paddingV,

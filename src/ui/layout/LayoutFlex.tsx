@@ -14,7 +14,7 @@ type Placement = {
 type LayoutFlexProps = Pick<ViewProps, 'children' | 'onLayout' | 'pointerEvents'> &
   Placement & {
     row?: boolean;
-    /** Across the direction: in the middle, or with `bot` at the end. */
+    /** Cross-axis alignment: `align` centres the children, `bot` moves them to the end. */
     align?: boolean;
     bot?: boolean;
     withGrow?: boolean;
@@ -28,7 +28,7 @@ type LayoutFlexProps = Pick<ViewProps, 'children' | 'onLayout' | 'pointerEvents'
     style?: StyleProp<ViewStyle>;
   };
 
-/** A row or column without padding. */
+/** A row or column without padding; see `LayoutBox` for one that is padded or pressable. */
 export function LayoutFlex({
   children,
   row,

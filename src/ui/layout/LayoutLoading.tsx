@@ -5,7 +5,7 @@ import { Space } from '@/theme/Space';
 import { starCluster } from '@/ui/animations/starCluster';
 import { LayoutFlex } from './LayoutFlex';
 
-/** The loading mark. It takes no room of its own: the place where it stands must have some. */
+/** The loading animation. It is positioned absolutely, so its parent needs a height. */
 export function LayoutLoading({ height = DIM_HEIGHT / 10 }: { height?: number; isDark?: boolean }) {
   return (
     <LayoutFlex full center align>

@@ -11,7 +11,7 @@ type Props = {
   children?: ReactNode;
   backgroundColor?: ColorName;
   center?: boolean;
-  /** At the left and right. */
+  /** Horizontal padding. */
   padding?: SpaceSize;
   paddingTop?: SpaceSize;
   /** Whether the page sets the colour of the status bar's text. */

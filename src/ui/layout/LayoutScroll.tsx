@@ -11,7 +11,7 @@ type Props = Omit<ScrollViewProps, 'stickyHeaderIndices'> & {
   backgroundColor?: ColorName;
   /** In points. */
   paddingBottom?: number;
-  /** The first child stays at the top while the rest scrolls. */
+  /** Keeps the first child at the top while the rest scrolls. */
   hasSticky?: boolean;
 };
 

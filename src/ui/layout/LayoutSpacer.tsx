@@ -6,7 +6,7 @@ import { LayoutBox } from './LayoutBox';
 
 export type LayoutSpacerProps = { size?: SpaceSize; row?: boolean; onPress?: PressHandler };
 
-/** A gap below, or with `row` to the right. */
+/** Adds a gap below, or to the right with `row`. */
 export function LayoutSpacer({ size = 'M', row, onPress }: LayoutSpacerProps) {
   const gap = <View style={row ? { marginRight: Space[size] } : { marginBottom: Space[size] }} />;
   if (!onPress) return gap;

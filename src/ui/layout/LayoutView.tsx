@@ -12,12 +12,12 @@ type LayoutViewProps = Pick<ViewProps, 'children' | 'onLayout' | 'pointerEvents'
   marginRight?: SpaceSize;
   marginBottom?: SpaceSize;
   marginLeft?: SpaceSize;
-  /** A step of the spacing scale, unlike the other boxes' radius. */
+  /** A step of the spacing scale, unlike the radius of the other boxes. */
   borderRadius?: SpaceSize;
   full?: boolean;
   grow?: boolean;
   shrink?: boolean;
-  /** Out of the flow, at the parent's top left corner. */
+  /** Positioned absolutely in the parent's top left corner. */
   floating?: boolean;
   backgroundColor?: ColorName;
   style?: StyleProp<ViewStyle>;

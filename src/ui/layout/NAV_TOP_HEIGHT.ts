@@ -1,4 +1,4 @@
 import { Space } from '@/theme/Space';
 
-/** The room that a list leaves for the floating top bar, below the safe area. */
+/** Space that lists leave below the safe area for the floating top bar. */
 export const NAV_TOP_HEIGHT = Space.XXL;

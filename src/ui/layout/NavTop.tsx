@@ -21,34 +21,34 @@ import { LayoutFlex } from './LayoutFlex';
 
 export interface NavTopProps {
   title?: string;
-  /** A second line under the small title. */
+  /** A second line below the small title. */
   body?: string;
-  /** The page has scrolled: the small title shows, on a background. */
+  /** True once the page has scrolled: the small title then appears on a background. */
   isSmall?: boolean;
   /** Adds the title in large letters below the bar. */
   withHeader?: boolean;
-  /** Instead of going back. */
+  /** Replaces going back. */
   onPress?: PressHandler;
   iconLeft?: IconName;
   hideBack?: boolean;
   label?: string;
   icon?: IconName;
-  /** Pressed: `label`, or `icon`. */
+  /** Called for a press on `label` or `icon`. */
   onPressLabel?: PressHandler;
-  /** To the left of `icon`. */
+  /** Shown to the left of `icon`. */
   icon2?: IconName;
   onPressLabel2?: PressHandler;
   iconAlertCount?: number;
-  /** Replaces everything at the right. */
+  /** Replaces everything on the right. */
   rightAccessory?: ReactNode;
   backgroundColor?: ColorName;
   paddingH?: SpaceSize;
-  /** Takes its place in the layout instead of floating over the page. */
+  /** Takes up space in the layout instead of floating over the page. */
   noScroll?: boolean;
   isDark?: boolean;
 }
 
-/** The bar at the top of every pushed screen. */
+/** The top bar of every pushed screen. */
 export function NavTop({
   title = '',
   body,
@@ -179,7 +179,7 @@ const styles = StyleSheet.create({
   invisible: { opacity: 0 },
   title: { flexShrink: 1, maxWidth: Width.Screen - 2 * (Space.M + Space.S + Width.ImageXXS) },
   icons: { flexDirection: 'row', alignItems: 'center' },
-  /** As wide as a pressable icon, so that the title stands in the middle. */
+  /** As wide as a pressable icon, which keeps the title centred. */
   placeholder: { padding: 4 },
   alertCount: { position: 'absolute', top: Space.XXXS, right: -2 * Space.XXXS },
   alertCountBox: { borderRadius: Radius.S },

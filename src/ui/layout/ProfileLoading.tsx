@@ -5,7 +5,6 @@ import { starCluster } from '@/ui/animations/starCluster';
 
 const WIDTH = DIM_WIDTH / 2;
 
-/** Stands in the middle of a page while what it shows is read. */
 export const ProfileLoading = () => (
   <Animated.View
     entering={FadeIn}

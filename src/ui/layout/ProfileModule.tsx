@@ -11,20 +11,20 @@ import { OKA } from '@/ui/OKA';
 interface Props<Item> {
   title: string;
   body?: string;
-  /** Between the card and the edges of the screen. */
+  /** Space between the card and the edges of the screen. */
   padding?: SpaceSize;
   onPressAll?: () => void;
-  /** One item below the other. */
+  /** Renders each item as a row, one below the other. */
   row?: boolean;
   listData: readonly Item[];
   itemCount?: number;
   renderItem: (item: Item) => ReactElement;
-  /** Of the button that an empty card has. */
+  /** Button text of an empty card. */
   buttonText?: string;
   onPressLabel?: () => void;
 }
 
-/** A card that shows the first few of a user's items, and leads to all of them. */
+/** A card with the first few of a user's items, which leads to all of them. */
 export function ProfileModule<Item>({
   title,
   body,
@@ -39,7 +39,7 @@ export function ProfileModule<Item>({
 }: Props<Item>) {
   const hasItems = listData.length > 0;
   return (
-    // The whole card reacts to a touch; its header is the control that is announced.
+    // The whole card is pressable, but only its header is announced as the control.
     <TapArea onPress={onPressAll} style={[styles.card, { width: Width.Screen - 2 * Space[padding] }]}>
       <View style={styles.header}>
         <PlainPressable

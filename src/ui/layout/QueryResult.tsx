@@ -12,19 +12,19 @@ interface Query {
 
 interface Props {
   queries?: readonly Query[];
-  /** Instead of grey rows. */
+  /** Replaces the grey placeholder rows. */
   loading?: ReactNode;
   errorMessage?: string;
-  /** Below the button "Retry". */
+  /** Shown below the "Retry" button. */
   errorContent?: ReactNode;
   isDark?: boolean;
   children?: ReactNode;
 }
 
-/** What was read before still shows when reading it again fails. */
+/** When a refetch fails, the data loaded earlier stays on screen. */
 const hasFailed = ({ isError, data }: Query) => isError && data === undefined;
 
-/** Shows a screen once everything it needs has been read. */
+/** Renders its children once all queries have data. */
 export function QueryResult({ queries = [], loading, errorMessage, errorContent, isDark, children }: Props) {
   if (queries.some(({ isPending }) => isPending)) {
     return loading ?? <LoadingList count={10} width="100%" colorMode={isDark ? 'dark' : 'light'} />;

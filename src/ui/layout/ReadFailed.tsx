@@ -10,11 +10,10 @@ interface ReadFailedProps {
   message?: string;
   onRetry: PressHandler;
   isDark?: boolean;
-  /** Below the button. */
+  /** Shown below the button. */
   children?: ReactNode;
 }
 
-/** Stands where something would be that could not be read. */
 export const ReadFailed = ({
   message = 'An error occurred fetching data required for this view.',
   onRetry,

@@ -9,7 +9,7 @@ interface Props {
   pictureUrl: string;
   title: string;
   rules: readonly ComponentProps<typeof ListItemActionIcon>[];
-  /** Below the rules. */
+  /** Shown below the rules. */
   children?: ReactNode;
 }
 

@@ -8,7 +8,6 @@ interface Props {
   paddingBottom?: SpaceSize;
 }
 
-/** The heading of one section of a tab. */
 export const SectionHeader = ({ label, paddingBottom = 'M' }: Props) => (
   <View
     role="heading"

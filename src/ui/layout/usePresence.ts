@@ -1,6 +1,9 @@
 import { useEffect, useState } from 'react';
 
-/** True while something is shown and for the time of its closing animation; showing it again in that time keeps it. */
+/**
+ * Stays true during the closing animation, so that the content is unmounted only afterwards. Showing it again in that
+ * time keeps it mounted.
+ */
 export function usePresence(isShown: boolean, closingMs: number): boolean {
   const [isKept, setKept] = useState(isShown);
   if (isShown && !isKept) setKept(true);

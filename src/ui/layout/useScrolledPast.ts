@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
-/** Whether the list that reports to `handleScroll` has scrolled past a height; only a change draws the owner again. */
+/** Whether the list that uses `handleScroll` has scrolled past `height`. Renders again only when that changes. */
 export function useScrolledPast(height: number) {
   const [isPast, setPast] = useState(false);
   const handleScroll = useCallback(

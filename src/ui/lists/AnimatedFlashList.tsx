@@ -8,12 +8,12 @@ type ListProps<Item> = Omit<FlashListProps<Item>, 'style'> & {
   style?: StyleProp<ViewStyle>;
 };
 
-/** An animated component is given its styles one by one; the list takes a single one. */
+/** Reanimated passes an array of styles, but FlashList takes a single one. */
 const FlashListWithStyles = ({ style, ...list }: ListProps<unknown>) => (
   <FlashList {...list} style={StyleSheet.flatten(style)} />
 );
 
-/** The recycling list, whose scrolling can drive animated values. */
+/** A FlashList whose scroll events can drive animated values. */
 export const AnimatedFlashList = Animated.createAnimatedComponent(FlashListWithStyles) as <Item>(
   props: AnimatedProps<ListProps<Item>>,
 ) => ReactElement;

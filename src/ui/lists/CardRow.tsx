@@ -13,16 +13,16 @@ interface Props<Item> {
   renderItem: (entry: { item: Item }) => ReactElement;
   isEnded: boolean;
   onEndReached?: () => void;
-  /** Given when a read failed: its message and "Retry" stand in place of the cards, or behind those there are. */
+  /** Given when a read has failed: the error and "Retry" replace the cards, or follow those already shown. */
   onRetry?: PressHandler;
   gap?: SpaceSize;
-  /** How many a phone shows at once. */
+  /** Number of cards visible at once on a phone. */
   inSight?: number;
-  /** Always stands at the end. */
+  /** Always shown at the end. */
   children?: ReactNode;
 }
 
-/** Cards side by side, as high as the highest of them. More are read as the end comes near. */
+/** A horizontal list of cards, all as high as the highest. Loads more as the end comes near. */
 export function CardRow<Item>({
   data,
   keyExtractor,
@@ -34,7 +34,7 @@ export function CardRow<Item>({
   inSight = 5,
   children,
 }: Props<Item>) {
-  // cards out of sight don't keep the page waiting
+  // Off-screen cards render later, so that they don't delay the page.
   const isWhole = useDeferredValue(data.length > 0, false) || data.length <= inSight;
   useEndOfEmptyList({ data, onEndReached }, isEnded || Boolean(onRetry));
   if (data.length === 0 && onRetry) return <ReadFailed onRetry={onRetry} />;

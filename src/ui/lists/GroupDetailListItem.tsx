@@ -12,7 +12,7 @@ import { ImageSvg } from '@/ui/pictures/ImageSvg';
 type Props = {
   title: string;
   body?: string;
-  /** At the right end, mostly a count. */
+  /** Shown at the right end, usually a count. */
   label?: string;
   icon: IconName;
   onPress?: PressHandler;
@@ -26,7 +26,7 @@ const rowStyle = {
   borderBottomColor: Colors.Paper,
 };
 
-/** A row of the menus of groups, challenges and quest teams. */
+/** A menu row of groups, challenges and quest teams. */
 export function GroupDetailListItem({ title, body, label, icon, onPress, isDelete, hideArrow }: Props) {
   const color = isDelete ? 'Ruby' : 'Carbon';
   return (

@@ -4,7 +4,7 @@ import { LoadingList } from './LoadingList';
 
 const PATIENCE_MS = 600;
 
-/** A `LoadingList` that stays away at first: what mostly loads fast doesn't flicker. */
+/** A `LoadingList` that appears only after a moment, so that fast loads don't flicker. */
 export function LateLoadingList(props: ComponentProps<typeof LoadingList>) {
   const [isLate, setLate] = useState(false);
   useEffect(() => {

@@ -39,47 +39,51 @@ type OwnListProps =
 
 export interface LayoutListProps<Item> extends Omit<FlashListProps<Item>, OwnListProps> {
   ref?: Ref<FlashListRef<Item>>;
-  /** The last page has arrived: until then the list ends in the loading mark and never counts as empty. */
+  /**
+   * Whether the last page has loaded. Until then the list ends in the loading animation and never counts as empty.
+   */
   isEnded?: boolean;
-  /** Given when a read failed: its message and "Retry" stand in place of emptiness, or below the rows there are. */
+  /**
+   * Given when a read has failed: the error and "Retry" replace the empty state, or follow the rows already shown.
+   */
   onRetry?: PressHandler;
   emptyIcon?: IconName;
   emptyTitle?: string;
   emptyBody?: string;
   emptyButtonText?: string;
   emptyOnPress?: PressHandler;
-  /** For the texts above. */
+  /** Applies to the empty state. */
   isDark?: boolean;
-  /** Instead of the texts above. */
+  /** Replaces the empty state that the texts above describe. */
   ListEmptyComponent?: ReactElement | null;
   ListHeaderComponent?: ReactElement | null;
   ListFooterComponent?: ReactElement | null;
-  /** The first row stands at the lower edge, and the list grows upwards. */
+  /** The list starts at the lower edge and grows upwards. */
   inverted?: boolean;
   /** Leaves room for a floating top bar. */
   withNavPadding?: boolean;
-  /** A large title above the header, on a list with room for the top bar. */
+  /** A large title above the header; also leaves room for the top bar. */
   title?: string;
   titleColor?: ColorName;
   width?: DimensionValue;
   height?: DimensionValue;
-  /** The list is as wide as its rows instead of filling its area. */
+  /** Makes the list as wide as its rows instead of filling its area. */
   alignStart?: boolean;
   /** Keeps the header in place while the rows scroll, unless `bounces` is set. */
   hasSticky?: boolean;
   bounces?: boolean;
   gradientTop?: EdgeColors;
   gradientBottom?: EdgeColors;
-  /** Of the area in which the list stands. */
+  /** Style of the area around the list. */
   style?: StyleProp<ViewStyle>;
 }
 
-/** A list counts as standing at its beginning when it has scrolled no further, in points. */
+/** A list that has scrolled no further than this, in points, counts as being at its start. */
 const BEGINNING = 24;
 
 const HALF_VISIBLE = { itemVisiblePercentThreshold: 50 };
 
-/** The recycling list of the whole app. */
+/** The list of the whole app, built on FlashList. */
 export function LayoutList<Item>({
   ref,
   isEnded = false,
@@ -132,7 +136,7 @@ export function LayoutList<Item>({
       ListHeaderComponent
     );
 
-  // A field that closes below it would move the rows away from under the press.
+  // A press on a row must not blur the composer: it would shrink and move the rows away from under the press.
   const Area = inverted ? KeepFocus : View;
   return (
     <Area
@@ -187,7 +191,9 @@ export function LayoutList<Item>({
   );
 }
 
-/** On the way back to the beginning rows are measured that came meanwhile, which would stop a plain scroll. */
+/**
+ * Scrolling back measures rows that have arrived in the meantime, which would interrupt a plain scroll to the top.
+ */
 function withWayBack<Item>(list: FlashListRef<Item>): FlashListRef<Item> {
   const scrollToTop = ({ animated }: { animated?: boolean } = {}) =>
     void list.scrollToIndex({ index: 0, viewOffset: -list.getFirstItemOffset(), animated });
@@ -200,7 +206,9 @@ function withWayBack<Item>(list: FlashListRef<Item>): FlashListRef<Item> {
 
 type ListRef<Item> = { readonly current: FlashListRef<Item> | null };
 
-/** New rows push those that are being read out of their place only where the list stands at its beginning. */
+/**
+ * New rows push the visible ones down only while the list is at its start; elsewhere the reading position is kept.
+ */
 function useStayAtBeginning<Item>(
   listRef: ListRef<Item>,
   { data, keyExtractor }: Partial<FlashListProps<Item>>,
@@ -214,7 +222,7 @@ function useStayAtBeginning<Item>(
   }, [data]);
 }
 
-/** Its separator stands above the row. */
+/** In an inverted list the separator belongs above the row. */
 const UpwardCell = ({ style, ...cell }: ViewProps) => <View {...cell} style={[style, styles.upwardCell]} />;
 
 const LoadingEnd = () => (

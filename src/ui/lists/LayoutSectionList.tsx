@@ -36,25 +36,25 @@ interface Props<Item extends { id: string }, Section>
   sections: readonly SectionListData<Item, Section>[];
   ListHeaderComponent?: ReactElement | null;
   ListEmptyComponent?: ReactElement | null;
-  /** A large title above the header, on a list with room for the top bar. */
+  /** A large title above the header; also leaves room for the top bar. */
   title?: string;
   /** Leaves room for a floating top bar. */
   withNavPadding?: boolean;
-  /** The last page has arrived. */
+  /** Whether the last page has loaded. */
   isEnded?: boolean;
-  /** Given when a read failed: its message and "Retry" stand below the rows there are. */
+  /** Given when a read has failed: the error and "Retry" follow the rows already shown. */
   onRetry?: PressHandler;
   backgroundColor?: ColorName;
   height?: DimensionValue;
-  /** The headers of the sections scroll away with their rows. */
+  /** Lets the section headers scroll away with their rows. */
   disableSticky?: boolean;
 }
 
 const HALF_VISIBLE = { itemVisiblePercentThreshold: 50 };
-/** In heights of the list. */
+/** Distance from the end at which more rows load, as a share of the list's height. */
 const NEAR_END = 0.5;
 
-/** A list under headers, such as the days of a log. */
+/** A list with section headers, such as the days of a log. */
 export function LayoutSectionList<Item extends { id: string }, Section>({
   ListHeaderComponent,
   ListEmptyComponent,
@@ -81,7 +81,7 @@ export function LayoutSectionList<Item extends { id: string }, Section>({
         onLayout={({ nativeEvent }) => {
           areaHeight.current = nativeEvent.layout.height;
         }}
-        // The browser's list reports no end before it is scrolled, which a short one never needs.
+        // In a browser the list reports its end only after scrolling, and a short list never scrolls.
         onContentSizeChange={(_, height) => {
           if (height <= (1 + NEAR_END) * areaHeight.current) readOn();
         }}

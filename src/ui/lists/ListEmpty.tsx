@@ -15,11 +15,10 @@ interface ListEmptyProps {
   height?: DimensionValue;
   noPadding?: boolean;
   buttonText?: string;
-  /** Adds the button. */
+  /** Shows the button. */
   onPress?: PressHandler;
 }
 
-/** What a list shows when it holds nothing. */
 export const ListEmpty = ({
   title,
   body,

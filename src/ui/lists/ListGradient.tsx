@@ -5,12 +5,12 @@ import { DIM_WIDTH } from '@/base/screen';
 
 import { Space } from '@/theme/Space';
 
-/** At least two, from the inside of the list to its edge. */
+/** At least two colours, from the inside of the list to its edge. */
 export type EdgeColors = readonly [string, string, ...string[]];
 
 type Props = { colors: EdgeColors; top?: boolean };
 
-/** Fades a list out at its lower or upper edge. */
+/** Fades the list out at its lower edge, or with `top` at its upper edge. */
 export const ListGradient = ({ colors, top }: Props) => (
   <LinearGradient
     pointerEvents="none"

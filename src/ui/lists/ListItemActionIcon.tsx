@@ -11,7 +11,7 @@ type Props = {
   icon: IconName;
   title: string;
   body?: string;
-  /** An underlined link. */
+  /** Text of an underlined link. */
   footer?: string;
   onPressFooter?: PressHandler;
   paddingH?: SpaceSize;
@@ -19,7 +19,7 @@ type Props = {
   circle?: boolean;
 };
 
-/** A row of the pages of rules and guides. */
+/** A row on the pages of rules and guides. */
 export function ListItemActionIcon({
   icon,
   title,

@@ -9,7 +9,6 @@ type Props = SkeletonProps & {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Stands for the rows of a list while the first of them load. */
 export const LoadingList = ({ count = 5, gap, style, ...skeleton }: Props) => (
   <View role="progressbar" aria-label="Loading" style={[{ gap: gap || Space.M }, style]}>
     {[...Array(count).keys()].map((row) => (

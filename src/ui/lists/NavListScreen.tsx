@@ -26,11 +26,11 @@ type NavListScreenProps<Item> = LayoutListProps<Item> &
   > & {
     backgroundColor?: ColorName;
     padding?: SpaceSize;
-    /** Shows in place of the list. */
+    /** Shown instead of the list. */
     loadingAnimation?: ReactNode;
   };
 
-/** A list under its large title, which moves into the top bar once the list has scrolled. */
+/** A list with a large title that moves into the top bar once the list has scrolled. */
 export function NavListScreen<Item>({
   title,
   label,

@@ -18,7 +18,7 @@ interface Props
   disabled?: boolean;
 }
 
-/** A row with a button behind it that a swipe to the left uncovers. */
+/** A swipe to the left uncovers a button behind the row. */
 export const SwipeToRemove = ({ icon, onRemove, disabled, children, ...swipeable }: Props) => (
   <ReanimatedSwipeable
     {...swipeable}

@@ -5,7 +5,7 @@ interface List {
   onEndReached?: (() => void) | null;
 }
 
-/** Lists don't report the end of an empty one, whose next page may have rows. */
+/** Lists don't report the end of an empty page, although the next page may have rows. */
 export function useEndOfEmptyList({ data, onEndReached }: List, isEnded: boolean): void {
   const reportEnd = useEffectEvent(() => {
     if (!data?.length && !isEnded) onEndReached?.();

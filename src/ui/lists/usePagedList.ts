@@ -6,7 +6,7 @@ interface Pages<Row> {
   pages: { data: Row[] }[];
 }
 
-/** What a list must know of the pages it shows: `<OKA.List {...usePagedList(query)} renderItem={…} />`. */
+/** The list props of a paged query: `<OKA.List {...usePagedList(query)} renderItem={…} />`. */
 export function usePagedList<Row>(query: UseInfiniteQueryResult<Pages<Row>, Error>) {
   const { data, isPending, isFetching, isLoadingError, isFetchNextPageError, hasNextPage } = query;
   const rows = useFlattenPages(data);
@@ -15,7 +15,8 @@ export function usePagedList<Row>(query: UseInfiniteQueryResult<Pages<Row>, Erro
     if (hasNextPage && !isFetching && !hasStopped) void query.fetchNextPage({ cancelRefetch: false });
   };
 
-  // A list reports its end once for the same rows, perhaps while they are being read again.
+  // A list reports its end only once for the same rows, possibly while a refetch is in flight. The next page then has
+  // to load after that refetch.
   const rowsAtEnd = useRef<readonly Row[]>(undefined);
   const resume = useEffectEvent(() => {
     if (rowsAtEnd.current === rows) readOn();

@@ -18,11 +18,11 @@ export interface LayoutToastProps {
   isDark?: boolean;
   isError?: boolean;
   isXp?: boolean;
-  /** Sets the card off from a light screen. */
+  /** Makes the card stand out on a light screen. */
   hasShadow?: boolean;
 }
 
-/** From this length on a text takes several lines: the icon then stands beside the first. */
+/** Texts this long wrap, so the icon is aligned with their first line. */
 const LONG_TEXT = 45;
 
 export function LayoutToast({ body = 'Success!', isDark, isError, isXp, hasShadow }: LayoutToastProps) {

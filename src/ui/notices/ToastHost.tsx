@@ -5,7 +5,7 @@ import { Space } from '@/theme/Space';
 import { LayoutToast } from './LayoutToast';
 import { hideToast, useToastStore } from './toasts';
 
-/** Shows the toasts; it stands once, above the whole app. */
+/** Rendered once, above the whole app. */
 export function ToastHost() {
   const toasts = useToastStore((state) => state.toasts);
   const insets = useSafeAreaInsets();

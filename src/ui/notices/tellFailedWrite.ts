@@ -1,7 +1,6 @@
 import type { WriteOutcome } from '@/base/dbUpdate';
 import { showToast } from './toasts';
 
-/** Says so when a change could not be stored. */
 export async function tellFailedWrite(write: Promise<WriteOutcome>): Promise<void> {
   if ((await write) === 'failed') showToast({ body: 'Unable to save your changes', isError: true });
 }

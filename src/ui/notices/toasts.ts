@@ -14,7 +14,7 @@ interface ShownToast extends LayoutToastProps {
   id: number;
 }
 
-/** The toasts on screen, the newest first. */
+/** Newest first. */
 export const useToastStore = create<{ toasts: ShownToast[] }>(() => ({ toasts: [] }));
 
 let lastId = 0;
@@ -22,7 +22,7 @@ let lastId = 0;
 export const hideToast = (id: number): void =>
   useToastStore.setState(({ toasts }) => ({ toasts: toasts.filter((toast) => toast.id !== id) }));
 
-/** An error that is still on screen isn't shown again: a field may fail with every letter. */
+/** Skips an error that is already on screen, because a field may fail with every keystroke. */
 export function showToast(card: LayoutToastProps, options?: Partial<ToastOptions>): void {
   const { toasts } = useToastStore.getState();
   if (card.isError && toasts.some(({ isError, body }) => isError && body === card.body)) return;

@@ -12,5 +12,4 @@ const toasts = {
   onShowXp: show({ isXp: true }),
 };
 
-/** Short notices at the top of the screen. */
 export const useToasts = () => toasts;

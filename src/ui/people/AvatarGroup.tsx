@@ -11,7 +11,7 @@ import { OKAText } from '@/ui/OKAText';
 import { ImageAvatar } from '@/ui/pictures/ImageAvatar';
 
 type Props = {
-  /** Addresses; the first three are shown. */
+  /** Picture addresses; only the first three are shown. */
   avatars?: readonly (string | null | undefined)[];
   label?: string;
   isWhite?: boolean;
@@ -20,7 +20,7 @@ type Props = {
   center?: boolean;
 };
 
-/** A few overlapping user pictures with a label. */
+/** Up to three overlapping pictures with a label. */
 export function AvatarGroup({ avatars, label, isWhite, isDark, onPress, center }: Props) {
   if (!avatars) return null;
   const shown = avatars.slice(0, 3);

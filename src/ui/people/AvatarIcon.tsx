@@ -15,12 +15,12 @@ export type AvatarIconProps = {
   width?: number;
   height?: number;
   square?: boolean;
-  /** A little wider than high. */
+  /** Slightly wider than high. */
   rect?: boolean;
   cover?: boolean;
   onPress?: PressHandler;
   icon?: IconName;
-  /** Shows `icon` as a badge at the corner. */
+  /** Shows `icon` as a badge in the corner. */
   showIcon?: boolean;
   'aria-label'?: string;
 };

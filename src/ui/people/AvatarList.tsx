@@ -4,21 +4,21 @@ import { Width } from '@/theme/Width';
 import { OKA } from '@/ui/OKA';
 
 const RING = 2;
-/** Of each face, by the next one. */
+/** Share of each picture that the next one covers. */
 const COVERED = 0.45;
 
 interface Props {
-  /** Addresses. */
+  /** Picture addresses. */
   avatars: readonly string[];
-  /** Of all people, whether their picture is here or not. */
+  /** The number of all people, including those without a picture in the list. */
   count?: number;
-  /** Most pictures drawn. */
+  /** Maximum number of pictures. */
   length?: number;
   iconSize?: number;
   isDark?: boolean;
 }
 
-/** People side by side, and how many more there are. */
+/** Overlapping pictures, followed by how many more people there are. */
 export function AvatarList({ avatars, count, length = 8, iconSize = Width.ImageXS, isDark }: Props) {
   const shown = avatars.slice(0, length);
   const rest = (count ?? shown.length) - shown.length;

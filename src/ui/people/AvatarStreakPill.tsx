@@ -10,14 +10,13 @@ import { StreakInfoSheet, type StreakOwner } from './StreakInfoSheet';
 
 interface Props {
   streaksCount?: number;
-  /** With it a press tells more about the streak. */
+  /** If given, a press opens details about the streak. */
   user?: StreakOwner;
   withShadow?: boolean;
   /** In points; by default the pill covers the avatar's lower edge. */
   marginTop?: number;
 }
 
-/** The running streak under an avatar. */
 export function AvatarStreakPill({ streaksCount = 0, user, withShadow = true, marginTop = -Space.M }: Props) {
   const [isOpen, setOpen] = useState(false);
   if (streaksCount < 1) return null;

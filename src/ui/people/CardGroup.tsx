@@ -14,7 +14,7 @@ import { AvatarIcon } from './AvatarIcon';
 
 export type CardGroupRecord = Pick<GroupRecord, 'name' | 'avatarUrl' | 'isPublic' | 'memberCount'> & {
   id?: string;
-  /** The user keeps it on top. */
+  /** Pinned to the top by the user. */
   isStar?: boolean;
   lastMessageTime?: Date;
 };
@@ -22,16 +22,15 @@ export type CardGroupRecord = Pick<GroupRecord, 'name' | 'avatarUrl' | 'isPublic
 interface Props {
   group: CardGroupRecord;
   width?: DimensionValue;
-  /** Instead of the number of members: the newest message. */
+  /** The newest message, shown instead of the number of members. */
   body?: string;
   isUnread?: boolean;
-  /** Instead of opening the group. */
+  /** Replaces opening the group. */
   onNavGroup?: () => void;
-  /** At the right end. */
+  /** Shown at the right end. */
   children?: ReactNode;
 }
 
-/** A group in a list. */
 export function CardGroup({
   group,
   width = Width.Screen,

@@ -15,20 +15,20 @@ import { OKA } from '@/ui/OKA';
 
 interface Props {
   user: FollowStats & { uid: string; name?: string; username?: string };
-  /** Where the control stands, for the analytics. */
+  /** The place of the control, for analytics. */
   source?: string;
   isDark?: boolean;
-  /** Without the bell beside the button. */
+  /** Hides the bell beside the button. */
   hideAlert?: boolean;
-  /** Small buttons, without sheets and bell. */
+  /** Small buttons without sheets or bell. */
   isTiny?: boolean;
-  /** Called whenever the relation has changed. */
+  /** Called whenever the relationship has changed. */
   setIsBlocked?: (isBlocked: boolean) => void;
 }
 
 type OpenSheet = 'friends' | 'notifications' | 'blocked';
 
-/** Follows a user, or shows the relation to one. */
+/** A follow button that also shows the current relationship. */
 export function CommonFollow({
   user,
   source = 'unknown',
@@ -108,7 +108,7 @@ interface AlertBellProps extends Pick<Props, 'user' | 'isDark'> {
   onAskPermission: () => void;
 }
 
-/** Whether the user is told when this one opens a studio. */
+/** Toggles whether the signed-in user is notified when this user opens a studio. */
 function AlertBell({ user, isAlert, isDark, onAskPermission }: AlertBellProps) {
   const { isFriendEnabled } = useMe().me;
   const { onAlertUpdate } = useUserFollow();

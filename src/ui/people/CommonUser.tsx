@@ -43,7 +43,7 @@ interface CommonUserProps {
   size?: keyof typeof looks;
   /** Runs before the profile opens. */
   onPress?: PressHandler;
-  /** A press doesn't open the profile. */
+  /** Keeps a press from opening the profile. */
   cancelNav?: boolean;
   /** Replaces everything that a press does. */
   onNavigate?: PressHandler;
@@ -52,18 +52,18 @@ interface CommonUserProps {
   /** A tag after the name. */
   label?: string;
   timeCreated?: Date;
-  /** The place in a ranking, in front. */
+  /** The place in a ranking, shown first. */
   rank?: number;
   isActive?: boolean;
   withReaction?: boolean;
-  /** Instead of the reaction. */
+  /** Replaces the reaction. */
   renderAvatarAccessory?: () => ReactNode;
   /** Adds a button that invites the user. */
   onPressButton?: PressHandler;
   isDark?: boolean;
 }
 
-/** The row that shows a user wherever there is one; a press opens the profile. */
+/** The row for a user all over the app. A press opens the profile. */
 export function CommonUser({
   user,
   size,
@@ -175,7 +175,7 @@ const TimePassed = ({ date }: { date: Date }) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
-  /** The button moves below the name where there is no room for both. */
+  /** The button wraps below the name if there is no room for both. */
   wrapping: { flexWrap: 'wrap', gap: Space.XS },
   fill: { flexGrow: 1, flexShrink: 1, alignItems: 'flex-start' },
   person: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },

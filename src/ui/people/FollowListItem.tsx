@@ -9,11 +9,10 @@ import { CommonFollow } from './CommonFollow';
 interface Props
   extends Pick<ComponentProps<typeof CommonFollow>, 'user' | 'source'>,
     Pick<ComponentProps<typeof OKA.User>, 'size' | 'footer' | 'label'> {
-  /** At the right end. */
+  /** Shown at the right end. */
   children?: ReactNode;
 }
 
-/** A user in a list, with the follow button. */
 export const FollowListItem = ({ user, source, children, ...person }: Props) => (
   <View style={styles.row}>
     <View style={styles.content}>
@@ -36,6 +35,6 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     gap: Space.XS,
   },
-  /** Large text sends the button to the next line. */
+  /** Large text moves the button to the next line. */
   person: { flexGrow: 1, flexShrink: 1, flexBasis: Width.ImageXS + Space.S + 100 * getTextScale() },
 });

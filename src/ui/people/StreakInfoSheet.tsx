@@ -14,11 +14,10 @@ interface Props {
   modalVisible: boolean;
   setModalVisible: (isVisible: boolean) => void;
   user: StreakOwner;
-  /** The running streak. */
+  /** The current streak. */
   streakCount: number;
 }
 
-/** Celebrates a user's streak. */
 export const StreakInfoSheet = ({ modalVisible, setModalVisible, user, streakCount }: Props) => (
   <OKA.Sheet.Base center modalVisible={modalVisible} setModalVisible={setModalVisible}>
     <OKA.Box

@@ -7,13 +7,13 @@ import type { UserSummary } from './UserSummary';
 interface Props {
   sheetRef: RefObject<SheetModalHandle | null>;
   title: string;
-  /** Those who aren't active are drawn faintly. */
+  /** Inactive users are drawn faintly. */
   users: (UserSummary & { username?: string; isActive?: boolean })[];
-  /** While there are no users, such as a failed reading's way to try again. */
+  /** Shown while there are no users, for example to retry a failed read. */
   ListEmptyComponent?: ReactElement;
 }
 
-/** A sheet with people; a press closes it and opens the profile. */
+/** A press on a user closes the sheet and opens the profile. */
 export const UserListSheet = ({ sheetRef, title, users, ListEmptyComponent }: Props) => (
   <OKA.Sheet.Multi
     sheetRef={sheetRef}

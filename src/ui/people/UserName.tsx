@@ -17,19 +17,19 @@ interface UserNameProps {
   size?: FontType;
   color?: ColorName;
   isDark?: boolean;
-  /** Where name and marks stand in their row; without either they are spread over it. */
+  /** Alignment in the row; without either, the name and its badges are spread over the row. */
   center?: boolean;
   start?: boolean;
   onPress?: PressHandler;
   style?: StyleProp<TextStyle>;
-  /** Shows the mark of a new member in any case. */
+  /** Always shows the badge of a new member. */
   isNew?: boolean;
 }
 
 export const getDisplayName = ({ isRedacted, name = '' }: Pick<UserSummary, 'isRedacted' | 'name'>) =>
   isRedacted ? UserRedactedName : formatName(name);
 
-/** A user's name with the marks of a new member, of an anniversary and of a teacher or fellow. */
+/** The name with its badges: new member, anniversary, teacher or fellow. */
 export function UserName({ user, size, color, isDark, center, start, onPress, style, isNew }: UserNameProps) {
   const isHeading = size === 'H2';
   const mark = {

@@ -6,18 +6,17 @@ import { OKA } from '@/ui/OKA';
 import { UserRedactedFooter, type UserSummary } from './UserSummary';
 
 interface Props {
-  /** Some records name the user by `id` only. */
+  /** Some records have the user's id in `id` only. */
   user: Omit<UserSummary, 'uid'> & { uid?: string; id?: string };
-  /** The place, from 1. */
+  /** Starts at 1. */
   rank: number;
-  /** Minutes, for boards without XP. */
+  /** Shown on boards without XP. */
   mins?: number;
-  /** Below the name. */
+  /** Shown below the name. */
   footer?: string;
   xpCount?: number;
 }
 
-/** A user's place on a board. */
 export function UserRankListItem({ user, rank, mins = 0, footer, xpCount = 0 }: Props) {
   const uid = user.uid || user.id;
   if (!uid) return null;

@@ -1,19 +1,19 @@
 import type { Instant } from '@/format/dates';
 
-/** What rows and names show of a user, from whichever record has it. */
+/** The fields of a user that rows and names need, whichever record they come from. */
 export interface UserSummary {
   uid: string;
   name?: string;
   avatarUrl?: string;
-  /** Has hidden from the viewer: shown without face and name. */
+  /** Hidden from the viewer: shown without picture and name. */
   isRedacted?: boolean;
   isTeacher?: boolean;
   isFellow?: boolean;
   createdAt?: Instant;
-  /** The last emoji given. */
+  /** The emoji with which a studio's listener reacted last. */
   reaction?: string;
 }
 
-/** Stand for the name and the second line of a redacted user. */
+/** Replace the name and the second line of a redacted user. */
 export const UserRedactedName = '█████';
 export const UserRedactedFooter = '———';

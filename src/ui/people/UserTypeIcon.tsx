@@ -6,7 +6,7 @@ import type { UserSummary } from './UserSummary';
 
 type Props = { user: Pick<UserSummary, 'isTeacher' | 'isFellow'>; xs?: boolean; xxs?: boolean };
 
-/** The mark of a teacher or a fellow. */
+/** The badge of a teacher or a fellow. */
 export const UserTypeIcon = memo(function UserTypeIcon({ user, xs, xxs }: Props) {
   if (user.isTeacher) {
     const size = { xxs: xxs && !xs, xs: xs && !xxs, small: !xs && !xxs };

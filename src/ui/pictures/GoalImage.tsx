@@ -11,15 +11,15 @@ interface Props {
   goalCount: number;
   /** Days practised this week. */
   weekCount: number;
-  /** Key of the instrument. */
+  /** The instrument's key. */
   tag: string;
   imageWidth?: number;
   small?: boolean;
-  /** Of what lies behind. */
+  /** Colour of the surface behind the image. */
   backgroundColor?: ColorName;
 }
 
-/** An instrument in the ring of the weekly goal, which turns gold once it is reached. */
+/** An instrument inside the ring of the weekly goal, which turns gold once the goal is reached. */
 export function GoalImage({
   goalCount,
   weekCount,

@@ -7,7 +7,7 @@ const VARIANTS = {
   studioInstrument: { colors: ['#FDEFBF', '#FC8337'], locations: [0.4, 1], opacity: 0.92 },
 } as const;
 
-/** A golden fill for its parent, with its content in the middle. */
+/** Fills its parent with a golden gradient and centres its children. */
 export function GoldenHourGradientBox({
   variant,
   children,

@@ -9,7 +9,7 @@ import { ImageRound } from './ImageRound';
 import { ImageSvg } from './ImageSvg';
 
 type ImageAvatarProps = {
-  /** An address, or "loading". */
+  /** An address, or "loading" during an upload. */
   uri?: string | null;
   width: number;
   onPress?: PressHandler;
@@ -26,7 +26,6 @@ type ImageAvatarProps = {
 
 const LABEL = 'Profile picture';
 
-/** A user's picture, or a placeholder while there is none. */
 export function ImageAvatar({
   uri,
   width,
@@ -87,7 +86,7 @@ export function ImageAvatar({
     accessibilityHint: 'Activate to view profile',
     'aria-label': label,
   } as const;
-  // Without an action of its own it leaves the press to the row that it stands in.
+  // Without an action of its own, it leaves the press to the row that contains it.
   if (!onPress) {
     return (
       <View {...description} aria-disabled>

@@ -17,10 +17,10 @@ type Fit = { cover?: boolean; stretch?: boolean };
 
 type Frame = {
   circle?: boolean;
-  /** In points; a circle has its own. */
+  /** In points; ignored for a circle. */
   borderRadius?: number;
   borderColor?: ColorName;
-  /** Behind the picture of a circle; without it `isDark` and `isTransparent` choose. */
+  /** Background of a round picture; by default it depends on `isDark` and `isTransparent`. */
   backgroundColor?: ColorName;
   isDark?: boolean;
   isTransparent?: boolean;
@@ -40,7 +40,7 @@ export type ImageBasicProps = Omit<ViewProps, 'style'> &
     containerStyle?: StyleProp<ViewStyle>;
   };
 
-/** A picture from the network, kept on the device, in the kit's frames. */
+/** A remote picture, cached on the device and drawn in one of the kit's frames. */
 export function ImageBasic({
   asset,
   width,
@@ -115,7 +115,7 @@ function getBackdrop({ backgroundColor, isDark, isTransparent }: Frame) {
   return isTransparent ? `${Colors.Paper}90` : Colors.Paper;
 }
 
-/** How much an icon's picture is smaller than the size asked for, and the margin around it. */
+/** How much smaller an icon's picture is than the requested size, and the margin around it. */
 function getIconInsets({ isIcon, isLarge, isSmall }: Insets, isPressable: boolean, isCircle: boolean) {
   if (!isIcon) return { width: 0, height: 0, margin: 0 };
   if (!isCircle) {

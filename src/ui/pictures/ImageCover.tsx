@@ -4,7 +4,7 @@ import { Width } from '@/theme/Width';
 import { OKA } from '@/ui/OKA';
 import { NAV_GROUP_HEIGHT } from './NAV_GROUP_HEIGHT';
 
-/** A faded picture behind a header; its parent needs a `zIndex` of its own. */
+/** A faded picture behind a header. Its parent needs a `zIndex` of its own. */
 export function ImageCover({ avatarUrl, isLarge }: { avatarUrl: string; isLarge?: boolean }) {
   const size = { width: Width.Screen, height: NAV_GROUP_HEIGHT + (isLarge ? Space.XXXXL : 0) };
   return (

@@ -6,7 +6,7 @@ import { Width } from '@/theme/Width';
 
 type Props = { backgroundColor?: ColorName; borderColor?: ColorName; style?: StyleProp<ViewStyle> };
 
-/** A status dot at the parent's top right corner. */
+/** A status dot in the parent's top right corner. */
 export function ImageDot({ backgroundColor = 'Ocean', borderColor, style }: Props) {
   const dotStyle: ViewStyle = {
     position: 'absolute',

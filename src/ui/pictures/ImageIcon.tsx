@@ -3,12 +3,11 @@ import { Width, type WidthSize } from '@/theme/Width';
 import { ImageBasic, type ImageBasicProps } from './ImageBasic';
 
 type Props = ImageBasicProps & {
-  /** A number of `IMG`. */
+  /** An id from `IMG`. */
   icon?: number | null;
   size?: WidthSize;
 };
 
-/** A small picture used as an icon. */
 export function ImageIcon({ icon, size = 'ImageXXS', ...picture }: Props) {
   if (icon === undefined || icon === null) return null;
   return (

@@ -14,7 +14,6 @@ type Props = Pick<AvatarIconProps, 'cover' | 'onPress' | 'rect' | 'showIcon' | '
   renderImageAccessory?: () => ReactNode;
 };
 
-/** A picture with a title and a label, pressable as one. */
 export function ImageLabel({ title, label, row, center, onPress, renderImageAccessory, ...picture }: Props) {
   const content = (
     <LayoutFlex row={row} start gap="XS">

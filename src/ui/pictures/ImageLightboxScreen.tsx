@@ -24,7 +24,6 @@ import { ZoomableImage } from './ZoomableImage';
 const WIDTH = DIM_WIDTH - 2 * Space.M;
 const HEIGHT = DIM_HEIGHT - NAV_HEIGHT - NAV_HEIGHT_TOP - Space.XXXL;
 
-/** One picture, as large as the screen. */
 export function ImageLightboxScreen() {
   const { key, params } = useRoute<RouteProp<RootParams, 'ImageLightbox'>>();
   const { imageUri } = params;

@@ -7,13 +7,13 @@ type Props = {
   width?: DimensionValue;
   height?: DimensionValue;
   cover?: boolean;
-  /** At the parent's bottom instead of its top. */
+  /** Aligned with the parent's bottom instead of its top. */
   end?: boolean;
   zIndex?: number;
   style?: StyleProp<ViewStyle>;
 };
 
-/** A picture behind its siblings. */
+/** A background picture behind its siblings. */
 export function ImageMask({ uri, width, height, cover, end, zIndex = -1, style }: Props) {
   const frameStyle: ViewStyle = {
     position: 'absolute',

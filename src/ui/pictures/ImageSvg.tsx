@@ -15,14 +15,14 @@ type Look = {
   xxs?: boolean;
   xs?: boolean;
   small?: boolean;
-  /** A round background. */
+  /** Adds a round background. */
   circle?: boolean;
   backgroundColor?: ColorName;
   isDark?: boolean;
   isLarge?: boolean;
-  /** The padding of a round icon without its background. */
+  /** Adds the padding of a round icon without its background. */
   isMed?: boolean;
-  /** Of an icon that isn't pressable. */
+  /** Ignored for a pressable icon. */
   padding?: SpaceSize;
 };
 
@@ -30,7 +30,7 @@ type ImageSvgProps = Omit<ViewProps, 'style'> &
   Pick<PlainPressableProps, 'disabled' | 'onLongPress' | 'onPress'> &
   Look & { icon: IconName; style?: StyleProp<ViewStyle> };
 
-/** An icon of the table `ICON_SVG`; `onPress` or `onLongPress` make it a control. */
+/** An icon from `ICON_SVG`; `onPress` or `onLongPress` makes it a control. */
 export const ImageSvg = memo(function ImageSvg({
   icon,
   color,

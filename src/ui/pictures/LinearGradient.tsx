@@ -16,7 +16,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A bar of colours; it grows smoothly to a new width, as a progress bar does. */
+/** A bar of colours that animates to a new width, as progress bars need. */
 export function LinearGradient({ colors, width, height, vertical = true, style }: Props) {
   const gradientId = useId();
   const drawnWidth = useSharedValue(width);

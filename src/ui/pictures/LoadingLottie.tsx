@@ -7,7 +7,7 @@ import { starStrip } from '@/ui/animations/starStrip';
 
 const HEIGHT = (DIM_WIDTH * starStrip.h) / starStrip.w;
 
-/** Stars that pop up one after another while a grid or a scene loads. */
+/** Shown while a grid or a scene loads. */
 export function LoadingLottie({ style }: { style?: StyleProp<ViewStyle> }) {
   return <Lottie source={starStrip} width={DIM_WIDTH} height={HEIGHT} style={style} />;
 }

@@ -14,7 +14,6 @@ interface Props {
   width?: number;
 }
 
-/** The product's name as its artwork draws it. */
 export function Logo({ color = HEX.paper600, height, width }: Props) {
   const size = getSvgDimensions({
     height: height ?? (width ? undefined : HEIGHT),

@@ -1,4 +1,4 @@
 import { Space } from '@/theme/Space';
 
-/** Of the picture behind the header of a group, a challenge or a quest. */
+/** Height of the picture behind the header of a group, a challenge or a quest. */
 export const NAV_GROUP_HEIGHT = Space.XXXL + Space.L;

@@ -7,7 +7,7 @@ const whiteToPaper = [
   { color: Colors.Paper, offset: 1 },
 ];
 
-/** The soft edge at which a white page turns into paper. */
+/** Fades a white page into the paper colour. */
 export function PaperScrollGradient({ top = 0, height = DIM_HEIGHT / 4 }: { top?: number; height?: number }) {
   return (
     <LinearGradient

@@ -4,7 +4,7 @@ import { TEXTURE } from '@/theme/TEXTURE';
 import { Width } from '@/theme/Width';
 import { ImageBasic } from './ImageBasic';
 
-/** A sheet of paper over a control's colour, far larger than any control, which clips it. */
+/** Paper texture over a control's colour. It is larger than any control, which therefore has to clip it. */
 export const PaperTexture = ({ name }: { name: ButtonPalette['Texture'] }) => (
   <View pointerEvents="none" style={styles.paper}>
     <ImageBasic cover asset={{ uri: TEXTURE.buttonBackground(name) }} width={2 * Width.Screen} height={800} />

@@ -3,7 +3,7 @@ import { TEXTURE } from '@/theme/TEXTURE';
 import { Width } from '@/theme/Width';
 import { OKA } from '@/ui/OKA';
 
-/** The texture of a profile colour, behind the content of its parent. `colorIndex` is 1 to 5. */
+/** The texture of a profile colour, drawn behind its siblings. `colorIndex` is 1 to 5. */
 export const ProfileGradient = ({ colorIndex }: { colorIndex: number }) => (
   <View pointerEvents="none" style={styles.place}>
     <OKA.Image

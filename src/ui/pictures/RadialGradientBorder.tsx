@@ -14,7 +14,7 @@ type Props = {
 
 const DEFAULT_STROKE = 4;
 
-/** Draws a rounded outline around its children that glows from below the middle. */
+/** A rounded outline whose gradient spreads from below the middle. */
 export function RadialGradientBorder({
   children,
   colors,

@@ -11,7 +11,6 @@ export interface SkeletonProps {
   colorMode?: 'light' | 'dark';
 }
 
-/** Holds the place of something that is still loading. */
 export const Skeleton = ({ width = '100%', height = Space.LL, colorMode = 'light' }: SkeletonProps) => (
   <Animated.View
     style={{

@@ -3,7 +3,7 @@ import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
 import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { ImageBasic } from './ImageBasic';
 
-/** A beam of light over a screen; touches go through it. */
+/** A beam of light over a screen; touches pass through it. */
 export function Spotlight({ isRotate }: { isRotate?: boolean }) {
   return (
     <LayoutBox

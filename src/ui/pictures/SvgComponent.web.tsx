@@ -1,6 +1,8 @@
 import type { SvgProps } from './SvgProps';
 
-/** The browser's own elements: a page has dozens of icons, and the phone's components cost ten times as much here. */
+/**
+ * The browser's own SVG elements: a page has dozens of icons, and the phone's components are ten times slower here.
+ */
 export const SvgComponent = ({
   paths,
   width,

@@ -1,7 +1,7 @@
 export interface SvgProps {
   paths: readonly string[];
   width: number;
-  /** Side of the square that the paths are drawn for, where it isn't `width`: the drawing is fitted. */
+  /** Side of the square that the paths were drawn for, if it isn't `width`; the drawing is scaled to fit. */
   square?: number;
   fillColor: string;
   strokeColor: string;

@@ -10,11 +10,11 @@ type Props = { uri: string; width: number; height: number };
 const LARGEST = 5;
 const DOUBLE_TAP = 2;
 
-/** A picture that two fingers or a double tap enlarge, within its frame: it doesn't grow over what stands around. */
+/** A picture that two fingers or a double tap enlarge within its frame. */
 export function ZoomableImage({ uri, width, height }: Props) {
   const scale = useSharedValue(1);
   const shift = useSharedValue({ x: 0, y: 0 });
-  /** What the fingers took hold of: a point of the picture, and the zoom at that moment. */
+  /** The point of the picture under the fingers when the gesture began, and the zoom at that moment. */
   const held = useSharedValue({ x: 0, y: 0, scale: 1 });
   const finger = useSharedValue({ x: 0, y: 0 });
 

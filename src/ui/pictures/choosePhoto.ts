@@ -3,7 +3,6 @@ import type { PhotoShape, PickedPhoto } from '@/platform/photos/PickedPhoto';
 import { pickPhoto } from '@/platform/photos/pickPhoto';
 import { showToast } from '@/ui/notices/toasts';
 
-/** Lets the user choose a photo, and says why there is none. */
 export async function choosePhoto(shape: PhotoShape): Promise<PickedPhoto> {
   const photo = await pickPhoto(shape);
   if (photo.outcome === 'refused') {

@@ -1,6 +1,6 @@
 type Side = number | undefined;
 
-/** Sides of a drawing with a fixed ratio of width to height: a side given decides the other. */
+/** Derives a missing side from the aspect ratio, which is width divided by height. */
 export function getSvgDimensions(sides: { width?: number; height?: number; aspectRatio: number }): {
   width: Side;
   height: Side;

@@ -1,7 +1,7 @@
 /**
- * How far a zoomed picture is shifted along one axis so that the point under the finger stays there, as long as the
- * picture still fills its frame. Both positions count from the middle: the finger's in the frame, the point's in the
- * picture at its own size.
+ * How far to shift a zoomed picture along one axis so that the point under the finger stays there, as long as the
+ * picture still fills its frame. Both positions are measured from the centre: `finger` in the frame, `point` in the
+ * picture at its original size.
  */
 export function getZoomShift(finger: number, point: number, scale: number, frame: number): number {
   'worklet';

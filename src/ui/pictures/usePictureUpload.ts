@@ -4,17 +4,17 @@ import { showToast } from '@/ui/notices/toasts';
 import { choosePhoto } from './choosePhoto';
 
 interface PictureUpload {
-  /** An address, "loading" while one is on its way up, or empty. */
+  /** An address, "loading" during an upload, or empty. */
   picture: string;
   setPicture: (picture: string) => void;
   shape: PhotoShape;
-  /** Such as `onUploadAvatar`; it has failed if it ends without an address. */
+  /** For example `onUploadAvatar`. The upload has failed if it ends without an address. */
   upload: (uri: string, onUploaded: (address: string) => void) => Promise<unknown>;
 }
 
 /**
- * Lets the user choose the picture of a form or a message, which goes up at once. One that has been cleared or
- * replaced meanwhile never comes back; after a failure the picture before it does.
+ * Lets the user choose the picture of a form or a message, and uploads it at once. An upload is ignored if its
+ * picture was cleared or replaced in the meantime; after a failure the previous picture returns.
  */
 export function usePictureUpload({ picture, setPicture, shape, upload }: PictureUpload) {
   const current = useRef({ turn: 0, before: '' });

@@ -7,22 +7,22 @@ import { toFraction } from './toFraction';
 
 interface Segments {
   count: number;
-  /** Of the page behind the ring: it also fills the inside. */
+  /** Background colour of the page, used for the gaps between the arcs and for the inside. */
   color: string;
 }
 
 type Props = {
-  /** A fraction: 1 is full. */
+  /** From 0 to 1. */
   percentComplete?: number;
   size: number;
   strokeWidth?: number;
-  /** Colour values, from left to right. */
+  /** Colour values from left to right. */
   colors: readonly string[];
   trackColor?: string;
-  /** Cuts the ring into equal arcs. */
+  /** Divides the ring into equal arcs. */
   segments?: Segments;
   style?: StyleProp<ViewStyle>;
-  /** Stands in the middle. */
+  /** Shown in the middle. */
   children?: ReactNode;
 };
 
@@ -52,7 +52,7 @@ export function CircularProgress({
     >
       <Svg width={size} height={size} style={styles.drawing}>
         <Defs>
-          {/* Downwards here is from left to right in the turned ring. */}
+          {/* The ring is rotated, so downwards in the drawing is from left to right on screen. */}
           <LinearGradient id={gradientId} gradientUnits="userSpaceOnUse" x1={0} y1={0} x2={0} y2={size}>
             {colors.map((color, index) => (
               <Stop key={color} offset={index / colors.length} stopColor={color} />

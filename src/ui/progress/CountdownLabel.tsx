@@ -7,7 +7,6 @@ import { useAnimatedCountdown } from './useAnimatedCountdown';
 
 type Props = Omit<TimeDisplayProps, 'days' | 'hours' | 'minutes' | 'seconds'> & { targetTime: Instant };
 
-/** Counts down to a moment. */
 export const CountdownLabel = memo(function CountdownLabel({ targetTime, ...look }: Props) {
   const { days, hours, minutes, seconds } = useAnimatedCountdown(targetTime);
   return <TimeDisplay days={days} hours={hours} minutes={minutes} seconds={seconds} {...look} />;

@@ -5,10 +5,10 @@ import { toFraction } from './toFraction';
 
 type Props = {
   width: number;
-  /** A fraction: 1 is full. */
+  /** From 0 to 1. */
   percentComplete: number;
   strokeWidth?: number;
-  /** Colour values. */
+  /** Colour values, not names from `Colors`. */
   colors?: readonly [string, string];
   backgroundColor?: string;
 };

@@ -17,7 +17,7 @@ const sizes = {
 interface Look {
   size?: keyof typeof sizes;
   showUnits?: boolean;
-  /** Of the digits. */
+  /** Colour of the digits. */
   fontColor?: ColorName;
   style?: StyleProp<ViewStyle>;
 }
@@ -27,7 +27,7 @@ export interface TimeDisplayProps extends Look {
   hours?: number;
   minutes?: number;
   seconds?: number;
-  /** Leaves out the days, then the hours, once none are left. */
+  /** Hides the days, then the hours, once none are left. */
   hideCompletedSegments?: boolean;
 }
 
@@ -36,7 +36,6 @@ type Unit = (typeof UNITS)[number];
 
 const formatTimePart = (value: number) => String(value).padStart(2, '0');
 
-/** A length of time, a cell for each unit. */
 export function TimeDisplay({
   days = 0,
   hours = 0,
@@ -57,7 +56,7 @@ export function TimeDisplay({
   );
 }
 
-/** The same cells for a time that doesn't apply. */
+/** Shows dashes for a time that doesn't apply. */
 export const TimeDisplayNotApplicable = (look: Look) => (
   <Cells {...look} label="No time" cells={UNITS.map((unit) => [unit, '-'])} />
 );

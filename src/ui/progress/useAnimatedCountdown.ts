@@ -11,10 +11,10 @@ import { scheduleOnRN } from 'react-native-worklets';
 import type { Instant } from '@/format/dates';
 import { watchAppState } from '@/platform/appState/appState';
 
-/** Whole seconds until a time; none for a time that has passed or isn't one. */
+/** 0 for a time that has passed or is invalid. */
 const getSecondsUntil = (time: number) => Math.max(Math.floor((time - Date.now()) / 1000), 0) || 0;
 
-/** The time left, counted down on the animation thread: the owner is drawn again only when a number changes. */
+/** Counts down on the animation thread, so that the component renders again only when a number changes. */
 export function useAnimatedCountdown(targetTime: Instant) {
   const target = new Date(targetTime).getTime();
   const [totalTimeLeftSeconds, setTotal] = useState(() => getSecondsUntil(target));
@@ -31,7 +31,7 @@ export function useAnimatedCountdown(targetTime: Instant) {
       });
     };
     start();
-    // A sleeping device stops the animation's clock.
+    // The animation clock stops while the device sleeps.
     return watchAppState((isActive) => isActive && start());
   }, [target, left]);
 

@@ -3,7 +3,7 @@ import { noop } from '@/base/noop';
 import { runAt } from '@/base/runAt';
 import { type Instant, toDate } from '@/format/dates';
 
-/** Whether a date has been reached; its owner is drawn again at that moment. A missing date never is. */
+/** Whether a date has passed; renders again at that moment. A missing date never passes. */
 export function useSetAt(date: Instant | null | undefined): boolean {
   const time = toDate(date)?.getTime() ?? Number.POSITIVE_INFINITY;
   const isReached = () => Date.now() >= time;

@@ -7,7 +7,6 @@ import { SheetBaseTab } from './SheetBaseTab';
 import type { ActionMenuContent } from './useActionMenuScreen';
 import { useDialogScreen } from './useDialogScreen';
 
-/** The menu's route. */
 export function ActionMenuScreen() {
   const params = useRoute().params as ActionMenuContent & { dialogKey: string };
   const { dialogKey, buttons, isDark, isDisableSwipe } = params;

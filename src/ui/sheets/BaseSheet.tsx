@@ -16,7 +16,7 @@ import { useSheetCloser } from './closeSheets';
 import { Overlay } from './Overlay';
 import { type SheetHeights, useSheetDrag } from './useSheetDrag';
 
-/** Time of the opening and closing animation of sheets, dialogs and overlays. */
+/** Duration of the opening and closing animation of sheets, dialogs and overlays. */
 export const ANIMATION_DURATION_MS = 250;
 
 type CloseReason = 'swipe' | 'backdrop-tap' | 'system-back';
@@ -24,29 +24,29 @@ type CloseReason = 'swipe' | 'backdrop-tap' | 'system-back';
 export interface BaseSheetProps {
   children?: ReactNode;
   visible: boolean;
-  /** The user asks to close; the owner decides. */
+  /** The user asks to close; the owner decides whether to hide the sheet. */
   onBack?: (reason: CloseReason) => void;
   animationDurationMS?: number;
   isDark?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** Neither a swipe, nor a tap beside the panel, nor the system's back action closes. */
+  /** Neither a swipe, a tap on the backdrop nor the system's back action closes the sheet. */
   isDisableSwipe?: boolean;
-  /** A tap beside the panel doesn't close. */
+  /** A tap on the backdrop doesn't close the sheet. */
   isDisableBackdrop?: boolean;
-  /** The panel can't be pulled down. */
+  /** The panel can't be dragged. */
   isDisableDrag?: boolean;
-  /** The panel stands at one of two heights, first at the lower. */
+  /** Two heights between which the panel can be dragged. It opens at the lower one. */
   heights?: SheetHeights;
-  /** Moves it to the upper one. */
+  /** Moves the panel to the upper height. */
   isRaised?: boolean;
-  /** Slides out of sight without ending what it holds: another page lies above. */
+  /** Slides the panel out of sight but keeps its content mounted while another page is on top. */
   isAside?: boolean;
   backdropOpacity?: number;
-  /** Spoken name of the panel; without it, the first heading. */
+  /** Name for screen readers; defaults to the first heading. */
   label?: string;
 }
 
-/** The frame of everything that slides up from the bottom edge: a dimmed backdrop and a panel. */
+/** The base of everything that slides up from the bottom edge: a dimmed backdrop and a panel. */
 export const BaseSheet = memo(function BaseSheet(props: BaseSheetProps) {
   const isPresent = usePresence(props.visible, props.animationDurationMS ?? ANIMATION_DURATION_MS);
   if (!isPresent) return null;

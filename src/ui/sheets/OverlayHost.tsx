@@ -6,7 +6,7 @@ import { ErrorBoundary } from '@/ui/layout/ErrorBoundary';
 
 interface Layer {
   content: ReactNode;
-  /** False while it slides away: what lies beneath can already be used. */
+  /** False during the closing animation, when what lies beneath can already be used. */
   isOpen: boolean;
 }
 
@@ -18,8 +18,8 @@ interface OverlayLayers {
 export const OverlayContext = createContext<OverlayLayers | null>(null);
 
 /**
- * Draws sheets and dialogs above everything it holds, the one opened last on top. Their content sees the contexts
- * of this host, not those of the screen that opened them.
+ * Renders sheets and dialogs above its children, the last one opened on top. Their content gets the React contexts of
+ * this host, not those of the screen that opened them.
  */
 export function OverlayHost({ children }: PropsWithChildren) {
   const [layers, setLayers] = useState<ReadonlyMap<string, Layer>>(new Map());

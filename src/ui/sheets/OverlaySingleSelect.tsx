@@ -20,7 +20,7 @@ interface OverlaySingleSelectProps {
   children?: ReactNode;
 }
 
-/** A full-screen list to choose from; it closes first and then runs the choice. */
+/** A full-screen list of choices. It closes before it runs the chosen action. */
 export function OverlaySingleSelect({
   modalVisible,
   setModalVisible,

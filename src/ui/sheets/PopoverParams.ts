@@ -3,11 +3,10 @@ import type { TextBodyProps } from '@/ui/texts/TextBody';
 export interface PopoverButton {
   text: string;
   type?: 'primary' | 'secondary' | 'error';
-  /** Runs in the opener once the dialog has gone. */
+  /** Runs in the screen that opened the dialog, after the dialog has closed. */
   onPress?: () => void;
 }
 
-/** What a dialog shows. */
 export interface PopoverContent {
   title?: Pick<TextBodyProps, 'children' | 'fontType' | 'color'>;
   /** Text between two "**" is bold. */
@@ -16,7 +15,7 @@ export interface PopoverContent {
   assetSize?: { width: number; height: number };
   isDark?: boolean;
   alignContent?: 'center' | 'left';
-  /** Only a button closes. */
+  /** Only a button closes the dialog. */
   isDisableSwipe?: boolean;
 }
 

@@ -11,7 +11,6 @@ import type { PopoverContent, PopoverParams } from './PopoverParams';
 import { PopoverWrapper } from './PopoverWrapper';
 import { useDialogScreen } from './useDialogScreen';
 
-/** The dialog's route. */
 export function PopoverScreen() {
   const params = useRoute().params as PopoverParams;
   const { title, body, buttons, assetUrl, assetSize, isDark, alignContent, isDisableSwipe } = params;
@@ -81,7 +80,7 @@ function Body({ body: { children = '', color, style }, isDark, isCentered }: Bod
 }
 
 const styles = StyleSheet.create({
-  /** Long or large texts scroll, so that the buttons stay within reach. */
+  /** Long or enlarged text scrolls, so that the buttons stay within reach. */
   scroll: { alignSelf: 'stretch', flexGrow: 0, flexShrink: 1 },
   content: { alignItems: 'center', gap: Space.M },
   left: { alignItems: 'flex-start' },

@@ -8,7 +8,6 @@ interface PopoverWrapperProps extends BaseSheetProps {
   alignContent?: 'center' | 'left';
 }
 
-/** The card of a dialog. */
 export const PopoverWrapper = ({ children, alignContent, style, ...sheet }: PopoverWrapperProps) => (
   <BaseSheet {...sheet} style={[styles.card, alignContent === 'left' && styles.left, style]}>
     <View style={[styles.tab, sheet.isDark && styles.darkTab]} />

@@ -14,7 +14,7 @@ interface ShareSheetProps
   subject: string;
 }
 
-/** Every picture opens the phone's own share window, where the user picks the app. */
+/** Every icon opens the system's share sheet, where the user picks the app. */
 export function ShareSheet({ message, link, subject, ...sheet }: ShareSheetProps) {
   const { onShowToast } = useToasts();
   const share = () => onShare(`${message}\n\n${link}`, subject, link);

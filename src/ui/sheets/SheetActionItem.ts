@@ -1,8 +1,8 @@
 import type { IconName } from '@/ui/icons/ICON_SVG';
 
-/** A row of the action and single-choice sheets. */
+/** An item of the action and single-choice sheets. */
 export interface SheetActionItem {
-  /** In single-choice lists also the value that is compared with the selected one. */
+  /** Single-choice lists also compare it with the selected value. */
   label: string;
   onPress?: () => unknown;
   icon?: IconName;

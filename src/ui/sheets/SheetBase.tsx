@@ -13,19 +13,19 @@ export interface SheetBaseProps
   modalVisible?: boolean;
   /** Called with false when the user closes the sheet. */
   setModalVisible: (isVisible: boolean) => void;
-  /** As high as a sheet gets, with the button at the lower edge. */
+  /** As high as a sheet can be, with the button at the lower edge. */
   isTall?: boolean;
-  /** Any true value: two thirds of the screen. */
+  /** Any truthy value makes the sheet two thirds of the screen high. */
   height?: unknown;
   noPaddingTop?: boolean;
   isSearch?: boolean;
   center?: boolean;
-  /** Content may be drawn outside the sheet. */
+  /** Lets the content extend beyond the sheet. */
   isOverflow?: boolean;
   onPressBackground?: () => void;
 }
 
-/** The standard sheet, shown by a flag that the screen owns. */
+/** The standard sheet, controlled by a flag; see `SheetModal` for one controlled by a handle. */
 export function SheetBase({
   modalVisible = false,
   setModalVisible,
@@ -83,7 +83,7 @@ export function SheetBase({
   );
 }
 
-/** The keyboard goes with the sheet, however that was closed. */
+/** Hides the keyboard when the sheet closes, whatever closed it. */
 function useKeyboardDismissal(isVisible: boolean) {
   const wasVisible = useRef(isVisible);
   useEffect(() => {

@@ -13,7 +13,7 @@ interface SheetBaseGradientProps {
   styleGradient?: StyleProp<ViewStyle>;
 }
 
-/** Fades the lowest part of a sheet or screen into its background, behind what is pinned there. */
+/** Fades the bottom of a sheet or screen into its background, behind a pinned button. */
 export const SheetBaseGradient = ({ isDark, isSpace, styleGradient }: SheetBaseGradientProps) => (
   <View style={styles.holder} pointerEvents="none">
     <LinearGradient

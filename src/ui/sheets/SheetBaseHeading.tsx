@@ -11,9 +11,9 @@ export interface SheetBaseHeadingProps {
   title?: string;
   body?: string;
   overline?: string;
-  /** Most lines of the body; larger text may have more. */
+  /** Maximum number of lines of the body; enlarged text may have more. */
   numberOfLines?: number;
-  /** At the right of the title: a text button, which needs both, or else the icon. */
+  /** To the right of the title: a text button, which needs both of these props, or else `icon`. */
   onPressLabel?: () => void;
   buttonTextLabel?: string;
   icon?: IconName;

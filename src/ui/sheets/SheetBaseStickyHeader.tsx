@@ -13,16 +13,16 @@ interface SheetBaseStickyHeaderProps {
   title?: string;
   body?: string;
   isDark?: boolean;
-  /** Without it there is no control at the left. */
+  /** Without it there is no control on the left. */
   onCancel?: () => void;
-  /** A cross at the left and nothing at the right. */
+  /** Shows a cross on the left and nothing on the right. */
   hasCancel?: boolean;
   buttonText?: string;
   onPress?: PressHandler;
   isInactive?: boolean;
 }
 
-/** Top row of the editor screens: leave at the left, keep at the right. */
+/** The top row of the editor screens, with cancel on the left and save on the right. */
 export function SheetBaseStickyHeader({
   title,
   body,

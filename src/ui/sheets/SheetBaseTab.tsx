@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '@/theme/Colors';
 
-/** The bar that shows that a sheet can be pulled down. */
+/** The handle that shows that a sheet can be dragged down. */
 export const SheetBaseTab = ({ isDark, width = 48 }: { isDark?: boolean; width?: number }) => (
   <View style={[styles.tab, { width }, isDark && styles.dark]} />
 );

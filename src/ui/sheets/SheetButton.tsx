@@ -8,7 +8,6 @@ type SheetButtonProps = Pick<
   'modalVisible' | 'setModalVisible' | 'isDark' | 'children' | 'onPress' | 'buttonText'
 >;
 
-/** A tall sheet with a button at its lower edge. */
 export const SheetButton = ({ children, buttonText = 'Confirm', ...base }: SheetButtonProps) => (
   <SheetBase {...base} isTall noPadding buttonText={buttonText}>
     <View style={styles.fill}>

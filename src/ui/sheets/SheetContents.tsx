@@ -10,15 +10,15 @@ import { SheetBaseTab } from './SheetBaseTab';
 
 export const SHEET_RADIUS = 32;
 
-/** What both kinds of sheets hold, from the pull tab to the button. */
+/** What `SheetBase` and `SheetModal` have in common, from the handle down to the button. */
 export interface SheetContentsProps extends Omit<SheetBaseHeadingProps, 'hasPadding'> {
   children?: ReactNode;
   SheetHeaderComponent?: ReactNode;
   hideTab?: boolean;
   noPadding?: boolean;
-  /** Fade above the lower edge. */
+  /** Fades the content out above the lower edge. */
   hasGradient?: boolean;
-  /** Draws the primary button. */
+  /** Shows the primary button. */
   onPress?: () => unknown;
   buttonText?: string;
   isInactive?: boolean;
@@ -26,7 +26,7 @@ export interface SheetContentsProps extends Omit<SheetBaseHeadingProps, 'hasPadd
 
 interface Placement {
   gapBelowTab: SpaceSize;
-  /** The button stands this far above the lower edge; without it, it follows the content. */
+  /** Distance of the button from the lower edge; without it, the button follows the content. */
   buttonAbove?: SpaceSize;
   isCentered?: boolean;
 }
@@ -87,7 +87,7 @@ export function SheetContents({
 }
 
 const styles = StyleSheet.create({
-  // In large text the content scrolls, and the button stays in sight.
+  // Enlarged text scrolls, so that the button stays visible.
   scroll: { alignSelf: 'stretch', flexGrow: 0, flexShrink: 1 },
   centered: { alignItems: 'center' },
   pinned: { position: 'absolute', left: 0, width: Width.Screen, paddingHorizontal: Space.M },

@@ -17,7 +17,7 @@ interface SheetEditProps extends Pick<SheetBaseProps, 'modalVisible' | 'setModal
   maxChar?: number;
 }
 
-/** Edits one text; each showing starts from the current one. */
+/** Each time the sheet opens, the field starts with the current text. */
 export const SheetEdit = ({ modalVisible, setModalVisible, isDark, ...form }: SheetEditProps) => (
   <SheetBase
     modalVisible={modalVisible}

@@ -15,7 +15,7 @@ interface SheetFormProps
     SheetBaseProps,
     'modalVisible' | 'setModalVisible' | 'isDark' | 'title' | 'overline' | 'body'
   > {
-  /** The first text; what is typed later stays for as long as the form is there. */
+  /** The initial text. The form keeps what the user types until it unmounts. */
   currentValue?: string;
   placeholder?: string;
   onPressSubmit: (text: string) => void;
@@ -25,7 +25,6 @@ interface SheetFormProps
   onPressFooter?: () => void;
 }
 
-/** A sheet with one text field and a button. */
 export function SheetForm({
   currentValue = '',
   placeholder,

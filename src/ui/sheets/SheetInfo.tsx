@@ -35,7 +35,7 @@ interface SheetInfoProps
   buttonTextNegative?: string;
   footer?: string;
   onPressFooter?: PressHandler;
-  /** Keeps the sheet open and its buttons still. */
+  /** Keeps the sheet open and disables its buttons. */
   isLoading?: boolean;
 }
 

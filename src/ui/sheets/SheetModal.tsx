@@ -13,22 +13,22 @@ export interface SheetModalHandle {
 
 export interface SheetModalProps extends Omit<SheetContentsProps, 'SheetHeaderComponent'> {
   sheetRef: Ref<SheetModalHandle>;
-  /** Runs after every closing, by the user or by code. */
+  /** Runs after the sheet has closed, whether by the user or by code. */
   onCloseSheet?: () => void;
-  /** Up to the upper edge of the screen. */
+  /** Extends the sheet to the top of the screen. */
   isFull?: boolean;
-  /** As high as a sheet gets, with the button at the lower edge. */
+  /** As high as a sheet can be, with the button at the lower edge. */
   isTall?: boolean;
-  /** Half as high, so that a keyboard has room below. */
+  /** Halves the height to leave room for the keyboard. */
   avoidKeyboard?: boolean;
   height?: DimensionValue;
   isSearch?: boolean;
   center?: boolean;
-  /** Content may be drawn outside the sheet. */
+  /** Lets the content extend beyond the sheet. */
   isOverflow?: boolean;
 }
 
-/** A sheet opened and closed through a handle; its content may hold a list. */
+/** A sheet opened and closed through `sheetRef`. Its content may contain a list. */
 export function SheetModal({
   sheetRef,
   onCloseSheet,
@@ -79,7 +79,7 @@ export function SheetModal({
   );
 }
 
-/** Runs the newest `onClosed` once the closing animation is over. */
+/** Calls the latest `onClosed` after the closing animation. */
 function useClosed(isOpen: boolean, onClosed: () => void) {
   const closed = useEffectEvent(onClosed);
   const wasOpen = useRef(isOpen);

@@ -29,7 +29,6 @@ interface SheetMultiProps<Item>
   listData: Item[];
 }
 
-/** A tall sheet with a paged list. */
 export const SheetMulti = <Item,>({
   children,
   listData,
@@ -62,6 +61,6 @@ export const SheetMulti = <Item,>({
 
 const styles = StyleSheet.create({
   list: { flexShrink: 1, height: SHEET_HEIGHT - 2 * Space.XXL, width: Width.Screen - 2 * Space.M },
-  /** The last rows scroll out from behind the button. */
+  /** Lets the last rows scroll clear of the button. */
   aboveButton: { paddingBottom: Space.XXXXXL },
 });

@@ -10,7 +10,7 @@ interface SheetSingleSelectProps
     'modalVisible' | 'setModalVisible' | 'isDark' | 'title' | 'body' | 'children'
   > {
   actionItems: SheetActionItem[];
-  /** Label of the item that gets the check mark. */
+  /** Label of the item with the check mark. */
   itemSelected?: string;
 }
 

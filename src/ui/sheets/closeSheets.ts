@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 
 const closers = new Set<() => void>();
 
-/** Lets `closeSheets` close this one while it is open. */
+/** Registers an open sheet, so that `closeSheets` can close it. */
 export function useSheetCloser(isOpen: boolean, onClose: () => void): void {
   const close = useEffectEvent(onClose);
   useEffect(() => {
@@ -13,7 +13,7 @@ export function useSheetCloser(isOpen: boolean, onClose: () => void): void {
   }, [isOpen]);
 }
 
-/** Closes every open sheet and dialog that the user may leave, as the back action would. */
+/** Closes every open sheet and dialog that the user is allowed to close, as the back action would. */
 export function closeSheets(): void {
   for (const close of [...closers]) close();
 }

@@ -6,7 +6,7 @@ import { useDialogAnswer } from './useDialogAnswer';
 interface ActionMenuButton {
   text: string;
   icon: IconName;
-  /** Runs in the opener once the menu has gone. */
+  /** Runs in the screen that opened the menu, after the menu has closed. */
   onPress?: () => void;
 }
 
@@ -18,11 +18,11 @@ export interface ActionMenuContent {
 
 interface ActionMenu extends Omit<ActionMenuContent, 'buttons'> {
   buttons: ActionMenuButton[];
-  /** Runs whenever the menu has closed, with or without a choice. */
+  /** Runs after the menu has closed, with or without a choice. */
   onPop?: () => void;
 }
 
-/** A menu of labelled buttons over the screen that calls this. */
+/** Opens a menu of labelled buttons over the current screen. */
 export function useActionMenuScreen({ buttons, onPop, ...content }: ActionMenu) {
   const dialogKey = useDialogAnswer({ buttons, onPop });
   return {

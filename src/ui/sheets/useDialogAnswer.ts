@@ -3,11 +3,14 @@ import { watchDialog } from '@/base/navigation/dialogs';
 
 interface AskingDialog {
   buttons: readonly { onPress?: () => void }[];
-  /** Runs whenever the dialog has closed, with or without a button. */
+  /** Runs after the dialog has closed, with or without a button. */
   onPop?: () => void;
 }
 
-/** Lets the buttons of a dialog act in the screen that opened it, as they are when the answer comes. */
+/**
+ * Route params can't hold functions, so a dialog only returns which button was pressed. The handlers run here, in the
+ * screen that opened it, with its current state.
+ */
 export function useDialogAnswer({ buttons, onPop }: AskingDialog): string {
   const dialogKey = useId();
   const answer = useEffectEvent((buttonIndex?: number) => {

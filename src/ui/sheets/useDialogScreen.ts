@@ -5,7 +5,7 @@ import { useScreenFocus } from '@/base/navigation/useScreenFocus';
 
 import { ANIMATION_DURATION_MS } from './BaseSheet';
 
-/** For the route of a dialog. It closes first and answers then, once: a second press changes nothing. */
+/** For the screen of a dialog's route. It answers once, after the closing animation; further presses are ignored. */
 export function useDialogScreen(dialogKey: string) {
   const isInFront = useScreenFocus();
   const [answer, setAnswer] = useState<{ buttonIndex?: number }>();

@@ -5,11 +5,11 @@ import { useDialogAnswer } from './useDialogAnswer';
 
 interface PopoverDialog extends PopoverContent {
   buttons: PopoverButton[];
-  /** Runs whenever the dialog has closed, with or without a button. */
+  /** Runs after the dialog has closed, with or without a button. */
   onPop?: () => void;
 }
 
-/** A dialog of the screen that calls this; its buttons act here, as they are when the answer comes. */
+/** Opens a dialog over the current screen. The handlers of its buttons run here, with the current state. */
 export function usePopoverScreen({ buttons, onPop, ...content }: PopoverDialog) {
   const dialogKey = useDialogAnswer({ buttons, onPop });
   return {
@@ -19,7 +19,7 @@ export function usePopoverScreen({ buttons, onPop, ...content }: PopoverDialog) 
         dialogKey,
         buttons: buttons.map(({ text, type }) => ({ text, type })),
       }),
-    /** Removes the dialog without an answer; `onPop` runs even if none is open. */
+    /** Closes the dialog without an answer; `onPop` runs even if none is open. */
     closePopover: () => closeDialog(dialogKey),
   };
 }

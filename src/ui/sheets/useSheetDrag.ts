@@ -3,12 +3,12 @@ import { Gesture } from 'react-native-gesture-handler';
 import { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-/** A movement this fast, in points a second, goes on by itself. */
+/** Released above this speed, in points per second, a panel continues in the direction of the drag. */
 const FAST = 600;
-/** A panel pulled this far below its place closes. */
+/** A panel dragged this far below its position closes, in points. */
 const CLOSING_DISTANCE = 160;
 
-/** The lower and the upper height at which a panel may stand, in points. */
+/** The two heights of a panel, in points. */
 export type SheetHeights = readonly [lower: number, upper: number];
 
 interface Options {
@@ -16,12 +16,12 @@ interface Options {
   /** Without them the panel is as high as its content. */
   heights?: SheetHeights;
   isRaised: boolean;
-  /** Time of the movements after the finger has left. */
+  /** Duration of the animations after the finger is lifted. */
   duration: number;
   onSwipe: () => void;
 }
 
-/** Pulls a panel down until it closes, and between its two heights if it has them. */
+/** Drags a panel down until it closes, and between its two heights if it has them. */
 export function useSheetDrag({ isEnabled, heights, isRaised, duration, onSwipe }: Options) {
   const [lower, upper] = heights ?? [0, 0];
   const range = upper - lower;

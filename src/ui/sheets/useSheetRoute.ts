@@ -7,11 +7,11 @@ import { ANIMATION_DURATION_MS } from './BaseSheet';
 export interface SheetRoute {
   isOpen: boolean;
   isInFront: boolean;
-  /** Slides the sheet away, then leaves its route, then runs what comes next. */
+  /** Slides the sheet away, removes its route, then runs `next`. */
   close(next?: () => void): void;
 }
 
-/** For the screen of a route that is nothing but a sheet. */
+/** For a route whose screen is only a sheet. */
 export function useSheetRoute(): SheetRoute {
   const { key } = useRoute();
   const isInFront = useScreenFocus();

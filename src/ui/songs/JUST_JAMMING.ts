@@ -1,2 +1,2 @@
-/** Stands as song type where nothing is chosen to play; no work has it. */
+/** The song type while a player has chosen nothing to play; no work has it. */
 export const JUST_JAMMING = 2;

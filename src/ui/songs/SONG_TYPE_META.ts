@@ -5,9 +5,7 @@ interface SongTypeMeta {
   type: string;
   texture: string;
   textureLt: string;
-  /** Small. */
   icon: IconName;
-  /** Medium. */
   iconM: IconName;
 }
 
@@ -19,7 +17,7 @@ const piece: SongTypeMeta = {
   iconM: 'MusicNote',
 };
 
-/** How works look, by song type: piece, technique, and the display-only "just jamming" and "add". */
+/** Indexed by song type: piece, technique, and the display-only "just jamming" and "add". */
 export const SONG_TYPE_META: readonly [SongTypeMeta, SongTypeMeta, SongTypeMeta, SongTypeMeta] = [
   piece,
   {
@@ -39,5 +37,5 @@ export const SONG_TYPE_META: readonly [SongTypeMeta, SongTypeMeta, SongTypeMeta,
   { type: 'add', texture: TEXTURE.BLUE, textureLt: TEXTURE.BLUE_LT, icon: 'Plus_S', iconM: 'Plus' },
 ];
 
-/** A type that the app doesn't know looks like a piece. */
+/** Unknown types look like a piece. */
 export const getSongTypeMeta = (songType: number): SongTypeMeta => SONG_TYPE_META[songType] ?? piece;

@@ -10,7 +10,7 @@ import { getSongTypeMeta } from './SONG_TYPE_META';
 import { WorkGradient } from './WorkGradient';
 
 export interface SongCardIconProps {
-  /** A `WorkType`, or one of the further rows of `SONG_TYPE_META`. */
+  /** A `WorkType`, or another index of `SONG_TYPE_META`. */
   songType: number;
   isDark?: boolean;
   isLarge?: boolean;
@@ -20,7 +20,6 @@ export interface SongCardIconProps {
   avatarUrl?: string;
 }
 
-/** The square tile of a work. */
 export function SongCardIcon({
   songType,
   isDark = false,

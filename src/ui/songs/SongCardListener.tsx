@@ -28,12 +28,12 @@ interface Props {
   composer?: string;
   songType: number;
   imageUrl?: string;
-  /** Without the stars that stand for "just jamming". */
+  /** Hides the animated stars of "just jamming". */
   noIcon?: boolean;
   onPress?: () => void;
 }
 
-/** What the player of a studio is playing, as its listeners see it. */
+/** What the player of a studio is playing, as shown to listeners. */
 export function SongCardListener({ name, composer, songType, imageUrl, noIcon, onPress }: Props) {
   const isJamming = songType === JUST_JAMMING;
   return (
@@ -60,7 +60,7 @@ export function SongCardListener({ name, composer, songType, imageUrl, noIcon, o
   );
 }
 
-/** A long name moves through its line after a while. */
+/** A long name starts scrolling after a while. */
 function ScrollingName({ name }: { name: string }) {
   const length = name.length * Font.Body2.Size;
   const isLong = length > DIM_WIDTH / 2;

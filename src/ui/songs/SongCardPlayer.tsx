@@ -5,7 +5,7 @@ import { OKA } from '@/ui/OKA';
 import { JUST_JAMMING } from './JUST_JAMMING';
 import { SongCardIcon } from './SongCardIcon';
 
-/** Stands where a player has chosen nothing to play. */
+/** Shown to a player who has chosen nothing to play. */
 export function SongCardPlayer() {
   return (
     <LayoutBox row padding="S" borderRadius="M" backgroundColor="Galactic" style={styles.card}>

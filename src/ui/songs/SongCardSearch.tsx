@@ -13,7 +13,7 @@ interface Props extends Omit<SongCardIconProps, 'isLarge'> {
   name?: string;
   composer?: string;
   onPress?: PressHandler;
-  /** Already chosen: dimmed, and not pressable. */
+  /** Already chosen: dimmed and not pressable. */
   isAdded?: boolean;
   isPlaying?: boolean;
   isCenter?: boolean;
@@ -25,7 +25,6 @@ interface Props extends Omit<SongCardIconProps, 'isLarge'> {
   fontType?: FontType;
 }
 
-/** A work in a list. */
 export function SongCardSearch({
   name,
   composer,

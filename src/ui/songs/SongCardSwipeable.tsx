@@ -19,7 +19,6 @@ interface Props {
   backgroundColor?: ColorName;
 }
 
-/** A work that a swipe to the left removes from its list. */
 export function SongCardSwipeable({
   song,
   onPress,

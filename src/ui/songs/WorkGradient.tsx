@@ -8,7 +8,7 @@ const LOOKS = {
   piece: { from: '#AE95FF', to: '#2D99FF', end: 0.8, glow: '#B29CFB' },
 } as const;
 
-/** Opacity of the black that dims the artwork, by brightness. */
+/** Opacity of the black overlay, by brightness level. */
 const DIMMING = [0.43, 0.3, 0] as const;
 
 interface Props {
@@ -20,7 +20,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The artwork of a work, made from its kind. */
+/** Artwork generated from the type of a work. */
 export const WorkGradient = memo(function WorkGradient({
   songType,
   brightnessLevel = 2,

@@ -45,7 +45,7 @@ const background = {
   },
 };
 
-/** Stars and dots that blink over a soft gradient: the picture of "just jamming". */
+/** The animation of "just jamming": stars that blink over a soft gradient. */
 export const blinkingStars = {
   ...lights,
   fr: 30,

@@ -1,3 +1,3 @@
-/** Works that a user has made for their own library. */
+/** A private work was added by a user to their own library. */
 export const isPrivateWork = ({ source }: { source?: string | null }): boolean =>
   source?.startsWith('user/') ?? false;

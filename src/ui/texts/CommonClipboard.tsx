@@ -3,7 +3,7 @@ import { useToasts } from '@/ui/notices/useToasts';
 import { OKAText } from '@/ui/OKAText';
 import { onCopyToClipboard } from './onCopyToClipboard';
 
-/** A text in a frame, such as an invitation code; a press copies it. */
+/** Framed text, such as an invitation code, that a press copies. */
 export function CommonClipboard({ body }: { body: string }) {
   const { onShowToast } = useToasts();
   return (

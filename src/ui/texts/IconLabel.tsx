@@ -16,9 +16,9 @@ type IconLabelProps = Pick<PlainPressableProps, 'onPress'> & {
   withMargin?: boolean;
   isDark?: boolean;
   color?: ColorName;
-  /** On light surfaces only. */
+  /** Applies on light surfaces only. */
   iconColor?: ColorName;
-  /** Of the gaps; "M" also draws the large icon. */
+  /** Size of the gaps; "M" also makes the icon large. */
   size?: SpaceSize;
   fontType?: FontType;
 };
@@ -70,7 +70,6 @@ function IconLabelBase({
   );
 }
 
-/** An icon with its label, pressable as one. */
 export const IconLabel = {
   Overline: (props: IconLabelProps) => <IconLabelBase size="XS" fontType="Overline" {...props} />,
   Body1: (props: IconLabelProps) => <IconLabelBase size="S" fontType="Body1" {...props} />,

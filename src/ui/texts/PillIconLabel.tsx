@@ -20,7 +20,7 @@ type PillIconLabelProps = Omit<LayoutBoxProps, 'children' | 'style'> & {
   color?: ColorName;
   fontType?: FontType;
   bold?: boolean;
-  /** Smaller left icon and gap. */
+  /** Makes the left icon and the gap smaller. */
   xs?: boolean;
   isDark?: boolean;
   /** Drawn before the label's row. */
@@ -28,7 +28,6 @@ type PillIconLabelProps = Omit<LayoutBoxProps, 'children' | 'style'> & {
   styleBox?: LayoutBoxProps['style'];
 };
 
-/** A pill with a label, and an icon or picture beside it. */
 export function PillIconLabel({
   label,
   icon,

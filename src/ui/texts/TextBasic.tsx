@@ -9,7 +9,7 @@ type FontFlags = {
   /** Without it only the caller's style applies. */
   fontType?: FontType;
   color?: ColorName;
-  /** "Paper" where no colour is given. */
+  /** Uses "Paper", unless `color` is given. */
   white?: boolean;
   bold?: boolean;
   center?: boolean;

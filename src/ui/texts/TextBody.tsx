@@ -9,8 +9,8 @@ export type TextBodyProps = TextBasicProps & Pick<PlainPressableProps, 'aria-lab
 const TITLES: readonly FontType[] = ['H1', 'H2'];
 
 /**
- * The themed text; with `onPress` it is a control. The largest sizes are headings, unless the caller gives a role:
- * a figure takes "none".
+ * The themed text; `onPress` makes it a control. The largest sizes are headings unless the caller gives a role, such
+ * as "none" for a large number.
  */
 export function TextBody({ onPress, role, 'aria-label': label, ...text }: TextBodyProps) {
   const { fontType = 'Body1', isDisabled, shrink, style } = text;

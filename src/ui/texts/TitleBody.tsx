@@ -10,7 +10,7 @@ type TitleBodyProps = Pick<TextBodyProps, 'onPress'> & {
   title?: string;
   body?: string;
   isDark?: boolean;
-  /** Most lines of the body. */
+  /** Maximum number of lines of the body. */
   numberOfLines?: number;
   center?: boolean;
 };
@@ -59,7 +59,6 @@ function TitleBodyBase({
   );
 }
 
-/** A title with an overline above and text below. */
 export const TitleBody = {
   H1: (props: TitleBodyProps) => <TitleBodyBase titleFont="H1" bodyFont="Body1" gap="S" {...props} />,
   H2: (props: TitleBodyProps) => <TitleBodyBase titleFont="H2" bodyFont="Body2" gap="S" {...props} />,

@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** Within a sheet without a spoken name of its own: its first heading carries this id and names it. */
+/** Set within a sheet that has no label: its first heading takes this id and becomes the sheet's spoken name. */
 export const TitleIdContext = createContext<string | undefined>(undefined);

@@ -1,5 +1,5 @@
-/** How a key is shown: "practice" as "Practice". */
+/** "practice" becomes "Practice". */
 export const capitalize = (key: string): string => key.charAt(0).toUpperCase() + key.slice(1);
 
-/** The same for keys of several words: "most-recent" as "Most recent". */
+/** "most-recent" becomes "Most recent". */
 export const capitalizeWords = (key: string): string => capitalize(key.replaceAll('-', ' '));

@@ -4,8 +4,8 @@ const SCHEME = /^([a-z][a-z\d+.-]*):/i;
 const HOST_WITH_PORT = /^[\w-]+(\.[\w-]+)*:\d{1,5}([/?#]|$)/;
 
 /**
- * The address to open for a text that anybody may have written: web addresses only, and those of the schemes that
- * the caller allows.
+ * Turns text that anybody may have written into an address that is safe to open: a web address, or one with a scheme
+ * that the caller allows.
  */
 export function toSafeAddress(text: string, schemes: readonly string[] = []): string | undefined {
   const address = text.trim();
@@ -16,7 +16,7 @@ export function toSafeAddress(text: string, schemes: readonly string[] = []): st
   return /^https?:\/\//i.test(address) ? address : undefined;
 }
 
-/** Opens an address outside the app; one without a scheme counts as a web address. */
+/** Opens an address outside the app. Without a scheme it is treated as a web address. */
 export function handleHref(text?: string, schemes?: readonly string[]): void {
   const address = text && toSafeAddress(text, schemes);
   if (address) openAddress(address).catch(() => {});

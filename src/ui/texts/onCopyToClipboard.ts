@@ -2,7 +2,7 @@ import { copyText } from '@/platform/clipboard/copyText';
 
 import { showToast } from '@/ui/notices/toasts';
 
-/** Copies a text and then runs `then`; if that fails, a toast says so instead. */
+/** Runs `then` once the text is copied; if copying fails, shows an error toast instead. */
 export async function onCopyToClipboard(text: string, then?: () => void): Promise<void> {
   try {
     await copyText(text);

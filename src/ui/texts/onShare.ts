@@ -2,9 +2,9 @@ import { shareText } from '@/platform/share/shareText';
 import { showToast } from '@/ui/notices/toasts';
 import { onCopyToClipboard } from './onCopyToClipboard';
 
-/** Opens the share window; where there is none, the text is copied. */
+/** Opens the system's share sheet, or copies the text where there is none. */
 export async function onShare(message: string, title: string, url: string): Promise<void> {
-  // The window fails also when the user just closes it.
+  // Sharing also fails when the user just closes the sheet.
   const isShared = await shareText({ message, title, url }).catch(() => true);
   if (isShared) return;
   const text = message.includes(url) ? message : `${message}\n\n${url}`;
