@@ -1,2 +1,2 @@
-// Expo's module for the build's environment is none that Node can read.
+// Node can't load Expo's own module for the environment of the build.
 module.exports = { env: process.env };

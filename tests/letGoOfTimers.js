@@ -1,4 +1,5 @@
-// The app's timers may outlive a file's last test, and Jest's worker would wait for them: notices, pauses, retries.
+// Timers of the app (notices, pauses, retries) can outlive the last test of a file, and Jest's worker would
+// wait for them.
 const { setTimeout: start } = globalThis;
 const timers = [];
 

@@ -1,6 +1,6 @@
 const { projects, ...all } = require('../jest.config');
 
-/** `npm run test:unit` */
+/** Used by `npm run test:unit`. */
 module.exports = {
   ...all,
   projects: projects.filter(({ displayName }) => displayName !== 'slow'),

@@ -22,9 +22,7 @@ test.each([
   expect(Object.keys(singleServices({ ...extra, ...keys }))).toEqual([service]);
 });
 
-test('attribution needs both of its keys', () => {});
-
-test('services that share one identity come all together; half a set names what is missing', () => {
+test('services that share one identity are switched on together, and missing keys are named', () => {
   const firebase = { firebaseApiKey: 'a', firebaseAppId: 'a', firebaseProjectId: 'a' };
   const pubnub = { pubnubSubscribeKey: 'a', pubnubPublishKey: 'a' };
   expect(() => isHosted({ ...extra, ...firebase, ...pubnub })).toThrow(/: EXPO_PUBLIC_AGORA_APP_ID$/);

@@ -57,7 +57,7 @@ beforeEach(async () => {
   await secureStorage.removeItem('deviceId');
 });
 
-test('the user record learns of the device, and each device keeps its id', async () => {
+test('the device is stored in the user record, and keeps its id', async () => {
   const { settle, user, store } = start({ isPushEnabled: true, timeZone: 'Mars/Base' });
   await settle();
   expect(user()).toEqual({
@@ -74,14 +74,14 @@ test('the user record learns of the device, and each device keeps its id', async
   expect(await secureStorage.getItem('deviceId')).toBe('android-1');
 });
 
-test('nobody is asked for pushes who does not want them', async () => {
+test("users who don't want pushes are not asked for permission", async () => {
   const { settle, user, requestPermission } = start({ isPushEnabled: false });
   await settle();
   expect(requestPermission).not.toHaveBeenCalled();
   expect(user()).toMatchObject({ pushToken: 'old' });
 });
 
-test('a deleted account is signed out and leaves nothing of this device behind', async () => {
+test('a deleted account is signed out, and its push token is removed', async () => {
   const { settle, user, signOut } = start({ isDeleted: true, isPushEnabled: true });
   await settle();
   expect(signOut).toHaveBeenCalled();

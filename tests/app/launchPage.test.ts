@@ -16,7 +16,7 @@ const clearLastResponse = async () => {
   response = null;
 };
 
-test('the app opens at the page of its link, for the first person who gets in', async () => {
+test('the app opens on the linked page, but only for the first user who signs in', async () => {
   installServices({
     deepLinks: { getLatestParams: async () => ({}) },
     notifications: { getLastResponse: async () => response, clearLastResponse },
@@ -36,7 +36,7 @@ test('the app opens at the page of its link, for the first person who gets in', 
   announceUserGone();
   expect(getLaunchState()).toBeUndefined();
 
-  // the phone closes the page, and another link opens it while the code runs on
+  // The system closes the page, and another link opens it again while the code keeps running.
   response = { id: 'n1', data: { deepLink: 'virel://shop' } };
   forgetLaunch();
   mockAddress = 'virel://users/42';

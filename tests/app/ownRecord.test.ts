@@ -7,7 +7,7 @@ import { CURRENT_USER_KEY } from '@/data/users/currentUser';
 import { ServiceError } from '@/platform/ServiceError';
 import { startData } from '../data/support/startData';
 
-/** Signs "me" in, with the start-up data there. The cache holds a record named "Kept". */
+/** Signs "me" in, with the start-up data loaded. The cache has a record named "Kept". */
 function start(me: { uid?: string } = {}) {
   const data = startData({ 'users/me': { name: 'Stored', createdAt: new Date() } }, { name: 'Kept', ...me });
   const read = jest.spyOn(services().database, 'get');
@@ -15,7 +15,7 @@ function start(me: { uid?: string } = {}) {
   return { ...data, read, open: () => data.render(() => useOwnRecord('me').me).result };
 }
 
-test('a kept record opens the app at once and is read again once', async () => {
+test('a cached record opens the app immediately and is refetched once', async () => {
   const { read, open } = start();
   const me = open();
   expect(me.current?.name).toBe('Kept');
@@ -24,7 +24,7 @@ test('a kept record opens the app at once and is read again once', async () => {
   expect(read).toHaveBeenCalledTimes(1);
 });
 
-test('a read that fails later takes nobody out of the app', async () => {
+test("a read that fails later doesn't close the app", async () => {
   const { read, open, queryClient } = start();
   read.mockRejectedValue(new ServiceError('unavailable', 'Down'));
   const me = open();
@@ -34,13 +34,13 @@ test('a read that fails later takes nobody out of the app', async () => {
   expect(useSession.getState().phase).toBe('in');
 });
 
-test("somebody else's record is never shown", async () => {
+test("another user's cached record is never shown", async () => {
   const me = start({ uid: 'paolo' }).open();
   expect(me.current).toBeUndefined();
   await waitFor(() => expect(me.current).toMatchObject({ uid: 'me', name: 'Stored' }));
 });
 
-test('only a failure from before the start is reported as one of the start', async () => {
+test('a failed start is reported once, even after an earlier failed read', async () => {
   const { read, open, queryClient } = start();
   const failure = new ServiceError('unavailable', 'Down');
   read.mockRejectedValue(failure);

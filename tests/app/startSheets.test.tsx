@@ -38,7 +38,7 @@ function Sheet({ name, isWanted }: { name: string; isWanted: boolean }) {
 const Sheets = ({ wanted }: { wanted: string }) =>
   ['a', 'b', 'c'].map((name) => <Sheet key={name} name={name} isWanted={wanted.includes(name)} />);
 
-test('one sheet has the turn, in the order in which they came, and none during a studio', () => {
+test('sheets open one at a time, in the order of their requests, and never during a studio', () => {
   const open = () => Object.keys(turns).filter((name) => turns[name]);
   const { rerender } = render(<Sheets wanted="b" />);
   rerender(<Sheets wanted="abc" />);
@@ -90,12 +90,12 @@ test.each([
     'client-connection-issue',
   ]);
   expect(screen.queryByText('Your studio was paused')).toBeNull();
-  // what it has brought, as after any other end
+  // The results page opens, as after any other end.
   if (pill) expect(goTo).toHaveBeenCalledWith('StudioCompleteStats', { studioId: `studio-${played}` });
   else expect(goTo).not.toHaveBeenCalled();
 });
 
-test('of studios from before this run that the server ended the user is told once', async () => {
+test('users are told once about a studio from an earlier run that the server has ended', async () => {
   const crashed = studio('20:00', { isEnded: true, totalPracticeDuration: 20 * 60_000 });
   const open = studio('12:00');
   const { queryClient } = await renderReturn(open, crashed);
@@ -135,7 +135,7 @@ test('an announcement is shown until it is closed, and marked read', async () =>
   });
 });
 
-test('an announcement leads to a page of the app by its own links, or to a tab by its name', async () => {
+test('an announcement can lead to a page by a link, or to a tab by its name', async () => {
   const announce = (button: { buttonLink: string } | { buttonRoute: string }) => {
     const sheetInfo = { title: 'Trios', body: 'Form one!', buttonText: 'See groups', ...button };
     return renderApp(<AnnouncementSheet />, {
@@ -160,7 +160,7 @@ test('an announcement leads to a page of the app by its own links, or to a tab b
   expect(links).toEqual(['virel://groups']);
 });
 
-test('a missing address is asked for until one is stored', async () => {
+test('users without an email address are asked for one until it is stored', async () => {
   const { store } = renderApp(<EmailFormSheet />, {}, { email: '' });
   await settle();
   const field = screen.getByLabelText('Email address');

@@ -18,7 +18,7 @@ const setActive = (isActive: boolean) =>
 
 const bar = (index: number) => <TabBar index={index} onboardFirstStudio={false} onLayout={jest.fn()} />;
 
-test('pressed tabs, and the app that comes and goes, refetch what may have changed', async () => {
+test('pressing a tab and switching between apps refetch what may have changed', async () => {
   const { queryClient, rerender } = renderApp(bar(0));
   await settle();
   const invalidate = jest.spyOn(queryClient, 'invalidateQueries');
@@ -60,7 +60,7 @@ test.each<[string, Record<string, DocumentData>, string | undefined, number]>([
     'New',
     20,
   ],
-])('%s: the dot of the community and the number at the icon', async (_name, documents, dot, badge) => {
+])('%s: the dot on Community and the number on the icon', async (_name, documents, dot, badge) => {
   const { notifications } = renderApp(bar(0), {}, {}, documents);
   await settle();
   expect(screen.getByLabelText('Community').props['aria-valuetext']).toBe(dot);

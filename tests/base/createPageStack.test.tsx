@@ -35,7 +35,7 @@ const renderStack = () =>
 
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 const openProfile = (userId: string) => goTo('Profile', { userId });
-/** Without what is frozen: a phone doesn't draw it. */
+/** Excludes frozen pages, which a phone doesn't draw. */
 const isDrawn = (text: string) => JSON.stringify(screen.toJSON()).includes(text);
 
 test('a page shows behind two sheets, and is frozen beneath two pages', async () => {
@@ -53,9 +53,9 @@ test('a page shows behind two sheets, and is frozen beneath two pages', async ()
   await waitFor(() => expect(isDrawn('Selma')).toBe(false));
 });
 
-test('many open pages come to rest', async () => {
+test('many open pages stop rendering when nothing changes', async () => {
   renderStack();
-  // only React's own timing shows whether it goes on
+  // Outside of `act`, React schedules renders itself, which reveals endless ones.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   for (const userId of ['a', 'b', 'c', 'd']) {
     openProfile(userId);

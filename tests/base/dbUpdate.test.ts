@@ -25,7 +25,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('only what exists is written; done runs in both cases', async () => {
+test('only existing documents are written, and onDone runs in both cases', async () => {
   const onDone = jest.fn();
   await expect(dbUpdate('note', { text: 'a' }, onDone)).resolves.toBe('written');
   await expect(dbUpdate('gone', { text: 'a' }, onDone)).resolves.toBe('missing');
@@ -33,7 +33,7 @@ test('only what exists is written; done runs in both cases', async () => {
   expect(documents).toEqual({ note: { text: 'a', likes: 1 } });
 });
 
-test('an unavailable database is asked six times within 31 seconds, any other failure once', async () => {
+test('a write is tried six times in 31 seconds while the database is unavailable, but once after another failure', async () => {
   const onDone = jest.fn();
   transaction.mockRejectedValue(new ServiceError('unavailable', 'Away'));
   const outcome = dbUpdate('note', { text: 'a' }, onDone);
@@ -49,7 +49,7 @@ test('an unavailable database is asked six times within 31 seconds, any other fa
   expect(onDone).not.toHaveBeenCalled();
 });
 
-test('of the values given during a write only the newest follows, and sums are never dropped', async () => {
+test('of the values set while a write is in flight, only the newest is written, but no increment is dropped', async () => {
   transaction.mockReset().mockImplementation(async (run) => {
     await new Promise((resolve) => setTimeout(resolve, 100));
     return run(steps);
@@ -72,8 +72,8 @@ test('of the values given during a write only the newest follows, and sums are n
   ]);
 });
 
-test('a sum whose answer was lost is added once, one that never arrived is tried again', async () => {
-  // The text beside it is the same as before.
+test('an increment whose answer was lost counts once, and one that never arrived is retried', async () => {
+  // The text stays the same, so only the likes show whether the write has arrived.
   const like = (stored: DocumentData) => ({ likes: Number(stored.likes) + 1, text: '' });
   const lost = new ServiceError('unavailable', 'No answer');
   const arrives = async (run: (transaction: Transaction) => Promise<unknown>) => {
@@ -97,7 +97,7 @@ test('a sum whose answer was lost is added once, one that never arrived is tried
   expect(documents.note?.likes).toBe(3);
 });
 
-test('a sum stays counted once when somebody writes the field beside it before the next attempts', async () => {
+test('an increment counts once even if somebody changes another field between the attempts', async () => {
   const lost = new ServiceError('unavailable', 'No answer');
   const store = ({ text }: DocumentData, counts: boolean) =>
     Object.assign(documents.note ?? {}, { text }, counts && { likes: Number(documents.note?.likes) + 1 });
@@ -114,7 +114,7 @@ test('a sum stays counted once when somebody writes the field beside it before t
   expect(documents.note).toEqual({ text: 'mine', likes: 2 });
 });
 
-test('a value given last is stored last, also when writes share only some of their fields', async () => {
+test('the last value wins, even if the writes share only some of their fields', async () => {
   transaction.mockReset().mockImplementation(async (run) => {
     await new Promise((resolve) => setTimeout(resolve, 100));
     return run(steps);
@@ -137,7 +137,7 @@ test('a value given last is stored last, also when writes share only some of the
   expect(documents.note).toEqual({ text: 'c', likes: 2 });
 });
 
-test('what an account has left unwritten does not go out under the next one', async () => {
+test('pending writes of one account are never sent under the next one', async () => {
   const hangs = new Promise<never>(() => undefined);
   transaction.mockReset().mockImplementation((run) => run(steps));
   transaction.mockRejectedValueOnce(new ServiceError('unavailable', 'Away')).mockReturnValueOnce(hangs);

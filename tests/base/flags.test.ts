@@ -33,7 +33,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-test('all who ask share one fetch, and only a change is told', async () => {
+test('concurrent reads share one fetch, and only changes are emitted', async () => {
   const { manager, fetches, heard } = startFlags();
   await manager.initialize();
   expect(fetches).toEqual([]); // nobody is signed in
@@ -47,7 +47,7 @@ test('all who ask share one fetch, and only a change is told', async () => {
   expect(heard).toEqual(['on']);
 });
 
-test('the next user starts from the defaults, whatever still arrives for the former one', async () => {
+test('the next user starts with the defaults, even if answers for the previous one arrive late', async () => {
   const { manager, fetches, isStaff } = startFlags();
   await manager.initialize();
   manager.identify('ann');
@@ -77,7 +77,7 @@ test.each([
   [{ minSupportedMajorVersion: '8.9' }, true],
   [{ minSupportedMajorVersion: 9 }, false],
   [{ minSupportedMajorVersion: 'soon' }, false],
-])('a lowest version of %j supports this build: %s', (payload, isSupported) => {
+])('a minimum version of %j supports this build: %s', (payload, isSupported) => {
   expect(isClientVersionSupported(new FeatureFlag(FeatureFlagKey.ClientVersion, undefined, payload))).toBe(
     isSupported,
   );

@@ -46,44 +46,44 @@ function renderRoutes() {
   );
 }
 
-/** All of them begin on the second page of a challenge. */
+/** Each case starts on the second page of a challenge. */
 test.each<[string, (() => unknown)[], Shown[]]>([
   [
-    'a page that is open is not opened twice',
+    'an open page is not opened twice',
     [() => goTo('Challenge', { screen: 'Detail' })],
     [...HOME, 'Challenge', ['Preview', 'Detail']],
   ],
   [
-    'on to the next page',
+    'the next page opens above',
     [() => goTo('Challenge', { ...challenge, screen: 'Guide' })],
     [...HOME, 'Challenge', ['Preview', 'Detail', 'Guide']],
   ],
   [
-    'back to an open page',
+    'going to an open page returns to it',
     [() => goTo('Challenge', { screen: 'Preview' })],
     [...HOME, 'Challenge', ['Preview']],
   ],
   [
-    'a link to the route that is open shows its first page',
+    'a link to the open route shows its first page',
     [() => goTo('Challenge', challenge)],
     [...HOME, 'Challenge', ['Preview']],
   ],
   [
-    'another of its kind opens above',
+    'another challenge opens above',
     [() => goTo('Challenge', { challengeId: 'd' })],
     [...HOME, 'Challenge', ['Preview', 'Detail'], 'Challenge', ['Preview']],
   ],
   ['back goes page by page', [goBack, goBack], HOME],
   ['the whole route closes', [closePage, closePage], HOME],
-  ['it is replaced whole', [() => replaceWith('Report')], [...HOME, 'Report']],
+  ['the whole route is replaced', [() => replaceWith('Report')], [...HOME, 'Report']],
   [
-    'it is removed from beneath',
+    'the route is removed from beneath another one',
     [() => goTo('Profile'), () => removeRoute(key('Challenge'))],
     [...HOME, 'Profile'],
   ],
-  ['something takes its place', [() => replaceFrom(key('Challenge'), 'Profile', {})], [...HOME, 'Profile']],
+  ['another one replaces it', [() => replaceFrom(key('Challenge'), 'Profile', {})], [...HOME, 'Profile']],
   [
-    'an open profile is returned to',
+    'going to an open profile returns to it',
     [
       () => goTo('Profile', { userId: 'u' }),
       () => goTo('Challenge', challenge),
@@ -93,11 +93,11 @@ test.each<[string, (() => unknown)[], Shown[]]>([
   ],
   ['everything above the tabs closes', [closeToTabs, closeToTabs], HOME],
   [
-    'a tab leaves one home frame',
+    'switching tabs keeps a single home route',
     [() => goToTab('Explore')],
     ['LoggedInDrawer', ['LoggedInTabs', ['Live', 'Explore']]],
   ],
-])('with pages of its own in front: %s', async (_name, steps, expected) => {
+])('with a nested page in front: %s', async (_name, steps, expected) => {
   const error = jest.spyOn(console, 'error');
   renderRoutes();
   await act(async () => goTo('Challenge', { ...challenge, screen: 'Detail' }));
@@ -111,7 +111,7 @@ test.each<[string, () => unknown, string[]]>([
   ['the tabs', closeToTabs, []],
   ['another studio', () => goTo('CreateStudio'), []],
   ['a page that lies beneath it', () => goTo('Profile', { userId: 'u' }), ['Report', 'Profile']],
-])('%s never takes away the page of a running studio', async (_name, leave, above) => {
+])('opening %s never closes the page of a running studio', async (_name, leave, above) => {
   renderRoutes();
   const steps = [
     () => goTo('Profile', { userId: 'u' }),

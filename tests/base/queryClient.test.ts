@@ -9,7 +9,7 @@ jest.mock('@/platform/appState/appState', () => ({
   },
 }));
 
-test('a page that was closed in the background leaves no client that waits for the app to come to the front', () => {
+test('a client that was unmounted in the background is focused again when it is mounted', () => {
   const client = initQueryClient();
   client.mount();
   mockReport(false);

@@ -14,10 +14,10 @@ const fail = () => {
 };
 const stored = async () => JSON.stringify(await AsyncStorage.multiGet(await AsyncStorage.getAllKeys()));
 
-/** The writes are at least ten seconds apart. */
+/** Writes are throttled to one every ten seconds. */
 const letWrite = () => jest.advanceTimersByTimeAsync(10_000);
 
-/** Ends the app at once: what had not been written is lost. */
+/** Simulates a killed app: what had not been written is lost. */
 async function restart(uid: string) {
   const kept = await AsyncStorage.multiGet(await AsyncStorage.getAllKeys());
   await dropSavedCache();
@@ -33,7 +33,7 @@ beforeEach(async () => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('the next run has what was marked, dates too, and also after a read that failed', async () => {
+test('marked queries are restored in the next run, with their dates, even after a failed read', async () => {
   const since = new Date(2024, 1, 29);
   await openSavedCache('ann');
   await read(['record'], () => ({ name: 'Ann', since }));
@@ -49,18 +49,18 @@ test('the next run has what was marked, dates too, and also after a read that fa
   expect(queryClient.getQueryData(['record'])).toEqual({ name: 'Anna', since });
 });
 
-test('nobody gets what another has left, neither read nor written late', async () => {
+test("no user gets another one's data, not even through a late write", async () => {
   await openSavedCache('ann');
   await read(['record'], () => 'Ann');
   await letWrite();
-  await read(['record'], () => 'Ann again'); // waits for its turn to be written
+  await read(['record'], () => 'Ann again'); // its write is still throttled
   await restart('bob');
   expect(queryClient.getQueryData(['record'])).toBeUndefined();
   await letWrite();
   expect(await stored()).not.toContain('Ann');
 });
 
-test('an account that goes while its cache is still being opened leaves nothing', async () => {
+test('signing out while the cache is being opened leaves nothing behind', async () => {
   await openSavedCache('ann');
   await read(['record'], () => 'Ann');
   await letWrite();

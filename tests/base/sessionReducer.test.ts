@@ -21,18 +21,18 @@ test.each<[string, SessionEvent[], string]>([
   ['nothing reported', [], 'unknown'],
   ['nobody signed in', [{ type: 'reported', uid: null }], 'signedOut'],
   ['signed in, data on its way', signIn, 'loading'],
-  ['the record alone does not open the gate', [...signIn, { type: 'recordRead', uid: ann }], 'loading'],
+  ['the record alone does not open the app', [...signIn, { type: 'recordRead', uid: ann }], 'loading'],
   ['record and start-up data are there', letIn, 'in'],
   [
     'the record cannot be read',
     [...signIn, { type: 'recordFailed', uid: ann }, { type: 'startSettled', uid: ann }],
     'failed',
   ],
-  ['a later failure tears nothing down', [...letIn, { type: 'recordFailed', uid: ann }], 'in'],
-  ['a refreshed token tears nothing down', [...letIn, { type: 'reported', uid: ann }], 'in'],
+  ['a later failure does not close the app', [...letIn, { type: 'recordFailed', uid: ann }], 'in'],
+  ['a refreshed token does not close the app', [...letIn, { type: 'reported', uid: ann }], 'in'],
   ['another account starts over', [...letIn, { type: 'reported', uid: bob }], 'loading'],
   [
-    "the former user's record opens nothing for the next",
+    'the record of the previous user does not open the app for the next one',
     [
       ...letIn,
       { type: 'reported', uid: bob },

@@ -12,7 +12,7 @@ import { startData } from '../data/support/startData';
 
 const flush = () => new Promise((resolve) => setTimeout(resolve, 20));
 
-/** Somebody is signed in; `done` lists what was asked of the services since. */
+/** Signs "me" in. `done` lists the calls to the services since then. */
 async function signIn() {
   const { store } = startData({ 'users/me': { pushToken: 'phone-1' } });
   const done: string[] = [];
@@ -45,7 +45,7 @@ async function signIn() {
   return { auth, done };
 }
 
-test('the push token goes first, then the session, then all that was kept of the user', async () => {
+test('signing out removes the push token first, then the session, then all data of the user', async () => {
   const { done } = await signIn();
   await AsyncStorage.setItem('@virel/query-cache', 'diary');
   expect(await logout()).toBe('signedOut');
@@ -64,7 +64,7 @@ test('the push token goes first, then the session, then all that was kept of the
   expect(await AsyncStorage.getAllKeys()).toEqual([]);
 });
 
-test('a write that hangs costs ten seconds and itself, not the sign-out', async () => {
+test('a write that hangs delays the sign-out by ten seconds, and is lost', async () => {
   const { done } = await signIn();
   jest.useFakeTimers();
   jest.spyOn(services().database, 'transaction').mockReturnValueOnce(new Promise(() => undefined));
@@ -78,7 +78,7 @@ test('a write that hangs costs ten seconds and itself, not the sign-out', async 
   expect(done[0]).toBe('sign-out, token ""');
 });
 
-test('who cannot be signed out stays signed in with everything, unless the start has failed', async () => {
+test('if signing out fails, users stay signed in with all their data, unless it is forced', async () => {
   const { auth, done } = await signIn();
   const { database } = services();
   database.transaction = () => Promise.reject(new ServiceError('permission-denied', 'No'));

@@ -2,7 +2,7 @@ import { getPowerChange } from '@/base/tracking/getPowerChange';
 
 const power = { batteryLevel: 0.5, batteryState: 1, lowPowerMode: false };
 
-test('a change of the power state tells how fast the level moved', () => {
+test('a change of the power state includes how fast the level has changed', () => {
   expect(getPowerChange(power, { ...power }, 5000)).toBeUndefined();
   expect(getPowerChange(power, { ...power, batteryLevel: 0.25 }, 9_600)).toEqual({
     ...power,

@@ -2,7 +2,7 @@ import { getLinkedStudioId, getLinkTarget } from '@/common/links/getLinkTarget';
 import { getUriFromLaunchUrl } from '@/common/links/getUriFromLaunchUrl';
 import { paths } from '@/common/links/paths';
 
-/** What the app makes of a link that has reached it. */
+/** Resolves a link like the app does when a link opens it. */
 const open = (url: string) => getLinkTarget(getUriFromLaunchUrl(url) ?? url);
 
 test.each([
@@ -30,7 +30,7 @@ test.each([
   expect(open(url)).toEqual({ route, params });
 });
 
-test('links to tabs select them, and "explore" anywhere keeps a link as it is', () => {
+test('links to tabs select them, and links that contain "explore" stay as they are', () => {
   expect(open('virel://home')).toEqual({ tab: 'Dashboard' });
   expect(open('virel://explore?tab=live')).toEqual({ tab: 'Explore' });
   expect(getUriFromLaunchUrl('virel://users?userId=explorer')).toBeUndefined();
@@ -52,13 +52,13 @@ test.each([
   expect(open(url)).toBeUndefined();
 });
 
-test('a studio link gives the id alone', () => {
+test('a studio link gives only the id of the studio', () => {
   expect(getLinkedStudioId('virel://studios/abc?utm=push')).toBe('abc');
   expect(getLinkedStudioId('virel://studios-attended')).toBeUndefined();
   expect(getLinkedStudioId('virel://studios/a%2Fb')).toBeUndefined();
 });
 
-test('what is shared opens the same place again', () => {
+test('shared links open what was shared', () => {
   expect(open(`virel://${paths.profile({ userId: 'u1' })}`)).toEqual({
     route: 'Profile',
     params: { userId: 'u1' },

@@ -8,7 +8,7 @@ import { renderApp } from '../app/support/renderApp';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('the first messaging token comes with the start, and a refused one is renewed, but not over and over', async () => {
+test('the messaging token comes with the start-up data and is renewed when refused, but not repeatedly', async () => {
   let tell: (event: StatusEvent) => void = () => undefined;
   const setToken = jest.fn();
   const client = {

@@ -21,7 +21,7 @@ function start(path: string) {
 
 beforeEach(() => AsyncStorage.clear());
 
-test('a linked reward is offered until it was claimed, once, also in later runs', async () => {
+test('a linked reward is offered until it has been claimed, and not again in later runs', async () => {
   const { queryClient, claims, listed } = start('claim?rewardId=r7&utm=mail');
   await Promise.all([claims.check(), claims.check()]);
   await claims.check();
@@ -36,7 +36,7 @@ test('a linked reward is offered until it was claimed, once, also in later runs'
   expect(listed()).toEqual([reward]);
 });
 
-test('a reward waits for the list, and is not lost when the app ends before it was claimed', async () => {
+test('a linked reward waits for the list to load, and is offered again if the app ends before it is claimed', async () => {
   const { queryClient, claims, listed } = start('claim?rewardId=r7');
   queryClient.removeQueries({ queryKey: REWARDS_KEY });
   await claims.check();
@@ -49,7 +49,7 @@ test('a reward waits for the list, and is not lost when the app ends before it w
 });
 
 test.each(['claim/r7', 'claim', 'users/claim?rewardId=r7', 'claim?rewardId=a%2Fb'])(
-  '"%s" promises nothing',
+  '"%s" adds no reward',
   async (path) => {
     const { claims, listed } = start(path);
     await claims.check();

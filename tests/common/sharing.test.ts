@@ -40,7 +40,7 @@ test('a shared group leads to an invitation, and the share is counted', async ()
   expect(analytics.track).toHaveBeenCalledWith('User Created Invite Link', { invite_path: path });
 });
 
-test('a link is copied, or its failure told when the service gives none', async () => {
+test('a link is copied, or an error is shown if the service gives none', async () => {
   const { render, deepLinks } = start();
   const { result } = render(() => useBranchLinkProfile({ uid: 'u1', name: 'Ada' }));
   await result.current.generateLinkAndCopy();

@@ -28,7 +28,7 @@ function App() {
 
 const setDocked = (isDocked: boolean) => act(async () => useDockedFlag.setState({ isDocked }));
 
-/** The app as it starts for somebody with these flags. */
+/** Starts the app for a user with these flags. */
 async function startApp(variants: Record<string, FlagVariant>) {
   const fetchVariants = async () => variants;
   installServices({ flags: { fetchVariants } } as unknown as Services);
@@ -53,8 +53,8 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-// The order counts: the app looks for newer code once per run, in the first test that finds some.
-test('an old build asks for a new one and takes no other answer, but never during a studio', async () => {
+// The order matters: the app checks for newer code once per run, so only the first test can find some.
+test('an outdated build insists on an update, but never during a studio', async () => {
   jest.mocked(checkForUpdate).mockResolvedValue(true);
   useDockedFlag.setState({ isDocked: true });
   await startApp({ ...OLD_BUILD, 'expo-updates-emergency': { value: 'on' } });
@@ -76,7 +76,7 @@ test('an old build asks for a new one and takes no other answer, but never durin
   expect(screen.queryByText('Not now')).toBeNull();
 });
 
-test('the restart waits for a studio that began during the download', async () => {
+test('the restart waits for a studio that was opened during the download', async () => {
   await startApp({});
   jest.mocked(downloadUpdate).mockImplementationOnce(async () => useDockedFlag.setState({ isDocked: true }));
   fireEvent.press(screen.getByText('Restart'));

@@ -15,14 +15,14 @@ import {
 } from '@/format/dates';
 import { DAY, HOUR, MINUTE } from '@/format/durations';
 
-/** Friday, in the zone of the machine: these texts are read on the user's own clock. */
+/** A Friday in the time zone of the machine, because these texts follow the user's own clock. */
 const now = new Date(2024, 0, 5, 14, 30);
 
 beforeEach(() => {
   jest.useFakeTimers({ now });
 });
 
-test('the clock has twelve hours, the calendar its own short names', () => {
+test('times use a twelve-hour clock, and dates have their own short names', () => {
   const times = [0, 9, 12, 23].map((hour) => formatTimeMedian(new Date(2024, 0, 5, hour, 5)));
   expect(times).toEqual(['12:05 am', '9:05 am', '12:05 pm', '11:05 pm']);
   const months = [4, 5, 6, 7, 8].map((month) => formatMonthDay(new Date(2024, month, 12)));
@@ -57,7 +57,7 @@ test.each([
   [DAY, '24h ago'],
   [2 * DAY, '1d ago'],
   [2 * DAY + 1, 'January 3'],
-])('%s ms ago reads "%s"', (age, text) => {
+])('%s ms ago is "%s"', (age, text) => {
   expect(formatTimePassed(new Date(now.getTime() - age), 'ago')).toBe(text);
 });
 
@@ -82,7 +82,7 @@ test.each([
   expect(formatTimeLeft(new Date(now.getTime() + left))).toBe(text);
 });
 
-test('a timetoken gives the same moment as number and as text', () => {
+test('a timetoken means the same moment as a number and as a string', () => {
   expect(getUnixFromPubnub('17044650001235000').getTime()).toBe(1_704_465_000_123);
   expect(getUnixFromPubnub(17_044_650_001_235_000)).toEqual(getUnixFromPubnub('17044650001235000'));
 });

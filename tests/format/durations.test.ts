@@ -31,7 +31,7 @@ test.each([
   [101 * 60 + 30, '101h'],
   [1001 * 60, '1k h'],
   [1500 * 60, '2k h'],
-])('%s minutes read "%s"', (minutes, text) => {
+])('%s minutes are "%s"', (minutes, text) => {
   expect(formatHHMMfromMins(minutes)).toBe(text);
 });
 
@@ -45,7 +45,7 @@ test.each([
   expect(formatDuration(milliseconds)).toBe(text);
 });
 
-test('a recording counts its minutes without an hour, a countdown has four parts', () => {
+test('a recording has minutes without hours, and a countdown has four parts', () => {
   expect([5000, 150_000, 75 * MINUTE].map(formatMMSSFromMillis)).toEqual(['0:05', '2:30', '75:00']);
   const end = new Date(2 * DAY + 23 * HOUR + 59 * MINUTE + 1999);
   expect(getDurationTimeComponents(new Date(0), end)).toEqual({

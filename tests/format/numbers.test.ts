@@ -18,7 +18,7 @@ test.each([
   [1999, 'play', '2.0k plays'],
   [1_000_000, 'play', '1000k plays'],
   [5, undefined, '5 '],
-])('%s of "%s" read "%s"', (count, word, text) => {
+])('%s of "%s" are "%s"', (count, word, text) => {
   expect(formatPluralString(count, word)).toBe(text);
 });
 
@@ -36,7 +36,7 @@ test.each([
   expect(formatStringfromCount(count)).toBe(rounded);
 });
 
-test('positions carry their ordinals', () => {
+test('positions have ordinals', () => {
   const positions = [0, 1, 2, 3, 4, 11, 12, 13, 21, 101, 111, 122, 213].map(formatLeaderPosition);
   expect(positions.join(' ')).toBe('0th 1st 2nd 3rd 4th 11th 12th 13th 21st 101st 111th 122nd 213th');
 });

@@ -11,7 +11,7 @@ test.each([
   ['สมชาย ใจดี', 'สมชาย ใจดี'],
   ['1\uFE0F\u20E3 a\uFE0F', '1 a'],
   ['🇫🇷👨‍👩‍👧👍🏽\u{13000}\u2139', ''],
-])('the name "%s" is kept as "%s"', (typed, name) => {
+])('the name "%s" is reduced to "%s"', (typed, name) => {
   expect(formatName(typed)).toBe(name);
 });
 
@@ -26,13 +26,13 @@ describe('censorText', () => {
     expect(censorText(text)).toMatch(new RegExp(`^${masked}$`));
   });
 
-  test('leaves longer words and the words of musicians alone', () => {
+  test('leaves longer words and musical terms alone', () => {
     const text = 'Scunthorpe, shitake: a hard fingering, then scat. Strap on your guitar!';
     expect(censorText(text)).toBe(text);
   });
 
-  test('writes every drawn symbol as it is', () => {
-    // Draws "$", "&", "$" …: in a plain replacement "$&" would put the word back.
+  test('writes every random symbol literally', () => {
+    // Draws "$", "&", "$" and so on. In a plain replacement, "$&" would insert the word again.
     let draws = 0;
     const random = jest.spyOn(Math, 'random').mockImplementation(() => (draws++ % 2 === 0 ? 0.45 : 0.25));
     const masked = censorText('shit');
@@ -51,7 +51,7 @@ test.each([
   expect(formatPhone(code, typed)).toBe(number);
 });
 
-test('words get capitals, empty pieces stay', () => {
+test('words are capitalised, and repeated spaces stay', () => {
   expect(formatCamel('hello  wORLD')).toBe('Hello  World');
 });
 

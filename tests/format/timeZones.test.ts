@@ -10,7 +10,7 @@ import { getTimezoneAbbreviation } from '@/format/timezoneAbbreviations';
 
 const at = (text: string) => Date.parse(text);
 
-test('a zone is stored under one name', () => {
+test('each time zone is stored under one name', () => {
   const names = ['US/Eastern', 'Asia/Kolkata', 'Asia/Calcutta', 'Europe/Paris', ''].map(getIanaTimezone);
   expect(names).toEqual(['America/New_York', 'Asia/Calcutta', 'Asia/Calcutta', 'Europe/Paris', '']);
 });
@@ -26,7 +26,7 @@ test.each([
   expect(getTimezoneAbbreviation(zone)).toMatch(abbreviation);
 });
 
-test('a stored offset stands for the zone that had it in June', () => {
+test('a stored offset means the zone that had it in June', () => {
   const offsets = [14_400_000, 18_000_000, 0, -3_600_000, -19_800_000, 28_800_000, undefined];
   expect(offsets.map(getTimezoneFromOffset)).toEqual([
     'America/New_York',
@@ -47,14 +47,14 @@ test.each([
   ["the owner's zone", '2024-03-04T03:30:00Z', newYork, '', '2024-03-03'],
   ["the owner's zone", '2024-03-03T18:30:00Z', kolkata, '', '2024-03-04'],
   [
-    'the default zone before the present one',
+    'the default zone before the current one',
     '2024-03-03T18:30:00Z',
     { ...newYork, defaultTimeZone: 'Asia/Calcutta' },
     '',
     '2024-03-04',
   ],
   [
-    // Stored in winter, the offset alone would make it Chicago.
+    // This offset was stored in winter. By itself, it would mean Chicago.
     'a known zone before the stored offset',
     '2024-01-10T05:30:00Z',
     { ...newYork, userTimeOffset: 18_000_000 },
@@ -62,19 +62,19 @@ test.each([
     '2024-01-10',
   ],
   ['the stored offset alone', '2024-01-10T07:30:00Z', { userTimeOffset: 28_800_000 }, '', '2024-01-09'],
-  ['UTC without anything', '2024-01-10T23:59:00Z', { timeZone: 'Mars/Olympus' }, null, '2024-01-10'],
+  ['UTC if nothing is known', '2024-01-10T23:59:00Z', { timeZone: 'Mars/Olympus' }, null, '2024-01-10'],
 ])('the day of a studio follows %s', (_rule, instant, owner, studioZone, day) => {
   expect(actualDayForUser(at(instant), owner, studioZone)).toBe(day);
 });
 
-test('the zone shown with a studio is the one whose clock is shown', () => {
+test('the zone shown with a studio is the one that its time uses', () => {
   expect(getTimeZoneUsedForStudio(at('2024-01-10T12:00:00Z'), newYork, 'Europe/London')).toBe(
     'Europe/London',
   );
   expect(getTimeZoneUsedForStudio(at('2024-01-10T12:00:00Z'), {})).toBeNull();
 });
 
-test('weeks begin on Monday midnight of the user, also when the clocks change in between', () => {
+test('weeks start on Monday at midnight for the user, even across a change of the clocks', () => {
   const monday = (weeks: number, owner: object, now: string) =>
     new Date(mondayForUser(weeks, owner, at(now))).toISOString();
   expect(monday(1, newYork, '2024-06-05T16:00:00Z')).toBe('2024-06-10T04:00:00.000Z');
@@ -93,7 +93,7 @@ describe('practice log', () => {
     ...more,
   });
 
-  test('the same history gives users in New York and Kolkata their own days and weeks', () => {
+  test('the same history has different days and weeks for users in New York and Kolkata', () => {
     const history = [
       studio('2024-06-03T04:30:00Z'),
       studio('2024-06-03T03:30:00Z', { isSession: true }),
@@ -114,7 +114,7 @@ describe('practice log', () => {
     expect(inKolkata.calendarMarked['2024-06-03']).toEqual({ studios: history.slice(0, 2) });
   });
 
-  test('a late Sunday stays in its week after the clocks have changed', () => {
+  test('a late Sunday stays in its week after a change of the clocks', () => {
     const sections = getStudioSections(
       [studio('2024-03-04T04:30:00Z')],
       true,

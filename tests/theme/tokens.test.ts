@@ -12,7 +12,7 @@ it.each([
   expect(getDeviceSizeClass(width)).toBe(size);
 });
 
-/** The tokens as they are when the app is loaded in a window of this width. */
+/** Loads the tokens as they are in a window of this width. */
 function loadTokens(width: number) {
   let tokens = {} as Pick<typeof import('@/theme/Font'), 'Font'> &
     Pick<typeof import('@/theme/Space'), 'Space'> &

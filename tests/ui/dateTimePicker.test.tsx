@@ -20,7 +20,7 @@ const choose = (group: string | RegExp, value: string) =>
 
 const confirm = () => fireEvent.press(screen.getByRole('button', { name: 'Confirm' }));
 
-it('gives a time in steps, on the day it started from', () => {
+it('returns a time in steps, on the initial day', () => {
   const onConfirm = showPicker({ mode: 'time', minuteStep: 15 });
   confirm();
   expect(onConfirm).toHaveBeenLastCalledWith(new Date(2024, 2, 4, 20, 30, 20));
@@ -34,7 +34,7 @@ it('gives a time in steps, on the day it started from', () => {
   expect(onConfirm).toHaveBeenLastCalledWith(new Date(2024, 2, 4, 0, 45, 20));
 });
 
-it('gives no day outside its limits, and no moment after the latest', () => {
+it('returns no day outside its limits, and no time after the latest one', () => {
   const onConfirm = showPicker({
     mode: 'date',
     minDate: new Date(2024, 1, 29, 12),

@@ -49,7 +49,7 @@ beforeEach(() => {
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 const routes = () => navigationRef.getRootState()?.routes.map(({ name }) => name);
 
-test('a dialog answers its own opener once, after it has gone, however often it is pressed', () => {
+test('a dialog calls its own opener once, after it has closed, however often it is pressed', () => {
   act(() => first.openPopover());
   const button = screen.getByText('Delete');
   fireEvent.press(button);
@@ -70,7 +70,7 @@ test('closing without an answer removes only that dialog', () => {
   expect(routes()).toEqual(['LoggedInDrawer']);
 });
 
-test('a link closes the dialog over its page before it looks for that page, and the opener is told once', () => {
+test('a link closes the dialog before it looks for the page beneath, and the opener is notified once', () => {
   act(() => first.openPopover());
   act(() => {
     clearPages();

@@ -53,7 +53,7 @@ test.each([
     answer: answerLive,
     text: 'In your library',
   },
-])('$place: a failed read is told, and "Retry" reads again', async (place) => {
+])('$place: a failed read is shown, and "Retry" reads again', async (place) => {
   let isAway = true;
   renderApp(place.ui, {
     'http-getAppStatus': () => ({ appStatus: {} }),

@@ -15,7 +15,7 @@ const routes = () => navigationRef.getRootState()?.routes.map(({ name }) => name
 
 test.each([
   ['closes the viewer', false],
-  ['leaves the page alone to which the user has gone back meanwhile', true],
+  ['does not close the page to which the user has returned meanwhile', true],
 ])('a saved picture %s', async (_, isLeft) => {
   let finish = (_isSaved: boolean) => {};
   jest.mocked(savePicture).mockReturnValue(

@@ -33,7 +33,7 @@ const Rows = ({ read }: { read: Read }) => <OKA.List {...usePages(read)} emptyTi
 
 const Cards = ({ read }: { read: Read }) => <CardRow {...usePages(read)} />;
 
-/** A list over these pages; an error stands for a read that fails once. */
+/** Renders a list with these pages. An error makes one read fail. */
 function showList(...answers: (Page | Error)[]) {
   return showListOf(new QueryClient(), ...answers);
 }
@@ -58,7 +58,7 @@ function answerOnce(answers: (Page | Error)[]) {
 }
 
 describe('a paged list', () => {
-  it('reads on where a page has no rows, and is empty only after the last one', async () => {
+  it('continues reading after an empty page, and is empty only after the last one', async () => {
     const read = showList({ data: [], next: 1 }, { data: [], next: 2 }, { data: ['Ada'] });
     await screen.findByText('Ada');
     expect(read.mock.calls).toEqual([[0], [1], [2]]);
@@ -69,7 +69,7 @@ describe('a paged list', () => {
     await screen.findByText('Nobody here');
   });
 
-  it('reads on after its end was reached during a new read that changed nothing', async () => {
+  it('continues reading after its end was reached during a refetch that changed nothing', async () => {
     const known = new QueryClient();
     known.setQueryData(['rows'], { pages: [{ data: ['Ada'], next: 1 }], pageParams: [0] }, { updatedAt: 0 });
     const read = showListOf(known, { data: ['Ada'], next: 1 }, { data: ['Bo'] });
@@ -77,7 +77,7 @@ describe('a paged list', () => {
     expect(read.mock.calls).toEqual([[0], [1]]);
   });
 
-  it('says that it could not be read, and reads again when asked to', async () => {
+  it('shows that it failed to load, and can be loaded again', async () => {
     showList(new Error('away'), { data: ['Ada'], next: 1 }, new Error('away'), { data: ['Bo'] });
     await screen.findByText(FAILED);
     expect(screen.queryByText('Nobody here')).toBeNull();
@@ -92,7 +92,7 @@ describe('a paged list', () => {
     expect(screen.queryByText(FAILED)).toBeNull();
   });
 
-  it('says so behind the cards of a row, too', async () => {
+  it('shows the same after the cards of a row', async () => {
     render(
       <QueryClientProvider client={new QueryClient()}>
         <Cards read={answerOnce([{ data: ['Ada'], next: 1 }, new Error('away'), { data: ['Bo'] }])} />

@@ -18,7 +18,7 @@ test.each([
   expect(isEmail(text)).toBe(isValid);
 });
 
-test('an address gets the same answer every time', () => {
+test('checking a URL repeatedly gives the same result', () => {
   const { isValid } = getInputKind(undefined, 'url');
   expect(['host.q1', 'host.q1', 'hello', 'host.q1'].map((text) => isValid?.(text))).toEqual([
     true,

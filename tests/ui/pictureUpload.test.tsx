@@ -7,7 +7,7 @@ import { usePictureUpload } from '@/ui/pictures/usePictureUpload';
 jest.mock('@/platform/photos/pickPhoto', () => ({ pickPhoto: jest.fn() }));
 const pick = jest.mocked(pickPhoto);
 
-/** Uploads that end when the test says so: with an address, or without. */
+/** Uploads that end when the test says so, with or without a URL. */
 function startForm(stored: string) {
   const uploads: ((address?: string) => void)[] = [];
   const { result } = renderHook(() => {
@@ -41,7 +41,7 @@ beforeEach(() => {
   useToastStore.setState({ toasts: [] });
 });
 
-it('shows a picture on its way, then its address; after a failure the one before', async () => {
+it('shows that a picture is uploading, then the picture itself, or the previous one after a failure', async () => {
   const form = startForm('old');
   await form.choose();
   expect(form.picture()).toBe('loading');
@@ -54,7 +54,7 @@ it('shows a picture on its way, then its address; after a failure the one before
   expect(useToastStore.getState().toasts).toMatchObject([{ isError: true }]);
 });
 
-it('forgets a picture that was cleared or replaced on its way', async () => {
+it('ignores a picture that was cleared or replaced while uploading', async () => {
   const form = startForm('old');
   await form.choose();
   await form.clear();

@@ -3,7 +3,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { OKA } from '@/ui/OKA';
 
 describe('a control', () => {
-  it('ignores presses while the work of an earlier one runs, and shows that it runs', async () => {
+  it('ignores presses while an earlier one is being handled, and shows that it is busy', async () => {
     jest.useFakeTimers();
     let finish = () => {};
     const onPress = jest.fn(
@@ -29,7 +29,7 @@ describe('a control', () => {
     jest.useRealTimers();
   });
 
-  it('is not pressed by the second half of a double tap that began on another', () => {
+  it('ignores the second half of a double tap that started on another control', () => {
     const onPress = jest.fn();
     const page = (name: string) => (
       <OKA.Page>
@@ -69,7 +69,7 @@ describe('a control', () => {
     ['an icon', <OKA.Svg key="" icon="X" disabled onPress={fail} onLongPress={fail} aria-label="Go" />],
     ['a picture', <OKA.Image key="" asset={{ uri: 'a' }} disabled onPress={fail} aria-label="Go" />],
     ['a labelled icon', <OKA.IconLabel.M key="" icon="X" isDisabled onPress={fail} label="Go" />],
-  ])('that is disabled takes the press and keeps it: %s', (_, control) => {
+  ])('that is disabled consumes the press: %s', (_, control) => {
     const onPressAround = jest.fn();
     render(<OKA.Box onPress={onPressAround}>{control}</OKA.Box>);
     const button = screen.getAllByRole('button', { name: 'Go' }).at(-1) as never;
@@ -81,7 +81,7 @@ describe('a control', () => {
     expect(onPressAround).not.toHaveBeenCalled();
   });
 
-  it('is called by what its icon does, unless the screen names it', () => {
+  it('is named after its icon, unless the screen names it', () => {
     render(
       <>
         <OKA.Svg icon="X" onPress={jest.fn()} />

@@ -10,7 +10,7 @@ afterEach(() => jest.useRealTimers());
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
-test('a hidden sheet stays for its closing animation, and for good when it is shown again meanwhile', () => {
+test('a hidden sheet stays mounted for its closing animation, and if it is shown again meanwhile', () => {
   const sheet = (isVisible: boolean) => (
     <OverlayHost>
       <SheetBase modalVisible={isVisible} setModalVisible={() => {}} title="Listeners" />

@@ -6,7 +6,7 @@ describe('whether a date has been reached', () => {
   beforeEach(() => void jest.useFakeTimers({ now: new Date('2026-03-01T12:00:00Z') }));
   afterEach(() => void jest.useRealTimers());
 
-  it('turns at that moment, also after more days than one timer can hold', () => {
+  it('changes at that moment, even after more days than one timer can hold', () => {
     const { result } = renderHook(() => useSetAt(new Date('2026-04-10T12:00:00Z')));
     expect(result.current).toBe(false);
     act(() => jest.advanceTimersByTime(40 * DAY - 1));
@@ -16,7 +16,7 @@ describe('whether a date has been reached', () => {
     expect(jest.getTimerCount()).toBe(0);
   });
 
-  it('goes by the date that it is given now', () => {
+  it('follows the date when that changes', () => {
     const { result, rerender, unmount } = renderHook(useSetAt, {
       initialProps: new Date(Date.now() - HOUR) as Date | undefined,
     });
