@@ -49,7 +49,7 @@ test.each([
   expect(screen.queryAllByText('Long Evenings')).toHaveLength(shown.length > 0 ? 1 : 0);
 });
 
-test('a member’s card turns from the countdown to the time left by itself', async () => {
+test('a member’s card switches from the countdown to the time left by itself', async () => {
   const challenge = { ...evenings, timeStarted: NOW + 5000 };
   renderApp(cards, { 'http-postChallengeAction': () => ({ challenge, self }) });
   await settle();
@@ -59,7 +59,7 @@ test('a member’s card turns from the countdown to the time left by itself', as
   screen.getByText(/days left/);
 });
 
-test('who joins is welcomed until "Got it", even when the challenge is read again meanwhile', async () => {
+test('new members see a welcome until they press "Got it", even if the challenge is refetched meanwhile', async () => {
   let isMember = false;
   let isOffline = true;
   const app = renderApp(cards, {

@@ -50,7 +50,7 @@ test.each<[string, Partial<ChallengeMembership> | undefined, number | undefined,
     11,
     ['Nice work!', 'You contributed 4h 10m to this challenge'],
   ],
-])('the own part of %s', async (_who, progress, place, texts) => {
+])("the user's own contribution: %s", async (_who, progress, place, texts) => {
   const rows = Array.from({ length: 12 }, (_, index) => ({ authorId: `u${index}`, uid: `u${index}` }));
   if (place) rows[place - 1] = { authorId: 'me', uid: 'me' };
   renderApp(
@@ -69,7 +69,7 @@ const xpByBoard = [
   { authorId: 'me', uid: 'me', username: 'me', progressXpByInstrument: { cello: 9, listening: 40 } },
 ];
 
-test('a board shows its own figures and places; another one is a choice away', async () => {
+test('each leaderboard shows its own figures and positions', async () => {
   const asked: string[] = [];
   renderApp(
     <ChallengeLeaderboard
@@ -108,7 +108,7 @@ test('a board shows its own figures and places; another one is a choice away', a
   expect(asked).toEqual(['cello', 'listening', 'violin']);
 });
 
-test('the notifications wait for the answer, and visitors have none', async () => {
+test('the notifications switch waits for the answer, and does nothing for visitors', async () => {
   const challenge = { ...running, timeStarted: NOW - DAY, timeEnded: NOW + DAY };
   let self: object | undefined = { authorId: 'me' };
   const alerts = jest.fn(() => ({ self: { isAlert: true } }));

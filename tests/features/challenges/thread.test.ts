@@ -57,7 +57,7 @@ afterEach(() => jest.restoreAllMocks());
 
 const failed = () => useToastStore.getState().toasts.map(({ body }) => body);
 
-test('a thread is read to its end around an own answer, also after a failed page', async () => {
+test("a thread loads to its end around the user's own reply, even after a failed page", async () => {
   const { screen, texts } = await openThread(25);
   expect(texts()).toEqual(numbers(20).map(String));
   await act(async () => void (await screen.current.onReplyCreate('h', 'mine', 'TEXT')));
@@ -71,7 +71,7 @@ test('a thread is read to its end around an own answer, also after a failed page
   expect(screen.current.isEnded).toBe(true);
 });
 
-test('an answer that was taken away stays away when a page that holds it comes late', async () => {
+test('a removed reply stays removed, even if a late page contains it', async () => {
   const { screen, texts, thread } = await openThread(25);
   await act(async () => void (await screen.current.onReplyCreate('h', 'mine', 'TEXT')));
   const { database } = services();
@@ -90,7 +90,7 @@ test('an answer that was taken away stays away when a page that holds it comes l
   expect(texts()).toEqual(numbers(25).map(String));
 });
 
-test('what could not be stored is undone: an answer, its removal, a like', async () => {
+test('failed writes are rolled back: a reply, a removal, a like', async () => {
   const { screen, store, texts, thread } = await openThread(2);
   const [, second] = thread()?.replies ?? [];
   const likes = () => thread()?.threadMessage.reactions.like.map(({ uuid }) => uuid);

@@ -7,7 +7,7 @@ import { renderApp } from '../../app/support/renderApp';
 
 type Outcome = Awaited<ReturnType<Parameters<typeof LoungeInput>[0]['onSubmit']>>;
 
-/** A chat whose messages arrive when the test says so. */
+/** A chat in which the test decides when a message is answered. */
 function write() {
   const settlers: ((outcome: Outcome) => void)[] = [];
   const onSubmit = jest.fn(() => new Promise<Outcome>((settle) => settlers.push(settle)));
@@ -30,7 +30,7 @@ function write() {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('a text that could not be sent returns in front of what was typed meanwhile', async () => {
+test('a text that could not be sent is put back in front of what has been typed since', async () => {
   const { onSubmit, type, send, getText, answer } = write();
   type(' \n');
   send();
@@ -52,7 +52,7 @@ test('a text that could not be sent returns in front of what was typed meanwhile
   expect(getText()).toBe('next');
 });
 
-test('the others learn when somebody begins, pauses, and stops', () => {
+test('typing signals are sent when somebody starts, pauses and stops', () => {
   const { typing, type, send, unmount } = write();
   const getStates = () => typing.mock.calls.map(([state]) => state.replace('TYPING_', ''));
   type('H');
@@ -76,12 +76,12 @@ test.each([
   ['see:https://example.org', false],
   ['https://example.org, tonight', false],
   ['https://example.museum', false],
-])('%s holds a web address: %s', (text, isLink) => {
+])('%s contains a web address: %s', (text, isLink) => {
   expect(validURL(text)).toBe(isLink);
   expect(composeMessage(text, '')?.messageType).toBe(isLink ? 'LINK' : 'TEXT');
 });
 
-test('a message names its kind, and its links are found again', () => {
+test('a message has a type, and its links are found when it is shown', () => {
   expect(composeMessage('', '')).toBeUndefined();
   expect(composeMessage('', '/a.png')).toEqual({ body: '/a.png', messageType: 'IMAGE' });
   expect(composeMessage('Look', '/a.png')).toEqual({ body: '/a.png Look', messageType: 'IMAGETEXT' });

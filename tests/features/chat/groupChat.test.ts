@@ -40,14 +40,14 @@ afterEach(() => {
   close = undefined;
 });
 
-/** The chat as "me" has it open, and what others do in it. */
+/** Opens the chat as a member, with helpers for what "me" and others do in it. */
 async function enter(...documents: Parameters<typeof startChats>) {
   const chat = await open(...documents);
   findGroupChat(CHANNEL)?.connect();
   return chat;
 }
 
-/** The same chat while nobody knows whether "me" is a member. */
+/** Opens the chat before it is known whether "me" is a member. */
 async function open(...documents: Parameters<typeof startChats>) {
   const services = startChats(...documents);
   const { connect, queryClient, store } = services;
@@ -57,7 +57,7 @@ async function open(...documents: Parameters<typeof startChats>) {
   await waitFor(() => expect(getChat()?.hasHistory).toBe(true));
   const me = groupChatWrites({ queryClient, messaging }, { ...userDefault, uid: 'me', name: 'Mia' });
   const send = (body: string) => me.onMessageSubmit(body, CHANNEL, 'TEXT', false);
-  /** On another device. */
+  /** Sends a message from another device. */
   const say = async (uid: string, body: string, fields: Partial<GroupMessage> = {}) => {
     const id = randomUUID();
     const message: GroupMessage = {
@@ -82,7 +82,7 @@ beforeEach(() => {
   useToastStore.setState({ toasts: [] });
 });
 
-test('a message is on screen at once, kept, and told to the members', async () => {
+test('a message is shown immediately, stored, and pushed to the members', async () => {
   const { send, getStored, call } = await enter();
   const sending = send(' Shall we begin? ');
   expect(getChat()?.messages).toMatchObject([{ body: 'Shall we begin?', timeToken: '', uid: 'me' }]);
@@ -98,7 +98,7 @@ test('a message is on screen at once, kept, and told to the members', async () =
   });
 });
 
-test("a message that can't be sent goes again; one whose answer got lost was sent", async () => {
+test("a message that can't be sent disappears, and one whose answer got lost stays", async () => {
   const { connect, send, messaging, getStored } = await enter();
   const publish = jest.spyOn(messaging, 'publish');
   publish.mockRejectedValueOnce(new ServiceError('unavailable', 'No network'));
@@ -116,7 +116,7 @@ test("a message that can't be sent goes again; one whose answer got lost was sen
   expect(getBodies()).toEqual(['hello again']);
 });
 
-test('the history is read at once, and the channel followed once the membership is known', async () => {
+test('the history loads immediately, and the channel is joined once the membership is known', async () => {
   const { say, messaging } = await open();
   await say('ben', 'before');
   setAppActive(false);
@@ -128,7 +128,7 @@ test('the history is read at once, and the channel followed once the membership 
   await waitFor(() => expect(getBodies()).toEqual(['live', 'before']));
 });
 
-test('what happened while the app was in the background is there afterwards, once each and in order', async () => {
+test('messages missed in the background appear afterwards, once each and in order', async () => {
   const { say, store } = await enter();
   await say('ben', 'before');
   await waitFor(() => expect(getBodies()).toEqual(['before']));
@@ -145,7 +145,7 @@ test('what happened while the app was in the background is there afterwards, onc
   expect(find('before').reactions.like).toEqual(like);
 });
 
-test('the channel and the membership tell who speaks, whatever a message says', async () => {
+test('the channel and the membership determine the sender, not the message itself', async () => {
   const { connect, say, store, queryClient } = await enter({}, { blocklist: ['cleo'] });
   store.set('groups/bow/group_members/cleo', {});
   await say('ana', 'Concert on Sunday', { isHighlight: true });
@@ -155,7 +155,7 @@ test('the channel and the membership tell who speaks, whatever a message says', 
   expect(find('I quit')).toMatchObject({ uid: 'ben', name: 'Name of ben', isHighlight: false });
   expect(find('Concert on Sunday').isHighlight).toBe(true);
 
-  // Only its sender and administrators remove a message, and nobody is thrown out by a message alone.
+  // Only the sender and administrators can remove a message, and no message can remove a member.
   const { timeToken } = find('Concert on Sunday');
   const action = { type: 'reaction', value: 'remove' };
   await connect('ben').addMessageAction({ channel: CHANNEL, messageTimetoken: timeToken, action });
@@ -168,7 +168,7 @@ test('the channel and the membership tell who speaks, whatever a message says', 
   expect(queryClient.getQueryData(getGroupPermissionsKey('bow', 'me'))).toBeUndefined();
 });
 
-test('who types is shown until their message comes, for five minutes at most', async () => {
+test('typing users are shown until their message arrives, and a typing signal has at most 64 bytes', async () => {
   const { say, connect, me, messaging } = await enter();
   const signal = jest.spyOn(messaging, 'signal');
   me.onSubmitTypingState(CHANNEL, 'TYPING_START');
@@ -186,7 +186,7 @@ test('who types is shown until their message comes, for five minutes at most', a
   }
 });
 
-test("a like changes only the own entry, everywhere at once, and goes back when it can't be stored", async () => {
+test("a like changes only the user's own entry, everywhere at once, and is rolled back if it can't be stored", async () => {
   const { say, me, getStored, store } = await enter();
   await say('ben', 'Same time on Tuesday?');
   await waitFor(() => expect(getBodies()).toHaveLength(1));
@@ -209,7 +209,7 @@ test("a like changes only the own entry, everywhere at once, and goes back when 
   expect(useToastStore.getState().toasts).toMatchObject([{ isError: true }]);
 });
 
-test("a reply brings a missing message along; what can't be stored is undone, a removal too", async () => {
+test('a reply also stores its message if that is missing, and failed replies and removals are rolled back', async () => {
   const { say, me, store, render, call } = await enter();
   await say('ben', 'Who brings the stands?');
   await waitFor(() => expect(getBodies()).toHaveLength(1));

@@ -26,7 +26,7 @@ function* permute<T>(items: readonly T[]): Generator<T[]> {
   }
 }
 
-test('in whatever order things arrive, each message stands once, in its place, unless it was rightly removed', () => {
+test('whatever the order of events, each message appears once and in its place, unless it was rightly removed', () => {
   const [first, second, third] = [
     makeMessage('a', 'ana', 1),
     makeMessage('b', 'ben', 2),
@@ -48,7 +48,7 @@ test('in whatever order things arrive, each message stands once, in its place, u
   expect(getIds([...inputs, remove(3, 'ana', true)])).toEqual(['a']);
 });
 
-test('an own message stands before all others until it has its time, and goes again if it never gets one', () => {
+test("an own message comes first until it has a time, and disappears if it can't be sent", () => {
   const unsent = { ...makeMessage('mine', 'me', 0), timeToken: '' };
   const sending: GroupChatInput[] = [
     { type: 'arrived', message: makeMessage('a', 'ana', 1) },
@@ -64,7 +64,7 @@ test('an own message stands before all others until it has its time, and goes ag
   expect(getIds([...sending, { type: 'unsent', id: 'mine' }])).toEqual(['b', 'a']);
 });
 
-test('messages stand there before their senders are known, and go again with those who no longer exist', () => {
+test('messages are shown before their senders are known, and removed if a sender no longer exists', () => {
   const [first, second, gone] = [
     makeMessage('a', 'ana', 1),
     makeMessage('b', 'ben', 2),

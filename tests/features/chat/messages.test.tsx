@@ -27,18 +27,22 @@ afterEach(() => jest.useRealTimers());
 
 const ADMIN_ON_OTHERS = ['Reply in thread', 'Copy text', 'Block and remove member', 'Delete message'];
 test.each<[string, Partial<Parameters<typeof LoungeMessageOptions>[0]>, string[]]>([
-  ['a member on others', {}, ['Reply in thread', 'Copy text', 'Report']],
-  ['a member on the own', { message: makeMessage('me') }, ['Reply in thread', 'Copy text', 'Delete message']],
-  ['an admin on others', { isAdmin: true }, ADMIN_ON_OTHERS],
+  ['a member, on others', {}, ['Reply in thread', 'Copy text', 'Report']],
+  [
+    'a member, on their own',
+    { message: makeMessage('me') },
+    ['Reply in thread', 'Copy text', 'Delete message'],
+  ],
+  ['an admin, on others', { isAdmin: true }, ADMIN_ON_OTHERS],
   ['an admin in a thread', { isAdmin: true, hideReply: true, hideHighlight: true }, ADMIN_ON_OTHERS.slice(1)],
   ['an admin of a challenge', { isAdmin: true, channel: 'challenge.1' }, ['Copy text', 'Delete message']],
   [
-    'an admin on the own',
+    'an admin, on their own',
     { isAdmin: true, message: makeMessage('me') },
     ['Reply in thread', 'Copy text', 'Mark as highlight', 'Delete message'],
   ],
   [
-    'an admin on the own highlight',
+    'an admin, on their own highlight',
     { isAdmin: true, message: makeMessage('me', { isHighlight: true }) },
     ['Reply in thread', 'Copy text', 'Delete message'],
   ],
@@ -47,8 +51,8 @@ test.each<[string, Partial<Parameters<typeof LoungeMessageOptions>[0]>, string[]
     { isAdmin: true, message: makeMessage(VirelAdminUid, { isPrivate: true }) },
     ['Copy text'],
   ],
-  ['a message on its way', { message: makeMessage('me', { timeToken: '' }) }, ['Copy text']],
-])('%s', async (_who, props, labels) => {
+  ['a message in flight', { message: makeMessage('me', { timeToken: '' }) }, ['Copy text']],
+])('message options: %s', async (_who, props, labels) => {
   renderApp(
     <LoungeMessageOptions
       isOpen
@@ -68,7 +72,7 @@ test.each<[string, Partial<Parameters<typeof LoungeMessageOptions>[0]>, string[]
   expect(shown.flat()).toEqual(labels);
 });
 
-test('a reused row shows the likes of its new message; two taps in half a second like', () => {
+test('a recycled row shows the likes of its new message, and a double tap likes it', () => {
   const onLike = jest.fn();
   const liked = makeMessage('ana', { reactions: withLike({}, 'me', true) });
   const { rerender } = renderApp(<LoungeMessage message={liked} onLike={onLike} />);
@@ -85,7 +89,7 @@ test('a reused row shows the likes of its new message; two taps in half a second
   expect(onLike.mock.calls).toEqual([[other]]);
 });
 
-test('options and thread open once the sender is known', () => {
+test('the options and the thread of a message open only once its sender is known', () => {
   const [onLongPress, onPressReply] = [jest.fn(), jest.fn()];
   const show = (fields: Partial<LoungeMessageRecord>) => (
     <LoungeMessage
@@ -105,7 +109,7 @@ test('options and thread open once the sender is known', () => {
   expect(tryBoth()).toEqual([1, 1]);
 });
 
-test('an answer that has just been written tells its time, too', async () => {
+test('a reply that was just sent shows its time, too', async () => {
   const timeCreated = `${new Date(2025, 2, 1, 18, 5).getTime()}0000`;
   const reply = makeMessage('me', { isReply: true, timeToken: '', timeCreated });
   renderApp(
@@ -122,7 +126,7 @@ test('an answer that has just been written tells its time, too', async () => {
   expect(screen.getByText('Sent on Mar 1 at 6:05 pm')).toBeOnTheScreen();
 });
 
-test('only the system account speaks as the system', () => {
+test('only the system account can post system messages', () => {
   const line = (uid: string) => <LoungeMessage message={makeMessage(uid, { messageType: 'SYSTEM' })} />;
   const { rerender } = renderApp(line('ben'));
   expect(screen.getByText('Name of ben')).toBeOnTheScreen();

@@ -39,7 +39,7 @@ afterEach(() => {
 });
 beforeEach(() => void jest.spyOn(console, 'log').mockImplementation());
 
-/** The chat as "me" has it open; `said` is what the backend knows, newest first, in pages of `limit`. */
+/** Opens the chat as "me". `said` holds the messages of the backend, newest first, in pages of `limit`. */
 async function enter({
   said = [message(103), message(102), message(101)],
   limit = 100,
@@ -153,7 +153,7 @@ test('live messages, replies, reactions and deletions change what is on screen',
   expect(find(102)?.replyCount).toBe(0);
 });
 
-test('what was missed without a connection arrives; late events count nothing twice', async () => {
+test('messages missed while offline arrive later, and late events are never counted twice', async () => {
   const { backend, pass, reconnect, requests, say } = await enter();
   await pass(3000);
   backend.getError = new ServiceError('unavailable', 'No network');
@@ -171,7 +171,7 @@ test('what was missed without a connection arrives; late events count nothing tw
   await pass(1000);
   expect(find(103)?.replyCount).toBe(1);
 
-  // A page that doesn't reach the held messages replaces them.
+  // A page that doesn't overlap with the loaded messages replaces them.
   await pass(3000);
   backend.said = Array.from({ length: 150 }, (_, index) => message(400 - index));
   reconnect();
@@ -182,7 +182,7 @@ test('what was missed without a connection arrives; late events count nothing tw
   expect(requests.at(-1)).toMatchObject({ action: 'read-messages', cursor: '301' });
 });
 
-test('"New" stays where it was when the chat was opened, with and without a mark of this device', async () => {
+test('"New" stays where it was when the chat was opened, with and without a read marker on this device', async () => {
   const said = Array.from({ length: 6 }, (_, index) => message(106 - index));
   const { say, queryClient } = await enter({ said, limit: 3, unread: 4 });
   expect(findFirstUnread(getSession())).toBe(-1);
@@ -198,7 +198,7 @@ test('"New" stays where it was when the chat was opened, with and without a mark
   expect(findFirstUnread(getSession())).toBe(-1);
 });
 
-test('only a refusal or the removal itself ends the chat; a failure is tried again', async () => {
+test('only a refusal or the removal of the user ends the chat, and a failure is retried', async () => {
   const offline = new ServiceError('unavailable', 'No network');
   const { backend, call, handlers, pass, signal } = await enter({ getError: offline });
   expect(getSession().status).toBe('failed');
@@ -219,7 +219,7 @@ test('only a refusal or the removal itself ends the chat; a failure is tried aga
   expect(getSession().status).toBe('closed');
 });
 
-test('a message goes again unless the newest page has it, and each token is renewed in time', async () => {
+test('a message is sent again unless the newest page contains it, and tokens are renewed in time', async () => {
   const { backend, call, answer, pass, requests } = await enter();
   const count = (action: string) => requests.filter((request) => request.action === action).length;
   let isKept = true;
@@ -247,7 +247,7 @@ test('a message goes again unless the newest page has it, and each token is rene
   expect(count('get')).toBeGreaterThan(reads);
 });
 
-test('who types is shown for 30 seconds after the last signal', async () => {
+test('typing users are shown for 30 seconds after their last signal', async () => {
   const { messaging, pass, signal } = await enter();
   signal('typing', 'typing-start', 'me');
   signal('typing', 'typing-start');

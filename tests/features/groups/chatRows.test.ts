@@ -11,7 +11,7 @@ const write = (
   ...fields,
 });
 
-test('each day begins with its date and its sender, but for the newest message', () => {
+test('each day starts with a date and a sender, except for the newest message', () => {
   const rows = [
     write('ana', '2025-03-02T10:02'),
     write('ana', '2025-03-02T10:01'),
@@ -27,7 +27,7 @@ test('each day begins with its date and its sender, but for the newest message',
   expect(countUnread(rows, new Date('2025-03-02T10:00').getTime())).toBe(2);
 });
 
-test('who runs a group that is just beginning is greeted, then told of highlights', () => {
+test('administrators of a new group are welcomed first, then told about highlights', () => {
   const getIds = (messages: LoungeMessageRecord[], isAdmin = true) =>
     getChatRows(messages, isAdmin).map(({ id }) => id);
   const first = write('ana', '2025-03-01T10:00', { id: 'first' });

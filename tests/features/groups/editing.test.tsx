@@ -56,7 +56,7 @@ function Founding({ isPublic }: { isPublic: boolean }) {
   return <GroupCreateBase {...{ group, onChange, isSubmitting, setSubmitting }} />;
 }
 
-test('a private group needs a name and a description; what could not be stored can be sent again', async () => {
+test('a private group needs a name and a description, and a failed creation can be retried', async () => {
   const { store } = renderApp(<Founding isPublic={false} />);
   const name = screen.getByLabelText('Group name');
   const next = () => screen.getByRole('button', { name: 'Next' });
@@ -91,7 +91,7 @@ test('a public group goes on with its purpose chosen', async () => {
   expect(goTo).toHaveBeenCalledWith('GroupCreate', { isPublic: true, screen: 'GroupCreateDetail' });
 });
 
-test('a group keeps its picture while the new one is on its way, and the copies change with the saving', async () => {
+test('a group can be saved while a new picture is uploading, and keeps the old one', async () => {
   const stored = { name: 'Trio', description: 'Three', avatarUrl: 'old.png', authorId: '', isPublic: false };
   const { store } = renderApp(<GroupEditScreen />, {}, {}, { 'groups/trio': stored });
   await settle();

@@ -1,7 +1,7 @@
 import { getLastMessage, sortMyGroups } from '@/features/groups/lists/sortMyGroups';
 import { getHeading, getMemberRows } from '@/features/groups/members/getMemberRows';
 
-test('my groups: pinned on top, then unread ones in their order, then the newest message; none of the blocked', () => {
+test('my groups: pinned ones first, then unread ones, then by newest message, and none of blocked users', () => {
   const group = (id: string, hour: number, { isStar = false, authorId = 'ana' } = {}) => ({
     ...{ id, isStar, authorId },
     ...(hour > 0 && { lastMessageTime: new Date(hour) }),
@@ -21,12 +21,12 @@ test('my groups: pinned on top, then unread ones in their order, then the newest
   ]);
 });
 
-test('a row doesn’t name its group twice, whatever signs the name holds', () => {
+test('a row doesn’t repeat the name of its group, even if that contains special characters', () => {
   expect(getLastMessage({ name: 'Trio (a.b)*', lastMessage: '[Trio (a.b)*] hello' })).toBe('hello');
   expect(getLastMessage({ name: 'Trio' })).toBe('');
 });
 
-test('members: admins, then the invited, then the others, each kind under one heading', () => {
+test('members: admins, then invited people, then the others, each under one heading', () => {
   const person = (uid: string, isAdmin = false) => ({ uid, isAdmin, isPending: false });
   const members = [person('a', true), person('b', true), person('c'), person('d')];
   const tell = (rows: ReturnType<typeof getMemberRows>) =>

@@ -3,7 +3,7 @@ import { useSendInvites } from '@/features/groups/invite/useSendInvites';
 import { useToastStore } from '@/ui/notices/toasts';
 import { startData } from '../../data/support/startData';
 
-test('only those who were reached are counted, and each reason is told once', async () => {
+test('only successful invitations are counted, and each reason for a refusal is shown once', async () => {
   const { call, render } = startData();
   const refused = { status: 'error', message: 'They can’t be invited' };
   call.mockImplementation(async (_, { userId }: { userId: string }) =>

@@ -33,15 +33,15 @@ test.each([
     "Sorry, there's no Virel account with that email address.",
   ],
   ['passwordReset', 'Something new', 'Something new'],
-] as const)('%s: "%s" tells "%s"', (request, message, text) => {
+] as const)('%s: "%s" is shown as "%s"', (request, message, text) => {
   expect(getAuthErrorText(request, new ServiceError('any', message))).toBe(text);
 });
 
-test('a request that got no answer tells what to do', () => {
+test('a request that got no answer tells users to check their connection', () => {
   const failure = new ServiceError('unavailable', 'The service answered 503.');
   expect(getAuthErrorText('signUp', failure)).toBe('Please check your connection and try again.');
 });
 
-test('a failure without a message has a text too', () => {
+test('a failure without a message has a text, too', () => {
   expect(getAuthErrorText('passwordReset', undefined)).toBe('An unknown error occurred');
 });

@@ -18,7 +18,7 @@ const inSeparates = startEdits(DEFAULT_VECTORS.vectorAvatar, {
 
 test.each([
   [
-    'a top in place of a full set brings the rest with it',
+    'a top replaces a full set and adds the missing pieces',
     { ...inFullSet, ...chooseStyle.outfitTop('top_02', inFullSet) },
     {
       outfitTop: 'top_02',
@@ -29,7 +29,7 @@ test.each([
     },
   ],
   [
-    'shoes in place of a full set too',
+    'so do shoes',
     { ...inFullSet, ...chooseStyle.outfitShoes('shoes_04', inFullSet) },
     {
       outfitTop: 'top_02',
@@ -40,7 +40,7 @@ test.each([
     },
   ],
   [
-    'a bottom alone leaves top and shoes as they are',
+    'a bottom leaves top and shoes as they are',
     { ...inSeparates, ...chooseStyle.outfitBottom('bottom_03', inSeparates) },
     {
       outfitTop: 'top_02',
@@ -51,7 +51,7 @@ test.each([
     },
   ],
   [
-    'a full set has no colours of its own',
+    'a full set has no colours',
     { ...inSeparates, ...chooseStyle.outfit('outfit_portland') },
     { outfitTop: 'outfit_portland', outfitBottom: 'outfit_portland', outfitShoes: 'outfit_portland' },
   ],
@@ -66,7 +66,7 @@ test.each([
   ]);
 });
 
-test('without an accessory the configuration has none, and the vector an empty text', () => {
+test('without an accessory, the configuration has none and the vector an empty string', () => {
   const bare = { ...inFullSet, ...chooseStyle.accessories('') };
   expect(toConfiguration(bare)).not.toHaveProperty('accessory');
   expect(toVector(bare, DEFAULT_VECTORS.vectorAvatar, 'cello')).toEqual([
@@ -77,7 +77,7 @@ test('without an accessory the configuration has none, and the vector an empty t
   ]);
 });
 
-test('owned pieces join their sections, each once; the special hair stands apart', () => {
+test('owned pieces are listed once in their sections, and the special hair separately', () => {
   const owned = ['top_player1', 'top_02', 'headphones', 'hairstyle_15', 'outfit_spring_cleaning_2025_hoodie'];
   expect(getSectionStyles('outfitTop', owned).styles).toEqual(['top_02', 'top_player1']);
   expect(getSectionStyles('accessories', owned).styles).toEqual(['glasses', 'headphones']);

@@ -26,7 +26,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('rewards are revealed one after another, whatever becomes of the claims between them', async () => {
+test('rewards are revealed one after another, even if a claim between them fails', async () => {
   const rewards = [
     { source: 'daily' },
     ...['thanks', 'claimed', 'broken', 'unknown'].map((rewardId) => ({ source: 'campaign', rewardId })),

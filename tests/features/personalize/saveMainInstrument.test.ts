@@ -1,7 +1,7 @@
 import { saveMainInstrument } from '@/features/personalize/instrument/saveMainInstrument';
 import { startData } from '../../data/support/startData';
 
-test('the chosen instrument comes first; those stored behind it stay in their order', async () => {
+test('the chosen instrument comes first, and the others keep their order', async () => {
   const { queryClient, store } = startData({ 'users/me': { studioMedia: ['violin', 'viola'] } });
   const choose = async (instrument: 'cello' | 'viola') => {
     await saveMainInstrument(queryClient, 'me', instrument);

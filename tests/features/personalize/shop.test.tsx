@@ -12,7 +12,7 @@ const item = (id: string, amount: number, more: object = {}) => ({
   ...more,
 });
 
-test('what is for sale comes first, then what is owned, then what is to come; sorted within each', () => {
+test('items for sale come first, then owned ones, then upcoming ones, each group sorted', () => {
   const items = [
     item('soon', 1, { status: StoreItemStatus.UPCOMING }),
     item('owned-soon', 2, { status: StoreItemStatus.UPCOMING }),
@@ -39,12 +39,12 @@ test('what is for sale comes first, then what is owned, then what is to come; so
   ]);
 });
 
-test('a purchase is asked for once; one without an answer counts if the item has come', async () => {
+test('a purchase is sent once, and one without an answer counts if the item has arrived', async () => {
   jest.spyOn(console, 'log').mockImplementation(() => undefined);
   const { call, queryClient, render } = startData();
   const { result } = render(usePurchaseItem);
   const request = { id: 'POTION', unitPrice: 40, quantity: 1, currency: 'TOKEN' } as const;
-  /** Its failure's words, if it fails. */
+  /** Resolves to the message of the failure, if there is one. */
   const buy = async () => {
     let text: string | undefined;
     await act(async () => {

@@ -35,7 +35,7 @@ function Amount({ onChange }: { onChange: (value: number) => void }) {
   return <NumberStepper value={value} onValueChange={change} max={4} step={2} />;
 }
 
-test('the stepper stays between its ends', () => {
+test('the stepper stays within its limits', () => {
   const onChange = jest.fn();
   renderApp(<Amount onChange={onChange} />);
   for (const name of ['Subtract 2', 'Add 2', 'Add 2', 'Add 2', 'Subtract 2', 'Subtract 2']) {

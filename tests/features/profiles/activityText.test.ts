@@ -13,7 +13,7 @@ test.each<[QuestActivityType, QuestActivityMetadata, string | undefined, string]
   expect(getActivityText({ type, metadata }, player)).toBe(expected);
 });
 
-test('only the figures that there are', () => {
+test('missing figures are left out', () => {
   const figures = (totalMinutes: number, xp: number, type: QuestActivityType = 'studio-play') =>
     getActivityFigures({ type, metadata: { totalMinutes, xp } });
   expect(figures(25, 1250)).toBe('25 mins • 1,250 XP');

@@ -59,7 +59,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('a profile keeps its name and instrument; what else is cleared is gone', async () => {
+test("name and instrument can't be cleared, unlike the other fields", async () => {
   const { store } = await open(<ProfileEditScreen />);
   write('Name', 'A name of more than twenty-five');
   await press('Save');
@@ -76,7 +76,7 @@ test('a profile keeps its name and instrument; what else is cleared is gone', as
   expect(store.get('users/me')).toMatchObject({ ...stored, bio: '', location: 'Rome' });
 });
 
-test('the profile shows a change at once, and as it was if that cannot be stored', async () => {
+test("a change is shown immediately, and rolled back if it can't be stored", async () => {
   jest.spyOn(console, 'log').mockImplementation(() => undefined);
   await open(<ProfileEditScreen />);
   const bio = () => useUserStore.getState().user.bio;
@@ -95,7 +95,7 @@ test('the profile shows a change at once, and as it was if that cannot be stored
   expect(toast()).toBe('Unable to update your profile');
 });
 
-test('a refused username stays to be changed; a failed one can be sent again; a late answer closes no other page', async () => {
+test('a username can be changed after a refusal and sent again after a failure, and a late answer closes no other page', async () => {
   jest.spyOn(console, 'log').mockImplementation(() => undefined);
   const answer = jest
     .fn()
@@ -116,7 +116,7 @@ test('a refused username stays to be changed; a failed one can be sent again; a 
   expect(closePage).not.toHaveBeenCalled();
 });
 
-test('a goal can be given up, and only then closing the page writes', async () => {
+test('closing the page saves a removed goal, but no other change', async () => {
   const { store } = await open(<GoalEditScreen />);
   await press('One day more');
   screen.getByText('4 days');

@@ -19,7 +19,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('each row of people has its own rules, and nobody meets themselves', async () => {
+test('each row of people has its own rules, and none contains the user', async () => {
   const people: Record<string, object> = {
     me: { name: 'Me', avatarUrl },
     ada: { name: 'Ada', avatarUrl, instrument: 'violin' },
@@ -48,7 +48,7 @@ test('each row of people has its own rules, and nobody meets themselves', async 
   await settle();
   screen.getByText('Violinists like you');
   screen.getByText('Know of someone who should be featured?');
-  // Among the players, the newcomers and those listened to.
+  // Among the players, the newcomers and the people listened to.
   expect(screen.getAllByRole('button', { name: 'Ada, Violin' })).toHaveLength(3);
   expect(screen.getAllByRole('button', { name: 'Bo, Glass harp' })).toHaveLength(1);
   for (const name of [/^Me,/, /^Cy,/, /^█/]) expect(screen.queryByRole('button', { name })).toBeNull();

@@ -53,7 +53,7 @@ test.each<[string | null, FollowStats]>([
   if (label) button(label);
 });
 
-test('a follow counts for the one who taps, and shows once it is written', async () => {
+test('a follow is tracked for the user who taps, and shown once it is stored', async () => {
   const { analytics } = await openFollow({}, {}, { isFriendEnabled: true });
   await press('Follow');
   expect(analytics.track).toHaveBeenCalledWith(
@@ -65,7 +65,7 @@ test('a follow counts for the one who taps, and shows once it is written', async
   button('Follow');
 });
 
-test('a friend is unfollowed only after a question; the small button asks nothing and does nothing', async () => {
+test('unfollowing a friend needs a confirmation, and the small button does nothing', async () => {
   const { unmount } = await openFollow({ isFollowing: true, isFollower: true });
   await press('Friends');
   await press('Unfollow');
@@ -76,7 +76,7 @@ test('a friend is unfollowed only after a question; the small button asks nothin
   expect(screen.queryByText("You're friends!")).toBeNull();
 });
 
-test('without notifications of friends the bell offers them first', async () => {
+test('if notifications of friends are off, the bell offers to turn them on first', async () => {
   await openFollow({ isFollowing: true, isAlert: true }, {}, { isFriendEnabled: false });
   await press('Studio notifications from Ada: off');
   await press('Ok');

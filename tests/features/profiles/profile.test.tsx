@@ -68,7 +68,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('a profile tells who somebody is, and its picture leads into their studio', async () => {
+test('a profile shows who somebody is, and pressing its picture joins their studio', async () => {
   open(ProfileScreen, { userId: 'ada' }, { studio: { id: 'studio', isStarted: true } });
   await settle();
   screen.getByText('@ada_plays');
@@ -83,7 +83,7 @@ test('a profile tells who somebody is, and its picture leads into their studio',
   screen.getByText('4 day streak');
 });
 
-test('somebody is blocked after a question, and their profile is still there to be seen', async () => {
+test('blocking somebody needs a confirmation, and their profile can still be viewed', async () => {
   open(ProfileScreen, { userId: 'ada' }, { relation: { isFollowing: true } });
   await settle();
   await press('More');
@@ -98,7 +98,7 @@ test('somebody is blocked after a question, and their profile is still there to 
   screen.getByText('Scales and tea');
 });
 
-test('somebody who hides shows neither name nor details', async () => {
+test('a user who has blocked this one shows neither name nor details', async () => {
   open(ProfileScreen, { userId: 'ada' }, { relation: { isRedacted: true } });
   await settle();
   screen.getByText('@ada_plays has blocked you');
@@ -108,7 +108,7 @@ test('somebody who hides shows neither name nor details', async () => {
   expect(screen.queryByRole('button', { name: 'Share profile' })).toBeNull();
 });
 
-test('how the two stand to each other decides what shows: a failed read of it is told and tried again', async () => {
+test('a profile needs the relation between the two users, which can be loaded again after a failure', async () => {
   let isAway = true;
   const getUsers = () => {
     if (isAway) throw new ServiceError('unavailable', 'Away');
@@ -124,7 +124,7 @@ test('how the two stand to each other decides what shows: a failed read of it is
   expect(screen.queryByText('Unable to load this profile.')).toBeNull();
 });
 
-test('the own empty profile asks for details; a missing user is told', async () => {
+test('the own empty profile asks for details, and a missing user gets a message', async () => {
   const { unmount } = open(ProfileScreen, { userId: 'me' }, { me: { followerCount: 2 } });
   await settle();
   screen.getByText('Tell us about yourself!');
@@ -138,7 +138,7 @@ test('the own empty profile asks for details; a missing user is told', async () 
   screen.getByText("The user you're looking for does not exist.");
 });
 
-test('another profile in front leaves this one as it was', async () => {
+test('a profile keeps its content while another one is in front', async () => {
   open(ProfileScreen, { userId: 'ada' }, { studio: { id: 'studio', isStarted: false } });
   await settle();
   screen.getByLabelText("Join Ada's studio");
@@ -147,7 +147,7 @@ test('another profile in front leaves this one as it was', async () => {
   expect(screen.queryByLabelText("Join Ada's studio")).toBeNull();
 });
 
-test("somebody's badges are theirs, also while their profile is being read again", async () => {
+test('the badges page keeps its user while the profile is refetched', async () => {
   act(() => useUserStore.getState().updateUid('ada'));
   const badge = { id: 'tea', badgeType: 'quest', name: 'Tea time', avatarUrl: '', completionCount: 1 };
   const listBadges = ({ userId }: { userId: string }) => ({

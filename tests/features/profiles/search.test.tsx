@@ -34,7 +34,7 @@ const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('what was found opens under the id of its record, and only what can be shown is listed', async () => {
+test("hits open by the id of their record, and hits that can't be shown are left out", async () => {
   openSearch();
   await settle();
   for (const hidden of ['Gone', 'Deleted']) expect(screen.queryByText(hidden)).toBeNull();
@@ -53,7 +53,7 @@ test('what was found opens under the id of its record, and only what can be show
   ]);
 });
 
-test('the search follows half a second behind the typing, and clearing the field keeps what was found', async () => {
+test('the search is debounced by half a second, and clearing the field keeps the hits', async () => {
   const { search } = openSearch();
   await settle();
   const queries = () => search.mock.calls.map(([{ query }]) => query);
@@ -71,7 +71,7 @@ test('the search follows half a second behind the typing, and clearing the field
   screen.getByText('Ada');
 });
 
-test('without a key the page says that there is no search, and can be left', async () => {
+test('without a key, the page shows an error and can be closed', async () => {
   jest.spyOn(console, 'log').mockImplementation(() => undefined);
   openSearch({
     'http-getAlgoliaToken': () => {

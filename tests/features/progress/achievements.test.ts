@@ -7,7 +7,7 @@ test.each([
   [474, [], 'room_01,2'],
   [5000, ['room_01,2'], 'room_01,3'],
   [30_000, ITEMS.map(({ id }) => id), undefined],
-])('%i XP with %j unlock the cheapest upgrade that is missing', (xp, owned, expected) => {
+])('%i XP with %j unlock the cheapest missing upgrade', (xp, owned, expected) => {
   expect(getEarned(xp, owned)?.id).toBe(expected);
 });
 
@@ -30,13 +30,13 @@ test.each([
   expect(getBadge(streak, days, { streakCount })?.tag).toBe(expected);
 });
 
-test('a profile shows what the backend has given, then what the figures have earned, each badge once', () => {
+test('a profile shows badges from the backend, then those earned by figures, each one once', () => {
   const user = { badgesOwned: [1, 0, 9], onboardListenerState: 5, streakCount: 8 };
   expect(getBadgeArray(user, 12, 0)).toEqual(['newbie', 'streak3', 'social', 'streak7', 'day5', 'day10']);
   expect(getBadgeArray({}, 0, 25)).toEqual(['listen25']);
 });
 
-test('badges keep the numbers under which the backend stores them', () => {
+test('badges keep the numbers by which the backend stores them', () => {
   expect(BADGE_MAP).toHaveLength(31);
   expect([0, 8, 9, 18, 19, 25, 26, 30].map((position) => BADGE_MAP[position])).toEqual([
     'newbie',

@@ -9,7 +9,7 @@ jest.mock('@/base/navigation/navigate', () => ({
   ...jest.requireActual('@/base/navigation/navigate'),
   goTo: jest.fn(),
 }));
-// Draws a page of the web.
+// It renders a web page.
 jest.mock('@/features/personalize/public/StudioSceneMine', () => ({ StudioSceneMine: () => null }));
 
 const NOW = new Date('2024-06-05T12:00:00Z');
@@ -32,7 +32,7 @@ afterEach(() => jest.useRealTimers());
 
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
 
-test('figures that could not be read are not told as none, and are asked for again', async () => {
+test('figures that failed to load are not shown as zero, and can be loaded again', async () => {
   const replies = [undefined, { numberOfDaysThisWeek: 3, dailyAverageMinutesThisWeek: 41.5 }];
   renderApp(
     <DashboardScreen />,
@@ -60,7 +60,7 @@ test.each<[string, Partial<MeRecord>, string]>([
   ['takes a break', { isOptOutLeague: true }, 'Zen mode, Leagues paused'],
   ['has not practised this week', { rank: 4 }, 'Start ranking, Silver league'],
   ['competes', { rank: 4, setId: 'set' }, '# 7, Silver league'],
-])('the league of somebody who %s', async (_who, fields, cell) => {
+])('the league of a user who %s', async (_who, fields, cell) => {
   renderApp(
     <DashboardScreen />,
     { ...noBadges, 'http-getRankPosition': () => ({ setPosition: 6 }) },
@@ -74,7 +74,7 @@ test.each<[string, Partial<MeRecord>, string]>([
   screen.getByText('XP to Level 3');
 });
 
-test('before the first studio there is nothing but the way to it', async () => {
+test('before the first studio, there is only a way to open one', async () => {
   renderApp(<DashboardScreen />, {}, { name: 'Ann', onboardPlayerState: 0 });
   await settle();
   expect(screen.queryByRole('button', { name: /^Level/ })).toBeNull();
@@ -85,7 +85,7 @@ test('before the first studio there is nothing but the way to it', async () => {
 test.each([
   [99 + 100, 'Meet other people practicing violin on Virel.'],
   [1234, 'Meet more than **1,200** people practicing violin on Virel.'],
-])('%i people who play the same: the day after signing up they are mentioned once', async (count, text) => {
+])('%i people with the same instrument: mentioned once, the day after signing up', async (count, text) => {
   renderApp(<DashboardScreen />, noBadges, {
     ...player,
     studioMedia: ['violin'],

@@ -9,7 +9,7 @@ jest.mock('@/base/navigation/navigate', () => ({
   ...jest.requireActual('@/base/navigation/navigate'),
   goTo: jest.fn(),
 }));
-// Draws a page of the web.
+// It renders a web page.
 jest.mock('@/features/personalize/public/StudioSceneMine', () => ({ StudioSceneMine: () => null }));
 
 const NOW = new Date('2024-06-05T12:00:00Z');
@@ -30,12 +30,12 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-/** What the board's services answer. */
+/** Answers of the server functions for the leaderboard. */
 const answers = { 'http-getRankPosition': () => ({ setPosition: 2 }), 'http-getUsers': people };
 
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
 
-test('the board shows where a league rises and falls', async () => {
+test('the leaderboard shows who is promoted and demoted', async () => {
   const members = Object.fromEntries(
     Array.from({ length: 12 }, (_, index) => [
       `ranks/3/sets/set/set_users/u${index + 10}`,
@@ -72,7 +72,7 @@ test.each<[Partial<MeRecord>, RegExp]>([
   screen.getByText(text);
 });
 
-test('Zen mode is asked about, and a refusal leaves the question open', async () => {
+test('Zen mode needs a confirmation, which stays open after a failure', async () => {
   const replies = [undefined, { success: true }];
   const optOut = jest.fn(() => {
     const reply = replies.shift();

@@ -25,7 +25,7 @@ const press = async (name: string) => {
   await settle();
 };
 
-test('a badge for listening days comes when the day is reached, not at a start with it', async () => {
+test('a badge for listening days is announced when the day is reached, not when the app starts', async () => {
   const { queryClient } = renderApp(<NewBadgeSheet />, {
     'http-getListenStats': () => ({ totalNumberOfDays: 25 }),
   });
@@ -46,7 +46,7 @@ test('a badge for listening days comes when the day is reached, not at a start w
   expect(goToTab).not.toHaveBeenCalled();
 });
 
-test('the first badge for listening ends the listener’s first steps', async () => {
+test('the first listening badge completes the onboarding of a listener', async () => {
   const me = {
     onboardListenerState: OnboardListenerState.Badge,
     onboardPlayerState: ONB_PLAY_STATE.WELCOME,
@@ -60,7 +60,7 @@ test('the first badge for listening ends the listener’s first steps', async ()
   expect(goTo).toHaveBeenCalledWith('ProfileBadges');
 });
 
-test('of the awarded badges one shows for each start, and is marked as seen', async () => {
+test('one awarded badge is shown per start of the app, and marked as seen', async () => {
   const unseen = ['first', 'second'].map((id) => ({
     ...{ id, name: id, badgeType: 'quest', bio: '', avatarUrl: '', timeCreated: new Date() },
   }));
@@ -74,7 +74,7 @@ test('of the awarded badges one shows for each start, and is marked as seen', as
   fireEvent.press(screen.getByRole('button', { name: 'Continue' }));
   await act(() => jest.advanceTimersByTimeAsync(ANIMATION_DURATION_MS / 2));
   expect(unseen).toHaveLength(1);
-  // The closing sheet doesn't change under the user's eyes.
+  // The sheet doesn't change while it closes.
   screen.getByText('first');
   act(() => invalidateUnseenUserBadgeQuery(queryClient));
   await settle();

@@ -12,7 +12,7 @@ import { getPlayedTexts, getTimeTexts, getVisitedTexts } from '@/features/progre
 
 const HOUR = 3_600_000;
 
-test('today is the day of the one whose log it is', () => {
+test("today is the day in the time zone of the log's owner", () => {
   const now = Date.parse('2024-03-03T23:30:00Z');
   const owners = [
     { timeZone: 'Asia/Tokyo' },
@@ -90,13 +90,13 @@ test.each([
     'Studio class | Hosted by You | Scales | 30 min',
     '30m | Scales | Studio class',
   ],
-])('a studio with %j says what it was', (fields, inLog, inTimes) => {
+])('the texts of a studio with %j', (fields, inLog, inTimes) => {
   const show = (texts: object) => Object.values(texts).filter(Boolean).join(' | ');
   expect(show(getPlayedTexts({ ...studio, ...fields }, 'Ann'))).toBe(inLog);
   expect(show(getTimeTexts({ ...studio, ...fields }, 'Ann'))).toBe(inTimes);
 });
 
-test('a visit names the player, but not one who has hidden', () => {
+test('a visit names the player, unless they are hidden', () => {
   const visit = { totalMinutes: 40, isSession: false } as ListenedStudioRecord;
   const author = { uid: 'bo', name: 'Bo' };
   expect(getVisitedTexts({ ...visit, author })).toEqual({ title: 'Bo', body: 'Joined for 40m' });

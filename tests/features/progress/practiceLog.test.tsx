@@ -40,7 +40,7 @@ afterEach(() => jest.useRealTimers());
 const press = (name: string | RegExp, role: 'button' | 'tab' = 'button') =>
   fireEvent.press(screen.getByRole(role, { name }));
 
-test('a missed day is frozen from the calendar, and a refusal leaves the choice open', async () => {
+test('a missed day is frozen from the calendar, and the sheet stays open after a refusal', async () => {
   mockParams = { isCalendar: true };
   const replies = [{ success: false, error: 'Not that day.' }, { success: true }];
   const app = renderApp(
@@ -77,7 +77,7 @@ test('a missed day is frozen from the calendar, and a refusal leaves the choice 
   screen.getByRole('button', { name: 'June 4, frozen' });
 });
 
-test('the log of somebody else can only be read', async () => {
+test("another user's log is read-only", async () => {
   const forUser: PracticeLogOwner = {
     ...{ uid: 'bo', name: 'Bo', tag: 'violin', goalCount: 0, timeZone: 'Pacific/Kiritimati' },
   };
@@ -94,7 +94,7 @@ test('the log of somebody else can only be read', async () => {
 });
 
 test.each([{ isCalendar: false }, { isCalendar: true }])(
-  'a log that could not be read is not an empty one, %j',
+  'a log that failed to load is not shown as empty, %j',
   async (params) => {
     mockParams = params;
     const gone = { ...answers, 'http-getUsers': () => Promise.reject(new Error('Away')) };

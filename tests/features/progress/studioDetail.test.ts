@@ -9,17 +9,17 @@ test.each([
   ['played at home', '', mine('Europe/Berlin'), 'March 6, 2024 • 1:05 am'],
   ['played abroad', 'America/New_York', mine('Europe/Berlin'), 'March 5, 2024 • 7:05 pm EST'],
   ['seen by a listener', 'America/New_York', { isAuthor: false }, 'March 5, 2024 • 7:05 pm'],
-  ['a zone of two names', 'Asia/Kolkata', mine('Asia/Calcutta'), 'March 6, 2024 • 5:35 am'],
+  ['in a zone with two names', 'Asia/Kolkata', mine('Asia/Calcutta'), 'March 6, 2024 • 5:35 am'],
 ])('the time of a studio %s', (_, timeZone, viewer, text) => {
   expect(getStudioTime({ timeCreated, timeZone }, player, viewer)).toBe(text);
 });
 
-test('without any zone the time is told without one', () => {
+test('without any time zone, none is shown', () => {
   const studio = { timeCreated, timeZone: '' };
   expect(getStudioTime(studio, {}, mine('Europe/Berlin'))).toBe('March 6, 2024 • 12:05 am');
 });
 
-test('answers are counted by question', () => {
+test('feedback is counted by question', () => {
   const answers = ['', 'A', 'A', 'B'].map((request, id) => ({
     ...{ id: String(id), request, body: '', uid: '', name: '', avatarUrl: '' },
   }));

@@ -16,7 +16,7 @@ const studio = (journal: string) => ({ id: 's1', journal }) as StudioRecord;
 const answer = (outcome: WriteOutcome) => act(async () => mockWrites.shift()?.(outcome));
 const toasts = () => useToastStore.getState().toasts.map(({ body }) => body);
 
-test('notes follow the database until they are typed in; only the loss of the newest text is told, once', async () => {
+test('notes follow the database until the user types, and only a failure to save the newest text is shown, once', async () => {
   const { rerender } = render(<StudioNotes studio={studio('Too fast')} />);
   rerender(<StudioNotes studio={studio('Too fast, from the other phone')} />);
   const field = screen.getByLabelText('Notes');

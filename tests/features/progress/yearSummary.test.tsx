@@ -6,7 +6,7 @@ import { renderApp, settle } from '../../app/support/renderApp';
 
 jest.mock('@/platform/photos/saveViewPicture', () => ({ saveViewPicture: jest.fn() }));
 jest.mock('@/ui/notices/toasts', () => ({ showToast: jest.fn() }));
-// Draws a page of the web.
+// It renders a web page.
 jest.mock('@/features/personalize/public/StudioSceneMine', () => ({ StudioSceneMine: () => null }));
 
 beforeEach(() => {
@@ -18,7 +18,7 @@ afterEach(() => jest.useRealTimers());
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
-test('a year without figures, of an older backend, boasts of nothing', async () => {
+test('missing figures of an older backend are shown as dashes', async () => {
   renderApp(<YearSummaryScreen />, { 'http-getYearSummary': () => ({ totalMinutes: 12345, totalCount: 0 }) });
   await settle();
   screen.getByText('MY 2024 IN REVIEW');
@@ -28,7 +28,7 @@ test('a year without figures, of an older backend, boasts of nothing', async () 
   expect(screen.queryByText(/top/i)).toBeNull();
 });
 
-test('a summary that could not be read is asked for again before there is something to share', async () => {
+test('a summary that failed to load can be loaded again, and not be shared before', async () => {
   const replies = [undefined, { year: 2026, bracket: '5%' }];
   renderApp(<YearSummaryScreen />, {
     'http-getYearSummary': () => {
@@ -50,7 +50,7 @@ test.each<[string, () => Promise<boolean>, string]>([
   ['saved', async () => true, 'Saved screenshot to photos'],
   ['refused', async () => false, 'Enable media permissions to screenshot.'],
   ['failed', () => Promise.reject(new Error('The disk is full')), 'Unable to save the screenshot'],
-])('a picture that is %s shows no controls, and brings them back', async (_outcome, answer, notice) => {
+])('a picture that is %s has no controls, which return later', async (_outcome, answer, notice) => {
   let finish = () => {};
   jest.mocked(saveViewPicture).mockImplementation(async () => {
     await new Promise<void>((resolve) => {

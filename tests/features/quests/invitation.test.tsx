@@ -41,14 +41,14 @@ it.each([
   [{}, {}, 'Your invitation has expired.'],
   [{ showErrorToast: false }, {}, undefined],
   [{ team: team({ members: ['ana', 'me'] }) }, {}, undefined],
-])('who comes too late is told the first reason: %#', async (props, current, reason) => {
+])('an invitation that came too late shows the first reason: %#', async (props, current, reason) => {
   open(<Invitation isStarted {...props} />, current);
   await settle();
   expect(toasts()).toEqual(reason ? [reason] : []);
   expect(screen.queryByText('Join team')).toBeNull();
 });
 
-it('a saved team of the past keeps nobody from joining', async () => {
+it("a cached team of the past doesn't prevent anybody from joining", async () => {
   const { queryClient, rerender } = open(<View />);
   queryClient.setQueryData(getQuestTeamKey(), elsewhere);
   rerender(<Invitation />);

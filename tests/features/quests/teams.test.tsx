@@ -29,7 +29,7 @@ beforeEach(() => void jest.useFakeTimers({ now: NOW }));
 afterEach(() => void jest.useRealTimers());
 
 describe('the phase of a team', () => {
-  it('moves on by itself, and restarts with another team', () => {
+  it('advances by itself, and restarts with another team', () => {
     const { render } = startData();
     const { result, rerender } = render(
       useCountdownQuest,
@@ -59,14 +59,14 @@ describe('the phase of a team', () => {
     [{ memberCount: 1 }, 'Waiting for 2 more teammates to join'],
     [{ members: ['ana', 'ben'] }, 'Waiting for 1 more member to join'],
     [{ memberCount: 4 }, 'Waiting for 0 more teammates to join'],
-  ])('tells how many are missing: %j', (fields, label) => {
+  ])('says how many members are missing: %j', (fields, label) => {
     const { result } = startData().render(() => useCountdownQuest(team(fields)));
     expect(result.current.countDownLabel).toBe(label);
   });
 });
 
 describe('the cached teams', () => {
-  it('hold the own team under both keys after joining, and none after leaving', async () => {
+  it('contain the own team under both keys after joining, and none after leaving', async () => {
     const { call, queryClient, render } = startData();
     const joining = render(() => useJoinQuestMutation());
     call.mockResolvedValue({ team: team() });
@@ -83,7 +83,7 @@ describe('the cached teams', () => {
     expect(queryClient.getQueryState(getQuestTeamKey('t1'))?.isInvalidated).toBe(true);
   });
 
-  it('are read again a minute before the chat’s token ends, and not in a loop', async () => {
+  it('are refetched a minute before the chat’s token expires, but not in a loop', async () => {
     const { call, render } = startData();
     const answer = (tokenExpiry: number): QuestTeamResult => ({
       team: team(),
@@ -110,7 +110,7 @@ describe('the cached teams', () => {
   });
 });
 
-it('all quests come on one page', async () => {
+it('all quests are on one page', async () => {
   const { call, render } = startData();
   call.mockResolvedValue({ data: [{ id: 'q1' }], nextCursor: 'q1' });
   const { result } = render(() => useAvailableQuestsQuery());
@@ -118,7 +118,7 @@ it('all quests come on one page', async () => {
   expect(result.current).toMatchObject({ isSuccess: true, hasNextPage: false });
 });
 
-it('a clap that could not be sent takes back only itself', async () => {
+it('a failed clap is rolled back without affecting others', async () => {
   jest.spyOn(console, 'log').mockImplementation();
   const { call, queryClient, render } = startData();
   const key = ['quests', 'activities', { teamId: 't1' }];

@@ -18,7 +18,7 @@ test('the days of a reminder follow its time across the border of UTC days', () 
   expect(moveReminderDays([1, null], early)).toEqual([monday, null]);
 });
 
-test('the picker stores what it shows, and every change with the offset', async () => {
+test("the picker stores what it shows, and every change with the time zone's offset", async () => {
   const time = new Date(2026, 2, 4, 18);
   const { store } = renderApp(
     <DayReminderToggle />,
@@ -41,7 +41,7 @@ test('the picker stores what it shows, and every change with the offset', async 
   expect(store.get('users/me')?.reminderDays).toEqual([null, null, 3, null, 5, null, sunday]);
 });
 
-test('a switch moves back when its change cannot be stored', async () => {
+test("a switch is rolled back if its change can't be stored", async () => {
   renderApp(<PreferencesScreen />, {}, { isPushEnabled: true }, { 'users/me': {} });
   const reminder = () => screen.getByRole('switch', { name: 'Practice reminder' });
   const { database } = services();

@@ -23,7 +23,7 @@ function report(target: ReportTarget) {
   return { set, resetReportType, send };
 }
 
-test('a report that failed keeps its text, and is the same one when it is sent again', async () => {
+test('a failed report keeps its text, and is sent again under the same id', async () => {
   const { set, resetReportType, send } = report({
     featureId: 4,
     reporteeId: 's1',

@@ -22,7 +22,7 @@ const song = (name: string) => ({
   playCount: 1,
 });
 
-/** The index holds this many works for every query. */
+/** Opens the picker. The index returns `hitCount` works for every query. */
 async function openPicker({ hitCount = 0, hasKey = true } = {}) {
   const sheetRef = createRef<SheetModalHandle>();
   const onCloseSearch = jest.fn();
@@ -72,8 +72,8 @@ afterEach(() => jest.useRealTimers());
 
 test.each([
   ['without a search key', { hasKey: false }],
-  ['when the index knows nothing', { hitCount: 0 }],
-])('the library is offered and the catalogue is searched %s', async (_, options) => {
+  ['when the index finds nothing', { hitCount: 0 }],
+])('the library is shown and the catalogue is searched %s', async (_, options) => {
   const { type, call, onCloseSearch } = await openPicker(options);
   screen.getByText('RECENT');
   screen.getByText('My etude');
@@ -87,7 +87,7 @@ test.each([
   expect(onCloseSearch).toHaveBeenCalledWith(expect.objectContaining({ id: 'SP-waltzes live' }));
 });
 
-test('many hits leave the catalogue alone, and nothing else stands among them', async () => {
+test('with many hits, the catalogue is not searched and nothing else is listed', async () => {
   const { type, call } = await openPicker({ hitCount: 30 });
   await type('waltz');
   fireEvent.press(screen.getByText('Pieces'));
@@ -98,7 +98,7 @@ test('many hits leave the catalogue alone, and nothing else stands among them', 
   expect(searchedCatalogue(call)).toEqual([]);
 });
 
-test('a work that both the index and the catalogue know is listed once', () => {
+test('a work from both the index and the catalogue is listed once', () => {
   const work = { id: 'SP-1', name: 'Waltz', songType: 0 };
   const hit = { ...work, objectID: 'of the index' };
   expect(getSongRows({ hits: [hit], listData: [work], hasText: true })).toEqual([hit]);

@@ -10,7 +10,7 @@ import { messagingRequests } from '../../../../services/messaging/messagingReque
 import { messagingStream } from '../../../../services/messaging/messagingStream';
 import { startData } from '../../../data/support/startData';
 
-/** The group "bow" of "me", "ana", who runs it, and "ben", on the services' own channels. */
+/** The group "bow" with "me", "ben" and its administrator "ana", on the channels of the local services. */
 export function startChats(documents: Record<string, DocumentData> = {}, me: Partial<MeRecord> = {}) {
   const data = startData(
     {

@@ -25,7 +25,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('a group that refuses is offered again, and counts no more', async () => {
+test("a group that refuses the user is offered again, and doesn't count as joined", async () => {
   const group = { name: 'Group', isPublic: true, timeCreated: new Date() };
   const { analytics } = renderApp(
     <FTEGroupsForYou />,
@@ -48,7 +48,7 @@ test('a group that refuses is offered again, and counts no more', async () => {
   expect(analytics.track).toHaveBeenLastCalledWith('[E] FTE 14 - Groups Rec / Joined 1 or More', undefined);
 });
 
-test('contacts are read without asking only where that is allowed; who has refused is led to the settings', async () => {
+test('contacts are read without asking only after permission was given, and a refusal leads to the settings', async () => {
   const people = { mia: { name: 'Mia Lind' }, leo: { name: 'Leo Fox', username: 'leo' } };
   device.getPermission.mockResolvedValue('undetermined');
   renderApp(

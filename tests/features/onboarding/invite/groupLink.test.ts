@@ -9,8 +9,8 @@ afterEach(() => jest.useRealTimers());
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 test.each([
-  ['greets a user who has been let in', 2500, 'in'],
-  ['no longer works when nobody has been after 30 seconds', undefined, 'refused'],
+  ['admits a user who becomes a member', 2500, 'in'],
+  ["is refused if the user isn't a member after 30 seconds", undefined, 'refused'],
 ])('a group’s link %s', async (_, joinsAfter, outcome) => {
   const world = startData({ 'users/me': {} });
   const write = jest.spyOn(world.store, 'update');
@@ -23,7 +23,7 @@ test.each([
   expect(write.mock.calls).toEqual([['users/me', { invitedGroup: 'trio', invitedGroupFromUserId: 'ana' }]]);
 });
 
-test('a link that nobody has answered can be tried again', async () => {
+test('a link without an answer can be retried', async () => {
   const world = startData({ 'users/me': {}, 'groups/trio/group_members/me': {} });
   const { database } = services();
   const { transaction } = database;

@@ -2,12 +2,12 @@ import { userDefault } from '@/data/users/contract/MeRecord';
 import { isGreeted } from '@/features/onboarding/invite/isGreeted';
 
 test.each([
-  ['the personal link that brought the account', { inviteFromId: 'selma' }, true],
+  ['the personal link through which the account was created', { inviteFromId: 'selma' }, true],
   ["somebody else's personal link", { inviteFromId: 'paolo' }, false],
   ["one's own personal link", { inviteFromId: 'me' }, false],
   ['a group link', { inviteFromGroup: 'trio', inviteFromGroupFromUserId: 'paolo' }, true],
   ['the news that a friend joined', { inviteForId: 'mei' }, true],
-  ['a link without anybody', {}, false],
+  ['a link without a person or group', {}, false],
 ])('%s', (_, params, expected) => {
   expect(isGreeted(params, { ...userDefault, uid: 'me', invitedUser: 'selma' })).toBe(expected);
 });

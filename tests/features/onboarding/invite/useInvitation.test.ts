@@ -3,8 +3,8 @@ import { useInvitation } from '@/features/onboarding/invite/useInvitation';
 import { ServiceError } from '@/platform/ServiceError';
 import { startData } from '../../../data/support/startData';
 
-test('each invite code uses up one invitation, however fast the presses', async () => {
-  // This device still believes that there are none.
+test('each invite code uses up one invitation, however fast the button is pressed', async () => {
+  // The cached record is outdated and has none.
   const { render, store, cachedMe } = startData({ 'users/me': { invitations: 1 } }, { invitations: 0 });
   const { onSubmitInviteCode } = render(useInvitation).result.current;
   const onCreated = jest.fn<void, [code: string]>();

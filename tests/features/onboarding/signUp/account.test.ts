@@ -57,21 +57,21 @@ test.each([
   expect(track).toHaveBeenCalledTimes(invitedUser ? 1 : 0);
 });
 
-test('an account that has its document keeps it, and nobody is named as the inviter again', async () => {
+test("an existing user document is kept, and the inviter isn't stored again", async () => {
   const { store, track } = start('app-invite?inviteFromId=ana', { 'users/old': { name: 'Old' } });
   expect(await onCreateUser('old', { name: 'New' })).toBe(true);
   expect(store.get('users/old')).toEqual({ name: 'Old' });
   expect(track).not.toHaveBeenCalled();
 });
 
-test('nobody waits for a link service that stays silent', async () => {
+test("the sign-up doesn't wait for a link service that never answers", async () => {
   const { store } = start();
   Object.assign(services(), { deepLinks: { getLatestParams: () => new Promise(() => undefined) } });
   expect(await onCreateUser('new', { name: 'Ida' })).toBe(true);
   expect(store.get('users/new')).toMatchObject({ name: 'Ida' });
 });
 
-test('a document that was written unanswered is taken for new, so that the inviter is not lost', async () => {
+test('the inviter is stored even if the answer to the first write got lost', async () => {
   const { store } = start('app-invite?inviteFromId=ana');
   const { transaction } = services().database;
   jest.spyOn(services().database, 'transaction').mockImplementationOnce(async (run) => {
@@ -83,7 +83,7 @@ test('a document that was written unanswered is taken for new, so that the invit
   await waitFor(() => expect(store.get('users/new')?.invitedUser).toBe('ana'));
 });
 
-test('typed answers outlive the app until their account has its document', async () => {
+test('sign-up answers are saved until their account has its document', async () => {
   const { store } = start();
   await savedAnswers.save({ name: 'Ida', email: 'Ida@example.com', age: 30 });
   await onCreateUser('other', { email: 'mei@example.com' });
@@ -99,7 +99,7 @@ test('typed answers outlive the app until their account has its document', async
   await waitFor(async () => expect(await savedAnswers.read('ida@example.com')).toEqual({}));
 });
 
-describe('a flow', () => {
+describe('an auth flow', () => {
   const user = { uid: 'new', email: 'ida@example.com' } as AuthUser;
   const report = (uid: string | null) => dispatchSession({ type: 'reported', uid });
   const enter = (isSignUp: boolean, isNewAccount: boolean) =>
@@ -114,7 +114,7 @@ describe('a flow', () => {
 
   beforeEach(() => report(null));
 
-  test('that signs in somebody without an account leaves no account behind, even when deleting fails', async () => {
+  test('for a sign-in that finds no account leaves none behind, even if deleting it fails', async () => {
     const { store } = start();
     const deleteAccount = jest.fn().mockRejectedValue(new ServiceError('unavailable', 'Away'));
     const signOut = jest.fn(async () => report(null));
@@ -125,14 +125,14 @@ describe('a flow', () => {
     expect(useSession.getState().phase).toBe('signedOut');
   });
 
-  test('that signs in to an old account without a document gives it one', async () => {
+  test('for a sign-in creates a missing user document', async () => {
     const { store } = start();
     expect(await enter(false, false)).toBe(user);
     expect(store.get('users/new')).toMatchObject({ email: 'ida@example.com', name: '' });
     expect(useSession.getState()).toMatchObject({ phase: 'loading', uid: 'new' });
   });
 
-  test('that cannot store the document waits, and stores the same answers on "Retry"', async () => {
+  test('that can\'t store the document waits, and stores the same answers on "Retry"', async () => {
     const { store } = start();
     const { transaction } = services().database;
     services().database.transaction = jest.fn().mockRejectedValue(new ServiceError('unavailable', 'Away'));
@@ -145,7 +145,7 @@ describe('a flow', () => {
     expect(useSession.getState().phase).toBe('loading');
   });
 
-  test('that is refused leaves no answers on the device; one without an answer may go on later', async () => {
+  test('that is refused drops the saved answers, but one without a reply keeps them', async () => {
     start();
     const answers = { id: '', name: 'Ida', email: 'ida@example.com', age: 30 };
     const signUp = async (code: string) => {
@@ -158,7 +158,7 @@ describe('a flow', () => {
     expect(await signUp('weak-password')).toEqual({});
   });
 
-  test('whose account goes while it waits ends signed out', async () => {
+  test('whose account disappears while it waits ends signed out', async () => {
     start();
     services().database.transaction = jest.fn().mockRejectedValue(new ServiceError('unavailable', 'Away'));
     const entering = enter(true, true);

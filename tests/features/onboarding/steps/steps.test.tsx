@@ -18,7 +18,7 @@ import { startData } from '../../../data/support/startData';
 const Stack = createNativeStackNavigator<OnboardParams>();
 const Next = () => null;
 
-/** Shows one step; whatever follows it is an empty page. */
+/** Renders one step. All following steps are empty pages. */
 function openStep(name: keyof OnboardParams, Step: ComponentType) {
   const { store, queryClient } = startData({ 'users/me': { name: 'Noor' } });
   Object.assign(services(), { analytics: { track: jest.fn() } });
@@ -55,7 +55,7 @@ test.each([
     "I don't play an instrument",
     { isListener: true, instrument: 'General', studioMedia: ['music'] },
   ],
-])('who presses %j plays accordingly', async (tiles, button, answer) => {
+])('the answer after pressing %j', async (tiles, button, answer) => {
   const { stored, follows } = openStep('OnboardInstrument', OnboardInstrument);
   for (const tile of tiles) press('radio', tile);
   press('button', button);
@@ -63,7 +63,7 @@ test.each([
   expect(stored()).toMatchObject(answer);
 });
 
-test('at most three wishes are stored, in the order in which they are listed', async () => {
+test('at most three wishes are stored, in their listed order', async () => {
   const { stored, follows } = openStep('OnboardForm', OnboardFormScreen);
   expect(screen.queryByRole('button', { name: 'Continue' })).toBeNull();
   for (const wish of ['Expand my repertoire', 'Get feedback', 'Improve technique(s)'])
@@ -76,7 +76,7 @@ test('at most three wishes are stored, in the order in which they are listed', a
   expect(stored()?.focusOptions).toEqual(['peform-with-confidence', 'tecnique', 'expand-repertoire']);
 });
 
-test('a goal lies between one day and seven', async () => {
+test('a goal is between one and seven days', async () => {
   const { stored, follows } = openStep('OnboardGoal', OnboardGoal);
   for (let presses = 0; presses < 3; presses++) press('button', 'Fewer days');
   expect(screen.getByText('1 day')).toBeVisible();
@@ -87,7 +87,7 @@ test('a goal lies between one day and seven', async () => {
   expect(stored()?.goalCount).toBe(7);
 });
 
-test('an answer that could not be stored is told, and can be given again', async () => {
+test('an answer that could not be stored shows an error, and can be given again', async () => {
   const { follows } = openStep('OnboardGoal', OnboardGoal);
   jest.spyOn(services().database, 'transaction').mockRejectedValueOnce(new ServiceError('internal', 'No'));
   press('button', 'Set goal');

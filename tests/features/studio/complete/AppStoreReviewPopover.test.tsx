@@ -25,7 +25,7 @@ const open = () =>
     </OverlayHost>,
   );
 
-test('feedback goes out once, also when the sheet is closed in the middle of it', () => {
+test('feedback is sent once, even if the sheet is closed while typing', () => {
   open();
   fireEvent.press(screen.getByRole('button', { name: 'Needs Work' }));
   const field = screen.getByPlaceholderText('What could be better?');
@@ -40,7 +40,7 @@ test('feedback goes out once, also when the sheet is closed in the middle of it'
   expect(removeRoute).toHaveBeenCalledTimes(1);
 });
 
-test('who closes the question says nothing', () => {
+test('closing the question sends nothing', () => {
   open();
   tapBeside();
   settle();

@@ -14,7 +14,7 @@ const answers: Record<string, object> = {
   'http-getInventory': {},
 };
 
-test('what a studio has earned stays the same when the user record already holds it', async () => {
+test('the achievements of a studio stay the same after they were added to the user record', async () => {
   const { call, queryClient } = startData({ 'studios/a': studio });
   call.mockImplementation(async (name) => answers[name] ?? {});
   const before = { ...userDefault, uid: 'me', xpCount: 500, streakCount: 6, earnedItems: ['room_01,2'] };

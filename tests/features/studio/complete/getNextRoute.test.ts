@@ -17,7 +17,7 @@ const nothing: CompleteFacts = {
   isOnboarding: false,
 };
 
-/** All screens from the first one on, and the events sent between them. */
+/** All screens after the first one, and the events sent between them. */
 function walk(facts: Partial<CompleteFacts>) {
   const steps: string[] = [];
   let route: CompleteRoute = 'StudioCompleteStats';

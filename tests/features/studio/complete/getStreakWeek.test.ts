@@ -2,7 +2,7 @@ import { getStreakWeek } from '@/features/studio/complete/getStreakWeek';
 
 const [SUNDAY, WEDNESDAY] = [0, 3];
 
-/** Active days in capitals, a dot after the last one. */
+/** Active days are in capitals, and the last one has a dot. */
 const draw = (streak: number, today: number) =>
   getStreakWeek(streak, today)
     .map(({ label, isActive, isLast }) => (isActive ? label : label.toLowerCase()) + (isLast ? '.' : ''))

@@ -52,7 +52,7 @@ function open(Page: () => React.ReactNode, name: string, result: object, studioI
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
 const reward = (itemType: string, count: number) => ({ [itemType]: { itemType, count } });
 
-test('the chest opens once and shows its things in order', () => {
+test('the chest opens once and shows its items in order', () => {
   const rewards = { ...reward('POTION', 2), ...reward('FLOWERS', 1), ...reward('MYSTERY', 3) };
   open(StudioCompleteTokenScreen, 'StudioCompleteToken', { rewards });
   expect(screen.queryByText('Continue')).toBeNull();
@@ -66,7 +66,7 @@ test('the chest opens once and shows its things in order', () => {
   expect(mockFinish).toHaveBeenCalledTimes(1);
 });
 
-test('after the demo the tokens lead into the shop', () => {
+test('after the demo, the tokens lead to the shop', () => {
   open(StudioCompleteTokenScreen, 'StudioCompleteToken', { rewards: reward('TOKEN', 25) }, 'demo');
   press('A treasure chest!');
   screen.getByText("Nice! You can use these in the shop. Let's buy something!");
@@ -74,7 +74,7 @@ test('after the demo the tokens lead into the shop', () => {
   expect(goTo).toHaveBeenCalledWith('Shop', { isDemo: true });
 });
 
-test('a chest of unknown things is passed over, once', () => {
+test('a chest with only unknown items is skipped, once', () => {
   const { rerender } = open(StudioCompleteTokenScreen, 'StudioCompleteToken', {
     rewards: reward('MYSTERY', 3),
   });
@@ -82,7 +82,7 @@ test('a chest of unknown things is passed over, once', () => {
   expect(mockFinish).toHaveBeenCalledTimes(1);
 });
 
-test('a room that was earned is claimed, keeps showing meanwhile, and a failure is told', async () => {
+test('an earned room is claimed and stays visible meanwhile, and a failure is shown', async () => {
   const earned = { id: 'room_02,3', step: 3, title: 'A new lamp', body: 'It glows.', uri: 'x', type: 'room' };
   const { rerender } = open(StudioCompleteEarnedScreen, 'StudioCompleteEarned', {
     earned,
@@ -100,7 +100,7 @@ test('a room that was earned is claimed, keeps showing meanwhile, and a failure 
   expect(replaceWith).toHaveBeenCalledTimes(1);
 });
 
-test('who has teleported the audience can follow it', () => {
+test('a player who has teleported the audience can follow it', () => {
   open(StudioCompleteTeleportScreen, 'StudioCompleteTeleport', {});
   press('Teleport to Ada');
   expect(goToTab).toHaveBeenCalledWith('Live');

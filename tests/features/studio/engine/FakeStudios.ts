@@ -18,7 +18,7 @@ import type {
 } from '@/platform/messaging/Messaging';
 import type { Voice, VoiceHandlers } from '@/platform/voice/Voice';
 
-/** After this time a device gives up waiting for an answer. */
+/** Time after which a device gives up waiting for an answer. */
 const TIMEOUT = 1000;
 
 interface FakeVoice {
@@ -27,7 +27,7 @@ interface FakeVoice {
   isHeard(): boolean;
   voiceToken(): string;
   tokenExpires(): void;
-  /** The own microphone's level is told. */
+  /** Reports the level of the device's own microphone. */
   hear(volume: number): void;
 }
 
@@ -75,7 +75,7 @@ interface Subscriber {
   channel: string;
   handlers: ChannelHandlers;
   isConnected: boolean;
-  /** When the last message reaches it. */
+  /** When the last message reaches the subscriber. */
   next: number;
 }
 
@@ -83,27 +83,30 @@ interface StoredStudio extends StudioRecord {
   listeners: Set<string>;
 }
 
-/** A backend with studios and channels that does as little as the engine relies on; tests slow it down or break it. */
+/**
+ * A backend with studios and channels that does only what the engine relies on. Tests can slow it down or
+ * break it.
+ */
 export class FakeStudios {
   readonly studios = new Map<string, StoredStudio>();
-  /** Every action that arrived, "uid action studio". */
+  /** Every request that has arrived, as "uid action studio". */
   readonly arrived: string[] = [];
   readonly published: string[] = [];
   /** Milliseconds from the backend's answer to its arrival. */
   replyDelay: (request: StudioActionRequest) => number = () => 0;
-  /** Milliseconds from a publication to each subscriber; the order on a channel stays. */
+  /** Milliseconds from a publication to each subscriber. The order on a channel is kept. */
   deliveryDelay: () => number = () => 50;
-  /** Milliseconds that a message takes to the backend. */
+  /** Milliseconds that a message takes to reach the backend. */
   publishDelay: (publication: Publication) => number = () => 0;
-  /** Milliseconds until a user's record is there. */
+  /** Milliseconds until a user's record has loaded. */
   userDelay: () => number = () => 0;
   refuses: (request: StudioActionRequest) => boolean = () => false;
-  /** Whether a call never arrives, or its answer never comes back. */
+  /** Whether a call never arrives, or its answer never returns. */
   loses: (leg: 'call' | 'answer') => boolean = () => false;
-  /** How often each publication reaches a subscriber, in whatever order with `isOrdered` off. */
+  /** How many times each publication reaches a subscriber, in any order if `isOrdered` is off. */
   copies: () => number = () => 1;
   isOrdered = true;
-  /** For the sound, as long as it lasts. */
+  /** The token for the sound. */
   token = 'token';
   private readonly subscribers: Subscriber[] = [];
   private readonly history: MessageEvent[] = [];
@@ -198,7 +201,7 @@ export class FakeStudios {
     this.published.push(`${uid} ${customMessageType} ${channel}`);
     const event = { channel, publisher: uid, timetoken, message, customMessageType };
     this.history.push(event);
-    // like the real service, which reaches the sender as well, after it has answered
+    // Like the real service, this reaches the sender as well, after the answer.
     for (const subscriber of this.subscribers.filter(
       (other) => other.channel === channel && other.isConnected,
     )) {

@@ -6,7 +6,9 @@ interface Timer {
   run: () => void;
 }
 
-/** Time that passes as fast as the machine can play it; whatever follows from one moment is done before the next. */
+/**
+ * A clock that jumps from timer to timer. Everything that one timer causes is done before the next one runs.
+ */
 export class FastClock implements Clock {
   private time = Date.now();
   private timers: Timer[] = [];

@@ -46,7 +46,7 @@ const message = (publisher: string, type: string, fields: object = {}): StudioIn
   return { type: 'message', event };
 };
 
-/** Plays the inputs one after another on a device, applying each patch to its cached record. */
+/** Applies the inputs one after another, with each patch applied to the cached record. */
 function play(inputs: StudioInput[], scene: Partial<StudioScene> = {}) {
   let session = newStudioSession;
   let record = scene.studio ?? studio;
@@ -80,31 +80,31 @@ const decided = (fields: Partial<StudioConnectionData>, patch?: Partial<StudioRe
   studio: patch,
 });
 
-describe('replies that arrive late or swapped', () => {
+describe('replies that arrive late or out of order', () => {
   const onBreak = { timeBreaked: BREAK.getTime(), totalBreakDuration: 0 };
   test.each<[string, StudioInput[], Partial<StudioRecord>]>([
     [
-      'a ping from before the break leaves the break alone, but brings the listeners',
+      "a ping from before the break doesn't change the break, but updates the listeners",
       [decided(onBreak), ping({ listenerCount: 7 }, 0)],
       { timeBreaked: BREAK, listenerCount: 7 },
     ],
     [
-      'a ping sent after the break ends it',
+      'a ping that was sent after the break ends it',
       [decided(onBreak), ping({ totalBreakDuration: 5000 }, 1)],
       { timeBreaked: null, totalBreakDuration: 5000 },
     ],
     [
-      'a ping from the break does not bring it back after the resume',
+      "a ping from the break doesn't restore it after the resume",
       [decided(onBreak), decided({ totalBreakDuration: 9000 }), ping(onBreak, 1)],
       { timeBreaked: null, totalBreakDuration: 9000 },
     ],
     [
-      'a reply that the backend gave earlier does not undo a later one',
+      "an older reply doesn't undo a newer one",
       [ping({ ...onBreak, listenerCount: 7, timeAnswered: 2 }), ping({ listenerCount: 5, timeAnswered: 1 })],
       { timeBreaked: BREAK, listenerCount: 7 },
     ],
     [
-      'no reply brings an ended studio back to life',
+      'no reply reopens an ended studio',
       [decided({ isEnded: true }, { isEnded: true }), ping({}, 0), ping({}, 1)],
       { isEnded: true },
     ],
@@ -118,7 +118,7 @@ describe('replies that arrive late or swapped', () => {
   });
 });
 
-describe('who may say what', () => {
+describe('who may send what', () => {
   test.each<[string, StudioInput, Partial<StudioRecord>, StudioEffect['type'][]]>([
     [
       'the player breaks',
@@ -154,7 +154,7 @@ describe('who may say what', () => {
     expect(played.types).toEqual(types);
   });
 
-  test('the own break comes back to the player by the chat, but the state stays what the device knows', () => {
+  test("the player's own break shows up in the chat, but the state stays what the device knows", () => {
     const { record, lines } = play(
       [
         message('player', 'BREAK_STUDIO', { timeBreaked: +BREAK }),
@@ -171,7 +171,7 @@ describe('who may say what', () => {
     expect(record.timeBreaked).toEqual(BREAK);
   });
 
-  test("a studio without its author is the player's", () => {
+  test('a studio without an author record belongs to the player', () => {
     const demo = {
       id: 'demo',
       authorId: 'me',
@@ -191,7 +191,7 @@ describe('who may say what', () => {
   });
 });
 
-describe('one road for every end', () => {
+describe('every way to end a studio', () => {
   const next = { nextStudioId: 's2', nextStudioAuthorId: 'bo' };
   const document = (fields: Partial<StudioRecord> = {}): StudioInput => ({
     type: 'document',
@@ -203,12 +203,12 @@ describe('one road for every end', () => {
   const teleported = document({ isEnded: true, ...next });
 
   test.each<[string, StudioInput[], boolean, Partial<StudioRecord>]>([
-    ['proven by the document', [end, ended], true, { isEnded: true, endReason: 'user-ended' }],
+    ['an end confirmed by the document', [end, ended], true, { isEnded: true, endReason: 'user-ended' }],
     ['reported by a ping', [ping({ isEnded: true }), ended], true, { isEnded: true }],
-    ['a break that ran out', [end, tooLong], true, { endReason: 'break-too-long', isCloudEnd: true }],
-    ['a document that nobody asked for', [ended], true, { isEnded: false }],
+    ['a break that was too long', [end, tooLong], true, { endReason: 'break-too-long', isCloudEnd: true }],
+    ['a document that nobody has requested', [ended], true, { isEnded: false }],
     [
-      'teleport with the page open: the countdown decides',
+      'a teleport with the page open waits for the countdown',
       [end, teleported],
       true,
       { isEnded: false, ...next },
@@ -220,7 +220,7 @@ describe('one road for every end', () => {
       true,
       { isEnded: true, ...next },
     ],
-    ['teleport while hidden', [ping({ isEnded: true }), teleported], false, { isEnded: true, ...next }],
+    ['a teleport while hidden', [ping({ isEnded: true }), teleported], false, { isEnded: true, ...next }],
   ])('%s', (_, inputs, isPageOpen, expected) => {
     expect(play(inputs, { isPageOpen }).record).toMatchObject(expected);
   });
@@ -231,7 +231,7 @@ describe('one road for every end', () => {
     expect(record).toMatchObject({ isEnded: true, nextStudioId: undefined });
   });
 
-  test('the document is read again after 1, 2 and 4 seconds, then the report is forgotten', () => {
+  test('the document is read again after 1, 2 and 4 seconds, then the report is dropped', () => {
     const unread: StudioInput = { type: 'document' };
     const { effects, record } = play([end, unread, document(), end, unread, document(), end]);
     expect(effects).toEqual([0, 1000, 2000, 4000, 0].map((delay) => ({ type: 'read-studio', delay })));
@@ -245,7 +245,7 @@ describe('listeners', () => {
   const uids = ({ session }: ReturnType<typeof play>) =>
     session.occupants.map(({ uid, isEnded }) => (isEnded ? `(${uid})` : uid));
 
-  test('are greeted by name and by the studio they come from', () => {
+  test('are greeted by name and by the studio from which they come', () => {
     const { lines } = play([
       join('cy'),
       join('di', { prevPlayerUserName: 'Bo' }),
@@ -255,12 +255,12 @@ describe('listeners', () => {
     expect(lines).toEqual(['**cy** joined', "**di** joined from Bo's studio"]);
   });
 
-  test('who leaves moves behind the others, who comes back keeps the place', () => {
+  test('move behind the others when they leave, and regain their place when they return', () => {
     expect(uids(play([join('a'), join('b'), join('c'), leave('b')]))).toEqual(['c', 'a', '(b)']);
     expect(uids(play([join('a'), join('b'), join('c'), leave('b'), join('b')]))).toEqual(['c', 'a', 'b']);
   });
 
-  test('from the fortieth on they are only counted, and the next leave keeps ten', () => {
+  test('are only counted from the fortieth on, and reduced to ten at the next leave', () => {
     const crowd = Array.from({ length: 41 }, (_, index) => join(`u${index}`));
     const full = play(crowd);
     expect(full.lines).toHaveLength(39);
@@ -268,7 +268,7 @@ describe('listeners', () => {
     expect(uids(play([...crowd, leave('u40')]))).toHaveLength(10);
   });
 
-  test('are read again when the backend counts others than this device', () => {
+  test("are refetched if the backend's count differs from the device's", () => {
     const listed: StudioInput = {
       type: 'listeners',
       listeners: [{ uid: 'a' }, { uid: 'me' }] as never,
@@ -278,14 +278,14 @@ describe('listeners', () => {
     const asks = (inputs: StudioInput[]) => play(inputs).types.includes('read-listeners');
     expect(asks([two, listed, two])).toBe(false);
     expect(asks([two, listed, ping({ listenerCount: 1 })])).toBe(true);
-    expect(asks([ping({ listenerCount: 12 }), listed, two])).toBe(true); // not everybody was on the list
+    expect(asks([ping({ listenerCount: 12 }), listed, two])).toBe(true); // the list was incomplete
     expect(asks([two, join('b'), listed, two])).toBe(true); // the list may be older than the join
     expect(asks([two])).toBe(false);
     const unread: StudioInput = { type: 'listeners', moveCount: 0 };
     expect(asks([unread, ping({ listenerCount: 40 })])).toBe(true);
   });
 
-  test('the own goodbye counts only when it is later than the own arrival', () => {
+  test('leave by their own message only if it is newer than their arrival', () => {
     const earlier = leave('me');
     const announced: StudioInput = { type: 'announced', timetoken: String(timetoken + 1n) };
     timetoken += 1n;
@@ -293,7 +293,7 @@ describe('listeners', () => {
     expect(play([announced, leave('me')]).types).toEqual(['left-elsewhere']);
   });
 
-  test('a signal tells how its publisher follows', () => {
+  test('signal how they follow the studio', () => {
     const signal = (customMessageType: string): StudioInput => ({
       type: 'signal',
       event: { channel: '', publisher: 'a', timetoken: '', message: {}, customMessageType },

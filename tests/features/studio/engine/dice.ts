@@ -1,4 +1,7 @@
-/** Numbers from 0 on below `sides`, the same ones for the same seed: a failure can be looked at again. */
+/**
+ * Returns integers from 0 up to `sides`, exclusive. The same seed gives the same numbers, so failures can be
+ * reproduced.
+ */
 export function dice(seed: number): (sides: number) => number {
   let state = seed * 7919;
   return (sides) => {

@@ -31,7 +31,7 @@ async function play(uid = 'ada') {
   return { ...device, onBreak, onEnded, onFailure, studio };
 }
 
-test('a studio is heard, kept alive and followed until it ends, whatever its page does', async () => {
+test('a studio is audible, kept alive and followed until it ends, whatever its page does', async () => {
   const { engine, played, isHeard, setActive, onEnded } = await play();
   expect(played.state.shown).toEqual({ studioId: 's1', agoraToken: 'token' });
   expect(isHeard()).toBe(true);
@@ -50,7 +50,7 @@ test('a studio is heard, kept alive and followed until it ends, whatever its pag
   expect(backend.published).toEqual([]);
 });
 
-test('a player leaves the studio that they listened to', async () => {
+test('a player leaves the studio to which they were listening', async () => {
   const { played, docked, engine } = backend.device('ada');
   docked.setListeningToStudio('s2');
   await pass(1500);
@@ -65,7 +65,7 @@ test('a player leaves the studio that they listened to', async () => {
   ]);
 });
 
-test('a player joins no other studio: their own goes on', async () => {
+test("a player can't join another studio, and their own goes on", async () => {
   const { played, docked, engine, isHeard } = await play();
   docked.onRefused = jest.fn();
   docked.setListeningToStudio('s2');
@@ -79,7 +79,7 @@ test('a player joins no other studio: their own goes on', async () => {
   played.stop();
 });
 
-test('a demo is left for a live studio at once, as when a link leads there', () => {
+test('a demo is left for a live studio immediately, as when a link leads there', () => {
   const { played, docked } = backend.device('ada');
   played.play(STUDIO_DEMO_ID);
   docked.setListeningToStudio('s2');
@@ -87,7 +87,7 @@ test('a demo is left for a live studio at once, as when a link leads there', () 
   docked.stop();
 });
 
-test('a token that ends soon is exchanged at once while the sound goes on', async () => {
+test('a token that is about to expire is renewed while the sound goes on', async () => {
   const { isHeard, voiceToken, tokenExpires } = await play();
   backend.token = 'newer';
   tokenExpires();
@@ -96,7 +96,7 @@ test('a token that ends soon is exchanged at once while the sound goes on', asyn
   expect(isHeard()).toBe(true);
 });
 
-test('a break silences from the tap on, and tells its page', async () => {
+test('a break mutes from the tap on, and is reported to its page', async () => {
   const { engine, isHeard, onBreak, studio } = await play();
   backend.replyDelay = ({ action }) => (action === 'break' ? 4000 : 0);
   void engine.breakStudio(studio());
@@ -109,7 +109,7 @@ test('a break silences from the tap on, and tells its page', async () => {
   expect(onBreak).toHaveBeenLastCalledWith('s1', false);
 });
 
-test('a clip under way allows silence, and ends with a break, which only covers its sheet', async () => {
+test('while a clip is being recorded, silence causes no break, and a break ends the clip but keeps its sheet', async () => {
   const { played, engine, hear, studio, onBreak } = await play();
   hear(0);
   played.setClipUnderWay(true);
@@ -130,7 +130,7 @@ test('a clip under way allows silence, and ends with a break, which only covers 
   expect(studio().timeBreaked).toBeTruthy();
 });
 
-test.each(['break', 'end'])('a refused %s opens the microphone again', async (refused) => {
+test.each(['break', 'end'])('a refused %s unmutes the microphone again', async (refused) => {
   const { engine, isHeard, studio } = await play();
   backend.refuses = ({ action }) => action === refused;
   const outcome = (
@@ -143,7 +143,7 @@ test.each(['break', 'end'])('a refused %s opens the microphone again', async (re
   expect(isHeard()).toBe(true);
 });
 
-test('after a break whose answers were lost, the microphone waits for the word of the backend', async () => {
+test('after a break whose answers were lost, the microphone stays muted until the backend answers', async () => {
   const { engine, isHeard, onBreak, studio } = await play();
   backend.loses = (leg) => leg === 'answer';
   const outcome = engine.breakStudio(studio()).catch(() => 'failed');
@@ -156,7 +156,7 @@ test('after a break whose answers were lost, the microphone waits for the word o
   expect(isHeard()).toBe(false);
 });
 
-test("somebody else's studio is not joined, and one that can't be joined is told", async () => {
+test("another user's studio is not joined, and a failed join is reported", async () => {
   const stranger = await play('bo');
   expect(stranger.played.state.shown).toEqual({});
   expect(backend.arrived).toEqual([]);

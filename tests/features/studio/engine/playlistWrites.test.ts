@@ -20,7 +20,7 @@ function start() {
 beforeEach(() => jest.spyOn(console, 'log').mockImplementation(() => undefined));
 
 test.each(['while', 'after'])(
-  'a new studio shows its whole programme, though its page read a part of it %s it was stored',
+  'a new studio shows its whole programme, even if its page read only a part %s it was stored',
   async (when) => {
     const { queryClient, store, shown } = start();
     let answer = (_page: object) => {};
@@ -36,7 +36,7 @@ test.each(['while', 'after'])(
   },
 );
 
-test('a song that is removed while another is added stays away', async () => {
+test('a song that is removed while another is being added stays removed', async () => {
   const { queryClient, shown } = start();
   queryClient.setQueryData(queryKey, pageOf('a', 'b'));
   const writing = writePlaylist(queryClient, studio, songs('a', 'b', 'c'));

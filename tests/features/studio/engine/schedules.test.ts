@@ -9,7 +9,7 @@ const SCHEDULES = 2000;
 
 type Device = ReturnType<FakeStudios['device']>;
 
-/** A player and two listeners on a bad network, which heals at the end. Gives what was wrong. */
+/** A player and two listeners on a bad network, which recovers at the end. Returns the faults found. */
 async function play(seed: number): Promise<string[]> {
   const roll = dice(seed);
   const clock = new FastClock();
@@ -66,7 +66,7 @@ async function play(seed: number): Promise<string[]> {
 
   const staying = listeners.filter(({ docked }) => docked.state.current.dockState !== 'closed');
   if (studio.isEnded) return [...faults, ...staying.map(({ uid }) => `${uid} stays after the end`)];
-  // who has left without the backend hearing of it is counted by it for a while
+  // If a leave got lost, the backend counts that listener for a while longer.
   const listening = ['bo', 'cy'].filter((uid) => studio.listeners.has(uid)).join();
   const isPlaying = player.played.state.current.agoraToken !== undefined;
   for (const device of isPlaying ? [player, ...staying] : staying) {
@@ -96,12 +96,12 @@ async function readChat({ engine }: Device, clock: FastClock): Promise<string> {
 }
 
 beforeAll(() => {
-  jest.useFakeTimers(); // of the query cache, which nobody waits for
+  jest.useFakeTimers(); // for the query cache, whose timers are irrelevant here
   notifyManager.setScheduler((run) => run());
-  jest.spyOn(console, 'warn').mockImplementation(); // lost pages of the chat
+  jest.spyOn(console, 'warn').mockImplementation(); // about lost pages of the chat
 });
 
-test('whatever is delayed, lost, swapped or doubled: rest is silent, the chat whole, the audience true', async () => {
+test('with delayed, lost, reordered or repeated messages, breaks are silent, the chat complete and the audience correct', async () => {
   const found: Record<number, string[]> = {};
   for (let seed = 1; seed <= SCHEDULES; seed++) {
     const faults = await play(seed);

@@ -23,7 +23,7 @@ const live = (place: number): StudioEvent => ({
 });
 const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, index) => from + index);
 
-/** A chat over a channel's history; `answer` lets the next held-back page through. */
+/** A chat on a channel's history. `answer` releases the next page that was held back. */
 function openChat(history: Record<string, HistoryItem[]>) {
   const waiting: (() => void)[] = [];
   const isSlow = { value: false };
@@ -42,12 +42,12 @@ function openChat(history: Record<string, HistoryItem[]>) {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('pages lead back to the first message, past items that are none', async () => {
+test('pages lead back to the first message and skip invalid items', async () => {
   const odd = [item(13, 'bare text'), item(14, null), item(15, ['list']), { ...item(16), messageType: 4 }];
   const { chat, bodies } = openChat({ main: [...range(1, 12).map((place) => item(place)), ...odd] });
   chat.startChat('main');
   await chat.onFetchMore();
-  expect(bodies()).toEqual([]); // the channel isn't followed yet
+  expect(bodies()).toEqual([]); // the channel isn't subscribed yet
   await chat.readNewest();
   expect(bodies()).toEqual(['m12', 'm11', 'm10', 'm9', 'm8', 'm7']);
   await Promise.all([chat.onFetchMore(), chat.onFetchMore()]);
@@ -59,7 +59,7 @@ test('pages lead back to the first message, past items that are none', async () 
   );
 });
 
-test('a message that arrives live and with the page shows once', async () => {
+test('a message that arrives both live and with the page is shown once', async () => {
   const { chat, bodies } = openChat({ main: [item(1), item(2)] });
   chat.startChat('main');
   chat.addMessages([live(2)]);
@@ -68,7 +68,7 @@ test('a message that arrives live and with the page shows once', async () => {
   expect(bodies()).toEqual(['m2', 'm1']);
 });
 
-test('a late page of the old studio does not enter the new one', async () => {
+test("a late page of the old studio doesn't appear in the new one", async () => {
   const { chat, bodies, isSlow, answer } = openChat({ old: [item(1)], new: [item(2)] });
   isSlow.value = true;
   chat.startChat('old');
@@ -81,7 +81,7 @@ test('a late page of the old studio does not enter the new one', async () => {
   expect(bodies()).toEqual(['m2']);
 });
 
-test('what the closed drawer dropped can be read again', async () => {
+test('messages dropped when the drawer closed can be loaded again', async () => {
   const { chat, bodies } = openChat({ main: range(1, 150).map((place) => item(place)) });
   chat.startChat('main');
   await chat.readNewest();
@@ -93,7 +93,7 @@ test('what the closed drawer dropped can be read again', async () => {
   expect(bodies().at(-1)).toBe('m41');
 });
 
-test('a page that was under way while the drawer closed leaves no gap', async () => {
+test('a page that was in flight while the drawer closed leaves no gap', async () => {
   const { chat, bodies, isSlow, answer } = openChat({ main: range(1, 150).map((place) => item(place)) });
   chat.startChat('main');
   await chat.readNewest();
@@ -112,7 +112,7 @@ test('a page that was under way while the drawer closed leaves no gap', async ()
   );
 });
 
-test('busy chats are shown at most once per interval', () => {
+test('a busy chat updates at most once per interval', () => {
   const { chat, bodies } = openChat({});
   const shown = jest.fn();
   chat.messages.subscribe(shown);
@@ -125,7 +125,7 @@ test('busy chats are shown at most once per interval', () => {
   expect(bodies()).toHaveLength(50);
 });
 
-test("a like is one action, be it the app's own answer or its echo", () => {
+test('a like and its echo count as one', () => {
   const { chat } = openChat({});
   const like: MessageAction = {
     type: 'reaction',
@@ -142,7 +142,7 @@ test("a like is one action, be it the app's own answer or its echo", () => {
   expect(likes()).toEqual([]);
 });
 
-test('lines of the same moment are told apart', () => {
+test('lines from the same millisecond get different tokens in order', () => {
   const now = Date.now() + 1000;
   const tokens = range(1, 10_002).map(() => makeTimeToken(now));
   expect(tokens[0]).toBe(`${now}0000`);
@@ -150,14 +150,14 @@ test('lines of the same moment are told apart', () => {
   expect(tokens.every((next, index) => index === 0 || (tokens[index - 1] ?? '') < next)).toBe(true);
 });
 
-test('an own message shows at once, gives way to its copy from the channel, and goes when it was not sent', async () => {
+test("an own message is shown immediately, replaced by its copy from the channel, and removed if it wasn't sent", async () => {
   const { chat, bodies } = openChat({});
   chat.startChat('main');
   const draft = makeDraft({ type: 'MESSAGE_STUDIO', body: 'mine', id: 'x', uid: 'ada' });
   const sending = chat.showWhileSending(draft, Promise.resolve());
   expect(bodies()).toEqual(['mine']);
   const copy = (publisher: string, place: number) => ({ ...live(place), publisher, message: draft.message });
-  chat.addMessages([copy('eve', 1)]); // somebody else's with the same id changes nothing
+  chat.addMessages([copy('eve', 1)]); // another user's message with the same id changes nothing
   expect(chat.messages.current).toHaveLength(2);
   chat.addMessages([copy('ada', 2)]);
   await sending;

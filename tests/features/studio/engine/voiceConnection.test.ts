@@ -60,7 +60,7 @@ function connect({ isPlayer = true, isOnBreak = false, joinTime = 0 } = {}) {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('a player who leaves while the microphone is being asked for is never heard', async () => {
+test('a player who leaves while being asked for the microphone is never audible', async () => {
   const { connection, calls, allow } = connect();
   await pass();
   connection.leaveChannel();
@@ -71,7 +71,7 @@ test('a player who leaves while the microphone is being asked for is never heard
   expect(calls).toEqual(['broadcaster', 'release']);
 });
 
-test('a refused microphone is reported, and the player joins all the same', async () => {
+test('a refused microphone is reported, and the player joins anyway', async () => {
   const { calls, allow, onMicrophone } = connect();
   await pass();
   allow(false);
@@ -80,7 +80,7 @@ test('a refused microphone is reported, and the player joins all the same', asyn
   expect(calls).toContain('join studio.s1');
 });
 
-test('a player on a break joins muted, and a break that begins while joining mutes too', async () => {
+test('a player on a break joins muted, and a break that starts while joining mutes, too', async () => {
   const resting = connect({ isOnBreak: true });
   await pass();
   resting.allow(true);
@@ -96,7 +96,7 @@ test('a player on a break joins muted, and a break that begins while joining mut
   expect(playing.calls.at(-1)).toBe('mute');
 });
 
-test('a minute of silence is told once; a note in between, or a break, restarts it', async () => {
+test('a minute of silence is reported once, and restarts after a sound or a break', async () => {
   const { connection, allow, hear, onSilence } = connect();
   await pass();
   allow(true);
@@ -113,7 +113,7 @@ test('a minute of silence is told once; a note in between, or a break, restarts 
   expect(onSilence).toHaveBeenCalledTimes(1);
 });
 
-test('a listener only listens', async () => {
+test('a listener has neither a microphone nor reports of silence', async () => {
   const { connection, calls, hear, onSilence, onMicrophone } = connect({ isPlayer: false });
   await pass();
   hear(0);
@@ -124,7 +124,7 @@ test('a listener only listens', async () => {
   expect(onMicrophone).not.toHaveBeenCalled();
 });
 
-test('lost sound is an error until it is back, and is not reported after leaving', async () => {
+test('lost sound is an error until it returns, and is not reported after leaving', async () => {
   const { connection, onError, turn } = connect({ isPlayer: false });
   await pass();
   turn('failed');
@@ -139,7 +139,7 @@ test('lost sound is an error until it is back, and is not reported after leaving
   expect(onError).toHaveBeenCalledTimes(2);
 });
 
-test('each attempt to reconnect that fails is an error of its own', async () => {
+test('each failed attempt to reconnect is a separate error', async () => {
   const { connection, network, onError } = connect({ isPlayer: false });
   jest.spyOn(console, 'log').mockImplementation(() => undefined);
   await pass();

@@ -36,7 +36,7 @@ function preview({ seconds, isAutoJoin = false }: { seconds: number; isAutoJoin?
   return { joinStudio, timeElapsed, pass };
 }
 
-test('a preview falls silent when its time is over, and stays', async () => {
+test('a preview stops when its time is over, and stays silent', async () => {
   const { joinStudio, timeElapsed, pass } = preview({ seconds: 29.63 });
   await pass(29);
   expect(timeElapsed.current).toBe(29);
@@ -49,7 +49,7 @@ test('a preview falls silent when its time is over, and stays', async () => {
   expect(joinStudio).not.toHaveBeenCalled();
 });
 
-test('where the preview leads into the studio, it counts down and joins once', async () => {
+test('a preview that leads into the studio counts down and joins once', async () => {
   const { joinStudio, pass } = preview({ seconds: 29.63, isAutoJoin: true });
   screen.getByText('Joining in 30 seconds');
   await pass(29);
@@ -59,7 +59,7 @@ test('where the preview leads into the studio, it counts down and joins once', a
   expect(joinStudio.mock.calls).toEqual([[30]]);
 });
 
-test('an expired token connects to nothing', async () => {
+test("an expired token doesn't connect", async () => {
   const { joinStudio, pass } = preview({ seconds: -1, isAutoJoin: true });
   await pass(3);
   expect(mockSound.isOn).toBe(false);

@@ -5,6 +5,6 @@ test.each([
   [new Date(2026, 0, 31, 17, 59, 59), new Date(2026, 0, 31, 19)],
   [new Date(2026, 0, 31, 18), new Date(2026, 1, 1, 17)],
   [new Date(2026, 11, 31, 23, 30), new Date(2027, 0, 1, 17)],
-])('asked at %s, the reminder comes at %s', (now, time) => {
+])('when scheduled at %s, the reminder comes at %s', (now, time) => {
   expect(getReminderTime(now)).toEqual(time);
 });

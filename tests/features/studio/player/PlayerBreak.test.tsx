@@ -31,7 +31,7 @@ function rest({ isMine, since }: { isMine: boolean; since: number }) {
   return render(<PlayerBreak studio={studio} />);
 }
 
-test('a player is warned through the last minute; then the studio ends, and is tried again', async () => {
+test('a player is warned during the last minute, then the studio is ended, with retries', async () => {
   rest({ isMine: true, since: 10 });
   screen.getByText('4:50');
   await pass(229);
@@ -48,7 +48,7 @@ test('a player is warned through the last minute; then the studio ends, and is t
   expect(mockEngine.onEndStudio).toHaveBeenCalledTimes(2);
 });
 
-test('a device clock that is minutes off ends no break', async () => {
+test("a device clock that is minutes off doesn't end a break", async () => {
   const time = Date.now();
   learnServerTime(time - 360_000, time, time);
   rest({ isMine: true, since: 370 });
@@ -66,7 +66,7 @@ test('a break is ended once, by its button or by leaving its page', () => {
   expect(mockEngine.onBreakStudio).toHaveBeenCalledTimes(2);
 });
 
-test('a break that could not be ended says so, and its button works again', async () => {
+test('a break that could not be ended shows an error, and its button works again', async () => {
   mockEngine.onBreakStudio.mockResolvedValueOnce('failed');
   rest({ isMine: true, since: 10 });
   fireEvent.press(screen.getByText('End break'));
@@ -77,7 +77,7 @@ test('a break that could not be ended says so, and its button works again', asyn
   expect(mockEngine.onBreakStudio).toHaveBeenCalledTimes(2);
 });
 
-test('a listener only sees the break, whose end is not theirs', async () => {
+test("a listener sees the break, but can't end it", async () => {
   const { unmount } = rest({ isMine: false, since: 250 });
   screen.getByText("Ada's microphone is muted");
   expect(screen.queryByText('End break')).toBeNull();

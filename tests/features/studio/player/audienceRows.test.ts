@@ -25,7 +25,7 @@ const keysOf = (change: Partial<typeof audience>) =>
 
 const INVITATIONS = ['search-friends-header', 'invite-bo', 'invite-nameless'];
 
-test('those who gave most come first, those who left stand apart, and friends follow', () => {
+test('the most generous listeners come first, former ones are listed separately, and friends follow', () => {
   const listeners = [
     listener('a'),
     listener('b', 2),
@@ -39,7 +39,7 @@ test('those who gave most come first, those who left stand apart, and friends fo
   ]);
 });
 
-test('an audience counts as empty only once it has been read', () => {
+test('an audience counts as empty only once it has loaded', () => {
   expect(keysOf({})).toEqual(['empty-audience', ...INVITATIONS]);
   expect(keysOf({ isMine: false })).toEqual(INVITATIONS);
   const unread = { isWhole: false, friends: undefined };
@@ -47,7 +47,7 @@ test('an audience counts as empty only once it has been read', () => {
   expect(keysOf({ ...unread, hasFailed: true })).toEqual([]);
 });
 
-test('a search shows friends alone, by any part of their names', () => {
+test('a search shows only friends, by any part of their names', () => {
   const search = { listeners: [listener('a')], isSearching: true };
   expect(keysOf({ ...search, search: ' LIND ' })).toEqual(['search-friends-header', 'invite-bo']);
   expect(keysOf({ ...search, search: 'bob' })).toEqual(['search-friends-header', 'invite-empty-state']);

@@ -14,11 +14,11 @@ test.each<[string[], string | undefined]>([
   [['POTION', 'FIREGLOW_ORB'], VID_STUDIO.StudioBackgroundFireglowOrb],
   [['POTION'], VID_STUDIO.StudioBackgroundPotion],
   [[], undefined],
-])('of %p the grandest shows its film', (items, uri) => {
+])('of %p the most valuable one shows its video', (items, uri) => {
   expect(getBoostVideo(items.map((item) => boost(item)))?.uri).toBe(uri);
 });
 
-test('the sheet of boosts sums what each giver gave, by title; what is for the audience stays out', () => {
+test('the boosts are summed by title and giver, without those for the audience', () => {
   const boosts = [
     boost('POTION', 'player'),
     boost('BOUQUET_PINK', 'ada', 2),
@@ -39,7 +39,7 @@ test('the sheet of boosts sums what each giver gave, by title; what is for the a
   expect(groupBoosts([boost('FIREGLOW_ORB')])).toEqual([]);
 });
 
-test('the multiplier adds up without crumbs', () => {
+test('the multiplier has no rounding errors', () => {
   expect(getMultiplier([])).toBe(1);
   expect(getMultiplier([boost('FIREGLOW_ORB')])).toBe(1);
   expect(getMultiplier([boost('POTION'), boost('FLOWERS', 'ada', 3, 0.1)])).toBe(2.3);

@@ -8,9 +8,9 @@ jest.mock('@/data/users/usersById', () => ({ useUsersQuery: () => ({}) }));
 jest.mock('@/features/studio/engine/public/useStudioPubnub', () => ({ useStudioPubnub: () => ({}) }));
 
 test.each<[string, StudioEvent, boolean]>([
-  ['a hint of the app', generateVirelMessage({ body: 'Welcome!' }), true],
+  ['a hint from the app', generateVirelMessage({ body: 'Welcome!' }), true],
   [
-    'an own message on its way',
+    'an own message in flight',
     makeDraft({ type: 'MESSAGE_STUDIO', body: 'Hi!', uid: 'ada', name: 'Ada' }),
     false,
   ],

@@ -33,7 +33,7 @@ function open(changes: Partial<ClipHost> = {}) {
   return { recorder, host, calls, read: () => state, mute: () => mute() };
 }
 
-test('a clip is recorded after the countdown, and saves itself after 90 seconds', async () => {
+test('a clip is recorded after the countdown, and saved automatically after 90 seconds', async () => {
   const { recorder, calls, read } = open();
   recorder.startCountdown();
   await pass(2900);
@@ -47,7 +47,7 @@ test('a clip is recorded after the countdown, and saves itself after 90 seconds'
   expect(calls).toEqual(['record', 'under way', 'notice', 'no notice', 'over', 'saved clip-1']);
 });
 
-test('what is cancelled never opens the microphone, or closes it', async () => {
+test('cancelling prevents the recording, or discards it', async () => {
   const { recorder, calls, read } = open();
   recorder.startCountdown();
   recorder.cancel();
@@ -61,7 +61,7 @@ test('what is cancelled never opens the microphone, or closes it', async () => {
   expect(read()).toEqual({ seconds: 0 });
 });
 
-test('a microphone that closes saves what there is; without any, nothing is recorded', async () => {
+test('a clip is saved when the microphone is muted, and nothing is recorded without a microphone', async () => {
   const { recorder, mute, read } = open();
   recorder.startCountdown();
   await pass(5000);
@@ -75,7 +75,7 @@ test('a microphone that closes saves what there is; without any, nothing is reco
   expect([silent.read(), silent.calls]).toEqual([{ seconds: 0 }, ['no-microphone', 'over']]);
 });
 
-test('a clip that didn’t arrive can be sent again or given up; its empty record goes', async () => {
+test('a failed upload can be retried or given up, and its empty record is deleted', async () => {
   const { recorder, host, calls, read } = open();
   const fail = async () => {
     throw new Error('Upload failed with status code: 500');
@@ -103,7 +103,7 @@ test('a clip that didn’t arrive can be sent again or given up; its empty recor
   expect([read(), calls]).toEqual([{ seconds: 0 }, ['no notice', 'remove clip-3', 'over']]);
 });
 
-test('a clip under way arrives after its sheet has gone', async () => {
+test('a clip whose sheet was closed is still uploaded', async () => {
   const { recorder, host, calls } = open();
   let arrive: () => void = () => undefined;
   host.upload = () => new Promise((resolve) => (arrive = resolve));

@@ -35,7 +35,7 @@ test.each([
   ['ten at once', Consumable.BlueBouquet, 25, 'Throw 10 blue bouquets', 15],
   ['all there are', Consumable.Firework, 3, 'Light 3 fireworks', 0],
   ['one orb', Consumable.FireglowOrb, 4, 'Release 1 fireglow orb', 3],
-])('at most %s', (_, itemType, stock, button, left) => {
+])('users can give at most %s', (_, itemType, stock, button, left) => {
   open(itemType, stock, [Consumable.Flowers]);
   for (let presses = 0; presses < 12; presses++) press('Add 1');
   screen.getByText(`You will have ${left} remaining.`);
@@ -46,13 +46,13 @@ test.each([
   );
 });
 
-test('no second orb burns beside the first', () => {
+test('only one orb can be active', () => {
   open(Consumable.FireglowOrb, 4, [Consumable.FireglowOrb]);
   screen.getByText('Only one Fireglow orb can be active at a time.');
   expect(screen.getByRole('button', { name: 'Release 1 fireglow orb' })).toBeDisabled();
 });
 
-test('who has none is led to the shop', () => {
+test('users without the item are led to the shop', () => {
   open(Consumable.PinkBouquet, 0);
   screen.getByText('You have 0 remaining.');
   for (const name of ['Add 1', 'Subtract 1', 'Throw 1 pink bouquet']) {

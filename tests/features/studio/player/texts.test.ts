@@ -12,7 +12,7 @@ const event = (type: string, timetoken = '1', publisher?: string): StudioEvent =
   message: { type },
 });
 
-test('the chat shows messages and the lines of its own studio, each once', () => {
+test('the chat shows messages and the lines of its own studio, each one once', () => {
   const line = makeChatLogItem({ body: 'Ada joined', isPrivate: false, emojiOptions: [], studioId: 'now' });
   expect(isShownInChat(event('MESSAGE_STUDIO'), 'now')).toBe(true);
   expect(isShownInChat(event('STUDIO_FOCUS_CHANGED'), 'now')).toBe(false);
@@ -35,7 +35,7 @@ test.each<[SongMinRecord | undefined, string]>([
   expect(getSongText(playing)).toBe(text);
 });
 
-test('no chosen song means none, even where an older studio counts its songs', () => {
+test('an empty song id means none, and older studios use their song index', () => {
   const playlist = [song({ id: 'a' }), song({ id: 'b' })];
   expect(getNowPlayingSong({ currentSongId: 'b', songIndex: 0 }, playlist)?.id).toBe('b');
   expect(getNowPlayingSong({ currentSongId: '', songIndex: 0 }, playlist)).toBeUndefined();

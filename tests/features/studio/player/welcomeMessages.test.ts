@@ -4,7 +4,7 @@ import { getWelcomeMessages } from '@/features/studio/player/getWelcomeMessages'
 type Studio = Parameters<typeof getWelcomeMessages>[0];
 type Situation = Parameters<typeof getWelcomeMessages>[1];
 
-/** Seconds and first words of what is said. */
+/** Delay in seconds and first words of each message. */
 const say = (studio: Studio, situation: Partial<Situation>) =>
   getWelcomeMessages(studio, {
     isMine: true,
@@ -20,7 +20,7 @@ const PUBLIC = ['5 Well done', '8 Your studio', '12 It sounds', "60 You're doing
 
 test.each<[string, Studio, Partial<Situation>, string[]]>([
   [
-    'the demo, whatever else holds',
+    'the demo, which comes before everything else',
     { isDemo: true, isFirst: true },
     { practiceDays: 1 },
     ['3 Welcome to', '12 This is', "30 Once you're"],
@@ -52,8 +52,8 @@ test.each<[string, Studio, Partial<Situation>, string[]]>([
   ],
   ['the third day', {}, { practiceDays: 3 }, ['5 Welcome back', '60 You can']],
   ['the fourth day', {}, { practiceDays: 4 }, []],
-  ['the second day of somebody who has played in public', {}, { practiceDays: 2, hasPublicStudio: true }, []],
-  ['a day that is not known yet', { isPrivate: true }, {}, []],
+  ['the second day of somebody with a public studio', {}, { practiceDays: 2, hasPublicStudio: true }, []],
+  ['a day that has not loaded yet', { isPrivate: true }, {}, []],
   ['a performance', { isPerformance: true }, {}, ['3 Let the']],
 ])('to the player, in %s', (_, studio, situation, expected) => {
   expect(say(studio, situation)).toEqual(expected);
@@ -75,9 +75,9 @@ test.each<[string, Studio, Partial<Situation>, string[]]>([
     { onboardListenerState: OnboardListenerState.Intro, hasListened: false, hasGift: true },
     ['10 Join in'],
   ],
-  ["an old hand in somebody's first public studio", { isFirstPublic: true, author }, {}, ['2 This is']],
-  ['the same while the name is unknown', { isFirstPublic: true }, {}, []],
-  ['an old hand', { isFirst: true, isPerformance: true }, { practiceDays: 1 }, []],
+  ['a regular listener in a first public studio', { isFirstPublic: true, author }, {}, ['2 This is']],
+  ['the same listener before the name has loaded', { isFirstPublic: true }, {}, []],
+  ['a regular listener', { isFirst: true, isPerformance: true }, { practiceDays: 1 }, []],
 ])('to %s', (_, studio, situation, expected) => {
   expect(say(studio, { ...situation, isMine: false })).toEqual(expected);
 });

@@ -25,7 +25,7 @@ function start() {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('a milestone is told once, though an answer of the backend sets the time back', () => {
+test('a milestone is announced once, even if an answer of the backend sets the time back', () => {
   const { engine, wrapper } = start();
   const { rerender } = renderHook(({ ms }: { ms: number }) => useMilestoneLines(own, ms, false), {
     wrapper,

@@ -22,7 +22,7 @@ const studio = (fields: Partial<StudioRecord> = {}) =>
     ...fields,
   }) as StudioRecord;
 
-test('a running break is no practice, and its end changes nothing at that moment', () => {
+test("a running break doesn't count as practice, and ending it doesn't change the time", () => {
   const timeBreaked = new Date(NOW - 4 * MINUTE);
   expect(getStudioProgressDurationFromStats(studio(), NOW)).toBe(10 * MINUTE);
   expect(getStudioProgressDurationFromStats(studio({ timeBreaked }), NOW)).toBe(6 * MINUTE);
@@ -45,7 +45,7 @@ test.each<[seconds: number, fields: Partial<StudioRecord>, state: string]>([
   expect(readStudioTimer(fields, seconds * 1000, bonusSeconds * 1000).timerState).toBe(state);
 });
 
-test('each milestone is reached once, however the ticks fall', () => {
+test('each milestone is reached once, whatever the interval of the ticks', () => {
   const reached = (fields: Partial<StudioRecord>, step: number) => {
     const found: string[] = [];
     for (let time = 0; time < 180 * MINUTE; time += step) {

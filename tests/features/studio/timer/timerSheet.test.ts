@@ -22,9 +22,9 @@ test.each<[string[], ViewState, after: ViewState, back: ViewState]>([
   [[], 'consume_boosts_sheet', 'consume_boosts_sheet', 'timer_default'],
   [[], 'timer_potion_active', 'timer_default', 'timer_default'],
   [['FIREGLOW_ORB'], 'consume_potion_sheet', 'timer_orb_active', 'timer_orb_active'],
-  // the countdown names the potion first, the way back the bouquet
+  // The countdown prefers the potion, "Go back" the bouquet.
   [['FLOWERS', 'POTION'], 'timer_default', 'timer_potion_active', 'timer_bouquet_active'],
-])('with %p running, %s moves to %s, and "Go back" to %s', (items, view, after, back) => {
+])('with %p active, %s moves to %s, and "Go back" to %s', (items, view, after, back) => {
   const running = getRunningBoosts(studioWith(items));
   expect(getViewAfterBoosts(running, view)).toBe(after);
   expect(getViewBeforeChoice(running)).toBe(back);
