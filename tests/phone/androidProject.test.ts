@@ -8,7 +8,7 @@ const FILES = ['app.json', 'app.config.js', 'package.json', 'assets', 'plugins',
 let project: string;
 afterEach(() => rmSync(project, { recursive: true, force: true }));
 
-/** Makes the phone project from a copy, as `npm run android` does from the real one. */
+/** Generates the Android project from a copy, as `npm run android` does from the real one. */
 function make(settings: Record<string, string> = {}) {
   project = mkdtempSync(join(tmpdir(), 'phone-'));
   for (const file of FILES) cpSync(file, join(project, file), { recursive: true });
@@ -23,7 +23,7 @@ const PUSHES = 'app/src/main/java/org/example/virel/PushService.kt';
 const ACTIVITY = 'app/src/main/java/org/example/virel/MainActivity.kt';
 const APPLICATION = 'app/src/main/java/org/example/virel/MainApplication.kt';
 
-test('the phone lets the app record, notify, open links and sound in the background', () => {
+test('the Android project allows recording, notifications, links, and sound in the background', () => {
   const read = make();
   const manifest = read(MANIFEST);
   const asked = [...manifest.matchAll(/<uses-permission android:name="android\.permission\.(\w+)"([^>]*)/g)];
@@ -42,13 +42,13 @@ test('the phone lets the app record, notify, open links and sound in the backgro
     'WRITE_EXTERNAL_STORAGE',
   ]);
   expect(manifest).toContain('android:foregroundServiceType="microphone|mediaPlayback"');
-  // A reminder for tomorrow outlives a restart of the phone.
+  // So that a reminder for tomorrow survives a restart of the phone.
   expect(manifest).not.toContain('RECEIVE_BOOT_COMPLETED');
   expect(manifest).toContain('<data android:scheme="virel"/>');
   expect(manifest).toContain('<data android:scheme="org.example.virel"/>');
   expect(manifest).toContain('<data android:scheme="https" android:host="virel.example"/>');
   expect(manifest).not.toContain('io.branch');
-  // The page, and a studio with it, outlives another text size, a pedal and Back.
+  // The app, and a studio with it, survives a new text size, a connected pedal and the back button.
   expect(manifest).toMatch(/configChanges="keyboard\|.*\|fontScale\|.*\|navigation"/);
   expect(read(ACTIVITY)).toMatch(/savedInstanceState != null\) intent = [\s\S]+ super\.onCreate\(null\)/);
   expect(read(ACTIVITY)).toMatch(
@@ -58,7 +58,7 @@ test('the phone lets the app record, notify, open links and sound in the backgro
   expect(read('settings.gradle')).toContain("exclude = ['@config-plugins/react-native-branch']");
 }, 60_000);
 
-test('a kit that starts with the phone gets its key there, and the error reporter the build’s source maps', () => {
+test('kits that start with the app get their keys in the native code, and the error reporter gets the source maps', () => {
   const read = make({
     EXPO_PUBLIC_BRANCH_KEY: 'branch-key',
     EXPO_PUBLIC_MOENGAGE_APP_ID: 'engagement-id',

@@ -10,7 +10,7 @@ const lastMail = async (own: ReturnType<typeof device>, to: string) => {
   return outbox.find((message) => message.to === to);
 };
 
-test('an account by e-mail: refusals in the hosted service’s words, a session that outlives the app', async () => {
+test('an account by email: refusals with the hosted service’s messages, and a session that survives a restart', async () => {
   const { url } = await start();
   const own = device(url);
   const refusals = [
@@ -42,7 +42,7 @@ test('an account by e-mail: refusals in the hosted service’s words, a session 
   });
 });
 
-test('a mailed link sets a new password once; wherever the person was signed in, they are so no more', async () => {
+test('a link by email sets a new password once, and ends all sessions of the user', async () => {
   const { url } = await start();
   const selma = await signIn(url, 'selma');
   const other = await signIn(url, 'selma');
@@ -55,20 +55,20 @@ test('a mailed link sets a new password once; wherever the person was signed in,
   await selma.auth.sendPasswordReset('selma@virel.example');
   const code = new URL((await lastMail(selma, 'selma@virel.example'))?.link ?? '').searchParams.get('code');
   const reset = (password: string) => device(url).connection.post('/auth/resetPassword', { code, password });
-  // It serves its own page alone.
+  // The code is valid only for its own page.
   await expect(device(url).connection.post('/auth/confirmDeletion', { code })).rejects.toMatchObject({
     code: 'code-expired',
   });
   await reset('brand new');
   await expect(reset('another one')).rejects.toMatchObject({ code: 'code-expired' });
   await until(() => isOut.get(other) === true);
-  expect(isOut.get(selma)).toBe(false); // nothing was asked there yet
+  expect(isOut.get(selma)).toBe(false); // it has sent no request yet
   await expect(selma.database.get('users/paolo')).rejects.toMatchObject({ code: 'unauthenticated' });
   await until(() => isOut.get(selma) === true);
   await device(url).auth.signIn('selma@virel.example', 'brand new');
 });
 
-test('a link sent to the owner deletes an account: nobody is signed in to it or finds it any more', async () => {
+test('a link sent to the owner deletes the account, which then can neither be used nor found', async () => {
   const { url } = await start();
   const [selma, paolo] = [await signIn(url, 'selma'), await signIn(url, 'paolo')];
   let isOut = false;
@@ -123,7 +123,7 @@ test('a phone code opens the account of its number, until it expires or was gues
   });
 });
 
-test('Google identities: known people sign in, a stranger gets an account', async () => {
+test('Google identities: known users sign in, and a new one gets an account', async () => {
   const { url } = await start();
   const own = device(url);
   const identities = await own.connection.post<{ idToken: string; email: string; hasAccount: boolean }[]>(
@@ -140,7 +140,7 @@ test('Google identities: known people sign in, a stranger gets an account', asyn
   expect(await own.auth.signInWithGoogle(stranger?.idToken ?? '')).toMatchObject({ isNewAccount: false });
 });
 
-test('signing in with Google ends the password and the sessions of an account whose address was never confirmed', async () => {
+test('signing in with Google ends the password and the sessions of an account whose email was never confirmed', async () => {
   const { url } = await start();
   const [other, owner] = [device(url), device(url)];
   type Identity = { idToken: string; email: string; hasAccount: boolean };

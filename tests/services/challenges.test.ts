@@ -10,7 +10,7 @@ const refused = { code: 'permission-denied' };
 const act = <T>(own: Device, action: string, more = {}) =>
   own.call<T>('http-postChallengeAction', { action, challengeId, ...more });
 
-test('a member’s public studio counts on the board of its instrument, a visit on that of listening', async () => {
+test('a member’s public studio counts on the leaderboard of its instrument, and a visit on that for listening', async () => {
   const { url } = await start();
   const [oskar, selma] = [await signIn(url, 'oskar'), await signIn(url, 'selma')];
   await expect(act(oskar, 'set-alert', { isAlert: true })).rejects.toMatchObject({
@@ -39,7 +39,7 @@ test('a member’s public studio counts on the board of its instrument, a visit 
   expect(await heard()).toBeCloseTo(before + 0.6);
 });
 
-test('a studio names the challenge for which it counts, a private one from when it is opened to all', async () => {
+test('a studio has the id of the challenge for which it counts, a private one only once it becomes public', async () => {
   const { url } = await start();
   const oskar = await signIn(url, 'oskar');
   await act(oskar, 'join');
@@ -58,7 +58,7 @@ test('a studio names the challenge for which it counts, a private one from when 
   expect(await named(await open(false))).toBe('');
 });
 
-test('after a challenge its members find a badge, the best of a board in gold, and a chest for their XP', async () => {
+test('after a challenge, members get a badge, a golden one for the best, and a chest for their XP', async () => {
   const { url } = await start();
   const [oskar, selma] = [await signIn(url, 'oskar'), await signIn(url, 'selma')];
   await act(oskar, 'join');
@@ -87,7 +87,7 @@ test('after a challenge its members find a badge, the best of a board in gold, a
   expect(claimed).toMatchObject({ reward: { title: 'Silver treasure chest' } });
 });
 
-test('organisers write highlights; everybody likes and answers in their own name', async () => {
+test('organisers write highlights, and everybody likes and replies only in their own name', async () => {
   const { url } = await start();
   const [amara, selma] = [await signIn(url, 'amara'), await signIn(url, 'selma')];
   const path = `${HIGHLIGHTS}/new`;

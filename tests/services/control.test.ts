@@ -6,12 +6,12 @@ import type { ServiceError } from '@/platform/ServiceError';
 import type { SearchRequest } from '@/platform/search/Search';
 import { device, signIn, start, until } from './support/device';
 
-// the phone's own source of chance
+// The phone's native source of random numbers.
 jest.mock('expo-crypto', () => ({
   getRandomValues: (bytes: Uint8Array<ArrayBuffer>) => crypto.getRandomValues(bytes),
 }));
 
-test('requests fail or wait as often as a test asks, before or after their work', async () => {
+test('requests fail or wait as often as a test wants, before or after their work', async () => {
   const { url } = await start();
   const own = await signIn(url, 'selma');
   const stats = () => own.call('http-getPlayStats', { userId: 'selma' });
@@ -53,7 +53,7 @@ test('requests fail or wait as often as a test asks, before or after their work'
   });
 });
 
-test('a message is published in anybody’s name, past what clients may send', async () => {
+test('a message can be published in anybody’s name, even one that clients may not send', async () => {
   const { url } = await start();
   const own = await signIn(url, 'selma');
   const publication = { channel: 'studio.lucia-live', message: { type: 'END_STUDIO' } };
@@ -66,7 +66,7 @@ test('a message is published in anybody’s name, past what clients may send', a
   ).toMatchObject([{ uuid: 'amara', message: publication.message }]);
 });
 
-test('flags, golden hours, telemetry, and the way back to the seeded community', async () => {
+test('flags, golden hours, telemetry, and restoring the seeded community', async () => {
   const { url } = await start();
   const own = await signIn(url, 'selma');
   await own.control('flag', { key: 'live-now-filter-sheet', variant: { value: 'on' } });
@@ -90,7 +90,7 @@ test('flags, golden hours, telemetry, and the way back to the seeded community',
   expect((await again.database.get('users/selma')).data?.bio).not.toBe('Changed');
 });
 
-test('only this machine controls, and no foreign page reaches the services', async () => {
+test("only this machine can control the services, and other websites can't reach them", async () => {
   const { url } = await start();
   const ask = async (headers: Record<string, string>, path = '/control/received') => {
     const response = await fetch(`${url}${path}`, {
@@ -108,7 +108,7 @@ test('only this machine controls, and no foreign page reaches the services', asy
   expect(await ask({ 'content-type': 'text/plain' }, '/google')).toMatchObject({ status: 400 });
 });
 
-test('nothing that a client sends ends the services', async () => {
+test('no request can crash the services', async () => {
   const { url } = await start();
   const { port } = new URL(url);
   const send = (head: string) =>
@@ -148,7 +148,7 @@ test('a stream of an unknown kind ends with a reason', async () => {
   expect(error).toMatchObject({ code: 'unimplemented' });
 });
 
-test('a search key opens one index, in which every word of the query counts', async () => {
+test('a search key works for one index, and hits match every word of the query', async () => {
   const { url } = await start();
   const own = await signIn(url, 'selma');
   const keys = await own.call<Record<string, { token: string }>>('http-getAlgoliaToken', {
@@ -167,7 +167,7 @@ test('a search key opens one index, in which every word of the query counts', as
   });
 });
 
-test('a push reaches the person’s device, tapped or shown, and comes again after a cut connection', async () => {
+test('pushes reach the user’s device, tapped or shown, even after the connection was cut', async () => {
   const { url } = await start();
   const own = await signIn(url, 'selma');
   const shown: string[] = [];

@@ -11,10 +11,10 @@ import {
 import { localFiles } from '@/platform/local/localFiles';
 import { device, NOON, signIn, start } from './support/device';
 
-/** A place where the owner may write freely. */
+/** A collection that its owner may write to freely. */
 const OWN = 'users/selma/user_metadata';
 
-test('writes: operations, merges, refusals, and transactions that meet', async () => {
+test('writes: operations, merges, refusals, and concurrent transactions', async () => {
   const { url } = await start();
   const { database } = await signIn(url, 'selma');
   const path = `${OWN}/devices`;
@@ -60,7 +60,7 @@ test('writes: operations, merges, refusals, and transactions that meet', async (
   expect((await database.get(path)).data).toMatchObject({ count: 6, list: ['b'] });
 });
 
-test('a restart keeps everything, sessions and uploaded pictures too', async () => {
+test('a restart keeps all data, including sessions and uploaded pictures', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'services-'));
   const dataFile = join(folder, 'data.json');
   const first = await start({ dataFile });

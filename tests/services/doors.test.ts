@@ -33,7 +33,7 @@ test('private fields and lists stay with their owner', async () => {
   for (const outcome of await Promise.allSettled(reads)) expect(outcome).toMatchObject({ reason: refused });
 });
 
-test('an id in a request leads to no other document', async () => {
+test("an id in a request can't lead to another document", async () => {
   const { url } = await start();
   const paolo = await signIn(url, 'paolo');
   const groupIds = ['tuesday-quartet/group_messages/tuesday-quartet-1'];
@@ -42,7 +42,7 @@ test('an id in a request leads to no other document', async () => {
   });
 });
 
-/** A studio with something in it to hear, to read and to act on. */
+/** A studio in which there is something to hear, to read and to act on. */
 interface Studio {
   id: string;
   said: string;
@@ -56,7 +56,7 @@ const send = (own: Device, operation: string, request: object) =>
 const list = async (own: Device, collection: string) =>
   (await own.database.query({ collection })).documents.map(({ id }) => id);
 
-/** Each way into a studio; it leads somewhere when it gives anything. */
+/** Each way to access a studio. It is open if it returns anything. */
 const DOORS: Record<string, (own: Device, studio: Studio) => Promise<unknown>> = {
   joining: (own, studio) => act(own, studio, 'join'),
   preview: (own, studio) => act(own, studio, 'preview'),
@@ -122,7 +122,7 @@ async function findOpenDoors(own: Device, studio: Studio): Promise<string[]> {
   return open;
 }
 
-test('a refused stranger gets nothing of a private studio by any door, and neither does whom the player blocks', async () => {
+test("strangers and blocked users can't access a private studio in any way", async () => {
   const { url } = await start();
   const [selma, guest, stranger] = [
     await signIn(url, 'selma'),
@@ -150,7 +150,7 @@ test('a refused stranger gets nothing of a private studio by any door, and neith
   expect((await selma.database.get(`studios/${studio.id}`)).data?.invites).toEqual(['amara', 'hannah']);
 }, 60_000);
 
-test('a group’s channel takes its members, who chat there and signal briefly', async () => {
+test('only members can use a group’s channel, for chat messages and short signals', async () => {
   const { url } = await start();
   const channel = 'group.tuesday-quartet';
   const [member, stranger] = [await signIn(url, 'fatima'), await signIn(url, 'grace')];

@@ -7,7 +7,7 @@ const GROUP = 'groups/tuesday-quartet';
 const CHANNEL = 'group.tuesday-quartet';
 const refused = { code: 'permission-denied' };
 
-/** Publishes a message as the app does; `keep` writes its document. */
+/** Publishes a message like the app does. `keep` stores its document. */
 async function say(own: Device, uid: string, body: string, fields: Partial<GroupMessage> = {}) {
   const id = `${uid}-${body.length}`;
   const message: GroupMessage = {
@@ -25,7 +25,7 @@ const makeReply = (authorId: string, isAdmin = false) => ({
   ...{ isRemoved: false, timeCreated: new Date(), reactions: { like: [], remove: [] } },
 });
 
-test('members write in their own name, like for themselves, and remove what is theirs', async () => {
+test('members write and like only in their own name, and only administrators remove messages of others', async () => {
   const { url } = await start();
   const [selma, priya, hannah, paolo] = (await Promise.all(
     ['selma', 'priya', 'hannah', 'paolo'].map((uid) => signIn(url, uid)),
@@ -50,7 +50,7 @@ test('members write in their own name, like for themselves, and remove what is t
     [false, () => priya.database.set(`${GROUP}/group_messages/copy`, copy)],
     [false, () => loud.keep()],
     [false, () => message.keep(paolo)],
-    // The first answer brings the document along.
+    // Another member may store the message, along with the first reply to it.
     [true, () => message.keep(hannah)],
     [true, () => message.keep()],
     [true, () => priya.database.update(path, like('priya'))],
@@ -76,7 +76,7 @@ test('members write in their own name, like for themselves, and remove what is t
   }
 });
 
-test('a message reaches the lists and the phones of the members; a reply the one who is answered', async () => {
+test('a message updates the members’ lists and is pushed to them, and a reply notifies the author', async () => {
   const { url } = await start();
   const [selma, priya] = [await signIn(url, 'selma'), await signIn(url, 'priya')];
   for (const [uid, own] of Object.entries({ selma, priya }))
@@ -117,7 +117,7 @@ test('a message reaches the lists and the phones of the members; a reply the one
   expect(group?.lastMessage).toBe('Selma: Same time on Tuesday?');
 });
 
-test('members of the seed type and answer', async () => {
+test('seeded members type and answer', async () => {
   const { url } = await start({ hasLife: true });
   const selma = await signIn(url, 'selma');
   const count = async () =>

@@ -23,7 +23,7 @@ const read = async (own: Device, path: string) => (await own.database.get(path))
 const listed = async (own: Device, collection: string) =>
   (await own.database.query({ collection })).documents.map(({ id }) => id);
 
-test('a private group: founded, by invitation only, run by its admins, deleted by its founder', async () => {
+test('a private group: created, joined by invitation only, run by its administrators, deleted by its creator', async () => {
   const { selma, priya, hannah, paolo } = await people('selma', 'priya', 'hannah', 'paolo');
   const group = 'groups/trio';
   const invite = (own: Device, userId: string) =>
@@ -88,7 +88,7 @@ async function finds(own: Device, query: string) {
   return hits.map(({ objectID }) => objectID);
 }
 
-test('a public group: open to everybody but those whom an admin has sent away', async () => {
+test('a public group is open to everybody except people whom an administrator has removed', async () => {
   const { hannah, minjun, grace } = await people('hannah', 'minjun', 'grace');
   const groupId = 'bow-and-beyond';
   const group = `groups/${groupId}`;
@@ -127,7 +127,7 @@ test('a public group: open to everybody but those whom an admin has sent away', 
   expect([await finds(minjun, 'Bow'), await finds(hannah, 'Bow')]).toEqual([[], [groupId]]);
 });
 
-test('a link opens a private group in the name of a member alone', async () => {
+test('a link admits people to a private group only if it comes from a member', async () => {
   const { paolo, selma } = await people('paolo', 'selma');
   const follow = async (invitedGroupFromUserId: string) => {
     await paolo.database.update('users/paolo', { invitedGroup: 'tuesday-quartet', invitedGroupFromUserId });
@@ -136,7 +136,7 @@ test('a link opens a private group in the name of a member alone', async () => {
   expect([await follow('minjun'), await follow('selma')]).toEqual([false, true]);
 });
 
-test('practice counts within the week of each member', async () => {
+test('the progress of members covers their current week', async () => {
   const { selma } = await people('selma');
   const members = async () => {
     await selma.call('http-postUpdateGroupMembers', { groupId: 'early-birds' });

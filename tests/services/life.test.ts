@@ -5,7 +5,7 @@ import { type Device, signIn, start } from './support/device';
 
 const BEAT_MS = 10_000;
 
-/** Lets time pass beat by beat, as it does for those who are there. */
+/** Advances the clock in small steps. Seeded people act only once in a single jump. */
 async function pass(own: Device, minutes: number, onBeat: () => Promise<void> = async () => undefined) {
   for (let beat = 0; beat < minutes * 6; beat++) {
     await own.control('clock', { ahead: BEAT_MS });
@@ -24,7 +24,7 @@ const getLive = async (own: Device) =>
 const readChat = (own: Device, studioId: string) =>
   own.connection.post<HistoryItem[]>('/messaging/history', { channel: `studio.${studioId}`, count: 200 });
 
-test('somebody is always live, others take over, and those who listen have something new to say', async () => {
+test("somebody is always live, players take turns, and listeners don't repeat themselves", async () => {
   const { url } = await start({ hasLife: true });
   const own = await signIn(url, 'selma');
   const players = new Set<string>();
@@ -55,7 +55,7 @@ test('somebody is always live, others take over, and those who listen have somet
   expect(said.length).toBeLessThan(200);
 }, 60_000);
 
-test('somebody who opens a studio gets company, but people act for themselves once they have signed in', async () => {
+test('a new studio gets listeners, but seeded people are no longer simulated once they have signed in', async () => {
   const { url } = await start({ hasLife: true });
   const own = await signIn(url, 'selma');
   await signIn(url, 'lucia');
@@ -74,14 +74,14 @@ test('somebody who opens a studio gets company, but people act for themselves on
   });
   expect(most).toBe(2);
   expect((await readChat(own, studio.id)).length).toBeGreaterThan(1);
-  // nobody pings for her any more, and her studio is not played on for her
+  // Lucia is no longer simulated: nobody pings or plays for her.
   const turns = await getLive(own);
   expect(turns.filter(({ id }) => id !== 'lucia-live').every(({ authorId }) => authorId !== 'lucia')).toBe(
     true,
   );
 }, 60_000);
 
-test('while the services were down the others have practised, each in the league of the new week', async () => {
+test('after a week without the services, the others have practised and are in the leagues of the new week', async () => {
   const { url } = await start({ hasLife: true });
   const own = await signIn(url, 'selma');
   const list = async (collection: string) => (await own.database.query({ collection })).documents;
@@ -93,14 +93,14 @@ test('while the services were down the others have practised, each in the league
   expect((await own.database.get('users/selma')).data).toMatchObject({ setId: '' });
 });
 
-test('teammates come, so that a quest begins, and answer in its chat', async () => {
+test('simulated teammates join, so that a quest starts, and answer in its chat', async () => {
   const { url } = await start({ hasLife: true });
   const own = await signIn(url, 'paolo');
   const ask = (request: object) => own.call<QuestTeamResult>('http-postQuestAction', request);
   await ask({ action: 'create', questId: 'lantern-walk', invitees: ['hannah', 'grace'] });
   await pass(own, 10);
   const { team, chatroomAccess } = await ask({ action: 'get' });
-  // Hannah is on a quest already, so the place that is held for her runs out first.
+  // Hannah is already on a quest, so the place reserved for her has to expire first.
   expect(team?.members).toEqual(['paolo', 'grace']);
   await own.control('clock', { ahead: HOUR });
   expect((await ask({ action: 'get' })).team?.timeStarted).toBeDefined();

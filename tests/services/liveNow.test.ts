@@ -4,7 +4,7 @@ import { signIn, start } from './support/device';
 
 type Live = ServerReply<'http-getLiveNow'>;
 
-/** Selma's view of the seeded community and of a few studios more. */
+/** The seeded community as Selma sees it, with helpers for opening more studios. */
 async function lookAround() {
   const { url } = await start();
   const own = await signIn(url, 'selma');
@@ -22,7 +22,7 @@ async function lookAround() {
   return { write, open, list, visit };
 }
 
-test('only studios that somebody may enter are listed', async () => {
+test('only studios that the user may join are listed', async () => {
   const { write, open, list, visit } = await lookAround();
   await open('open', 'hannah');
   await open('own', 'selma');
@@ -41,7 +41,7 @@ test('only studios that somebody may enter are listed', async () => {
   expect(visited).toContain('invited');
 });
 
-test('the community strip holds the studios of people whom the user follows', async () => {
+test('the community strip contains the studios of people whom the user follows', async () => {
   const { write, open, list } = await lookAround();
   await write('users/selma/following/nell', { timeCreated: new Date() });
   await open('followed', 'nell');
@@ -51,7 +51,7 @@ test('the community strip holds the studios of people whom the user follows', as
   expect(ids).not.toContain('stranger');
 });
 
-test('the next page goes on where the last one ended, whatever has closed since', async () => {
+test('the next page continues after the previous one, even if a studio has closed since', async () => {
   const { open, list } = await lookAround();
   const harps = (cursor?: unknown) => list('instrument', { instrument: 'harp', limit: 2, cursor });
   const authors = ['hannah', 'kwame', 'diego', 'nell'];

@@ -6,7 +6,7 @@ import { followWrites, getFollowStats, getFollowStatsKey } from '@/data/users/fo
 import { ownWrites } from '@/data/users/ownWrites';
 import { type Device, signIn, start, wait } from './support/device';
 
-// The hooks beside these writes need a phone.
+// Hooks in the same modules need a phone.
 jest.mock('@/base/navigation/useScreenFocus', () => ({}));
 jest.mock('@/platform/device/randomUuid', () => ({ randomUuid: () => 'uuid' }));
 
@@ -27,7 +27,7 @@ beforeAll(async () => {
 
 afterAll(() => queryClient.clear());
 
-test('a note typed with 40 keystrokes while the database fails is stored whole', async () => {
+test('a text typed with 40 keystrokes while the database fails is stored completely', async () => {
   const note = 'Bars 12 to 16 slowly, left hand alone....';
   await own.control('fault', { target: `write users/${ME}`, fail: 'unavailable', times: 2 });
   const { onUpdateBasic } = ownWrites(queryClient, ME);
@@ -63,7 +63,7 @@ test('an entry is added to the stored list, whatever this device last read', asy
   expect(cachedMe()?.bio).not.toBe('x');
 });
 
-test('after each step the cached relation is the one that the services know', async () => {
+test('after each step, the cached relation matches that of the services', async () => {
   const { onFollowUpdate, onUnfollowUpdate, onBlockUpdate, onAlertUpdate } = followWrites(queryClient, ME);
   const { documents } = await own.database.query({ collection: 'users', limit: 60 });
   const following = await own.database.query({ collection: `users/${ME}/following` });

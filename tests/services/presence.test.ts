@@ -8,7 +8,7 @@ interface Reply {
   listener?: { xpCount: number };
 }
 
-/** Somebody's studio with two listeners, on a clock that the test moves. */
+/** A studio with two listeners, on a clock that the test advances. */
 async function openStudio() {
   const { url } = await start();
   const [player, amara, grace] = [
@@ -23,7 +23,7 @@ async function openStudio() {
   for (const own of [amara, grace]) await act(own, 'join');
   return {
     ...{ player, amara, grace, studioId, act },
-    /** Minutes in which only these are heard of. */
+    /** Lets minutes pass in which only these devices send pings. */
     async pass(minutes: number, ...heard: Device[]) {
       for (let minute = 0; minute < minutes; minute++) {
         await player.control('clock', { ahead: MINUTE });
@@ -38,7 +38,7 @@ async function openStudio() {
   };
 }
 
-test('a listener who vanishes is gone within three minutes, is credited up to then, and can come back', async () => {
+test('a listener who disappears is removed within three minutes, is credited until then, and can return', async () => {
   const { player, amara, grace, act, pass, countListeners, readVisit } = await openStudio();
   await pass(5, player, amara, grace);
   await pass(2, player, grace);
@@ -52,12 +52,12 @@ test('a listener who vanishes is gone within three minutes, is credited up to th
   await pass(2, player, amara, grace);
   await act(amara, 'leave');
   expect(await readVisit(amara, 'amara')).toBe(7);
-  // asked before the goodbye, answered after it
+  // A ping that was sent before leaving, but arrives afterwards.
   await act(amara, 'ping');
   expect(await countListeners()).toBe(1);
 });
 
-test('a studio whose player vanishes counts up to the last sign of life, for its listeners too', async () => {
+test('a studio whose player disappears counts until their last ping, also for its listeners', async () => {
   const { player, amara, grace, studioId, pass, readVisit } = await openStudio();
   await pass(6, player, amara, grace);
   await pass(4, amara);

@@ -22,10 +22,11 @@ const write = (own: Device, documents: Record<string, object>) =>
 
 const playStats = (own: Device, userId: string) => own.call<PlayStats>('http-getPlayStats', { userId });
 
-test('the same history gives people in New York and in Kolkata their own days and weeks', async () => {
+test('the same history has different days and weeks for users in New York and Kolkata', async () => {
   const { url } = await start();
   const own = await signIn(url, 'selma');
-  // Late on Sunday in New York it is Monday in Kolkata; both studios of Monday fall on one day there.
+  // Late on Sunday in New York, it is already Monday in Kolkata, so two of these studios are on the same day
+  // there.
   const starts = [Date.UTC(2026, 8, 14, 2), Date.UTC(2026, 8, 14, 17), Date.UTC(2026, 8, 15, 17)];
   const join = (uid: string, timeZone: string) =>
     write(own, {
@@ -54,7 +55,7 @@ test('the same history gives people in New York and in Kolkata their own days an
   });
 });
 
-test('in January the year in review is the last one, which has something to look back on', async () => {
+test('the review shown in January is that of the previous year', async () => {
   const { url } = await start({ hasLife: true, now: () => Date.UTC(2027, 0, 1, 0, 5) });
   const own = await signIn(url, 'selma');
   expect(await own.call('http-postAnnouncementAction', { action: 'get' })).toMatchObject({
@@ -68,7 +69,7 @@ test('in January the year in review is the last one, which has something to look
   expect((await summary()).year).toBe(2027);
 });
 
-test('a demo ends in the shop, where its tokens buy something', async () => {
+test('the tokens from the demo are enough to buy something in the shop', async () => {
   const { url } = await start();
   const own = await signIn(url, 'noor');
   await own.call('http-postOnboardingAction', { action: 'studio-demo' });
@@ -80,9 +81,9 @@ test('a demo ends in the shop, where its tokens buy something', async () => {
 });
 
 test.each([
-  ['that was opened in public', false],
-  ['that was opened to all later', true],
-])('a first public studio %s brings its badge, a private one none', async (_which, wasPrivate) => {
+  ['that was public from the start', false],
+  ['that became public later', true],
+])('the first public studio %s gives a badge, and a private one gives none', async (_which, wasPrivate) => {
   const { url } = await start();
   const own = await signIn(url, 'noor');
   const play = async (isPrivate: boolean, isOpenedLater = false) => {
@@ -96,7 +97,7 @@ test.each([
   expect([await play(true), await play(wasPrivate, wasPrivate), await play(false)]).toEqual([[], [0], [0]]);
 });
 
-test('an ended studio is counted once: log, XP, league, tokens, and its listener', async () => {
+test('an ended studio is counted once: in the log, XP, league and tokens, and for its listener', async () => {
   const { url } = await start();
   const own = await signIn(url, 'grace');
   const read = async (path: string) => (await own.database.get(path)).data ?? {};
@@ -150,7 +151,7 @@ test('an ended studio is counted once: log, XP, league, tokens, and its listener
   expect(Number((await read('users/grace')).xpCount)).toBe(Number(after.xpCount));
 });
 
-test('leaving tells what this visit has earned, also when the answer has to be asked for again', async () => {
+test('leaving returns the XP of this visit, even if the request is repeated', async () => {
   const { url } = await start();
   const own = await signIn(url, 'amara');
   const act = (action: string) =>
@@ -163,7 +164,7 @@ test('leaving tells what this visit has earned, also when the answer has to be a
   expect(await leave()).toBe(0);
 });
 
-test('every visit earns alike, boosts pay for practice and not for breaks, and a clap counts once', async () => {
+test('every visit earns the same, boosts pay for practice but not for breaks, and a clap counts once', async () => {
   const { url } = await start();
   const [player, listener] = [await signIn(url, 'selma'), await signIn(url, 'amara')];
   type Reply = { studio: { id: string; reactionCount?: number }; listener?: { xpCount: number } };
@@ -208,7 +209,7 @@ test('every visit earns alike, boosts pay for practice and not for breaks, and a
   });
 });
 
-test('a golden hour gives the player twice the tokens and an item, and as much waits for who listened', async () => {
+test('a golden hour gives the player double tokens and an item, and the listener a reward with the same', async () => {
   const { url } = await start();
   const [player, listener] = [await signIn(url, 'selma'), await signIn(url, 'amara')];
   const tokens = async (own: Device) =>
@@ -290,7 +291,7 @@ test('gifts, purchases and boosts are booked once, at the shop’s price', async
   expect(await count('POTION')).toBe(potions);
 });
 
-test('a streak freeze joins the days around it without counting', async () => {
+test('a streak freeze connects the days around it without counting itself', async () => {
   const { url } = await start();
   const own = await signIn(url, 'selma');
   const played = (daysAgo: number) => [
@@ -308,7 +309,7 @@ test('a streak freeze joins the days around it without counting', async () => {
   const freeze = (date: string) => own.call<{ success: boolean }>('http-postUseStreakSaver', { date });
   for (const date of ['2026-09-17', '2026-09-14', '2026-02-31', '2021-09-15', 'yesterday'])
     expect((await freeze(date)).success).toBe(false);
-  // On a journey her days are those of the place: there the next one has begun.
+  // While she travels, her days are those of the place, where the next one has already begun.
   await write(own, { 'users/selma': { timeZone: 'Pacific/Auckland', streakCount: 2 } });
   for (const date of ['2026-09-15', '2026-09-17'])
     expect(await freeze(date)).toMatchObject({ success: true });
@@ -321,7 +322,7 @@ test('a streak freeze joins the days around it without counting', async () => {
   expect((await own.database.get('users/selma')).data?.streakCount).toBe(3);
 });
 
-test('a player who was away hears of the studio that ended for them until they have been told', async () => {
+test('a studio that was ended for an absent player is reported until they have been notified', async () => {
   const { url } = await start();
   const own = await signIn(url, 'paolo');
   const upcoming = async () =>

@@ -1,11 +1,11 @@
 import { packAac } from '@/platform/agora/packAac';
 import { type Device, signIn, start } from './support/device';
 
-/** A second of silence, as the voice engine writes it. */
+/** A frame of silence, as the voice engine writes it. */
 const FRAME = [0xff, 0xf1, 0x4c, 0x40, 0x01, 0xbf, 0xfc, 0x00, 0xc8, 0x00, 0x80, 0x23, 0x80];
 const clip = () => packAac(Uint8Array.from(Array.from({ length: 47 }, () => FRAME).flat()));
 
-test('a clip is listed from its upload on, which needs no session and works once', async () => {
+test('a clip is listed once it has been uploaded, which needs no session and works only once', async () => {
   const { url } = await start();
   const [selma, paolo] = [await signIn(url, 'selma'), await signIn(url, 'paolo')];
   const { studio } = await selma.call<{ studio: { id: string } }>('http-postStudioAction', {

@@ -3,7 +3,7 @@ import { type Device, device, NOON, signIn, start } from './support/device';
 
 const LISTS = ['following', 'followers', 'friends'] as const;
 
-/** Who stands in the person's lists, and whether the counts say the same. */
+/** Reads the lists of a user, and checks that the stored counts match them. */
 async function lists(reader: Device, uid: string, among: readonly string[]) {
   const { data } = await reader.database.get(`users/${uid}`);
   const entries = LISTS.map(async (list) => {
@@ -51,7 +51,7 @@ test('following, blocking and unblocking keep both people’s lists, counts and 
   expect(await lists(ann, ann.uid, both)).toEqual({ following: [ben.uid], followers: [], friends: [] });
   expect(await lists(ann, ben.uid, both)).toEqual({ following: [], followers: [ann.uid], friends: [] });
   expect(await relation(ann, ben.uid)).toMatchObject({ isFollowing: true, isFollower: false, isAlert: true });
-  // Once more, from a device that doesn't know yet.
+  // Follows again, from a device with an outdated cache.
   await follow(ann, ben);
   expect(await relation(ann, ben.uid)).toMatchObject({ isAlert: true });
   expect(await notices(ben)).toEqual([[NOTIF_TYPE.follow.id, { id: ann.uid }]]);
@@ -85,7 +85,7 @@ test('following, blocking and unblocking keep both people’s lists, counts and 
   expect(await lists(ann, ann.uid, both)).toEqual({ ...nobody, followers: [ben.uid] });
 });
 
-test('followers are alerted when a player goes live and read what was played, but not of a private studio', async () => {
+test('followers are alerted when a player goes live and see what was played, but not for a private studio', async () => {
   const { ann, ben } = await twoStrangers();
   await ann.database.update(`users/${ann.uid}`, { isFriendEnabled: true, isPushEnabled: true });
   await ann.database.set(`users/${ann.uid}/following/${ben.uid}`, { timeCreated: new Date() });
@@ -118,7 +118,7 @@ test('followers are alerted when a player goes live and read what was played, bu
   ]);
 });
 
-test('an invitation makes no friends across a block, nor long after the account began', async () => {
+test("an invitation connects neither people with a block between them nor an account that isn't new", async () => {
   const { url, ann, ben } = await twoStrangers();
   await ben.database.set(`users/${ben.uid}/blocked/${ann.uid}`, {});
   await ann.database.update(`users/${ann.uid}`, { invitedUser: ben.uid });
@@ -130,7 +130,7 @@ test('an invitation makes no friends across a block, nor long after the account 
   }
 });
 
-test('an invited newcomer and the inviter become friends, once', async () => {
+test('an invited new user and the inviter become friends, once', async () => {
   const { url, ann, ben } = await twoStrangers();
   await ann.database.update(`users/${ann.uid}`, { invitedUser: ben.uid });
   expect(await lists(ann, ann.uid, [ben.uid])).toEqual({
@@ -162,7 +162,7 @@ test('an invited newcomer and the inviter become friends, once', async () => {
   }
 });
 
-test('a person’s zone gives the distance from UTC, counted westward', async () => {
+test('a user’s time zone determines their offset from UTC, which is positive in the west', async () => {
   const { ann } = await twoStrangers();
   const offset = async () => (await ann.database.get(`users/${ann.uid}`)).data?.userTimeOffset;
   expect(await offset()).toBe(-9 * 3_600_000);

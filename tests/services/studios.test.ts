@@ -9,7 +9,7 @@ import type { VoiceNote } from '../../services/voice/startVoice';
 import { start } from './support/device';
 import { openPhone, phoneTime } from './support/phone';
 
-// Node can't read it, and these phones have no screens.
+// Node can't load this module, and these phones have no screens.
 jest.mock('@react-navigation/native', () => ({}));
 
 type Phone = Awaited<ReturnType<typeof openPhone>>;
@@ -28,7 +28,7 @@ async function enter(phone: Phone, studioId: string) {
   await phoneTime.until(() => phone.docked.state.current.agoraToken !== undefined);
 }
 
-test('a break holds against pings that come back four seconds late, and the microphone stays shut', async () => {
+test('a break survives pings that return four seconds late, and the microphone stays muted', async () => {
   const { url } = await start();
   const player = await openPhone(url, 'selma');
   let latePings = 0;
@@ -54,7 +54,7 @@ test('a break holds against pings that come back four seconds late, and the micr
   expect(await microphone()).toEqual(['unmuted', 'muted']);
 });
 
-test('a listener whose join failed gets in with the next tap, leaves, comes back and stays', async () => {
+test('a listener whose join failed can join with the next tap, leave, rejoin and stay', async () => {
   const { url } = await start();
   const { docked, control, database } = await openPhone(url, 'amara');
   const isPresent = async () =>
@@ -79,7 +79,7 @@ test('a listener whose join failed gets in with the next tap, leaves, comes back
   expect(await isPresent()).toBe(true);
 });
 
-test('a window closed while listening is gone from the player’s count within three minutes', async () => {
+test('a closed window disappears from the player’s count of listeners within three minutes', async () => {
   const { url } = await start();
   const [player, listener] = [await openPhone(url, 'selma'), await openPhone(url, 'amara')];
   const studioId = await play(player);
@@ -95,7 +95,7 @@ test('a window closed while listening is gone from the player’s count within t
   expect(count()).toBe(0);
 });
 
-test('a listener behind a hidden tab is carried on when the player teleports', async () => {
+test('a listener in a hidden tab is taken along when the player teleports', async () => {
   const { url } = await start();
   const [player, listener] = [await openPhone(url, 'selma'), await openPhone(url, 'amara')];
   const studioId = await play(player);
@@ -109,7 +109,7 @@ test('a listener behind a hidden tab is carried on when the player teleports', a
 test.each([
   ['has blocked the next player', 'users/amara/blocked/lucia'],
   ['is blocked by the next player', 'users/lucia/blocked/amara'],
-])('a listener who %s is not carried on', async (_case, path) => {
+])('a listener who %s is not taken along', async (_case, path) => {
   const { url } = await start();
   const [player, listener] = [await openPhone(url, 'selma'), await openPhone(url, 'amara')];
   await player.control('write', { writes: [{ kind: 'set', path, data: {} }] });
@@ -124,7 +124,7 @@ test.each([
   expect(listener.docked.state.current).toEqual({ dockState: 'closed' });
 });
 
-test('a potion that was booked before the answer got lost is gone once, and the inventory is read again', async () => {
+test('a potion is used only once if the answer got lost, and the inventory is refetched', async () => {
   const { url } = await start();
   const player = await openPhone(url, 'selma');
   installServices({ ...player, errors: { captureMessage: jest.fn() } } as unknown as Services);

@@ -18,7 +18,7 @@ async function lease(own: Device, device: DeviceSound, role: VoiceRole): Promise
   return made;
 }
 
-/** A device whose calls only say what is asked of them. */
+/** A device that only records what its calls are told to do. */
 function recorder(reply?: SoundSignal) {
   const calls: string[][] = [];
   const device: DeviceSound = {
@@ -70,7 +70,7 @@ const joinOf = (studioId: string, userAccount: string, isMuted = false) => ({
   isMuted,
 });
 
-test('a listener gets the player’s offer, hears of mutes in the log only, and of the player’s leaving', async () => {
+test('a listener gets the player’s offer and is told when the player leaves, but mutes are only logged', async () => {
   const { url } = await start();
   const [selma, amara] = [await signIn(url, 'selma'), await signIn(url, 'amara')];
   const studioId = await openStudio(selma);
@@ -128,7 +128,7 @@ test('only the player may send, and nobody joins a studio that has ended', async
   await expect(intruder.join(joinOf(studioId, 'amara'))).rejects.toMatchObject({ code: 'not-found' });
 });
 
-test('a studio made private falls silent for whom nobody let in', async () => {
+test("a studio that becomes private is silent for people who weren't admitted", async () => {
   const { url } = await start();
   const [selma, amara, grace] = await Promise.all(['selma', 'amara', 'grace'].map((uid) => signIn(url, uid)));
   const studioId = await openStudio(selma as Device);
@@ -146,7 +146,7 @@ test('a studio made private falls silent for whom nobody let in', async () => {
   expect(guest).toEqual(['connected']);
 });
 
-test('an overtaken lease reports and touches nothing', async () => {
+test('an outdated lease neither reports nor changes anything', async () => {
   const { url } = await start();
   const selma = await signIn(url, 'selma');
   const studioId = await openStudio(selma);
@@ -167,7 +167,7 @@ test('an overtaken lease reports and touches nothing', async () => {
   expect(heard).not.toHaveBeenCalled();
 });
 
-test('after a cut connection the call is as it was, and the listeners notice nothing', async () => {
+test('after a cut connection, the call is restored without the listeners noticing', async () => {
   const { url } = await start();
   const [selma, amara] = [await signIn(url, 'selma'), await signIn(url, 'amara')];
   const studioId = await openStudio(selma);
@@ -193,7 +193,7 @@ test('after a cut connection the call is as it was, and the listeners notice not
   expect(voice.filter(({ uid, event }) => uid === 'selma' && event !== 'left').at(-1)?.event).toBe('muted');
 });
 
-test('a seeded player whom nobody has signed in as is heard practising', async () => {
+test('a seeded player is audible until somebody signs in as them', async () => {
   const { url } = await start();
   const selma = await signIn(url, 'selma');
   const clipOf = async (studioId: string) => {
@@ -211,7 +211,7 @@ test('a seeded player whom nobody has signed in as is heard practising', async (
   expect(await clipOf('lucia-live')).toBeUndefined();
 });
 
-test('where there are no local services a call fails instead of waiting for ever', async () => {
+test('without local services, a call fails instead of waiting forever', async () => {
   const lone = localVoice(new LocalConnection(''), recorder().device).lease();
   leases.push(lone);
   const joining = lone.join({ channel: 'studio.1', token: '', userAccount: 'selma', isMuted: false });

@@ -5,7 +5,7 @@ import { ServiceError } from '@/platform/ServiceError';
 import type { Voice, VoiceJoin, VoiceSettings } from '@/platform/voice/Voice';
 
 jest.mock('expo-audio', () => ({}));
-/** Holds one frame of silence, as the engine writes it. */
+/** Contains one frame of silence, as the engine writes it. */
 jest.mock('expo-file-system', () => ({
   Paths: { cache: 'file:///cache' },
   File: class {
@@ -19,14 +19,14 @@ jest.mock('expo-file-system', () => ({
   },
 }));
 
-/** The phone's one engine, as far as its calls and events go. */
+/** Records the calls to the phone's only engine, and lets a test send its events. */
 class FakeEngine {
   calls: string[] = [];
   events: Record<string, (...facts: unknown[]) => void> = {};
   joinResult = 0;
 
   constructor() {
-    // biome-ignore lint/correctness/noConstructorReturn: notes each call by its name
+    // biome-ignore lint/correctness/noConstructorReturn: records each call by its name
     return new Proxy(this, {
       get: (engine, name: string) =>
         name in engine
@@ -61,7 +61,7 @@ const CONNECTED = 3;
 const FAILED = 5;
 const settle = () => new Promise(setImmediate);
 
-test('a player’s engine is set up in the service’s order and muted before anything is sent', async () => {
+test('a player’s engine is set up in the order that the service requires, and muted before anything is sent', async () => {
   const lease = makeVoice().lease();
   await lease.configure(SETTINGS);
   const joining = lease.join(JOIN);
@@ -81,7 +81,7 @@ test('a player’s engine is set up in the service’s order and muted before an
   ]);
 });
 
-test('the player hears of the own microphone only, a listener of whoever plays', async () => {
+test('a player gets the volume of their own microphone, and a listener that of the players', async () => {
   const heard: (readonly number[])[] = [];
   const report = (...speakers: object[]) => engine.events.onAudioVolumeIndication?.({}, speakers);
   const voice = makeVoice();
@@ -100,7 +100,7 @@ test('the player hears of the own microphone only, a listener of whoever plays',
 });
 
 test.each(['onTokenPrivilegeWillExpire', 'onRequestToken'])(
-  'a token that ends is told by %s, and a newer one given to the engine',
+  '%s reports an expiring token, and the engine gets a newer one',
   async (event) => {
     const lease = makeVoice().lease();
     await lease.configure(SETTINGS);
@@ -110,7 +110,7 @@ test.each(['onTokenPrivilegeWillExpire', 'onRequestToken'])(
   },
 );
 
-test('the release of an overtaken lease leaves the new studio alone', async () => {
+test("releasing an outdated lease doesn't affect the new studio", async () => {
   const voice = makeVoice();
   const old = voice.lease();
   await old.configure(SETTINGS);
@@ -125,7 +125,7 @@ test('the release of an overtaken lease leaves the new studio alone', async () =
   expect(engine.calls).toEqual([]);
 });
 
-test('whoever left while the engine was loading gets none', async () => {
+test('a lease that is released while the engine loads never uses it', async () => {
   const lease = makeVoice().lease();
   const configuring = lease.configure(SETTINGS);
   lease.release();
@@ -135,7 +135,7 @@ test('whoever left while the engine was loading gets none', async () => {
 });
 
 test.each([
-  ['refused at once', () => (engine.joinResult = -2), 'failed-precondition'],
+  ['refused immediately', () => (engine.joinResult = -2), 'failed-precondition'],
   ['refused by the service', () => engine.events.onConnectionStateChanged?.({}, FAILED), 'permission-denied'],
   ['without a network', () => engine.events.onConnectionLost?.({}), 'unavailable'],
 ])('a join %s fails', async (_case, happen, code) => {
@@ -148,7 +148,7 @@ test.each([
   expect(await joining).toEqual(expect.objectContaining({ code, constructor: ServiceError }));
 });
 
-test('asking to reconnect while the engine is in the channel is no error', async () => {
+test('reconnecting while the engine is still in the channel is not an error', async () => {
   const lease = makeVoice().lease();
   await lease.configure(SETTINGS);
   const joining = lease.join(JOIN);
@@ -158,7 +158,7 @@ test('asking to reconnect while the engine is in the channel is no error', async
   await expect(lease.join(JOIN)).resolves.toBeUndefined();
 });
 
-test('after a long time without a network the channel is left before it is joined again', async () => {
+test('after a long time offline, the channel is left before it is joined again', async () => {
   const lease = makeVoice().lease();
   await lease.configure(SETTINGS);
   engine.events.onConnectionStateChanged?.({}, FAILED);
@@ -169,7 +169,7 @@ test('after a long time without a network the channel is left before it is joine
   await joining;
 });
 
-test('a clip is made of what the engine sends, and ends before the engine does', async () => {
+test('a clip contains what the engine sends, and ends before the engine does', async () => {
   const voice = makeVoice();
   const lease = voice.lease();
   expect(lease.recordMicrophone()).toBeUndefined();

@@ -2,7 +2,7 @@ import { amplitudeAnalytics } from '@/platform/amplitude/amplitudeAnalytics';
 
 type Plugin = { setup(config: { deviceId: string }): Promise<void> };
 
-test('whoever asks for the device’s id at the start gets it once the service’s kit knows it', async () => {
+test('a request for the device id at the start is answered once the kit knows it', async () => {
   const plugins: Plugin[] = [];
   const kit = {
     add: (plugin: Plugin) => plugins.push(plugin),

@@ -1,6 +1,6 @@
 import type { FirebaseConfig } from '@/platform/firebase/FirebaseConfig';
 
-/** The emulators take any key, and keep what belongs to a "demo" project on this machine. */
+/** The emulators accept any key, and keep the data of a "demo" project on this machine. */
 export const FIREBASE_CONFIG: FirebaseConfig = {
   apiKey: 'demo',
   appId: 'demo',

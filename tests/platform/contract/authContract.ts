@@ -2,7 +2,7 @@ import type { Auth, AuthUser } from '@/platform/auth/Auth';
 import type { KeyValueStorage } from '@/platform/storage/KeyValueStorage';
 import { memoryStorage } from '../../services/support/device';
 
-/** The first user that a started app hears of. */
+/** The first user that is reported after the app has started. */
 const firstUser = (auth: Auth): Promise<AuthUser | null> =>
   new Promise((resolve) => {
     const stop = auth.watch((user) => {
@@ -11,12 +11,15 @@ const firstUser = (auth: Auth): Promise<AuthUser | null> =>
     });
   });
 
-/** What the app relies on, whoever knows its accounts. `startApp` is a start on the device with this storage. */
+/**
+ * What the app expects from any service for accounts. `startApp` starts the app on a device with this
+ * storage.
+ */
 export function authContract(startApp: (storage: KeyValueStorage) => Auth | Promise<Auth>): void {
   const email = `robin.${Date.now()}@home.example`;
   const storage = memoryStorage();
 
-  test('an account is made once, stays signed in over a restart, and leaves nothing when it signs out', async () => {
+  test('an account is created once, stays signed in after a restart, and leaves nothing behind when it signs out', async () => {
     const auth = await startApp(storage);
     expect(await firstUser(auth)).toBeNull();
     const seen: (string | undefined)[] = [];
@@ -48,7 +51,7 @@ export function authContract(startApp: (storage: KeyValueStorage) => Auth | Prom
     expect(seen).toEqual([undefined, user.uid]);
   });
 
-  test('a refusal has a plain code, and the words that the sign-in pages search', async () => {
+  test('a refusal has a plain code, and a message with the words for which the sign-in pages search', async () => {
     const auth = await startApp(memoryStorage());
     await auth.createAccount(`taken.${email}`, 'six-letters');
     await auth.signOut();

@@ -2,7 +2,7 @@ import type { Database, DatabaseQuery, WriteData } from '@/platform/database/Dat
 import { arrayRemove, arrayUnion, deleteField, increment } from '@/platform/database/fieldOperations';
 import { NOON } from '../../services/support/device';
 
-/** A place where the owner may write freely. */
+/** A collection that its owner may write to freely. */
 const OWN = 'users/selma/user_metadata';
 const day = (number: number) => new Date(NOON - number * 86_400_000);
 
@@ -19,10 +19,10 @@ const QUERIES: [string, Omit<DatabaseQuery, 'collection'>][] = [
   ['bd', { where: [['name', 'in', ['Bo', 'Di', 'Eve']]] }],
   ['ab', { where: [['tags', 'array-contains', 'violin']] }],
   ['d', { where: [['place.city', '==', 'Oslo']] }],
-  // A range goes by its field, and never across kinds.
+  // Ranges sort by their own field, and never compare different types.
   ['bac', { where: [['plays', '>', 0]] }],
   ['cb', { where: [['since', '>=', day(2)]], orderBy: [['since', 'asc']] }],
-  // Whoever lacks the sorted field isn't in the list.
+  // Documents without the sorted field aren't in the list.
   ['bca', { orderBy: [['since', 'desc']] }],
   [
     'dacb',
@@ -36,20 +36,20 @@ const QUERIES: [string, Omit<DatabaseQuery, 'collection'>][] = [
   ['bc', { orderBy: [['since', 'desc']], limit: 2 }],
 ];
 
-/** A cursor that was saved with the query cache comes back with its dates. */
+/** A cursor that was saved with the query cache is restored with its dates. */
 const revive = (_key: string, value: unknown) =>
   typeof value === 'string' && /^\d{4}-.*Z$/.test(value) ? new Date(value) : value;
 
 interface Place {
   database: Database;
-  /** Writes without waiting for a server, which not every side has. */
+  /** Writes without waiting for a server, because not every service has one. */
   put(path: string, data: WriteData, options?: { merge?: boolean }): unknown;
-  /** Only a server counts. */
+  /** Only servers can count. */
   hasServer: boolean;
 }
 
 export function databaseContract(open: () => Promise<Place>): void {
-  test('queries: filters, orders, and pages that go on behind a saved cursor', async () => {
+  test('queries: filters, orders, and pages that continue from a saved cursor', async () => {
     const { database, put, hasServer } = await open();
     for (const [id, row] of Object.entries(ROWS)) await put(`${OWN}/${id}`, row);
     const read = async (query: Omit<DatabaseQuery, 'collection'>) => {
@@ -66,7 +66,7 @@ export function databaseContract(open: () => Promise<Place>): void {
     const lists: [string[], Omit<DatabaseQuery, 'collection'>][] = [
       [['ab', 'cd'], { limit: 2 }],
       [['bc', 'a'], { limit: 2, orderBy: [['since', 'desc']] }],
-      // Rows alike in the sorted field don't repeat and don't get lost.
+      // Rows with the same value in the sorted field are neither repeated nor lost.
       [['b', 'a', 'c'], { limit: 1, where: [['plays', '>', 0]] }],
     ];
     for (const [expected, query] of lists) {
@@ -92,7 +92,7 @@ export function databaseContract(open: () => Promise<Place>): void {
     });
   });
 
-  test('a path that could lead elsewhere and a value left undefined are refused', async () => {
+  test('ambiguous paths and undefined values are refused', async () => {
     const { database } = await open();
     const refused = [
       () => database.get('users//user_metadata'),

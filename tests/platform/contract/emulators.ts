@@ -11,10 +11,10 @@ import { emulators } from './backend/firebase.json';
 import { FIREBASE_CONFIG } from './FIREBASE_CONFIG';
 import { functionsContract } from './functionsContract';
 
-/** The kit as phones get it: only this one keeps its session in a storage of the app's. */
+/** The build for phones, because only that one keeps its session in a storage provided by the app. */
 const authKit = jest.requireActual('../../../node_modules/@firebase/auth/dist/rn/index.js');
 
-/** The kit names its stored session after the app, of which only one can run. */
+/** The kit names its stored session after the app, so only one app can run at a time. */
 async function startKit(storage: KeyValueStorage) {
   await Promise.all(getApps().map(deleteApp));
   const app = initializeApp(FIREBASE_CONFIG);
@@ -37,7 +37,7 @@ function functionsAt(app: FirebaseApp, port: number) {
 describe('the hosted services’ emulators', () => {
   authContract(async (storage) => (await startKit(storage)).auth);
 
-  test('a phone sends a code once its web view has seen a person, and the code signs in', async () => {
+  test('a phone sends a code after its web view has verified a person, and the code signs in', async () => {
     const accounts = `http://127.0.0.1:${emulators.auth.port}`;
     const { fetch } = globalThis;
     jest

@@ -2,14 +2,14 @@ import type { Files } from '@/platform/files/Files';
 
 interface Place {
   files: Files;
-  /** Download addresses may be relative to it. */
+  /** Base of download URLs that are relative. */
   url: string;
 }
 
 export function filesContract(open: () => Promise<Place>): void {
-  test('an uploaded picture can be read at the address that comes back', async () => {
+  test('an uploaded picture can be downloaded from the returned URL', async () => {
     const { files, url } = await open();
-    // a phone doesn't tell the type of its own files
+    // A phone doesn't know the type of its own files.
     const untyped = URL.createObjectURL(new Blob(['picture']));
     for (const [localUri, type] of [
       ['data:image/png,picture', 'image/png'],

@@ -7,7 +7,7 @@ import { FIREBASE_CONFIG } from './FIREBASE_CONFIG';
 
 const app = initializeApp({ projectId: FIREBASE_CONFIG.projectId }, 'answers');
 const calls: string[] = [];
-/** What the server says to the next calls: a status, or nothing at all. */
+/** The server's answers to the next calls: a status, or no answer at all. */
 let answers: (number | 'hang up')[] = [];
 let server: Server;
 let database: ReturnType<typeof firebaseDatabase>;
@@ -39,11 +39,17 @@ const count = () =>
   database.transaction(async (inner) => inner.update('notes/a', { likes: kit.increment(1) }));
 
 test.each([
-  ['a write after another one came first', set, 409, undefined, 2],
-  ['a write that is refused', set, 403, 'permission-denied', 1],
-  ['a write that got no answer may be repeated', set, 'hang up', undefined, 2],
-  ['a sum after another write came first', count, 409, undefined, 2],
-  ['a sum that got no answer may have been counted', count, 'hang up', 'unavailable', 1],
+  ['a write is retried after another one came first', set, 409, undefined, 2],
+  ['a refused write fails', set, 403, 'permission-denied', 1],
+  ['a write without an answer is retried', set, 'hang up', undefined, 2],
+  ['an increment is retried after another write came first', count, 409, undefined, 2],
+  [
+    'an increment without an answer is not retried, because it may have counted',
+    count,
+    'hang up',
+    'unavailable',
+    1,
+  ],
 ] as const)('%s', async (_, write, answer, code, attempts) => {
   answers = [answer];
   if (code) await expect(write()).rejects.toMatchObject({ code });

@@ -8,7 +8,10 @@ import { FIREBASE_CONFIG } from './FIREBASE_CONFIG';
 const app = initializeApp({ projectId: FIREBASE_CONFIG.projectId });
 afterAll(() => deleteApp(app));
 
-/** The kit's larger sister answers from its memory, so its own rules hold, and no server is needed. */
+/**
+ * The app uses the kit's lite build, which needs a server. The full build follows the same rules, and can answer
+ * from its cache.
+ */
 describe('the hosted database’s kit', () => {
   databaseContract(async () => {
     const database = kit.getFirestore(app);
@@ -22,7 +25,7 @@ describe('the hosted database’s kit', () => {
     return {
       hasServer: false,
       database: firebaseDatabase(FIREBASE_CONFIG, async () => offline as unknown as DatabaseKit),
-      // Its promise waits for a server; what it wrote can be read at once.
+      // The promise waits for a server, but the data can be read immediately.
       put(path, data, options = {}) {
         void kit.setDoc(kit.doc(database, path), toStored(data, kit) as kit.DocumentData, options);
       },

@@ -5,15 +5,15 @@ interface Caller {
   signIn(): Promise<unknown>;
 }
 
-/** Every side knows "http-getPlayStats", which answers signed-in users only. */
+/** Every service has "http-getPlayStats", which answers only signed-in users. */
 export function functionsContract(
   start: () => Promise<Caller>,
   unreachable: () => Functions | Promise<Functions>,
 ): void {
-  test('a server function knows its caller, answers an object and fails with a plain code', async () => {
+  test('a server function knows its caller, returns an object and fails with a plain code', async () => {
     const { functions, signIn } = await start();
     const ask = () => functions.call('http-getPlayStats', { userId: 'selma' });
-    // Screens show the words of a refusal as they are.
+    // Screens show the message of a refusal as it is.
     await expect(ask()).rejects.toMatchObject({
       name: 'ServiceError',
       code: 'unauthenticated',
@@ -23,7 +23,7 @@ export function functionsContract(
     expect(await ask()).toEqual(expect.any(Object));
   });
 
-  test('a function that nobody answers is "unavailable"', async () => {
+  test('a function that doesn\'t answer is "unavailable"', async () => {
     const functions = await unreachable();
     await expect(functions.call('http-getPlayStats', {})).rejects.toMatchObject({
       name: 'ServiceError',

@@ -19,7 +19,7 @@ const { default: PubNub } = jest.requireActual<{ default: typeof import('pubnub'
 
 const CHANNEL = 'studio.1';
 
-/** Holds each request of a listener open until there is a message. */
+/** Holds each request of a subscriber open until there is a message. */
 async function startMessages() {
   let held: ServerResponse | undefined;
   let time = 17_000_000_000_000_000n;
@@ -61,7 +61,7 @@ test.each([
   ['java.net.SocketException: Software caused connection abort', 'changes'],
   ['java.net.UnknownHostException: Unable to resolve host', 'is lost'],
   ['java.net.SocketException: Socket closed', 'is lost'],
-])('listens again after "%s" when the network %s', async (text, event) => {
+])('subscribes again after "%s" when the network %s', async (text, event) => {
   const messages = await startMessages();
   const { fetch } = globalThis;
   let lose: () => void = () => {};
@@ -101,7 +101,7 @@ test.each([
   messages.say('after');
   await until(() => heard.length === 2);
   expect(heard).toEqual([{ text: 'before' }, { text: 'after' }]);
-  // Who follows likes reads them again then.
+  // Subscribers that need the latest likes refetch them then.
   expect(statuses.includes('PNReconnectedCategory')).toBe(event === 'is lost');
 
   client.destroy();

@@ -6,7 +6,7 @@ import { firebaseFiles } from '@/platform/firebase/firebaseFiles';
 import { FIREBASE_CONFIG } from './FIREBASE_CONFIG';
 import { filesContract } from './filesContract';
 
-/** Keeps one file, in the words of the hosted storage: its own emulator isn't to be had everywhere. */
+/** Stores one file and answers like the hosted storage, whose emulator isn't available everywhere. */
 let file = { type: '', content: '' };
 const server = createServer(async (request, response) => {
   const { searchParams } = new URL(request.url ?? '', 'http://storage');
@@ -17,7 +17,7 @@ const server = createServer(async (request, response) => {
   if (request.method === 'POST') {
     let body = '';
     for await (const part of request) body += part;
-    // A description and the content, each between lines of its own.
+    // The body has a description and the content, each between separator lines.
     const [, , type = '', content = ''] =
       /contentType":"([^"]+).*?Content-Type: (\S+)\r\n\r\n(.*)\r\n--/s.exec(body) ?? [];
     file = { type, content };
@@ -43,7 +43,7 @@ describe('the hosted storage’s kit', () => {
     return { files: filesAt(port, 'reached'), url: `http://127.0.0.1:${port}` };
   });
 
-  test('an upload that nobody takes is "unavailable"', async () => {
+  test('an upload that nobody answers is "unavailable"', async () => {
     const upload = filesAt(9, 'unreachable').upload('userAvatars/selma/one.png', 'data:image/png,picture');
     await expect(upload).rejects.toMatchObject({ name: 'ServiceError', code: 'unavailable' });
   });

@@ -1,6 +1,6 @@
 import { plainDeepLinks } from '@/platform/deepLinks/plainDeepLinks';
 
-test('a shared link tells the app that it opens what was shared', async () => {
+test('the parameters of a shared link lead to what was shared', async () => {
   let opened: string | null = null;
   const links = plainDeepLinks('https://virel.example', async () => opened);
   expect(await links.getLatestParams()).toEqual({});

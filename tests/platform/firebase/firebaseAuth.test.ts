@@ -5,7 +5,7 @@ import { FIREBASE_CONFIG } from '../contract/FIREBASE_CONFIG';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('a start without a network hears who is signed in as soon as there is one', async () => {
+test('if the app starts offline, the signed-in user is reported once there is a network', async () => {
   const kit = {
     auth: {},
     onAuthStateChanged: (_auth: unknown, onUser: (user: null) => void) => onUser(null),

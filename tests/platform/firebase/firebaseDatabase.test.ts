@@ -4,10 +4,10 @@ import { FIREBASE_CONFIG } from '../contract/FIREBASE_CONFIG';
 
 const failure = (code: string) => Object.assign(new Error(code), { code });
 
-test('a transaction runs again when another write came first, and never after a lost answer', async () => {
+test('a transaction is retried if another write came first, but never after a lost answer', async () => {
   let likes = 0;
   const answers = ['aborted', undefined, 'deadline-exceeded'];
-  /** As the kit does it: it may store the change and lose the answer. */
+  /** Like the kit, this may store the change and lose the answer. */
   const runTransaction: jest.Mock = jest.fn(async (_database, run, { maxAttempts }) => {
     expect(maxAttempts).toBe(1);
     await run({ update: (_ref: unknown, data: { likes: number }) => (likes += data.likes) });

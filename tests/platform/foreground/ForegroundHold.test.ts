@@ -21,14 +21,14 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('the service ends with the studio while the app is in front', () => {
+test('the service ends with the studio while the app is in the foreground', () => {
   const letGo = hold.take('playing');
   letGo();
   letGo();
   expect(calls).toEqual(['playing', 'stop']);
 });
 
-test('a phone in a pocket goes on to the next studio, and ends a while after the last', () => {
+test('in the background, the service continues into the next studio and ends some time after the last one', () => {
   const leaveFirst = hold.take('listening');
   isAppActive = false;
   leaveFirst();
@@ -41,7 +41,7 @@ test('a phone in a pocket goes on to the next studio, and ends a while after the
   expect(calls).toEqual(['listening', 'stop']);
 });
 
-test('a service that ended with the swiped-away page starts again with the next studio', () => {
+test('a service that ended when the app was swiped away starts again with the next studio', () => {
   const letGo = hold.take('listening');
   isAppActive = false;
   letGo();
@@ -50,7 +50,7 @@ test('a service that ended with the swiped-away page starts again with the next 
   expect(calls).toEqual(['listening', 'listening']);
 });
 
-test('where the phone refuses the service, the studio itself goes on', () => {
+test('if the phone refuses the service, the studio goes on', () => {
   jest.spyOn(console, 'warn').mockReturnValue();
   isAppActive = false;
   const letGo = hold.take('listening');

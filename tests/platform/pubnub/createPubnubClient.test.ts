@@ -11,7 +11,7 @@ interface Asked {
   count: number;
 }
 
-/** Notes what the service would be asked, and says what the service would say. */
+/** Records the requests to the service, and lets a test send its events. */
 function fakeKit(history: object[] = []) {
   const calls: [string, unknown][] = [];
   let listener: Record<string, (event: object) => void> = {};
@@ -50,7 +50,7 @@ afterEach(() => client.destroy());
 
 const settle = () => new Promise(setImmediate);
 
-test('two subscribers share a channel, and each hears when it is connected and what is said', async () => {
+test('two subscribers share a channel, and each one gets its connection and its messages', async () => {
   const { kit, calls, say } = fakeKit();
   start(kit);
   const heard: string[] = [];
@@ -83,7 +83,7 @@ test('two subscribers share a channel, and each hears when it is connected and w
   expect(client.subscribedChannels()).toEqual([]);
 });
 
-test('a token that arrives late brings refused channels back', async () => {
+test('a token that arrives late reconnects refused channels', async () => {
   const { kit, calls } = fakeKit();
   start(kit);
   client.subscribe(CHANNEL, {}, { withPresence: true });
@@ -92,7 +92,7 @@ test('a token that arrives late brings refused channels back', async () => {
   expect(calls.map(([name]) => name)).toEqual(['subscribe', 'setToken', 'reconnect']);
 });
 
-test('channels come back after a failure and after a long silence, but never without a subscriber', async () => {
+test('channels reconnect after a failure and after a long silence, but never without a subscriber', async () => {
   jest.useFakeTimers();
   const { kit, calls, say } = fakeKit();
   start(kit);
@@ -107,7 +107,7 @@ test('channels come back after a failure and after a long silence, but never wit
   expect(names()).toEqual(['subscribe']);
   expect(await pass('PNServerErrorCategory')).toEqual(['reconnect']);
   expect(await pass('PNUnknownCategory')).toEqual(['reconnect']);
-  // the kit looks for the network itself, and a refused channel waits for its token
+  // The kit watches the network itself, and a refused channel waits for its token.
   expect(await pass('PNNetworkIssuesCategory')).toEqual([]);
   expect(await pass('PNAccessDeniedCategory')).toEqual([]);
 
@@ -120,7 +120,7 @@ test('channels come back after a failure and after a long silence, but never wit
   jest.useRealTimers();
 });
 
-test('history longer than one answer of the service comes whole, oldest first, with its actions', async () => {
+test('a history that is longer than one answer is complete, oldest first, and has its actions', async () => {
   const messages = Array.from({ length: 60 }, (_, index) => ({
     uuid: 'ada',
     timetoken: token(index),
@@ -152,7 +152,7 @@ test('history longer than one answer of the service comes whole, oldest first, w
   expect(rest).toHaveLength(10);
 });
 
-test('a failure tells what went wrong as every service does', async () => {
+test('a failure has the same shape as in every other service', async () => {
   const { kit } = fakeKit();
   const refused = Object.assign(new Error('Forbidden'), { status: { category: 'PNAccessDeniedCategory' } });
   start({ ...kit, publish: () => Promise.reject(refused) });

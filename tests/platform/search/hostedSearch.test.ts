@@ -10,7 +10,7 @@ const answer = (status: number, body: object) =>
     .spyOn(globalThis, 'fetch')
     .mockResolvedValue({ status, text: async () => JSON.stringify(body) } as unknown as Response);
 
-test('works are found under their own ids', async () => {
+test('works are found with their own ids', async () => {
   const fetched = answer(200, { hits: [{ id: 'song-1', title: 'Air' }, { _firestore_id: 'song-2' }] });
   await expect(search.search(SONGS)).resolves.toEqual([
     { objectID: 'song-1', id: 'song-1', title: 'Air' },
@@ -22,7 +22,7 @@ test('works are found under their own ids', async () => {
   );
 });
 
-test('a refused key is a failure, not an empty result', async () => {
+test('a refused key is an error, not an empty result', async () => {
   answer(403, { message: 'The provided API key is invalid.' });
   await expect(search.search(SONGS)).rejects.toBeInstanceOf(ServiceError);
 });

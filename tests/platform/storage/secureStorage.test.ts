@@ -13,7 +13,7 @@ jest.mock('expo-secure-store', () => {
   };
 });
 
-test('the phone’s key store takes any key, and keeps similar ones apart', async () => {
+test('the secure storage accepts any key, and keeps similar ones apart', async () => {
   const keys = ['firebase:authUser:a-b:[DEFAULT]', 'firebase_authUser_a-b_[DEFAULT]', 'firebase_3a_authUser'];
   for (const key of keys) await secureStorage.setItem(key, key);
   for (const key of keys) expect(await secureStorage.getItem(key)).toBe(key);

@@ -2,7 +2,7 @@ import { Clock } from '../../../services/Clock';
 import { DocumentStore } from '../../../services/database/DocumentStore';
 import { RecurringJobs } from '../../../services/RecurringJobs';
 
-test('a job that fails is logged, and the others that are due run too', () => {
+test('a failed job is logged, and the other due jobs still run', () => {
   const log = jest.fn();
   const clock = new Clock(() => 0, log);
   const run = jest.fn();
@@ -15,7 +15,7 @@ test('a job that fails is logged, and the others that are due run too', () => {
   expect(run).toHaveBeenCalledTimes(1);
 });
 
-test('on a clock that was set back a span lasts as long as before, and a moment is waited for', () => {
+test('after the clock was set back, a delay keeps its length, and a job for a certain time waits for that time', () => {
   const clock = new Clock(() => 0);
   clock.moveTo(9000);
   const runs: string[] = [];
@@ -59,7 +59,7 @@ describe('recurring jobs', () => {
     return { clock, store, jobs, takeRuns: () => runs.splice(0) };
   }
 
-  test('each time that the clock jumps over is made up for in order, or the last one alone', () => {
+  test('run in order for every time that the clock has skipped, or only for the last one', () => {
     const { clock, takeRuns } = open();
     clock.moveTo(10.99 * DAY);
     expect(takeRuns()).toEqual([`hourly ${10 + 23 / 24}`]);
@@ -76,7 +76,7 @@ describe('recurring jobs', () => {
     expect(takeRuns()).toEqual([]);
   });
 
-  test('so is what was due while the services were down; a clock that was set back lives its days again', () => {
+  test('catch up after the services were down, and repeat days after the clock was set back', () => {
     const first = open();
     first.clock.moveTo(11 * DAY);
     const { clock, jobs, takeRuns } = open(first.store.dump(), 13);

@@ -23,7 +23,7 @@ function open(documents = read() ?? {}) {
   return { store, file };
 }
 
-test('wherever the journal was cut off, what was written together is there together or not at all', () => {
+test('wherever the journal is cut off, writes are restored completely or not at all', () => {
   const { store, file } = open({ 'notes/gone': { text: 'old' }, 'notes/kept': { at: new Date(5) } });
   const ends = [0];
   for (let count = 1; count <= 3; count++) {
@@ -47,7 +47,7 @@ test('wherever the journal was cut off, what was written together is there toget
   }
 });
 
-test('a journal that outlived its folding changes nothing', () => {
+test('a journal that has already been merged into the data file changes nothing', () => {
   const { store, file } = open({ 'notes/one': { count: 1 }, 'notes/two': { count: 1 } });
   store.update('notes/one', { count: 2 });
   store.delete('notes/two');
@@ -59,7 +59,7 @@ test('a journal that outlived its folding changes nothing', () => {
   expect(read()).toEqual(folded);
 });
 
-test('replaced documents are kept too, and a long journal is folded', () => {
+test('replaced documents are saved, too, and a long journal is merged into the data file', () => {
   const { store, file } = open({ 'notes/one': { count: 1 } });
   store.load({ 'notes/two': { count: 2 } });
   expect(read()).toEqual({ 'notes/two': { count: 2 } });
@@ -71,7 +71,7 @@ test('replaced documents are kept too, and a long journal is folded', () => {
   expect(read()).toEqual(store.dump());
 });
 
-test('forty kills, each at another step and half way through it, leave the data whole', () => {
+test('forty kills, each in the middle of a different step, leave the data consistent', () => {
   const real = { ...fs };
   let stepsLeft = Number.POSITIVE_INFINITY;
   const step = (run: (share: number) => void) => {

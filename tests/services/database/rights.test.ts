@@ -2,7 +2,10 @@ import { Clock } from '../../../services/Clock';
 import { DocumentStore } from '../../../services/database/DocumentStore';
 import { checkWrite, queryDocuments, readDocument } from '../../../services/database/rights';
 
-/** "owner" has an account, a studio and a group; "guest" is let in everywhere, "banned" is blocked everywhere. */
+/**
+ * "owner" has an account, a studio and a group. "guest" is admitted everywhere, and "banned" is blocked
+ * everywhere.
+ */
 const PEOPLE = ['nobody', 'stranger', 'banned', 'guest', 'owner'];
 const ALL = PEOPLE.join(' ');
 const SIGNED_IN = 'stranger banned guest owner';
@@ -60,7 +63,7 @@ function makeStore(): DocumentStore {
   return store;
 }
 
-/** Those of them who are not refused. */
+/** The people whose attempt is not refused. */
 const allowed = (attempt: (store: DocumentStore, uid: string | null) => unknown): string => {
   const store = makeStore();
   return PEOPLE.filter((person) => {
@@ -72,7 +75,7 @@ const allowed = (attempt: (store: DocumentStore, uid: string | null) => unknown)
   }).join(' ');
 };
 
-test('each document, field and list is read by those whom it concerns', () => {
+test('each document, field and list can be read only by the right people', () => {
   const readers: Record<string, string> = {
     'users/owner': ALL,
     'users/owner name': ALL,
@@ -134,7 +137,7 @@ test('each document, field and list is read by those whom it concerns', () => {
   expect(Object.fromEntries(lists)).toEqual(listers);
 });
 
-test('no list and no filter tells more than the documents would', () => {
+test('lists and filters reveal no more than the documents themselves', () => {
   const store = makeStore();
   const find = (uid: string, collection: string, field: string, value: unknown) =>
     queryDocuments(store, uid, { collection, where: [[field, '==', value]] }).documents.map(({ id }) => id);
@@ -153,7 +156,7 @@ test('no list and no filter tells more than the documents would', () => {
   expect(find('guest', 'songs', 'songType', 0)).toEqual([]);
 });
 
-test('people change only what is theirs to change', () => {
+test('people can change only what they are allowed to', () => {
   const remove = undefined;
   const writers: [path: string, data: object | undefined, writers: string][] = [
     ['users/owner', { bio: 'Chopin', goalCount: 5 }, 'owner'],
@@ -207,7 +210,7 @@ test('people change only what is theirs to change', () => {
   expect(found).toEqual(writers);
 });
 
-test('an invite code is stored only with what it costs its author', () => {
+test('an invite code can be stored only together with its cost to the author', () => {
   const code = { author: 'users/owner', isAccepted: false };
   const add = (id: string) => ({ kind: 'set' as const, path: `invitations/${id}`, data: { ...code } });
   const pay = (invitations: number) => ({

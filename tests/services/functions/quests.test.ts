@@ -76,7 +76,7 @@ async function createTeam(app: ReturnType<typeof start>, invitees: string[]) {
 }
 
 describe('a quest', () => {
-  it('is begun with invited friends, completed together, and rewarded once', async () => {
+  it('is started with invited friends, completed together, and rewarded once', async () => {
     const app = start();
     const teamId = await createTeam(app, ['ben']);
     expect(app.notices('ben')).toEqual([29]);
@@ -123,7 +123,7 @@ describe('a quest', () => {
     });
   });
 
-  it('starts after the reservation, also when nobody looked, and expires in time', async () => {
+  it('starts after the reservation, even if nobody requests it, and expires on time', async () => {
     const app = start();
     const teamId = await createTeam(app, ['ben', 'cem']);
     await app.quest('ben', { action: 'join', questId: 'duet', teamId });
@@ -147,7 +147,7 @@ describe('a quest', () => {
     expect((await app.team('dora')).team).toMatchObject({ members: ['dora', 'cem'], isEnded: false });
   });
 
-  it('is given up by the last who leaves; one team at a time, friends only', async () => {
+  it('ends when its last member leaves, and allows only one team at a time and only friends', async () => {
     const app = start();
     const teamId = await createTeam(app, ['ben']);
     const create = (uid: string, invitees: string[]) =>
@@ -168,7 +168,7 @@ describe('a quest', () => {
     await expect(create('ana', ['cem'])).resolves.toHaveProperty('team.members', ['ana']);
   });
 
-  it('shows the team’s activities to members alone; a clap counts once and outlives newer figures', async () => {
+  it('shows its activities only to members, and a clap counts once and survives newer figures', async () => {
     const app = start();
     const teamId = await createTeam(app, ['ben']);
     await app.quest('ben', { action: 'join', questId: 'duet', teamId });
@@ -227,7 +227,7 @@ describe('the team’s chat', () => {
     return { ...app, teamId, enter, say, read };
   }
 
-  it('comes page by page, with replies, reactions and the number of unread messages', async () => {
+  it('is paged, with replies, reactions and the number of unread messages', async () => {
     const { chat, enter, say, read } = await open();
     for (const body of ['one', 'two', 'three']) await say('ana', body);
     const first = await read('ben');
@@ -256,7 +256,7 @@ describe('the team’s chat', () => {
     ]);
   });
 
-  it('is closed to others, to who has opted out, and for writing after the quest', async () => {
+  it('is closed to others and to members who have opted out, and read-only after the quest', async () => {
     const { chat, clock, enter, quest, say, team, teamId } = await open();
     const access = await enter('ana');
     await expect(chat('cem', { ...access, action: 'get' })).rejects.toMatchObject({

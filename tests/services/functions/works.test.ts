@@ -37,7 +37,7 @@ const text = {
   ...{ mediaUrls: [], relatedWorks: [], tags: [], instrument: 'violin' },
 };
 
-test('answers and comments are counted and told to whom they answer, but never to oneself', async () => {
+test('answers and comments are counted, and notify the author to whom they reply, but never oneself', async () => {
   const { store, call, notices } = start();
   const questionId: string = await call('ana', 'http-postAddSongQuestion', {
     songId: 'gavotte',
@@ -59,7 +59,7 @@ test('answers and comments are counted and told to whom they answer, but never t
     });
     return posts as { postId: string; commentCount: number }[];
   };
-  // Comments stand under their post alone; an id that isn't known yet asks for nothing.
+  // Comments are listed only under their post, and an empty id returns nothing.
   expect(await read({})).toMatchObject([
     { postId, isAnswer: true, commentCount: 2, name: 'Ben', question: { body: 'How fast?' } },
   ]);
@@ -75,7 +75,7 @@ test('answers and comments are counted and told to whom they answer, but never t
   expect(store.get(`songs/gavotte/song_questions/${questionId}`)?.answerCount).toBe(0);
 });
 
-test('a vote replaces the one before, and each sees the own', async () => {
+test('a vote replaces the previous one, and users see their own', async () => {
   const { call } = start();
   const { postId } = await call<'http-postAddSongPost'>('ana', 'http-postAddSongPost', text);
   const votes: [voter: string, vote: Vote, up: number, down: number][] = [
@@ -94,7 +94,7 @@ test('a vote replaces the one before, and each sees the own', async () => {
   }
 });
 
-test('long lists come in pages, the latest first, whatever was deleted meanwhile', async () => {
+test('long lists are paged, latest first, even if entries are deleted meanwhile', async () => {
   const posts = Array.from({ length: 45 }, (_, index) => [
     `songs/gavotte/song_posts/post-${index}`,
     { ...text, authorId: 'ana', timeCreated: new Date(2026, 0, 1, 0, index) },
@@ -115,7 +115,7 @@ test('long lists come in pages, the latest first, whatever was deleted meanwhile
   expect(seen).toEqual(Array.from({ length: 45 }, (_, index) => `post-${44 - index}`));
 });
 
-test('a library keeps its figures; new works are made, known ones never changed', async () => {
+test('adding a work keeps its figures in the library, creates new works, and never changes existing ones', async () => {
   const { store, call } = start({
     'users/ana/user_songs/gavotte': { name: 'Gavotte', playCount: 7, totalMinutes: 90, isRemoved: false },
   });
@@ -139,7 +139,7 @@ test('a library keeps its figures; new works are made, known ones never changed'
   });
 });
 
-test('clips are listed by work, passage and mark, and changed by their owner alone', async () => {
+test('clips can be filtered by work, passage and mark, and changed only by their owner', async () => {
   const clip = (songId: string, passage: string, minute: number) => ({
     songId,
     passage,

@@ -17,7 +17,7 @@ function open(users: Record<string, object>) {
   return { clock, store, read: (uid: string) => store.get(`users/${uid}`) };
 }
 
-test('a set of 25 in Silver: seven advance, two fall, and the new week begins with its first XP', () => {
+test('in a set of 25 in Silver, seven are promoted and two demoted, and the new week starts with the first XP', () => {
   const uids = Array.from({ length: 25 }, (_, index) => `place-${index + 1}`);
   const { clock, store, read } = open(Object.fromEntries(uids.map((uid) => [uid, { rank: 4, xpCount: 0 }])));
   for (const [index, uid] of uids.entries()) creditXp({ store }, uid, 1000 - index);
@@ -36,7 +36,7 @@ test('a set of 25 in Silver: seven advance, two fall, and the new week begins wi
   expect(store.get('ranks/5/sets/league-5-set-1/set_users/place-7')).toEqual({ progressXp: 1 });
 });
 
-test('who does not practise falls week by week, except in Zen mode; who left a set for it falls once', () => {
+test('inactive users are demoted every week, except in Zen mode, which demotes once if it was chosen during a set', () => {
   const { clock, store, read } = open({
     idle: { rank: 4, rankMax: 6, setId: '', setPosition: 3 },
     zen: { rank: 4, setId: '', isOptOutLeague: true },

@@ -90,14 +90,14 @@ const getMissing = (addresses: readonly string[]) =>
     );
   });
 
-test('each address that the app builds has a picture', () => {
+test('each URL that the app builds has a picture', () => {
   const fixed = TABLES.flatMap((table) => Object.values<unknown>(table)).filter(
     (entry): entry is string => typeof entry === 'string',
   );
   expect(getMissing([...fixed, ...BUILT])).toEqual([]);
 });
 
-test('so has each address in the seeded community', () => {
+test('each URL in the seeded community has a picture', () => {
   const stored = JSON.stringify(seedCommunity(new Date('2026-05-06T12:00:00Z')));
   const addresses = new Set(stored.match(/\/(?:pictures|design)\/[^" ]+/g));
   expect(addresses.size).toBeGreaterThan(100);
@@ -109,4 +109,4 @@ test.each([
   '/design/oka-images/webp/constructor.webp',
   '/design/oka-videos/__proto__.mp4',
   '/index.html',
-])('nothing is made up for %s', (path) => expect(drawPicture(path)).toBeNull());
+])('there is no picture for %s', (path) => expect(drawPicture(path)).toBeNull());

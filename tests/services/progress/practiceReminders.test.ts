@@ -9,7 +9,7 @@ const at = (hour: number, minute = 0) => new Date(MONDAY + (hour * 60 + minute) 
 const isOn = { isPushEnabled: true, isPracticePing: true };
 const evening = { reminderTime: new Date(Date.UTC(2025, 0, 1, 18, 15, 42)), reminderDays: [1, null, null] };
 
-test('reminders come at their time on their days, to who wants them, and not again after a restart', () => {
+test('reminders come at their time on their days, only to users who want them, and not again after a restart', () => {
   const clock = new Clock(() => MONDAY);
   const store = new DocumentStore(clock);
   store.load({
@@ -17,14 +17,14 @@ test('reminders come at their time on their days, to who wants them, and not aga
     'users/silent': { ...isOn, ...evening, isPushEnabled: false },
     'users/off': { ...isOn, ...evening, isPracticePing: false },
     'users/tuesdays': { ...isOn, ...evening, reminderDays: [null, 2] },
-    // Chose 6:15 pm in winter; in New York summer time has begun.
+    // Chose 6:15 pm in winter. In New York, summer time has begun since.
     'users/winter': {
       ...isOn,
       timeZone: 'America/New_York',
       reminderTime: new Date(Date.UTC(2026, 0, 5, 23, 15)),
       reminderDays: [null, null, null, null, null, null, 0],
     },
-    // Has chosen nothing yet: the app shows Monday, 6:00 pm.
+    // Hasn't chosen anything yet, so the app shows Monday, 6:00 pm.
     'users/newYorker': { ...isOn, timeZone: 'America/New_York' },
   });
   const sent: string[] = [];

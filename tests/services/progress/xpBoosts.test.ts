@@ -2,7 +2,7 @@ import { MINUTE } from '@/format/durations';
 import { getBoostedMinutes } from '../../../services/progress/xpBoosts';
 import type { StoredStudio } from '../../../services/records';
 
-test('a boost pays a listener from the arrival to the last sign of life, without the breaks', () => {
+test('a boost pays a listener from their arrival to their last ping, except during breaks', () => {
   const at = (minute: number) => new Date(minute * MINUTE);
   const orb = { itemType: 'FIREGLOW_ORB', boostFactor: 1, quantity: 1, userId: 'player' };
   const studio = {

@@ -8,10 +8,10 @@ import { drawScene, type ScenePage } from '../../../services/scenes/drawScene';
 const draw = (page: ScenePage, fields: Record<string, string> = {}) =>
   drawScene(page, new URLSearchParams(fields), 21);
 
-/** Broken arithmetic and missing table rows show as such words in the markup. */
+/** Miscalculations and missing table entries put these words into the markup. */
 const BROKEN = /NaN|undefined|null|Infinity|\[object/;
 
-/** Every gradient and clip that is used is defined. */
+/** Returns the ids of gradients and clips that are used but not defined. */
 function getMissingDefinitions(markup: string): string[] {
   const ids = Array.from(markup.matchAll(/url\(#([^)]+)\)/g), ([, id]) => id ?? '');
   return ids.filter((id) => !markup.includes(`id="${id}"`));
@@ -61,7 +61,7 @@ test('a room grows with each step, in every style and colour', () => {
   }
 });
 
-test('the vector dresses those who have no configuration', () => {
+test('without a configuration, the older vector is used', () => {
   const vector =
     'v1,cello,body_02,skintone_02,outfit_portland,outfitcolor_01,hairstyle_04,haircolor_04,glasses';
   const configuration = {
@@ -81,7 +81,7 @@ test('the vector dresses those who have no configuration', () => {
   expect(draw('avatar', { ...withoutGlasses, vectorAvatar: vector })).not.toBe(draw('avatar', configuration));
 });
 
-test('nothing of the query gets into the page, and unknown values draw the default', () => {
+test("the query can't inject markup, and unknown values draw the default", () => {
   const hostile = [
     '"><script>alert(1)</script>',
     'constructor',
@@ -117,7 +117,7 @@ test('nothing of the query gets into the page, and unknown values draw the defau
   }
 });
 
-test('a portrait belongs to its seed', () => {
+test('a portrait depends on its seed', () => {
   expect(drawPortrait('ana')).toBe(drawPortrait('ana'));
   expect(new Set(['ana', 'ben', 'chloe', 'dev', 'emi'].map(drawPortrait)).size).toBe(5);
 });

@@ -4,10 +4,10 @@ import { LIVE_TURNS } from '../../../services/seed/liveNow';
 import { playStudios } from '../../../services/seed/playStudios';
 import { seedCommunity } from '../../../services/seed/seedCommunity';
 
-const now = new Date('2026-03-01T00:20:00Z'); // a Sunday, just after the leagues have begun again
+const now = new Date('2026-03-01T00:20:00Z'); // a Sunday, just after the start of the new leagues
 const documents = seedCommunity(now);
 
-/** Fields that name a document, and the collection in which it lies. */
+/** Fields that refer to a document, with its collection. */
 const REFERENCES: Record<string, string> = {
   uid: 'users',
   uuid: 'users',
@@ -23,7 +23,7 @@ const REFERENCES: Record<string, string> = {
   currentChallenge: 'challenges',
   groupId: 'groups',
 };
-/** Sub-collections whose documents carry the id of what they point at. */
+/** Subcollections whose documents have the id of the document to which they refer. */
 const POINTERS: Record<string, string> = {
   following: 'users',
   followers: 'users',
@@ -43,7 +43,7 @@ const POINTERS: Record<string, string> = {
   user_songs: 'songs',
   studio_songs: 'songs',
 };
-/** Collections whose own documents are never written. */
+/** Collections that have only subcollections. */
 const BARE = ['ranks', 'channels'];
 const OUTSIDE = new Set(['', 'virel']); // none, and the app's own catalogue
 
@@ -69,7 +69,7 @@ function getMissing(): string[] {
   });
 }
 
-test('everything that a document names exists', () => {
+test('every reference in a document exists', () => {
   expect(getMissing()).toEqual([]);
   expect(accounts.filter(({ uid }) => !(`users/${uid}` in documents))).toEqual([]);
   expect(
@@ -80,14 +80,14 @@ test('everything that a document names exists', () => {
   ).toEqual([]);
 });
 
-test('nothing lies in the future but what has yet to end', () => {
+test('nothing was created in the future', () => {
   const later = Object.entries(documents)
     .filter(([, data]) => data.timeCreated instanceof Date && data.timeCreated > now)
     .map(([path]) => path);
   expect(later).toEqual([]);
 });
 
-test('the same moment gives the same community, a later one the same seen later', () => {
+test('the same time gives the same community, and a later time the same people, live studios and groups', () => {
   const again = seedCommunity(now);
   expect(again).toEqual(documents);
   const nextMonth = seedCommunity(new Date('2026-04-02T15:00:00Z'));
@@ -96,7 +96,7 @@ test('the same moment gives the same community, a later one the same seen later'
   );
 });
 
-test('what somebody has played is the same at every hour', () => {
+test('the works that somebody has played are the same at every hour', () => {
   const getWorks = (hour: number) =>
     playStudios(new Date(Date.UTC(2026, 4, 5, hour))).map(({ id, works }) => [
       id,
@@ -105,7 +105,7 @@ test('what somebody has played is the same at every hour', () => {
   expect(getWorks(6)).toEqual(getWorks(20));
 });
 
-test('each role shows what it is there for', () => {
+test('each role has the data for which it exists', () => {
   const getUser = (role: string) => {
     const uid = accounts.find((account) => account.role === role)?.uid;
     return { uid, data: documents[`users/${uid}`] };

@@ -4,7 +4,7 @@ import type { Clock } from '@/features/studio/engine/Clock';
 import type { LocalConnection } from '@/platform/local/LocalConnection';
 import { wait } from './device';
 
-/** The services pass a message on a moment after it was published. */
+/** The services deliver a message shortly after it was published. */
 const DELIVERY_MS = 25;
 const LONGEST_WAIT_S = 200;
 
@@ -14,8 +14,8 @@ interface Job {
 }
 
 /**
- * The time of all phones. It goes on only while a test waits for something, and only when nothing is under way
- * between the phones and the services: however busy the machine is, no answer comes late.
+ * The clock of all phones. It advances only while a test waits for something, and only when nothing is in
+ * flight between the phones and the services. So a busy machine never makes an answer late.
  */
 export class PhoneTime implements Clock {
   private time = Date.now();
@@ -66,7 +66,7 @@ export class PhoneTime implements Clock {
     };
   }
 
-  /** Lets the phones live for so many of their seconds. */
+  /** Lets this many seconds pass on the phones. */
   async live(seconds: number): Promise<void> {
     let isOver = false;
     this.after(seconds * 1000, () => {
@@ -79,7 +79,7 @@ export class PhoneTime implements Clock {
     const latest = this.time + LONGEST_WAIT_S * 1000;
     await this.settle();
     while (!(await isTrue())) {
-      if (this.time > latest) throw new Error('It never came to that');
+      if (this.time > latest) throw new Error('The condition was never met');
       this.step ??= this.goOn().finally(() => {
         this.step = undefined;
       });
@@ -91,7 +91,7 @@ export class PhoneTime implements Clock {
     this.sent++;
   };
 
-  /** To the next moment at which anything happens. */
+  /** Advances to the next moment at which something happens. */
   private async goOn() {
     this.time = Math.min(...this.jobs.map(({ at }) => at), this.time + 1000);
     const due = this.jobs.filter(({ at }) => at <= this.time);
@@ -113,7 +113,8 @@ export class PhoneTime implements Clock {
       this.settled = this.sent;
       await Promise.allSettled(this.requests);
       await wait(DELIVERY_MS);
-      // Sockets keep the order: first all has reached the services, then what they made of it the phones.
+      // Sockets keep the order. The first ping follows what the phones have sent, the second what the
+      // services have answered.
       await this.pingAll();
       await this.pingAll();
       await setImmediate();

@@ -6,7 +6,7 @@ import { localFunctions } from '@/platform/local/localFunctions';
 import type { KeyValueStorage } from '@/platform/storage/KeyValueStorage';
 import { type RunningServices, type ServicesOptions, startServices } from '../../../services/startServices';
 
-/** Like a browser's, it throws nothing at who closes it too early. */
+/** As in a browser, closing it too early throws nothing. */
 class BrowserSocket extends WebSocket {
   constructor(url: string) {
     super(url);
@@ -24,7 +24,7 @@ export const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve,
 
 export async function until(isTrue: () => boolean | Promise<boolean>): Promise<void> {
   for (let attempt = 0; !(await isTrue()); attempt++) {
-    if (attempt === 200) throw new Error('It never came to that');
+    if (attempt === 200) throw new Error('The condition was never met');
     await wait(20);
   }
 }
@@ -37,7 +37,7 @@ afterAll(async () => {
   await Promise.all(running.map((services) => services.close()));
 });
 
-/** The services in this process, at a time of their own. */
+/** Starts the services in this process, with a clock of their own. */
 export async function start(options: Partial<ServicesOptions> = {}): Promise<RunningServices> {
   const startedAt = Date.now();
   const services = await startServices({ port: 0, now: () => NOON + Date.now() - startedAt, ...options });
@@ -54,7 +54,7 @@ export function memoryStorage(): KeyValueStorage {
   } as KeyValueStorage;
 }
 
-/** One person's device: the app's own adapters, beside which any number of others may run. */
+/** The device of one user, with the app's own adapters. Any number of devices can run side by side. */
 export function device(url: string, storage = memoryStorage()) {
   const connection = new LocalConnection(url);
   connections.push(connection);
@@ -71,7 +71,7 @@ export function device(url: string, storage = memoryStorage()) {
 
 export type Device = ReturnType<typeof device>;
 
-/** Signs a seeded person in. */
+/** Signs in a seeded user. */
 export async function signIn(url: string, uid: string): Promise<Device> {
   const own = device(url);
   await own.auth.signIn(`${uid}@virel.example`, 'practice');

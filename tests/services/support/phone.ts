@@ -15,7 +15,7 @@ import { PhoneTime } from './PhoneTime';
 
 export const phoneTime = new PhoneTime();
 
-/** Somebody plays, and nobody hears it. */
+/** A microphone with a constant level, but without any sound. */
 const sound: DeviceSound = {
   requestMicrophone: async () => true,
   openCall: () =>
@@ -37,7 +37,7 @@ afterEach(() => {
   for (const docked of opened.splice(0)) docked.stop();
 });
 
-/** A seeded person's phone: the app's own studios on the real services. */
+/** The phone of a seeded user: the app's own studio engine, connected to the local services. */
 export async function openPhone(url: string, uid: string) {
   const own = await signIn(url, uid);
   phoneTime.follow(own.connection);
@@ -46,7 +46,7 @@ export async function openPhone(url: string, uid: string) {
     ...own,
     uid,
     isActive: true,
-    /** What happens to an answer on its way back; a failure loses it. */
+    /** Can delay an answer on its way back, or lose it by rejecting. */
     carry: async (_request: StudioActionRequest): Promise<void> => undefined,
     setActive(isActive: boolean) {
       phone.isActive = isActive;

@@ -27,7 +27,7 @@ function start() {
   return { services, store, countNotices, takeSent: () => sent.splice(0) };
 }
 
-test('a notification is pushed once, to who wants pushes, and leads where its row in the feed leads', () => {
+test('a notification is pushed once, only to users who want pushes, and links to the same page as its row', () => {
   const { services, store, countNotices, takeSent } = start();
   const { follow, groupAccept, songAnswer, chatReply, questStarting } = NOTIF_TYPE;
   notify(services, 'ana', { type: follow, authorId: 'ben' });
@@ -51,7 +51,7 @@ test('a notification is pushed once, to who wants pushes, and leads where its ro
   expect([countNotices('ana'), countNotices('ben')]).toEqual([6, 1]);
 });
 
-test('newcomers are welcomed after their first steps, and never again', () => {
+test('new users are welcomed after the onboarding, and never again', () => {
   const { services, store, countNotices } = start();
   welcomeNewcomers(services);
   store.set('users/cem', { name: 'Cem', onboardingJourney: [{ type: 'ONBOARDING' }] });

@@ -1,6 +1,6 @@
 const { HttpsError, onCall } = require('firebase-functions/v2/https');
 
-// A "-" in a function's name stands for a group.
+// A "-" in the name of a function means a group.
 exports.http = {
   getPlayStats: onCall(({ auth }) => {
     if (!auth) throw new HttpsError('unauthenticated', 'Sign in first.');
