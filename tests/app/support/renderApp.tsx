@@ -11,9 +11,7 @@ import { startData } from '../../data/support/startData';
 
 type Answers = Record<string, (request: never) => unknown>;
 
-/**
- * Renders a part of the signed-in app, with sheets, on an in-memory database and the given server functions.
- */
+/** Renders a part of the signed-in app on an in-memory database and the given server functions. */
 export function renderApp(
   ui: ReactElement,
   answers: Answers = {},

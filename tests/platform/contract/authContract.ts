@@ -11,10 +11,7 @@ const firstUser = (auth: Auth): Promise<AuthUser | null> =>
     });
   });
 
-/**
- * What the app expects from any service for accounts. `startApp` starts the app on a device with this
- * storage.
- */
+/** What the app expects from any accounts service. `startApp` starts it on a device with this storage. */
 export function authContract(startApp: (storage: KeyValueStorage) => Auth | Promise<Auth>): void {
   const email = `robin.${Date.now()}@home.example`;
   const storage = memoryStorage();

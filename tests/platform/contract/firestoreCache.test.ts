@@ -8,10 +8,7 @@ import { FIREBASE_CONFIG } from './FIREBASE_CONFIG';
 const app = initializeApp({ projectId: FIREBASE_CONFIG.projectId });
 afterAll(() => deleteApp(app));
 
-/**
- * The app uses the kit's lite build, which needs a server. The full build follows the same rules, and can answer
- * from its cache.
- */
+/** The app's lite build of the kit needs a server. The full one has the same rules, and a cache. */
 describe('the hosted database’s kit', () => {
   databaseContract(async () => {
     const database = kit.getFirestore(app);

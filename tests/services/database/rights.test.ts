@@ -2,10 +2,7 @@ import { Clock } from '../../../services/Clock';
 import { DocumentStore } from '../../../services/database/DocumentStore';
 import { checkWrite, queryDocuments, readDocument } from '../../../services/database/rights';
 
-/**
- * "owner" has an account, a studio and a group. "guest" is admitted everywhere, and "banned" is blocked
- * everywhere.
- */
+/** "owner" has an account, a studio and a group. "guest" is admitted to all, "banned" is blocked in all. */
 const PEOPLE = ['nobody', 'stranger', 'banned', 'guest', 'owner'];
 const ALL = PEOPLE.join(' ');
 const SIGNED_IN = 'stranger banned guest owner';

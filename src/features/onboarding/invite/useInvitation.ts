@@ -18,10 +18,7 @@ export function useInvitation() {
   const { uid } = useMe().me;
   const isRunning = useRef(false);
 
-  /**
-   * Saves the code and the lower count together. Resolves to the invitations left, or to undefined without
-   * any.
-   */
+  /** Saves the code and the lower count together. Resolves to the invitations left, if there were any. */
   const store = (code: string): Promise<number | undefined> => {
     const path = documentPath(DB_USERS, uid);
     return services().database.transaction(async (transaction) => {

@@ -20,10 +20,7 @@ const toDocument = (answers: AccountForm) => ({
   onboardingJourney: [makeInitialOnboardingJourney()],
 });
 
-/**
- * Stores who invited the new user. The sign-up doesn't wait for it: an account is complete without an
- * inviter.
- */
+/** Stores who invited the new user. Not awaited, because an account is complete without an inviter. */
 async function applyInviteLink(userId: string): Promise<void> {
   const { inviteFromId, inviteFromGroup, inviteFromGroupFromUserId } = await getBranchParams({
     paramNames: ['inviteFromId', 'inviteFromGroup', 'inviteFromGroupFromUserId'],
@@ -49,9 +46,7 @@ async function applyInviteLink(userId: string): Promise<void> {
     .catch(handleError);
 }
 
-/**
- * Accounts that had no document yet. Kept between attempts, because a write can succeed without an answer.
- */
+/** Accounts that had no document yet. Kept between attempts, because a write may succeed unanswered. */
 const newcomers = new Set<string>();
 
 /**

@@ -21,10 +21,7 @@ function belongsTo(section: AvatarSection, id: string): boolean {
   );
 }
 
-/**
- * The styles that everybody has, followed by those that the user owns. A special edition is listed
- * separately.
- */
+/** The styles that everybody has, then those that the user owns. A special edition is listed separately. */
 export function getSectionStyles(section: AvatarSection, owned: readonly string[]) {
   const own = owned.filter((id) => belongsTo(section, id));
   return {

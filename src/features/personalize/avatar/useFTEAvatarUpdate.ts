@@ -5,10 +5,7 @@ import { useUserUpdate } from '@/data/users/ownWrites';
 import { useBackPress } from '@/platform/backButton/useBackPress';
 import { FTE_AVATAR } from './FTE_AVATAR';
 
-/**
- * Guides new users through their first avatar: a greeting, the editor without a way to cancel, and a last
- * page.
- */
+/** Guides new users through their first avatar: a greeting, the editor without a way out, and a last page. */
 export function useFTEAvatarUpdate() {
   const isFTEAvatar = !useMe().me.earnedItems.includes(FTE_AVATAR);
   const { onEarnItem } = useUserUpdate();

@@ -57,9 +57,7 @@ function PersonalizePageInternal() {
   );
 }
 
-/**
- * A record from the saved cache may be older than the avatar, so it counts only once it has been refetched.
- */
+/** A record from the saved cache may be older than the avatar, so it counts only once refetched. */
 function useNeedsAvatar(uid: string): boolean {
   const { data, isFetching } = useCurrentUserQuery({ args: { meUid: uid }, options: { enabled: false } });
   return !isFetching && data?.data.earnedItems.includes(FTE_AVATAR) === false;

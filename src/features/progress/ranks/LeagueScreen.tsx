@@ -114,9 +114,7 @@ function Member({ member, place, isMe }: { member: LeagueMember; place: number; 
   );
 }
 
-/**
- * Leagues that the user has reached are gems, in full colour up to the current one. The others are locked.
- */
+/** Leagues reached so far are gems, in full colour up to the current one. The others are locked. */
 const LeagueStrip = ({ rank, rankMax }: Pick<MeRecord, 'rank' | 'rankMax'>) => (
   <ScrollView
     horizontal

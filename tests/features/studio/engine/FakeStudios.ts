@@ -83,10 +83,7 @@ interface StoredStudio extends StudioRecord {
   listeners: Set<string>;
 }
 
-/**
- * A backend with studios and channels that does only what the engine relies on. Tests can slow it down or
- * break it.
- */
+/** A backend that does only what the engine relies on. Tests can slow it down or break it. */
 export class FakeStudios {
   readonly studios = new Map<string, StoredStudio>();
   /** Every request that has arrived, as "uid action studio". */

@@ -6,9 +6,7 @@ interface Timer {
   run: () => void;
 }
 
-/**
- * A clock that jumps from timer to timer. Everything that one timer causes is done before the next one runs.
- */
+/** A clock that jumps from timer to timer, and waits for all that one causes before the next. */
 export class FastClock implements Clock {
   private time = Date.now();
   private timers: Timer[] = [];

@@ -1,7 +1,4 @@
-/**
- * Returns integers from 0 up to `sides`, exclusive. The same seed gives the same numbers, so failures can be
- * reproduced.
- */
+/** Integers from 0 up to `sides`, exclusive. The same seed gives the same ones, to reproduce a failure. */
 export function dice(seed: number): (sides: number) => number {
   let state = seed * 7919;
   return (sides) => {
