@@ -3,15 +3,15 @@ import { LIMIT } from '@/data/contract/LIMIT';
 import type { DatabaseQuery, StoredDocument } from '@/platform/database/Database';
 import { documentPath } from '@/platform/database/documentPath';
 
-/** One page of a list that its reader keeps itself. */
+/** One page of a list whose reader keeps the pages itself, outside the query cache. */
 export interface ArrayPage<T> {
   _array: T[];
   _isEnded: boolean;
-  /** The last document read, behind which the next page begins: its row may have been dropped. */
+  /** The last document read, after which the next page starts. Its row may have been dropped. */
   _lastId?: string;
 }
 
-/** Reads the page behind the document `afterId`, or the first one. */
+/** Reads the page after the document `afterId`, or the first page. */
 export async function queryToArray<T>(
   query: DatabaseQuery,
   afterId: string | null | undefined,

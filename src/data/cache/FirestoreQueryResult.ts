@@ -1,9 +1,8 @@
 import type { Cursor } from '@/platform/database/Database';
 
-/** What is cached for one read of the document database: plain values, which survive being saved. */
+/** One cached read of the document database. It holds plain values only, so that it can be saved on the device. */
 export interface FirestoreQueryResult<T> {
-  /** Absent when the document does not exist. */
   data: T;
-  /** Place of a page's last document; absent when the read found nothing. */
+  /** Position of the page's last document; absent if the read found nothing. */
   cursor?: Cursor;
 }

@@ -1,4 +1,4 @@
-/** What a query hook takes: whose or which data, and the query's options, which win over the hook's own. */
+/** Arguments of a query hook: `args` tell what to read, and `options` override the hook's own query options. */
 export interface QueryInput<Args extends object, Options> {
   args: Args;
   options?: Options;

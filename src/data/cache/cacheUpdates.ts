@@ -13,19 +13,19 @@ interface Paged<T> {
   pageParams: unknown[];
 }
 
-/** Every helper writes at once and leaves entries without data as they are. */
+/** Changes matching entries at once. Entries without data stay empty. */
 const change = <V>(client: QueryClient, filter: Filter, update: (value: V) => V) => {
   client.setQueriesData<V>(filter, (value) => (isDefined(value) ? update(value) : undefined));
 };
 
-/** Merges the updater's fields into the cached value. */
+/** Merges the returned fields into the cached value. */
 export const updateCacheData = <V extends object>(
   client: QueryClient,
   filter: Filter,
   updater: (value: V) => Partial<V>,
 ): void => change<V>(client, filter, (value) => ({ ...value, ...updater(value) }));
 
-/** Replaces the record of a cached document. */
+/** Replaces the record inside a cached read of a document. */
 export const updateFirestoreCachedData = <R>(
   client: QueryClient,
   filter: Filter,
@@ -69,8 +69,8 @@ export const insertIntoPaginatedCache = <T>(
   });
 
 /**
- * Makes the entry one page that holds the items. It counts as old from the start, so that a screen that shows it
- * also reads the list itself.
+ * Fills the entry with a single page of items. It is stale from the start, so a screen that shows it also
+ * fetches the real list.
  */
 export const setPaginatedCache = <T>(client: QueryClient, queryKey: QueryKey, items: T[]): void => {
   client.setQueryData<Paged<T>>(
@@ -86,7 +86,7 @@ interface ListedItem<T> {
   isMatch: (item: T) => boolean;
 }
 
-/** Finds a detail page's first content in a list that is already cached. */
+/** Finds an item in a cached list, as the first content of its detail page. */
 export function generateInitialData<T>({
   queryClient,
   paginatedDataQueryKey,
@@ -99,13 +99,16 @@ export function generateInitialData<T>({
   return found === undefined ? undefined : { data: found };
 }
 
-/** Options of a detail query that shows the list's item at once, and reads its own unless the list is fresh. */
+/**
+ * Options for a detail query that starts with the item from a cached list, and refetches unless that list is
+ * fresh.
+ */
 export const startFromList = <T>(item: ListedItem<T>) => ({
   initialData: () => generateInitialData(item),
   initialDataUpdatedAt: () => item.queryClient.getQueryState(item.paginatedDataQueryKey)?.dataUpdatedAt,
 });
 
-/** Marks as old what begins with one of the keys: what is on screen is read again at once. */
+/** Marks all entries whose keys start with one of these as stale. Those on screen are refetched at once. */
 export const invalidateKeys = (queryClient: QueryClient, keys: readonly QueryKey[]): void => {
   for (const queryKey of keys) void queryClient.invalidateQueries({ queryKey });
 };

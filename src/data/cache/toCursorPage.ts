@@ -1,12 +1,11 @@
 import { toWritten } from '@/data/works/contract/WorkPostItem';
 import { type Instant, toDate } from '@/format/dates';
 
-/** One page of a server-paged list. */
 export interface CursorPage<T> {
   data: T[];
-  /** The server's own; absent at the end of the list. */
+  /** Opaque to the app; absent on the last page. */
   nextCursor?: unknown;
-  /** On pages of recordings; readers take it from the first page. */
+  /** Only on pages of recordings, where the first page's value is used. */
   passages?: unknown[];
 }
 
@@ -70,7 +69,7 @@ const playerRow = (row: Row): Row => ({
 
 const asItCame = (row: Row): Row => row;
 
-/** The first of these fields that a response has decides how its rows are read. */
+/** The first of these fields that a response contains decides how its rows are read. */
 const READERS = [
   ['studios', studioRow],
   ['posts', writtenRow('postId')],

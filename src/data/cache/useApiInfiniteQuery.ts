@@ -18,7 +18,7 @@ export type ApiInfiniteQueryOptions<T> = Partial<
   >
 > & { enabled?: boolean };
 
-/** A list that a server function gives page by page. */
+/** A list that a server function returns page by page. */
 export function useApiInfiniteQuery<T>(
   queryKey: QueryKey,
   getPage: (cursor: unknown) => Promise<PageResponse>,

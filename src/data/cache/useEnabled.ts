@@ -1,6 +1,9 @@
 import { useScreenFocus } from '@/base/navigation/useScreenFocus';
 
-/** A query runs while its screen is in front, unless its caller decides; only `false` keeps it idle. */
+/**
+ * By default, a query runs while its screen is focused. Callers can override that; only `false` stops the
+ * query.
+ */
 export function useEnabled(options: { enabled?: boolean } | undefined): boolean {
   const isFocused = useScreenFocus();
   return options && 'enabled' in options ? options.enabled !== false : isFocused;

@@ -11,10 +11,10 @@ import type { FirestoreQueryResult } from './FirestoreQueryResult';
 import type { QueryKey } from './getQueryKey';
 import { useEnabled } from './useEnabled';
 
-/** Makes the rows of a page from its documents, with whatever else the list shows. When it fails, so does the page. */
+/** Turns the documents of a page into rows and fetches whatever else the rows need. If it fails, the page fails. */
 export type RowReader<T> = (documents: readonly StoredDocument[]) => T[] | Promise<T[]>;
 
-/** Converts each document on its own; one that cannot be converted gives nothing and is left out. */
+/** Converts each document on its own. Documents for which `convert` returns nothing are left out. */
 export const toRows =
   <T extends object>(convert: (data: DocumentData, id: string) => T | undefined) =>
   (documents: readonly StoredDocument[]): T[] =>
@@ -31,7 +31,7 @@ export type FirestoreInfiniteQueryOptions<T> = Partial<
   >
 > & { enabled?: boolean };
 
-/** A list ends with a read that finds nothing; a page whose rows were all dropped may still have a next one. */
+/** Only an empty read ends a list: a page whose rows were all dropped may still have a next one. */
 const getNextPageParam = ({ cursor }: Page<unknown>): PageParam => cursor;
 
 export async function readPage<T>(
@@ -47,8 +47,8 @@ export async function readPage<T>(
 }
 
 /**
- * A list of documents, page by page; the query's limit is the page's size. The query is only made when it is
- * read, since an id may not be known yet.
+ * A paged list of documents; the query's limit is the page size. `getQuery` is only called when the query
+ * runs, since an id may not be known before.
  */
 export function useFirestoreInfiniteQuery<T>(
   queryKey: QueryKey,

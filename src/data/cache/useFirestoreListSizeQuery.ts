@@ -5,7 +5,7 @@ import { oneMinuteCache } from './cachePolicies';
 import type { QueryKey } from './getQueryKey';
 import type { VirelQueryOptions } from './useVirelQuery';
 
-/** How many documents a query finds; its limit caps the count. Runs whenever it is shown. */
+/** Counts the documents that a query finds, up to its limit. It runs without waiting for the screen's focus. */
 export function useFirestoreListSizeQuery(
   queryKey: QueryKey,
   getQuery: () => DatabaseQuery,

@@ -5,7 +5,7 @@ import type { FirestoreQueryResult } from './FirestoreQueryResult';
 import type { QueryKey } from './getQueryKey';
 import { useVirelQuery, type VirelQueryOptions } from './useVirelQuery';
 
-/** Turns a document into the record to cache; `fields` is absent when the document does not exist. */
+/** `fields` is absent if the document doesn't exist. */
 type DocumentConverter<T> = (fields: DocumentData | undefined, id: string) => T | Promise<T>;
 
 export async function readDocument<T>(
@@ -16,7 +16,7 @@ export async function readDocument<T>(
   return { data: await converter(fields, id) };
 }
 
-/** One document; its path is only made when it is read, since an id may not be known yet. */
+/** One document. `getPath` is only called when the query runs, since an id may not be known before. */
 export function useFirestoreQuery<T>(
   queryKey: QueryKey,
   getPath: () => string,

@@ -10,7 +10,7 @@ export type VirelQueryOptions<T> = Omit<
   enabled?: boolean;
 };
 
-/** The app's way to read one value through the query cache. */
+/** Reads one value through the query cache, with the app's defaults. */
 export function useVirelQuery<T>(
   queryKey: QueryKey,
   queryFn: () => Promise<T>,

@@ -3,12 +3,12 @@ import type { ServerFunctionName, ServerReply, ServerRequest } from '@/data/cont
 
 type FieldOf<Request> = Request extends unknown ? keyof Request : never;
 
-/** Refuses fields that the function doesn't know, which a generic request would let pass. */
+/** Rejects fields that the function doesn't know, which a generic request type would accept. */
 export type ExactRequest<Name extends ServerFunctionName, Request> = Request & {
   [Field in Exclude<keyof Request, FieldOf<ServerRequest<Name>>>]: never;
 };
 
-/** Calls a server function as the signed-in user. Reports nothing: most callers want `makeApiCall`. */
+/** Calls a server function as the signed-in user. Most callers use `makeApiCall`, which also reports failures. */
 export async function callFunction<
   Name extends ServerFunctionName,
   const Request extends ServerRequest<Name>,

@@ -8,13 +8,13 @@ import { updateFollowStats } from '@/data/users/follows';
 import { fillUsers } from '@/data/users/usersById';
 import type { DatabaseQuery } from '@/platform/database/Database';
 
-/** Whose messages the signed-in user doesn't want to see. */
+/** Users whose messages the signed-in user doesn't want to see. */
 export const getBlocklist = (queryClient: QueryClient): readonly string[] =>
   queryClient.getQueryData<FirestoreQueryResult<MeRecord>>(CURRENT_USER_KEY)?.data.blocklist ?? [];
 
 /**
- * A page of stored messages, highlights or replies, with their senders as they are now. `onStored` gets the messages
- * before their senders are known.
+ * A page of stored messages, merged with the current records of their senders. `onStored` gets the messages
+ * before the senders are fetched.
  */
 export async function readMessages(
   queryClient: QueryClient,
@@ -31,7 +31,7 @@ export async function readMessages(
   return { ...stored, _array: messages.filter(isWanted) };
 }
 
-/** A page of the replies below a stored message: the oldest first, or the newest ("desc"). */
+/** A page of the replies to a stored message, either oldest first ("asc") or newest first ("desc"). */
 export async function readReplies(
   queryClient: QueryClient,
   headPath: string,

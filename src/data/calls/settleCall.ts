@@ -1,6 +1,6 @@
 import type { WriteOutcome } from '@/base/dbUpdate';
 
-/** What became of a call that has reported its own failure. */
+/** The outcome of a call that reports its own failures. */
 export const settleCall = (call: Promise<unknown>): Promise<Exclude<WriteOutcome, 'missing'>> =>
   call.then(
     () => 'written',

@@ -16,16 +16,16 @@ const getLeaderboardStatsKey = (challengeId = 'challenge-current', leaderboardTy
   getQueryKey(['challenges', 'leaderboardStats'], { challengeId, leaderboardType });
 
 interface LeaderboardStats {
-  /** Of the whole board. */
+  /** Total of the whole board. */
   leaderboardXp: number;
-  /** The signed-in user's place, from 1. */
+  /** The signed-in user's place, starting at 1. */
   ranking?: number;
 }
 
-/** Here the fraction stays: it decides between two who are close. */
+/** Boards keep the fractions, which can decide between two close players. */
 const toExactXp = (tenths = 0) => tenths * 10;
 
-/** A page of one board: an instrument's, or "listening". */
+/** A page of the leaderboard of an instrument, or of "listening". */
 export async function getChallengeLeaderboard(
   challengeId: string | undefined,
   leaderboard: string,
@@ -54,7 +54,7 @@ export async function getChallengeLeaderboard(
   };
 }
 
-/** One board of a challenge. Its first page also brings the figures of the whole board. */
+/** The first page also updates the totals of the board in the cache. */
 export function useChallengeLeaderboardQuery(challengeId: string | undefined, leaderboardType: string) {
   const queryClient = useQueryClient();
   return useApiInfiniteQuery<ChallengeLeaderboardRow>(
@@ -78,7 +78,7 @@ export function useChallengeLeaderboardQuery(challengeId: string | undefined, le
   );
 }
 
-/** The figures of a board, as its leaderboard last brought them. */
+/** The totals that `useChallengeLeaderboardQuery` has put into the cache; this query fetches nothing itself. */
 export const useChallengeLeaderboardStatsQuery = (challengeId: string | undefined, leaderboardType: string) =>
   useQuery<LeaderboardStats>({
     queryKey: getLeaderboardStatsKey(challengeId, leaderboardType),

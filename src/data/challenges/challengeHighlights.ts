@@ -13,7 +13,7 @@ const getHighlightsKey = (challengeId: string) => getQueryKey(['challenges', 'hi
 export const getHighlightPath = (challengeId: string, highlightId: string) =>
   documentPath('challenges', challengeId, 'challenge_highlights', highlightId);
 
-/** A page of what the organisers have said, the newest first. */
+/** A page of the organisers' messages, newest first. */
 export const getChallengeHighlights = (
   queryClient: QueryClient,
   challengeId: string,
@@ -29,7 +29,6 @@ export const getChallengeHighlights = (
     afterId,
   );
 
-/** A page of the replies to a highlight, the oldest first. */
 export const getChallengeReplies = (
   queryClient: QueryClient,
   challengeId: string,
@@ -38,7 +37,7 @@ export const getChallengeReplies = (
 ): Promise<ArrayPage<LoungeMessageRecord>> =>
   readReplies(queryClient, getHighlightPath(challengeId, highlightId), 'asc', afterId);
 
-/** The newest highlights of a challenge, whose record tells the id; before that it reads nothing. */
+/** The newest highlights of a challenge. It fetches nothing until the challenge's id is known. */
 export function useChallengeHighlightsQuery(challengeId = '') {
   const queryClient = useQueryClient();
   return useVirelQuery<readonly LoungeMessageRecord[]>(
@@ -49,8 +48,8 @@ export function useChallengeHighlightsQuery(challengeId = '') {
 }
 
 /**
- * Changes the highlights as they are held now. An older list that is still on its way would undo it: it is dropped,
- * and read again where there is none yet.
+ * Changes the cached highlights. A fetch in flight would overwrite the change, so it is cancelled, and
+ * started again if nothing was cached yet.
  */
 export async function updateHighlights(
   queryClient: QueryClient,
@@ -64,6 +63,6 @@ export async function updateHighlights(
   else invalidateKeys(queryClient, [queryKey]);
 }
 
-/** Notifies the members who want to be told of new highlights. */
+/** Notifies the members who have turned on alerts. */
 export const pushChallengeMessage = (challengeId: string, message: string) =>
   callFunction('http-pushChallengeMessage', { challengeId, message });

@@ -9,11 +9,10 @@ import { LIMIT } from '@/data/contract/LIMIT';
 import type { ServerCursor } from '@/data/contract/replies';
 import { lookUpUsers } from '@/data/users/usersById';
 
-/** Without an instrument it names the members of all. */
+/** Without an instrument, the key matches the member lists of all instruments. */
 export const getChallengeMembersKey = (challengeId = 'challenge-current', instrument?: string) =>
   getQueryKey(['challenges', 'members'], { challengeId, ...whenSet({ instrument }) });
 
-/** A page of the members who play an instrument. */
 export async function getChallengeMembers(
   challengeId: string | undefined,
   instrument: string,

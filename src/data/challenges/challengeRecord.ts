@@ -16,11 +16,11 @@ import { toXp } from '@/data/contract/toXp';
 import { toDate } from '@/format/dates';
 import { getChallengeMembersKey } from './challengeMembers';
 
-/** Without an id the current challenge, as the server sees it. */
+/** Without an id, this is the key of the current challenge. */
 const getChallengeKey = (challengeId = 'challenge-current') =>
   getQueryKey(['challenges', 'challenge'], { challengeId });
 
-/** What joining has brought; the current challenge itself stays as it was read, and so does its card. */
+/** The reply to joining has an entry of its own, so that the card of the current challenge stays as it is. */
 const JOINED_KEY = getChallengeKey('current-challenge');
 
 const toMembership = (self: SentChallengeMember): ChallengeMembership => ({
@@ -33,7 +33,7 @@ const toMembership = (self: SentChallengeMember): ChallengeMembership => ({
   timeCreated: toDate(self.timeCreated),
 });
 
-/** The challenge, or without an id the current one, with the signed-in user's part in it. */
+/** Without an id, it fetches the current challenge. */
 export async function getChallenge(challengeId?: string): Promise<ChallengeRecord> {
   const { challenge, self } = await callFunction('http-postChallengeAction', {
     action: 'get',
@@ -50,7 +50,7 @@ export async function getChallenge(challengeId?: string): Promise<ChallengeRecor
   };
 }
 
-/** A challenge, or without an id the current one. A record without an id means that there is none. */
+/** Without an id, it reads the current challenge. If there is none, the record has no id. */
 export const useChallengeQuery = (challengeId?: string, options?: VirelQueryOptions<ChallengeRecord>) =>
   useVirelQuery(getChallengeKey(challengeId), () => getChallenge(challengeId), {
     meta: { isSaved: true },
@@ -82,7 +82,7 @@ export const updateChallengeNotificationSettings = (setting: { challengeId: stri
     'Unable to update challenge notification settings',
   );
 
-/** Whether a member is notified of new highlights. `challengeId` as the screen gives it to `useChallengeQuery`. */
+/** `challengeId` must be the one that the screen passes to `useChallengeQuery`, which may be none. */
 export function useUpdateChallengeNotificationSettingsMutation(challengeId?: string) {
   const queryClient = useQueryClient();
   return useMutation({
@@ -95,6 +95,6 @@ export function useUpdateChallengeNotificationSettingsMutation(challengeId?: str
   });
 }
 
-/** The challenge and its members, not its boards. */
+/** Covers the challenge and its member lists, but not its leaderboards. */
 export const invalidateChallengeQueries = (queryClient: QueryClient, challengeId?: string): void =>
   invalidateKeys(queryClient, [getChallengeKey(challengeId), getChallengeMembersKey(challengeId)]);

@@ -1,6 +1,6 @@
 import { HEX } from '@/theme/HEX';
 
-/** The profile colours. The ids are stored with users and say nothing about today's tones. */
+/** The profile colours. Their ids are stored with users and no longer describe the actual tones. */
 export const COLORS = [
   { id: 'red', index: 1, hex: HEX.rose500 },
   { id: 'orange', index: 2, hex: HEX.rose800 },

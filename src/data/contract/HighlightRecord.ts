@@ -6,7 +6,7 @@ import type { Stored } from './Stored';
 
 export interface ReactionEntry {
   uuid: string;
-  /** Empty for a reaction that was only written to the document. */
+  /** Empty if the reaction is only stored in the document, not on the channel. */
   actionTimetoken: Timetoken;
   value?: string;
 }
@@ -14,40 +14,43 @@ export interface ReactionEntry {
 export type Reactions = Record<'like' | 'remove' | 'reply', ReactionEntry[]>;
 
 /**
- * What the body of a message is. A picture is its address; one with a text is the address, a blank and the text.
- * The system's lines have no sender.
+ * The format of a message's body. IMAGE is a picture's address; IMAGETEXT is the address, a space and a text.
+ * SYSTEM messages have no sender.
  */
 export type LoungeMessageType = 'TEXT' | 'LINK' | 'IMAGE' | 'IMAGETEXT' | 'SYSTEM';
 
-/** A stored chat message, in the shape of a live one: a group's, a challenge's highlight, or a reply to either. */
+/**
+ * A stored message of a group, a highlight of a challenge, or a reply to either, in the same shape as live
+ * messages.
+ */
 export interface HighlightRecord {
   id: string;
-  /** The message's document; readers of replies put the answered message's here. */
+  /** Id of the message's document. Replies have the id of the message that they answer instead. */
   firestoreId: string;
   type: 'MESSAGE_GLOBAL';
-  /** A `LoungeMessageType`, unless the message is older than they are. */
+  /** A `LoungeMessageType`, except in very old messages. */
   messageType: string;
   body: string;
   uid: string;
   isAdmin?: boolean;
   timeCreated: Timetoken;
-  /** Names the message on its channel. */
+  /** Identifies the message on its channel. */
   timeToken: Timetoken;
   reactions: Reactions;
   replyCount: number;
-  /** Pictures of people who answered. */
+  /** Pictures of the people who replied. */
   replies: string[];
   isHighlight: boolean;
 }
 
-/** A message with its sender, as the chats show it. */
+/** A message merged with its sender's record. */
 export type LoungeMessageRecord = HighlightRecord &
   PublicUser & {
-    /** Stands in the thread of the message that `firestoreId` names. */
+    /** The message belongs to the thread of the message `firestoreId`. */
     isReply?: boolean;
-    /** Only this device shows it. */
+    /** The message is only shown on this device. */
     isPrivate?: boolean;
-    /** Its sender is still being looked up. */
+    /** The sender's record is still being fetched. */
     isSenderPending?: boolean;
   };
 

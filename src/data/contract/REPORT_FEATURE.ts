@@ -1,4 +1,4 @@
-/** What can be reported, with the id that a report carries. */
+/** What can be reported, with the ids that reports contain. */
 export const REPORT_FEATURE = {
   user: { id: 1, tag: 'user' },
   studio: { id: 4, tag: 'studio' },

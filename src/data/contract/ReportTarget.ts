@@ -1,8 +1,7 @@
-/** What the report being written is about; each place that offers "Report" sets it first. */
+/** What the user is reporting. Every "Report" button sets it before it opens the form. */
 export interface ReportTarget {
-  /** The kind of thing; -1 while nothing is reported. */
+  /** An id of `REPORT_FEATURE`, or -1 if nothing is being reported. */
   featureId: number;
-  /** Id of what is reported. */
   reporteeId: string;
   chatroomId?: string;
   messageId?: string;

@@ -10,8 +10,9 @@ import type { UserFunctions } from '@/data/users/contract/UserFunctions';
 import type { WorkFunctions } from '@/data/works/contract/WorkFunctions';
 
 /**
- * The server functions by name: what the app sends and what it reads of the answer. The app and the local
- * services are both checked against it. A function with several actions has an entry for each of them.
+ * The server functions by name, with their requests and the parts of the replies that the app reads. The app
+ * and the local services are both checked against this type. A function with several actions has one entry
+ * for each.
  */
 interface ServerFunctions
   extends StudioFunctions,
@@ -35,7 +36,7 @@ type ReplyTo<Call, Request> = Call extends { request: infer Asked; reply: infer 
     : never
   : never;
 
-/** The answer to one request, or to any of the function's. */
+/** The reply to one type of request, or to any request of the function. */
 export type ServerReply<Name extends ServerFunctionName, Request = ServerRequest<Name>> = ReplyTo<
   ServerFunctions[Name],
   Request

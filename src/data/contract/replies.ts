@@ -1,11 +1,11 @@
-/** The server's own mark of the place in a list; the app hands it back. */
+/** An opaque position in a list, which the app sends back to get the next page. */
 export type ServerCursor = unknown;
 
-/** One page of a list; without a cursor it is the last. */
+/** One page of a list. The last page has no cursor. */
 export type Page<Field extends string, Row> = { [Name in Field]: Row[] } & { nextCursor?: ServerCursor };
 
-/** Read only as present. */
+/** A reply whose content the app doesn't read. */
 export type Done = object;
 
-/** A refusal is told in words for the user. */
+/** A refusal comes with a text for the user. */
 export type Outcome = { success: true; error?: undefined } | { success: false; error?: string };

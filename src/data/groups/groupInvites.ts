@@ -37,7 +37,7 @@ export const useMyGroupInvitesQuery = (userId: string) =>
     },
   );
 
-/** How many groups have invited the signed-in user and wait for an answer. */
+/** How many groups have invited the signed-in user and are waiting for an answer. */
 export const useInviteCountQuery = (userId: string) =>
   useFirestoreListSizeQuery(
     INVITE_COUNT_KEY,
@@ -51,7 +51,7 @@ export const invalidateGroupInvitesLists = (queryClient: QueryClient): void =>
 export const postGroupInvite = (userId: string, groupId: string) =>
   makeApiCall('http-postGroupInvite', { userId, groupId }, 'Unable to invite user');
 
-/** The backend adds the member, or the invitation, after it has answered. */
+/** The backend adds the member or the invitation some time after it has replied. */
 const INVITED_MS = 3000;
 
 export function groupInviteWrites(queryClient: QueryClient) {
@@ -86,7 +86,7 @@ export function groupInviteWrites(queryClient: QueryClient) {
       return outcome;
     },
 
-    /** Invites a user; with the own id the signed-in user joins a public group. */
+    /** Invites a user. With their own id, signed-in users join a public group. */
     async onGroupInvite(
       { id: groupId }: Pick<GroupRecord, 'id'>,
       userId: string,

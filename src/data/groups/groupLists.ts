@@ -18,31 +18,30 @@ import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
 import { documentPath } from '@/platform/database/documentPath';
 import { fillGroups } from './groupsById';
 
-/** Every list of groups. */
+/** Matches all lists of groups. */
 export const GROUP_LISTS_KEY = getQueryKey(['groups', 'groupList']);
 
-/** The signed-in user's own list. */
 export const MY_GROUPS_KEY = getQueryKey(['groups', 'groupList'], { userId: 'current-user' });
 
-/** Lists of other users' groups, and the public groups. */
+/** The key of the public groups, or of another user's groups. */
 export const getGroupListKey = (userId: string, limit?: number) =>
   getQueryKey(['groups', 'groupList'], { userId, limit });
 
-/** A group of the signed-in user, with what the membership says. */
+/** One of the signed-in user's groups, with the user's membership. */
 export type MyGroup = GroupRecord & {
   groupId: string;
   isAdmin: boolean;
   isStar: boolean;
-  /** With its sender; missing while nobody has written. */
+  /** Includes the sender's name. Absent until the first message. */
   lastMessage?: string;
 };
 
-/** Brings the list of a user's groups up to date. */
+/** Refreshes the backend's list of a user's groups. */
 const postUpdateUserGroups = (userId: string) => callFunction('http-postUpdateUserGroups', { userId });
 
 export function useMyGroupsInfiniteQuery(userId: string) {
   useEffect(() => {
-    // Only refreshes the backend's list: the read below neither waits for it nor needs it.
+    // The query below doesn't need the result.
     if (userId) postUpdateUserGroups(userId).catch(noop);
   }, [userId]);
   return useFirestoreInfiniteQuery<MyGroup>(
@@ -68,7 +67,6 @@ export type PublicGroup = GroupRecord & { groupId: string };
 const readGroups: RowReader<PublicGroup> = (documents) =>
   fillGroups(documents.map(({ id }) => ({ groupId: id })));
 
-/** The public groups of another user. */
 export const useUserGroupsInfiniteQuery = (userId: string) =>
   useFirestoreInfiniteQuery<PublicGroup>(
     getGroupListKey(userId),
@@ -80,7 +78,6 @@ export const useUserGroupsInfiniteQuery = (userId: string) =>
     readGroups,
   );
 
-/** The public groups, the newest first. */
 export const useGroupsPublicInfiniteQuery = ({
   args: { userId, limit },
   options,
@@ -100,7 +97,7 @@ export const useGroupsPublicInfiniteQuery = ({
 export const invalidateGroupLists = (queryClient: QueryClient): void =>
   void queryClient.invalidateQueries({ queryKey: MY_GROUPS_KEY });
 
-/** Takes a group out of a user's cached list: "current-user" names the signed-in user's own. */
+/** Removes a group from a user's cached list. The signed-in user's own list belongs to "current-user". */
 export const deleteGroupFromCache = ({
   queryClient,
   userId,

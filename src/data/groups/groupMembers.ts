@@ -26,15 +26,15 @@ type GroupMembersLookup = 'member' | 'admin' | 'invited' | 'activity';
 
 export type GroupMemberRow = PublicUser & {
   isAdmin: boolean;
-  /** Invited, not yet a member. */
+  /** The user is invited, but not a member yet. */
   isPending: boolean;
-  /** Practised this week. */
+  /** Minutes practised this week. */
   progressMinutes: number;
-  /** Left out of the practice leaderboard. */
+  /** The user is hidden on the practice leaderboard. */
   hideActivity: boolean;
 };
 
-/** Without a lookup type it names all member lists of the group. */
+/** Without a lookup type, the key matches all member lists of the group. */
 export const getGroupMembersKey = (groupId: string, lookupType?: string) =>
   getQueryKey(['groups', 'members'], { groupId, ...(lookupType !== undefined && { lookupType }) });
 
@@ -66,7 +66,7 @@ function memberConverter(data: DocumentData, uid: string) {
   };
 }
 
-/** Brings the activity of a group's members up to date. */
+/** Refreshes the weekly practice minutes of a group's members. */
 const postUpdateGroupMembers = (groupId: string) => callFunction('http-postUpdateGroupMembers', { groupId });
 
 export function useGroupMembersQuery({
@@ -77,7 +77,7 @@ export function useGroupMembersQuery({
   FirestoreInfiniteQueryOptions<GroupMemberRow>
 >) {
   useEffect(() => {
-    // Only refreshes the backend's figures: the read below neither waits for it nor needs it.
+    // The query below doesn't need the result.
     if (groupId && lookupType === 'activity') postUpdateGroupMembers(groupId).catch(noop);
   }, [groupId, lookupType]);
   const { collection, ...query } = QUERIES[lookupType];
@@ -100,7 +100,7 @@ export const useGroupBlockedQuery = ({
     options,
   );
 
-/** Takes a member out: the signed-in user or, for an administrator, anybody. */
+/** Administrators can remove anybody, other members only themselves. */
 export const postGroupLeave = ({ groupId, userId }: { groupId: string; userId: string }) =>
   makeApiCall('http-postLeaveFromGroup', { groupId, userId }, 'Unable to leave group');
 
@@ -110,17 +110,20 @@ export const postGroupBlock = (userId: string, groupId: string) =>
 export const postGroupMemberAdmin = (groupId: string, userId: string, isAdmin: boolean) =>
   callFunction('http-postGroupMemberAdmin', { groupId, userId, isAdmin });
 
-/** How long the backend may take until its lists show a change. */
+/** How long the backend may need until its lists reflect a change. */
 const LISTED_MS = 800;
 const BLOCKED_MS = 1000;
 const LEFT_MS = 2000;
 
-/** Runs later, whatever screen is open by then. */
+/** Runs the update after a delay, even if the screen has been closed by then. */
 export const makeCacheUpdates = (update: () => void, delay = LISTED_MS): void => {
   setTimeout(update, delay);
 };
 
-/** The signed-in user is out: open screens know at once, the own list once the backend has it right. */
+/**
+ * The signed-in user has left. Open screens are updated at once, and the list of groups when the backend has
+ * caught up.
+ */
 export function forgetMembership(queryClient: QueryClient, groupId: string, uid: string): void {
   updateFirestoreCachedData<GroupPermissions>(
     queryClient,
@@ -136,13 +139,13 @@ const succeeds = (call: Promise<unknown>): Promise<boolean> =>
     () => false,
   );
 
-/** What administrators do with members, and leaving. */
+/** What administrators do with members, and how members leave. */
 export function groupMemberWrites(queryClient: QueryClient, uid: string) {
   const takeOut = (groupId: string, userId: string) =>
     deleteGroupFromCache({ queryClient, userId: userId === uid ? 'current-user' : userId, groupId });
 
   return {
-    /** `onDone` runs once the lists are right again. */
+    /** `onDone` runs when the cached lists are up to date. */
     async onGroupRemove(groupId: string, userId: string, onDone?: () => void): Promise<WriteOutcome> {
       if (!(await succeeds(postGroupLeave({ groupId, userId })))) return 'failed';
       makeCacheUpdates(() => {
@@ -153,7 +156,7 @@ export function groupMemberWrites(queryClient: QueryClient, uid: string) {
       return 'written';
     },
 
-    /** `onDone` runs once the lists are right again. */
+    /** `onDone` runs when the cached lists are up to date. */
     async onGroupBlock(groupId: string, userId: string, onDone?: () => void): Promise<WriteOutcome> {
       if (!(await succeeds(postGroupBlock(userId, groupId)))) return 'failed';
       makeCacheUpdates(() => {

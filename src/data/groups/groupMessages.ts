@@ -25,7 +25,7 @@ export const getMessagePath = (groupId: string, messageId: string) =>
 
 const getMessagesOf = (groupId: string) => documentPath('groups', groupId, 'group_messages');
 
-/** A page of a group's chat, the newest messages first; removed ones are among them. */
+/** A page of a group's chat, newest first, including removed messages. */
 export const getGroupMessages = (
   queryClient: QueryClient,
   groupId: string,
@@ -40,7 +40,6 @@ export const getGroupMessages = (
     onStored,
   );
 
-/** One message as it is stored now. */
 export const getGroupMessage = async (
   queryClient: QueryClient,
   groupId: string,
@@ -55,7 +54,6 @@ export const getGroupMessage = async (
     )
   )._array[0];
 
-/** The newest replies to a message. */
 export const getThreadReplies = (
   queryClient: QueryClient,
   groupId: string,
@@ -63,7 +61,7 @@ export const getThreadReplies = (
 ): Promise<ArrayPage<LoungeMessageRecord>> =>
   readReplies(queryClient, getMessagePath(groupId, messageId), 'desc');
 
-/** Tells the members of a message that was sent to their group. */
+/** Notifies the members of a group of a new message. */
 export const pushGroupMessage = (message: { groupId: string; message: string; isHighlight: boolean }) =>
   callFunction('http-pushGroupMessage', message);
 
@@ -81,7 +79,7 @@ export const getHighlightsKey = (groupId: string) =>
 const getHighlightCountKey = (groupId: string) =>
   getQueryKey(['groups', 'messageCount'], { groupId, isHighlighted: true });
 
-/** A group's highlights, the newest first, as rows that aren't marked as highlights again. */
+/** Since every row is a highlight, `isHighlight` is false: the messages aren't marked once more. */
 export function useGroupHighlightsQuery({
   args: { groupId },
   options,
@@ -117,7 +115,7 @@ export const useGroupHighlightsCountQuery = ({
 }: QueryInput<{ groupId: string }, VirelQueryOptions<{ data: number }>>) =>
   useFirestoreListSizeQuery(getHighlightCountKey(groupId), () => getHighlights(groupId), options);
 
-/** Follows a highlight that was added (1) or taken away (-1). */
+/** Updates the count and the list after a highlight was added (1) or removed (-1). */
 export function invalidateHighlighted(queryClient: QueryClient, groupId: string, change: 1 | -1): void {
   updateCacheData<{ data: number }>(queryClient, { queryKey: getHighlightCountKey(groupId) }, ({ data }) => ({
     data: Math.max(0, data + change),

@@ -15,7 +15,7 @@ import { documentPath } from '@/platform/database/documentPath';
 
 export type GroupPermissions = GroupPermissionRecord & { isMember: boolean };
 
-/** Of a user who is no member. */
+/** For users who aren't members. */
 export const PERMISSIONS_DEFAULT_VALUE: GroupPermissions = {
   isMember: false,
   isAdmin: false,
@@ -25,7 +25,7 @@ export const PERMISSIONS_DEFAULT_VALUE: GroupPermissions = {
   hideActivity: false,
 };
 
-/** Of the user who has just founded the group. */
+/** For the user who has just founded the group. */
 export const GROUP_CREATOR_PERMISSIONS: GroupPermissions = {
   isMember: true,
   isAdmin: true,
@@ -44,7 +44,6 @@ const getMemberPath = (groupId: string, userId: string) =>
 const toPermissions = (member: DocumentData | undefined): GroupPermissions =>
   member ? { isMember: true, ...permissionConverter(member) } : PERMISSIONS_DEFAULT_VALUE;
 
-/** The signed-in user's standing in a group. */
 export const useGroupPermissionsQuery = ({
   args: { groupId, userId },
   options,
@@ -58,7 +57,7 @@ export const useGroupPermissionsQuery = ({
     { placeholderData: { data: PERMISSIONS_DEFAULT_VALUE }, ...options, converter: toPermissions },
   );
 
-/** Reads a user's standing again and keeps it for the screens. */
+/** Fetches a user's permissions again and caches them for the screens. */
 export async function readGroupPermissions(
   queryClient: QueryClient,
   groupId: string,
@@ -69,11 +68,11 @@ export async function readGroupPermissions(
   return permissions.data;
 }
 
-// Reset, not removed: a page that shows a removed entry would stay on its old value.
+// Reset, not removed: screens that show a removed entry would keep its old value.
 export const invalidateGroupPerms = (queryClient: QueryClient, userId: string, groupId: string): void =>
   void queryClient.resetQueries({ queryKey: getGroupPermissionsKey(groupId, userId) });
 
-/** A member's own choices. */
+/** The choices that members make for themselves. */
 export function groupPermissionWrites(queryClient: QueryClient) {
   const choose = async (
     groupId: string,
@@ -94,7 +93,7 @@ export function groupPermissionWrites(queryClient: QueryClient) {
   };
 
   return {
-    /** Pushes for highlights. */
+    /** Turns notifications of highlights on or off. */
     onGroupAlert: (isAlert: boolean, group: { id: string }, userId: string, onDone?: () => void) =>
       choose(group.id, userId, { isAlert }, onDone),
     onGroupStar: (isStar: boolean, group: { id: string }, userId: string, onDone?: () => void) =>

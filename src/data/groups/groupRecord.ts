@@ -27,13 +27,13 @@ import { GROUP_CREATOR_PERMISSIONS, getGroupPermissionsKey } from './groupPermis
 
 export const getGroupKey = (groupId: string) => getQueryKey(['groups', 'byGroupId'], { groupId });
 
-/** No page names the founder, so none waits for them. */
+/** Doesn't fetch the founder, whom no screen shows. */
 async function readGroup(groupId: string): Promise<FirestoreQueryResult<GroupRecord>> {
   const { data, id } = await services().database.get(documentPath('groups', groupId));
   return { data: groupConverter(data, id) };
 }
 
-/** A group; one of the user's own groups shows at once as their list has it. */
+/** One group. The user's own groups start with the row from their list. */
 export function useGroupQuery({
   args: { groupId },
   options,
@@ -50,7 +50,7 @@ export function useGroupQuery({
   });
 }
 
-/** Changes every cached copy of a group. */
+/** Updates every cached copy of a group. */
 export function updateGroupCacheEntries({
   queryClient,
   group,
@@ -75,7 +75,7 @@ export function groupRecordWrites(queryClient: QueryClient) {
     const path = documentPath('groups', id);
     const fields = { ...toGroupDocument(form), authorId };
     if ((await dbAdd(path, fields)) === 'failed') return undefined;
-    // The group exists now, whether it can be read back or not.
+    // The group exists now, even if reading it back fails.
     const { data } = await services()
       .database.get(path)
       .catch((error) => {
@@ -91,7 +91,7 @@ export function groupRecordWrites(queryClient: QueryClient) {
   };
 
   return {
-    /** Changes a group that has an id, and founds one otherwise. */
+    /** Updates a group that has an id, or creates a new one. */
     async onSubmitGroup(
       group: GroupForm | GroupRecord,
       userId: string,

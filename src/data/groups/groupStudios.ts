@@ -9,7 +9,6 @@ import type { LiveNowStudio } from '@/data/studios/contract/LiveNowStudio';
 
 const getGroupStudiosKey = (groupId: string) => getQueryKey(['groups', 'studios'], { groupId });
 
-/** A page of the live studios of a group's members. */
 export async function getLiveNowGroups(groupId: string, cursor?: ServerCursor) {
   const { categories } = await makeApiCall(
     'http-getLiveNow',

@@ -2,13 +2,13 @@ import { makeApiCall } from '@/data/calls/makeApiCall';
 import { toDate } from '@/format/dates';
 import { type GroupRecord, groupConverter } from './contract/GroupRecord';
 
-/** The groups by id; null for one that doesn't exist. Their times are as sent. */
+/** The groups by id, with null for those that don't exist. */
 export async function getGroupData(groupIds: string[]) {
   const { groups } = await makeApiCall('http-getGroups', { groupIds }, 'Unable to load all groups');
   return groups;
 }
 
-/** Merges the groups into rows that only name them. Rows whose group no longer exists are dropped. */
+/** Merges rows with the groups that they name by id. Rows whose group no longer exists are dropped. */
 export async function fillGroups<Row extends { groupId: string }>(
   rows: readonly Row[],
 ): Promise<(Row & GroupRecord)[]> {

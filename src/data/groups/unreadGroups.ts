@@ -4,10 +4,13 @@ import { useScreenFocus } from '@/base/navigation/useScreenFocus';
 import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
 import { deviceStorage } from '@/platform/storage/deviceStorage';
 
-/** By group id the time at which its chat was last open on this device, in milliseconds; absent if it never was. */
+/**
+ * When each group's chat was last open on this device, in milliseconds. Chats that were never open have no
+ * entry.
+ */
 type LastOpened = Readonly<Partial<Record<string, number>>>;
 
-/** Under this key the device remembers when a group's chat was last open. */
+/** The device's storage key for the time when a group's chat was last open. */
 const getLastOpenedKey = (groupId: string) => `groupId${groupId}`;
 
 export const setLastOpened = (groupId: string): Promise<void> =>
@@ -30,8 +33,8 @@ async function readLastOpened(groupIds: readonly string[]): Promise<LastOpened> 
 }
 
 /**
- * When the chats of these groups were last open, read again whenever the screen comes or goes. Undefined until
- * the device has answered.
+ * When the chats of these groups were last open, read again whenever the screen gains or loses focus.
+ * Undefined until the device's storage has answered.
  */
 export function useGroupsLastOpenedById(groups: readonly { id: string }[]): LastOpened | undefined {
   const [lastOpened, setOpened] = useState<LastOpened>();
@@ -51,8 +54,8 @@ export function useGroupsLastOpenedById(groups: readonly { id: string }[]): Last
 }
 
 /**
- * Ids of the groups with something new, the one opened longest ago first. A chat with messages that was never
- * opened counts as read; an empty one is new until it has been opened once.
+ * Ids of the groups with something new, starting with the one opened longest ago. A chat with messages that
+ * was never opened counts as read, but an empty one counts as new until it has been opened.
  */
 export function getUnreadGroups(
   groups: readonly Pick<GroupRecord, 'id' | 'lastMessageTime'>[],
@@ -69,7 +72,6 @@ export function getUnreadGroups(
     .sort((a, b) => openedAt(a) - openedAt(b));
 }
 
-/** Ids of the groups with something new. */
 export function useGroupsUnread(groups: readonly Pick<GroupRecord, 'id' | 'lastMessageTime'>[]): string[] {
   const lastOpened = useGroupsLastOpenedById(groups);
   return useMemo(() => (lastOpened ? getUnreadGroups(groups, lastOpened) : []), [groups, lastOpened]);

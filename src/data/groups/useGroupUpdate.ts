@@ -6,7 +6,7 @@ import { groupMemberWrites } from './groupMembers';
 import { groupPermissionWrites } from './groupPermissions';
 import { groupRecordWrites } from './groupRecord';
 
-/** Everything that the signed-in user does to groups. */
+/** Everything that the signed-in user can do to groups. */
 export function useGroupUpdate() {
   const queryClient = useQueryClient();
   const { uid } = useMe().me;

@@ -15,13 +15,16 @@ export const markAnnouncementAsRead = (announcementId: string) =>
     'Unable to mark announcement as read',
   );
 
-/** The announcement that the user hasn't read. Not saved between runs: a read one would open again. */
+/**
+ * The announcement that the user hasn't read yet. It isn't saved on the device, or a read one would open
+ * again after a restart.
+ */
 export const useAnnouncementsQuery = ({ args: { userId } }: { args: { userId: string } }) =>
   useVirelQuery(getQueryKey(['users', 'announcements'], { userId }), getAnnouncements);
 
 const MAX_RETRIES = 3;
 
-/** Takes an announcement's id. It leaves the cache at once, so that it doesn't open again. */
+/** Removes the announcement from the cache at once (optimistic update), so that it doesn't open again. */
 export function useMarkAnnouncementAsReadMutation() {
   const queryClient = useQueryClient();
   return useMutation({

@@ -10,7 +10,7 @@ interface GoldenHour {
   isLoading: boolean;
 }
 
-/** The special event of the moment, if there is one. */
+/** The golden hour that is running now, if any. */
 export function useGoldenHourQuery(options?: VirelQueryOptions<AppStatus>): GoldenHour {
   const { data, isPending } = useAppStatusQuery(options);
   const event = data?.appStatus.goldenHourEvent;
@@ -22,6 +22,6 @@ export function useGoldenHourQuery(options?: VirelQueryOptions<AppStatus>): Gold
   };
 }
 
-/** The event's id as last polled, for places that only note it. */
+/** The id from the last poll, for code that only records it. */
 export const getCachedGoldenHourId = (queryClient: QueryClient): string | undefined =>
   getCachedAppStatus(queryClient)?.appStatus.goldenHourEvent?.id;

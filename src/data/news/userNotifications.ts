@@ -19,7 +19,7 @@ import { DAY } from '@/format/durations';
 import type { StoredDocument } from '@/platform/database/Database';
 import { documentPath } from '@/platform/database/documentPath';
 
-/** The unread notifications of the last seven days, at most 20. */
+/** Counts the unread notifications of the last seven days, up to 20. */
 export const useNotificationCountQuery = (userId: string) =>
   useFirestoreListSizeQuery(
     getQueryKey(['users', 'notifications'], { userId, notificationCount: true }),
@@ -35,10 +35,10 @@ export const useNotificationCountQuery = (userId: string) =>
     { meta: { isSaved: true }, enabled: userId !== '' },
   );
 
-/** A notification with who caused it. */
+/** A notification with the record of who caused it. */
 export type NotificationRow = UserNotification & { author: PublicUser };
 
-/** `onRead` gets the documents of each page, including those that make no row but count as unread. */
+/** `onRead` gets all documents of a page, since those without a row count as unread too. */
 export const useUserNotificationsQuery = ({
   args: { userId },
   options,
@@ -62,12 +62,12 @@ export const useUserNotificationsQuery = ({
     { meta: { isSaved: true }, ...options },
   );
 
-/** The rows that are cached already still tell which notifications were new. */
+/** Doesn't change the cached rows, which still show what was new. */
 export function markNotificationsAsRead(documents: readonly StoredDocument[]): void {
   for (const { data, path } of documents) if (data.isNew) void dbUpdate(path, { isNew: false });
 }
 
-/** Notification lists and counts, and the community's activity feed. */
+/** Covers the notifications, their count and the community's activity feed. */
 export const invalidateNotifications = (queryClient: QueryClient): void =>
   invalidateKeys(queryClient, [
     getQueryKey(['users', 'notifications']),
@@ -75,7 +75,7 @@ export const invalidateNotifications = (queryClient: QueryClient): void =>
   ]);
 
 const notificationUpdate = {
-  /** A notification that was dealt with asks for nothing any more. */
+  /** Removes the buttons of a notification that the user has dealt with. */
   onNotificationDismiss: (uid: string, id: string, onDone?: () => void): Promise<WriteOutcome> =>
     dbUpdate(documentPath(DB_USERS, uid, DB_NOTIFICATIONS, id), { hasAction: false }, onDone),
 };

@@ -2,17 +2,16 @@ import { OnboardListenerState } from '@/data/users/contract/onboarding';
 import { onlyUnique } from '@/format/values';
 import { assetFolders } from '@/theme/assetFolders';
 
-/** What a badge is called and says. */
 export interface BadgeInfo {
   title: string;
   type: 'Milestone' | 'Streak' | 'Day' | 'Listen';
-  /** Its folder among the pictures of its type. */
+  /** Folder of the pictures, inside that of the type. */
   tag: string;
-  /** For its owner. */
+  /** The text that the badge's owner reads. */
   description: string;
-  /** For visitors of the profile. */
+  /** The text that visitors of the profile read. */
   publicDescription: string;
-  /** Not shown as a goal to those who don't have it. */
+  /** The badge isn't shown as a goal to users who don't have it. */
   isHidden: boolean;
 }
 
@@ -83,11 +82,11 @@ const LISTENS: Texts = [
 
 const countOf = ([count]: Texts[number]) => count;
 
-/** Consecutive days of practice that earn a badge. */
+/** The numbers of consecutive practice days that earn a badge. */
 export const STREAK_BADGES: readonly number[] = STREAKS.map(countOf);
-/** Days with practice, all time, that earn a badge. */
+/** The total numbers of practice days that earn a badge. */
 export const DAY_BADGES: readonly number[] = DAYS.map(countOf);
-/** Days on which the user has listened, all time, that earn a badge. */
+/** The total numbers of listening days that earn a badge. */
 export const LISTEN_BADGES: readonly number[] = LISTENS.map(countOf);
 
 const makeFamily = (
@@ -136,7 +135,7 @@ const makeMilestone = (
   publicDescription = description,
 ): BadgeInfo => ({ title, type: 'Milestone', tag, description, publicDescription, isHidden: true });
 
-/** A few keys of `BADGE_MAP` are no longer given and have nothing here. */
+/** Some keys of `BADGE_MAP` have no entry, because their badges are no longer given. */
 export const BADGE_INFO: Readonly<Partial<Record<string, BadgeInfo>>> = {
   newbie: makeMilestone('Star on the Rise', 'Star-on-the-Rise', 'Earned by opening a public studio.'),
   scholar: makeMilestone(
@@ -168,19 +167,18 @@ export const BADGE_INFO: Readonly<Partial<Record<string, BadgeInfo>>> = {
   ...Object.fromEntries(families.map((badge) => [badge.tag, badge])),
 };
 
-/** The keys in their order: the backend stores a badge as its position here. */
+/** The order must not change: the backend stores a badge as its position in this list. */
 export const BADGE_MAP: readonly string[] = [
   ...['newbie', 'hundredDays', 'listener', 'streak', 'scholar', 'captain', 'founding', 'social', 'teacher'],
   ...families.map(({ tag }) => tag),
 ];
 
-/** The folder of all badges' pictures. */
 export const BADGES_URL = assetFolders.badges;
 
 export const getBadgePicture = ({ type, tag }: Pick<BadgeInfo, 'type' | 'tag'>, isEarned = true): string =>
   `${BADGES_URL}${type}s/${tag}/${isEarned ? 'Earned' : 'Unearned'}.webp`;
 
-/** The badge that a finished studio has earned. `user` holds the longest streak from before it. */
+/** The badge that a finished studio has earned. `user` has the longest streak before that studio. */
 export function getBadge(
   streak: number,
   totalDayCount: number,
@@ -198,7 +196,10 @@ interface BadgeOwner {
   streakCount?: number;
 }
 
-/** The keys of the badges that a profile shows: those the backend has given first, then those of the figures. */
+/**
+ * The keys of the badges on a profile: first those given by the backend, then those reached by practice and
+ * listening.
+ */
 export function getBadgeArray(user: BadgeOwner, practiceDays: number, listeningDays: number): string[] {
   const { badgesOwned = [], onboardListenerState = OnboardListenerState.New, streakCount = 0 } = user;
   const reached = (family: string, thresholds: readonly number[], count: number) =>

@@ -14,7 +14,7 @@ import { type LeagueMember, leagueMemberConverter } from './contract/leagues';
 
 export const MY_LEAGUE_POSITION_KEY = getQueryKey(['leagues', 'leaguePosition'], { userId: 'current-user' });
 
-/** The user's place in the league set; 1 is the first. */
+/** The user's place in the league set, starting at 1. */
 export async function getLeaguePosition(request: ServerRequest<'http-getRankPosition'>): Promise<number> {
   const { setPosition } = await makeApiCall(
     'http-getRankPosition',
@@ -24,7 +24,7 @@ export async function getLeaguePosition(request: ServerRequest<'http-getRankPosi
   return setPosition + 1;
 }
 
-/** The signed-in user's place in the league set, from 1; 0 outside any set. */
+/** The signed-in user's place in the league set, starting at 1; 0 without a set. */
 export const useLeaguePositionQuery = ({
   args: { meId, setId, rankId },
   options,
@@ -34,7 +34,7 @@ export const useLeaguePositionQuery = ({
     ...options,
   });
 
-/** The first members of a league set, best first. A new user is in no set yet. */
+/** The first members of a league set, best first. New users don't have a set yet. */
 export async function fetchLeagueMembers(
   queryClient: QueryClient,
   rank: number,
@@ -55,7 +55,6 @@ export async function fetchLeagueMembers(
   return { ...page, _array: members };
 }
 
-/** The signed-in user's league set, best first. */
 export function useLeagueMembersQuery() {
   const queryClient = useQueryClient();
   const { rank, setId } = useMe().me;

@@ -23,7 +23,7 @@ export const MY_LISTENED_STUDIOS_KEY = getQueryKey(['studios', 'studiosListened'
   userId: 'current-user',
 });
 
-/** Anybody's practice log. */
+/** The practice log of any user. */
 export const useStudiosPlayed = ({
   args: { uid },
   options,

@@ -10,7 +10,7 @@ export const getListenStatsKey = (userId: string) => getQueryKey(['studios', 'li
 export const getPlayStats = (userId: string) =>
   makeApiCall('http-getPlayStats', { userId }, 'Unable to load play stats');
 
-/** Keyed by the real uid: profiles show other users' figures. */
+/** The key contains the real uid, since profiles show the figures of other users. */
 export const usePlayStatsQuery = ({
   args: { meUid },
   options,

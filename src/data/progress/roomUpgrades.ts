@@ -1,16 +1,16 @@
 import type { RoomStyle } from '@/data/scenes/contract/rooms';
 import { IMG_PERSONALIZE } from '@/theme/IMG_PERSONALIZE';
 
-/** A room upgrade that lifetime XP unlocks. */
+/** A room upgrade that the user unlocks with lifetime XP. */
 export interface EarnableItem {
-  /** Room and step, as kept among the user's earned items: "room_03,2". */
+  /** Room and step, as stored in the user's earned items: "room_03,2". */
   id: string;
   xpCount: number;
-  /** 1 to 6. */
+  /** From 1 to 6. */
   step: number;
   title: string;
   body: string;
-  /** The room as it looks at this step. */
+  /** Picture of the room at this step. */
   uri: string;
   type: 'room';
 }
@@ -208,7 +208,7 @@ const ROWS: readonly Row[] = [
   ],
 ];
 
-/** The cheapest first: upgrades are offered in this order. */
+/** Sorted by XP, since upgrades are offered in this order. */
 export const ITEMS: readonly EarnableItem[] = ROWS.map(([room, step, xpCount, title, body]) => ({
   id: `${room},${step}`,
   xpCount,
@@ -219,10 +219,10 @@ export const ITEMS: readonly EarnableItem[] = ROWS.map(([room, step, xpCount, ti
   type: 'room',
 }));
 
-/** The cheapest room upgrade that the XP has unlocked and the user doesn't own yet. */
+/** The cheapest upgrade that the XP has unlocked and that the user doesn't own yet. */
 export const getEarned = (totalXp: number, ownedIds: readonly string[]): EarnableItem | undefined =>
   ITEMS.find(({ id, xpCount }) => xpCount > 0 && xpCount <= totalXp && !ownedIds.includes(id));
 
-/** How far a room is built with so much XP: its step from 1 to 6, or 0 while it is locked. */
+/** The step that the room has reached with this XP, from 1 to 6; 0 while the room is locked. */
 export const getRoomByXp = (totalXp: number, room: string): number =>
   ITEMS.findLast(({ id, xpCount }) => id.startsWith(`${room},`) && xpCount <= totalXp)?.step ?? 0;

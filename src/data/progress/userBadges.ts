@@ -7,7 +7,7 @@ import { isDefined } from '@/format/values';
 import type { UserBadgeList } from './contract/badges';
 
 interface Filter {
-  /** The signed-in user when missing. */
+  /** Defaults to the signed-in user. */
   userId?: string;
   shouldIncludeTestQuests?: boolean | null;
 }
@@ -23,7 +23,6 @@ export const listUserBadges = ({ userId, shouldIncludeTestQuests }: Filter) =>
     'Unable to list user badges',
   );
 
-/** The badges that the backend has awarded to a user. */
 export const useUserBadgeQuery = (
   { userId, shouldIncludeTestQuests }: Filter & { userId: string },
   options?: VirelQueryOptions<UserBadgeList>,
@@ -39,7 +38,6 @@ export const getUnseenUserBadge = () =>
 
 const UNSEEN_BADGE_KEY = getQueryKey(['users', 'unseenBadge']);
 
-/** The badge that the backend has given and the user hasn't seen is looked for again. */
 export const invalidateUnseenUserBadgeQuery = (queryClient: QueryClient): void =>
   void queryClient.invalidateQueries({ queryKey: UNSEEN_BADGE_KEY });
 
@@ -56,7 +54,6 @@ export const markUserBadgeSeen = (badgeId: string) =>
     'Unable to mark badge as seen',
   );
 
-/** Takes a badge's id. */
 export function useMarkUserBadgeSeenMutation() {
   const queryClient = useQueryClient();
   return useMutation({

@@ -7,7 +7,7 @@ import type { ServerCursor } from '@/data/contract/replies';
 import type { ChatroomAccess, ChatroomMessageRecord, ChatroomProfile } from '@/data/quests/contract/Chatroom';
 import type { Timetoken } from '@/platform/messaging/Messaging';
 
-/** Page size of messages, and where the label of unread ones stops counting. */
+/** Page size of messages. Unread counts stop here and are shown as "99+". */
 export const ChatMessagesLimit = 100;
 
 export const convertUnreadCountString = (count: number): number | string =>
@@ -23,11 +23,11 @@ interface LastRead {
 const getLastReadKey = (chatroomId: string): QueryKey =>
   getQueryKey(['chatrooms', 'lastReadTimetoken'], { chatroomId });
 
-/** The newest message that this device has shown; '' when none is known. */
+/** The newest message that this device has shown; '' if none is known. */
 export const getLastRead = (queryClient: QueryClient, chatroomId: string): Timetoken =>
   queryClient.getQueryData<LastRead>(getLastReadKey(chatroomId))?.lastReadMessageId ?? '';
 
-/** Only ever forward: time tokens are texts of one length. */
+/** Never goes back. Timetokens all have the same length, so they can be compared as texts. */
 export function updateLastReadTimetoken({
   chatroomId,
   timetoken,
@@ -49,7 +49,7 @@ export const getChatroom = (chatroomId: string, token: string, lastReadMessageId
     'Unable to get chatroom',
   );
 
-/** Reads the profile again and keeps it for the screens; the backend learns what has been read. */
+/** Fetches the chat's profile again, which also tells the backend what has been read. */
 export const readChatroom = (queryClient: QueryClient, { id, token }: ChatroomAccess) =>
   queryClient.fetchQuery({
     queryKey: getChatroomKey(id),
@@ -60,7 +60,10 @@ export const readChatroom = (queryClient: QueryClient, { id, token }: ChatroomAc
 /** Also renews the chat's token, which lasts much longer. */
 const UNREAD_POLLING_MS = 15_000;
 
-/** What a quest team's chat needs to connect, and how much is unread. `chatroomToken` is the one of `ChatroomAccess`. */
+/**
+ * What a quest team's chat needs to connect, and the number of unread messages. `chatroomToken` comes from
+ * `ChatroomAccess`.
+ */
 export function useChatroomQuery({
   chatroomId,
   chatroomToken,
@@ -87,7 +90,7 @@ export interface ChatMessagePage {
 }
 
 interface PageRequest {
-  /** For the replies to a message. */
+  /** Set to read the replies to this message. */
   parentId?: string;
   lastReadMessageId?: Timetoken;
   cursor?: ServerCursor;
@@ -109,11 +112,11 @@ export async function getChatMessages(
   return { ...page, messages: page.messages, unreadMessageCount: page.unreadMessageCount ?? 0 };
 }
 
-/** What is written in a quest chat: a text, the address of a picture, or both. */
+/** A message being written: a text, the address of a picture, or both. */
 export interface ChatDraft {
   body: string;
   imageUrl: string;
-  /** Of a reply. */
+  /** The message that this reply answers. */
   parentId?: string;
 }
 

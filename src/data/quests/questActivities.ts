@@ -15,7 +15,7 @@ import { ActivityReactionEmoji } from './contract/quests';
 const getQuestActivitiesQueryKey = (teamId: string): QueryKey =>
   getQueryKey(['quests', 'activities'], { teamId });
 
-/** An activity as sent has its XP in tenths. */
+/** The server sends XP in tenths. */
 function toQuestActivity(sent: QuestActivity): QuestActivity {
   const xp = sent.metadata?.xp;
   return isDefined(xp) ? { ...sent, metadata: { ...sent.metadata, xp: xp * 10 } } : sent;
@@ -30,7 +30,7 @@ export async function getQuestActivities(teamId: string, cursor?: ServerCursor, 
   return { ...page, data: page.data.map(toQuestActivity) };
 }
 
-/** Claps for a teammate. */
+/** Claps for a teammate's activity. */
 export async function addQuestActivityReaction(clap: { teamId: string; activityId: string }) {
   const { activity } = await makeApiCall(
     'http-postQuestAction',
@@ -40,7 +40,7 @@ export async function addQuestActivityReaction(clap: { teamId: string; activityI
   return toQuestActivity(activity);
 }
 
-/** What the members did for their team, newest first. */
+/** What the members have done for their team, newest first. */
 export function useQuestActivitiesQuery(
   teamId: string,
   options: ApiInfiniteQueryOptions<QuestActivity> = {},
@@ -59,7 +59,7 @@ export function useQuestActivitiesQuery(
 
 const Clap = ActivityReactionEmoji.Clap;
 
-/** Shows the clap at once, and takes it back if it could not be sent. */
+/** Shows the clap at once (optimistic update) and removes it if the request fails. */
 export function useAddQuestActivityReactionMutation(userId: string) {
   const queryClient = useQueryClient();
   const update = (teamId: string, id: string, change: (activity: QuestActivity) => QuestActivity) =>

@@ -11,14 +11,13 @@ import type { QuestHistoryFilter } from './contract/QuestFunctions';
 export const getAvailableQuests = () =>
   makeApiCall('http-postQuestAction', { action: 'list-all' }, 'Unable to load available quests');
 
-/** The quests that can be started, on one page. */
+/** The quests that can be started. The server sends all of them on one page. */
 export const useAvailableQuestsQuery = (options: ApiInfiniteQueryOptions<Quest> = {}) =>
   useApiInfiniteQuery<Quest>(getQueryKey(['quests', 'availableQuests']), getAvailableQuests, {
     getNextPageParam: () => undefined,
     ...options,
   });
 
-/** A page of the teams that a user has been on. */
 export const getQuestUserHistory = ({
   userId,
   questId,
@@ -42,7 +41,7 @@ export const getQuestUserHistoryCount = ({ userId, questId, endReason }: QuestHi
 const getHistoryKey = (filter: QuestHistoryFilter & { questCount?: true }) =>
   getQueryKey(['users', 'quests'], filter);
 
-/** A user's teams, past and present, narrowed to a quest or an outcome. */
+/** A user's current and past teams, optionally filtered by quest or outcome. */
 export const useQuestUserHistoryQuery = ({
   userId = 'current-user',
   questId,

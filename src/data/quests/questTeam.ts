@@ -11,11 +11,11 @@ import type { QuestTeam, QuestTeamResult } from './contract/Quest';
 import { IN_XP } from './contract/quests';
 import { untilRenewal } from './untilRenewal';
 
-/** Without an id: the signed-in user's current team. */
+/** Without an id, this is the key of the signed-in user's current team. */
 export const getQuestTeamKey = (teamId = 'current-team'): QueryKey =>
   getQueryKey(['quests', 'questTeam'], { teamId });
 
-/** Turns XP goals, sent in tenths, into whole XP. Each reply is converted once, when it arrives. */
+/** Converts XP goals, which are sent in tenths. This must happen only once, when a reply arrives. */
 function questTeamConverter(team: QuestTeam | undefined): QuestTeam | undefined {
   if (!team?.progress) return team;
   return {
@@ -41,14 +41,14 @@ async function postQuestTeamAction(request: TeamRequest, failureText: string): P
   return { ...result, team: questTeamConverter(result.team) };
 }
 
-/** Without an id the user's current team. */
+/** Without an id, it fetches the user's current team. */
 export const getQuestTeam = (teamId?: string) =>
   postQuestTeamAction({ action: 'get', ...whenSet({ teamId }) }, 'Unable to get current quest');
 
 export const createQuest = (questId: string, invitees: string[]) =>
   postQuestTeamAction({ action: 'create', questId, invitees }, 'Unable to create quest team');
 
-/** Without a team the server finds one. */
+/** Without an id, the server finds a team. */
 export const joinQuest = (questId: string, teamId?: string) =>
   postQuestTeamAction({ action: 'join', questId, ...whenSet({ teamId }) }, 'Unable to join quest');
 
@@ -63,7 +63,7 @@ export const updateQuestNotificationSettings = (setting: {
     'Unable to update quest notification settings',
   );
 
-/** A team with its chat, or without an id the signed-in user's current one. */
+/** A team with the access to its chat. Without an id, it is the signed-in user's current team. */
 export const useQuestTeamQuery = ({
   teamId,
   options,
@@ -79,7 +79,7 @@ export const useQuestTeamQuery = ({
     ...options,
   });
 
-/** For work outside the screens; an answer of a few seconds ago will do. */
+/** For code outside the screens, which accepts a cached team if it is at most five seconds old. */
 export const readQuestTeam = (queryClient: QueryClient, teamId: string) =>
   queryClient.fetchQuery({
     queryKey: getQuestTeamKey(teamId),
@@ -88,7 +88,7 @@ export const readQuestTeam = (queryClient: QueryClient, teamId: string) =>
     staleTime: 5000,
   });
 
-/** The answer is the user's current team, and stands under the team's own id too. */
+/** Caches the reply both as the current team and under the team's own id. */
 function keepOwnTeam(queryClient: QueryClient, result: QuestTeamResult): void {
   queryClient.setQueryData(getQuestTeamKey(), result);
   if (result.team?.id) queryClient.setQueryData(getQuestTeamKey(result.team.id), result);
@@ -113,7 +113,7 @@ export function useJoinQuestMutation() {
   });
 }
 
-/** Leaves the current team, whose own entry is read again. */
+/** Leaves the current team and fetches its own entry again. */
 export function useLeaveQuestMutation() {
   const queryClient = useQueryClient();
   return useMutation({
@@ -141,7 +141,7 @@ export function useUpdateQuestNotificationSettingsMutation(teamId: string) {
 export const invalidateQuestTeamQuery = (teamId: string | undefined, queryClient: QueryClient): void =>
   void queryClient.invalidateQueries({ queryKey: getQuestTeamKey(teamId), exact: true });
 
-/** Reads the team again, also where its screen is covered. */
+/** Fetches the team again, even while its screen is covered. */
 export function useRefetchQuestTeam(teamId?: string) {
   const queryClient = useQueryClient();
   return () => queryClient.refetchQueries({ queryKey: getQuestTeamKey(teamId) });

@@ -3,7 +3,7 @@ import { DAY, MINUTE } from '@/format/durations';
 
 const SHORTEST = 10_000;
 
-/** How long until a token has to be read again: a minute before it ends, but never in quick succession. */
+/** How long to wait before renewing a token: until a minute before it expires, but at least ten seconds. */
 export function untilRenewal(tokenExpiry: Instant | undefined): number | false {
   const left = (toDate(tokenExpiry)?.getTime() ?? 0) - Date.now();
   return left > 0 && Math.min(Math.max(left - MINUTE, SHORTEST), DAY);

@@ -17,7 +17,7 @@ async function getKey(
   return key;
 }
 
-/** The key with which one index can be searched. A key is never saved on the device. */
+/** The search key for one index. Keys are never saved on the device. */
 export const useAlgoliaTokenQuery = ({ args: { searchIndex }, options }: KeyInput) =>
   useVirelQuery(
     getQueryKey(['tokens', 'algolia'], { searchIndex }),
@@ -25,7 +25,7 @@ export const useAlgoliaTokenQuery = ({ args: { searchIndex }, options }: KeyInpu
     options,
   );
 
-/** The key of the second search service, always good for five minutes. */
+/** The key of the second search service, which is valid for five minutes whatever the options say. */
 export const useMeilisearchTokenQuery = ({ args: { searchIndex }, options }: KeyInput) =>
   useVirelQuery(
     getQueryKey(['tokens', 'meilisearch'], { searchIndex }),

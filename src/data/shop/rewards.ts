@@ -16,10 +16,10 @@ export const postClaimReward = ({ source, rewardId }: { source: string; rewardId
 
 export const REWARDS_KEY = getQueryKey(['users', 'rewards'], { userId: 'current-user' });
 
-/** A daily gift has no id of its own. */
+/** Daily gifts have no id of their own. */
 const identify = ({ source, rewardId }: Reward) => `${source}-${rewardId || 'default'}`;
 
-/** What is listed stays until it is claimed; a reply only adds to it. */
+/** Cached rewards stay until they are claimed, and a reply only adds new ones. */
 export function mergeRewards(cached: RewardsList | undefined, reply: RewardsList): RewardsList {
   if (!cached) return reply;
   const known = new Set(cached.rewards.map(identify));
@@ -37,7 +37,7 @@ export const insertRewardInCache = ({ queryClient, reward }: RewardEntry): void 
     rewards: [...rewards, reward],
   }));
 
-/** Takes a claimed reward out of the list. Another source may use the same id. */
+/** Compares the source too, since two sources may use the same id. */
 export const deleteRewardFromCache = ({ queryClient, reward }: RewardEntry): void =>
   updateCacheData<RewardsList>(queryClient, { queryKey: REWARDS_KEY, exact: true }, ({ rewards }) => ({
     rewards: rewards.filter((listed) => identify(listed) !== identify(reward)),
@@ -48,14 +48,14 @@ interface RewardEntry {
   reward: Reward;
 }
 
-/** The rewards that wait for the user, looked for whenever a screen comes to the front. */
+/** The rewards that the user can claim, fetched whenever a screen gains focus. */
 export function useRewardsQuery({ options }: { options?: VirelQueryOptions<RewardsList> } = {}) {
   const queryClient = useQueryClient();
   return useVirelQuery(
     REWARDS_KEY,
     async () => {
       const reply = await getRewards();
-      // Read only now: a link may have added a reward in the meantime.
+      // Read after the request, since a link may have added a reward in the meantime.
       return mergeRewards(queryClient.getQueryData<RewardsList>(REWARDS_KEY), reply);
     },
     { meta: { isSaved: true }, ...options, refetchOnMount: 'always', refetchOnWindowFocus: 'always' },
@@ -64,11 +64,11 @@ export function useRewardsQuery({ options }: { options?: VirelQueryOptions<Rewar
 
 const MAX_RETRIES = 3;
 
-/** Claimed before, perhaps on another phone, or unknown: asking again won't help. */
+/** The reward is unknown or already claimed, perhaps on another phone. A retry won't help. */
 const isRefusal = (error: Error) =>
   isServiceError(error) && ['already-exists', 'failed-precondition', 'not-found'].includes(error.code);
 
-/** Claims a reward. It is credited once, so a claim without an answer is sent again. */
+/** The backend credits a reward only once, so a request without a reply can safely be retried. */
 export const useClaimReward = (queryClient: QueryClient) => {
   const readCredit = () => {
     void refetchCurrentUser(queryClient);
@@ -86,7 +86,7 @@ export const useClaimReward = (queryClient: QueryClient) => {
       retry: (failures, error) => !isRefusal(error) && failures < MAX_RETRIES,
       onSuccess: readCredit,
       onError: (error, reward) => {
-        // Left in the list, it would be offered first for ever and keep every later reward away.
+        // Otherwise it would always be offered first and block all later rewards.
         if (isRefusal(error)) deleteRewardFromCache({ queryClient, reward });
         readCredit();
       },

@@ -13,7 +13,6 @@ const STOREFRONT_KEY = getQueryKey(['shop', 'storefront']);
 const getShopData = (request: object = {}) =>
   makeApiCall('http-getStorefront', request, 'Unable to load shop');
 
-/** All that the shop sells. */
 export const useShopDataQuery = (request: object = {}, options?: VirelQueryOptions<Storefront>) =>
   useVirelQuery(STOREFRONT_KEY, () => getShopData(request), options);
 
@@ -29,7 +28,7 @@ const postBuyItem = (request: PurchaseRequest) =>
 
 const countOf = (inventory: InventoryCounts, itemType: string) => inventory[itemType]?.count ?? 0;
 
-/** Buys an item. It is asked for once: whether a purchase without an answer was booked shows in the inventory. */
+/** Never retried: a purchase without a reply may have succeeded. The inventory shows whether it has. */
 export function usePurchaseItem() {
   const queryClient = useQueryClient();
   return useMutation<InventoryCounts, Error, PurchaseRequest>({

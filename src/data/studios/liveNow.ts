@@ -13,7 +13,7 @@ import type { LiveNowStudio } from '@/data/studios/contract/LiveNowStudio';
 import { INSTRUMENTS_MAP } from '@/data/users/contract/instruments';
 import type { Filter } from '@/platform/database/Database';
 
-/** Per category of the live lists the studios to ask for at once. Instruments leave it to the server. */
+/** Page sizes by category. For instruments, the server chooses. */
 const liveNowPageSizes: Readonly<Partial<Record<string, number>>> = {
   studio_performance: 18,
   people_new: 18,
@@ -34,7 +34,7 @@ const liveNowPageSizes: Readonly<Partial<Record<string, number>>> = {
   onboarding: 18,
 };
 
-/** A page of live studios: of a category or, given its key, of an instrument. */
+/** A page of the live studios in a category, which can be the key of an instrument. */
 export async function getLiveNow(category: string, cursor?: ServerCursor) {
   const instrument = category in INSTRUMENTS_MAP ? category : undefined;
   const sent = instrument ? 'instrument' : category;
@@ -48,7 +48,6 @@ export async function getLiveNow(category: string, cursor?: ServerCursor) {
   return categories[sent] ?? { studios: [] };
 }
 
-/** The live studios of a category or, given its key, of an instrument. */
 export const useLiveNow = ({
   args: { category },
   options,
@@ -59,7 +58,7 @@ export const useLiveNow = ({
     options,
   );
 
-/** Reads again those of the categories that could not be read; absent while there is none. */
+/** Fetches the categories that have failed again. Undefined if there are none. */
 export function useRetryLiveNow(categories: readonly string[]): (() => Promise<void>) | undefined {
   const queryClient = useQueryClient();
   const cache = queryClient.getQueryCache();
@@ -77,7 +76,6 @@ export function useRetryLiveNow(categories: readonly string[]): (() => Promise<v
   return hasFailed ? () => queryClient.refetchQueries(failed) : undefined;
 }
 
-/** How many studios are live now. */
 export const getStudiosLive = (userId: string) =>
   makeApiCall(
     'http-getStatsLiveCurrent',
@@ -91,7 +89,7 @@ interface Args {
   challengeId?: string;
 }
 
-/** How many studios are live; of the private ones only those to which the user is invited count. */
+/** Counts the live studios. Private ones only count if the user is invited. */
 export const useStudiosInProgressCountQuery = ({
   args: { studioType, meUid, challengeId },
   options,
@@ -112,7 +110,7 @@ export const useStudiosInProgressCountQuery = ({
 
 type StudiosTodayStats = Awaited<ReturnType<typeof getStudiosLive>>;
 
-/** The live counts, one entry for the whole app. */
+/** The number of live studios, with one cache entry for the whole app. */
 export const useStudiosTodayStatsQuery = ({
   args: { meUid },
   options,
@@ -122,7 +120,7 @@ export const useStudiosTodayStatsQuery = ({
     ...options,
   });
 
-/** Live lists of every category, today's figures and the live studios of the groups. */
+/** Covers the live lists of all categories, the live count and the live studios of groups. */
 export const invalidateStudiosInProgress = (queryClient: QueryClient): void =>
   invalidateKeys(queryClient, [
     getQueryKey(['studios', 'studiosLive']),

@@ -4,7 +4,7 @@ import { STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
 import type { StudioRecord } from './contract/StudioRecord';
 import { serverNow } from './serverTime';
 
-/** The studio in which new users try things out. It lives in the cache alone. */
+/** The studio in which new users try things out. It only exists in the cache. */
 export const makeDemoStudio = (me: MeRecord): StudioRecord => ({
   ...studioFromFirestore({ timeCreated: new Date(serverNow()) }, STUDIO_DEMO_ID),
   authorId: me.uid,

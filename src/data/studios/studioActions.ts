@@ -12,7 +12,7 @@ export type StudioActionResult = Extract<
   { studio: object }
 >;
 
-/** Every step of a studio's life. A refusal of the backend fails with its text. */
+/** Covers every step of a studio's life. If the backend refuses, the call fails with the backend's text. */
 export async function postStudioAction(request: StudioActionRequest): Promise<StudioActionResult> {
   const failureText = `Unable to post ${request.action}`;
   const reply = await makeApiCall('http-postStudioAction', request, failureText);
@@ -26,13 +26,13 @@ export async function postStudioAction(request: StudioActionRequest): Promise<St
 export const postStudioConsumeXpBoost = (request: ServerRequest<'http-postStudioConsumeXpBoost'>) =>
   makeApiCall('http-postStudioConsumeXpBoost', request, 'Unable to use XP boost');
 
-/** Counts what a listener says in a studio: a message, or an emoji as reaction. */
+/** Counts a listener's message, or an emoji as a reaction. */
 export const postStudioMessage = (
   studioId: string,
   messageType: 'message' | 'reaction' = 'message',
   message = '',
 ) => callFunction('http-postStudioMessage', { studioId, messageType, message });
 
-/** Invites users to a studio and tells them. */
+/** Invites users to a studio and notifies them. */
 export const pushStudioInvite = (studioId: string, invites: string[]) =>
   callFunction('http-pushStudioInvite', { studioId, invites });

@@ -6,7 +6,7 @@ import { makeApiCall } from '@/data/calls/makeApiCall';
 import type { UserActivity } from '@/data/users/contract/UserActivity';
 import { getUserActivitiesKey } from '@/data/users/userActivity';
 
-/** Claps for a friend's studio; gives the new number of claps. */
+/** Claps for a friend's studio and returns the new number of claps. */
 export const addStudioActivityReaction = ({ studioId }: { studioId: string }) =>
   makeApiCall(
     'http-postStudioAction',
@@ -16,7 +16,7 @@ export const addStudioActivityReaction = ({ studioId }: { studioId: string }) =>
 
 type Row = Pick<UserActivity, 'studioId' | 'reactionCount' | 'hasReaction'>;
 
-/** Shows the clap at once on every row of that studio, and takes it back if it could not be sent. */
+/** Shows the clap at once on every row of the studio (optimistic update) and removes it if the request fails. */
 export function useAddStudioActivityReactionMutation(userId: string) {
   const queryClient = useQueryClient();
   const lists = [

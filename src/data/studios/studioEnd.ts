@@ -29,11 +29,10 @@ const getStudioRewardsKey = (studioId: string) => getQueryKey(['studios', 'studi
 export const getStudioRewards = (studioId: string) =>
   makeApiCall('http-getEndOfStudioStats', { studioId }, 'Unable to load end stats');
 
-/** The same figures for the demo studio. */
 export const getStudioDemoRewards = () =>
   makeApiCall('http-postOnboardingAction', { action: 'studio-demo' }, 'Unable to load end stats');
 
-/** The figures of an ended studio; not final until they say so. */
+/** The figures of an ended studio, which are final once `isReady` is true. */
 export const useStudioRewardsQuery = ({
   args: { studioId },
   options,
@@ -60,7 +59,10 @@ export const toStudioFigures = (stats: StudioEndStats): Partial<StudioRecord> =>
 const FIRST_DELAY_MS = 1000;
 const LONGEST_DELAY_MS = 10_000;
 
-/** Asks for the figures of an ended studio, less and less often, until they are final, and puts them into the cached studio. */
+/**
+ * Polls the figures of an ended studio at growing intervals until they are final, then updates the cached
+ * studio.
+ */
 export function useStudioWaitForEndQuery({ args: { studioId } }: { args: { studioId: string } }) {
   const queryClient = useQueryClient();
   const query = useStudioRewardsQuery({ args: { studioId } });
@@ -94,7 +96,10 @@ const refetch = (queryClient: QueryClient, keys: QueryKey[]) => {
   for (const queryKey of keys) void queryClient.refetchQueries({ queryKey });
 };
 
-/** Drops what belongs to a studio that ends or that the user leaves; the record itself is still read afterwards. */
+/**
+ * Removes the cached data of a studio that has ended or that the user has left, except for its record, which
+ * is still needed.
+ */
 export function invalidateEndingStudioData({ queryClient, studioId }: StudioEntry): void {
   for (const queryKey of [
     getStudioFeedbacksKey(studioId),
@@ -105,7 +110,7 @@ export function invalidateEndingStudioData({ queryClient, studioId }: StudioEntr
   ]) {
     queryClient.removeQueries({ queryKey });
   }
-  // Other screens may be showing these: a removed entry would leave them on the old value.
+  // Reset, not removed: screens that show a removed entry would keep its old value.
   for (const queryKey of [MY_RECORDINGS_KEY, MY_SONG_RECORDINGS_KEY, REWARDS_KEY]) {
     void queryClient.resetQueries({ queryKey });
   }

@@ -31,11 +31,11 @@ interface ListenerList {
   isEnded?: boolean | null;
 }
 
-/** With the studio alone it names all lists of its listeners. */
+/** With only the studio's id, the key matches all lists of its listeners. */
 export const getStudioListenersKey = (list: ListenerList) =>
   getQueryKey(['studios', 'studioListeners'], list);
 
-/** Without `isEnded` it names both counts: of everybody who came, and of those present. */
+/** Without `isEnded`, the key matches both the count of all listeners so far and that of those present now. */
 export const getListenerCountKey = (studioId: string, isEnded?: boolean) =>
   getQueryKey(['studios', 'listenerCount'], { studioId, ...(isEnded !== undefined && { isEnded }) });
 
@@ -44,7 +44,7 @@ interface ListenersOf {
   studioId: string;
 }
 
-/** May fall below 0 until the next reply sets the real count; screens show at least 0. */
+/** The count may drop below 0 until the next reply corrects it. Screens show at least 0. */
 export const updateStudioListenerCount = ({
   queryClient,
   countDelta,
@@ -58,7 +58,7 @@ export const updateStudioListenerCount = ({
     }),
   );
 
-/** Changes the listener in every cached list; tells whether any of them holds it. */
+/** Changes a listener in all cached lists and returns whether any list contains them. */
 function changeListener(
   { queryClient, studioId }: ListenersOf,
   listenerId: string,
@@ -78,7 +78,7 @@ function changeListener(
   return isFound;
 }
 
-/** A listener who comes back keeps the old place. */
+/** Listeners who come back keep their place in the list. */
 export function addStudioListenerToCache({
   listener,
   ...entry
@@ -91,7 +91,7 @@ export function addStudioListenerToCache({
   );
 }
 
-/** The entry stays, marked as gone. */
+/** The listener stays in the list, marked as gone. */
 export function removeStudioListenerFromCache({
   listenerId,
   ...entry
@@ -123,13 +123,13 @@ export const useListenersToStudioCountQuery = ({
     options,
   );
 
-/** Listeners as their studio stores them, with the users' own records. */
+/** The listeners of a studio, merged with their user records. */
 export const readListenerRows: RowReader<StudioListener> = (documents) =>
   fillUsers(toRows(listenerMinConverter)(documents));
 
 interface Args {
   studioId: string;
-  /** "stats" puts the most active first; else those who are present, then the latest. */
+  /** "stats" lists the most active first. The default lists those present first, then the latest. */
   orderBy?: 'stats';
   limit?: number;
   isEnded?: boolean | null;

@@ -4,22 +4,23 @@ import { toXpBoost } from '@/data/studios/contract/XpBoost';
 import { toDate } from '@/format/dates';
 
 /**
- * Which of two answers about a studio is the newer one. Answers come late and out of order, and an old "not on a
- * break" would open a microphone. Among the replies of the backend its own time tells. What else takes effect (a
- * break that a message told of, an end, a change of privacy) is counted in the cached record, and every request
- * notes the count when it is sent: an answer that noted a lower count says nothing about what was decided since.
+ * Decides which of two answers about a studio is newer. Answers can arrive late and out of order, and an
+ * outdated "not on a break" would open a microphone. Replies are ordered by the backend's own time.
+ * Everything else that takes effect (a break announced by a message, an end, a change of privacy) increases a
+ * counter in the cached record. Each request remembers the counter at the time when it is sent. If the
+ * counter has increased since, the answer can't undo what was decided in between.
  */
 type Cached = Partial<StudioRecord> | undefined;
 
 export const getDecisionCount = (studio: Cached): number => studio?.decisionCount ?? 0;
 
-/** A patch that takes effect against every answer still under way. */
+/** A patch that takes precedence over all answers still in flight. */
 export const decide = (studio: Cached, patch: Partial<StudioRecord>): Partial<StudioRecord> => ({
   ...patch,
   decisionCount: getDecisionCount(studio) + 1,
 });
 
-/** What a studio action's reply changes. Whether the studio has ended is never a reply's to say. */
+/** What the reply to a studio action changes. Replies never decide whether a studio has ended. */
 export function mergeStudioReply(
   studio: Cached,
   reply: StudioConnectionData,
@@ -47,13 +48,13 @@ export function mergeStudioReply(
   };
 }
 
-/** The record to cache after a read of the document. An end, with or without a next studio, is final. */
+/** The record to cache after its document was read. Once a studio has ended, it stays ended. */
 export function mergeStudioRead(studio: Cached, read: StudioRecord, decisionCount: number): StudioRecord {
   if (!studio) return read;
   const { timeBreaked = null, isPrivate, totalBreakDuration, nextStudioId, nextStudioAuthorId } = studio;
   return {
     ...read,
-    // the document doesn't hold these
+    // not stored in the document
     author: read.author ?? studio.author,
     listenerCount: studio.listenerCount,
     listenerAvatars: studio.listenerAvatars,

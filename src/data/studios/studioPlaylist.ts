@@ -12,7 +12,6 @@ import { documentPath } from '@/platform/database/documentPath';
 
 export const getPlaylistKey = (studioId: string) => getQueryKey(['studios', 'studioSongs'], { studioId });
 
-/** A studio's playlist, in its order. */
 export const useStudioSongsQuery = ({
   args: { studioId },
   options,

@@ -15,7 +15,7 @@ export async function getStudioReactionsData(
   return studios;
 }
 
-/** Adds the claps to the rows that belong to a studio. */
+/** Adds the claps for its studio to each row. */
 export async function fillReactions<Row extends { studioId?: string }>(rows: readonly Row[]) {
   const studios = await getStudioReactionsData(rows.map(({ studioId }) => studioId));
   return rows.map((row) => ({ ...row, ...studios[row.studioId ?? ''] }));

@@ -19,7 +19,7 @@ import { getListenerCountKey } from './studioListeners';
 
 export const getStudioKey = (studioId: string) => getQueryKey(['studios', 'studioProfile'], { studioId });
 
-/** Without its author, who takes a request of its own. */
+/** Doesn't fetch the author, which would take another request. */
 export async function readStudioDocument(studioId: string): Promise<StudioRecord> {
   const { id, data } = await services().database.get(documentPath(DB_STUDIOS, studioId));
   return studioFromFirestore(data, id);
@@ -38,7 +38,7 @@ export const getCachedStudio = (queryClient: QueryClient, studioId: string): Stu
 
 type ReadStudio = (studioId: string) => Promise<StudioRecord>;
 
-/** Reads a studio without undoing what was decided while the read was under way. */
+/** Reads a studio without undoing what was decided while the read was in flight. */
 async function readOverCachedStudio(
   queryClient: QueryClient,
   studioId: string,
@@ -59,7 +59,7 @@ export async function cacheStudio(
   return data;
 }
 
-/** For the demo, which lives in the cache alone. */
+/** For the demo studio, which only exists in the cache. */
 export function updateStudioInBasicCache(
   queryClient: QueryClient,
   studioId: string,
@@ -70,7 +70,7 @@ export function updateStudioInBasicCache(
   );
 }
 
-/** The way in which every writer changes a cached studio. */
+/** All changes to a cached studio go through this function. */
 export function updateStudioInCache({
   queryClient,
   studio,
@@ -112,7 +112,7 @@ export const removeStudioData = ({ queryClient, studioId }: StudioEntry): void =
 
 type CachedStudio = FirestoreQueryResult<StudioRecord>;
 
-/** One studio. The demo lives in the cache alone and starts from the user's own record. */
+/** The demo studio only exists in the cache and is made from the user's own record. */
 export function useStudioQuery({
   args: { studioId },
   options,

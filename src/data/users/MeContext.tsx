@@ -4,7 +4,7 @@ import { getFirstName } from '@/format/names';
 
 interface MeContextValue {
   me: MeRecord;
-  /** The name up to its first blank, for greetings. */
+  /** The first word of the name, for greetings. */
   firstName: string;
 }
 

@@ -9,7 +9,7 @@ import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { type MeRecord, userMeAuthConverter } from '@/data/users/contract/MeRecord';
 import { documentPath } from '@/platform/database/documentPath';
 
-/** The same entry for each user who signs in: its reader accepts only a record of the signed-in uid. */
+/** All accounts share this entry, so its reader only accepts a record with the signed-in uid. */
 export const CURRENT_USER_KEY = getQueryKey(['users', 'currentUser']);
 
 export const useCurrentUserQuery = ({
@@ -22,13 +22,13 @@ export const useCurrentUserQuery = ({
     converter: userMeAuthConverter,
   });
 
-/** Reads the signed-in user's record again; settles with the read. */
+/** Fetches the signed-in user's record again and resolves when that is done. */
 export const refetchCurrentUser = (queryClient: QueryClient): Promise<void> =>
   queryClient.refetchQueries({ queryKey: CURRENT_USER_KEY, exact: true });
 
 /**
- * Merges own fields, or what is made of the record, into the cached record of the signed-in user. `uid` names
- * whose record is meant: a write may finish after the account has changed.
+ * Merges fields into the cached record of the signed-in user. Nothing changes if that is no longer `uid`,
+ * since a write may finish after the account has changed.
  */
 export function updateMe({
   queryClient,

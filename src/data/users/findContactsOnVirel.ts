@@ -1,13 +1,13 @@
 import { makeApiCall } from '@/data/calls/makeApiCall';
 import type { SentContact } from '@/data/users/contract/UserFunctions';
 
-/** A contact as the phone's contact book gives it. */
+/** A contact as the phone's contact book returns it. */
 type PhoneContact = Omit<SentContact, 'emails' | 'phoneNumbers'> & {
   emails?: { email?: string; id?: string; label?: string }[];
   phoneNumbers?: SentContact['phoneNumbers'];
 };
 
-/** Names the fields one by one: nothing else of the contact book leaves the phone. */
+/** Lists the fields explicitly, so that nothing else from the contact book leaves the phone. */
 const toSentContact = (contact: PhoneContact): SentContact => ({
   id: contact.id,
   contactType: contact.contactType,
@@ -28,7 +28,7 @@ const toSentContact = (contact: PhoneContact): SentContact => ({
   })),
 });
 
-/** The users whom the phone's owner knows. */
+/** Finds the contacts who use the app. */
 export async function findContactsOnVirel(contacts: readonly PhoneContact[]) {
   const { users } = await makeApiCall(
     'http-postFindContacts',

@@ -40,22 +40,21 @@ const toFollowStats = (user: FollowStats | undefined): FollowStats => {
   };
 };
 
-/** How the signed-in user and another one stand to each other. */
 export const getFollowStats = async (userId: string): Promise<FollowStats> =>
   toFollowStats((await getUserData([userId]))[userId]);
 
-/** The relation that a row of a list has brought along, so that each row needn't ask for its own. */
+/** The relation that a list's row already contains, which saves a request per row. */
 export const getKnownRelation = (user: FollowStats): FollowStats | undefined =>
   'isFollowing' in user ? toFollowStats(user) : undefined;
 
-/** How the signed-in user and another one stand to each other; the own follows and blocks keep it up to date. */
+/** The relation to another user. The app's own follows and blocks keep it up to date. */
 export const useFollowStatsQuery = ({
   args: { userId },
   options,
 }: QueryInput<{ userId: string }, VirelQueryOptions<FollowStats>>) =>
   useVirelQuery(getFollowStatsKey(userId), () => getFollowStats(userId), { ...cacheForSession, ...options });
 
-/** Copies the relation that rows of a list carry into the cached relations. */
+/** Copies the relations in a list's rows to the cache. */
 export function updateFollowStats(
   queryClient: QueryClient,
   rows: readonly (FollowStats & { uid?: string })[],
@@ -64,7 +63,7 @@ export function updateFollowStats(
     queryClient.setQueriesData<FollowStats>({ queryKey: getFollowStatsKey(uid) }, (cached) => {
       if (!cached) return undefined;
       if (isRedacted) return { ...cached, isRedacted };
-      // Replaced, not merged: a user who no longer hides must not stay hidden.
+      // Replaced, not merged: otherwise a user who no longer hides would stay hidden.
       return {
         isFollower: Boolean(isFollower),
         isFollowing: Boolean(isFollowing),
@@ -79,7 +78,7 @@ const BY_AGE: DatabaseQuery['orderBy'] = [['timeCreated', 'asc']];
 
 type FollowType = 'followers' | 'following' | 'friends';
 
-/** One of a user's lists of people, the oldest first; without a limit the whole list in one page. */
+/** One of a user's lists of people, oldest first. Without a limit, the whole list is one page. */
 export const useUsersFollowQuery = ({
   args: { userId, followType, limit },
   options,
@@ -98,7 +97,7 @@ export const useUsersFollowQuery = ({
     options,
   );
 
-/** Hands over everybody who follows the user, one page after the other. */
+/** Passes all followers of a user to `onPage`, page by page. */
 export async function forEachFollowersPage(
   userId: string,
   onPage: (followers: PublicUser[]) => Promise<unknown>,
@@ -114,7 +113,7 @@ export async function forEachFollowersPage(
 
 const DB_BLOCKED = 'blocked';
 
-/** Whom the signed-in user follows, blocks and gets alerts about. The backend keeps the lists and counts of both in step. */
+/** Follows, blocks and alerts of the signed-in user. The backend updates the lists and counts of both users. */
 export function followWrites(queryClient: QueryClient, uid: string) {
   const pathOf = (list: string, userId: string) => documentPath(DB_USERS, uid, list, userId);
   const add = async (list: string, userId: string) =>
@@ -170,7 +169,7 @@ export function followWrites(queryClient: QueryClient, uid: string) {
         },
       ),
 
-    /** Only for a user who is followed: without an entry there is nothing to hold the choice. */
+    /** Only works for users who are followed, since the choice is stored with the follow. */
     async onAlertUpdate(userId: string, isAlert: boolean, onDone?: () => void): Promise<WriteOutcome> {
       const outcome = await dbUpdate(pathOf(DB_FOLLOWING, userId), { isAlert });
       if (outcome === 'written') {

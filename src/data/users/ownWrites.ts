@@ -20,17 +20,17 @@ export const postUpdateUsername = (username: string) =>
 export const postLeagueOptOut = (isOptOutLeague: boolean) =>
   makeApiCall('http-postLeagueOptOut', { isOptOutLeague }, 'Unable to opt out');
 
-/** Patches a missed day, "2024-03-05". */
+/** Patches a missed day, such as "2024-03-05". */
 export const postUseStreakSaver = (date: string) =>
   makeApiCall('http-postUseStreakSaver', { date }, 'Unable to use streak saver');
 
-/** Fields that are stored as the cached record holds them, so that one can be worked out from the other. */
+/** These fields are stored in the same form as they are cached, so the same change can be applied to both. */
 type StoredField =
   'earnedItems' | 'onboardingJourney' | 'onboardGroupState' | 'onboardListenerState' | 'onboardPlayerState';
 
 /**
- * What the signed-in user changes about themselves. Each operation resolves to its outcome, and the cached record
- * follows what was written.
+ * Changes that the signed-in user makes to their own record. Each operation resolves to its outcome and
+ * updates the cached record.
  */
 export function ownWrites(queryClient: QueryClient, uid: string) {
   const update = async (
@@ -63,16 +63,13 @@ export function ownWrites(queryClient: QueryClient, uid: string) {
       onDone?: (value: MeRecord[Field], field: Field) => void,
     ) => update({ [field]: value }, { [field]: value }, () => onDone?.(value, field)),
 
-    /** Several fields, all or none. */
+    /** Writes several fields together: all or none. */
     onUpdateFields: (fields: Partial<MeRecord>, onDone?: () => void) => update({ ...fields }, fields, onDone),
 
-    /**
-     * Writes what `change` makes of the value in the database, which others may have changed since this device
-     * read it.
-     */
+    /** Applies `change` to the value in the database, which another device may have changed in the meantime. */
     onUpdateStored,
 
-    /** Adds an unlocked item, or the mark of a first-time explanation, once. */
+    /** Adds an unlocked item, or the marker of an introduction that was shown. Duplicates are ignored. */
     onEarnItem: (item: string, onDone?: () => void) =>
       onUpdateStored('earnedItems', (items = []) => [...items, item].filter(onlyUnique), onDone),
 
@@ -86,7 +83,7 @@ export function ownWrites(queryClient: QueryClient, uid: string) {
     onUploadAvatar: (localPictureUri: string, onUploaded: (address: string) => void) =>
       uploadPicture(`userAvatars/${uid}`, localPictureUri, onUploaded),
 
-    // The server functions report their own failures.
+    // The server functions below report their own failures.
     async onUpdateUsername(text: string, onSuccess?: () => void): Promise<AnsweredWrite | 'failed'> {
       const username = text.replaceAll(' ', '').toLowerCase();
       const answer = await postUpdateUsername(username).catch(() => undefined);
@@ -105,7 +102,7 @@ export function ownWrites(queryClient: QueryClient, uid: string) {
       return 'written';
     },
 
-    /** `date` is the missed day, "2024-03-05". */
+    /** `date` is the missed day, such as "2024-03-05". */
     async onUseStreakSaver(date: string): Promise<AnsweredWrite> {
       const outcome = await postUseStreakSaver(date).catch(() => undefined);
       return outcome?.success ? 'written' : { error: outcome?.error || 'Unable to use streak saver' };

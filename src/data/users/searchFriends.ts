@@ -1,6 +1,6 @@
 import type { PublicUser } from './contract/PublicUser';
 
-/** The friends who can be asked to join, but for one; with a text those whose names hold it. */
+/** The friends who can be invited and match the search, without `exceptUid`. */
 export function searchFriends(
   friends: readonly PublicUser[],
   search: string,

@@ -3,9 +3,9 @@ import { whenUserGone } from '@/base/session/userGone';
 import type { ReportTarget } from '@/data/contract/ReportTarget';
 
 interface SessionEntries {
-  /** Of the keyboard when it last opened. */
+  /** The keyboard's height when it was last open. */
   keyboardHeight: number;
-  /** Hints already seen in this run. */
+  /** The hints that were shown since the app started. */
   onboardState: Readonly<Record<string, boolean>> & { highlights: boolean };
   report: ReportTarget;
 }
@@ -22,7 +22,7 @@ const initial: SessionEntries = {
   report: { reporteeId: '', featureId: -1 },
 };
 
-/** State of the interface that belongs to the signed-in session and is no server data. */
+/** State of the interface that belongs to the signed-in session and isn't server data. */
 export const useAuthStore = create<SessionStore>((set) => ({
   ...initial,
   initKeyboardHeight: (keyboardHeight) => set({ keyboardHeight }),

@@ -8,7 +8,7 @@ import { useUserUpdate } from './ownWrites';
 
 const FIRST_LISTENING_BADGE = 7;
 
-/** Raises the two onboarding scales of the signed-in user; a step already reached changes nothing. */
+/** Raises the onboarding states of the signed-in user. They never decrease. */
 export function useConnectOnboard() {
   const queryClient = useQueryClient();
   const { uid, onboardListenerState, onboardPlayerState } = useMe().me;

@@ -18,7 +18,7 @@ import { lookUpUsers } from './usersById';
 export const getUserActivitiesKey = (userId: string): QueryKey =>
   getQueryKey(['users', 'activities'], { userId, activityFilter: 'studio' });
 
-/** Activities name people: a page of them can't be shown before these are known. */
+/** Fetches the people whom activities name. Their rows can't be shown without them. */
 export const lookUpActors = (
   queryClient: QueryClient,
   activities: readonly Partial<Pick<UserActivity, 'userId' | 'metadata'>>[],
@@ -28,7 +28,7 @@ export const lookUpActors = (
     activities.flatMap(({ userId, metadata }) => [userId, metadata?.studioAuthorId]).filter(isDefined),
   );
 
-/** What the people whom a user follows did in the last seven days, newest first. */
+/** What the people whom a user follows have done in the last seven days, newest first. */
 export const useUserActivityQuery = ({
   args: { userId },
   options,

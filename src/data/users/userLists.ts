@@ -18,7 +18,7 @@ import { fillUsers, readPeople } from './usersById';
 
 type InvitedUser = PublicUser & { timeCreated: Date };
 
-/** People whom the user has brought to the app. */
+/** The people who have joined through the user's invitations. */
 export const useInvitedUsersQuery = ({
   args: { userId },
   options,
@@ -43,7 +43,6 @@ const QUERIES: Record<LookupType, DatabaseQuery> = {
   recent: { collection: DB_USERS, orderBy: [['createdAt', 'desc']] },
 };
 
-/** People to discover. */
 export const useUsersExploreInfiniteQuery = ({
   args: { lookupType, limit = LIMIT.M },
   options,
@@ -57,7 +56,7 @@ export const useUsersExploreInfiniteQuery = ({
 
 const MIN_FRIENDS = 3;
 
-/** People who play the instrument and have found some company. */
+/** Players of the instrument who already have some friends. */
 const usersWithInstrument = (instrument: string): DatabaseQuery => ({
   collection: DB_USERS,
   where: [

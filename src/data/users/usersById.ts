@@ -8,10 +8,10 @@ import { toXp } from '@/data/contract/toXp';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
 import { isDefined, onlyUnique } from '@/format/values';
 
-/** The entry of one user's public record, filled by every look-up. */
+/** The key of one user's public record. Every lookup fills these entries. */
 export const getUserKey = (userId: string) => getQueryKey(['users', 'user'], { userId });
 
-/** The public records by uid; undefined where there is no such user. */
+/** The public records by uid, with undefined for users who don't exist. */
 export async function getUserData(
   userIds: readonly (string | null | undefined)[],
 ): Promise<Record<string, PublicUser | undefined>> {
@@ -27,8 +27,8 @@ export async function getUserData(
 }
 
 /**
- * Merges people into the rows that name them by `uid`, as they are now. Rows whose user no longer exists are
- * dropped. Rows without any user, such as a message of the system read alone, are left as they are.
+ * Merges rows with the current records of their users. Rows whose user no longer exists are dropped. If none
+ * of the rows has a user, as with a single system message, they stay as they are.
  */
 export async function fillUsers<Row extends { uid: string; id?: string }>(
   rows: readonly Row[],
@@ -42,11 +42,11 @@ export async function fillUsers<Row extends { uid: string; id?: string }>(
   });
 }
 
-/** Reads the people of a list whose documents are named after them. */
+/** For lists whose documents are named after the users. */
 export const readPeople: RowReader<PublicUser> = (documents) =>
   fillUsers(documents.map(({ id }) => ({ uid: id })));
 
-/** Adds its author to each row. Rows whose author no longer exists are dropped. */
+/** Adds the author's record to each row. Rows whose author no longer exists are dropped. */
 export async function fillAuthors<Row extends { authorId: string }>(
   rows: readonly Row[],
 ): Promise<(Row & { author: PublicUser })[]> {
@@ -57,7 +57,7 @@ export async function fillAuthors<Row extends { authorId: string }>(
   });
 }
 
-/** Adds its author to a single record, which is worth showing without one too. */
+/** Adds the author to a single record, or returns it without one if the lookup fails. */
 export async function withAuthor<Item extends { authorId: string }>(
   item: Item,
 ): Promise<Item & { author?: PublicUser }> {
@@ -72,7 +72,7 @@ export async function withAuthor<Item extends { authorId: string }>(
 }
 
 export type UserEntry = PublicUser & { id: string };
-/** By uid; a user who doesn't exist has no entry. */
+/** By uid. Users who don't exist have no entry. */
 export type UsersById = Partial<Record<string, UserEntry>>;
 
 function getCachedUsers(queryClient: QueryClient, userIds: readonly string[]): UsersById {
@@ -84,7 +84,10 @@ function getCachedUsers(queryClient: QueryClient, userIds: readonly string[]): U
   return users;
 }
 
-/** Asks in one call for those who are not cached. Lists whose rows name people by id alone wait for it. */
+/**
+ * Fetches all users who aren't cached yet in one call. Lists that only know ids wait for it before they show
+ * their rows.
+ */
 export async function lookUpUsers(queryClient: QueryClient, userIds: readonly string[]): Promise<UsersById> {
   const users = getCachedUsers(queryClient, userIds);
   const found = await getUserData([...new Set(userIds)].filter((userId) => !users[userId]));
@@ -101,7 +104,7 @@ export function useUsersQuery({ userIds }: { userIds: readonly string[] }): User
   const queryClient = useQueryClient();
   const ids = JSON.stringify(userIds);
   const [found, setFound] = useState<{ ids?: string; users: UsersById }>({ users: {} });
-  // A recycled row shows people who are known at once, without a moment of emptiness, and nobody of the row before.
+  // A recycled row shows cached people at once, and nobody from the row that it showed before.
   const users = useMemo(() => {
     if (found.ids === ids) return found.users;
     const wanted = JSON.parse(ids) as string[];
@@ -126,7 +129,7 @@ export function useUsersQuery({ userIds }: { userIds: readonly string[] }): User
   return users;
 }
 
-/** The users themselves, for places that have nothing to show without them. Those who don't exist are left out. */
+/** The users as a list, for places that show nothing without them. Those who don't exist are left out. */
 export function useUserListQuery(userIds: readonly string[]) {
   const queryClient = useQueryClient();
   return useVirelQuery(
@@ -139,7 +142,7 @@ export function useUserListQuery(userIds: readonly string[]) {
   );
 }
 
-/** The pictures of the first of these users who have one. */
+/** The pictures of the first `count` users who have one. */
 export const useUserAvatars = (userIds: readonly string[], count: number): string[] =>
   Object.values(useUsersQuery({ userIds }))
     .map((user) => user?.avatarUrl)

@@ -18,7 +18,7 @@ import { userDefault } from '@/data/users/contract/MeRecord';
 import { type UserRecord, userConverter } from '@/data/users/contract/UserRecord';
 import { documentPath } from '@/platform/database/documentPath';
 
-/** A user's public profile; the placeholder with the uid "dne" when the account is gone. */
+/** A user's public profile. The uid is "dne" if the account no longer exists. */
 export async function getUser(uid: string): Promise<UserRecord> {
   const { data } = await services().database.get(documentPath(DB_USERS, uid));
   return !data || data.isDeleted ? { ...userDefault, uid: 'dne' } : userConverter(data, uid);
@@ -36,13 +36,13 @@ export const useUserProfileQuery = ({
   });
 
 interface ViewedUser {
-  /** Whose profile is open; empty when none is. */
+  /** The uid of the open profile; empty if none is open. */
   uid: string;
-  /** The placeholder until the record is there; with the uid "dne" when there is no such user. */
+  /** `userDefault` until the record is loaded. The uid is "dne" if the user doesn't exist. */
   user: UserRecord;
-  /** The viewed user's live studio. */
+  /** The user's live studio, if any. */
   userStudio: (UserStudio & { author: UserRecord }) | null;
-  /** The record could not be read. */
+  /** Whether reading the record has failed. */
   hasFailed: boolean;
 }
 
@@ -57,7 +57,8 @@ const nobody: ViewedUser = { uid: '', user: userDefault, userStudio: null, hasFa
 
 export const useUserStore = create<UserStore>((set) => ({
   ...nobody,
-  // Nobody's page may show the one who was viewed before. A closing page, which sets no uid, keeps its content.
+  // Drops the previous user at once, so that no profile shows somebody else. A profile that is closing sets
+  // no uid and keeps its content.
   updateUid: (uid) => set(({ user }) => (uid === '' || uid === user.uid ? { uid } : { ...nobody, uid })),
   initUser: (user) => set({ user }),
   initUserStudio: (userStudio) => set({ userStudio }),
@@ -68,7 +69,7 @@ whenUserGone(() => useUserStore.setState(nobody));
 
 const isViewed = (uid: string) => useUserStore.getState().uid === uid;
 
-/** Brings a user's cached profile, and the open one, in line with what has been written. */
+/** Updates a user's cached profile, and the open profile if it is theirs. */
 export function updateProfile(queryClient: QueryClient, uid: string, fields: Partial<UserRecord>): void {
   updateFirestoreCachedData<UserRecord>(
     queryClient,
@@ -82,7 +83,7 @@ export function updateProfile(queryClient: QueryClient, uid: string, fields: Par
   if (user.uid === uid) initUser({ ...user, ...fields });
 }
 
-/** A result counts only while its user is still the viewed one. */
+/** Ignores results that arrive after another profile was opened. */
 async function loadUser(uid: string): Promise<void> {
   const user = await getUser(uid);
   if (!isViewed(uid)) return;
@@ -92,7 +93,7 @@ async function loadUser(uid: string): Promise<void> {
   if (isViewed(uid)) useUserStore.getState().initUserStudio(studio ? { ...studio, author: user } : null);
 }
 
-/** Reads the viewed user, or reads them again after a failure. */
+/** Loads the viewed user. Called again to retry after a failure. */
 export async function readViewedUser(): Promise<void> {
   const { uid } = useUserStore.getState();
   useUserStore.setState({ hasFailed: false });
@@ -100,12 +101,12 @@ export async function readViewedUser(): Promise<void> {
     await loadUser(uid);
   } catch (error) {
     handleError(error);
-    // Without the studio the profile still shows.
+    // The profile can be shown without the studio.
     if (isViewed(uid) && useUserStore.getState().user.uid === '') useUserStore.setState({ hasFailed: true });
   }
 }
 
-/** Loads the user whom the profile in front is to show. */
+/** Loads the user of the profile in front. */
 export function useConnectUser(): void {
   const isFocused = useScreenFocus();
   const uid = useUserStore((store) => store.uid);
@@ -117,7 +118,7 @@ export function useConnectUser(): void {
     if (useUserStore.getState().user.uid !== uid) void readViewedUser();
   }, [isFocused, uid]);
 
-  // The profile below may have come to the front before this one goes.
+  // The profile below may gain focus before this one is removed.
   useEffect(
     () => () => {
       if (isViewed(shownUid.current) || isViewed('')) useUserStore.getState().clearUser();

@@ -17,13 +17,13 @@ export const MY_RECORDINGS_KEY = getQueryKey(['users', 'userRecordings'], mine);
 export const MY_SONG_RECORDINGS_KEY = getQueryKey(['users', 'userSongRecordings'], mine);
 
 interface SongRecordings {
-  /** Without it: the clips that have no work. */
+  /** Empty for the clips without a work. */
   songId?: string | null;
   passage?: string;
   isFavorite?: boolean;
 }
 
-/** With the work alone it names all lists of its clips. */
+/** With only the work's id, the key matches all lists of its clips. */
 const getSongRecordingsKey = ({ songId, passage, isFavorite }: SongRecordings) =>
   getQueryKey(['songs', 'songRecordings'], {
     songId: songId ?? '',
@@ -31,7 +31,6 @@ const getSongRecordingsKey = ({ songId, passage, isFavorite }: SongRecordings) =
     ...whenSet({ passage }),
   });
 
-/** A page of the user's clips of a work, or of those without one. */
 export const getRecordingsByFilters = (
   songId?: string | null,
   passage?: string,
@@ -44,7 +43,7 @@ export const getRecordingsByFilters = (
     'Unable to load studio recordings',
   );
 
-/** Each page also carries `passages`: the names that the user has given to passages of the work. */
+/** Each page also contains `passages`, the names that the user has given to passages of the work. */
 export const useRecordingsBySong = ({
   args: { songId, passage, isFavorite = false },
   options,
@@ -90,7 +89,7 @@ export const useSongsWithRecordings = ({
     options,
   );
 
-/** Registers a clip; the reply names the address to which its bytes go. */
+/** Creates a clip. The reply contains the address to which its audio is uploaded. */
 export const postCreateRecording = (studioId: string, instrument: string, tags: string[], songId: string) =>
   makeApiCall(
     'http-postCreateRecording',
@@ -98,22 +97,22 @@ export const postCreateRecording = (studioId: string, instrument: string, tags: 
     'Unable to create recording',
   );
 
-/** Long enough for a whole clip over a poor connection. */
+/** Enough for a whole clip over a poor connection. */
 const UPLOAD_TIMEOUT_MS = 120_000;
 
-/** Sends a clip's MPEG-4 audio file to the address that its record came with. */
+/** Uploads the audio of a clip as an MPEG-4 file. */
 export async function uploadRecording(uploadUrl: string, file: Uint8Array<ArrayBuffer>): Promise<void> {
-  // the local services give a path of their own
+  // the local services return a path without a host
   const address = uploadUrl.startsWith('/') ? Constants.manifest.extra.servicesUrl + uploadUrl : uploadUrl;
   const request = { method: 'PUT', headers: { 'Content-Type': 'audio/mp4' }, body: file };
   const { status } = await fetchText(address, request, UPLOAD_TIMEOUT_MS);
   if (status < 200 || status > 299) throw new Error(`Upload failed with status code: ${status}`);
 }
 
-/** A clip as the lists know it before the change. */
+/** The clip as it was listed before the change. */
 type ListedRecording = Pick<Recording, 'id' | 'songId' | 'studioId'>;
 
-/** Every list in which the clip may stand. */
+/** Covers every list that may contain the clip. */
 export const invalidateRecordingLists = (
   queryClient: QueryClient,
   { songId, studioId }: Omit<ListedRecording, 'id'>,
@@ -131,7 +130,7 @@ export const invalidateStudioRecordings = (queryClient: QueryClient, studioId: s
 export const invalidateMySongRecordings = (queryClient: QueryClient): void =>
   invalidateKeys(queryClient, [MY_SONG_RECORDINGS_KEY]);
 
-/** What was typed since the request under way, by clip. */
+/** By clip, the texts that were typed since the request in flight was sent. */
 const notes = new Map<string, string[]>();
 
 function recordingWrites(queryClient: QueryClient) {
@@ -170,8 +169,8 @@ function recordingWrites(queryClient: QueryClient) {
       edit(recording, { isFavorite }, 'Unable to toggle favorite for recording'),
 
     /**
-     * Typed letter by letter: one text is on its way at a time, and after it only the newest. "waiting" is for
-     * those whose outcome the first caller gets.
+     * Called for every letter. Only one request is in flight at a time; after it, only the newest text is
+     * sent. The first caller gets the final outcome, the others get "waiting".
      */
     async onEditRecordingNote(recording: ListedRecording, note: string) {
       const underWay = notes.get(recording.id);
@@ -192,7 +191,7 @@ function recordingWrites(queryClient: QueryClient) {
   };
 }
 
-/** What the owner changes about a clip; the lists of clips follow. */
+/** The owner's changes to a clip, which also refresh the lists of clips. */
 export function useRecordingUpdate() {
   const queryClient = useQueryClient();
   return useMemo(() => recordingWrites(queryClient), [queryClient]);

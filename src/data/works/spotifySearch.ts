@@ -7,7 +7,7 @@ import { WorkType } from '@/data/works/contract/WorkType';
 
 type FoundSong = SongMinRecord & { authorId: string };
 
-/** Tracks of the music service, as works that a user can play. */
+/** Returns tracks of the music service as works that a user can play. */
 export async function searchSpotify(query: string): Promise<FoundSong[]> {
   const { tracks } = await makeApiCall(
     'http-getSpotifySearch',

@@ -3,7 +3,7 @@ import { useMemo } from 'react';
 import { workPostWrites } from './workPosts';
 import { workQuestionWrites } from './workQuestions';
 
-/** What the signed-in user adds to the community's pages about works. */
+/** Everything that the signed-in user can add to the community's pages about works. */
 export function useWorkUpdate() {
   const queryClient = useQueryClient();
   return useMemo(

@@ -30,11 +30,11 @@ const QUERIES: Record<LookupType, Omit<DatabaseQuery, 'collection'>> = {
   recent: { where: [['isRemoved', '==', false]], orderBy: [['timeUpdated', 'desc']] },
 };
 
-/** Without a lookup type it names the library in both orders. */
+/** Without a lookup type, the key matches the library in both orders. */
 const getUserSongsKey = (userId: string, lookupType?: LookupType) =>
   getQueryKey(['users', 'userSongs'], { userId, ...(lookupType && { lookupType }) });
 
-/** A user's works, the most played or the latest first. */
+/** A user's works, either the most played or the latest first. */
 export const useUserSongsQuery = ({
   args: { lookupType, userId },
   options,
@@ -46,7 +46,7 @@ export const useUserSongsQuery = ({
     { ...fiveMinuteCache, ...options },
   );
 
-/** A work that is listed already keeps its place and its figures. */
+/** A work that is already listed keeps its place and figures. */
 function putIntoLibrary(queryClient: QueryClient, uid: string, song: Partial<SongMinRecord>): void {
   const { id = '' } = song;
   const timeUpdated = new Date();
@@ -67,8 +67,8 @@ function putIntoLibrary(queryClient: QueryClient, uid: string, song: Partial<Son
 type AddedSong = ServerReply<'http-postUserSong'>;
 
 /**
- * Adds a work to the user's own, or makes a private one of a name, a composer and a type. The options' callbacks
- * run even when the screen has gone meanwhile; failures are reported already.
+ * Adds a work to the user's library, or creates a private one from a name, a composer and a type. The
+ * callbacks in `options` run even if the screen has been closed. Failures are already reported.
  */
 export function useAddToMySongsMutation(options?: MutationOptions<AddedSong, Error, Partial<SongMinRecord>>) {
   const queryClient = useQueryClient();
@@ -83,7 +83,7 @@ export function useAddToMySongsMutation(options?: MutationOptions<AddedSong, Err
   });
 }
 
-/** Takes a work out of the user's own. A missing entry counts as removed. */
+/** Removes a work from the user's library. If it is already gone, that counts as success. */
 export function useRemoveFromMySongsMutation(options?: MutationOptions<void, Error, { songId: string }>) {
   const queryClient = useQueryClient();
   const { uid } = useMe().me;
@@ -91,7 +91,7 @@ export function useRemoveFromMySongsMutation(options?: MutationOptions<void, Err
     ...options,
     mutationFn: async ({ songId }) => {
       const entry = documentPath(DB_USERS, uid, 'user_songs', songId);
-      // Either field keeps it out of one of the two orders.
+      // Each of the fields removes the work from one of the two orders.
       if ((await dbUpdate(entry, { playCount: -1, isRemoved: true })) === 'failed') {
         throw new Error('Unable to remove song');
       }

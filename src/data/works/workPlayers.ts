@@ -9,13 +9,13 @@ const getSongPlayers = (songId: string, orderBy: 'totalMinutes' | 'timeUpdated',
 
 export const getWorkActivityKey = (songId: string) => getQueryKey(['works', 'songActivity'], { songId });
 
-/** Who plays a work, those with the most minutes first. */
+/** The players of a work, those with the most minutes first. */
 export const useWorkPlayersInfiniteQuery = (songId: string) =>
   useApiInfiniteQuery<WorkPlayerRow>(getQueryKey(['works', 'songPlayers'], { songId }), (cursor) =>
     getSongPlayers(songId, 'totalMinutes', cursor),
   );
 
-/** Who has played a work last. */
+/** The players of a work, the most recent first. */
 export const useWorkActivityInfiniteQuery = (songId: string) =>
   useApiInfiniteQuery<WorkPlayerRow>(getWorkActivityKey(songId), (cursor) =>
     getSongPlayers(songId, 'timeUpdated', cursor),

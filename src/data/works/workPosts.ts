@@ -32,7 +32,7 @@ const getCommentsKey = (postId: string) => getQueryKey(['posts', 'comments'], { 
 
 type PostListOptions = ApiInfiniteQueryOptions<WorkPostItem>;
 
-/** Posts about a work and answers to its questions, the latest first. */
+/** Posts about a work and answers to its questions, latest first. */
 export const useWorkPostsQuery = ({
   args: { songId },
   options,
@@ -66,8 +66,8 @@ export const useWorkQuestionAnswersQuery = ({
   );
 
 /**
- * One post with the question that it answers. Its document doesn't tell the user's own vote, which stays as the
- * cache knows it.
+ * One post with the question that it answers. The user's own vote isn't in the document, so it is taken from
+ * the cache.
  */
 export function useWorkPostQuery({
   args: { songId, postId },
@@ -114,7 +114,7 @@ const POST_LISTS = [
   getQueryKey(['questions', 'answers']),
 ];
 
-/** Changes every cached copy of a post. */
+/** Updates every cached copy of a post. */
 function patchPost(
   queryClient: QueryClient,
   postId: string,
@@ -130,9 +130,9 @@ function patchPost(
 
 interface NewPost {
   body: string;
-  /** Of a comment: the post that it answers. */
+  /** The post on which this is a comment. */
   parentPostId?: string;
-  /** Of an answer. */
+  /** The question that this post answers. */
   questionId?: string;
   mediaUrls?: string[];
   relatedWorks?: string[];
@@ -140,7 +140,7 @@ interface NewPost {
   instrument?: string;
 }
 
-/** What the signed-in user does to posts, comments and answers; the lists of the work follow. */
+/** What the signed-in user does to posts, comments and answers. It also refreshes the cached lists of the work. */
 export function workPostWrites(queryClient: QueryClient) {
   const invalidateWork = (songId: string) =>
     invalidateKeys(queryClient, [getWorkPostsKey(songId), getWorkQuestionsKey(songId), OPEN_QUESTION_KEY]);
@@ -200,14 +200,14 @@ export function workPostWrites(queryClient: QueryClient) {
   };
 }
 
-/** The next visit to the work begins with what is stored by then. */
+/** Clears the cached lists of a work, so that the next visit starts with fresh ones. */
 export function removeWorkContent(queryClient: QueryClient, songId: string): void {
   for (const getKey of [getWorkPostsKey, getWorkActivityKey, getWorkQuestionsKey]) {
     queryClient.removeQueries({ queryKey: getKey(songId) });
   }
 }
 
-/** The next visit to the post begins with what is stored by then. */
+/** Clears a cached post and its comments, so that the next visit starts with fresh ones. */
 export function removeWorkPostComments(queryClient: QueryClient, postId: string): void {
   for (const queryKey of [getCommentsKey(postId), getWorkPostKey(postId)]) {
     queryClient.removeQueries({ queryKey });

@@ -21,7 +21,7 @@ export const getAnswersKey = (questionId: string) => getQueryKey(['questions', '
 export const OPEN_QUESTION_KEY = getQueryKey(['posts', 'postQuestion']);
 const getQuestionKey = (questionId: string) => getQueryKey(['posts', 'postQuestion'], { postId: questionId });
 
-/** What the community asks about a work, the latest first. */
+/** The community's questions about a work, latest first. */
 export const useWorkQuestionsQuery = ({
   args: { songId },
   options,
@@ -32,7 +32,7 @@ export const useWorkQuestionsQuery = ({
     options,
   );
 
-/** One question. Its document doesn't tell the user's own vote, which stays as the cache knows it. */
+/** One question. The user's own vote isn't in the document, so it is taken from the cache. */
 export function usePostQuestionQuery({
   args: { songId, questionId },
   options,
@@ -65,12 +65,12 @@ export function usePostQuestionQuery({
   );
 }
 
-/** What the signed-in user does to questions; the work's list follows. */
+/** What the signed-in user does to questions. It also refreshes the cached list of the work. */
 export function workQuestionWrites(queryClient: QueryClient) {
   const invalidateList = (songId: string) => invalidateKeys(queryClient, [getWorkQuestionsKey(songId)]);
 
   return {
-    /** Gives the new question's id. */
+    /** Returns the id of the new question. */
     async onAddSongQuestion(
       question: { body: string; instrument: string },
       songId: string,
@@ -110,7 +110,7 @@ export function workQuestionWrites(queryClient: QueryClient) {
   };
 }
 
-/** The next visit to the question begins with what is stored by then. */
+/** Clears a cached question and its answers, so that the next visit starts with fresh ones. */
 export function removeWorkQuestionAnswers(queryClient: QueryClient, questionId: string): void {
   for (const queryKey of [getAnswersKey(questionId), getQuestionKey(questionId)]) {
     queryClient.removeQueries({ queryKey });

@@ -27,7 +27,6 @@ import type { DatabaseQuery } from '@/platform/database/Database';
 import { documentPath } from '@/platform/database/documentPath';
 import { ServiceError } from '@/platform/ServiceError';
 
-/** One work; nothing is read without an id. */
 export const useWorkQuery = ({
   args: { songId },
   options,
@@ -52,7 +51,6 @@ const EXPLORE_QUERIES: Record<WorksLookup, Omit<DatabaseQuery, 'collection'>> = 
 
 const WORK_LISTS_KEY = getQueryKey(['works', 'workList']);
 
-/** Works of one type to discover. */
 export const useWorksExploreInfiniteQuery = ({
   args: { lookupType, workType, limit = LIMIT.M },
   options,
@@ -72,7 +70,7 @@ export const useWorksExploreInfiniteQuery = ({
 export const invalidateWorkLists = (queryClient: QueryClient): void =>
   invalidateKeys(queryClient, [WORK_LISTS_KEY]);
 
-/** What the community has played last. */
+/** The works that the community has played most recently. */
 export const useWorksRecentInfiniteQuery = () =>
   useFirestoreInfiniteQuery<SongRecord>(
     getQueryKey(['songs', 'recent']),
@@ -80,7 +78,7 @@ export const useWorksRecentInfiniteQuery = () =>
     toRows(songConverter),
   );
 
-/** The works most played in the community, of one type or of all. */
+/** The works that the community has played most often, of one type or of all types. */
 export const useTrendingSongsQuery = ({
   args: { pageSize = 10, workType = WorkType.Unknown },
   options,

@@ -1,7 +1,7 @@
 import type { WriteOutcome } from '@/base/dbUpdate';
 import { handleError } from '@/base/handleError';
 
-/** Brings a write to its end: done, or reported as failed. */
+/** Runs a write without ever rejecting: a failure is reported and returned as the outcome. */
 export async function settleWrite<T>(
   write: () => Promise<T>,
   onDone?: (result: T) => void,

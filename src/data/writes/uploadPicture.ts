@@ -3,7 +3,7 @@ import { services } from '@/base/services';
 import { randomUuid } from '@/platform/device/randomUuid';
 import { settleWrite } from './settleWrite';
 
-/** Stores a picture of this device under a new name in the folder and hands over its download address. */
+/** Uploads a picture from this device under a new name and passes its download address to `onUploaded`. */
 export const uploadPicture = (
   folder: string,
   localPictureUri: string,
@@ -19,5 +19,5 @@ const postWrites = {
     uploadPicture('communityPostImages', localPictureUri, onUploaded),
 };
 
-/** Pictures of posts and chat messages. */
+/** For pictures in posts and chat messages. */
 export const usePostUpdate = () => postWrites;

@@ -26,5 +26,5 @@ const refs = {
   httpPushChallengeMessage: pushChallengeMessage,
 };
 
-/** Documents, collections and server functions that several subsystems write to, named in one place. */
+/** The documents, collections and server functions that several features write to. */
 export const useFirebaseRefs = () => refs;

@@ -4,7 +4,7 @@ import type { ChallengeMemberRow, SentChallenge, SentChallengeMember } from './C
 export interface ChallengeFunctions {
   'http-postChallengeAction':
     | {
-        /** Without an id the current challenge. */
+        /** Without an id, the reply contains the current challenge. */
         request: { action: 'get'; challengeId?: string };
         reply: { challenge?: SentChallenge; self?: SentChallengeMember | null };
       }

@@ -5,9 +5,9 @@ interface ChallengeFields {
   /** Absent when there is no challenge. */
   id?: string;
   name?: string;
-  /** For the card that announces it. */
+  /** Shown on the card that announces the challenge. */
   description?: string;
-  /** For its own page. */
+  /** Shown on the challenge's own page. */
   bio?: string;
   avatarUrl?: string;
   memberCount?: number;
@@ -26,16 +26,16 @@ export interface ChallengeRecord extends ChallengeFields {
   self?: ChallengeMembership;
 }
 
-/** The signed-in user in a challenge. */
+/** The signed-in user's membership in a challenge. */
 export interface ChallengeMembership {
   uid: string;
   progressMinutes: number;
   progressXp: number;
-  /** Is notified of new highlights. */
+  /** The user is notified of new highlights. */
   isAlert: boolean;
-  /** May send highlights. */
+  /** The user may send highlights. */
   isAdmin: boolean;
-  /** The leaderboard on which the member counts. */
+  /** The instrument on whose leaderboard the user competes. */
   tag: string;
   timeCreated?: Date;
 }
@@ -51,9 +51,9 @@ interface MemberFields {
 
 export interface ChallengeLeaderboardRow extends MemberFields {
   progressXp: number;
-  /** Of the whole board, the same in every row of a page, as is the next. */
+  /** Total of the whole board. Like `ranking`, it is the same in every row of a page. */
   instrumentTotalXp: number;
-  /** The signed-in user's place, from 1. */
+  /** The signed-in user's place, starting at 1. */
   ranking?: number;
 }
 
@@ -64,7 +64,7 @@ export interface ChallengeMemberRow {
   isAdmin?: boolean;
 }
 
-/** As sent: XP in tenths. */
+/** A challenge as the server sends it, with XP in tenths. */
 export interface SentChallenge extends ChallengeFields {
   timeStarted?: Instant;
   timeEnded?: Instant;

@@ -1,15 +1,15 @@
 import type { ChallengeLeaderboardRow } from './ChallengeRecord';
 import { ChallengeVersion } from './challenges';
 
-/** The first version counts minutes, all later ones XP. */
+/** The first version counts minutes, all later ones count XP. */
 export const isProgressMinutes = (version?: ChallengeVersion): boolean =>
   version === ChallengeVersion.SingleLeaderboardMinutes;
 
-/** Each instrument, and listening, has a board of its own. */
+/** Whether each instrument has a leaderboard of its own, as has listening. */
 export const isMultipleRanking = (version?: ChallengeVersion): boolean =>
   version !== ChallengeVersion.SingleLeaderboardMinutes && version !== ChallengeVersion.SingleLeaderboardXp;
 
-/** What a row of a board shows. */
+/** The figures that a row of the leaderboard shows. */
 export function calculateChallengeProgress(
   {
     progressMinutes = 0,

@@ -5,7 +5,7 @@ export enum ChallengeVersion {
   LeaderboardsXpMultiple = 3,
 }
 
-/** The one leaderboard that isn't an instrument's. */
+/** The only leaderboard that doesn't belong to an instrument. */
 export const ChallengeNonInstrument = { Listening: 'listening' } as const;
 
 export const ChallengeAction = {

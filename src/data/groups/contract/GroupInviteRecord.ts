@@ -1,9 +1,9 @@
 import type { DocumentData } from '@/platform/database/Database';
 
-/** An invitation to a group that the signed-in user hasn't answered. Other stored fields stay as they are. */
+/** A pending invitation of the signed-in user to a group, with all of its stored fields. */
 export interface GroupInviteRecord extends DocumentData {
   groupId: string;
-  /** Who invited. */
+  /** Who sent the invitation. */
   authorId?: string;
   inviteTimeCreated: Date;
 }

@@ -2,14 +2,14 @@ import type { LoungeMessageType } from '@/data/contract/HighlightRecord';
 import { getUnixFromPubnub } from '@/format/dates';
 import type { Timetoken } from '@/platform/messaging/Messaging';
 
-/** What is published on a group's channel, "group.{id}". */
+/** A message published on a group's channel, "group.{id}". */
 export interface GroupMessage {
   type: 'MESSAGE_GLOBAL';
   messageType: LoungeMessageType;
   body: string;
-  /** Of this publication alone. */
+  /** Identifies this publication. */
   id: string;
-  /** The document that keeps the message. */
+  /** Id of the document that stores the message. */
   firestoreId: string;
   isHighlight: boolean;
   uid: string;
@@ -22,7 +22,10 @@ interface SenderMarks {
   isFellow?: boolean;
 }
 
-/** The document that keeps a published message; its time is the channel's, whatever the sender's clock says. */
+/**
+ * The published message as it is stored. It takes its time from the channel, since the sender's clock may be
+ * wrong.
+ */
 export const toStoredMessage = (
   { id: _id, ...message }: GroupMessage,
   timeToken: Timetoken,
@@ -36,11 +39,11 @@ export const toStoredMessage = (
   timeToken,
 });
 
-/** Signals carry no more than 64 bytes. */
+/** The messaging service accepts at most 64 bytes for a signal. */
 const MOST_SIGNAL_BYTES = 64;
 
 export interface TypingSignal {
-  /** The name that is shown, as far as it fits. */
+  /** The sender's name, shortened if necessary. */
   publisher: string;
   messageType: 'TYPING_START' | 'TYPING_STOP';
 }

@@ -1,15 +1,15 @@
 import type { Stored } from '@/data/contract/Stored';
 import type { DocumentData } from '@/platform/database/Database';
 
-/** The signed-in user's membership of a group. */
+/** The signed-in user's membership in a group. */
 export interface GroupPermissionRecord {
   isAdmin: boolean;
-  /** 0 for a member, -1 for somebody who isn't. */
+  /** 0 for members, -1 for everybody else. */
   userType: number;
   isAlert: boolean;
-  /** Listed before the other groups. */
+  /** The group is listed before the user's other groups. */
   isStar: boolean;
-  /** Left out of the group's practice leaderboard. */
+  /** The user is hidden on the group's practice leaderboard. */
   hideActivity: boolean;
 }
 

@@ -11,11 +11,11 @@ export interface GroupRecord {
   memberAvatars: string[];
   /** Who founded the group. */
   authorId: string;
-  /** Absent while nobody has written. */
+  /** Absent until the first message. */
   lastMessageTime?: Date;
   isPublic: boolean;
   purpose: string;
-  /** One text, not a list. */
+  /** A single text, not a list. */
   tags: string;
   instruments: string[];
   level: string;
@@ -24,7 +24,6 @@ export interface GroupRecord {
   isDeleted: boolean;
 }
 
-/** Reads a group, and also the copy of it in a user's own list. */
 export function groupConverter(data: DocumentData | undefined, id: string): GroupRecord {
   if (!data) throw new ServiceError('not-found', 'No data found in request');
   const group = data as Stored<GroupRecord>;
@@ -51,7 +50,7 @@ export function groupConverter(data: DocumentData | undefined, id: string): Grou
 export type GroupForm = Pick<GroupRecord, 'name' | 'description'> &
   Partial<Pick<GroupRecord, 'avatarUrl' | 'isPublic' | 'level' | 'purpose' | 'tags' | 'instruments'>>;
 
-/** What the app writes of a group; the rest is the backend's. */
+/** The fields that the app writes. The backend sets the others. */
 export const toGroupDocument = (group: GroupForm) => ({
   name: group.name.trim(),
   description: group.description.trim(),

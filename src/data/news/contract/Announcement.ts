@@ -5,11 +5,11 @@ export interface Announcement {
     body: string;
     overline?: string;
     imageUrl?: string;
-    /** "Got it" when missing. */
+    /** Defaults to "Got it". */
     buttonText?: string;
-    /** Opens outside the app. */
+    /** Opened outside the app. */
     buttonLink?: string;
-    /** Name of a screen. */
+    /** Name of the screen to open. */
     buttonRoute?: string;
   };
 }

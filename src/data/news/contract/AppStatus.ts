@@ -2,7 +2,7 @@ import type { Instant } from '@/format/dates';
 
 export interface AppStatus {
   appStatus: {
-    /** While a golden hour runs. */
+    /** Only present during a golden hour. */
     goldenHourEvent?: { id: string; timeEnded: Instant };
   };
 }

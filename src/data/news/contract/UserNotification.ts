@@ -3,7 +3,7 @@ import type { DocumentData } from '@/platform/database/Database';
 
 export interface UserNotification {
   id: string;
-  /** Who caused it. */
+  /** Who caused the notification. */
   authorId: string;
   authorName: string;
   authorAvatarUrl: string;
@@ -12,9 +12,9 @@ export interface UserNotification {
   /** An id of `NOTIF_TYPE`. */
   notificationType: number;
   isNew?: boolean;
-  /** The buttons of the row still wait for an answer. */
+  /** Whether the row still shows its buttons. */
   hasAction: boolean;
-  /** The quest team, group or work concerned. */
+  /** Id of the quest team, group or work concerned. */
   itemId: string;
   /** Name of the work or group concerned. */
   groupName: string;
@@ -29,7 +29,10 @@ interface NotificationExtraData {
 
 type StoredNotification = Stored<UserNotification & { author: { id?: string } }>;
 
-/** Nothing for a notification without author or time: one bad row must not cost the whole page. */
+/**
+ * Returns nothing for a notification without an author or time, so that one broken document doesn't fail the
+ * page.
+ */
 export function notificationConverter(data: DocumentData, id: string): UserNotification | undefined {
   const notification = data as StoredNotification;
   const { author, timeCreated, notificationType, extraData } = notification;

@@ -1,7 +1,7 @@
 export interface NotificationType {
   id: number;
   title: string;
-  /** `name` is the author's, `item` that of the group, work or quest concerned. */
+  /** `name` is the author's name, `item` the name of the group, work or quest concerned. */
   body: (name: string, item: string) => string;
   deeplink?: 'questTeam';
 }
@@ -91,7 +91,7 @@ export const NOTIF_TYPE = {
   },
 } as const satisfies Record<string, NotificationType>;
 
-/** The types that the feed lists and the unread count counts. */
+/** The types that are listed and counted as unread. */
 export const NOTIFICATION_TYPES_NEW: readonly number[] = [
   NOTIF_TYPE.follow.id,
   NOTIF_TYPE.groupAccept.id,

@@ -4,14 +4,14 @@ import type { ListenStats, PlayStats, YearSummary } from './practiceStats';
 
 export interface ProgressFunctions {
   'http-postLeagueOptOut': { request: { isOptOutLeague: boolean }; reply: Done };
-  /** `date` is a calendar day, "2024-03-05". */
+  /** `date` is a calendar day, such as "2024-03-05". */
   'http-postUseStreakSaver': { request: { date: string }; reply: Outcome };
   'http-getPlayStats': { request: { userId: string }; reply: PlayStats };
   'http-getListenStats': { request: { userId: string }; reply: ListenStats };
   'http-getYearSummary': { request: { userId: string }; reply: YearSummary };
   'http-getRankPosition': {
     request: { userId: string; setId: string; rankId: string };
-    /** Counted from 0. */
+    /** Starts at 0. */
     reply: { setPosition: number };
   };
   'http-postUserBadgeAction':

@@ -35,21 +35,21 @@ export interface ChallengeBadge extends Badge {
   badgeType: 'challenge';
   challengeId: string;
   isShiny?: boolean;
-  /** Shown as sent. */
+  /** In whole XP, not in tenths. */
   xpCount?: number;
 }
 
-/** Stands for one quest, however often the user has completed it. */
+/** One badge per quest, however often the user has completed it. */
 export interface QuestBadge extends Badge {
   badgeType: 'quest';
   questId: string;
   completionCount: number;
-  /** Milliseconds. */
+  /** In milliseconds. */
   fastestCompletionDuration: number;
   fastestCompletionTeamId?: string;
 }
 
-/** Awarded by the backend; milestones and streaks are worked out on the device instead. */
+/** The badges that the backend awards. Those for milestones and streaks are computed on the device. */
 export type UserBadge = ChallengeBadge | QuestBadge;
 
 export interface UserBadgeList {

@@ -3,7 +3,7 @@ import { toXp } from '@/data/contract/toXp';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
 import type { DocumentData } from '@/platform/database/Database';
 
-/** The weekly leagues, lowest first: rank 1 is "Crystal". */
+/** The weekly leagues from lowest to highest. Rank 1 is "Crystal". */
 export const LEAGUES = [
   'Crystal',
   'Onyx',
@@ -17,12 +17,12 @@ export const LEAGUES = [
   'Diamond',
 ] as const;
 
-/** A user without a league yet (rank 0) is about to enter the lowest. */
+/** Users without a league (rank 0) are about to enter the lowest one. */
 export function formatRankToString(rank: number): string {
   return LEAGUES[Math.max(rank, 1) - 1] ?? '';
 }
 
-/** By rank - 1: the first `top` of a set advance, those behind place `bottom` fall. */
+/** Indexed by rank - 1. The first `top` members of a set advance, and those below place `bottom` are relegated. */
 export const RANK_CUTTOFF = [
   { top: 20, bottom: 30 },
   { top: 15, bottom: 23 },
@@ -36,7 +36,7 @@ export const RANK_CUTTOFF = [
   { top: 0, bottom: 23 },
 ] as const;
 
-/** Among the user's earned items once the board has been opened: leagues need no introduction any more. */
+/** Added to the user's earned items when the league is first opened. After that, leagues need no introduction. */
 export const FTE_LEAGUE = 'fte-league';
 
 /** Leagues start on Sundays at midnight UTC. */
@@ -45,7 +45,7 @@ export const getLeagueEnd = (now: Date): Date =>
 
 export interface LeagueMemberRecord {
   uid: string;
-  /** Earned in the league this week. */
+  /** XP earned in the league this week. */
   progressXp: number;
 }
 

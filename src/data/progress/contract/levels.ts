@@ -3,9 +3,9 @@ export const LEVEL_CAPS = [0, 2400, 6700, 10_700, 14_200, 42_700, 49_800, 132_70
 
 export interface LevelProgress {
   levelCount: number;
-  /** XP from this level to the next; at the last level all XP of the user. */
+  /** XP between this level and the next. At the last level, all of the user's XP. */
   levelXpCount: number;
-  /** XP gained since this level began; at the last level all XP of the user. */
+  /** XP gained since the level began. At the last level, all of the user's XP. */
   xpCount: number;
 }
 

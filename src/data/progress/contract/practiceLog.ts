@@ -5,11 +5,11 @@ import type { PublicUser } from '@/data/users/contract/PublicUser';
 import { getIanaTimezone } from '@/format/timeZones';
 import type { DocumentData } from '@/platform/database/Database';
 
-/** What lists add to the entries of a log. */
+/** Fetched in addition to the log's documents. */
 interface ListedStudio {
   author?: PublicUser;
   reactionCount?: number;
-  /** The signed-in user has reacted. */
+  /** Whether the signed-in user has reacted. */
   hasReaction?: boolean;
 }
 
@@ -19,25 +19,25 @@ export interface PlayedStudioRecord extends ListedStudio {
   bio: string;
   timeCreated: Date;
   timeZone: string;
-  /** The weekly goal of that time; -1 when there was none. */
+  /** The user's weekly goal at that time; -1 if there was none. */
   goalCount: number;
   totalMinutes: number;
   studioId?: string;
   isPrivate: boolean;
-  /** A class rather than a studio of the user's own, held by `sessionAuthorName`. */
+  /** A class held by `sessionAuthorName`, not a studio of the user's own. */
   isSession: boolean;
   sessionAuthorName: string;
   /** Key of the instrument. */
   tag: string;
   authorId: string;
-  /** A missed day that a streak freeze has patched. */
+  /** A missed day that was patched with a streak freeze. */
   isStreakSaver: boolean;
   xpCount: number;
   isPerformance: boolean;
   recordingCount: number;
 }
 
-/** `ownerId` is the user whose log it is. */
+/** `ownerId` is the user whose log this is. */
 export function playedStudioConverter(data: DocumentData, id: string, ownerId: string): PlayedStudioRecord {
   const studio = data as Stored<PlayedStudioRecord>;
   return {
@@ -72,12 +72,12 @@ export interface ListenedStudioRecord extends ListedStudio {
   /** Key of the instrument. */
   tag: string;
   timeCreated: Date;
-  /** The XP that listening earned. */
+  /** XP earned by listening. */
   listenXpCount: number;
   isPerformance: boolean;
 }
 
-/** Nothing for an entry without a time, which has no place in the log. */
+/** Returns nothing for an entry without a time, which has no place in the log. */
 export function listenedStudioConverter(data: DocumentData, id: string): ListenedStudioRecord | undefined {
   const studio = data as Stored<ListenedStudioRecord & { xpCount: number }>;
   if (!studio.timeCreated) return undefined;

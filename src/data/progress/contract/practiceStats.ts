@@ -1,8 +1,8 @@
-/** A user's practice figures; a missing one counts as 0. */
+/** A user's practice figures. Missing ones count as 0. */
 export interface PlayStats {
-  /** Days with practice, all time. */
+  /** All days on which the user has ever practised. */
   totalNumberOfDays?: number;
-  /** The running streak. */
+  /** The current streak. */
   streakOfConsecutiveDays?: number;
   numberOfDaysThisWeek?: number;
   dailyAverageMinutesThisWeek?: number;
@@ -11,20 +11,20 @@ export interface PlayStats {
   weekCount?: number;
 }
 
-/** A user's listening figures; a missing one counts as 0. */
+/** A user's listening figures. Missing ones count as 0. */
 export interface ListenStats {
   totalNumberOfDays?: number;
   totalStudiosThisWeek?: number;
-  /** Of this week. */
+  /** Minutes of this week. */
   totalMinutesListened?: number;
 }
 
-/** The user's year. A missing or zero figure is shown as "--". */
+/** The user's year in figures. Missing figures and zeros are shown as "--". */
 export interface YearSummary {
-  /** On the owner's own calendar; older backends don't send it. */
+  /** The year on the owner's own calendar. Older backends don't send it. */
   year?: number;
   totalMinutes?: number;
-  /** Studios opened. */
+  /** Number of studios that the user has opened. */
   totalCount?: number;
   totalJoinedCount?: number;
   /** Shown after "TOP ". */

@@ -1,7 +1,7 @@
 import type { Instant } from '@/format/dates';
 import type { Timetoken } from '@/platform/messaging/Messaging';
 
-/** The signed-in user's way into the chat of a quest team. */
+/** The signed-in user's access to the chat of a quest team. */
 export interface ChatroomAccess {
   id: string;
   token: string;
@@ -18,14 +18,13 @@ export interface ChatroomChannel {
 
 /** What the chat of a quest team needs to connect. */
 export interface ChatroomProfile {
-  /** Access to the messaging service, not the token of the chat itself. */
+  /** Access to the messaging service, which has a token of its own. */
   pubnub: { token: string; tokenExpiry: Instant; channels: ChatroomChannel[] };
   unreadMessageCount: number;
   unavailableUserIds: string[];
   hideMessagesByBlockedUsers?: boolean;
 }
 
-/** A message in the chat of a quest team. */
 export interface ChatroomMessageRecord {
   id: string;
   timetoken: Timetoken;
@@ -33,20 +32,20 @@ export interface ChatroomMessageRecord {
   type: 'text' | 'image';
   body?: string;
   imageUrl?: string;
-  /** Of a reply: the message that it answers. */
+  /** The message that this reply answers. */
   parentId?: string;
   replyCount?: number;
   replyUserIds?: string[];
   avatarUrls?: string[];
-  /** By emoji. */
+  /** The number of reactions by emoji. */
   reactionsCount?: Record<string, number>;
   reactionsSelf?: Record<string, boolean>;
   customMessageType?: 'chat' | 'system';
-  /** Came live; such a message never starts a day or the unread ones. */
+  /** The message was received live. Such messages never start a new day or the section of unread ones. */
   isFromPubnub?: boolean;
 }
 
-/** The emoji with which a quest chat's messages can be answered, in the order in which they are offered. */
+/** The reactions offered in quest chats, in this order. */
 export const ChatReaction = {
   Heart: '\u2764\uFE0F',
   Laugh: '😂',

@@ -8,11 +8,11 @@ export interface Quest {
   description: string;
   longDescription?: string;
   imageUrl: string;
-  /** With so many members a team can start. */
+  /** A team can start with this number of members. */
   minMembers: number;
   maxMembers: number;
   maxInvites: number;
-  /** For so long the places of invited friends are held. */
+  /** How long places are held for invited friends. */
   reservationDurationMinutes: number;
   questDurationMinutes: number;
   objectives: { description: string }[];
@@ -36,21 +36,21 @@ export interface QuestTeam {
   progress?: Record<string, QuestProgressEntry>;
   timeReservationEnded?: Instant;
   timeStarted?: Instant;
-  /** The planned end while the quest runs. */
+  /** The planned end while the quest is running. */
   timeEnded?: Instant;
   isEnded: boolean;
   endReason?: QuestEndReason;
 }
 
 export interface QuestTeamResult {
-  /** Absent while the user is in no team, or none was found. */
+  /** Absent if the user has no team, or none was found. */
   team?: QuestTeam;
   chatroomAccess?: ChatroomAccess;
   member?: { isNotificationsEnabled?: boolean };
 }
 
 export interface QuestHistoryItem {
-  /** The team's. */
+  /** The team's id. */
   id: string;
   quest: Quest;
   members: string[];

@@ -12,7 +12,7 @@ export const QuestActivityType = {
 } as const;
 export type QuestActivityType = (typeof QuestActivityType)[keyof typeof QuestActivityType];
 
-/** Something that a member did for the team. */
+/** Something that a member has done for the team. */
 export interface QuestActivity {
   id: string;
   teamId: string;
@@ -20,7 +20,7 @@ export interface QuestActivity {
   type: QuestActivityType;
   timeCreated: Instant;
   metadata?: QuestActivityMetadata;
-  /** Who reacted, by emoji, oldest first. */
+  /** The people who reacted, by emoji, oldest first. */
   reactions?: Record<string, { userId: string; timeCreated: Instant }[]>;
 }
 

@@ -7,13 +7,13 @@ import type { QuestEndReason } from './quests';
 export interface QuestFunctions {
   'http-postQuestAction':
     | {
-        /** Without an id the user's current team. */
+        /** Without an id, the reply contains the user's current team. */
         request: { action: 'get'; teamId?: string };
         reply: QuestTeamResult;
       }
     | { request: { action: 'create'; questId: string; invitees: string[] }; reply: QuestTeamResult }
     | {
-        /** Without an id the server looks for a team. */
+        /** Without an id, the server finds a team. */
         request: { action: 'join'; questId: string; teamId?: string };
         reply: QuestTeamResult;
       }
@@ -85,7 +85,7 @@ export interface QuestFunctions {
 }
 
 export interface QuestHistoryFilter {
-  /** "current-user" for the signed-in one. */
+  /** "current-user" for the signed-in user. */
   userId?: string;
   questId?: string;
   endReason?: QuestEndReason;

@@ -11,7 +11,7 @@ export const QuestObjectiveType = {
 } as const;
 export type QuestObjectiveType = (typeof QuestObjectiveType)[keyof typeof QuestObjectiveType];
 
-/** Goals that are counted in XP. */
+/** Objectives that are measured in XP. */
 export const IN_XP: readonly QuestObjectiveType[] = [
   QuestObjectiveType.XP,
   QuestObjectiveType.PlayerXp,
@@ -27,7 +27,7 @@ export type QuestEndReason = (typeof QuestEndReason)[keyof typeof QuestEndReason
 
 export const ActivityReactionEmoji = { Clap: '👏' } as const;
 
-/** Tells an activity of a quest team from one of the community feed. */
+/** Distinguishes the activities of quest teams from those in the community's feed. */
 export const isQuestActivity = (activity: object): activity is QuestActivity => 'teamId' in activity;
 
 export const isStudioActivity = (activity: object): activity is { studioId: string } =>

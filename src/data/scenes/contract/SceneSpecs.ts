@@ -26,11 +26,11 @@ const CONFIGURATION_FIELDS: readonly (keyof AvatarConfiguration)[] = [
   'accessory',
 ];
 
-/** A stored configuration comes from its owner's app: whatever else it holds must not reach the address. */
+/** Other users' apps have stored these configurations, so only known fields may get into the address. */
 const knownFields = (configuration: AvatarConfiguration | undefined): AvatarConfiguration =>
   Object.fromEntries(CONFIGURATION_FIELDS.map((field) => [field, configuration?.[field] ?? null]));
 
-/** The address of the page that draws the avatar or the room. */
+/** The address of the web page that draws the scene. */
 function getSceneUrl(
   page: string,
   params: SceneParams,
@@ -53,7 +53,7 @@ function getSceneUrl(
   return `${Constants.manifest.extra.sceneHost}/v1/${page}?${query}`;
 }
 
-/** Per kind of scene its address, and the palette colour and the spacing step that frame it. */
+/** The address of each kind of scene, with the colour and the margin around it. */
 export const SceneSpecs = {
   avatar: {
     url: (params: SceneParams) => getSceneUrl('avatar', params),

@@ -1,4 +1,4 @@
-/** What each section of the avatar editor offers to everybody; owned pieces come on top. */
+/** The pieces that everybody can choose in the avatar editor. The user's own pieces are added to them. */
 export const AVATAR_STYLES = {
   outfit: ['outfit_urbanite', 'outfit_portland'],
   outfitTop: ['top_02'],
@@ -28,7 +28,7 @@ interface AvatarColor {
   hex: string;
 }
 
-/** Avatars store the tone itself, so these stay as they are when the design's palette changes. */
+/** Avatars store the tone itself, so these must stay the same when the app's palette changes. */
 export const AVATAR_OUTFIT_SEPARATES_COLORS: Readonly<
   Record<'outfitTop' | 'outfitBottom' | 'outfitShoes', readonly AvatarColor[]>
 > = {
@@ -72,7 +72,7 @@ export const AVATAR_COLORS: Readonly<Record<AvatarSection, readonly AvatarColor[
   accessories: [],
 };
 
-/** Only these pieces can be dyed. */
+/** Only these pieces can be recoloured. */
 export function isCanonicalOutfitSeparate(id: string): boolean {
   return /^(top_0[1-7]|bottom_0[1-7]|shoes_0[1-6])$/.test(id);
 }

@@ -9,7 +9,7 @@ export const ROOM_STYLE_TO_NAME: Readonly<Record<RoomStyle, string>> = {
   room_05: 'Canopy',
 };
 
-/** The lifetime XP at which a room's first and last step are earned. */
+/** The lifetime XP that unlocks a room's first and last step. */
 export const ROOM_STYLE_TO_XP: Readonly<Record<RoomStyle, { start: number; end: number }>> = {
   room_01: { start: 0, end: 4977 },
   room_02: { start: 5214, end: 10_428 },

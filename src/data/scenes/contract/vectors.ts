@@ -16,7 +16,7 @@ export type VectorAvatar = readonly [
 /** The practice room as stored with users and studios. */
 export type VectorRoom = readonly [schema: string, roomStyle: string, roomTheme: string, step: string];
 
-/** The avatar by named parts. A full outfit stands in the top, the bottom and the shoes alike. */
+/** The avatar by named parts. A full outfit is set as top, bottom and shoes at once. */
 export interface AvatarConfiguration {
   body?: string;
   skinTone?: string;
@@ -60,7 +60,7 @@ const VECTOR_SLOTS = {
   room: { roomStyle: 1, roomTheme: 2 },
 } as const;
 
-/** Slots that a stored vector lacks take the default's; a missing instrument is the user's or the studio's. */
+/** Missing slots get default values. A missing instrument is replaced by that of the user or studio. */
 export function toVectorAvatar(
   stored: readonly string[] | null | undefined,
   instrument: Instrument,
@@ -70,7 +70,10 @@ export function toVectorAvatar(
   ) as readonly string[] as VectorAvatar;
 }
 
-/** Rooms are drawn in one colour today, whatever colour is stored. The step may be stored as a number. */
+/**
+ * The stored colour is ignored, since all rooms are now drawn in the same one. Some documents store the step
+ * as a number.
+ */
 export function toVectorRoom(stored: readonly (string | number)[] | null | undefined): VectorRoom {
   const [schema, style, theme, step] = DEFAULT_VECTORS.vectorRoom;
   return [String(stored?.[0] ?? schema), String(stored?.[1] ?? style), theme, String(stored?.[3] ?? step)];
@@ -111,7 +114,7 @@ export function getValueFromVector<Kind extends VectorKind>(
   return vector[getSlot(key, kind)] ?? '';
 }
 
-/** A changed copy: the vector given is usually the one in the cached user record. */
+/** Returns a copy, since the given vector usually belongs to the cached user record. */
 export function setValueToVector<Kind extends VectorKind>(
   value: string,
   key: VectorKey<Kind>,

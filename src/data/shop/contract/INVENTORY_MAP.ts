@@ -3,14 +3,13 @@ import { IMG_PERSONALIZE } from '@/theme/IMG_PERSONALIZE';
 import { IMG_SHOP } from '@/theme/IMG_SHOP';
 import type { Consumable, Currency, Outfit } from './items';
 
-/** How an item type is shown. */
 export interface InventoryItemInfo {
   title: string;
   image: string;
   description: string;
-  /** The longer text of the item's own sheet. */
+  /** The longer text on the item's own sheet. */
   bio: string;
-  /** Screens put the owned count into their copy. */
+  /** Always 0 here. Screens set the number that the user owns in a copy. */
   count: number;
   actionSheetTitle?: string;
   actionTitle?: string;

@@ -1,2 +1,2 @@
-/** What the user owns, by item type. A type without an entry counts 0. */
+/** How many items of each type the user owns. Types without an entry count as 0. */
 export type InventoryCounts = Partial<Record<string, { count: number }>>;

@@ -1,8 +1,8 @@
 import type { Instant } from '@/format/dates';
 
-/** A present that waits for the user. */
+/** A gift that the user can claim. */
 export interface Reward {
-  /** "daily", "campaign" or another word of the backend. */
+  /** "daily", "campaign" or another value from the backend. */
   source: string;
   rewardId?: string;
 }

@@ -3,7 +3,7 @@ import type { Currency } from './items';
 import type { ClaimedReward, RewardsList } from './Reward';
 import type { Storefront } from './Storefront';
 
-/** What the user owns after a purchase or a use; a refusal is told in words for the user. */
+/** The inventory after a purchase or use, or a refusal with a text for the user. */
 export type InventoryOutcome =
   | { success: true; inventory: InventoryCounts; error?: undefined }
   | { success: false; inventory?: InventoryCounts; error?: string };

@@ -2,14 +2,14 @@ import type { Instant } from '@/format/dates';
 import type { StoreItemStatus, StoreItemType } from './items';
 
 export interface StoreItem {
-  /** The item type that the inventory counts. */
+  /** The type of the item in the inventory. */
   id: string;
   title: string;
   description: string;
   imageUrl: string;
   type: StoreItemType;
   status: StoreItemStatus;
-  /** Tokens for one. */
+  /** The price of one item in tokens. */
   price: { amount: number };
   timeCreated: Instant;
   isFeatured?: boolean;

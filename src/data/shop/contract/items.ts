@@ -11,7 +11,7 @@ export const Consumable = {
 } as const;
 export type Consumable = (typeof Consumable)[keyof typeof Consumable];
 
-/** Avatar pieces of past promotions; their ids are their inventory types too. */
+/** Avatar pieces from past promotions. Their ids are also their inventory types. */
 export const Outfit = {
   SpringCleaning2025Shirt: 'top_spring_cleaning_2025_shirt',
   SpringCleaning2025Hoodie: 'outfit_spring_cleaning_2025_hoodie',
@@ -28,7 +28,7 @@ export type Outfit = (typeof Outfit)[keyof typeof Outfit];
 
 export const LegacyAccessory = { Earrings: 'earrings_hoop', Headphones: 'headphones' } as const;
 
-/** Also the inventory type that holds the user's balance. */
+/** Also the inventory type of the user's balance. */
 export const Currency = { Token: 'TOKEN' } as const;
 export type Currency = (typeof Currency)[keyof typeof Currency];
 
@@ -42,7 +42,7 @@ export const StoreItemStatus = {
 } as const;
 export type StoreItemStatus = (typeof StoreItemStatus)[keyof typeof StoreItemStatus];
 
-/** The consumables of the inventory, in its order. */
+/** The consumables in the order in which the inventory shows them. */
 export function displayableInventoryItemIds(): Consumable[] {
   return [
     Consumable.StreakSaver,
@@ -57,7 +57,7 @@ export function displayableInventoryItemIds(): Consumable[] {
   ];
 }
 
-/** Tells avatar pieces from the other things that an inventory holds. */
+/** Distinguishes avatar pieces from the other items in an inventory. */
 export function isOutfitType(itemType: string): boolean {
   return (
     /^(outfit|top|bottom|hairstyle|shoes|accessories)_/.test(itemType) ||

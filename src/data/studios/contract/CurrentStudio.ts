@@ -1,17 +1,17 @@
 import type { Instant } from '@/format/dates';
 
-/** A studio of the signed-in user that has not ended, or of whose end the user doesn't know yet. */
+/** A studio of the signed-in user that hasn't ended, or of whose end the user doesn't know yet. */
 export interface CurrentStudio {
   id: string;
   timeCreated: Instant;
   totalBreakDuration?: number;
-  /** Milliseconds of playing. */
+  /** Playing time in milliseconds. */
   totalPracticeDuration?: number;
   isEnded?: boolean;
   isNotified?: boolean;
 }
 
-/** The studio that somebody has open now. */
+/** The studio that a user has open now. */
 export interface UserStudio {
   id: string;
   isStarted?: boolean;

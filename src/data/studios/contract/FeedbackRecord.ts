@@ -1,7 +1,7 @@
 import { censorText } from '@/format/words';
 import type { DocumentData } from '@/platform/database/Database';
 
-/** What a listener told the player. */
+/** A listener's feedback for the player. */
 export interface FeedbackRecord {
   id: string;
   body: string;

@@ -14,7 +14,7 @@ interface LiveStudioFields {
   isInvited?: boolean;
   isNew?: boolean;
   listenerCount?: number;
-  /** Raises the XP of who listens, until it expires. */
+  /** Increases the XP of listeners until it expires. */
   latestListenerXpBoost?: { timeExpires: Instant };
   goldenHourEventId?: string;
   authorId: string;
@@ -25,10 +25,10 @@ type AuthorFields = Pick<
   'level' | 'name' | 'avatarUrl' | 'isTeacher' | 'isFellow' | 'isRedacted' | 'isBlocked' | 'streakCount'
 >;
 
-/** As sent: the author's fields lie among the studio's. */
+/** The server sends the author's fields among those of the studio. */
 export type SentLiveNowStudio = LiveStudioFields & AuthorFields & { authorBio?: string };
 
-/** A studio of the live lists. */
+/** A studio in the live lists. */
 export interface LiveNowStudio extends LiveStudioFields {
   author: AuthorFields & Pick<PublicUser, 'uid' | 'bio'> & { isNew?: boolean };
 }

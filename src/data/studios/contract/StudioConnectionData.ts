@@ -2,13 +2,16 @@ import type { Instant } from '@/format/dates';
 import type { StudioEndReason } from './StudioEndReason';
 import type { SentXpBoost } from './XpBoost';
 
-/** The studio as every studio action's reply tells it. A field left out clears the app's copy. */
+/** The state of a studio in the reply to every studio action. A missing field clears the cached one. */
 export interface StudioConnectionData {
   id: string;
-  /** The backend's clock when it answered: tells two answers apart, and how far off the device's clock is. */
+  /**
+   * The backend's clock at the time of the reply. It tells which reply is newer, and how far off the device's
+   * clock is.
+   */
   timeAnswered?: Instant;
   timeCreated: Instant;
-  /** Absent while the studio is not on a break. */
+  /** Absent unless the studio is on a break. */
   timeBreaked?: Instant | null;
   isEnded?: boolean;
   isPrivate?: boolean;
@@ -20,6 +23,6 @@ export interface StudioConnectionData {
   activeXpBoosts?: SentXpBoost[];
   currentQuest?: object;
   goldenHourEventId?: string | null;
-  /** "healthy" while the studio's pings arrive. */
+  /** "healthy" as long as the studio's pings arrive. */
   pingState?: string;
 }

@@ -6,7 +6,7 @@ export type StudioEndReason =
   | 'backend-connection-issue'
   | 'unknown';
 
-/** What players read after a studio that they didn't end themselves. */
+/** Shown to players whose studio was ended by somebody or something else. */
 export const StudioEndReasonMessage: Readonly<Record<StudioEndReason, string>> = {
   'backend-connection-issue':
     'Your studio was ended because of a server connection issue. Please open a new one. ',

@@ -1,14 +1,14 @@
 import type { Instant } from '@/format/dates';
 
-/** The figures of an ended studio as sent: XP is in tenths. Until `isReady` they may still change. */
+/** The figures of an ended studio, with XP in tenths. They may change until `isReady` is true. */
 export interface StudioEndStats {
   isReady?: boolean;
   totalMinutes?: number;
   listenerTotalCount?: number;
   timeEnded?: Instant | null;
-  /** For the playing alone: the bonus comes on top. */
+  /** XP for playing, without the bonus. */
   xpCount?: number;
-  /** The sum of its three parts. */
+  /** The sum of the three parts below. */
   bonusXpCount?: number;
   bonusXpCountFromBoosts?: number;
   bonusXpCountFromDailyProgress?: number;

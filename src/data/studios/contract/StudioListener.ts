@@ -3,7 +3,7 @@ import type { Stored } from '@/data/contract/Stored';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
 import type { DocumentData } from '@/platform/database/Database';
 
-/** Where a listener follows the studio. */
+/** Where in the app a listener follows the studio. */
 export const ListeningState = {
   /** Minimized above the tab bar. */
   Docked: 'docked',
@@ -12,21 +12,21 @@ export const ListeningState = {
 } as const;
 export type ListeningState = (typeof ListeningState)[keyof typeof ListeningState];
 
-/** Somebody in a studio's audience. Lists fill the row with the user's own record. */
+/** A member of a studio's audience. In lists, it is merged with the user's own record. */
 export interface StudioListener extends PublicUser {
   /** Key of the listener's instrument. */
   tag?: string;
-  /** Has left. */
+  /** The listener has left. */
   isEnded?: boolean;
   isAnon: boolean;
-  /** Only listens in from the lobby. */
+  /** The listener only previews the studio from the lobby. */
   isPreview?: boolean;
-  /** The last one given. */
+  /** The latest reaction. */
   reaction: string;
   boostsGivenCount: number;
   listeningState?: ListeningState;
   appState?: AppState;
-  /** Only in the list ordered by activity, as is the next. */
+  /** Like `reactionCount`, only present in the list that is ordered by activity. */
   commentCount?: number;
   reactionCount?: number;
 }
@@ -51,7 +51,7 @@ export function listenerMinConverter(data: DocumentData, uid: string): StudioLis
   };
 }
 
-/** For the list ordered by activity. */
+/** For the list that is ordered by activity. */
 export function listenerConverter(data: DocumentData, uid: string): StudioListener {
   const listener = data as Stored<StudioListener>;
   return {

@@ -16,7 +16,7 @@ import { ServiceError } from '@/platform/ServiceError';
 import type { StudioEndReason } from './StudioEndReason';
 import type { XpBoost } from './XpBoost';
 
-/** A studio: the document's fields, and below them what only the cached record knows. */
+/** The fields of a studio's document, and those that only exist in the cached record. */
 export interface StudioRecord extends CachedStudioFields {
   id: string;
   name: string;
@@ -25,7 +25,7 @@ export interface StudioRecord extends CachedStudioFields {
   tag?: string;
   bio: string;
   isPrivate?: boolean;
-  /** A performance rather than practice. */
+  /** A performance instead of a practice session. */
   isPerformance: boolean;
   isFirst: boolean;
   isFirstPublic: boolean;
@@ -40,7 +40,7 @@ export interface StudioRecord extends CachedStudioFields {
   timeZone: string;
   breakMinutes: number;
   totalMinutes: number;
-  /** Milliseconds, as is the time spent on breaks. */
+  /** In milliseconds, like `totalBreakDuration`. */
   totalPracticeDuration: number;
   totalBreakDuration: number;
 
@@ -49,16 +49,16 @@ export interface StudioRecord extends CachedStudioFields {
   /** The backend ended the studio, not the player. */
   isCloudEnd: boolean;
   endReason: StudioEndReason;
-  /** Where the listeners are carried when this studio ends. */
+  /** The studio to which the listeners are taken when this one ends. */
   nextStudioId?: string;
   nextStudioAuthorId?: string;
 
   isFocus: boolean;
   isFeedback: boolean;
-  /** Of a class that was held in the studio. */
+  /** Set if the studio was part of a class. */
   sessionId?: string;
   sessionAuthorName?: string;
-  /** What the player wants to hear about. */
+  /** What the player would like feedback on. */
   request: string;
   /** Empty while nothing plays. */
   currentSongId: string;
@@ -74,7 +74,7 @@ export interface StudioRecord extends CachedStudioFields {
 
   maxBonusCount: number;
   xpCount: number;
-  /** The sum of its three parts. */
+  /** The sum of the three parts below. */
   bonusXpCount: number;
   bonusXpCountFromDailyProgress: number;
   bonusXpCountFromListeners: number;
@@ -83,17 +83,17 @@ export interface StudioRecord extends CachedStudioFields {
 
 interface CachedStudioFields {
   author?: PublicUser;
-  /** Those present now. */
+  /** The listeners who are present now. */
   listenerCount?: number;
   listenerAvatars?: string[];
   activeXpBoosts?: XpBoost[];
   currentQuest?: object;
   boostsReceivedCount?: number;
-  /** The figures of the ended studio are final. */
+  /** Whether the figures of an ended studio are final. */
   isReady?: boolean;
-  /** How many breaks, ends and the like have taken effect: tells late answers from new ones. */
+  /** Counts breaks, ends and similar decisions, so that replies to older requests can be recognised. */
   decisionCount?: number;
-  /** When the backend gave the reply that the record holds, in milliseconds. */
+  /** When the backend sent the latest reply in this record, in milliseconds. */
   timeAnswered?: number;
   songIndex?: number;
   isInitialized?: boolean;
@@ -159,7 +159,7 @@ export function studioFromFirestore(data: DocumentData | undefined, id: string):
   };
 }
 
-/** For the player who has just opened the studio: complete before any reply tells the rest. */
+/** For the player who has just opened the studio. Fields that only replies contain get default values. */
 export function studioConverter(data: DocumentData | undefined, id: string): StudioRecord {
   const studio = studioFromFirestore(data, id);
   return {

@@ -1,19 +1,19 @@
 import type { Consumable } from '@/data/shop/contract/items';
 import type { Instant } from '@/format/dates';
 
-/** An item used in a studio, for as long as it raises the XP. */
+/** An item that increases the XP in a studio for a limited time. */
 export interface XpBoost {
   itemType: Consumable;
   /** What one unit of the item adds. */
   boostFactor: number;
   quantity: number;
-  /** Who used it. */
+  /** Who used the item. */
   userId: string;
   timeCreated: Date;
   timeExpires: Date;
 }
 
-/** A boost as replies and channels carry it. */
+/** A boost as sent in replies and on channels. */
 export type SentXpBoost = Omit<XpBoost, 'timeCreated' | 'timeExpires'> & {
   timeCreated: Instant;
   timeExpires: Instant;

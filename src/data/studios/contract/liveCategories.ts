@@ -1,6 +1,6 @@
 import { INSTRUMENTS_MAP } from '@/data/users/contract/instruments';
 
-/** The tabs of the Live tab's filter, in order. */
+/** The tabs of the filter on the Live tab, in this order. */
 export const TAB_LABELS = {
   studio_foryou: 'For you',
   studio_people: 'People',
@@ -9,7 +9,7 @@ export const TAB_LABELS = {
 } as const;
 export type LiveTab = keyof typeof TAB_LABELS;
 
-/** The categories under each tab. Invitations have no tab of their own. */
+/** The categories under each tab. Invitations don't have a tab of their own. */
 export const TAB_TO_CATEGORY_MAP: Readonly<Record<LiveTab | 'studio_invites', readonly string[]>> = {
   studio_invites: ['studio_invited'],
   studio_foryou: [

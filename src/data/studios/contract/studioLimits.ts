@@ -1,16 +1,16 @@
-/** Minutes of playing from which a studio counts: XP, practice log, weekly goal. */
+/** From this number of minutes on, a studio counts towards XP, the practice log and the weekly goal. */
 export const MinimumStudioDuration = 5;
 
-/** Minutes after which a first-time listener may leave without being asked. */
+/** After this number of minutes, first-time listeners can leave without being asked. */
 export const MinimumListenerStudioDuration = 1;
 
-/** A player whose volume (0 to 255) stays below it is silent. */
+/** A player whose volume (0 to 255) stays below this value counts as silent. */
 export const BreakThreshold = 10;
 
-/** Least time between two volume updates on a listener's device. */
+/** Updates of the volume are throttled to this interval on a listener's device. */
 export const AUDIO_INDICATOR_THROTTLE_MS = 1700;
 
 export const PING_INTERVAL_SECONDS = 10;
 
-/** Longest audio clip, in seconds. */
+/** In seconds. */
 export const MAX_RECORDING_DURATION = 90;

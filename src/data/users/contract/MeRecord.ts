@@ -26,14 +26,14 @@ export interface MeRecord extends OwnWrites {
   username: string;
   avatarUrl?: string;
   email: string;
-  /** Absent only in the placeholder. */
+  /** Only absent in `userDefault`. */
   createdAt?: Date;
   role?: string;
   isDeleted: boolean;
   isTeacher: boolean;
   isFellow: boolean;
   isListener: boolean;
-  /** The main instrument alone. */
+  /** Only contains the main instrument. */
   studioMedia: string[];
   level: string;
   vectorRoom: VectorRoom;
@@ -41,9 +41,9 @@ export interface MeRecord extends OwnWrites {
   avatarConfiguration: AvatarConfiguration;
 
   xpCount: number;
-  /** Practice days per week; -1 while none are chosen. */
+  /** Practice days per week; -1 if none are chosen. */
   goalCount: number;
-  /** The longest streak so far. The running one is among the play statistics. */
+  /** The longest streak so far. `PlayStats` has the current one. */
   streakCount: number;
   totalDayCount: number;
   earnedItems: string[];
@@ -53,11 +53,11 @@ export interface MeRecord extends OwnWrites {
 
   rank: number;
   rankMax: number;
-  /** The league set of this week; empty before the first one. */
+  /** This week's league set; empty before the first one. */
   setId: string;
-  /** The final place in last week's set, from 1; -1 for none. */
+  /** The final place in last week's set, starting at 1; -1 if there was none. */
   setPosition: number;
-  /** Whether last week has led to a higher league; older backends don't tell. */
+  /** Whether the user has advanced to a higher league after last week. Older backends don't send it. */
   hasAdvanced?: boolean;
   isOptOutLeague: boolean;
 
@@ -67,12 +67,12 @@ export interface MeRecord extends OwnWrites {
   /** Who invited the user. */
   invitedUser: string;
   invitedCount: number;
-  /** Invite codes left to give away. */
+  /** The number of invite codes that the user can still give away. */
   invitations: number;
 
   onboardingJourney?: OnboardingJourneyEntry[];
   onboardListenerState: OnboardListenerState;
-  /** A value of `ONB_PLAY_STATE`, 0 before the first step. */
+  /** A value of `ONB_PLAY_STATE`; 0 before the first step. */
   onboardPlayerState: number;
   onboardGroupState: number;
 
@@ -80,13 +80,13 @@ export interface MeRecord extends OwnWrites {
   defaultTimeZone: string;
   isPushEnabled: boolean;
   isPracticePing: boolean;
-  /** Is notified when friends open a studio. */
+  /** The user is notified when friends open a studio. */
   isFriendEnabled: boolean;
   reminderDays: ReminderDays;
   reminderTime: Date;
 }
 
-/** Never read from the document: the cached record holds them after the app has written them. */
+/** Never read from the document. The cached record only has these fields after the app has written them. */
 interface OwnWrites {
   bio?: string;
   colorId?: string;
@@ -94,7 +94,7 @@ interface OwnWrites {
   focusOptions?: string[];
   instrument?: string;
   invitedGroup?: string;
-  /** Whose link led to it. */
+  /** The user whose link led to the group. */
   invitedGroupFromUserId?: string;
   location?: string;
   pushToken?: string;
@@ -164,7 +164,7 @@ export function userMeAuthConverter(data: DocumentData | undefined, uid: string)
 
 const emptyDocument = { createdAt: new Date(0) };
 
-/** Stands wherever a user's record is still missing. Without `createdAt` nobody takes it for a new user. */
+/** Used until a user's record is loaded. It has no `createdAt`, so that nobody is taken for a new user. */
 export const userDefault: MeRecord & UserRecord = {
   ...userConverter(emptyDocument, ''),
   ...userMeAuthConverter(emptyDocument, ''),

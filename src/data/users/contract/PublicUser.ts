@@ -1,18 +1,18 @@
 import type { Instant } from '@/format/dates';
 import type { UserRecord } from './UserRecord';
 
-/** How the signed-in user and somebody else stand to each other. */
+/** The relation between the signed-in user and another user. */
 export interface FollowStats {
   isFollowing?: boolean;
   isFollower?: boolean;
   isBlocked?: boolean;
-  /** The signed-in user is notified when this one opens a studio. */
+  /** The signed-in user is notified when this user opens a studio. */
   isAlert?: boolean;
-  /** The user hides from the signed-in one. The mere key counts, so it is only there when true. */
+  /** This user hides from the signed-in user. Only set if true, since some code checks for the key alone. */
   isRedacted?: boolean;
 }
 
-/** What the users function tells about somebody. Rows of lists are filled with it. */
+/** What the backend tells about other users. Rows of lists are merged with it. */
 export interface PublicUser extends FollowStats, Partial<Omit<UserRecord, 'createdAt' | 'groupCount'>> {
   uid: string;
   createdAt?: Instant;

@@ -3,18 +3,17 @@ import { toXp } from '@/data/contract/toXp';
 import type { QuestActivityMetadata, QuestActivityType } from '@/data/quests/contract/QuestActivity';
 import type { DocumentData } from '@/platform/database/Database';
 
-/** What somebody whom the user follows has done in a studio. */
+/** What somebody whom the signed-in user follows has done in a studio. */
 export interface UserActivity {
   id: string;
   type: QuestActivityType;
   timeCreated: Date;
-  /** Who did it. */
   userId: string;
-  /** Empty when no studio is concerned. */
+  /** Empty if no studio is concerned. */
   studioId: string;
   metadata: QuestActivityMetadata;
   reactionCount?: number;
-  /** The signed-in user has reacted. */
+  /** Whether the signed-in user has reacted. */
   hasReaction?: boolean;
 }
 

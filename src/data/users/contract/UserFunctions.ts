@@ -4,7 +4,7 @@ import type { PublicUser } from './PublicUser';
 export interface UserFunctions {
   'http-getUsers': {
     request: { userIds: string[] };
-    /** The XP of these users is still in tenths. */
+    /** XP is in tenths here. */
     reply: { users: Record<string, Omit<PublicUser, 'uid'> | null> };
   };
   'http-postFindContacts': {

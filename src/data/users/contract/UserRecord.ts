@@ -4,16 +4,16 @@ import type { DocumentData } from '@/platform/database/Database';
 import { ServiceError } from '@/platform/ServiceError';
 import type { OnboardListenerState } from './onboarding';
 
-/** Another user's public profile, read from the document itself. */
+/** A user's public profile, as read from the user's document. */
 export interface UserRecord {
   uid: string;
   name: string;
   username: string;
   avatarUrl?: string;
   bio: string;
-  /** Absent only in the placeholder. */
+  /** Only absent in `userDefault`. */
   createdAt?: Date;
-  /** As the user wrote it, "Violin". */
+  /** In the user's own words: "Violin". */
   instrument: string;
   studioMedia: string[];
   location: string;
@@ -23,7 +23,7 @@ export interface UserRecord {
   isFellow: boolean;
 
   xpCount: number;
-  /** Practice days per week; -1 while none are chosen. */
+  /** Practice days per week; -1 if none are chosen. */
   goalCount: number;
   /** The longest streak so far. */
   streakCount: number;
@@ -42,7 +42,7 @@ export interface UserRecord {
   userTimeOffset?: number;
 }
 
-/** A user without a day of joining was never stored whole, so that one field has no default. */
+/** `createdAt` has no default, because a document without it was never stored completely. */
 export function readUserDocument<Fields>(
   data: DocumentData | undefined,
 ): Stored<Fields> & { createdAt: Date } {
@@ -53,7 +53,7 @@ export function readUserDocument<Fields>(
 
 type StoredUser = Omit<UserRecord, 'instrument'> & { instrument: string | { label?: string } };
 
-/** Old profiles hold the chosen entry of the picker in place of its text. */
+/** Old profiles store the entry chosen in the picker instead of its text. */
 const toInstrumentText = (instrument: string | { label?: string } | null | undefined): string =>
   (typeof instrument === 'object' ? instrument?.label : instrument) ?? '';
 

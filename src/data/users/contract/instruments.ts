@@ -35,8 +35,8 @@ export const ALL_INSTRUMENTS = [
 export type Instrument = (typeof ALL_INSTRUMENTS)[number];
 
 /**
- * Stored keys come from many years of data, and profiles name their instrument in words: whatever isn't an
- * instrument of today is general music.
+ * Returns general music for anything unknown, since old records contain outdated keys. Profiles may contain
+ * the name of an instrument instead of its key.
  */
 export function toInstrument(text: string | null | undefined): Instrument {
   const isMeant = (instrument: Instrument) => instrument === text || INSTRUMENT_LABELS[instrument] === text;
@@ -54,7 +54,7 @@ export const INSTRUMENTS = {
   other: ['music', 'drama'],
 } as const;
 
-/** The instruments and the three further categories under which live studios are listed. */
+/** The instruments, and three more categories under which live studios are listed. */
 type InstrumentCategory = (typeof INSTRUMENTS)[keyof typeof INSTRUMENTS][number];
 
 const INSTRUMENT_LABELS: Readonly<Record<Instrument, string>> = {
@@ -94,7 +94,7 @@ const INSTRUMENT_LABELS: Readonly<Record<Instrument, string>> = {
 export const TAG_TO_INSTRUMENT: Readonly<Partial<Record<string, string>>> = {
   ...INSTRUMENT_LABELS,
   listening: 'Listening',
-  // Tags that old records still carry.
+  // Tags that old records still contain.
   sheet: 'General',
   hi: 'Hangout',
   wood: 'Woodwind',
@@ -104,11 +104,11 @@ export const TAG_TO_INSTRUMENT: Readonly<Partial<Record<string, string>>> = {
   mic: 'Voice',
 };
 
-/** What somebody plays, in words: the key of an instrument has its label, a profile may have a text of its own. */
+/** The name of what somebody plays: an instrument's label, or the text that a profile has instead of a key. */
 export const formatInstrument = (instrument?: string | null): string =>
   TAG_TO_INSTRUMENT[instrument || 'music'] ?? instrument ?? '';
 
-/** Each category with its label, in the order of the labels: pickers and the Live tab list them so. */
+/** All categories with their labels, sorted by label for pickers and the Live tab. */
 export const INSTRUMENTS_MAP = Object.fromEntries(
   Object.values(INSTRUMENTS)
     .flat()

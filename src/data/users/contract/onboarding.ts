@@ -1,4 +1,4 @@
-/** How far a user has come as a player (`onboardPlayerState`). The stored value only rises. */
+/** The steps of a user's progress as a player (`onboardPlayerState`). The stored value never decreases. */
 export const ONB_PLAY_STATE = {
   NUDGE: 1,
   SETUP: 2,
@@ -9,7 +9,7 @@ export const ONB_PLAY_STATE = {
   MIC: 7,
 } as const;
 
-/** How far a user has come as a listener (`onboardListenerState`). The stored value only rises. */
+/** The steps of a user's progress as a listener (`onboardListenerState`). The stored value never decreases. */
 export enum OnboardListenerState {
   New = 0,
   Intro = 1,
@@ -19,16 +19,16 @@ export enum OnboardListenerState {
   Complete = 5,
 }
 
-/** The studio in which new users try things out: it lives on the device alone. */
+/** The studio in which new users try things out. It only exists on the device. */
 export const STUDIO_DEMO_ID = 'demo';
 
-/** What the app still has ahead with a new user. */
+/** A step that the app still plans for a new user. */
 export type OnboardingJourneyEntry =
   | { type: 'ONBOARDING' }
-  /** `dueDateISO` is a calendar day, "2024-03-05". */
+  /** `dueDateISO` is a calendar day, such as "2024-03-05". */
   | { type: 'FTE_NUDGE_GROUPS_FRIENDS'; dueDateISO: string };
 
-/** What a sign-up has gathered; every answer may still be missing. */
+/** The answers given during sign-up. Any of them may be missing. */
 export interface AccountForm {
   name?: string | null;
   avatarUrl?: string | null;

@@ -1,6 +1,6 @@
 /**
- * One slot for each day of the user's own week, Monday first; null without a reminder. A number is the weekday
- * in UTC (0 is Sunday) at the moment of the reminder, which may be the day before or after.
+ * One slot for each day of the user's week, starting on Monday; null means no reminder. A number is the
+ * weekday in UTC (0 is Sunday) at the time of the reminder, which may differ from the local weekday.
  */
 export type ReminderDays = readonly (number | null)[];
 
@@ -17,7 +17,7 @@ export function getDefaultReminderDays(hour: number): ReminderDays {
 
 export const DEFAULT_REMINDER_HOUR = 18;
 
-/** Only its time of day counts. */
+/** Only the time of day matters. */
 export function getDefaultReminderTime(): Date {
   const time = new Date();
   time.setHours(DEFAULT_REMINDER_HOUR, 0, 0, 0);

@@ -2,23 +2,23 @@ import type { Instant } from '@/format/dates';
 import type { WorkType } from './WorkType';
 
 interface RecordingFields {
-  /** Empty or missing for a clip without a work, as is the name. */
+  /** Like `songName`, empty or missing for a clip without a work. */
   songId?: string;
   songName?: string;
   studioId?: string;
   note?: string;
   isFavorite?: boolean;
-  /** Seconds. */
+  /** In seconds. */
   duration?: number;
   tags?: string[];
 }
 
-/** An audio clip, recorded in a studio. */
+/** An audio clip that was recorded in a studio. */
 export interface Recording extends RecordingFields {
   id: string;
-  /** Address of the sound. */
+  /** The address of the audio file. */
   uri: string;
-  /** In lower case; empty when the clip has none. */
+  /** In lower case; empty if the clip has none. */
   passage: string;
   instrument: string;
   timeCreated: Date;
@@ -32,16 +32,16 @@ export interface SentRecording extends RecordingFields {
   timeCreated?: Instant;
 }
 
-/** What a new clip is given; its bytes go to `uploadUrl`. */
+/** A new clip, whose audio is then uploaded to `uploadUrl`. */
 export interface NewRecording extends RecordingFields {
   id: string;
   passage?: string;
   uploadUrl: string;
 }
 
-/** A work with the number of the user's clips of it. */
+/** A work with the number of clips that the user has of it. */
 export interface SongWithRecordings {
-  /** Absent for the entry of the clips without a work. */
+  /** Absent in the entry for all clips without a work. */
   id?: string;
   name?: string;
   composer?: string;

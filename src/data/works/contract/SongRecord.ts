@@ -3,31 +3,31 @@ import { toWholeNumber } from '@/data/contract/toWholeNumber';
 import type { DocumentData } from '@/platform/database/Database';
 import { WorkType } from './WorkType';
 
-/** A work in a playlist or in the list of trending works. */
+/** A work as listed in playlists and among the trending works. */
 export interface SongMinRecord {
   id: string;
   name: string;
   composer: string;
   songType: WorkType;
   imageUrl: string;
-  /** "virel" for the app's own catalogue, "user/…" for somebody's private work. */
+  /** "virel" for the app's own catalogue, "user/…" for a user's private work. */
   source: string;
 }
 
-/** A work with what was played of it. */
+/** A work with figures about how it is played. */
 export interface SongRecord extends SongMinRecord {
   timeUpdated: Date;
   playerAvatars: string[];
   totalMinutes: number;
 }
 
-/** A work as its own page tells of it. */
+/** A work as shown on its own page. */
 export interface Work extends SongRecord {
   playCount: number;
   playerCount: number;
-  /** Featured. */
+  /** The work is featured. */
   isActivated: boolean;
-  /** Trivia, a sentence or two each. */
+  /** Trivia of one or two sentences each. */
   facts: string[];
 }
 
@@ -64,7 +64,7 @@ export function workConverter(data: DocumentData, id: string): Work {
   };
 }
 
-/** The work as a playlist stores it. */
+/** The work as stored in a playlist. */
 export const toSongDocument = (song: Stored<SongMinRecord & { authorId: string }>) => ({
   name: song.name ?? '',
   composer: song.composer ?? '',

@@ -6,7 +6,10 @@ import type { SentWorkPost, SentWorkQuestion, Vote } from './WorkPostItem';
 
 export interface WorkFunctions {
   'http-getRecordings': {
-    /** An empty work: the clips that have none. Without work and studio: all of the user's. */
+    /**
+     * An empty `songId` selects the clips without a work. Without `songId` and `studioId`, the reply contains
+     * all of the user's clips.
+     */
     request: {
       songId?: string;
       studioId?: string;
@@ -36,7 +39,7 @@ export interface WorkFunctions {
     reply: Done;
   };
   'http-getSongPosts': {
-    /** With a `parentPostId` its comments, with a `questionId` its answers. */
+    /** `parentPostId` selects the comments on a post, `questionId` the answers to a question. */
     request: { songId: string; parentPostId?: string; questionId?: string; cursor?: ServerCursor };
     reply: Page<'posts', SentWorkPost>;
   };
@@ -63,12 +66,12 @@ export interface WorkFunctions {
   };
   'http-postAddSongQuestion': {
     request: { body: string; instrument?: string; songId: string };
-    /** The new question's id. */
+    /** The id of the new question. */
     reply: string;
   };
   'http-postDeleteSongPost': { request: { postId: string }; reply: Done };
   'http-postDeleteSongQuestion': { request: { questionId: string }; reply: Done };
-  /** The vote replaces an earlier one; 0 takes it back. */
+  /** The vote replaces an earlier one. 0 takes it back. */
   'http-postVoteSongPost': { request: { postId: string; vote: Vote }; reply: Done };
   'http-postVoteSongQuestion': { request: { questionId: string; vote: Vote }; reply: Done };
   'http-postUserSong': {

@@ -1,7 +1,6 @@
 import type { PublicUser } from '@/data/users/contract/PublicUser';
 import type { Instant } from '@/format/dates';
 
-/** Somebody who plays a work. */
 export interface WorkPlayerRow extends PublicUser {
   timeUpdated: Date;
   totalMinutes: number;

@@ -2,7 +2,7 @@ import type { Stored } from '@/data/contract/Stored';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
 import { type Instant, toDate } from '@/format/dates';
 
-/** Up, none or down. */
+/** Upvote, no vote or downvote. */
 export type Vote = 1 | 0 | -1;
 
 type Author = Pick<
@@ -14,10 +14,9 @@ interface Written {
   id: string;
   timeCreated: Date;
   tags: string[];
-  /** Addresses of the pictures. */
   mediaUrls: string[];
   instrument: string;
-  /** Missing while the author can't be looked up. */
+  /** Missing if the author couldn't be fetched. */
   author?: Author & { uid: string };
   body?: string;
   upvoteCount: number;
@@ -25,7 +24,7 @@ interface Written {
   /** The signed-in user's own vote. */
   isUpvoted?: boolean;
   isDownvoted?: boolean;
-  /** Withdrawn. */
+  /** The post or question was withdrawn. */
   isRedacted?: boolean;
   isBlocked?: boolean;
 }
@@ -35,11 +34,11 @@ export interface WorkPostItem extends Written {
   commentCount: number;
   isAnswer?: boolean;
   questionId?: string;
-  /** The question that the post answers. */
+  /** The question that this post answers. */
   question?: { body?: string };
 }
 
-/** An up vote on a question is a bookmark, a down vote hides it. */
+/** Upvoting a question bookmarks it, downvoting hides it. */
 export interface WorkQuestionItem extends Written {
   questionId: string;
   answerCount: number;
@@ -56,7 +55,7 @@ export interface SentWorkQuestion extends Sent<WorkQuestionItem> {
   questionId: string;
 }
 
-/** The record once the backend has accepted the user's vote in the earlier one's place. */
+/** Applies the user's new vote, which replaces an earlier one. */
 export function withVote<Item extends Written>(item: Item, vote: Vote): Item {
   const { isUpvoted = false, isDownvoted = false, upvoteCount, downvoteCount } = item;
   return {
@@ -68,7 +67,7 @@ export function withVote<Item extends Written>(item: Item, vote: Vote): Item {
   };
 }
 
-/** What a post or a question has even where it isn't stored or sent. */
+/** Adds defaults for fields that aren't stored or sent. */
 export function toWritten(row: object) {
   const written = row as Stored<Omit<WorkPostItem & WorkQuestionItem, 'timeCreated'>> & {
     timeCreated?: Instant;

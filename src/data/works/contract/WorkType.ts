@@ -4,7 +4,7 @@ export enum WorkType {
   Technique = 1,
 }
 
-/** How many of the works are of the type, and the same in words: "1 piece", "3 techniques". */
+/** Counts the works of a type, also as a text: "1 piece", "3 techniques". */
 export function formatWorksCount(
   works: readonly { songType: number }[],
   type: WorkType,
