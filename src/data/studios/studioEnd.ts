@@ -70,7 +70,7 @@ export function useStudioWaitForEndQuery({ args: { studioId } }: { args: { studi
   const delay = useRef(FIRST_DELAY_MS);
   const isReady = data?.isReady === true;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each answer, whatever it says, starts the next wait
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every reply, whatever it says, starts the next wait
   useEffect(() => {
     if (isReady) return;
     const timer = setTimeout(() => {
