@@ -1,4 +1,4 @@
-import { whenUserGone } from '@/base/session/userGone';
+import { rememberAccount, whenUserGone } from '@/base/session/userGone';
 import type { DocumentData, WriteData } from '@/platform/database/Database';
 import { isFieldOperation } from '@/platform/database/fieldOperations';
 import { isServiceError } from '@/platform/ServiceError';
@@ -30,11 +30,9 @@ const isOverwritable = (data: DocumentUpdate) =>
 /** Writes that wait for the one in flight, by document. */
 const queues = new Map<string, PendingWrite[]>();
 const drains = new Set<Promise<void>>();
-let accountChanges = 0;
 
 /** Otherwise, pending writes of one account would be sent under the next one. */
 whenUserGone(() => {
-  accountChanges++;
   const left = [...queues.values()].flatMap((queue) => queue.splice(0));
   queues.clear();
   drains.clear();
@@ -44,11 +42,13 @@ whenUserGone(() => {
 const isUnavailable = (error: unknown) => isServiceError(error) && error.code === 'unavailable';
 
 /** Retries while the database is briefly unavailable; any other failure is reported at once. */
-async function persist(attempt: () => Promise<WriteOutcome>): Promise<WriteOutcome> {
-  const before = accountChanges;
-  const isWanted = () => accountChanges === before;
+async function persist(
+  attempt: () => Promise<WriteOutcome>,
+  maxRetries = MAX_RETRIES,
+): Promise<WriteOutcome> {
+  const isWanted = rememberAccount();
   try {
-    return await retryWithBackoff(attempt, { maxRetries: MAX_RETRIES, isTransient: isUnavailable, isWanted });
+    return await retryWithBackoff(attempt, { maxRetries, isTransient: isUnavailable, isWanted });
   } catch (error) {
     // A retry that was dropped because its account has gone isn't an error.
     if (isWanted() || !isUnavailable(error)) handleError(error);
@@ -121,12 +121,15 @@ export async function dbUpdateNow(path: string, data: DocumentUpdate): Promise<W
   });
 }
 
-/** Adds a document. Its id is part of the path, so that a retry never adds a second one. Never rejects. */
-export const dbAdd = (path: string, data: WriteData): Promise<WriteOutcome> =>
+/**
+ * Adds a document. Its id is part of the path, so that a retry never adds a second one. Never rejects. With
+ * `maxRetries` as infinity it waits for the network, however long that takes.
+ */
+export const dbAdd = (path: string, data: WriteData, maxRetries?: number): Promise<WriteOutcome> =>
   persist(async () => {
     await services().database.set(path, data, { merge: true });
     return 'written';
-  });
+  }, maxRetries);
 
 async function drain(path: string, queue: PendingWrite[]) {
   for (let next = queue.shift(); next; next = queue.shift()) {

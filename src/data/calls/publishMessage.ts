@@ -1,20 +1,41 @@
+import { serverNow } from '@/data/studios/serverTime';
+import { DAY } from '@/format/durations';
 import type { MessagingClient, Publication, Timetoken } from '@/platform/messaging/Messaging';
+import { sendOnce } from './sendOnce';
 
-/** Of the channel's history. */
-const RECENT = 10;
+const PAGE_SIZE = 25;
 
-/** Publishes a message that has an id of its own. One whose answer got lost, as between two networks, counts as sent. */
-export async function publishMessage(
+interface Message extends Publication {
+  message: { id: string };
+}
+
+/**
+ * Publishes a message that has an id of its own. If the answer gets lost, the channel's history tells whether it has
+ * arrived; `since` is a message from before, which ends the search.
+ */
+export const publishMessage = (
   messaging: MessagingClient,
-  publication: Publication & { message: { id: string } },
-): Promise<Timetoken> {
-  const { channel, message } = publication;
-  try {
-    return await messaging.publish(publication);
-  } catch (error) {
-    const recent = await messaging.fetchMessages({ channel, count: RECENT }).catch(() => []);
-    const sent = recent.find((item) => (item.message as { id?: unknown } | null)?.id === message.id);
-    if (!sent) throw error;
-    return sent.timetoken;
-  }
+  publication: Message,
+  // This device's clock may be wrong.
+  since: Timetoken = `${serverNow() - DAY}0000`,
+): Promise<Timetoken> =>
+  sendOnce({
+    messaging,
+    send: () => messaging.publish(publication),
+    find: () => findMessage(messaging, publication, since),
+  });
+
+async function findMessage(
+  messaging: MessagingClient,
+  { channel, message }: Message,
+  since: Timetoken,
+): Promise<Timetoken | undefined> {
+  let start: Timetoken | undefined;
+  do {
+    const page = await messaging.fetchMessages({ channel, start, count: PAGE_SIZE });
+    const sent = page.find((item) => (item.message as { id?: unknown } | null)?.id === message.id);
+    if (sent) return sent.timetoken;
+    start = page[0]?.timetoken;
+  } while (start !== undefined && start > since);
+  return undefined;
 }

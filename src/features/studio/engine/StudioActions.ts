@@ -1,3 +1,4 @@
+import { Turns } from '@/base/Turns';
 import { StudioAction } from '@/data/studios/contract/StudioAction';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { learnServerTime } from '@/data/studios/serverTime';
@@ -7,7 +8,6 @@ import { toDate } from '@/format/dates';
 import type { LiveStudio } from './LiveStudio';
 import { retry } from './retry';
 import type { StudioHost } from './StudioHost';
-import { Turns } from './Turns';
 
 /** Actions that change the studio's state, which makes replies to earlier requests outdated. */
 const DECISIONS: readonly string[] = [

@@ -1,3 +1,4 @@
+import { Turns } from '@/base/Turns';
 import { publishMessage } from '@/data/calls/publishMessage';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { makeDraft, type StudioEvent } from '@/features/studio/engine/public/StudioEvent';
@@ -8,7 +9,6 @@ import { isServiceError } from '@/platform/ServiceError';
 import { getListenersChannel, getMainChannel, getMainChannelId, getPlayerChannel } from './channelNames';
 import type { StudioChat } from './StudioChat';
 import type { StudioHost } from './StudioHost';
-import { Turns } from './Turns';
 
 type Studio = Pick<StudioRecord, 'id'>;
 

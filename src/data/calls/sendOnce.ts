@@ -1,0 +1,61 @@
+import { retryWithBackoff } from '@/base/retryWithBackoff';
+import { rememberAccount } from '@/base/session/userGone';
+import type { MessagingClient } from '@/platform/messaging/Messaging';
+import { isServiceError } from '@/platform/ServiceError';
+
+/** Only these say for certain that nothing was sent. */
+const REFUSALS: readonly string[] = [
+  'failed-precondition',
+  'invalid-argument',
+  'not-found',
+  'permission-denied',
+  'resource-exhausted',
+  'unauthenticated',
+];
+
+const isUnanswered = (error: unknown) => !isServiceError(error) || !REFUSALS.includes(error.code);
+
+interface Sending<T> {
+  messaging: Pick<MessagingClient, 'watchStatus'>;
+  send: () => Promise<T>;
+  /** Looks for it where it would have arrived, and resolves to undefined if it isn't there. */
+  find: () => Promise<T | undefined>;
+  /** How often it is sent again after it hasn't arrived. */
+  maxRetries?: number;
+}
+
+/**
+ * Sends a message that must not arrive twice. One without an answer may have arrived, so this neither rejects nor
+ * sends it again before `find` could look.
+ */
+export function sendOnce<T>({ messaging, send, find, maxRetries = 0 }: Sending<T>): Promise<T> {
+  const options = {
+    isTransient: isUnanswered,
+    isWanted: rememberAccount(),
+    wait: (ms: number) => waitForConnection(messaging, ms),
+  };
+  const attempt = async () => {
+    try {
+      return await send();
+    } catch (error) {
+      const found = isUnanswered(error) ? await retryWithBackoff(find, options) : undefined;
+      if (found === undefined) throw error;
+      return found;
+    }
+  };
+  return retryWithBackoff(attempt, { ...options, maxRetries });
+}
+
+/** Waits until the time has passed or the connection is back. */
+const waitForConnection = (messaging: Sending<unknown>['messaging'], ms: number) =>
+  new Promise<void>((resolve) => {
+    const finish = () => {
+      clearTimeout(timer);
+      stopWatching();
+      resolve();
+    };
+    const timer = setTimeout(finish, ms);
+    const stopWatching = messaging.watchStatus(
+      ({ category }) => category === 'PNReconnectedCategory' && finish(),
+    );
+  });
