@@ -7,10 +7,10 @@ import type { SearchClient } from './SearchClient';
 
 const HITS_PER_PAGE = 60;
 
-export interface InstantSearchValue {
+interface InstantSearchValue {
   hits: SearchHit[];
   isLoading: boolean;
-  /** Given when the search failed. */
+  /** Only set after the search has failed. */
   onRetry?: () => unknown;
   refine(query: string): void;
   /** Reports to analytics that a hit was chosen. */
@@ -19,13 +19,13 @@ export interface InstantSearchValue {
 
 const InstantSearchContext = createContext<InstantSearchValue | null>(null);
 
-/** One index, one query and its hits, for the search box and the lists below. */
+/** Provides one query and its hits to the search box and the lists inside. */
 export function InstantSearch({
   searchClient,
   indexName,
   children,
 }: PropsWithChildren<{
-  /** Without it nothing is found, but the widgets can already be used. */
+  /** While it is missing, nothing is found, but the search box already works. */
   searchClient?: SearchClient;
   indexName: SearchIndex;
 }>) {
@@ -37,7 +37,7 @@ export function InstantSearch({
     placeholderData: (hits, previous) => (previous?.queryKey[1] === indexName ? hits : undefined),
   });
   const { isError, refetch } = search;
-  // a new array for each query, so that effects on the hits also run when two queries in a row find nothing
+  // A new array for each query, so that effects on the hits also run when two queries in a row find nothing.
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
   const hits = useMemo(() => search.data ?? [], [search.data, query]);
   const value = useMemo<InstantSearchValue>(
@@ -55,6 +55,6 @@ export function InstantSearch({
 
 export function useInstantSearch(): InstantSearchValue {
   const value = useContext(InstantSearchContext);
-  if (!value) throw new Error('Search widgets stand inside InstantSearch.');
+  if (!value) throw new Error('useInstantSearch must be used inside InstantSearch.');
   return value;
 }
