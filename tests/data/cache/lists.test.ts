@@ -31,7 +31,7 @@ test('a list ends with a read that finds nothing, not with a short or filtered p
   expect(call).toHaveBeenCalledTimes(3);
 });
 
-test('rows get their people in one call, and go with those whose account is gone', async () => {
+test('rows get their people in one call, and are dropped if the account is gone', async () => {
   const { call } = startData();
   call.mockResolvedValue({ users: { ana: { name: 'Ana', id: 'other', uid: 'x' }, ben: null } });
   const rows = [
@@ -45,11 +45,11 @@ test('rows get their people in one call, and go with those whose account is gone
     { id: '4', uid: 'ana', name: 'Ana' },
   ]);
   expect(call.mock.calls).toEqual([['http-getUsers', { userIds: ['ana', 'ben'] }]]);
-  // A message of the system has no sender, and is read alone when it changes.
+  // A system message has no sender. Refetched alone, it must not be dropped.
   await expect(fillUsers([{ id: '3', uid: '' }])).resolves.toEqual([{ id: '3', uid: '' }]);
 });
 
-test('an invitation shows its group and who invited, and outlives only the inviter', async () => {
+test('an invitation shows its group and inviter, and is kept if only the inviter is gone', async () => {
   const invitation = (invitedBy: string, day: number) => ({ invitedBy, timeCreated: new Date(2026, 0, day) });
   const { call, render } = startData({
     'users/me/user_group_invites/trio': invitation('ana', 3),
@@ -75,7 +75,7 @@ test('an invitation shows its group and who invited, and outlives only the invit
     ['trio', 'Trio', 'Ana'],
     ['duo', 'Duo', undefined],
   ]);
-  // An empty group has no last message, or it would look unread for ever.
+  // An empty group has no last message, or it would look unread forever.
   expect(invites[0]).toMatchObject({ lastMessageTime: undefined, timeCreated: new Date(timeCreated) });
 });
 
