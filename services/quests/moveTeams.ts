@@ -2,6 +2,7 @@ import { NOTIF_TYPE } from '@/data/news/contract/notifications';
 import type { QuestBadge } from '@/data/progress/contract/badges';
 import { QuestEndReason } from '@/data/quests/contract/quests';
 import { MINUTE } from '@/format/durations';
+import { deleteField } from '@/platform/database/fieldOperations';
 import { addReward } from '../progress/inventory';
 import type { Services } from '../Services';
 import { SYSTEM_ACCOUNT } from '../seed/news';
@@ -21,6 +22,12 @@ function getNextMoment(team: StoredTeam, { minMembers }: StoredQuest): number | 
   if (members.length < minMembers) return undefined;
   return Math.max(timeReservationEnded?.getTime() ?? 0, timeJoined.getTime());
 }
+
+/** Whether members have left during the countdown, so that too few are left to start. */
+const isShortOfMembers = (
+  { isEnded, isStarted, timeStarted, members }: StoredTeam,
+  { minMembers }: StoredQuest,
+): boolean => !isEnded && !isStarted && timeStarted !== undefined && members.length < minMembers;
 
 function payMembers({ store }: Services, teamId: string, team: StoredTeam, time: Date): void {
   const { id, name, description, imageUrl, reward } = readQuest(store, team.questId);
@@ -98,9 +105,17 @@ export function moveTeams(services: Services): void {
   const follow = (teamId: string) => {
     cancels.get(teamId)?.();
     cancels.delete(teamId);
-    const team = store.get<StoredTeam>(toTeamPath(teamId));
-    const next = team && getNextMoment(team, readQuest(store, team.questId));
-    if (!team || next === undefined) return;
+    const path = toTeamPath(teamId);
+    const team = store.get<StoredTeam>(path);
+    if (!team) return;
+    const quest = readQuest(store, team.questId);
+    if (isShortOfMembers(team, quest)) {
+      // Without a start, the team waits again and others find it. This write calls `follow` again.
+      store.update(path, { timeStarted: deleteField(), timeEnded: deleteField() });
+      return;
+    }
+    const next = getNextMoment(team, quest);
+    if (next === undefined) return;
     // This write calls `follow` again.
     if (next <= clock.now()) moveOn(teamId, team, next);
     else

@@ -147,6 +147,23 @@ describe('a quest', () => {
     expect((await app.team('dora')).team).toMatchObject({ members: ['dora', 'cem'], isEnded: false });
   });
 
+  it('waits for others again if too few members are left before the start', async () => {
+    const app = start();
+    const teamId = await createTeam(app, ['ben']);
+    await app.quest('ben', { action: 'join', questId: 'duet', teamId });
+    expect((await app.team('ana')).team?.timeStarted).toBeDefined();
+    await app.quest('ben', { action: 'leave' });
+    app.clock.moveTo(NOW + HOUR);
+    expect((await app.team('ana')).team).not.toHaveProperty('timeStarted');
+    expect(app.notices('ana')).not.toContain(23);
+
+    await app.quest('dora', { action: 'join', questId: 'duet' });
+    expect((await app.team('ana')).team).toMatchObject({
+      members: ['ana', 'dora'],
+      timeStarted: new Date(NOW + HOUR + MINUTE),
+    });
+  });
+
   it('ends when its last member leaves, and allows only one team at a time and only friends', async () => {
     const app = start();
     const teamId = await createTeam(app, ['ben']);
