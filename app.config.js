@@ -1,4 +1,5 @@
 const {
+  EXPO_PUBLIC_AGORA_APP_ID: agoraAppId,
   EXPO_PUBLIC_BRANCH_KEY: branchKey,
   EXPO_PUBLIC_MOENGAGE_APP_ID: moengageAppId,
   MOENGAGE_DATA_CENTER: moengageDataCenter = '1',
@@ -22,11 +23,15 @@ module.exports = ({ config }) => ({
   android: {
     ...config.android,
     googleServicesFile,
-    permissions: ['android.permission.READ_CONTACTS'],
+    permissions: [
+      'android.permission.READ_CONTACTS',
+      // The voice SDK's own manifest lacks it, though newer phones demand it for the microphone of a headset.
+      ...(agoraAppId ? ['android.permission.BLUETOOTH_CONNECT'] : []),
+    ],
     // Packages and the template bring these; no screen needs them. Photos are chosen on the phone's own page, and
-    // pictures are saved without reading others.
+    // pictures are saved without reading others. The voice SDK measures the Wi-Fi.
     blockedPermissions: [
-      'android.permission.ACCESS_WIFI_STATE',
+      ...(agoraAppId ? [] : ['android.permission.ACCESS_WIFI_STATE']),
       'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
       'android.permission.SYSTEM_ALERT_WINDOW',
       'android.permission.VIBRATE',
@@ -47,10 +52,11 @@ module.exports = ({ config }) => ({
     ['expo-image-picker', { cameraPermission: false }],
     ['expo-media-library', { granularPermissions: [] }],
     ['expo-notifications', { icon: './assets/icon-monochrome.png', color: '#5b4b8a' }],
-    'expo-secure-store',
     ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 200, backgroundColor: '#101012' }],
     './plugins/withLastingPage',
+    './plugins/withoutBackup',
     './plugins/withoutScreenSharing',
+    './plugins/withStoreRelease',
     './plugins/withStudioService',
     ['./plugins/withBranch', { apiKey: branchKey }],
     ...(moengageAppId

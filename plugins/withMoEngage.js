@@ -9,6 +9,7 @@ const {
   withPlugins,
 } = require('expo/config-plugins');
 const { mergeContents } = require('@expo/config-plugins/build/utils/generateCode');
+const { generateImageAsync } = require('@expo/image-utils');
 
 const { groupId, artifactId, version } = require('expo-notifications/expo-module.config.json').android
   .publication;
@@ -19,7 +20,13 @@ const LIBRARIES = [
   'com.google.firebase:firebase-messaging:25.0.1', // the version that the library above uses
 ];
 
-/** The SDK must start before any activity, or it misses pushes. */
+const LARGE_ICON = 'notification_large_icon';
+const LARGE_ICON_SIZE = 256;
+
+/**
+ * The SDK must start before any activity, or it misses pushes. It shows none without two icons; the small one is that
+ * of the app's other notifications.
+ */
 const withStart = (config, { appId, dataCenter }) =>
   withMainApplication(config, (mod) => {
     mod.modResults.contents = mergeContents({
@@ -31,10 +38,30 @@ const withStart = (config, { appId, dataCenter }) =>
       newSrc: `    com.moengage.react.MoEInitializer.initializeDefaultInstance(
       applicationContext,
       com.moengage.core.MoEngage.Builder(this, "${appId}", com.moengage.core.DataCenter.DATA_CENTER_${dataCenter})
+        .configureNotificationMetaData(
+          com.moengage.core.config.NotificationConfig(R.drawable.notification_icon, R.drawable.${LARGE_ICON})
+        )
     )`,
     }).contents;
     return mod;
   });
+
+/** The launcher's icon won't do: it is drawn from layers, and the SDK reads only bitmaps. */
+const withLargeIcon = (config) =>
+  withDangerousMod(config, [
+    'android',
+    async (mod) => {
+      const { projectRoot, platformProjectRoot } = mod.modRequest;
+      const folder = join(platformProjectRoot, 'app/src/main/res/drawable-nodpi');
+      const { source } = await generateImageAsync(
+        { projectRoot },
+        { src: mod.icon, width: LARGE_ICON_SIZE, height: LARGE_ICON_SIZE },
+      );
+      mkdirSync(folder, { recursive: true });
+      writeFileSync(join(folder, `${LARGE_ICON}.png`), source);
+      return mod;
+    },
+  ]);
 
 const service = (packageName) => `package ${packageName}
 
@@ -99,4 +126,4 @@ const withPushService = (config) =>
       }),
   ]);
 
-module.exports = (config, keys) => withPlugins(config, [[withStart, keys], withPushService]);
+module.exports = (config, keys) => withPlugins(config, [[withStart, keys], withLargeIcon, withPushService]);

@@ -1,4 +1,4 @@
-export const AppVersion = { major: 8, minor: 0, patch: 0 } as const;
+import { expo } from '../../app.json';
 
 const CODE_NAMES: Record<number, string> = {
   4: 'Quartz',
@@ -8,6 +8,9 @@ const CODE_NAMES: Record<number, string> = {
   8: 'Vesper',
 };
 
-const { major, minor, patch } = AppVersion;
+const [major = 0, minor = 0, patch = 0] = expo.version.split('.').map(Number);
+
+/** The version that the store shows too. Its major number decides whether the app must be updated. */
+export const AppVersion = { major, minor, patch };
 
 export const AppVersionString = `Version: ${CODE_NAMES[major]} ${major}.${minor}.${patch}`;

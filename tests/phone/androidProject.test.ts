@@ -2,6 +2,7 @@ import { execFileSync } from 'node:child_process';
 import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
+import { AppVersionString } from '@/base/AppVersion';
 
 const FILES = ['app.json', 'app.config.js', 'package.json', 'assets', 'plugins', 'modules', 'index.ts'];
 
@@ -19,6 +20,7 @@ function make(settings: Record<string, string> = {}) {
 }
 
 const MANIFEST = 'app/src/main/AndroidManifest.xml';
+const RESOURCES = 'app/src/main/res';
 const PUSHES = 'app/src/main/java/org/example/virel/PushService.kt';
 const ACTIVITY = 'app/src/main/java/org/example/virel/MainActivity.kt';
 const APPLICATION = 'app/src/main/java/org/example/virel/MainApplication.kt';
@@ -55,22 +57,44 @@ test('the Android project allows recording, notifications, links, and sound in t
     /fun invokeDefaultOnBackPressed\(\) \{\n.*\n *if \(moveTaskToBack\(false\)\) return/,
   );
   expect(read(APPLICATION)).not.toContain('moengage');
+  const build = read('app/build.gradle');
+  expect(build).toContain(`versionName "${AppVersionString.split(' ').at(-1)}"`);
+  expect(build).toContain("defaultConfig.versionCode = (System.getenv('VERSION_CODE')");
+  expect(build).toContain('buildTypes.release.signingConfig = signingConfigs.release');
   expect(read('settings.gradle')).toContain("exclude = ['@config-plugins/react-native-branch']");
 }, 60_000);
 
 test('kits that start with the app get their keys in the native code, and the error reporter gets the source maps', () => {
   const read = make({
+    EXPO_PUBLIC_AGORA_APP_ID: 'voice-id',
+    EXPO_PUBLIC_APPSFLYER_DEV_KEY: 'attribution-key',
     EXPO_PUBLIC_BRANCH_KEY: 'branch-key',
     EXPO_PUBLIC_MOENGAGE_APP_ID: 'engagement-id',
     SENTRY_AUTH_TOKEN: 'upload-token',
     SENTRY_ORG: 'band',
     SENTRY_PROJECT: 'app',
   });
-  expect(read(MANIFEST)).toContain('android:name="io.branch.sdk.BranchKey" android:value="branch-key"');
-  expect(read(MANIFEST)).toMatch(/ExpoFirebaseMessagingService" tools:node="remove"/);
+  const manifest = read(MANIFEST);
+  expect(manifest).toContain('android:name="io.branch.sdk.BranchKey" android:value="branch-key"');
+  expect(manifest).toMatch(/ExpoFirebaseMessagingService" tools:node="remove"/);
+  expect(manifest).toContain('"android.permission.BLUETOOTH_CONNECT"/>');
+  expect(manifest).not.toContain('ACCESS_WIFI_STATE');
+  // The attribution kit's backup rules would conflict with the app's, which keep sessions and tokens on the phone.
+  expect(manifest).toContain('tools:replace="android:fullBackupContent,android:dataExtractionRules"');
+  expect(manifest).toContain('android:fullBackupContent="false"');
+  expect(manifest).toContain('android:dataExtractionRules="@xml/data_extraction_rules"');
+  const rules = read(`${RESOURCES}/xml/data_extraction_rules.xml`);
+  for (const way of ['cloud-backup', 'device-transfer']) {
+    expect(rules).toMatch(new RegExp(`<${way}>(\\s*<exclude domain="\\w+" path="."/>){9}\\s*</${way}>`));
+  }
   expect(read('app/build.gradle')).toMatch(/implementation 'host.exp.exponent:expo.modules.notifications:\d/);
   expect(read(PUSHES)).toContain('class PushService : ExpoFirebaseMessagingService()');
   expect(read(APPLICATION)).toMatch(/super\.onCreate\(\)\n.*\n.*MoEInitializer[\s\S]*"engagement-id"/);
+  expect(read(APPLICATION)).toContain(
+    'NotificationConfig(R.drawable.notification_icon, R.drawable.notification_large_icon)',
+  );
+  expect(read(`${RESOURCES}/drawable-nodpi/notification_large_icon.png`)).toContain('PNG');
+  expect(read(`${RESOURCES}/drawable-xxhdpi/notification_icon.png`)).toContain('PNG');
   expect(read('settings.gradle')).not.toContain('exclude');
   expect(read('app/build.gradle')).toContain('"sentry.gradle")');
   expect(read('sentry.properties')).toMatch(/org=band\ndefaults.project=app\n(?!.*upload-token)/);
