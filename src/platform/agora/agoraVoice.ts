@@ -1,4 +1,6 @@
 import { requestRecordingPermissionsAsync } from 'expo-audio';
+// biome-ignore lint/correctness/useReactNativePlatformComponents: browsers have a file of their own
+import { PermissionsAndroid } from 'react-native';
 import { isAppActive } from '../appState/appState';
 import { ForegroundHold } from '../foreground/ForegroundHold';
 import { studioService } from '../foreground/studioService';
@@ -14,6 +16,12 @@ export function agoraVoice(appId: string, loadKit = () => import('react-native-a
       latest = new AgoraLease(appId, loadKit, foreground);
       return latest;
     },
-    requestMicrophone: async () => (await requestRecordingPermissionsAsync()).granted,
+    async requestMicrophone() {
+      const { granted } = await requestRecordingPermissionsAsync();
+      // A player who refuses this can't use the microphone of a Bluetooth headset, but that of the phone.
+      const headsets = 'android.permission.BLUETOOTH_CONNECT';
+      if (granted) await PermissionsAndroid.request(headsets).catch(() => undefined);
+      return granted;
+    },
   };
 }

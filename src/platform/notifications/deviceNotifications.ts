@@ -22,6 +22,8 @@ import type { NotificationResponse, Notifications } from './Notifications';
 
 /** Id of the notification that shows during a recording, and of its channel. */
 const RECORDING = 'recording';
+/** The channel of pushes and of all other notifications. */
+const DEFAULT = 'default';
 
 const responseOf = ({ notification }: KitResponse): NotificationResponse => ({
   id: notification.request.identifier,
@@ -43,7 +45,7 @@ export const deviceNotifications: Notifications = {
         shouldShowList: true,
       }),
     });
-    await setNotificationChannelAsync('default', {
+    await setNotificationChannelAsync(DEFAULT, {
       name: 'Default',
       importance: AndroidImportance.DEFAULT,
       sound: 'default',
@@ -56,15 +58,11 @@ export const deviceNotifications: Notifications = {
       lightColor: '#FF231F7C',
     });
   },
-  async schedule({ id, title, body, data, at, isSticky, channel }) {
+  async schedule({ id, title, body, data, at, isSticky, channel: channelId = DEFAULT }) {
     await scheduleNotificationAsync({
       identifier: id,
       content: { title, body, data, sticky: isSticky },
-      trigger: at
-        ? { type: SchedulableTriggerInputTypes.DATE, date: at, channelId: channel }
-        : channel
-          ? { channelId: channel }
-          : null,
+      trigger: at ? { type: SchedulableTriggerInputTypes.DATE, date: at, channelId } : { channelId },
     });
   },
   async dismiss(id) {

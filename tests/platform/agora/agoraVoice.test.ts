@@ -1,10 +1,13 @@
+import { requestRecordingPermissionsAsync } from 'expo-audio';
+// biome-ignore lint/correctness/useReactNativePlatformComponents: the engine runs on phones only
+import { PermissionsAndroid } from 'react-native';
 import * as constants from 'react-native-agora/src/AgoraBase';
 import type { AgoraKit } from '@/platform/agora/AgoraLease';
 import { agoraVoice } from '@/platform/agora/agoraVoice';
 import { ServiceError } from '@/platform/ServiceError';
 import type { Voice, VoiceJoin, VoiceSettings } from '@/platform/voice/Voice';
 
-jest.mock('expo-audio', () => ({}));
+jest.mock('expo-audio', () => ({ requestRecordingPermissionsAsync: jest.fn() }));
 /** Contains one frame of silence, as the engine writes it. */
 jest.mock('expo-file-system', () => ({
   Paths: { cache: 'file:///cache' },
@@ -79,6 +82,18 @@ test('a player’s engine is set up in the order that the service requires, and 
     'muteLocalAudioStream true',
     'joinChannelWithUserAccount key studio.1 ada',
   ]);
+});
+
+test('a player may use the microphone, with or without the permission for headsets', async () => {
+  const askForHeadset = jest.spyOn(PermissionsAndroid, 'request').mockRejectedValue(new Error('no activity'));
+  const ask = (granted: boolean) => {
+    jest.mocked(requestRecordingPermissionsAsync).mockResolvedValue({ granted } as never);
+    return makeVoice().requestMicrophone();
+  };
+  await expect(ask(false)).resolves.toBe(false);
+  expect(askForHeadset).not.toHaveBeenCalled();
+  await expect(ask(true)).resolves.toBe(true);
+  expect(askForHeadset).toHaveBeenCalledWith('android.permission.BLUETOOTH_CONNECT');
 });
 
 test('a player gets the volume of their own microphone, and a listener that of the players', async () => {
