@@ -2,10 +2,12 @@ import { type QueryClient, useMutation, useQueryClient } from '@tanstack/react-q
 import { getQueryKey, type QueryKey } from '@/data/cache/getQueryKey';
 import { useVirelQuery } from '@/data/cache/useVirelQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
+import { orFind } from '@/data/calls/orFind';
 import { whenSet } from '@/data/calls/whenSet';
 import type { ServerCursor } from '@/data/contract/replies';
 import type { ChatroomAccess, ChatroomMessageRecord, ChatroomProfile } from '@/data/quests/contract/Chatroom';
 import type { Timetoken } from '@/platform/messaging/Messaging';
+import { getQuestTeam } from './questTeam';
 
 /** Page size of messages. Unread counts stop here and are shown as "99+". */
 export const ChatMessagesLimit = 100;
@@ -149,10 +151,13 @@ export const updateChatReaction = (
     'Unable to react to chat message',
   );
 
-export const useLeaveChatMutation = () =>
+export const useLeaveChatMutation = (teamId: string) =>
   useMutation({
     mutationFn: ({ chatroomId }: { chatroomId: string }) =>
-      makeApiCall('http-postChatroomAction', { action: 'leave', chatroomId }, 'Unable to leave chat'),
+      orFind(
+        makeApiCall('http-postChatroomAction', { action: 'leave', chatroomId }, 'Unable to leave chat'),
+        async () => ((await getQuestTeam(teamId)).chatroomAccess ? undefined : {}),
+      ),
   });
 
 export const useUpdateChatNotificationSettingsMutation = () =>

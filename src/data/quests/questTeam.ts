@@ -5,6 +5,7 @@ import { getQueryKey, type QueryKey } from '@/data/cache/getQueryKey';
 import { retryUnlessMissing } from '@/data/cache/retryUnlessMissing';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
+import { orFind } from '@/data/calls/orFind';
 import { whenSet } from '@/data/calls/whenSet';
 import type { ServerRequest } from '@/data/contract/ServerFunctions';
 import type { QuestTeam, QuestTeamResult } from './contract/Quest';
@@ -79,13 +80,19 @@ export const useQuestTeamQuery = ({
     ...options,
   });
 
-/** For code outside the screens, which accepts a cached team if it is at most five seconds old. */
-export const readQuestTeam = (queryClient: QueryClient, teamId: string) =>
+/** For code outside the screens, which accepts a cached team if it isn't older than `staleTime`. */
+export const readQuestTeam = (queryClient: QueryClient, teamId: string, staleTime = 5000) =>
   queryClient.fetchQuery({
     queryKey: getQuestTeamKey(teamId),
     queryFn: () => getQuestTeam(teamId),
     meta: { isSaved: true },
-    staleTime: 5000,
+    staleTime,
+  });
+
+const orFindTeam = (request: Promise<QuestTeamResult>, isWanted: (team?: QuestTeam) => boolean) =>
+  orFind(request, async () => {
+    const current = await getQuestTeam();
+    return isWanted(current.team) ? current : undefined;
   });
 
 /** Caches the reply both as the current team and under the team's own id. */
@@ -99,7 +106,7 @@ export function useCreateQuestMutation() {
   return useMutation({
     mutationKey: getQuestTeamKey(),
     mutationFn: ({ questId, invitees }: { questId: string; invitees: string[] }) =>
-      createQuest(questId, invitees),
+      orFindTeam(createQuest(questId, invitees), (team) => team?.quest.id === questId),
     onSuccess: (result) => keepOwnTeam(queryClient, result),
   });
 }
@@ -108,7 +115,10 @@ export function useJoinQuestMutation() {
   const queryClient = useQueryClient();
   return useMutation({
     mutationKey: getQuestTeamKey(),
-    mutationFn: ({ questId, teamId }: { questId: string; teamId?: string }) => joinQuest(questId, teamId),
+    mutationFn: ({ questId, teamId }: { questId: string; teamId?: string }) =>
+      orFindTeam(joinQuest(questId, teamId), (team) =>
+        teamId ? team?.id === teamId : team?.quest.id === questId,
+      ),
     onSuccess: (result) => keepOwnTeam(queryClient, result),
   });
 }
@@ -118,7 +128,7 @@ export function useLeaveQuestMutation() {
   const queryClient = useQueryClient();
   return useMutation({
     mutationKey: getQuestTeamKey(),
-    mutationFn: leaveQuest,
+    mutationFn: () => orFindTeam(leaveQuest(), (team) => !team),
     retry: shouldRetry,
     onSuccess: () => {
       queryClient.setQueryData<QuestTeamResult>(getQuestTeamKey(), {});

@@ -20,6 +20,7 @@ type Props = {
   buttonTextSecondary?: string;
   onPressSecondary?: PressHandler;
   footer?: string;
+  onPressFooter?: PressHandler;
 };
 
 const columnStyle: ViewStyle = {
@@ -44,6 +45,7 @@ export function ButtonSticky({
   buttonTextSecondary,
   onPressSecondary,
   footer,
+  onPressFooter,
 }: Props) {
   const MainButton = isSecondary ? OKAButton.Secondary : OKAButton.Primary;
   return (
@@ -65,7 +67,7 @@ export function ButtonSticky({
         {Boolean(footer) && (
           <>
             <LayoutSpacer size="XS" />
-            <OKAText.Desc2 center color="Pebble">
+            <OKAText.Desc2 center color="Pebble" onPress={onPressFooter}>
               {footer}
             </OKAText.Desc2>
           </>

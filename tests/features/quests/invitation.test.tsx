@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps, ReactElement } from 'react';
 import { View } from 'react-native';
 import type { Quest, QuestTeam, QuestTeamResult } from '@/data/quests/contract/Quest';
@@ -28,8 +28,8 @@ afterEach(() => void jest.useRealTimers());
 
 type Props = ComponentProps<typeof QuestTeamInvitation>;
 
-const Invitation = ({ isStarted = false, ...props }: Partial<Props> & { isStarted?: boolean }) => (
-  <QuestTeamInvitation showErrorToast team={team()} phase={{ isStarted, isEnded: false }} {...props} />
+const Invitation = (props: Partial<Props>) => (
+  <QuestTeamInvitation showErrorToast isStarted={false} team={team()} {...props} />
 );
 
 const open = (ui: ReactElement, current: QuestTeamResult = {}) =>
@@ -46,6 +46,27 @@ it.each([
   await settle();
   expect(toasts()).toEqual(reason ? [reason] : []);
   expect(screen.queryByText('Join team')).toBeNull();
+});
+
+it.each([
+  [{ memberCount: 3 }, 'This team is already at max capacity.'],
+  [{ timeStarted: 1 }, 'Your invitation has expired.'],
+  [{}, 'Unable to join this quest. Please try again.'],
+])('a refused invitation tells what has changed meanwhile: %j', async (change, reason) => {
+  jest.spyOn(console, 'log').mockImplementation();
+  renderApp(<Invitation />, {
+    'http-postQuestAction': ({ action, teamId }: { action: string; teamId?: string }) => {
+      if (action === 'join') throw new Error('refused');
+      return teamId ? { team: team(change) } : {};
+    },
+  });
+  await settle();
+  fireEvent.press(screen.getByText('Join team'));
+  await settle();
+  for (const promise of screen.getAllByRole('checkbox')) fireEvent.press(promise);
+  fireEvent.press(screen.getByText('Accept and begin'));
+  await settle();
+  expect(toasts()).toEqual([reason]);
 });
 
 it("a cached team of the past doesn't prevent anybody from joining", async () => {

@@ -5,6 +5,7 @@ import { useAddQuestActivityReactionMutation } from '@/data/quests/questActiviti
 import { useAvailableQuestsQuery } from '@/data/quests/questLists';
 import {
   getQuestTeamKey,
+  useCreateQuestMutation,
   useJoinQuestMutation,
   useLeaveQuestMutation,
   useQuestTeamQuery,
@@ -82,6 +83,45 @@ describe('the cached teams', () => {
     expect(queryClient.getQueryData(getQuestTeamKey())).toEqual({});
     expect(queryClient.getQueryState(getQuestTeamKey('t1'))?.isInvalidated).toBe(true);
   });
+
+  const elsewhere = team({ id: 't2', quest: { id: 'q2' } as Quest });
+  const create = { questId: 'q1', invitees: ['ana'] };
+
+  it.each([
+    { use: useCreateQuestMutation, request: create, current: { team: team() }, isDone: true },
+    { use: useCreateQuestMutation, request: create, current: { team: elsewhere }, isDone: false },
+    { use: useCreateQuestMutation, request: create, current: {}, isDone: false },
+    { use: useJoinQuestMutation, request: { questId: 'q1' }, current: { team: team() }, isDone: true },
+    {
+      use: useJoinQuestMutation,
+      request: { questId: 'q1', teamId: 't1' },
+      current: { team: team() },
+      isDone: true,
+    },
+    {
+      use: useJoinQuestMutation,
+      request: { questId: 'q1', teamId: 't3' },
+      current: { team: team() },
+      isDone: false,
+    },
+    { use: useLeaveQuestMutation, request: undefined, current: {}, isDone: true },
+    { use: useLeaveQuestMutation, request: undefined, current: { team: team() }, isDone: false },
+  ])(
+    'tell whether a request without an answer has arrived: %#',
+    async ({ use, request, current, isDone }) => {
+      jest.spyOn(console, 'log').mockImplementation();
+      const { call, queryClient, render } = startData();
+      call.mockImplementation(async (_name, { action }: { action: string }) => {
+        if (action !== 'get') throw new ServiceError('unavailable', 'lost');
+        return current;
+      });
+      const { result } = render(() => use());
+      result.current.mutate(request as never);
+      await act(() => jest.advanceTimersByTimeAsync(0));
+      expect(result.current.isSuccess).toBe(isDone);
+      expect(queryClient.getQueryData(getQuestTeamKey())).toEqual(isDone ? current : undefined);
+    },
+  );
 
   it('are refetched a minute before the chat’s token expires, but not in a loop', async () => {
     const { call, render } = startData();

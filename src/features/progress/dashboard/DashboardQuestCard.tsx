@@ -22,12 +22,18 @@ import { TimeDisplayNotApplicable } from '@/ui/progress/TimeDisplay';
 const openQuests = () => goTo('QuestBadgeHome');
 const explore = () => goToTab('Explore');
 
-export function DashboardQuestCard() {
+interface Props {
+  /** Leaves out everything but a current quest. */
+  isNewcomer?: boolean;
+}
+
+export function DashboardQuestCard({ isNewcomer }: Props) {
   const { uid, earnedItems } = useMe().me;
   const current = useQuestTeamQuery({});
   const history = useQuestUserHistoryCountQuery({ userId: uid, endReason: QuestEndReason.Completed });
   const team = current.data?.team;
   const completedCount = history.data?.totalQuestCount ?? 0;
+  if (isNewcomer && !team) return null;
   if (current.isError && !current.data) {
     return (
       <View style={styles.card}>

@@ -97,7 +97,12 @@ function Dashboard() {
             </View>
           </>
         ) : (
-          <EmptyPersonalize />
+          <>
+            <EmptyPersonalize />
+            <View style={styles.cards}>
+              <DashboardQuestCard isNewcomer />
+            </View>
+          </>
         )}
       </OKA.Scroll>
       <MainNav hasBlur title={name}>

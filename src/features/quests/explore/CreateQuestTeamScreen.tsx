@@ -23,9 +23,10 @@ import { openOwnTeam } from './openOwnTeam';
 import { QuestTeamSelectedInvitees } from './QuestTeamSelectedInvitees';
 
 export function CreateQuestTeamScreen() {
-  const { quest } = useRoute<RouteProp<RootParams, 'CreateQuestTeam'>>().params;
+  const { key, params } = useRoute<RouteProp<RootParams, 'CreateQuestTeam'>>();
+  const { quest } = params;
   const { onShowError } = useToasts();
-  const { mutate: create, isPending } = useCreateQuestMutation();
+  const { mutateAsync: create } = useCreateQuestMutation();
   const [invitees, setInvitees] = useState<readonly PublicUser[]>([]);
   const [search, setSearch] = useState('');
   const [isSearching, setIsSearching] = useState(false);
@@ -55,12 +56,9 @@ export function CreateQuestTeamScreen() {
     endSearch();
   };
   const submit = () =>
-    create(
-      { questId: quest.id, invitees: invitees.map(({ uid }) => uid) },
-      {
-        onSuccess: openOwnTeam,
-        onError: () => onShowError('Unable to create quest team. Please try again.'),
-      },
+    create({ questId: quest.id, invitees: invitees.map(({ uid }) => uid) }).then(
+      (result) => openOwnTeam(result, key),
+      () => onShowError('Unable to create quest team. Please try again.'),
     );
 
   return (
@@ -106,7 +104,7 @@ export function CreateQuestTeamScreen() {
           isBelow
           hasGradient
           buttonText="Create team"
-          isInactive={invitees.length === 0 || isPending}
+          isInactive={invitees.length === 0}
           onPress={submit}
         />
       </KeyboardPage>

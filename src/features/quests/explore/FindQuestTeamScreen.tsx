@@ -33,23 +33,19 @@ const OPTIONS = [
 type Option = (typeof OPTIONS)[number];
 
 export function FindQuestTeamScreen() {
-  const { quest } = useRoute<RouteProp<RootParams, 'FindQuestTeam'>>().params;
+  const { key, params } = useRoute<RouteProp<RootParams, 'FindQuestTeam'>>();
+  const { quest } = params;
   const [choice, setChoice] = useState<Option['id']>();
   const { onShowError } = useToasts();
-  const { mutate: join, isPending } = useJoinQuestMutation();
+  const { mutateAsync: join } = useJoinQuestMutation();
   const { top } = useSafeAreaInsets();
 
   const goOn = () => {
-    if (choice === 'create') goTo('CreateQuestTeam', { quest });
-    else {
-      join(
-        { questId: quest.id },
-        {
-          onSuccess: openOwnTeam,
-          onError: () => onShowError('Unable to join this quest. Please try again.'),
-        },
-      );
-    }
+    if (choice === 'create') return goTo('CreateQuestTeam', { quest });
+    return join({ questId: quest.id }).then(
+      (result) => openOwnTeam(result, key),
+      () => onShowError('Unable to join this quest. Please try again.'),
+    );
   };
   return (
     <OKA.Page>
@@ -66,7 +62,7 @@ export function FindQuestTeamScreen() {
           />
         ))}
       </OKA.Scroll>
-      <OKA.ButtonSticky isBelow buttonText="Continue" isInactive={!choice || isPending} onPress={goOn} />
+      <OKA.ButtonSticky isBelow buttonText="Continue" isInactive={!choice} onPress={goOn} />
       <OKA.NavTop backgroundColor="White" />
     </OKA.Page>
   );

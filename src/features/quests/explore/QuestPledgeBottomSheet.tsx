@@ -7,6 +7,7 @@ import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
+import type { PressHandler } from '@/ui/controls/usePressGuard';
 import { OKA } from '@/ui/OKA';
 import { BaseSheet } from '@/ui/sheets/BaseSheet';
 
@@ -27,9 +28,7 @@ const PLEDGES = [
 ] as const;
 
 interface PledgeProps {
-  /** Whether a request to join is in flight. */
-  isJoining?: boolean;
-  onPressJoin: () => void;
+  onPressJoin: PressHandler;
 }
 
 interface SheetProps extends PledgeProps {
@@ -51,7 +50,7 @@ export const QuestPledgeBottomSheet = ({ isOpen, setIsOpen, ...pledge }: SheetPr
   </BaseSheet>
 );
 
-function Pledge({ isJoining = false, onPressJoin }: PledgeProps) {
+function Pledge({ onPressJoin }: PledgeProps) {
   const [accepted, setAccepted] = useState<readonly string[]>([]);
   return (
     <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
@@ -69,7 +68,7 @@ function Pledge({ isJoining = false, onPressJoin }: PledgeProps) {
         />
       ))}
       <OKA.Space.XS />
-      <OKA.Button.Primary disabled={accepted.length < PLEDGES.length || isJoining} onPress={onPressJoin}>
+      <OKA.Button.Primary disabled={accepted.length < PLEDGES.length} onPress={onPressJoin}>
         Accept and begin
       </OKA.Button.Primary>
     </ScrollView>

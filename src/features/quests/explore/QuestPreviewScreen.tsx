@@ -19,12 +19,12 @@ import { QuestRewards } from './QuestRewards';
 
 export function QuestPreviewScreen() {
   const { quest } = useRoute<RouteProp<RootParams, 'QuestPreview'>>().params;
-  const { data } = useQuestTeamQuery({});
+  const current = useQuestTeamQuery({});
   const { top } = useSafeAreaInsets();
   const [isPledgeOpen, setPledgeOpen] = useState(false);
   useNoteViewed();
 
-  const isOnQuest = Boolean(data?.team?.id);
+  const ownTeamId = current.data?.team?.id;
   const findTeam = () => {
     setPledgeOpen(false);
     goTo('FindQuestTeam', { quest });
@@ -41,8 +41,12 @@ export function QuestPreviewScreen() {
       <OKA.ButtonSticky
         hasGradient
         buttonText="Start this quest"
-        isInactive={isOnQuest}
-        footer={isOnQuest ? 'Leave your current quest to join this one.' : undefined}
+        // The cached team may be outdated.
+        isInactive={ownTeamId !== undefined || !current.isFetchedAfterMount}
+        {...(ownTeamId && {
+          footer: 'Leave your current quest to join this one.',
+          onPressFooter: () => goTo('QuestDetails', { teamId: ownTeamId }),
+        })}
         onPress={() => setPledgeOpen(true)}
       />
       <QuestPledgeBottomSheet isOpen={isPledgeOpen} setIsOpen={setPledgeOpen} onPressJoin={findTeam} />

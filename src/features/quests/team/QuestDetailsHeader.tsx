@@ -33,8 +33,8 @@ interface Props {
 
 export function QuestDetailsHeader({ team, chatroomAccess, showErrorToast }: Props) {
   const { quest, endReason = '' } = team;
-  const phase = useCountdownQuest(team);
-  const { countDownTo, countDownLabel, durationParts, isStarted, isEnded, isWaiting } = phase;
+  const { countDownTo, countDownLabel, durationParts, isStarted, isEnded, isWaiting } =
+    useCountdownQuest(team);
   const [status, color] = OUTCOMES[endReason] ?? [isEnded ? 'Ended' : countDownLabel, 'Gravity'];
   return (
     <View style={styles.header}>
@@ -68,7 +68,7 @@ export function QuestDetailsHeader({ team, chatroomAccess, showErrorToast }: Pro
           />
         )}
       </View>
-      <QuestTeamInvitation team={team} phase={phase} showErrorToast={showErrorToast} />
+      <QuestTeamInvitation team={team} isStarted={isStarted} showErrorToast={showErrorToast} />
       <TeamId teamId={team.id} />
     </View>
   );

@@ -11,19 +11,16 @@ export function LeaveChat({ teamId, chatroomId }: { teamId: string; chatroomId: 
   const { key } = useRoute();
   const [isOpen, setOpen] = useState(false);
   const { onShowToast, onShowError } = useToasts();
-  const { mutate, isPending } = useLeaveChatMutation();
+  const { mutateAsync, isPending } = useLeaveChatMutation(teamId);
   const refetchTeam = useRefetchQuestTeam(teamId);
   const leave = () =>
-    mutate(
-      { chatroomId },
-      {
-        onSuccess: () => {
-          void refetchTeam();
-          removeRoute(key);
-          onShowToast('You have left this quest chat.');
-        },
-        onError: () => onShowError('Failed to leave the quest chat. Please try again.'),
+    mutateAsync({ chatroomId }).then(
+      () => {
+        void refetchTeam();
+        removeRoute(key);
+        onShowToast('You have left this quest chat.');
       },
+      () => onShowError('Failed to leave the quest chat. Please try again.'),
     );
   return (
     <>
@@ -52,15 +49,15 @@ export function LeaveChat({ teamId, chatroomId }: { teamId: string; chatroomId: 
 export function LeaveTeam() {
   const [isOpen, setOpen] = useState(false);
   const { onShowToast, onShowError } = useToasts();
-  const { mutate, isPending } = useLeaveQuestMutation();
+  const { mutateAsync, isPending } = useLeaveQuestMutation();
   const leave = () =>
-    mutate(undefined, {
-      onSuccess: () => {
+    mutateAsync().then(
+      () => {
         onShowToast('You have left this quest team.');
         goToTab('Dashboard');
       },
-      onError: () => onShowError('Failed to leave the quest team. Please try again.'),
-    });
+      () => onShowError('Failed to leave the quest team. Please try again.'),
+    );
   return (
     <>
       <GroupDetailListItem hideArrow icon="Exit" title="Leave team" onPress={() => setOpen(true)} />
