@@ -1,11 +1,14 @@
 import type { StudioEndStats } from '@/data/studios/contract/StudioEndStats';
 import { REWARD_ASSETS, type RewardAsset } from './REWARD_ASSETS';
 
-export interface ShownReward extends RewardAsset {
+interface ShownReward extends RewardAsset {
   count: number;
 }
 
-/** What the chest holds, in order, if anything. Things that this version of the app doesn't know are left out. */
+/**
+ * The rewards in display order, or undefined if there are none. Skips items that this version of the app
+ * doesn't know.
+ */
 export function getShownRewards(rewards: StudioEndStats['rewards'] | null): ShownReward[] | undefined {
   const granted = Object.values(rewards ?? {});
   const shown = REWARD_ASSETS.flatMap((asset) => {

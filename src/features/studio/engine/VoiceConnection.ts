@@ -11,7 +11,7 @@ const STATE_ERRORS: Partial<Record<VoiceConnectionState, string>> = {
   disconnected: "Seems like we've lost audio connection. Please check your network and try again.",
 };
 
-export interface VoiceOptions {
+interface VoiceOptions {
   clock: Clock;
   voice: Voice;
   studioId: string;
@@ -20,12 +20,12 @@ export interface VoiceOptions {
   isPlayer: boolean;
   isMuted: boolean;
   settings: AgoraEngineSettings;
-  /** Receives the level, and outlives the connection. */
+  /** Receives the volume. It outlives the connection. */
   volume: StagedValue<number>;
   /** Called once, with whether the player allowed the microphone. */
   onMicrophone(isAllowed: boolean): void;
   onTokenExpiring?(): void;
-  /** An error of the sound, or none once the sound is back. */
+  /** Called without an error once the sound is back. */
   onError(error: ConnectionError | undefined): void;
   onSilence(): void;
 }
@@ -47,7 +47,7 @@ export class VoiceConnection {
     void this.start();
   }
 
-  /** Closes or opens a player's microphone; a listener's sound is never touched. */
+  /** Mutes or unmutes a player's microphone. Listeners aren't affected. */
   setMuted(isMuted: boolean): void {
     if (isMuted === this.isMuted || this.hasLeft) return;
     this.isMuted = isMuted;
@@ -57,13 +57,13 @@ export class VoiceConnection {
     this.watchSilence();
   }
 
-  /** Whether a silent minute is no reason for a break now. */
+  /** Whether silence is expected and must not start a break. */
   setSilenceFine(isSilenceFine: boolean): void {
     this.isSilenceFine = isSilenceFine;
     this.watchSilence();
   }
 
-  /** Records what the player sends; `onMuted` is called when a mute ends that. */
+  /** Records what the player sends. `onMuted` is called when muting ends the recording. */
   recordMicrophone(onMuted: () => void): SoundRecording | undefined {
     if (this.isMuted) return undefined;
     this.onMuted = onMuted;
@@ -79,7 +79,7 @@ export class VoiceConnection {
   reconnectChannel = async (): Promise<void> => {
     console.log('Attempting to reconnect...');
     if (!this.lease) return this.fail('Your audio is not initialized. Please try again later.');
-    this.options.onError(undefined); // the same error must show again
+    this.options.onError(undefined); // so that the same error is shown again
     try {
       await this.join(this.lease);
       this.changeState('connected');
@@ -97,7 +97,7 @@ export class VoiceConnection {
     this.lease?.release();
   };
 
-  /** The user may have left after any of these waits, and must not be heard then. */
+  /** The user may leave during any of these awaits, and must not be heard afterwards. */
   private async start() {
     const { voice, isPlayer, settings, onMicrophone } = this.options;
     try {

@@ -1,11 +1,11 @@
 import type { FeedbackRecord } from '@/data/studios/contract/FeedbackRecord';
 
-export interface FeedbackGroup {
+interface FeedbackGroup {
   request: string;
   count: number;
 }
 
-/** How many have answered each thing that the player asked. Answers to nothing don't count. */
+/** Counts the responses to each question. Feedback without a question is left out. */
 export function getFeedbackGroups(feedbacks: readonly FeedbackRecord[]): FeedbackGroup[] {
   const counts = new Map<string, number>();
   for (const { request } of feedbacks) {

@@ -10,11 +10,14 @@ import {
 const HIGH_VOLTAGE = '\u26A1\uFE0F';
 const STAR = '\u2B50\uFE0F';
 
-export type Milestone = 'minimum' | 'daily-bonus' | 'limit-warning' | 'limit';
+type Milestone = 'minimum' | 'daily-bonus' | 'limit-warning' | 'limit';
 
 type Timed = Pick<Partial<StudioRecord>, 'maxBonusCount' | 'isDemo'>;
 
-/** Seconds of playing at which each is reached; a bonus that was full from the start is never reached. */
+/**
+ * Seconds of playing at which each milestone is reached. A daily bonus that was complete from the start is
+ * never reached.
+ */
 function milestonesOf(studio: Timed): [Milestone, number][] {
   return [
     ['minimum', initialCompleteTime],
@@ -24,7 +27,7 @@ function milestonesOf(studio: Timed): [Milestone, number][] {
   ];
 }
 
-/** Those that the playing time has passed between two ticks, however late the second one came. */
+/** Milestones passed between two ticks, however late the second tick is. */
 export function crossedMilestones(studio: Timed, fromMs: number, toMs: number): Milestone[] {
   if (studio.isDemo) return [];
   return milestonesOf(studio)

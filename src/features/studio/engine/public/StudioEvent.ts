@@ -5,16 +5,16 @@ import type { HistoryItem, MessageEvent, Timetoken } from '@/platform/messaging/
 
 const ORDINARY_MESSAGE = -1;
 
-/** What was sent or made on the device; only the `type` is certain to be there. */
-export interface StudioMessage {
+/** Content of a message that was received or made on this device. Only `type` is guaranteed. */
+interface StudioMessage {
   type: string;
   body?: string;
   [field: string]: unknown;
 }
 
-/** A message of a studio's channels as the app holds it. */
+/** A message from one of a studio's channels, or one made on this device. */
 export interface StudioEvent {
-  /** Absent on items that the device made itself. */
+  /** Absent on messages made on this device. */
   publisher?: string;
   timetoken: Timetoken;
   userMetadata?: unknown;
@@ -47,7 +47,7 @@ export function getStudioEventFromHistory(item: HistoryItem): StudioEvent {
   return { publisher: item.uuid, timetoken: item.timetoken, customMessageType: message.type, message };
 }
 
-/** An own message as the device shows it until it has come back over the channel. */
+/** The optimistic copy of the user's own message, shown until the message comes back over the channel. */
 export const makeDraft = (message: StudioMessage): StudioEvent => ({
   timetoken: makeTimeToken(),
   customMessageType: message.type,

@@ -4,14 +4,14 @@ import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
 import type { StudioEvent } from './StudioEvent';
 import { StudioMessageType } from './StudioMessageType';
 
-export interface ChatLogFields {
-  /** Stretches between pairs of "**" are highlighted. */
+interface ChatLogFields {
+  /** Text between pairs of "**" is highlighted. */
   body: string;
-  /** For lines that concern the signed-in user alone. */
+  /** Whether the line only concerns the signed-in user. */
   isPrivate: boolean;
-  /** The row picks one of them. */
+  /** One of them is picked when the line is rendered. */
   emojiOptions: readonly string[];
-  /** The user whom the line is about. */
+  /** The user the line is about. */
   uid?: string;
   studioId: string;
 }
@@ -21,14 +21,14 @@ export type ChatLogItem = StudioEvent & { message: ChatLogFields };
 export const isStudioEventLog = (event: StudioEvent): event is ChatLogItem =>
   event.message.type === StudioMessageType.EventLog;
 
-/** A line of the studio chat that the device makes for itself. Given the timetoken of its event, it stands at that place. */
+/** A chat line made on this device. With an event's timetoken it is sorted to the place of that event. */
 export const makeChatLogItem = (fields: ChatLogFields, timetoken = makeTimeToken()): ChatLogItem => ({
   customMessageType: StudioMessageType.EventLog,
   timetoken,
   message: { type: StudioMessageType.EventLog, ...fields },
 });
 
-/** Looks like a message of the app's own account, visible to this user only. */
+/** Looks like a message from the app's own account, but only this user sees it. */
 export const generateVirelMessage = ({ body }: { body: string }): StudioEvent => ({
   customMessageType: StudioMessageType.Message,
   timetoken: makeTimeToken(),
