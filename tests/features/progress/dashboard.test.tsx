@@ -74,12 +74,20 @@ test.each<[string, Partial<MeRecord>, string]>([
   screen.getByText('XP to Level 3');
 });
 
-test('before the first studio, there is only a way to open one', async () => {
-  renderApp(<DashboardScreen />, {}, { name: 'Ann', onboardPlayerState: 0 });
+test('before the first studio, there is only a way to open one, and to the own quest team', async () => {
+  const newcomer = { name: 'Ann', onboardPlayerState: 0 };
+  const page = renderApp(<DashboardScreen />, {}, newcomer);
   await settle();
-  expect(screen.queryByRole('button', { name: /^Level/ })).toBeNull();
+  for (const name of [/^Level/, /Quests/]) expect(screen.queryByRole('button', { name })).toBeNull();
   press('Start demo studio');
   expect(goTo).toHaveBeenLastCalledWith('CreateStudio', { onboardFirstStudio: true });
+  page.unmount();
+
+  const team = { id: 't1', quest: { name: 'Duet', minMembers: 2 }, members: ['me'], memberCount: 1 };
+  renderApp(<DashboardScreen />, { 'http-postQuestAction': () => ({ team }) }, newcomer);
+  await settle();
+  fireEvent.press(screen.getByLabelText('Current quest, Duet'));
+  expect(goTo).toHaveBeenLastCalledWith('QuestDetails', { teamId: 't1' });
 });
 
 test.each([
