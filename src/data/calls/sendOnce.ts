@@ -2,6 +2,7 @@ import { retryWithBackoff } from '@/base/retryWithBackoff';
 import { rememberAccount } from '@/base/session/userGone';
 import type { MessagingClient } from '@/platform/messaging/Messaging';
 import { isServiceError } from '@/platform/ServiceError';
+import { orFind } from './orFind';
 
 /** Only these say for certain that nothing was sent. */
 const REFUSALS: readonly string[] = [
@@ -34,20 +35,12 @@ export function sendOnce<T>({ messaging, send, find, maxRetries = 0 }: Sending<T
     isWanted: rememberAccount(),
     wait: (ms: number) => waitForConnection(messaging, ms),
   };
-  const attempt = async () => {
-    try {
-      return await send();
-    } catch (error) {
-      const found = isUnanswered(error) ? await retryWithBackoff(find, options) : undefined;
-      if (found === undefined) throw error;
-      return found;
-    }
-  };
+  const attempt = () => orFind(send(), () => retryWithBackoff(find, options));
   return retryWithBackoff(attempt, { ...options, maxRetries });
 }
 
 /** Waits until the time has passed or the connection is back. */
-const waitForConnection = (messaging: Sending<unknown>['messaging'], ms: number) =>
+export const waitForConnection = (messaging: Sending<unknown>['messaging'], ms: number) =>
   new Promise<void>((resolve) => {
     const finish = () => {
       clearTimeout(timer);

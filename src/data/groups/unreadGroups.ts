@@ -2,6 +2,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { handleError } from '@/base/handleError';
 import { useScreenFocus } from '@/base/navigation/useScreenFocus';
 import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
+import { serverNow } from '@/data/studios/serverTime';
 import { deviceStorage } from '@/platform/storage/deviceStorage';
 
 /**
@@ -13,8 +14,11 @@ type LastOpened = Readonly<Partial<Record<string, number>>>;
 /** The device's storage key for the time when a group's chat was last open. */
 const getLastOpenedKey = (groupId: string) => `groupId${groupId}`;
 
-export const setLastOpened = (groupId: string): Promise<void> =>
-  deviceStorage.setItem(getLastOpenedKey(groupId), String(Date.now())).catch(handleError);
+/** `newest` is when the newest message was sent, in case this device's clock is behind. */
+export const setLastOpened = (groupId: string, newest: Date): Promise<void> =>
+  deviceStorage
+    .setItem(getLastOpenedKey(groupId), String(Math.max(serverNow(), newest.getTime())))
+    .catch(handleError);
 
 async function readStamp(groupId: string): Promise<number | undefined> {
   const stored = await deviceStorage.getItem(getLastOpenedKey(groupId));
@@ -24,7 +28,7 @@ async function readStamp(groupId: string): Promise<number | undefined> {
 /** A chat that was never open counts as opened now. */
 export async function getLastOpened(groupId: string, receive: (time: number) => void): Promise<void> {
   const stored = await readStamp(groupId).catch(() => undefined);
-  receive(stored ?? Date.now());
+  receive(stored ?? serverNow());
 }
 
 async function readLastOpened(groupIds: readonly string[]): Promise<LastOpened> {

@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { goBack, goTo } from '@/base/navigation/navigate';
 import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
 import type { GroupPermissions } from '@/data/groups/groupPermissions';
+import { UnreadPill } from '@/features/chat/public/UnreadPill';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { Colors } from '@/theme/Colors';
 import { Space } from '@/theme/Space';
@@ -22,6 +23,7 @@ interface Props {
   isLarge?: boolean;
   /** Index of the oldest message that has been on screen; the newest is 0. */
   listIndex?: number;
+  /** Of messages further back. */
   unreadCount?: number;
   onPressUnread?: () => void;
   /** Whether the user is writing a message. */
@@ -43,7 +45,7 @@ export function NavLounge({
   setPageType,
 }: Props) {
   const { top } = useSafeAreaInsets();
-  const hasUnreadAbove = unreadCount > listIndex && listIndex > 2 && !isOpen && pageType === 'chat';
+  const hasUnreadAbove = unreadCount > 0 && listIndex > 2 && !isOpen && pageType === 'chat';
   return (
     <View style={[styles.header, isLarge && styles.large, { paddingTop: top + Space.S }]}>
       <ImageCover avatarUrl={group.avatarUrl} isLarge={isLarge} />
@@ -70,7 +72,11 @@ export function NavLounge({
         <OKA.SegControl pages={GROUP_PAGES} page={pageType} setPage={setPageType} />
       )}
       {isLarge && groupPerms && groupPerms.userType < 0 && <JoinGroup group={group} />}
-      {!isLarge && hasUnreadAbove && <UnreadPill count={unreadCount} onPress={onPressUnread} />}
+      {!isLarge && hasUnreadAbove && (
+        <View pointerEvents="box-none" style={styles.pillArea}>
+          <UnreadPill count={`${unreadCount}${unreadCount % 25 === 0 ? '+' : ''}`} onPress={onPressUnread} />
+        </View>
+      )}
     </View>
   );
 }
@@ -90,19 +96,6 @@ function JoinGroup({ group }: { group: GroupRecord }) {
     </OKA.Button.Primary>
   );
 }
-
-const UnreadPill = ({ count, onPress }: { count: number; onPress?: () => void }) => (
-  <View pointerEvents="box-none" style={styles.pillArea}>
-    <OKA.PillIconLabel
-      isDark
-      xs
-      icon="ArrowUp_XS"
-      label={`${count}${count % 25 === 0 ? '+' : ''} unread`}
-      onPress={onPress}
-      padding="S"
-    />
-  </View>
-);
 
 const styles = StyleSheet.create({
   /** The unread pill overlaps the content below. */

@@ -81,6 +81,9 @@ export interface LayoutListProps<Item> extends Omit<FlashListProps<Item>, OwnLis
 /** A list that has scrolled no further than this, in points, counts as being at its start. */
 const BEGINNING = 24;
 
+export const isAtBeginning = (list: Pick<FlashListRef<unknown>, 'getAbsoluteLastScrollOffset'>): boolean =>
+  list.getAbsoluteLastScrollOffset() <= BEGINNING;
+
 const HALF_VISIBLE = { itemVisiblePercentThreshold: 50 };
 
 /** The list of the whole app, built on FlashList. */
@@ -217,8 +220,7 @@ function useStayAtBeginning<Item>(
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs when rows come or go, before the list places them
   useInsertionEffect(() => {
     const list = listRef.current;
-    if (hasKeys && list && list.getAbsoluteLastScrollOffset() <= BEGINNING)
-      list.prepareForLayoutAnimationRender();
+    if (hasKeys && list && isAtBeginning(list)) list.prepareForLayoutAnimationRender();
   }, [data]);
 }
 

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { noop } from '@/base/noop';
+import { announceUserGone } from '@/base/session/userGone';
 import { LoungeInput } from '@/features/chat/public/LoungeInput';
 import { composeMessage, splitLinks, validURL } from '@/features/chat/public/messageText';
 import { useToastStore } from '@/ui/notices/toasts';
@@ -8,12 +9,17 @@ import { renderApp } from '../../app/support/renderApp';
 type Outcome = Awaited<ReturnType<Parameters<typeof LoungeInput>[0]['onSubmit']>>;
 
 /** A chat in which the test decides when a message is answered. */
-function write() {
-  const settlers: ((outcome: Outcome) => void)[] = [];
+function write(conversation = 'group.bow') {
   const onSubmit = jest.fn(() => new Promise<Outcome>((settle) => settlers.push(settle)));
   const typing = jest.fn();
   const { unmount } = renderApp(
-    <LoungeInput isFocus setIsFocus={noop} onSubmit={onSubmit} submitTypingState={typing} />,
+    <LoungeInput
+      conversation={conversation}
+      isFocus
+      setIsFocus={noop}
+      onSubmit={onSubmit}
+      submitTypingState={typing}
+    />,
   );
   const field = () => screen.getByLabelText('Chat input field');
   return {
@@ -27,7 +33,13 @@ function write() {
   };
 }
 
-beforeEach(() => jest.useFakeTimers());
+let settlers: ((outcome: Outcome) => void)[] = [];
+
+beforeEach(() => {
+  settlers = [];
+  jest.useFakeTimers();
+  act(() => announceUserGone());
+});
 afterEach(() => jest.useRealTimers());
 
 test('a text that could not be sent is put back in front of what has been typed since', async () => {
@@ -50,6 +62,26 @@ test('a text that could not be sent is put back in front of what has been typed 
   await answer('written');
   expect(onSubmit).toHaveBeenLastCalledWith('hello world', 'TEXT', false);
   expect(getText()).toBe('next');
+});
+
+test('unsent text stays in its conversation when the page closes, even if sending fails later, until sign-out', async () => {
+  const first = write();
+  first.type('hello');
+  first.send();
+  first.type('draft');
+  first.unmount();
+  await first.answer('failed');
+  const other = write('group.brass');
+  expect(other.getText()).toBe('');
+  other.unmount();
+  const again = write();
+  expect(again.getText()).toBe('hello draft');
+
+  again.send();
+  again.unmount();
+  act(() => announceUserGone());
+  await again.answer('failed');
+  expect(write().getText()).toBe('');
 });
 
 test('typing signals are sent when somebody starts, pauses and stops', () => {

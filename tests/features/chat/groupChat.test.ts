@@ -3,7 +3,7 @@ import { waitFor } from '@testing-library/react-native';
 import { services } from '@/base/services';
 import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
 import { type GroupMessage, makeTypingSignal, toStoredMessage } from '@/data/groups/contract/GroupMessage';
-import { getGroupPermissionsKey } from '@/data/groups/groupPermissions';
+import { type GroupPermissions, getGroupPermissionsKey } from '@/data/groups/groupPermissions';
 import { userDefault } from '@/data/users/contract/MeRecord';
 import { findGroupChat, openGroupChat } from '@/features/chat/groupChat/GroupChat';
 import { groupChatWrites } from '@/features/chat/groupChat/groupChatWrites';
@@ -116,6 +116,31 @@ test("a message that can't be sent disappears, and one whose answer got lost sta
   expect(getBodies()).toEqual(['hello again']);
 });
 
+test('messages go out in order; one without an answer is shown as being sent until the history can be read', async () => {
+  const { connect, send, say, messaging, getStored, queryClient } = await enter();
+  await say('ben', 'before');
+  await waitFor(() => expect(getBodies()).toEqual(['before']));
+  jest.spyOn(messaging, 'publish').mockImplementationOnce(async (publication) => {
+    await connect('me').publish(publication);
+    for (let line = 0; line < 30; line++) await say('ben', `busy ${line}`);
+    throw new ServiceError('unavailable', 'No answer');
+  });
+  jest.spyOn(messaging, 'fetchMessages').mockRejectedValueOnce(new ServiceError('unavailable', 'No network'));
+  const sending = [send('first'), send('second')];
+  await waitFor(() => expect(getBodies()).toContain('busy 29'));
+  expect(getStored().map(({ body }) => body)).not.toContain('second');
+
+  // Their writer leaves the page and returns.
+  close?.();
+  close = openGroupChat('bow', { uid: 'me', queryClient, messaging });
+  expect(getBodies()?.slice(0, 1)).toEqual(['second']);
+  await expect(Promise.all(sending)).resolves.toEqual(['written', 'written']);
+  await waitFor(() => expect(getStored()).toHaveLength(33));
+  expect(find('first').timeToken < find('busy 0').timeToken).toBe(true);
+  expect(getBodies()?.at(0)).toBe('second');
+  expect(getBodies()).toHaveLength(33);
+});
+
 test('the history loads immediately, and the channel is joined once the membership is known', async () => {
   const { say, messaging } = await open();
   await say('ben', 'before');
@@ -143,6 +168,16 @@ test('messages missed in the background appear afterwards, once each and in orde
   void say('ben', 'live');
   await waitFor(() => expect(getBodies()).toEqual(['live', ...missed.toReversed(), 'before']));
   expect(find('before').reactions.like).toEqual(like);
+});
+
+test('a member who was removed while the app was away learns it on return', async () => {
+  const { store, queryClient } = await enter();
+  const isMember = () =>
+    queryClient.getQueryData<{ data: GroupPermissions }>(getGroupPermissionsKey('bow', 'me'))?.data.isMember;
+  setAppActive(false);
+  store.delete('groups/bow/group_members/me');
+  setAppActive(true);
+  await waitFor(() => expect(isMember()).toBe(false));
 });
 
 test('the channel and the membership determine the sender, not the message itself', async () => {

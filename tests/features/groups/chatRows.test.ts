@@ -1,6 +1,6 @@
 import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
 import { toChatMessage } from '@/features/chat/groupChat/toChatMessage';
-import { countUnread, getChatRows, getNeighbourhood } from '@/features/groups/chat/chatRows';
+import { findUnread, getChatRows, getNeighbourhood } from '@/features/groups/chat/chatRows';
 
 const write = (
   uid: string,
@@ -24,7 +24,22 @@ test('each day starts with a date and a sender, except for the newest message', 
     { isNewDay: true, prevUser: '' },
     { isNewDay: false, prevUser: '' },
   ]);
-  expect(countUnread(rows, new Date('2025-03-02T10:00').getTime())).toBe(2);
+});
+
+test('unread is what others wrote since the last visit, except for what arrived in front of the user', () => {
+  const rows = [5, 4, 3, 2, 1, 0].map((minute) =>
+    write(minute === 1 ? 'me' : 'ana', `2025-03-02T10:0${minute}`, { id: `${minute}` }),
+  );
+  const tokenOf = (minute: number) => rows.find(({ id }) => id === `${minute}`)?.timeToken ?? '';
+  const readUntil = new Date('2025-03-02T10:00').getTime();
+  const getIds = (after?: number, until?: number) => {
+    const arrivals = after && until ? { after: tokenOf(after), until: tokenOf(until) } : undefined;
+    return findUnread(rows, { readUntil, arrivals }, 'me').map(({ id }) => Number(id));
+  };
+  expect(getIds()).toEqual([5, 4, 3, 2]);
+  expect(getIds(2, 2)).toEqual([5, 4, 3, 2]);
+  expect(getIds(2, 4)).toEqual([5, 2]);
+  expect(findUnread(rows, undefined, 'me')).toEqual([]);
 });
 
 test('administrators of a new group are welcomed first, then told about highlights', () => {

@@ -1,11 +1,12 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useState } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
 import { goBack, removeRoute } from '@/base/navigation/navigate';
 import type { RootParams } from '@/base/navigation/RootParams';
+import { rememberAccount } from '@/base/session/userGone';
 import { useChallengeQuery } from '@/data/challenges/challengeRecord';
 import { ChatInputPhoto, InputChatImage, useChatPicture } from '@/features/chat/public/InputChatImage';
 import { composeMessage } from '@/features/chat/public/messageText';
+import { useDraft } from '@/features/chat/public/useDraft';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { Colors } from '@/theme/Colors';
 import { Font } from '@/theme/Font';
@@ -28,19 +29,21 @@ export function ChallengeSendHighlightScreen() {
   const { data: challenge } = useChallengeQuery(challengeId);
   const { onChallengeHighlightCreate } = useChallengeUpdate();
   const { onShowError } = useToasts();
-  const [text, setText] = useState('');
-  const [picture, setPicture] = useState('');
-  const [isSending, setSending] = useState(false);
+  const { draft, change, setPicture } = useDraft(`highlight.${challengeId}`);
+  const { text, picture, isSending } = draft;
   const { choosePicture, clearPicture } = useChatPicture(picture, setPicture);
 
   const highlight = isSending || picture === 'loading' ? undefined : composeMessage(text, picture);
   const send = async () => {
     if (!highlight) return;
-    setSending(true);
+    const isSameAccount = rememberAccount();
+    change(() => ({ isSending: true }));
     const outcome = await onChallengeHighlightCreate(challengeId, highlight);
-    if (outcome === 'written') return removeRoute(key);
-    setSending(false);
-    onShowError('Failed to send highlight');
+    if (!isSameAccount()) return;
+    const isSent = outcome === 'written';
+    change(() => ({ isSending: false, ...(isSent && { text: '', picture: '' }) }));
+    if (isSent) removeRoute(key);
+    else onShowError('Failed to send highlight');
   };
 
   return (
@@ -51,7 +54,7 @@ export function ChallengeSendHighlightScreen() {
           <TextInput
             multiline
             value={text}
-            onChangeText={setText}
+            onChangeText={(next) => change(() => ({ text: next }))}
             placeholder="Say something"
             placeholderTextColor={Colors.Gravity}
             aria-label="Highlight"

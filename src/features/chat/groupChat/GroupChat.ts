@@ -1,34 +1,27 @@
-import type { QueryClient } from '@tanstack/react-query';
 import { handleError } from '@/base/handleError';
+import { retryWithBackoff } from '@/base/retryWithBackoff';
 import { getBlocklist } from '@/data/calls/readMessages';
 import type { TypingSignal } from '@/data/groups/contract/GroupMessage';
 import { deleteGroupFromCache } from '@/data/groups/groupLists';
 import { getGroupChannel, getGroupMessage, getGroupMessages } from '@/data/groups/groupMessages';
 import { readGroupPermissions } from '@/data/groups/groupPermissions';
-import { setLastOpened } from '@/data/groups/unreadGroups';
 import { lookUpUsers } from '@/data/users/usersById';
+import type { ChatHost } from '@/features/chat/connection/ChatHost';
+import { OpenChats } from '@/features/chat/connection/OpenChats';
+import { TypingTimers } from '@/features/chat/connection/TypingTimers';
 import { useChatroomStore } from '@/features/chat/public/useChatroomStore';
 import { isAppActive, watchAppState } from '@/platform/appState/appState';
 import type {
   MessageAction,
   MessageActionEvent,
-  MessagingClient,
   SignalEvent,
   Timetoken,
 } from '@/platform/messaging/Messaging';
 import { advanceGroupChat, type GroupChatInput, newGroupChat } from './GroupChatSession';
 import { toChatMessage } from './toChatMessage';
 
-/** What a chat needs from the app, for one signed-in user. */
-export interface ChatHost {
-  uid: string;
-  queryClient: QueryClient;
-  messaging: MessagingClient;
-}
-
 /** How many of the channel's latest messages may not have a document yet. */
 const RECENT = 10;
-const RETRY_MS = 3000;
 const LONGEST_TYPING_MS = 5 * 60_000;
 
 interface Publication {
@@ -44,16 +37,13 @@ interface Publication {
  */
 export class GroupChat {
   readonly channel: string;
-  /** Whether the user sees new messages as they arrive. */
-  isInFront = false;
   private isOpen = true;
   private isMember = false;
   /** The page of the history that is in flight. */
   private reading: Promise<void> | undefined;
   private readonly stopWatching: () => void;
   private stopFollowing: (() => void) | undefined;
-  /** Timers that end a member's typing if the signal for it gets lost. */
-  private readonly typing = new Map<string, ReturnType<typeof setTimeout>>();
+  private readonly typing = new TypingTimers(LONGEST_TYPING_MS, (uid) => this.stopTyping(uid));
 
   constructor(
     private readonly groupId: string,
@@ -61,10 +51,7 @@ export class GroupChat {
   ) {
     this.channel = getGroupChannel(groupId);
     useChatroomStore.setState(({ chats }) => ({ chats: { ...chats, [this.channel]: newGroupChat } }));
-    this.stopWatching = watchAppState((isActive) => {
-      if (!isActive) this.stopFollowing?.();
-      else if (this.isMember) this.follow(this.getNewest());
-    });
+    this.stopWatching = watchAppState((isActive) => (isActive ? this.comeBack() : this.leave()));
     void this.readOlder();
   }
 
@@ -76,11 +63,23 @@ export class GroupChat {
     if (isAppActive()) this.follow();
   }
 
+  private leave(): void {
+    this.stopFollowing?.();
+    this.advance({ type: 'fell behind' });
+  }
+
+  private comeBack(): void {
+    if (!this.isMember) return;
+    this.follow(this.getNewest());
+    // The message that says so isn't delivered later.
+    void this.checkMembership();
+  }
+
   close(): void {
     this.isOpen = false;
     this.stopWatching();
     this.stopFollowing?.();
-    for (const timer of this.typing.values()) clearTimeout(timer);
+    this.typing.stopAll();
     useChatroomStore.setState(({ chats: { [this.channel]: _closed, ...chats } }) => ({ chats }));
   }
 
@@ -126,8 +125,8 @@ export class GroupChat {
     if (message) this.advance({ type: 'read', messages: [message] });
   };
 
-  private getNewest = (): Timetoken =>
-    this.session.messages.find(({ timeToken }) => timeToken)?.timeToken ?? '';
+  /** The newest message that has arrived; '' if there is none. */
+  getNewest = (): Timetoken => this.session.messages.find(({ timeToken }) => timeToken)?.timeToken ?? '';
 
   /** `seenUntil`: the newest message that the chat had before the app went to the background. */
   private follow(seenUntil?: Timetoken) {
@@ -159,20 +158,20 @@ export class GroupChat {
     if (!this.session.hasHistory) await this.readOlder();
     else if (seenUntil !== undefined) await this.fillGap(seenUntil);
     await this.readRecent();
+    if (this.stopFollowing) this.advance({ type: 'caught up' });
   }
 
   private async fillGap(seenUntil: Timetoken): Promise<void> {
     const { stopFollowing } = this;
+    const isWanted = () => this.stopFollowing === stopFollowing;
     let isFilled = false;
-    for (let afterId: string | undefined; !isFilled && this.stopFollowing === stopFollowing; ) {
-      try {
-        const page = await getGroupMessages(this.host.queryClient, this.groupId, afterId);
-        this.advance({ type: 'read', messages: page._array });
-        afterId = page._lastId;
-        isFilled = page._isEnded || page._array.some(({ timeToken }) => timeToken <= seenUntil);
-      } catch {
-        await new Promise((resolve) => setTimeout(resolve, RETRY_MS));
-      }
+    for (let afterId: string | undefined; !isFilled && isWanted(); ) {
+      const read = () => getGroupMessages(this.host.queryClient, this.groupId, afterId);
+      const page = await retryWithBackoff(read, { isWanted }).catch(() => undefined);
+      if (!page) return;
+      this.advance({ type: 'read', messages: page._array });
+      afterId = page._lastId;
+      isFilled = page._isEnded || page._array.some(({ timeToken }) => timeToken <= seenUntil);
     }
   }
 
@@ -193,13 +192,12 @@ export class GroupChat {
     const message = publication.message as { type?: string; uid?: string; isHighlight?: boolean };
     if (message.type === 'LEAVE_CHANNEL' && message.uid === uid) return this.checkMembership();
     if (message.type !== 'MESSAGE_GLOBAL') return;
-    if (isLive) this.advance({ type: 'stopped typing', uid: publisher });
+    if (isLive) this.stopTyping(publisher);
     if (getBlocklist(queryClient).includes(publisher)) return;
     const sender = (await lookUpUsers(queryClient, [publisher]).catch(() => undefined))?.[publisher];
     if (!sender) return;
     const isHighlight = message.isHighlight === true && (await this.isAdmin(publisher));
     this.advance({ type: 'arrived', message: toChatMessage(publication, sender, isHighlight) });
-    if (isLive && this.isInFront) void setLastOpened(this.groupId);
   }
 
   private react = (event: MessageActionEvent): void => {
@@ -225,13 +223,16 @@ export class GroupChat {
     const { publisher: name, messageType } = message as TypingSignal;
     if (messageType === 'TYPING_START') {
       this.advance({ type: 'typing', user: { uid, name } });
-      clearTimeout(this.typing.get(uid));
-      const stop = () => this.advance({ type: 'stopped typing', uid });
-      this.typing.set(uid, setTimeout(stop, LONGEST_TYPING_MS));
+      this.typing.start(uid);
     } else if (messageType === 'TYPING_STOP') {
-      this.advance({ type: 'stopped typing', uid });
+      this.stopTyping(uid);
     }
   };
+
+  private stopTyping(uid: string): void {
+    this.typing.stop(uid);
+    this.advance({ type: 'stopped typing', uid });
+  }
 
   private async isAdmin(uid: string): Promise<boolean> {
     const permissions = await readGroupPermissions(this.host.queryClient, this.groupId, uid).catch(
@@ -243,27 +244,22 @@ export class GroupChat {
   /** Anybody could publish that the user has left, so the membership itself is checked. */
   private async checkMembership(): Promise<void> {
     const { queryClient, uid } = this.host;
-    const permissions = await readGroupPermissions(queryClient, this.groupId, uid).catch(() => undefined);
+    const permissions = await retryWithBackoff(() => readGroupPermissions(queryClient, this.groupId, uid), {
+      isWanted: () => this.isOpen && isAppActive(),
+    }).catch(() => undefined);
     if (permissions?.isMember !== false) return;
     this.stopFollowing?.();
     deleteGroupFromCache({ queryClient, userId: 'current-user', groupId: this.groupId });
   }
 }
 
-const openChats = new Map<string, { chat: GroupChat; holders: number }>();
+const openChats = new OpenChats<GroupChat>();
 
-export const findGroupChat = (channel: string): GroupChat | undefined => openChats.get(channel)?.chat;
+export const findGroupChat = openChats.find;
 
-/** Reference-counted: returns the function that releases the chat, which closes with its last holder. */
-export function openGroupChat(groupId: string, host: ChatHost): () => void {
-  const channel = getGroupChannel(groupId);
-  const entry = openChats.get(channel) ?? { chat: new GroupChat(groupId, host), holders: 0 };
-  entry.holders++;
-  openChats.set(channel, entry);
-  return () => {
-    entry.holders--;
-    if (entry.holders > 0) return;
-    openChats.delete(channel);
-    entry.chat.close();
-  };
-}
+/** Returns the function that releases the chat. */
+export const openGroupChat = (groupId: string, host: ChatHost): (() => void) =>
+  openChats.open(getGroupChannel(groupId), () => new GroupChat(groupId, host));
+
+export const sendToGroup = <T>(channel: string, send: () => Promise<T>): Promise<T> =>
+  openChats.send(channel, send);

@@ -27,6 +27,8 @@ export interface GroupChatSession {
   isEnded: boolean;
   /** The last page failed to load. */
   hasFailed: boolean;
+  /** Nothing newer is missing: the messages from before the chat was opened, or came back to the front, are there. */
+  isCurrent: boolean;
 }
 
 export const newGroupChat: GroupChatSession = {
@@ -36,6 +38,7 @@ export const newGroupChat: GroupChatSession = {
   hasHistory: false,
   isEnded: false,
   hasFailed: false,
+  isCurrent: false,
 };
 
 export type GroupChatInput =
@@ -46,6 +49,7 @@ export type GroupChatInput =
   | { type: 'stored'; messages: readonly LoungeMessageRecord[] }
   | { type: 'older'; page: ArrayPage<LoungeMessageRecord> }
   | { type: 'failed' }
+  | { type: 'caught up' | 'fell behind' }
   | { type: 'changed'; id: string; change: (message: LoungeMessageRecord) => LoungeMessageRecord }
   | { type: 'reacted'; event: MessageActionEvent }
   /** A message that never reached the channel. */
@@ -122,6 +126,9 @@ export function advanceGroupChat(session: GroupChatSession, input: GroupChatInpu
     }
     case 'failed':
       return { ...session, hasFailed: true };
+    case 'caught up':
+    case 'fell behind':
+      return { ...session, isCurrent: input.type === 'caught up' };
     case 'changed':
       return {
         ...session,

@@ -14,6 +14,7 @@ import {
 } from '@/data/groups/contract/GroupMessage';
 import { getHighlightsKey, getMessagePath, pushGroupMessage } from '@/data/groups/groupMessages';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
+import type { ChatHost } from '@/features/chat/connection/ChatHost';
 import { isLikedBy, withLike } from '@/features/chat/public/messageLikes';
 import { removeReply } from '@/features/chat/public/removeReply';
 import { useThreadStore } from '@/features/chat/public/useThreadStore';
@@ -22,7 +23,7 @@ import { randomUuid } from '@/platform/device/randomUuid';
 import type { Timetoken } from '@/platform/messaging/Messaging';
 import { isServiceError } from '@/platform/ServiceError';
 import { showToast } from '@/ui/notices/toasts';
-import { type ChatHost, findGroupChat } from './GroupChat';
+import { findGroupChat, sendToGroup } from './GroupChat';
 import { toChatMessage } from './toChatMessage';
 
 const getGroupId = (channel: string) => channel.replaceAll('group.', '');
@@ -148,13 +149,16 @@ export function groupChatWrites({ queryClient, messaging }: Omit<ChatHost, 'uid'
         });
 
       show('');
-      const timeToken = await publishMessage(messaging, { channel, message }).catch(() => undefined);
+      const newest = findGroupChat(channel)?.getNewest() || undefined;
+      const publish = () => publishMessage(messaging, { channel, message }, newest);
+      const timeToken = await sendToGroup(channel, publish).catch(() => undefined);
       if (!timeToken) {
         findGroupChat(channel)?.advance({ type: 'unsent', id: firestoreId });
         return 'failed';
       }
       show(timeToken);
-      void dbAdd(getMessagePath(groupId, firestoreId), toStoredMessage(message, timeToken, me));
+      const stored = toStoredMessage(message, timeToken, me);
+      void dbAdd(getMessagePath(groupId, firestoreId), stored, Number.POSITIVE_INFINITY);
       pushGroupMessage({ message: body, groupId, isHighlight }).catch(handleError);
       onDone?.();
       return 'written';

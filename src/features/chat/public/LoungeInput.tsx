@@ -1,5 +1,6 @@
-import { type RefObject, useState } from 'react';
+import type { RefObject } from 'react';
 import type { WriteOutcome } from '@/base/dbUpdate';
+import { rememberAccount } from '@/base/session/userGone';
 import type { LoungeMessageType } from '@/data/contract/HighlightRecord';
 import type { TypingSignal } from '@/data/groups/contract/GroupMessage';
 import { useAuthStore } from '@/data/users/useAuthStore';
@@ -8,11 +9,14 @@ import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { ComposerBox } from './ComposerBox';
 import { composeMessage } from './messageText';
+import { useDraft } from './useDraft';
 
 /** Gives the list time to render the new message. */
 const SCROLL_MS = 50;
 
 interface Props {
+  /** Under this key the unsent text and picture are kept. */
+  conversation: string;
   /** Sends a message; anything but "written" counts as failed, and `error` is shown as it is. */
   onSubmit: (
     body: string,
@@ -34,6 +38,7 @@ interface Props {
 
 /** The composer of messages, replies and comments. */
 export function LoungeInput({
+  conversation,
   onSubmit,
   submitTypingState,
   isFocus,
@@ -43,9 +48,8 @@ export function LoungeInput({
   messageList,
   placeholder,
 }: Props) {
-  const [text, setText] = useState('');
-  const [picture, setPicture] = useState('');
-  const [isHighlight, setIsHighlight] = useState(false);
+  const { draft, change, setPicture } = useDraft(conversation);
+  const { text, picture, isHighlight } = draft;
   const { noteTyping, stopTyping } = useTypingSignal(submitTypingState);
   const hasSeenHighlights = useAuthStore(({ onboardState }) => onboardState.highlights);
   const { onShowError } = useToasts();
@@ -53,17 +57,18 @@ export function LoungeInput({
   const message = picture === 'loading' ? undefined : composeMessage(text.trim(), picture);
   const send = async () => {
     if (!message) return;
-    setText('');
-    setPicture('');
-    setIsHighlight(false);
+    const isSameAccount = rememberAccount();
+    change(() => ({ text: '', picture: '', isHighlight: false }));
     stopTyping();
     setTimeout(() => messageList?.current?.scrollToTop({ animated: true }), SCROLL_MS);
     const outcome = await onSubmit(message.body, message.messageType, isHighlight);
-    if (outcome === 'written') return;
+    if (outcome === 'written' || !isSameAccount()) return;
     // Keeps what the user has typed meanwhile.
-    setText((written) => [text, written].filter(Boolean).join(' '));
-    setPicture((chosen) => chosen || picture);
-    setIsHighlight((isMarked) => isMarked || isHighlight);
+    change((held) => ({
+      text: [text, held.text].filter(Boolean).join(' '),
+      picture: held.picture || picture,
+      isHighlight: held.isHighlight || isHighlight,
+    }));
     onShowError(typeof outcome === 'object' ? outcome.error : 'Failed to send message');
   };
 
@@ -71,7 +76,7 @@ export function LoungeInput({
     <ComposerBox
       text={text}
       onChangeText={(next) => {
-        setText(next);
+        change(() => ({ text: next }));
         noteTyping();
       }}
       picture={picture}
@@ -94,7 +99,7 @@ export function LoungeInput({
           aria-checked={isHighlight}
           aria-label="Highlight"
           onPress={() => {
-            setIsHighlight(!isHighlight);
+            change(() => ({ isHighlight: !isHighlight }));
             if (!hasSeenHighlights) onPressHighlight?.();
           }}
         />

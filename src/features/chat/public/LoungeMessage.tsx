@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { VirelAdminUid } from '@/base/systemAccount';
 import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
 import { LoungeLike } from '@/features/chat/message/LoungeLike';
-import { useDoublePress } from '@/features/chat/message/useDoublePress';
+import { useDoublePress } from '@/features/chat/public/useDoublePress';
 import { formatGroupTime, formatTimeMedian } from '@/format/dates';
 import { Space } from '@/theme/Space';
 import { PlainPressable } from '@/ui/controls/PlainPressable';

@@ -5,6 +5,7 @@ import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
+import { formatReplyCount } from './messageText';
 
 interface Props {
   message: Pick<LoungeMessageRecord, 'replyCount' | 'replies'> &
@@ -15,7 +16,7 @@ interface Props {
 export function MessageReplyMarker({ message, onPressReply }: Props) {
   const count = message.replyCount || (message.reactions?.reply.length ?? 0);
   if (count === 0) return null;
-  const label = `${count} ${count === 1 ? 'reply' : 'replies'}`;
+  const label = formatReplyCount(count);
   return (
     <PlainPressable
       aria-label={label}

@@ -5,7 +5,6 @@ import type { WriteOutcome } from '@/base/dbUpdate';
 import { goBack, goTo } from '@/base/navigation/navigate';
 import type { LoungeMessageRecord, LoungeMessageType } from '@/data/contract/HighlightRecord';
 import { useMe } from '@/data/users/MeContext';
-import { useReplyInSight } from '@/features/chat/message/useReplyInSight';
 import { Space } from '@/theme/Space';
 import { KeyboardPage } from '@/ui/layout/KeyboardPage';
 import { ReadFailed } from '@/ui/layout/ReadFailed';
@@ -14,7 +13,9 @@ import { OKA } from '@/ui/OKA';
 import { LoungeInput } from './LoungeInput';
 import { LoungeMessage } from './LoungeMessage';
 import { LoungeMessageOptions } from './LoungeMessageOptions';
+import { formatReplyCount } from './messageText';
 import { ThreadMessage } from './ThreadMessage';
+import { useOwnInSight } from './useOwnInSight';
 import { type Thread, useThreadStore } from './useThreadStore';
 
 type ListProps = Pick<
@@ -71,8 +72,8 @@ function OpenThread({
   // An author may have been blocked since the replies were loaded.
   const replies = useMemo(() => held.filter(({ uid }) => !blocklist.includes(uid)), [held, blocklist]);
   const list = useRef<FlashListRef<LoungeMessageRecord>>(null);
-  const { follow, stopFollowing } = useReplyInSight({ list, replies, isEnded, inverted });
   const rows = useMemo(() => (inverted ? [...replies].reverse() : replies), [inverted, replies]);
+  const { follow, stopFollowing } = useOwnInSight({ list, rows, isThere: isEnded, inverted });
   const [isFocus, setIsFocus] = useState(false);
   const [selected, setSelected] = useState<LoungeMessageRecord>();
   const [isSheetOpen, setSheetOpen] = useState(false);
@@ -99,7 +100,7 @@ function OpenThread({
       />
       {replies.length > 0 && (
         <View style={styles.count}>
-          <OKA.Text.H5>{`${count} ${count === 1 ? 'reply' : 'replies'}`}</OKA.Text.H5>
+          <OKA.Text.H5>{formatReplyCount(count)}</OKA.Text.H5>
           <OKA.Space.XS />
           <OKA.Line />
         </View>
@@ -157,6 +158,7 @@ function OpenThread({
           ListEmptyComponent={<View />}
         />
         <LoungeInput
+          conversation={`thread.${threadMessage.id}`}
           placeholder="Add a reply"
           isFocus={isFocus}
           setIsFocus={setIsFocus}

@@ -27,6 +27,8 @@ export function composeMessage(
   return text ? { body: text, messageType: validURL(text) ? 'LINK' : 'TEXT' } : undefined;
 }
 
+export const formatReplyCount = (count: number): string => `${count} ${count === 1 ? 'reply' : 'replies'}`;
+
 interface Piece {
   text: string;
   isLink: boolean;

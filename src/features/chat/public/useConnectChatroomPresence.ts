@@ -33,11 +33,8 @@ export function useConnectChatroomPresence(groupId: string, onLeaveForced: () =>
   }, [isStranger, groupId, uid, queryClient, messaging]);
 
   useEffect(() => {
-    const chat = findGroupChat(getGroupChannel(groupId));
-    if (!chat || standing !== 'inside') return;
-    chat.connect();
-    chat.isInFront = isFocused;
-  }, [standing, groupId, isFocused]);
+    if (standing === 'inside') findGroupChat(getGroupChannel(groupId))?.connect();
+  }, [standing, groupId]);
 
   const leave = useEffectEvent(onLeaveForced);
   useEffect(() => {

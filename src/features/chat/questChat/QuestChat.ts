@@ -1,6 +1,8 @@
 import type { WriteOutcome } from '@/base/dbUpdate';
 import { noop } from '@/base/noop';
 import { getBackoff, retryWithBackoff } from '@/base/retryWithBackoff';
+import { sendOnce } from '@/data/calls/sendOnce';
+import type { ServerCursor } from '@/data/contract/replies';
 import {
   type ChatDraft,
   createChatMessage,
@@ -15,7 +17,9 @@ import {
 import type { ChatroomAccess, ChatroomChannel, ChatroomMessageRecord } from '@/data/quests/contract/Chatroom';
 import { invalidateQuestTeamQuery, readQuestTeam } from '@/data/quests/questTeam';
 import { untilRenewal } from '@/data/quests/untilRenewal';
-import type { ChatHost } from '@/features/chat/groupChat/GroupChat';
+import type { ChatHost } from '@/features/chat/connection/ChatHost';
+import { OpenChats } from '@/features/chat/connection/OpenChats';
+import { TypingTimers } from '@/features/chat/connection/TypingTimers';
 import { isAppActive, watchAppState } from '@/platform/appState/appState';
 import type {
   ChannelHandlers,
@@ -68,7 +72,7 @@ export class QuestChat {
   private readonly olderUnderWay = new Set<string>();
   /** When the reply and reaction counts of each message were last loaded. */
   private readonly countedAt = new Map<string, number>();
-  private readonly typing = new Map<string, ReturnType<typeof setTimeout>>();
+  private readonly typing = new TypingTimers(LONGEST_TYPING, (userId) => this.stopTyping(userId));
   private lastTypingSignal = 0;
   private nextConnect: ReturnType<typeof setTimeout> | undefined;
   private nextRead: ReturnType<typeof setTimeout> | undefined;
@@ -168,8 +172,8 @@ export class QuestChat {
   private stop(): void {
     this.unsubscribe();
     for (const stop of this.stopWatching) stop();
-    const timers = [this.nextConnect, this.nextRead, this.tellingSeen, ...this.typing.values()];
-    for (const timer of timers) clearTimeout(timer);
+    this.typing.stopAll();
+    for (const timer of [this.nextConnect, this.nextRead, this.tellingSeen]) clearTimeout(timer);
   }
 
   private follow(channels: readonly ChatroomChannel[]): void {
@@ -339,16 +343,11 @@ export class QuestChat {
     if (customMessageType === 'typing-stop') this.stopTyping(publisher);
     if (customMessageType !== 'typing-start') return;
     this.advance({ type: 'typing', userId: publisher });
-    clearTimeout(this.typing.get(publisher));
-    this.typing.set(
-      publisher,
-      setTimeout(() => this.stopTyping(publisher), LONGEST_TYPING),
-    );
+    this.typing.start(publisher);
   };
 
   private stopTyping(userId: string): void {
-    clearTimeout(this.typing.get(userId));
-    this.typing.delete(userId);
+    this.typing.stop(userId);
     if (this.session.typingUserIds.includes(userId)) this.advance({ type: 'stopped typing', userId });
   }
 
@@ -387,10 +386,9 @@ export class QuestChat {
     if (this.access) readChatroom(this.host.queryClient, this.access).catch(noop);
   };
 
-  private async write(call: (access: ChatroomAccess) => Promise<unknown>): Promise<WriteOutcome> {
+  private async write(run: () => Promise<unknown>): Promise<WriteOutcome> {
     try {
-      const isTransient = (error: unknown) => !isRefusal(error) && !hasCode(error, 'not-found');
-      await retryWithBackoff(() => this.ask(call), { maxRetries: WRITE_RETRIES, isTransient });
+      await run();
       return 'written';
     } catch (error) {
       if (hasCode(error, 'not-found')) return 'missing';
@@ -400,52 +398,65 @@ export class QuestChat {
     }
   }
 
-  /** Before each retry, the newest page tells whether the message has arrived after all. */
-  async send(draft: ChatDraft): Promise<WriteOutcome> {
-    const { body, imageUrl, parentId = '' } = draft;
-    if (!getPages(this.session, parentId).hasHistory) await this.readNewest(parentId).catch(noop);
-    if (!getPages(this.session, parentId).hasHistory) return 'failed';
-    const newest = this.getNewest(parentId);
-    const hasArrived = () =>
-      getPages(this.session, parentId).messages.some(
+  private change(call: (access: ChatroomAccess) => Promise<unknown>): Promise<WriteOutcome> {
+    const isTransient = (error: unknown) => !isRefusal(error) && !hasCode(error, 'not-found');
+    return this.write(() =>
+      retryWithBackoff(() => this.ask(call), { maxRetries: WRITE_RETRIES, isTransient }),
+    );
+  }
+
+  send(draft: ChatDraft): Promise<WriteOutcome> {
+    return openChats.send(this.teamId, async () => {
+      const { parentId = '' } = draft;
+      if (!getPages(this.session, parentId).hasHistory) await this.readNewest(parentId).catch(noop);
+      if (!getPages(this.session, parentId).hasHistory) return 'failed';
+      const since = this.getNewest(parentId);
+      return this.write(() =>
+        sendOnce({
+          messaging: this.host.messaging,
+          send: () => this.ask((access) => createChatMessage(access, draft)),
+          find: () => this.findOwn(draft, since),
+          maxRetries: WRITE_RETRIES,
+        }),
+      );
+    });
+  }
+
+  /** Messages have no id before the backend has stored them, so an own one is recognised by what it says. */
+  private async findOwn(
+    { body, imageUrl, parentId }: ChatDraft,
+    since: Timetoken,
+  ): Promise<ChatroomMessageRecord | undefined> {
+    let cursor: ServerCursor | undefined;
+    do {
+      const page = await this.ask((access) => getChatMessages(access, { parentId, cursor }));
+      const newer = page.messages.filter(({ timetoken }) => timetoken > since);
+      const own = newer.find(
         (message) =>
-          message.timetoken > newest &&
           message.authorId === this.host.uid &&
           (message.body ?? '') === body &&
           (message.imageUrl ?? '') === imageUrl,
       );
-    let isFirst = true;
-    const outcome = await this.write(async (access) => {
-      if (!isFirst) {
-        await this.readNewest(parentId);
-        if (hasArrived()) return;
+      if (own) {
+        this.advance({ type: 'arrived', message: own });
+        return own;
       }
-      isFirst = false;
-      await createChatMessage(access, draft);
-    });
-    return hasArrived() ? 'written' : outcome;
+      cursor = newer.length === page.messages.length ? page.nextCursor : undefined;
+    } while (cursor !== undefined);
+    return undefined;
   }
 
   remove = (messageId: Timetoken): Promise<WriteOutcome> =>
-    this.write((access) => deleteChatMessage(access, messageId));
+    this.change((access) => deleteChatMessage(access, messageId));
 
   react = (messageId: Timetoken, emoji: string, reaction: 'added' | 'removed'): Promise<WriteOutcome> =>
-    this.write((access) => updateChatReaction(access, messageId, emoji, reaction));
+    this.change((access) => updateChatReaction(access, messageId, emoji, reaction));
 }
 
-const openChats = new Map<string, { chat: QuestChat; holders: number }>();
+const openChats = new OpenChats<QuestChat>();
 
-export const findQuestChat = (teamId: string): QuestChat | undefined => openChats.get(teamId)?.chat;
+export const findQuestChat = openChats.find;
 
-/** Reference-counted: returns the function that releases the chat, which closes with its last holder. */
-export function openQuestChat(teamId: string, host: ChatHost): () => void {
-  const entry = openChats.get(teamId) ?? { chat: new QuestChat(teamId, host), holders: 0 };
-  entry.holders++;
-  openChats.set(teamId, entry);
-  return () => {
-    entry.holders--;
-    if (entry.holders > 0) return;
-    openChats.delete(teamId);
-    entry.chat.close();
-  };
-}
+/** Returns the function that releases the chat. */
+export const openQuestChat = (teamId: string, host: ChatHost): (() => void) =>
+  openChats.open(teamId, () => new QuestChat(teamId, host));

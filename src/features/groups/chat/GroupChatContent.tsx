@@ -34,10 +34,10 @@ interface Props {
   groupPerms: GroupPermissions;
   messages: readonly LoungeMessageRecord[];
   messageList: RefObject<MessageList | null>;
-  unreadCount: number;
-  setLastTimeOpened: (time: number) => void;
-  /** Called with the index of the oldest message on screen. */
-  onSeen: (index: number) => void;
+  firstUnread?: LoungeMessageRecord;
+  onSend: () => void;
+  /** Called with the oldest message on screen. */
+  onSeen: (message: LoungeMessageRecord) => void;
   isFocus: boolean;
   setIsFocus: (isFocus: boolean) => void;
 }
@@ -47,8 +47,8 @@ export function GroupChatContent({
   groupPerms,
   messages,
   messageList,
-  unreadCount,
-  setLastTimeOpened,
+  firstUnread,
+  onSend,
   onSeen,
   isFocus,
   setIsFocus,
@@ -66,7 +66,6 @@ export function GroupChatContent({
     () => (hasHistory ? getChatRows(messages, groupPerms.isAdmin) : messages),
     [hasHistory, messages, groupPerms.isAdmin],
   );
-  const firstUnread = messages[unreadCount - 1];
 
   const like = useCallback((message: LoungeMessageRecord) => onLike(message, channel), [onLike, channel]);
   const select = useCallback((message: LoungeMessageRecord) => {
@@ -80,8 +79,10 @@ export function GroupChatContent({
     },
     [group.id],
   );
-  const reportSeen = ({ viewableItems }: { viewableItems: ViewToken<LoungeMessageRecord>[] }) =>
-    onSeen(viewableItems.at(-1)?.index ?? 0);
+  const reportSeen = ({ viewableItems }: { viewableItems: ViewToken<LoungeMessageRecord>[] }) => {
+    const oldest = viewableItems.at(-1)?.item;
+    if (oldest?.timeToken) onSeen(oldest);
+  };
 
   return (
     <KeyboardPage inverted>
@@ -91,7 +92,7 @@ export function GroupChatContent({
         isEnded
         width="100%"
         data={rows}
-        extraData={unreadCount}
+        extraData={firstUnread}
         keyExtractor={({ id }) => id}
         getItemType={({ messageType }) => messageType}
         keyboardShouldPersistTaps="handled"
@@ -131,7 +132,7 @@ export function GroupChatContent({
         isFocus={isFocus}
         setIsFocus={setIsFocus}
         messageList={messageList}
-        setLastTimeOpened={setLastTimeOpened}
+        onSend={onSend}
       />
       <OKA.Space.XS />
       {selected && (

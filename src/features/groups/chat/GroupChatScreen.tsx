@@ -5,7 +5,6 @@ import { closePage, goTo } from '@/base/navigation/navigate';
 import type { RootParams } from '@/base/navigation/RootParams';
 import { useScreenFocus } from '@/base/navigation/useScreenFocus';
 import { track } from '@/base/tracking/track';
-import { useOnAppStateChanged } from '@/common/useOnAppStateChanged';
 import { invalidateKeys } from '@/data/cache/cacheUpdates';
 import { deleteGroupFromCache, MY_GROUPS_KEY } from '@/data/groups/groupLists';
 import { getGroupMembersKey } from '@/data/groups/groupMembers';
@@ -16,18 +15,19 @@ import {
 } from '@/data/groups/groupPermissions';
 import { getGroupKey, useGroupQuery } from '@/data/groups/groupRecord';
 import { invalidateGroupStudios } from '@/data/groups/groupStudios';
-import { getLastOpened, setLastOpened } from '@/data/groups/unreadGroups';
 import { useMe } from '@/data/users/MeContext';
 import { useChatroom } from '@/features/chat/public/useChatroomStore';
 import { useConnectChatroomPresence } from '@/features/chat/public/useConnectChatroomPresence';
 import { GroupActivityContent } from '@/features/groups/activity/GroupActivityContent';
 import { StudiosGroupView } from '@/features/groups/activity/StudiosGroupView';
 import { type GroupPage, NavLounge } from '@/features/groups/NavLounge';
+import type { Timetoken } from '@/platform/messaging/Messaging';
 import { QueryResult } from '@/ui/layout/QueryResult';
 import { ReadFailed } from '@/ui/layout/ReadFailed';
+import { isAtBeginning } from '@/ui/lists/LayoutList';
 import { OKA } from '@/ui/OKA';
-import { countUnread } from './chatRows';
 import { GroupChatContent, type MessageList } from './GroupChatContent';
+import { useUnread } from './useUnread';
 
 /** How long it may take until the membership of a user who has just joined is stored. */
 const GRACE_MS = 2000;
@@ -49,10 +49,17 @@ export function GroupChatScreen() {
   );
   const [pageType, setPageType] = useState<GroupPage>('chat');
   const [isFocus, setIsFocus] = useState(false);
-  const [listIndex, setListIndex] = useState(0);
+  /** The oldest message that has been on screen. */
+  const [oldestSeen, setOldestSeen] = useState<Timetoken>();
   const messageList = useRef<MessageList>(null);
-  const { lastTimeOpened, setLastTimeOpened } = useFocusChangeEffects(groupId, uid, standing.isMember);
-  const unreadCount = countUnread(messages, lastTimeOpened);
+  useFocusChangeEffects(groupId, uid, standing.isMember);
+  const { unread, readAll } = useUnread({
+    ...{ groupId, uid, messages },
+    isMember: standing.isMember,
+    isAtNewest: () => messageList.current !== null && isAtBeginning(messageList.current),
+  });
+  const firstUnread = unread.at(-1);
+  const isUnreadAbove = firstUnread && oldestSeen && firstUnread.timeToken <= oldestSeen;
   useResetNavigationAnimation();
 
   useConnectChatroomPresence(groupId, () => {
@@ -84,14 +91,11 @@ export function GroupChatScreen() {
         pageType={pageType}
         setPageType={setPageType}
         isOpen={isFocus}
-        listIndex={listIndex}
-        unreadCount={unreadCount}
+        listIndex={messages.findLastIndex(({ timeToken }) => oldestSeen && timeToken >= oldestSeen)}
+        unreadCount={isUnreadAbove ? unread.length : 0}
         onPressUnread={() =>
-          messageList.current?.scrollToIndex({
-            index: unreadCount - 1,
-            animated: true,
-            viewPosition: 0.75,
-          })
+          firstUnread &&
+          messageList.current?.scrollToItem({ item: firstUnread, animated: true, viewPosition: 0.75 })
         }
       />
       {pageType === 'chat' && (
@@ -100,9 +104,11 @@ export function GroupChatScreen() {
           groupPerms={standing.perms}
           messages={messages}
           messageList={messageList}
-          unreadCount={unreadCount}
-          setLastTimeOpened={setLastTimeOpened}
-          onSeen={(index) => setListIndex((furthest) => Math.max(furthest, index))}
+          firstUnread={firstUnread}
+          onSend={readAll}
+          onSeen={({ timeToken }) =>
+            setOldestSeen((oldest) => (oldest && oldest < timeToken ? oldest : timeToken))
+          }
           isFocus={isFocus}
           setIsFocus={setIsFocus}
         />
@@ -151,21 +157,13 @@ function useStanding(groupId: string, uid: string) {
   };
 }
 
-/** Stores when a member was last here, so that newer messages count as unread. */
+/** Counts the visit, and refreshes what the pages below show of the group. */
 function useFocusChangeEffects(groupId: string, userId: string, isMember: boolean) {
   const queryClient = useQueryClient();
   const isFocused = useScreenFocus();
-  const [lastTimeOpened, setLastTimeOpened] = useState(Date.now);
   useEffect(() => {
-    if (!isFocused || !isMember) return;
-    void getLastOpened(groupId, setLastTimeOpened);
-    track('Group Chat Viewed', { userId, group_id: groupId });
-    return () => void setLastOpened(groupId);
+    if (isFocused && isMember) track('Group Chat Viewed', { userId, group_id: groupId });
   }, [isFocused, groupId, userId, isMember]);
-  // The system may end an app in the background without notice.
-  useOnAppStateChanged((isActive) => {
-    if (!isActive && isFocused && isMember) void setLastOpened(groupId);
-  });
   useEffect(
     () => () => {
       const keys = [
@@ -178,7 +176,6 @@ function useFocusChangeEffects(groupId: string, userId: string, isMember: boolea
     },
     [queryClient, groupId, userId],
   );
-  return { lastTimeOpened, setLastTimeOpened };
 }
 
 /** A chat that has replaced its preview without an animation still closes with one. */

@@ -8,19 +8,16 @@ import { useLoungePubnub } from '@/features/chat/public/useLoungePubnub';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { HighlightsIntroduction } from './HighlightsIntroduction';
 
-/** Own messages come back on the channel a little later, and must not count as unread. */
-const OWN_MESSAGE_MS = 10_000;
-
 type InputProps = ComponentProps<typeof LoungeInput>;
 
 interface Props extends Pick<InputProps, 'isFocus' | 'setIsFocus' | 'messageList'> {
   groupId: string;
   /** Only admins may send highlights. */
   isAdmin: boolean;
-  setLastTimeOpened: (time: number) => void;
+  onSend: () => void;
 }
 
-export function LoungeSendMessage({ groupId, isAdmin, setLastTimeOpened, ...input }: Props) {
+export function LoungeSendMessage({ groupId, isAdmin, onSend, ...input }: Props) {
   const channel = getGroupChannel(groupId);
   const { onboardGroupState } = useMe().me;
   const { onUpdateStored } = useUserUpdate();
@@ -30,7 +27,7 @@ export function LoungeSendMessage({ groupId, isAdmin, setLastTimeOpened, ...inpu
   const [isIntroduced, setIntroduced] = useState(false);
 
   const send: InputProps['onSubmit'] = (body, messageType, isHighlight) => {
-    setLastTimeOpened(Date.now() + OWN_MESSAGE_MS);
+    onSend();
     return onMessageSubmit(body, channel, messageType, isHighlight, () => {
       if (isHighlight) onHighlightCreate();
       // Only the user's very first message counts.
@@ -44,6 +41,7 @@ export function LoungeSendMessage({ groupId, isAdmin, setLastTimeOpened, ...inpu
     <>
       <LoungeInput
         {...input}
+        conversation={channel}
         hasHighlight={isAdmin}
         onPressHighlight={() => {
           if (onboardGroupState >= 2) return;

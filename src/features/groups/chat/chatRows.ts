@@ -1,6 +1,8 @@
 import { VirelAdminName, VirelAdminUid } from '@/base/systemAccount';
 import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
 import { messageTime } from '@/features/chat/public/messageText';
+import { getIsOnSameDay } from '@/format/dates';
+import type { Timetoken } from '@/platform/messaging/Messaging';
 import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
 
 function welcome(id: string, body: string): LoungeMessageRecord {
@@ -45,15 +47,31 @@ export function getChatRows(
   return messages;
 }
 
-const dayOf = (message: LoungeMessageRecord) => messageTime(message)?.toDateString();
-
 /** Compares a row with the one above: whether a new day begins and, if not, who sent that one. */
 export function getNeighbourhood(rows: readonly LoungeMessageRecord[], index: number) {
   const row = rows[index];
   const above = rows[index + 1];
-  const isNewDay = index > 0 && !!row && !!above && dayOf(row) !== dayOf(above);
+  const [sent, sentAbove] = [row && messageTime(row), above && messageTime(above)];
+  const isNewDay = index > 0 && !!sent && !!sentAbove && !getIsOnSameDay(sent, sentAbove);
   return { isNewDay, prevUser: index > 0 && above && !isNewDay ? above.uid : '' };
 }
 
-export const countUnread = (messages: readonly LoungeMessageRecord[], lastTimeOpened: number): number =>
-  messages.filter((message) => (messageTime(message)?.getTime() ?? 0) > lastTimeOpened).length;
+export interface Visit {
+  /** When the chat was last left, in milliseconds. */
+  readUntil: number;
+  /** The messages after the one and up to the other have arrived in front of the user. */
+  arrivals?: { after: Timetoken; until: Timetoken };
+}
+
+/** The messages of others that the user hasn't read. */
+export const findUnread = (
+  messages: readonly LoungeMessageRecord[],
+  visit: Visit | undefined,
+  uid: string,
+): LoungeMessageRecord[] =>
+  messages.filter((message) => {
+    const time = messageTime(message)?.getTime() ?? 0;
+    if (!visit || message.uid === uid || time <= visit.readUntil) return false;
+    const { after = '', until = '' } = visit.arrivals ?? {};
+    return message.timeToken <= after || message.timeToken > until;
+  });

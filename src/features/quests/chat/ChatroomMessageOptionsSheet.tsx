@@ -15,8 +15,10 @@ interface Props {
   message: ChatroomMessageRecord;
   authorName: string;
   isBlocked: boolean;
-  /** False in a thread, and once the chat is closed. */
-  canReply: boolean;
+  /** False once the chat is closed. */
+  canWrite: boolean;
+  /** There are no threads within a thread. */
+  isReply?: boolean;
   isOpen: boolean;
   setIsOpen: (isOpen: boolean) => void;
 }
@@ -27,7 +29,8 @@ export function ChatroomMessageOptionsSheet({
   message: { id, authorId, body = '', timetoken },
   authorName,
   isBlocked,
-  canReply,
+  canWrite,
+  isReply,
   isOpen,
   setIsOpen,
 }: Props) {
@@ -50,7 +53,7 @@ export function ChatroomMessageOptionsSheet({
         {
           icon: 'ChatBubble',
           label: 'Reply in thread',
-          isHide: !canReply || isBlocked,
+          isHide: !canWrite || isReply || isBlocked,
           onPress: closeAnd(() => goTo('ChatroomReply', { teamId, messageId: id })),
         },
         {
@@ -74,7 +77,7 @@ export function ChatroomMessageOptionsSheet({
         {
           icon: 'Trash',
           label: 'Delete message',
-          isHide: !isOwn,
+          isHide: !canWrite || !isOwn,
           onPress: async () => {
             if ((await questChatActions(teamId).remove(timetoken)) === 'failed') {
               onShowError('Failed to delete message');

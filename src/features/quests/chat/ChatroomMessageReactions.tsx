@@ -10,7 +10,8 @@ interface Props {
   message: ChatroomMessageRecord;
   /** Offers every emoji, not only those that the message already has. */
   isFocused?: boolean;
-  onReact: (emoji: string, reaction: 'added' | 'removed') => unknown;
+  /** Without it no emoji is offered, and those that the message has can't be changed. */
+  onReact?: (emoji: string, reaction: 'added' | 'removed') => unknown;
   onPressOptions?: () => void;
 }
 
@@ -21,8 +22,10 @@ export function ChatroomMessageReactions({
   onPressOptions,
 }: Props) {
   const present = Object.keys(reactionsCount).filter((emoji) => (reactionsCount[emoji] ?? 0) > 0);
-  const absent = isFocused ? Object.values(ChatReaction).filter((emoji) => !present.includes(emoji)) : [];
-  if (present.length + absent.length === 0) return null;
+  const offered = isFocused && onReact ? Object.values(ChatReaction) : [];
+  const absent = offered.filter((emoji) => !present.includes(emoji));
+  const hasOptions = isFocused && onPressOptions !== undefined;
+  if (present.length + absent.length === 0 && !hasOptions) return null;
   return (
     <View style={styles.row}>
       {[...present, ...absent].map((emoji) => {
@@ -33,11 +36,11 @@ export function ChatroomMessageReactions({
             emoji={emoji}
             count={reactionsCount[emoji] ?? 0}
             isMine={isMine}
-            onPress={() => onReact(emoji, isMine ? 'removed' : 'added')}
+            onPress={onReact && (() => onReact(emoji, isMine ? 'removed' : 'added'))}
           />
         );
       })}
-      {isFocused && onPressOptions && (
+      {hasOptions && (
         <OKA.Svg
           small
           icon="DotsHorizontal_S"
@@ -54,13 +57,14 @@ interface EmojiProps {
   emoji: string;
   count: number;
   isMine: boolean;
-  onPress: () => unknown;
+  onPress?: () => unknown;
 }
 
 const ChatroomEmoji = ({ emoji, count, isMine, onPress }: EmojiProps) => (
   <PlainPressable
     aria-label={`${emoji} ${count}`}
     aria-selected={isMine}
+    disabled={!onPress}
     onPress={onPress}
     drawnHeight={HEIGHT}
     style={[styles.pill, isMine && styles.mine, count === 0 && styles.absent]}

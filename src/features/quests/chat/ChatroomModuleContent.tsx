@@ -6,6 +6,8 @@ import type { ChatroomAccess, ChatroomMessageRecord } from '@/data/quests/contra
 import { useMe } from '@/data/users/MeContext';
 import { ChatMarker } from '@/features/chat/public/ChatMarker';
 import { SystemLine } from '@/features/chat/public/SystemLine';
+import { UnreadPill } from '@/features/chat/public/UnreadPill';
+import { useOwnInSight } from '@/features/chat/public/useOwnInSight';
 import { useQuestChat } from '@/features/chat/public/useQuestChat';
 import { useQuestChatMessages, useQuestChatUnread } from '@/features/chat/public/useQuestChatMessages';
 import { formatTimeMedian, getUnixFromPubnub } from '@/format/dates';
@@ -34,9 +36,11 @@ export function ChatroomModuleContent({ teamId, chatroomId, permissions }: Props
   const { messages, ...paging } = useQuestChatMessages(teamId);
   const { firstUnread, unreadCount } = useQuestChatUnread(teamId);
   const hidesBlocked = useQuestChat(teamId, ({ profile }) => profile?.hideMessagesByBlockedUsers);
-  const { blocklist } = useMe().me;
+  const { blocklist, uid } = useMe().me;
   const users = useChatAuthors(messages);
   const list = useRef<FlashListRef<ChatroomMessageRecord>>(null);
+  const isThere = messages[0]?.authorId === uid;
+  const { follow, stopFollowing } = useOwnInSight({ list, rows: messages, isThere, inverted: true });
   /** Index of the oldest message that has been on screen. */
   const [listIndex, setListIndex] = useState(0);
   const [isPillPressed, setPillPressed] = useState(false);
@@ -67,12 +71,15 @@ export function ChatroomModuleContent({ teamId, chatroomId, permissions }: Props
         inverted
         width="100%"
         data={messages}
-        extraData={[firstUnread, focusedId, users, hidesBlocked, blocklist]}
+        extraData={[firstUnread, focusedId, users, hidesBlocked, blocklist, canWrite]}
         {...paging}
         keyExtractor={({ id }) => id}
         getItemType={({ type, customMessageType }) => (customMessageType === 'system' ? 'system' : type)}
         keyboardShouldPersistTaps="handled"
-        onScrollBeginDrag={dismissKeyboard}
+        onScrollBeginDrag={() => {
+          stopFollowing();
+          dismissKeyboard();
+        }}
         onViewableItemsChanged={reportSeen}
         ListEmptyComponent={<Invitation />}
         ListHeaderComponent={<OKA.Space.M />}
@@ -91,6 +98,7 @@ export function ChatroomModuleContent({ teamId, chatroomId, permissions }: Props
                   message={item}
                   users={users}
                   isBlocked={isBlocked(item)}
+                  canWrite={canWrite}
                   isFocused={isFocused}
                   onPress={isFocused ? undefined : unfocus}
                   onLongPress={focus}
@@ -103,18 +111,11 @@ export function ChatroomModuleContent({ teamId, chatroomId, permissions }: Props
       />
       {isPillShown && (
         <View pointerEvents="box-none" style={styles.pill}>
-          <OKA.PillIconLabel
-            isDark
-            xs
-            icon="ArrowUp_XS"
-            label={`${convertUnreadCountString(unreadCount)} unread`}
-            padding="S"
-            onPress={showUnread}
-          />
+          <UnreadPill count={convertUnreadCountString(unreadCount)} onPress={showUnread} />
         </View>
       )}
       <ChatroomTypingIndicator teamId={teamId} />
-      <ChatroomInput teamId={teamId} canWrite={canWrite} />
+      <ChatroomInput teamId={teamId} canWrite={canWrite} onSend={follow} />
       <OKA.Space.S />
       {focused && (
         <ChatroomMessageOptionsSheet
@@ -123,7 +124,7 @@ export function ChatroomModuleContent({ teamId, chatroomId, permissions }: Props
           message={focused}
           authorName={getDisplayName(users[focused.authorId] ?? {})}
           isBlocked={isBlocked(focused)}
-          canReply={canWrite}
+          canWrite={canWrite}
           isOpen={isSheetOpen}
           setIsOpen={setSheetOpen}
         />

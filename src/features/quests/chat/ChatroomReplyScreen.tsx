@@ -1,5 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import type { FlashListRef } from '@shopify/flash-list';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
 import type { RootParams } from '@/base/navigation/RootParams';
@@ -8,8 +9,10 @@ import { useQuestTeamQuery } from '@/data/quests/questTeam';
 import { useMe } from '@/data/users/MeContext';
 import type { UserEntry } from '@/data/users/usersById';
 import { MessageFrame } from '@/features/chat/public/MessageFrame';
+import { formatReplyCount } from '@/features/chat/public/messageText';
 import { questChatActions } from '@/features/chat/public/questChatActions';
 import { useConnectQuestChat } from '@/features/chat/public/useConnectQuestChat';
+import { useOwnInSight } from '@/features/chat/public/useOwnInSight';
 import { useQuestChat } from '@/features/chat/public/useQuestChat';
 import { useQuestChatMessages } from '@/features/chat/public/useQuestChatMessages';
 import { formatTimeMedian, getUnixFromPubnub } from '@/format/dates';
@@ -57,9 +60,13 @@ function Thread({ teamId, message }: { teamId: string; message: ChatroomMessageR
   useEffect(() => questChatActions(teamId).openThread(parentId), [teamId, parentId]);
   const { messages: replies, ...paging } = useQuestChatMessages(teamId, parentId);
   const { chatroomAccess } = useQuestTeamQuery({ teamId }).data ?? {};
+  const canWrite = chatroomAccess?.permissions.canWrite ?? false;
   const hidesBlocked = useQuestChat(teamId, ({ profile }) => profile?.hideMessagesByBlockedUsers);
-  const { blocklist } = useMe().me;
+  const { blocklist, uid } = useMe().me;
   const users = useChatAuthors([message, ...replies]);
+  const list = useRef<FlashListRef<ChatroomMessageRecord>>(null);
+  const isThere = replies[0]?.authorId === uid;
+  const { follow, stopFollowing } = useOwnInSight({ list, rows: replies, isThere, inverted: true });
   const [selected, setSelected] = useState<ChatroomMessageRecord>();
   const [isSheetOpen, setSheetOpen] = useState(false);
   const select = useCallback((reply: ChatroomMessageRecord) => {
@@ -70,21 +77,26 @@ function Thread({ teamId, message }: { teamId: string; message: ChatroomMessageR
   return (
     <KeyboardPage inverted>
       <OKA.List
+        ref={list}
         inverted
         width="100%"
         data={replies}
-        extraData={[users, hidesBlocked, blocklist]}
+        extraData={[users, hidesBlocked, blocklist, canWrite]}
         {...paging}
         keyExtractor={({ id }) => id}
         getItemType={({ type }) => type}
         keyboardShouldPersistTaps="handled"
-        onScrollBeginDrag={dismissKeyboard}
+        onScrollBeginDrag={() => {
+          stopFollowing();
+          dismissKeyboard();
+        }}
         renderItem={({ item }) => (
           <ChatroomMessage
             teamId={teamId}
             message={item}
             users={users}
             isBlocked={Boolean(hidesBlocked) && blocklist.includes(item.authorId)}
+            canWrite={canWrite}
             onLongPress={select}
           />
         )}
@@ -92,21 +104,22 @@ function Thread({ teamId, message }: { teamId: string; message: ChatroomMessageR
         ListHeaderComponent={<OKA.Space.M />}
         ListFooterComponent={
           <View style={styles.head}>
-            <ChatroomParentMessage teamId={teamId} message={message} author={users[authorId]} />
+            <ChatroomParentMessage
+              teamId={teamId}
+              message={message}
+              author={users[authorId]}
+              canWrite={canWrite}
+            />
             {replyCount > 0 && (
               <>
-                <OKA.Text.H5>{`${replyCount} ${replyCount === 1 ? 'reply' : 'replies'}`}</OKA.Text.H5>
+                <OKA.Text.H5>{formatReplyCount(replyCount)}</OKA.Text.H5>
                 <OKA.Line />
               </>
             )}
           </View>
         }
       />
-      <ChatroomInput
-        teamId={teamId}
-        canWrite={chatroomAccess?.permissions.canWrite ?? false}
-        parentId={parentId}
-      />
+      <ChatroomInput teamId={teamId} canWrite={canWrite} parentId={parentId} onSend={follow} />
       <OKA.Space.S />
       {selected && (
         <ChatroomMessageOptionsSheet
@@ -115,7 +128,8 @@ function Thread({ teamId, message }: { teamId: string; message: ChatroomMessageR
           message={selected}
           authorName={getDisplayName(users[selected.authorId] ?? {})}
           isBlocked={false}
-          canReply={false}
+          canWrite={canWrite}
+          isReply
           isOpen={isSheetOpen}
           setIsOpen={setSheetOpen}
         />
@@ -129,9 +143,10 @@ interface ParentProps {
   message: ChatroomMessageRecord;
   /** Undefined until loaded. */
   author?: UserEntry;
+  canWrite: boolean;
 }
 
-const ChatroomParentMessage = ({ teamId, message, author }: ParentProps) => (
+const ChatroomParentMessage = ({ teamId, message, author, canWrite }: ParentProps) => (
   <MessageFrame
     isTimeBelow
     sender={author ?? { uid: '' }}
@@ -141,7 +156,11 @@ const ChatroomParentMessage = ({ teamId, message, author }: ParentProps) => (
     <ChatroomMessageContent {...message} />
     <ChatroomMessageReactions
       message={message}
-      onReact={(emoji, reaction) => questChatActions(teamId).react(message.timetoken, emoji, reaction)}
+      onReact={
+        canWrite
+          ? (emoji, reaction) => questChatActions(teamId).react(message.timetoken, emoji, reaction)
+          : undefined
+      }
     />
   </MessageFrame>
 );

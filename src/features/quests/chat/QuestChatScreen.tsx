@@ -24,7 +24,10 @@ export function QuestChatScreen() {
   const status = useQuestChat(teamId, (chat) => chat.status);
   const isFocused = useScreenFocus();
   useConnectQuestChat(teamId);
-  useEffect(() => questChatActions(teamId).setInFront(isFocused), [teamId, isFocused]);
+  useEffect(() => {
+    questChatActions(teamId).setInFront(isFocused);
+    return () => questChatActions(teamId).setInFront(false);
+  }, [teamId, isFocused]);
   useEffect(() => {
     if (status !== 'removed' || !isFocused) return;
     goToTab('Dashboard');

@@ -1,5 +1,5 @@
 import type { ChatroomMessageRecord } from '@/data/quests/contract/Chatroom';
-import { getUnixFromPubnub } from '@/format/dates';
+import { getIsOnSameDay, getUnixFromPubnub } from '@/format/dates';
 
 const MOST_NAMES = 3;
 
@@ -12,13 +12,12 @@ export function getTypingText(names: readonly string[], count: number): string {
   return `${named.join(', ')} ${named.length === 1 ? 'is' : 'are'} typing...`;
 }
 
-const dayOf = ({ timetoken }: ChatroomMessageRecord) => getUnixFromPubnub(timetoken).toDateString();
-
 /** The day or "New" above a message, if there is either. `messages` are newest first. */
 export function getMarker(messages: readonly ChatroomMessageRecord[], index: number, firstUnread: number) {
   const [message, older] = [messages[index], messages[index + 1]];
   if (!message || message.isFromPubnub) return undefined;
   const isNew = index === firstUnread;
-  const isNewDay = !older || dayOf(older) !== dayOf(message);
+  const isNewDay =
+    !older || !getIsOnSameDay(getUnixFromPubnub(older.timetoken), getUnixFromPubnub(message.timetoken));
   return isNew || isNewDay ? { isNew, timeToken: isNewDay ? message.timetoken : '' } : undefined;
 }

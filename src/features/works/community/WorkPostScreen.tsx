@@ -74,6 +74,7 @@ function LoadedWorkPostScreen({ post, work }: { post: WorkPostItem; work: Work }
           </>
         )}
         <LoungeInput
+          conversation={`post.${post.id}`}
           placeholder="Add a comment"
           isFocus={isFocus}
           setIsFocus={setIsFocus}

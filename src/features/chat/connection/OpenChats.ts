@@ -1,0 +1,58 @@
+import { rememberAccount, whenUserGone } from '@/base/session/userGone';
+import { Turns } from '@/base/Turns';
+
+interface Entry<Chat> {
+  chat: Chat;
+  holders: number;
+}
+
+/** The open chats of one kind by key. Several screens may hold a chat, which closes with its last holder. */
+export class OpenChats<Chat extends { close(): void }> {
+  private readonly entries = new Map<string, Entry<Chat>>();
+  private turns = new Turns();
+
+  constructor() {
+    whenUserGone(() => {
+      this.turns = new Turns();
+      for (const { chat } of this.entries.values()) chat.close();
+      this.entries.clear();
+    });
+  }
+
+  find = (key: string): Chat | undefined => this.entries.get(key)?.chat;
+
+  /** Returns the function that releases the chat. */
+  open(key: string, make: () => Chat): () => void {
+    const entry = this.entries.get(key) ?? { chat: make(), holders: 0 };
+    this.entries.set(key, entry);
+    return this.hold(key, entry);
+  }
+
+  private hold(key: string, entry: Entry<Chat>): () => void {
+    entry.holders++;
+    return () => {
+      entry.holders--;
+      if (entry.holders > 0 || this.entries.get(key) !== entry) return;
+      this.entries.delete(key);
+      entry.chat.close();
+    };
+  }
+
+  /**
+   * Sends the messages of a chat one after the other. The chat stays open meanwhile, so that it still shows them when
+   * their writer returns.
+   */
+  async send<T>(key: string, send: () => Promise<T>): Promise<T> {
+    const isSameAccount = rememberAccount();
+    const entry = this.entries.get(key);
+    const release = entry && this.hold(key, entry);
+    try {
+      return await this.turns.take(key, () => {
+        if (!isSameAccount()) throw new Error('The account has changed.');
+        return send();
+      });
+    } finally {
+      release?.();
+    }
+  }
+}
