@@ -11,6 +11,8 @@ import { controlRequests } from './control/controlRequests';
 import { DataFile } from './database/DataFile';
 import { DocumentStore } from './database/DocumentStore';
 import { databaseRequests } from './database/databaseRequests';
+import { hidePrivateFields } from './database/hidePrivateFields';
+import { keepPublicUsers } from './database/keepPublicUsers';
 import { Events } from './Events';
 import { dropDeletedClips } from './files/dropDeletedClips';
 import { FileStore } from './files/FileStore';
@@ -76,6 +78,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
 
   const clock = new Clock(now, log);
   const store = new DocumentStore(clock);
+  keepPublicUsers(store);
   const jobs = new RecurringJobs(clock, store);
   const events = new Events(log);
   const accounts = new Accounts(store, clock);
@@ -98,7 +101,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
     files.clear();
   }
   const kept = file?.load();
-  store.load(kept ?? { ...seedCommunity(clock.date()), ...(await seedAccounts()) });
+  store.load(kept ? hidePrivateFields(kept) : { ...seedCommunity(clock.date()), ...(await seedAccounts()) });
   file?.follow();
 
   registerAllFunctions(services);

@@ -1,34 +1,26 @@
-import type { DatabaseQuery, DocumentData, QueryPage } from '@/platform/database/Database';
-import { documentPath } from '@/platform/database/documentPath';
+import type { DatabaseQuery, DocumentData, Filter, QueryPage } from '@/platform/database/Database';
 import { ServiceError } from '@/platform/ServiceError';
 import { mayChangeChallengeTag, mayWriteHighlight, mayWriteHighlightReply } from '../access/challenges';
 import { mayWriteGroupMessage, mayWriteGroupReply } from '../access/groupMessages';
 import { mayAnswerGroupInvite, mayWriteGroup, mayWriteGroupMember } from '../access/groups';
 import { isInside, mayReadBelow } from '../access/isInside';
-import { canUseWork } from '../access/works';
 import { collectionOf, collectionPattern, idsOf } from './collectionPattern';
 import { isEqual } from './compareValues';
 import type { DocumentStore, StoreChange } from './DocumentStore';
 import { isOwnUserWrite } from './ownUserWrites';
-import { runQuery } from './runQuery';
+import { passes } from './runQuery';
 import type { Write } from './Write';
 
 /** "everybody" can read a document without a session, but not list a collection. "members" are all signed-in users. */
 type Reader = 'everybody' | 'members' | 'insiders' | 'owner';
 
-interface Reading {
-  uid: string | null;
-  ids: readonly string[];
-  data: DocumentData;
-  store: DocumentStore;
-}
-
 interface Rule {
   read?: Reader;
-  /** Returns the part of the document that the reader may see. `undefined` hides it, in lists too. */
-  show?(reading: Reading): DocumentData | undefined;
-  /** Whether lists include the document too, not only readers who know its path. True by default. */
-  isListed?(reading: Reading): boolean;
+  /**
+   * Other people's documents must meet one of these conditions, and queries must name it: the hosted database
+   * refuses a query that could find a document which its reader may not read.
+   */
+  onlyWhere?(uid: string): readonly Filter[];
   write?(write: Write): boolean;
 }
 
@@ -49,46 +41,6 @@ const mayFollow = ({ store, ids: [me = '', other = ''], after }: Write) =>
     !store.get(`users/${other}/blocked/${me}`) &&
     !store.get(`users/${me}/blocked/${other}`));
 
-const PRIVATE_USER_FIELDS = ['email', 'age', 'pushToken', 'deviceID', 'phone', 'phoneNumber', 'blocklist'];
-/** What people see of a studio that they can't enter. */
-const STUDIO_SIGN = [
-  ...['authorId', 'tag', 'isPrivate', 'isPerformance', 'isStarted', 'isEnded'],
-  ...['timeCreated', 'timeEnded'],
-];
-
-const pick = (data: DocumentData, isShown: (field: string) => boolean): DocumentData =>
-  Object.fromEntries(Object.entries(data).filter(([field]) => isShown(field)));
-
-const showUser = ({ uid, ids, data }: Reading) =>
-  ids[0] === uid ? data : pick(data, (field) => !PRIVATE_USER_FIELDS.includes(field));
-
-const isInStudio = ({ store, uid, ids }: Reading) => isInside(store, `studios/${ids[0]}`, uid);
-
-function showStudio(reading: Reading): DocumentData {
-  const { uid, data } = reading;
-  if (data.authorId === uid) return data;
-  return isInStudio(reading)
-    ? pick(data, (field) => field !== 'journal')
-    : pick(data, (field) => STUDIO_SIGN.includes(field));
-}
-
-/** Only people who may read the group's messages see the latest one. */
-function showGroup({ store, uid, ids: [id], data }: Reading): DocumentData | undefined {
-  if (uid !== null && store.get(`groups/${id}/group_blocked/${uid}`)) return undefined;
-  return uid !== null && mayReadBelow(store, `groups/${id}`, uid)
-    ? data
-    : pick(data, (field) => !['lastMessage', 'lastMessageTime'].includes(field));
-}
-
-/**
- * A member's own list holds copies of groups. Other people see the public ones, with the same fields as the
- * group itself.
- */
-function showUserGroup({ ids: [owner, id = ''], ...reading }: Reading): DocumentData | undefined {
-  if (owner === reading.uid) return reading.data;
-  return reading.data.isPublic === true ? showGroup({ ...reading, ids: [id] }) : undefined;
-}
-
 const isStudioAuthor = ({ store, ids, uid }: Write) => store.get(`studios/${ids[0]}`)?.authorId === uid;
 
 /** The song's id is used in paths, so it must not contain a slash. */
@@ -105,11 +57,12 @@ const paysForCode = ({ uid, after, together }: Write) =>
       Number(other.after?.invitations) === Number(other.before?.invitations) - 1,
   );
 
-const STUDIO_FIELDS = ['isPrivate', 'isFocus', 'journal', 'currentSongId', 'isNotified', 'bio'];
+const STUDIO_FIELDS = ['isPrivate', 'isFocus', 'currentSongId', 'isNotified', 'bio'];
 
 /** Keyed by collection, with "*" for each id. Clients have no access to collections that aren't listed. */
 const RULES: Record<string, Rule> = {
-  users: { read: 'everybody', show: showUser, write: isOwnUserWrite },
+  users: { read: 'owner', write: isOwnUserWrite },
+  users_public: { read: 'everybody' },
   'users/*/blocked': { read: 'owner', write: (write) => isOwner(write) && write.ids[1] !== write.uid },
   'users/*/followers': { read: 'members' },
   'users/*/following': { read: 'members', write: (write) => isOwner(write) && mayFollow(write) },
@@ -121,23 +74,18 @@ const RULES: Record<string, Rule> = {
   },
   'users/*/user_activity_notifications': { read: 'owner' },
   'users/*/user_group_invites': { read: 'owner' },
-  'users/*/user_groups': { read: 'members', show: showUserGroup },
+  'users/*/user_groups': { read: 'members', onlyWhere: () => [['isPublic', '==', true]] },
+  'users/*/user_journals': { read: 'owner', write: isOwner },
   'users/*/user_metadata': { read: 'owner', write: isOwner },
   'users/*/user_songs': {
     read: 'members',
     write: (write) => isOwner(write) && changesOnly(write, ['playCount', 'isRemoved']),
   },
   'users/*/user_studios_listened': { read: 'owner' },
-  'users/*/user_studios_played': {
-    read: 'members',
-    show: ({ store, uid, ids: [player, id], data }) =>
-      player === uid || isInside(store, `studios/${id}`, uid) ? data : pick(data, (field) => field !== 'bio'),
-  },
+  'users/*/user_studios_played': { read: 'members' },
 
   studios: {
-    read: 'members',
-    show: showStudio,
-    isListed: isInStudio,
+    read: 'insiders',
     write: (write) => isAuthor(write) && changesOnly(write, STUDIO_FIELDS) && namesSong(write),
   },
   'studios/*/listeners': {
@@ -151,20 +99,18 @@ const RULES: Record<string, Rule> = {
   'studios/*/studio_songs': { read: 'insiders', write: (write) => isStudioAuthor(write) && !!write.after },
   studios_live: {
     read: 'members',
-    show: (reading) => (isInStudio(reading) ? reading.data : undefined),
+    onlyWhere: (uid) => [
+      ['isPrivate', '==', false],
+      ['invites', 'array-contains', uid],
+    ],
   },
 
-  songs: { read: 'members', isListed: ({ uid, data }) => canUseWork(uid, data) },
+  songs: { read: 'members' },
   'songs/*/song_players': { read: 'members' },
   'songs/*/song_posts': { read: 'members' },
   'songs/*/song_questions': { read: 'members' },
 
-  groups: {
-    read: 'everybody',
-    show: showGroup,
-    isListed: ({ data }) => !data.isDeleted,
-    write: mayWriteGroup,
-  },
+  groups: { read: 'everybody', write: mayWriteGroup },
   'groups/*/group_members': { read: 'insiders', write: mayWriteGroupMember },
   'groups/*/group_invites': { read: 'insiders', write: mayAnswerGroupInvite },
   'groups/*/group_blocked': { read: 'insiders' },
@@ -191,25 +137,23 @@ const refuse = (path: string): never => {
 
 const ruleOf = (collection: string): Rule | undefined => RULES[collectionPattern(collection)];
 
-/** Without an id, checks access to the whole collection. */
-function mayRead(store: DocumentStore, uid: string | null, collection: string, id?: string): boolean {
-  const reader = ruleOf(collection)?.read;
-  const [place = '', owner = ''] = collection.split('/');
-  if (uid === null) return reader === 'everybody' && id !== undefined;
-  if (reader === 'owner') return owner === uid;
-  if (reader === 'insiders') return id === uid || mayReadBelow(store, `${place}/${owner}`, uid);
-  return reader !== undefined;
+interface Reading {
+  collection: string;
+  /** Absent for a query. */
+  id?: string | undefined;
+  /** Whether the document meets a condition, or the query names it. */
+  meets(condition: Filter): boolean;
 }
 
-/** The document as the caller may see it, or undefined if it is missing or hidden. */
-export function showDocument(
-  store: DocumentStore,
-  uid: string | null,
-  path: string,
-): DocumentData | undefined {
-  const data = store.get(path);
-  const show = ruleOf(collectionOf(path))?.show;
-  return data && show ? show({ store, uid, ids: idsOf(path), data }) : data;
+function mayRead(store: DocumentStore, uid: string | null, { collection, id, meets }: Reading): boolean {
+  const { read, onlyWhere } = ruleOf(collection) ?? {};
+  const [place = '', owner = id] = collection.split('/');
+  if (uid === null) return read === 'everybody' && id !== undefined;
+  if (read === 'owner') return owner === uid;
+  if (read === 'insiders') {
+    return id === uid || (owner !== undefined && mayReadBelow(store, `${place}/${owner}`, uid));
+  }
+  return read !== undefined && (!onlyWhere || owner === uid || onlyWhere(uid).some(meets));
 }
 
 export function readDocument(
@@ -217,24 +161,17 @@ export function readDocument(
   uid: string | null,
   path: string,
 ): DocumentData | undefined {
-  const isStored = store.get(path) !== undefined;
-  const shown = showDocument(store, uid, path);
-  const isHidden = isStored && !shown;
-  if (isHidden || !mayRead(store, uid, collectionOf(path), idsOf(path).at(-1))) refuse(path);
-  return shown;
+  const data = store.get(path);
+  const meets = (condition: Filter) => data !== undefined && passes({ data }, condition);
+  if (!mayRead(store, uid, { collection: collectionOf(path), id: idsOf(path).at(-1), meets })) refuse(path);
+  return data;
 }
 
-/** Filters run on what the caller may see, so that they can't reveal hidden fields. */
 export function queryDocuments(store: DocumentStore, uid: string | null, query: DatabaseQuery): QueryPage {
-  documentPath(...query.collection.split('/'));
-  if (!mayRead(store, uid, query.collection)) refuse(query.collection);
-  const { isListed = () => true } = ruleOf(query.collection) ?? {};
-  const documents = store.all(query.collection).flatMap((document) => {
-    const data = showDocument(store, uid, document.path);
-    const ids = idsOf(document.path);
-    return data && isListed({ store, uid, ids, data }) ? [{ ...document, data }] : [];
-  });
-  return runQuery(documents, query);
+  const { collection, where = [] } = query;
+  const meets = (condition: Filter) => where.some((filter) => isEqual(filter, condition));
+  if (!mayRead(store, uid, { collection, meets })) refuse(collection);
+  return store.query(query);
 }
 
 export function checkWrite(

@@ -2,7 +2,7 @@ import type { DatabaseQuery, Filter, Order, QueryPage, StoredDocument } from '@/
 import { getField } from './applyWrite';
 import { compareValues, isEqual, isSameKind } from './compareValues';
 
-function passes({ data }: StoredDocument, [field, operator, wanted]: Filter): boolean {
+export function passes({ data }: Pick<StoredDocument, 'data'>, [field, operator, wanted]: Filter): boolean {
   const value = getField(data, field);
   if (value === undefined) return false;
   const compare = () => (isSameKind(value, wanted) ? compareValues(value, wanted) : Number.NaN);

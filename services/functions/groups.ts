@@ -1,19 +1,27 @@
 import { ServiceError } from '@/platform/ServiceError';
 import { isGroupAdmin } from '../access/groups';
 import { isInside, mayReadBelow } from '../access/isInside';
-import { showDocument } from '../database/rights';
 import { getStanding, inviteToGroup, joinGroup, leaveGroup } from '../groups/membership';
 import { readPracticeLog } from '../progress/practiceLog';
 import type { StoredUser } from '../records';
 import type { Services } from '../Services';
+import { tellLastMessage } from '../triggers/groupMessages';
 import type { FunctionHandlers } from './FunctionRegistry';
 
 export function groupFunctions(services: Services): FunctionHandlers {
   const { store, clock } = services;
 
-  const findGroup = (groupId: string, uid: string | null) => {
-    const group = showDocument(store, uid, `groups/${groupId}`);
-    return group?.isDeleted ? undefined : group;
+  /** A group doesn't exist for people whom it has blocked. */
+  const findGroup = (groupId: string, uid: string) => {
+    const group = store.get(`groups/${groupId}`);
+    return group?.isDeleted || getStanding(services, groupId, uid).isBlocked ? undefined : group;
+  };
+
+  const getGroup = (groupId: string, uid: string) => {
+    const group = findGroup(groupId, uid);
+    if (!group) return null;
+    const isOpen = mayReadBelow(store, `groups/${groupId}`, uid);
+    return { ...group, ...(isOpen && { lastMessage: tellLastMessage(store, groupId) }) };
   };
 
   const checkAdmin = (groupId: string, uid: string) => {
@@ -43,7 +51,7 @@ export function groupFunctions(services: Services): FunctionHandlers {
 
   return {
     'http-getGroups': ({ groupIds }, uid) => ({
-      groups: Object.fromEntries(groupIds.map((id) => [id, findGroup(id, uid) ?? null])),
+      groups: Object.fromEntries(groupIds.map((id) => [id, getGroup(id, uid)])),
     }),
 
     /** A user's list of groups holds copies, because it is sorted by the groups' fields. */

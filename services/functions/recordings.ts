@@ -1,7 +1,7 @@
+import { canUseWork } from '@/data/works/contract/canUseWork';
 import type { SongWithRecordings } from '@/data/works/contract/Recording';
 import { onlyUnique } from '@/format/values';
 import { ServiceError } from '@/platform/ServiceError';
-import { canUseWork } from '../access/works';
 import { makeToken } from '../auth/secrets';
 import { getUploadPath } from '../files/takeClip';
 import type { StoredRecording, StoredSong, StoredStudio } from '../records';

@@ -183,7 +183,12 @@ export function studioFunctions(services: Services): FunctionHandlers {
           .filter((id) => isInside(store, `studios/${id}`, uid))
           .map((id) => {
             const claps = store.all(`studios/${id}/studio_claps`);
-            return [id, { reactionCount: claps.length, hasReaction: claps.some((clap) => clap.id === uid) }];
+            const { isPrivate, bio = '' } = store.get<StoredStudio>(`studios/${id}`) ?? {};
+            const reactions = {
+              reactionCount: claps.length,
+              hasReaction: claps.some((clap) => clap.id === uid),
+            };
+            return [id, { ...reactions, ...(isPrivate && { bio }) }];
           }),
       ),
     }),

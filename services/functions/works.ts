@@ -1,6 +1,6 @@
+import { canUseWork } from '@/data/works/contract/canUseWork';
 import { WorkType } from '@/data/works/contract/WorkType';
 import { ServiceError } from '@/platform/ServiceError';
-import { canUseWork } from '../access/works';
 import { makeId } from '../database/DocumentStore';
 import type { StoredSong, StoredUser } from '../records';
 import type { Services } from '../Services';

@@ -76,8 +76,9 @@ export function completeStudio(services: Services, studioId: string): void {
   const before = readPracticeLog(store, clock.now(), authorId, 'user_studios_played');
   const timeZone = studio.timeZone || user.timeZone || '';
   const logPath = `users/${authorId}/user_studios_played/${studioId}`;
-  const row = { studioId, authorId, timeCreated, timeZone, totalMinutes, tag, bio, isPrivate, isPerformance };
-  store.set(logPath, { ...row, goalCount: user.goalCount ?? -1 });
+  const row = { studioId, authorId, timeCreated, timeZone, totalMinutes, tag, isPrivate, isPerformance };
+  // Everybody can read the log, but not what a private studio was about.
+  store.set(logPath, { ...row, ...(!isPrivate && { bio }), goalCount: user.goalCount ?? -1 });
   const log = readPracticeLog(store, clock.now(), authorId, 'user_studios_played');
   const day = log.rows.find((entry) => entry.studioId === studioId)?.day;
   const minutesBefore = before.rows

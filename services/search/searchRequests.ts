@@ -1,9 +1,8 @@
 import { createHmac } from 'node:crypto';
+import { canUseWork } from '@/data/works/contract/canUseWork';
 import { ServiceError } from '@/platform/ServiceError';
 import type { SearchRequest } from '@/platform/search/Search';
-import { canUseWork } from '../access/works';
 import { makeToken } from '../auth/secrets';
-import { showDocument } from '../database/rights';
 import type { PostHandler } from '../http/Call';
 import type { Services } from '../Services';
 import { makeFinder } from './makeFinder';
@@ -52,7 +51,7 @@ export function searchRequests({ store }: Services): PostHandler {
           !data.isDeleted &&
           canUseWork(uid, data) &&
           isFound(fields.searched.map((field) => data[field] ?? '').join(' ')) &&
-          showDocument(store, uid, `${index}/${id}`) !== undefined,
+          !store.get(`${index}/${id}/group_blocked/${uid}`),
       )
       .slice(0, limit)
       .map(({ id, data }) => ({

@@ -2,7 +2,6 @@ import type { LoungeMessageType } from '@/data/contract/HighlightRecord';
 import { type GroupMessage, toStoredMessage } from '@/data/groups/contract/GroupMessage';
 import { DAY, HOUR, MINUTE } from '@/format/durations';
 import type { DocumentData } from '@/platform/database/Database';
-import { tellMessage } from '../triggers/groupMessages';
 import { BOW_TALK } from './bowTalk';
 import type { SeedGroup, SeedMessage } from './groups';
 import { MEMBERS, PEOPLE, toPortraitAddress } from './people';
@@ -60,14 +59,9 @@ function getSender(uid: string) {
 }
 
 /** Empty if nobody has written yet. */
-export function getLastMessage(group: SeedGroup, now: Date): DocumentData {
+export function getLastMessageTime(group: SeedGroup, now: Date): DocumentData {
   const last = getMessages(group).at(-1);
-  return last
-    ? {
-        lastMessage: tellMessage(getSender(last.uid).name, readBody(last.body).body),
-        lastMessageTime: new Date(now.getTime() - last.hoursAgo * HOUR),
-      }
-    : {};
+  return last ? { lastMessageTime: new Date(now.getTime() - last.hoursAgo * HOUR) } : {};
 }
 
 export const toReactions = ({ likes = [], replies = [] }: SeedMessage): DocumentData => ({

@@ -1,7 +1,7 @@
 import { DAY, HOUR } from '@/format/durations';
 import type { DocumentData } from '@/platform/database/Database';
 import { SHOWN_FACES } from '../groups/membership';
-import { getLastMessage, makeChatDocuments } from './groupChats';
+import { getLastMessageTime, makeChatDocuments } from './groupChats';
 import { GROUP_INVITATIONS, GROUPS, type SeedGroup } from './groups';
 import { toPortraitAddress } from './people';
 import type { PlayedStudio } from './playStudios';
@@ -21,7 +21,7 @@ function toGroupDocument(group: SeedGroup, now: Date): DocumentData {
     authorId: members[0],
     memberCount: members.length,
     memberAvatars: members.slice(0, SHOWN_FACES).map(toPortraitAddress),
-    ...getLastMessage(group, now),
+    ...getLastMessageTime(group, now),
     timeCreated: new Date(now.getTime() - group.weeksOld * 7 * DAY),
     isDeleted: false,
   };

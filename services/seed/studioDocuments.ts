@@ -109,7 +109,7 @@ export function toPastStudioDocuments(
       goalCount: getGoal(author),
       totalMinutes: minutes,
       tag: author.instrument,
-      bio,
+      ...(!isPrivate && { bio }),
       isPrivate,
       isPerformance,
       xpCount: toTenths(studio.xp),
@@ -164,8 +164,6 @@ export function toOpenStudioDocuments(studio: OpenStudio, setting: StudioSetting
     }),
     [`studios_live/${id}`]: {
       ...state,
-      authorId: author.uid,
-      tag: author.instrument,
       challengeId: setting.challengeId,
       invites: [],
     },

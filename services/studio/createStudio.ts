@@ -56,7 +56,7 @@ export function createStudio(
     isFirst: earlier.length === 0,
     isFirstPublic: !isPrivate && !earlier.some(({ data }) => !data.isPrivate),
     invites: [],
-    blocklist: user.blocklist ?? [],
+    blocklist: [],
     timeCreated: now,
     timeSeen: now,
     timeEnded: null,

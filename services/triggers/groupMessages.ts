@@ -2,6 +2,7 @@ import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
 import { NOTIF_TYPE } from '@/data/news/contract/notifications';
 import { getFirstName } from '@/format/names';
 import type { DocumentData } from '@/platform/database/Database';
+import type { DocumentStore } from '../database/DocumentStore';
 import type { Services } from '../Services';
 import { countReplies } from './countReplies';
 import { notify } from './notify';
@@ -16,26 +17,32 @@ export function tellMessage(name: string, body: string): string {
   return text ? `${getFirstName(name)}: ${text}` : `${getFirstName(name)} sent a picture`;
 }
 
-/** Updates the groups' last messages and the threads' counts of replies, and notifies people who are answered. */
+const findLastMessage = (store: DocumentStore, groupId: string): DocumentData | undefined =>
+  store
+    .all(`groups/${groupId}/group_messages`)
+    .filter(({ data }) => !data.isRemoved)
+    .reduce<DocumentData | undefined>(
+      (newest, { data }) => (newest && Number(newest.timeCreated) > Number(data.timeCreated) ? newest : data),
+      undefined,
+    );
+
+export function tellLastMessage(store: DocumentStore, groupId: string): string {
+  const last = findLastMessage(store, groupId);
+  return last ? tellMessage(String(last.name), String(last.body)) : '';
+}
+
+/** Keeps the groups' `lastMessageTime` and the threads' counts of replies, and notifies people who are answered. */
 export function reactToGroupMessages(services: Services): void {
   const { store } = services;
 
   const noteLast = (groupId: string) => {
-    const last = store
-      .all(`groups/${groupId}/group_messages`)
-      .filter(({ data }) => !data.isRemoved)
-      .reduce<DocumentData | undefined>(
-        (newest, { data }) =>
-          newest && Number(newest.timeCreated) > Number(data.timeCreated) ? newest : data,
-        undefined,
-      );
-    const news = last
-      ? { lastMessage: tellMessage(String(last.name), String(last.body)), lastMessageTime: last.timeCreated }
-      : { lastMessage: '' };
-    store.update(`groups/${groupId}`, news);
+    const last = findLastMessage(store, groupId);
+    if (!last) return;
+    const lastMessageTime = last.timeCreated;
+    store.update(`groups/${groupId}`, { lastMessageTime });
     for (const { id } of store.all(`groups/${groupId}/group_members`)) {
-      if (store.get(`users/${id}/user_groups/${groupId}`))
-        store.update(`users/${id}/user_groups/${groupId}`, news);
+      const path = `users/${id}/user_groups/${groupId}`;
+      if (store.get(path)) store.update(path, { lastMessageTime });
     }
   };
 

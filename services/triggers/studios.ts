@@ -1,4 +1,5 @@
 import type { DocumentData } from '@/platform/database/Database';
+import { arrayRemove, arrayUnion } from '@/platform/database/fieldOperations';
 import { findCountingChallenge } from '../challenges/challengeRecords';
 import { completeStudio } from '../progress/completeStudio';
 import { completeVisit } from '../progress/completeVisit';
@@ -10,7 +11,8 @@ import { onWritten } from './onWritten';
 /** The hosted backend also needs a moment to compute the figures of an ended studio. */
 const COUNTING_MS = 2000;
 
-const LIVE_FIELDS = ['authorId', 'challengeId', 'invites', 'isPrivate', 'isEnded', 'tag', 'timeCreated'];
+/** Enough to count live studios by. Everybody can read them, so they don't tell who plays. */
+const LIVE_FIELDS = ['challengeId', 'invites', 'isPrivate', 'isEnded', 'timeCreated'];
 
 /** Updates everything that depends on a studio, from its opening until its figures are ready. */
 export function reactToStudios(services: Services): void {
@@ -65,12 +67,12 @@ export function reactToStudios(services: Services): void {
   });
 
   // A listener whom the player blocks has to leave. A leave message in the listener's name ends the visit on
-  // all devices.
+  // all devices. The audience reads the studio's blocklist, so it names nobody who hasn't been there.
   onWritten(services, 'users/*/blocked', ({ ids: [authorId = '', uid = ''], after }) => {
-    const blocklist = store.all(`users/${authorId}/blocked`).map((blocked) => blocked.id);
-    for (const { id } of store.find({ collection: 'studios_live', where: [['authorId', '==', authorId]] })) {
-      store.update(`studios/${id}`, { blocklist });
+    for (const { id } of store.all('studios_live')) {
       const listener = `studios/${id}/listeners/${uid}`;
+      if (store.get(`studios/${id}`)?.authorId !== authorId || !store.get(listener)) continue;
+      store.update(`studios/${id}`, { blocklist: after ? arrayUnion(uid) : arrayRemove(uid) });
       if (!after || store.get(listener)?.isEnded !== false) continue;
       store.update(listener, { isEnded: true });
       const type = 'LEAVE_CHANNEL';

@@ -21,6 +21,7 @@ interface PendingWrite {
   data: DocumentUpdate;
   /** Absent if they depend on the stored document. */
   fields?: readonly string[];
+  addsMissing: boolean;
   settle: ((outcome: WriteOutcome) => void)[];
 }
 
@@ -96,13 +97,18 @@ const withoutCounted = (data: WriteData, attempt: Attempt, stored: DocumentData)
   );
 
 /** Like `dbUpdate`, but without waiting for the document's queued writes. */
-export async function dbUpdateNow(path: string, data: DocumentUpdate): Promise<WriteOutcome> {
+export async function dbUpdateNow(
+  path: string,
+  data: DocumentUpdate,
+  addsMissing = false,
+): Promise<WriteOutcome> {
   let last: Attempt | undefined;
   return persist(() => {
     // The database repeats this after a conflict with another write: only an earlier attempt may have arrived.
     const unanswered = isSum(data) ? last : undefined;
     return services().database.transaction(async (transaction) => {
-      const { data: stored } = await transaction.get(path);
+      const { data: found } = await transaction.get(path);
+      const stored = found ?? (addsMissing ? {} : undefined);
       if (!stored) {
         console.log('Document does not exist:', path);
         return 'missing';
@@ -110,12 +116,13 @@ export async function dbUpdateNow(path: string, data: DocumentUpdate): Promise<W
       if (unanswered && hasArrived(unanswered, stored)) return 'written';
       const wanted = typeof data === 'function' ? data(stored) : data;
       const written = unanswered ? withoutCounted(wanted, unanswered, stored) : wanted;
-      const found = Object.keys(written).map((field) => [field, JSON.stringify(read(stored, field))]);
+      const before = Object.keys(written).map((field) => [field, JSON.stringify(read(stored, field))]);
       last = {
         written: { ...unanswered?.written, ...written },
-        before: { ...unanswered?.before, ...Object.fromEntries(found) },
+        before: { ...unanswered?.before, ...Object.fromEntries(before) },
       };
-      transaction.update(path, written);
+      if (found) transaction.update(path, written);
+      else transaction.set(path, written);
       return 'written';
     });
   });
@@ -133,7 +140,7 @@ export const dbAdd = (path: string, data: WriteData, maxRetries?: number): Promi
 
 async function drain(path: string, queue: PendingWrite[]) {
   for (let next = queue.shift(); next; next = queue.shift()) {
-    const outcome = await dbUpdateNow(path, next.data);
+    const outcome = await dbUpdateNow(path, next.data, next.addsMissing);
     for (const settle of next.settle) settle(outcome);
   }
   if (queues.get(path) === queue) queues.delete(path);
@@ -146,8 +153,8 @@ export async function finishWrites(): Promise<true> {
 }
 
 /**
- * Updates fields of a document if it exists, and retries while the database is briefly unavailable. Never
- * rejects. `onDone` runs unless the write failed.
+ * Updates fields of a document, and retries while the database is briefly unavailable. A document that doesn't
+ * exist is only added with `addsMissing`. Never rejects. `onDone` runs unless the write failed.
  *
  * Writes to one document run one after another. Of several queued values for the same fields, only the newest
  * is written, and the callers with older ones get its outcome.
@@ -156,6 +163,7 @@ export async function dbUpdate(
   ref: string,
   data: DocumentUpdate,
   onDone?: () => void,
+  { addsMissing = false } = {},
 ): Promise<WriteOutcome> {
   const outcome = await new Promise<WriteOutcome>((settle) => {
     const fields = typeof data === 'function' ? undefined : Object.keys(data);
@@ -167,9 +175,9 @@ export async function dbUpdate(
       Object.assign(last, { data, fields });
       last.settle.push(settle);
     } else if (queue) {
-      queue.push({ data, fields, settle: [settle] });
+      queue.push({ data, fields, addsMissing, settle: [settle] });
     } else {
-      const started = [{ data, fields, settle: [settle] }];
+      const started = [{ data, fields, addsMissing, settle: [settle] }];
       queues.set(ref, started);
       const done = drain(ref, started).finally(() => drains.delete(done));
       drains.add(done);

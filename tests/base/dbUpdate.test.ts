@@ -25,12 +25,15 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('only existing documents are written, and onDone runs in both cases', async () => {
+test('only existing documents are written unless missing ones are to be added, and onDone runs in all cases', async () => {
   const onDone = jest.fn();
   await expect(dbUpdate('note', { text: 'a' }, onDone)).resolves.toBe('written');
   await expect(dbUpdate('gone', { text: 'a' }, onDone)).resolves.toBe('missing');
   expect(onDone).toHaveBeenCalledTimes(2);
   expect(documents).toEqual({ note: { text: 'a', likes: 1 } });
+  await expect(dbUpdate('gone', { text: 'a' }, onDone, { addsMissing: true })).resolves.toBe('written');
+  expect(steps.set).toHaveBeenCalledWith('gone', { text: 'a' });
+  expect(onDone).toHaveBeenCalledTimes(3);
 });
 
 test('a write is tried six times in 31 seconds while the database is unavailable, but once after another failure', async () => {

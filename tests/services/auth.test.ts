@@ -89,7 +89,7 @@ test('a link sent to the owner deletes the account, which then can neither be us
   await expect(device(url).auth.signIn('selma@virel.example', 'practice')).rejects.toMatchObject({
     code: 'invalid-credential',
   });
-  expect((await paolo.database.get('users/selma')).data).toMatchObject({ isDeleted: true });
+  expect((await paolo.database.get('users_public/selma')).data).toMatchObject({ isDeleted: true });
 });
 
 test('a phone code opens the account of its number, until it expires or was guessed too often', async () => {

@@ -9,6 +9,7 @@ import {
   serverTime,
 } from '@/platform/database/fieldOperations';
 import { localFiles } from '@/platform/local/localFiles';
+import { encodeWire } from '@/platform/local/wire';
 import { device, NOON, signIn, start } from './support/device';
 
 /** A collection that its owner may write to freely. */
@@ -60,7 +61,7 @@ test('writes: operations, merges, refusals, and concurrent transactions', async 
   expect((await database.get(path)).data).toMatchObject({ count: 6, list: ['b'] });
 });
 
-test('a restart keeps all data, including sessions and uploaded pictures', async () => {
+test('a restart keeps all data, including sessions and uploaded pictures, and hides what older data shows', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'services-'));
   const dataFile = join(folder, 'data.json');
   const first = await start({ dataFile });
@@ -71,6 +72,13 @@ test('a restart keeps all data, including sessions and uploaded pictures', async
     localFiles(before.connection).upload('userAvatars/selma/one.png', `data:${type},picture`);
   await expect(upload('text/html')).rejects.toMatchObject({ code: 'invalid-argument' });
   const address = await upload('image/jpeg');
+  const older = { authorId: 'selma', journal: 'Slower', timeCreated: new Date(NOON) };
+  await before.control('write', {
+    writes: [
+      { kind: 'set', path: 'studios/older', data: encodeWire(older) },
+      { kind: 'delete', path: 'users_public/selma' },
+    ],
+  });
   await first.close();
 
   const second = await start({ dataFile });
@@ -80,6 +88,9 @@ test('a restart keeps all data, including sessions and uploaded pictures', async
     bio: 'After the restart',
     email: 'selma@virel.example',
   });
+  expect((await after.database.get('users_public/selma')).data).toMatchObject({ bio: 'After the restart' });
+  expect((await after.database.get('studios/older')).data).not.toHaveProperty('journal');
+  expect((await after.database.get('users/selma/user_journals/older')).data).toEqual({ journal: 'Slower' });
   const picture = await fetch(`${second.url}${address}`);
   expect([picture.headers.get('content-type'), await picture.text()]).toEqual(['image/jpeg', 'picture']);
   await second.close();

@@ -12,18 +12,23 @@ test('private fields and lists stay with their owner', async () => {
   const own = (await selma.database.get('users/selma')).data ?? {};
   expect(secrets.filter((field) => field in own)).toEqual(secrets);
   for (const reader of [paolo, nobody]) {
-    const seen = (await reader.database.get('users/selma')).data ?? {};
+    const seen = (await reader.database.get('users_public/selma')).data ?? {};
     expect(seen.name).toBe(own.name);
     expect(secrets.filter((field) => field in seen)).toEqual([]);
   }
-  const { documents } = await paolo.database.query({ collection: 'users' });
-  expect(documents.filter(({ id, data }) => id !== 'paolo' && 'email' in data)).toEqual([]);
+  await selma.database.update('users/selma', { bio: 'Slow bows' });
+  const { documents } = await paolo.database.query({
+    collection: 'users_public',
+    where: [['bio', '==', 'Slow bows']],
+  });
+  expect(documents.map(({ id }) => id)).toEqual(['selma']);
 
   const reads = [
+    paolo.database.get('users/selma'),
     paolo.database.query({ collection: 'users/selma/notifications' }),
     paolo.database.get('accounts/selma'),
     paolo.database.query({ collection: 'outbox' }),
-    nobody.database.query({ collection: 'users' }),
+    nobody.database.query({ collection: 'users_public' }),
     nobody.database.get('studios/paolo-open'),
     nobody.call('http-getUsers', { userIds: ['selma'] }).catch((error) => {
       expect(error.code).toBe('unauthenticated');
@@ -81,8 +86,6 @@ const DOORS: Record<string, (own: Device, studio: Studio) => Promise<unknown>> =
   words: async (own, { id }) => (await own.database.get(`studios/${id}`)).data?.bio,
   listeners: (own, { id }) => list(own, `studios/${id}/listeners`),
   playlist: (own, { id }) => list(own, `studios/${id}/studio_songs`),
-  count: async (own, { id }) => (await list(own, 'studios_live')).includes(id),
-  'list of studios': async (own, { id }) => (await list(own, 'studios')).includes(id),
   chat: (own, { id }) => send(own, 'history', { channel: `studio.${id}`, count: 10 }),
   presence: (own, { id }) => send(own, 'hereNow', { channel: `studio.${id}` }),
   message: (own, { id }) =>

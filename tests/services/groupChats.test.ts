@@ -1,3 +1,4 @@
+import type { ServerReply } from '@/data/contract/ServerFunctions';
 import { type GroupMessage, toStoredMessage } from '@/data/groups/contract/GroupMessage';
 import { NOTIF_TYPE } from '@/data/news/contract/notifications';
 import type { Timetoken } from '@/platform/messaging/Messaging';
@@ -76,6 +77,13 @@ test('members write and like only in their own name, and only administrators rem
   }
 });
 
+async function getLastMessage(own: Device): Promise<string | undefined> {
+  const { groups } = await own.call<ServerReply<'http-getGroups'>>('http-getGroups', {
+    groupIds: ['tuesday-quartet'],
+  });
+  return groups['tuesday-quartet']?.lastMessage;
+}
+
 test('a message updates the members’ lists and is pushed to them, and a reply notifies the author', async () => {
   const { url } = await start();
   const [selma, priya] = [await signIn(url, 'selma'), await signIn(url, 'priya')];
@@ -91,7 +99,9 @@ test('a message updates the members’ lists and is pushed to them, and a reply 
   const { path, keep, stored } = await say(priya, 'priya', '/files/communityPostImages/1.png');
   await keep();
   const { data } = await selma.database.get('users/selma/user_groups/tuesday-quartet');
-  expect(data).toMatchObject({ lastMessage: 'priya sent a picture', lastMessageTime: stored.timeCreated });
+  expect(data).toMatchObject({ lastMessageTime: stored.timeCreated });
+  expect(await getLastMessage(selma)).toBe('priya sent a picture');
+  expect(await getLastMessage(await signIn(url, 'grace'))).toBeUndefined();
   await push(false, stored.body);
   await push(true, 'Concert at eight');
   const mine = (await getPushes()).filter(([to]) => to === 'selma');
@@ -113,8 +123,7 @@ test('a message updates the members’ lists and is pushed to them, and a reply 
     isRemoved: true,
     reactions: { like: [], remove: [{ uuid: 'selma', actionTimetoken: '' }], reply: [] },
   });
-  const { data: group } = await selma.database.get(GROUP);
-  expect(group?.lastMessage).toBe('Selma: Same time on Tuesday?');
+  expect(await getLastMessage(selma)).toBe('Selma: Same time on Tuesday?');
 });
 
 test('seeded members type and answer', async () => {

@@ -123,7 +123,10 @@ test('a public group is open to everybody except people whom an administrator ha
   expect(await join(hannah, 'grace')).toMatchObject({ status: 'error' });
   await followLink(grace, 'grace');
   expect(await isMember('grace')).toBe(false);
-  await expect(minjun.database.get(group)).rejects.toMatchObject(refused);
+  expect(await minjun.call('http-getGroups', { groupIds: [groupId] })).toEqual({
+    groups: { [groupId]: null },
+  });
+  await expect(listed(minjun, `${group}/group_members`)).rejects.toMatchObject(refused);
   expect([await finds(minjun, 'Bow'), await finds(hannah, 'Bow')]).toEqual([[], [groupId]]);
 });
 

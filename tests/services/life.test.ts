@@ -88,7 +88,7 @@ test('after a week without the services, the others have practised and are in th
   const before = (await list('users/hannah/user_studios_played')).length;
   await own.control('clock', { ahead: 7 * 86_400_000 });
   expect((await list('users/hannah/user_studios_played')).length - before).toBeGreaterThan(2);
-  const { rank, setId } = (await own.database.get('users/hannah')).data ?? {};
+  const { rank, setId } = (await (await signIn(url, 'hannah')).database.get('users/hannah')).data ?? {};
   expect((await list(`ranks/${rank}/sets/${setId}/set_users`)).length).toBeGreaterThan(5);
   expect((await own.database.get('users/selma')).data).toMatchObject({ setId: '' });
 });

@@ -65,7 +65,7 @@ test('an entry is added to the stored list, whatever this device last read', asy
 
 test('after each step, the cached relation matches that of the services', async () => {
   const { onFollowUpdate, onUnfollowUpdate, onBlockUpdate, onAlertUpdate } = followWrites(queryClient, ME);
-  const { documents } = await own.database.query({ collection: 'users', limit: 60 });
+  const { documents } = await own.database.query({ collection: 'users_public', limit: 60 });
   const following = await own.database.query({ collection: `users/${ME}/following` });
   const known = [ME, ...following.documents.map(({ id }) => id)];
   const other = documents.find(({ id, data }) => !known.includes(id) && !data.isDeleted)?.id ?? '';
@@ -85,6 +85,7 @@ test('after each step, the cached relation matches that of the services', async 
   ]) {
     await step();
     expect(queryClient.getQueryData(key)).toEqual(await getFollowStats(other));
+    expect(cachedMe()?.followingCount).toBe((await readMe()).followingCount);
   }
   expect(cachedMe()?.blocklist).toContain(other);
   await expect(onFollowUpdate(other)).resolves.toBe('failed');

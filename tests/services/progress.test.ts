@@ -119,7 +119,14 @@ test('an ended studio is counted once: in the log, XP, league and tokens, and fo
   expect((await own.call<{ upcoming: { id: string }[] }>('http-getStatsMeCurrent')).upcoming[0]?.id).toBe(
     'evening',
   );
-  expect(await read('studios_live/evening')).toMatchObject({ authorId: 'grace', isEnded: false });
+  const live = async () => {
+    const { documents } = await own.database.query({
+      collection: 'studios_live',
+      where: [['isPrivate', '==', false]],
+    });
+    return documents.map(({ id }) => id);
+  };
+  expect(await live()).toContain('evening');
 
   await write(own, { 'studios/evening': { isEnded: true, endReason: 'user-ended' } });
   const figures = () => own.call<StudioEndStats>('http-getEndOfStudioStats', { studioId: 'evening' });
@@ -136,7 +143,7 @@ test('an ended studio is counted once: in the log, XP, league and tokens, and fo
   const after = await read('users/grace');
   expect(Number(after.xpCount)).toBeCloseTo(Number(before.user.xpCount) + 19.3);
   expect(await read(`ranks/${after.rank}/sets/${after.setId}/set_users/grace`)).toHaveProperty('progressXp');
-  expect(await read('studios_live/evening')).toEqual({});
+  expect(await live()).not.toContain('evening');
   expect(await playStats(own, 'grace')).toMatchObject({
     totalNumberOfListeners: Number(before.stats.totalNumberOfListeners) + 1,
   });

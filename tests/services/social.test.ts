@@ -4,10 +4,10 @@ import { type Device, device, NOON, signIn, start } from './support/device';
 const LISTS = ['following', 'followers', 'friends'] as const;
 
 /** Reads the lists of a user, and checks that the stored counts match them. */
-async function lists(reader: Device, uid: string, among: readonly string[]) {
-  const { data } = await reader.database.get(`users/${uid}`);
+async function lists({ database, uid }: Device & { uid: string }, among: readonly string[]) {
+  const { data } = await database.get(`users/${uid}`);
   const entries = LISTS.map(async (list) => {
-    const { documents } = await reader.database.query({ collection: `users/${uid}/${list}` });
+    const { documents } = await database.query({ collection: `users/${uid}/${list}` });
     expect(data?.[list === 'following' ? 'followingCount' : `${list.slice(0, -1)}Count`]).toBe(
       documents.length,
     );
@@ -48,8 +48,8 @@ test('following, blocking and unblocking keep both people’s lists, counts and 
 
   await ann.database.update(`users/${ann.uid}`, { isFriendEnabled: true });
   await follow(ann, ben);
-  expect(await lists(ann, ann.uid, both)).toEqual({ following: [ben.uid], followers: [], friends: [] });
-  expect(await lists(ann, ben.uid, both)).toEqual({ following: [], followers: [ann.uid], friends: [] });
+  expect(await lists(ann, both)).toEqual({ following: [ben.uid], followers: [], friends: [] });
+  expect(await lists(ben, both)).toEqual({ following: [], followers: [ann.uid], friends: [] });
   expect(await relation(ann, ben.uid)).toMatchObject({ isFollowing: true, isFollower: false, isAlert: true });
   // Follows again, from a device with an outdated cache.
   await follow(ann, ben);
@@ -57,7 +57,7 @@ test('following, blocking and unblocking keep both people’s lists, counts and 
   expect(await notices(ben)).toEqual([[NOTIF_TYPE.follow.id, { id: ann.uid }]]);
 
   await follow(ben, ann);
-  expect(await lists(ben, ann.uid, both)).toEqual({
+  expect(await lists(ann, both)).toEqual({
     following: [ben.uid],
     followers: [ben.uid],
     friends: [ben.uid],
@@ -67,8 +67,8 @@ test('following, blocking and unblocking keep both people’s lists, counts and 
 
   const nobody = { following: [], followers: [], friends: [] };
   await ann.database.set(`users/${ann.uid}/blocked/${ben.uid}`, { timeCreated: new Date() });
-  expect(await lists(ann, ann.uid, both)).toEqual(nobody);
-  expect(await lists(ben, ben.uid, both)).toEqual(nobody);
+  expect(await lists(ann, both)).toEqual(nobody);
+  expect(await lists(ben, both)).toEqual(nobody);
   expect(await relation(ann, ben.uid)).toMatchObject({
     isBlocked: true,
     isFollowing: false,
@@ -82,7 +82,7 @@ test('following, blocking and unblocking keep both people’s lists, counts and 
   expect(await relation(ben, ann.uid)).not.toHaveProperty('isRedacted');
   expect((await ann.database.get(`users/${ann.uid}`)).data?.blocklist).toEqual([]);
   await follow(ben, ann);
-  expect(await lists(ann, ann.uid, both)).toEqual({ ...nobody, followers: [ben.uid] });
+  expect(await lists(ann, both)).toEqual({ ...nobody, followers: [ben.uid] });
 });
 
 test('followers are alerted when a player goes live and see what was played, but not for a private studio', async () => {
@@ -133,7 +133,7 @@ test("an invitation connects neither people with a block between them nor an acc
 test('an invited new user and the inviter become friends, once', async () => {
   const { url, ann, ben } = await twoStrangers();
   await ann.database.update(`users/${ann.uid}`, { invitedUser: ben.uid });
-  expect(await lists(ann, ann.uid, [ben.uid])).toEqual({
+  expect(await lists(ann, [ben.uid])).toEqual({
     following: [ben.uid],
     followers: [ben.uid],
     friends: [ben.uid],

@@ -4,7 +4,10 @@ import type { ArrayPage } from '@/data/cache/ArrayPage';
 import { updateCacheData } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
-import { useFirestoreInfiniteQuery } from '@/data/cache/useFirestoreInfiniteQuery';
+import {
+  type FirestoreInfiniteQueryOptions,
+  useFirestoreInfiniteQuery,
+} from '@/data/cache/useFirestoreInfiniteQuery';
 import { useFirestoreListSizeQuery } from '@/data/cache/useFirestoreListSizeQuery';
 import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { callFunction } from '@/data/calls/callFunction';
@@ -83,7 +86,7 @@ const getHighlightCountKey = (groupId: string) =>
 export function useGroupHighlightsQuery({
   args: { groupId },
   options,
-}: QueryInput<{ groupId: string }, { enabled: boolean }>) {
+}: QueryInput<{ groupId: string }, Pick<FirestoreInfiniteQueryOptions<unknown>, 'enabled' | 'retry'>>) {
   const { blocklist } = useMe().me;
   return useFirestoreInfiniteQuery<LoungeMessageRecord>(
     getHighlightsKey(groupId),

@@ -1,5 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
-import { DB_USERS } from '@/base/collections';
+import { DB_USERS, DB_USERS_PUBLIC } from '@/base/collections';
 import { invalidateKeys } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
@@ -39,8 +39,8 @@ export const useInvitedUsersQuery = ({
 type LookupType = 'featured' | 'recent';
 
 const QUERIES: Record<LookupType, DatabaseQuery> = {
-  featured: { collection: DB_USERS, where: [['isFeatured', '==', true]] },
-  recent: { collection: DB_USERS, orderBy: [['createdAt', 'desc']] },
+  featured: { collection: DB_USERS_PUBLIC, where: [['isFeatured', '==', true]] },
+  recent: { collection: DB_USERS_PUBLIC, orderBy: [['createdAt', 'desc']] },
 };
 
 export const useUsersExploreInfiniteQuery = ({
@@ -58,7 +58,7 @@ const MIN_FRIENDS = 3;
 
 /** Players of the instrument who already have some friends. */
 const usersWithInstrument = (instrument: string): DatabaseQuery => ({
-  collection: DB_USERS,
+  collection: DB_USERS_PUBLIC,
   where: [
     ['studioMedia', 'array-contains', instrument],
     ['friendCount', '>', MIN_FRIENDS],

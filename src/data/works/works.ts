@@ -8,12 +8,15 @@ import type { QueryInput } from '@/data/cache/QueryInput';
 import { retryUnlessMissing } from '@/data/cache/retryUnlessMissing';
 import {
   type FirestoreInfiniteQueryOptions,
+  type RowReader,
   toRows,
   useFirestoreInfiniteQuery,
 } from '@/data/cache/useFirestoreInfiniteQuery';
 import { useFirestoreQuery } from '@/data/cache/useFirestoreQuery';
 import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { LIMIT } from '@/data/contract/LIMIT';
+import { useMe } from '@/data/users/MeContext';
+import { canUseWork } from '@/data/works/contract/canUseWork';
 import {
   type SongMinRecord,
   type SongRecord,
@@ -23,7 +26,7 @@ import {
   workConverter,
 } from '@/data/works/contract/SongRecord';
 import { WorkType } from '@/data/works/contract/WorkType';
-import type { DatabaseQuery } from '@/platform/database/Database';
+import type { DatabaseQuery, DocumentData } from '@/platform/database/Database';
 import { documentPath } from '@/platform/database/documentPath';
 import { ServiceError } from '@/platform/ServiceError';
 
@@ -49,6 +52,12 @@ const EXPLORE_QUERIES: Record<WorksLookup, Omit<DatabaseQuery, 'collection'>> = 
   recent: { orderBy: [['timeUpdated', 'desc']] },
 };
 
+/** Everybody can read a work that somebody has made for themselves, but only its maker finds it in lists. */
+function useWorkRows<T extends object>(convert: (data: DocumentData, id: string) => T): RowReader<T> {
+  const { uid } = useMe().me;
+  return toRows((data, id) => (canUseWork(uid, data) ? convert(data, id) : undefined));
+}
+
 const WORK_LISTS_KEY = getQueryKey(['works', 'workList']);
 
 export const useWorksExploreInfiniteQuery = ({
@@ -62,7 +71,7 @@ export const useWorksExploreInfiniteQuery = ({
   return useFirestoreInfiniteQuery<Work>(
     getQueryKey(['works', 'workList'], { lookupType, workType }),
     () => ({ ...query, collection: DB_SONGS, where: [...where, ['songType', '==', workType]], limit }),
-    toRows(workConverter),
+    useWorkRows(workConverter),
     options,
   );
 };
@@ -75,7 +84,7 @@ export const useWorksRecentInfiniteQuery = () =>
   useFirestoreInfiniteQuery<SongRecord>(
     getQueryKey(['songs', 'recent']),
     () => ({ collection: DB_SONGS, orderBy: [['timeUpdated', 'desc']], limit: LIMIT.M }),
-    toRows(songConverter),
+    useWorkRows(songConverter),
   );
 
 /** The works that the community has played most often, of one type or of all types. */
@@ -91,6 +100,6 @@ export const useTrendingSongsQuery = ({
       orderBy: [['playCount', 'desc']],
       limit: pageSize,
     }),
-    toRows(songMinConverter),
+    useWorkRows(songMinConverter),
     { ...options, ...fiveMinuteCache },
   );

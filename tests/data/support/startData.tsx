@@ -8,12 +8,14 @@ import { MeContextProvider } from '@/data/users/MeContext';
 import type { Database, DocumentData } from '@/platform/database/Database';
 import { Clock } from '../../../services/Clock';
 import { DocumentStore } from '../../../services/database/DocumentStore';
+import { keepPublicUsers } from '../../../services/database/keepPublicUsers';
 
 notifyManager.setNotifyFunction((notify) => act(notify));
 
 /** An in-memory database, server functions for a test to answer, and a way to render hooks on both. */
 export function startData(documents: Record<string, DocumentData> = {}, me: Partial<MeRecord> = {}) {
   const store = new DocumentStore(new Clock());
+  keepPublicUsers(store);
   store.load(documents);
   const read = (path: string) => ({ id: path.split('/').at(-1) ?? '', path, data: store.get(path) });
   const database: Partial<Database> = {

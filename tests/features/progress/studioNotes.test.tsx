@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { WriteOutcome } from '@/base/dbUpdate';
-import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { StudioNotes } from '@/features/studio/past/StudioNotes';
 import { useToastStore } from '@/ui/notices/toasts';
 
@@ -12,13 +11,13 @@ jest.mock('@/features/studio/engine/public/useStudioUpdate', () => ({
   }),
 }));
 
-const studio = (journal: string) => ({ id: 's1', journal }) as StudioRecord;
+const notes = (stored: string) => <StudioNotes studio={{ id: 's1', isPerformance: false }} stored={stored} />;
 const answer = (outcome: WriteOutcome) => act(async () => mockWrites.shift()?.(outcome));
 const toasts = () => useToastStore.getState().toasts.map(({ body }) => body);
 
 test('notes follow the database until the user types, and only a failure to save the newest text is shown, once', async () => {
-  const { rerender } = render(<StudioNotes studio={studio('Too fast')} />);
-  rerender(<StudioNotes studio={studio('Too fast, from the other phone')} />);
+  const { rerender } = render(notes('Too fast'));
+  rerender(notes('Too fast, from the other phone'));
   const field = screen.getByLabelText('Notes');
   expect(field.props.value).toBe('Too fast, from the other phone');
 
@@ -33,6 +32,6 @@ test('notes follow the database until the user types, and only a failure to save
     await answer('failed');
   }
   expect(toasts()).toEqual(['Unable to save your notes']);
-  rerender(<StudioNotes studio={studio('Sl')} />);
+  rerender(notes('Sl'));
   expect(screen.getByLabelText('Notes').props.value).toBe('Slow');
 });

@@ -1,3 +1,4 @@
+import type { Filter } from '@/platform/database/Database';
 import { Clock } from '../../../services/Clock';
 import { DocumentStore } from '../../../services/database/DocumentStore';
 import { checkWrite, queryDocuments, readDocument } from '../../../services/database/rights';
@@ -13,28 +14,29 @@ const studio = {
   isEnded: false,
   isPrivate: false,
   bio: 'Fauré',
-  journal: 'Slower',
 };
-const group = { authorId: 'owner', isPublic: true, lastMessage: 'Owner: Tonight?' };
+const group = { authorId: 'owner', isPublic: true };
 
 const DOCUMENTS: Record<string, object> = {
-  'users/owner': { name: 'Owner', email: 'owner@virel.example', pushToken: 'token' },
+  'users/owner': { name: 'Owner', email: 'owner@virel.example' },
+  'users_public/owner': { name: 'Owner' },
   'users/owner/blocked/banned': {},
   'users/owner/followers/guest': {},
   'users/owner/notifications/one': { isNew: true },
   'users/owner/user_groups/open': { isPublic: true },
   'users/owner/user_groups/closed': { isPublic: false },
+  'users/owner/user_journals/open': { journal: 'Slower' },
   'users/owner/user_metadata/device': {},
   'users/owner/user_songs/one': { playCount: 3 },
   'users/owner/user_studios_listened/open': {},
-  'users/owner/user_studios_played/closed': { isPrivate: true, bio: 'Fauré', totalMinutes: 20 },
-  'users/owner/user_studios_played/open': { isPrivate: false, bio: 'Fauré', totalMinutes: 20 },
+  'users/owner/user_studios_played/closed': { isPrivate: true, totalMinutes: 20 },
   'studios/open': studio,
   'studios/open/listeners/guest': { isEnded: false },
   'studios/closed': { ...studio, isPrivate: true, invites: ['guest'] },
   'studios/closed/listeners/owner': {},
   'studios/closed/studio_songs/one': {},
-  'studios_live/closed': { isPrivate: true },
+  'studios_live/open': { isPrivate: false, invites: [] },
+  'studios_live/closed': { isPrivate: true, invites: ['guest'] },
   'groups/open': group,
   'groups/open/group_members/guest': {},
   'groups/open/group_blocked/banned': {},
@@ -44,8 +46,6 @@ const DOCUMENTS: Record<string, object> = {
   'groups/closed/group_blocked/banned': {},
   'groups/closed/group_invites/stranger': {},
   'groups/closed/group_messages/one': {},
-  'groups/deleted': { ...group, isDeleted: true },
-  'songs/own': { source: 'user/owner', songType: 0 },
   'songs/one/song_posts/one': { authorId: 'owner', upvoteCount: 1 },
   'songs/one/song_posts/one/votes/guest': { vote: 1 },
   'reports/one': { reporterId: 'guest', body: 'Spam' },
@@ -72,34 +72,29 @@ const allowed = (attempt: (store: DocumentStore, uid: string | null) => unknown)
   }).join(' ');
 };
 
-test('each document, field and list can be read only by the right people', () => {
+test('each document and list can be read only by the right people', () => {
   const readers: Record<string, string> = {
-    'users/owner': ALL,
-    'users/owner name': ALL,
-    'users/owner email': 'owner',
+    'users/owner': 'owner',
+    'users_public/owner': ALL,
     'users/owner/blocked/banned': 'owner',
     'users/owner/followers/guest': SIGNED_IN,
     'users/owner/notifications/one': 'owner',
-    'users/owner/user_groups/open': 'stranger guest owner',
+    'users/owner/user_groups/open': SIGNED_IN,
     'users/owner/user_groups/closed': 'owner',
+    'users/owner/user_journals/open': 'owner',
     'users/owner/user_metadata/device': 'owner',
     'users/owner/user_songs/one': SIGNED_IN,
     'users/owner/user_studios_listened/open': 'owner',
-    'users/owner/user_studios_played/closed totalMinutes': SIGNED_IN,
-    'users/owner/user_studios_played/closed bio': 'guest owner',
-    'users/owner/user_studios_played/open bio': 'stranger guest owner',
-    'studios/open bio': 'stranger guest owner',
-    'studios/open journal': 'owner',
+    'users/owner/user_studios_played/closed': SIGNED_IN,
+    'studios/open': 'stranger guest owner',
     'studios/open/listeners/guest': 'stranger guest owner',
-    'studios/closed isPrivate': SIGNED_IN,
-    'studios/closed bio': 'guest owner',
+    'studios/closed': 'guest owner',
     'studios/closed/listeners/owner': 'guest owner',
     'studios/closed/studio_songs/one': 'guest owner',
-    'studios_live/closed': 'guest owner',
-    'groups/open': 'nobody stranger guest owner',
-    'groups/open lastMessage': 'stranger guest owner',
-    'groups/closed': 'nobody stranger guest owner',
-    'groups/closed lastMessage': 'guest owner',
+    'studios_live/open': SIGNED_IN,
+    'studios_live/closed': 'guest',
+    'groups/open': ALL,
+    'groups/closed': ALL,
     'groups/open/group_members/guest': 'stranger guest owner',
     'groups/closed/group_members/guest': 'guest owner',
     'groups/closed/group_invites/stranger': 'stranger guest owner',
@@ -109,18 +104,17 @@ test('each document, field and list can be read only by the right people', () =>
     'accounts/owner': '',
     'inventories/owner': '',
   };
-  const found = Object.keys(readers).map((entry) => {
-    const [path = '', field] = entry.split(' ');
-    const read = (store: DocumentStore, uid: string | null) => {
-      const data = readDocument(store, uid, path);
-      return field ? data?.[field] : data;
-    };
-    return [entry, allowed(read)];
-  });
+  const found = Object.keys(readers).map((path) => [
+    path,
+    allowed((store, uid) => readDocument(store, uid, path)),
+  ]);
   expect(Object.fromEntries(found)).toEqual(readers);
 
   const listers: Record<string, string> = {
-    users: SIGNED_IN,
+    users: '',
+    users_public: SIGNED_IN,
+    studios: '',
+    groups: SIGNED_IN,
     'users/owner/notifications': 'owner',
     'studios/closed/listeners': 'guest owner',
     'groups/open/group_members': 'stranger guest owner',
@@ -134,23 +128,20 @@ test('each document, field and list can be read only by the right people', () =>
   expect(Object.fromEntries(lists)).toEqual(listers);
 });
 
-test('lists and filters reveal no more than the documents themselves', () => {
-  const store = makeStore();
-  const find = (uid: string, collection: string, field: string, value: unknown) =>
-    queryDocuments(store, uid, { collection, where: [[field, '==', value]] }).documents.map(({ id }) => id);
-  expect(find('owner', 'users', 'pushToken', 'token')).toEqual(['owner']);
-  expect(find('guest', 'users', 'pushToken', 'token')).toEqual([]);
-  expect(find('guest', 'studios', 'bio', 'Fauré')).toEqual(['closed', 'open']);
-  expect(find('stranger', 'studios', 'bio', 'Fauré')).toEqual(['open']);
-  expect(find('guest', 'studios', 'isPrivate', true)).toEqual(['closed']);
-  expect(find('stranger', 'studios', 'isPrivate', true)).toEqual([]);
-  expect(find('guest', 'studios_live', 'isPrivate', true)).toEqual(['closed']);
-  expect(find('stranger', 'studios_live', 'isPrivate', true)).toEqual([]);
-  expect(find('stranger', 'users/owner/user_groups', 'isPublic', false)).toEqual([]);
-  expect(find('banned', 'groups', 'isPublic', true)).toEqual([]);
-  expect(find('guest', 'groups', 'isPublic', true)).toEqual(['open']);
-  expect(find('owner', 'songs', 'songType', 0)).toEqual(['own']);
-  expect(find('guest', 'songs', 'songType', 0)).toEqual([]);
+test('a query is refused unless it names what keeps documents of others out of it', () => {
+  const readers = (collection: string, ...where: Filter[]) =>
+    allowed((store, uid) => queryDocuments(store, uid, { collection, where }));
+  const isPublic = ['isPublic', '==', true] as const;
+  expect(readers('users/owner/user_groups')).toBe('owner');
+  expect(readers('users/owner/user_groups', ['isPublic', '==', false])).toBe('owner');
+  expect(readers('users/owner/user_groups', ['name', '==', 'Trio'], isPublic)).toBe(SIGNED_IN);
+
+  expect(readers('studios_live')).toBe('');
+  expect(readers('studios_live', ['isPrivate', '==', true])).toBe('');
+  expect(readers('studios_live', ['isPrivate', '==', false])).toBe(SIGNED_IN);
+  expect(readers('studios_live', ['isPrivate', '==', true], ['invites', 'array-contains', 'guest'])).toBe(
+    'guest',
+  );
 });
 
 test('people can change only what they are allowed to', () => {
@@ -172,7 +163,9 @@ test('people can change only what they are allowed to', () => {
     ['users/owner/user_metadata/device', { appVersion: '1.0.0' }, 'owner'],
     ['users/owner/user_songs/one', { isRemoved: true }, 'owner'],
     ['users/owner/user_songs/one', { totalMinutes: 99_999 }, ''],
-    ['studios/open', { journal: 'Faster', isFocus: true }, 'owner'],
+    ['users/owner/user_journals/open', { journal: 'Faster' }, 'owner'],
+    ['users_public/owner', { name: 'Ravel' }, ''],
+    ['studios/open', { isFocus: true }, 'owner'],
     ['studios/open', { isEnded: true }, ''],
     ['studios/open', { currentSongId: 'any/thing' }, ''],
     ['studios/open', { totalPracticeDuration: 99_999_999 }, ''],

@@ -21,13 +21,15 @@ export interface GroupFunctions {
     request: { groupId: string; message: string; isHighlight: boolean };
     reply: Done;
   };
-  /** Both bring the backend's copies of memberships up to date. */
+  /** These two refresh the backend's copies of memberships. */
   'http-postUpdateUserGroups': { request: { userId: string }; reply: Done };
   'http-postUpdateGroupMembers': { request: { groupId: string }; reply: Done };
 }
 
-/** A group with its times as sent. */
+/** A group with its dates as the server sends them. */
 type SentGroup = Partial<Omit<GroupRecord, 'lastMessageTime' | 'timeCreated'>> & {
   lastMessageTime?: Instant | null;
   timeCreated?: Instant | null;
+  /** "Anna: Tonight at eight?", only for people who may read the group's messages. */
+  lastMessage?: string;
 };

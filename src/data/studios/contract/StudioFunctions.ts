@@ -53,20 +53,20 @@ export interface StudioFunctions {
   };
   'http-pushStudioInvite': { request: { studioId: string; invites: string[] }; reply: Done };
   'http-getEndOfStudioStats': { request: { studioId: string }; reply: StudioEndStats };
-  /** The figures of the demo studio. */
+  /** The reply contains the figures of the demo studio. */
   'http-postOnboardingAction': { request: { action: 'studio-demo' }; reply: StudioEndStats };
   'http-getStatsMeCurrent': {
     request: { userId: string };
     reply: { upcoming?: CurrentStudio[]; pubnubToken?: string };
   };
   'http-getStatsLiveCurrent': {
-    /** `userHours` is the hour on the user's clock. */
+    /** `userHours` is the current hour on the user's clock. */
     request: { userId: string; userHours: number };
     reply: { liveCount?: number };
   };
   'http-getUserStudio': { request: { userId: string }; reply: { userStudio?: UserStudio | null } };
   'http-getLiveNow': {
-    /** `limit` is left to the server for "instrument" and "group". */
+    /** For "instrument" and "group", the server chooses the limit. */
     request: {
       categories: {
         category: string;
@@ -80,19 +80,20 @@ export interface StudioFunctions {
   };
   'http-getStudioReactions': {
     request: { studioIds: string[] };
-    reply: { studios: Record<string, { reactionCount?: number; hasReaction?: boolean }> };
+    /** Only studios that the caller may enter. `bio` is set for private ones, whose entries in the logs lack it. */
+    reply: { studios: Record<string, { reactionCount?: number; hasReaction?: boolean; bio?: string }> };
   };
 }
 
 interface StudioAnswer {
   studio: StudioConnectionData;
-  /** Opens the voice channel: create, join and preview. A ping may bring a newer one. */
+  /** Opens the voice channel. Sent for create, join and preview; a ping may bring a newer one. */
   agoraToken?: string;
-  /** Opens all messaging channels of the caller: a newer one whenever the backend has it. */
+  /** Opens all of the user's messaging channels. Sent whenever the backend has a newer one. */
   pubnubToken?: string;
-  /** Seconds since 1970: preview. */
+  /** In seconds since 1970. Only sent for preview. */
   agoraTokenExpiryTs?: number;
-  /** The caller's figures after leaving, XP in tenths. */
+  /** The user's own figures after leaving, with XP in tenths. */
   listener?: { xpCount?: number };
   error?: undefined;
 }

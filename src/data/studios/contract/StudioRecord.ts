@@ -62,7 +62,6 @@ export interface StudioRecord extends CachedStudioFields {
   request: string;
   /** Empty while nothing plays. */
   currentSongId: string;
-  journal: string;
   notes: unknown[];
   listenerTotalCount: number;
   challengeId: string;
@@ -140,7 +139,6 @@ export function studioFromFirestore(data: DocumentData | undefined, id: string):
     sessionAuthorName: studio.sessionAuthorName ?? undefined,
     request: studio.request ?? '',
     currentSongId: studio.currentSongId ?? '',
-    journal: studio.journal ?? '',
     notes: studio.notes ?? [],
     listenerTotalCount: studio.listenerTotalCount ?? 0,
     challengeId: studio.challengeId ?? '',

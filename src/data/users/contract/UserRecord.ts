@@ -4,7 +4,7 @@ import type { DocumentData } from '@/platform/database/Database';
 import { ServiceError } from '@/platform/ServiceError';
 import type { OnboardListenerState } from './onboarding';
 
-/** A user's public profile, as read from the user's document. */
+/** A user's public profile, as read from the public copy of the user's document. */
 export interface UserRecord {
   uid: string;
   name: string;
@@ -41,6 +41,42 @@ export interface UserRecord {
   /** Milliseconds behind UTC. */
   userTimeOffset?: number;
 }
+
+type PublicField =
+  Exclude<keyof UserRecord, 'uid' | 'groupCount'> | 'friendCount' | 'isDeleted' | 'isFeatured';
+
+const publicFields: Record<PublicField, true> = {
+  name: true,
+  username: true,
+  avatarUrl: true,
+  bio: true,
+  createdAt: true,
+  instrument: true,
+  studioMedia: true,
+  location: true,
+  level: true,
+  colorId: true,
+  isTeacher: true,
+  isFellow: true,
+  isFeatured: true,
+  isDeleted: true,
+  xpCount: true,
+  goalCount: true,
+  streakCount: true,
+  totalDayCount: true,
+  friendCount: true,
+  badgesOwned: true,
+  rank: true,
+  rankMax: true,
+  isOptOutLeague: true,
+  onboardListenerState: true,
+  timeZone: true,
+  defaultTimeZone: true,
+  userTimeOffset: true,
+};
+
+/** The fields that the backend copies for other people. Everything else in a user's document is private. */
+export const PUBLIC_USER_FIELDS: readonly string[] = Object.keys(publicFields);
 
 /** `createdAt` has no default, because a document without it was never stored completely. */
 export function readUserDocument<Fields>(

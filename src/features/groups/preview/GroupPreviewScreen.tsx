@@ -80,8 +80,13 @@ const NoGroup = () => (
 function GroupFromOutside({ group, perms }: { group: GroupRecord; perms: GroupPermissions }) {
   const { id: groupId, description, instruments, isPublic, memberAvatars, memberCount } = group;
   // Messages in a private group are for its members only.
-  const highlights = useGroupHighlightsQuery({ args: { groupId }, options: { enabled: isPublic } });
+  const highlights = useGroupHighlightsQuery({
+    args: { groupId },
+    options: { enabled: isPublic, retry: retryUnlessGone },
+  });
   const [newest] = useFlattenPages(highlights.data);
+  // People whom a public group has blocked can't read its messages.
+  if (isGone(highlights.error)) return <NoGroup />;
   if (highlights.isLoading) {
     return (
       <OKA.Page>

@@ -7,6 +7,7 @@ import { StudioAction } from '@/data/studios/contract/StudioAction';
 import type { StudioEndReason } from '@/data/studios/contract/StudioEndReason';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { postStudioMessage, pushStudioInvite } from '@/data/studios/studioActions';
+import { writeStudioJournal } from '@/data/studios/studioJournal';
 import { decide } from '@/data/studios/studioOrder';
 import { getCachedStudio, updateStudioInCache } from '@/data/studios/studioRecord';
 import type { SongMinRecord } from '@/data/works/contract/SongRecord';
@@ -163,14 +164,8 @@ export function studioWrites(engine: StudioEngine) {
         onDone?.();
       }),
 
-    onJournalStudio(
-      { id }: Pick<StudioRecord, 'id'>,
-      journal: string,
-      onDone?: () => void,
-    ): Promise<WriteOutcome> {
-      patch(id, { journal });
-      return write(id, { journal }, onDone);
-    },
+    onJournalStudio: ({ id }: Pick<StudioRecord, 'id'>, journal: string): Promise<WriteOutcome> =>
+      writeStudioJournal(queryClient, getMe().uid, id, journal),
 
     /** Marks that the user has seen how the studio ended. */
     onNotifiedStudio: ({ id }: Pick<StudioRecord, 'id'>): Promise<WriteOutcome> =>

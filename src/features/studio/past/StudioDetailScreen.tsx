@@ -4,6 +4,7 @@ import { useFlattenPages } from '@/data/cache/flattenPages';
 import { LIMIT } from '@/data/contract/LIMIT';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { useStudioFeedbacksQuery } from '@/data/studios/studioFeedbacks';
+import { useStudioJournalQuery } from '@/data/studios/studioJournal';
 import { useListenersToStudioQuery } from '@/data/studios/studioListeners';
 import { useStudioSongsQuery } from '@/data/studios/studioPlaylist';
 import { useStudioQuery } from '@/data/studios/studioRecord';
@@ -12,6 +13,7 @@ import { useRecordingsByStudioQuery } from '@/data/works/recordings';
 import { StudioDetailStats } from '@/features/studio/past/public/StudioDetailStats';
 import { KeyboardPage } from '@/ui/layout/KeyboardPage';
 import { QueryResult } from '@/ui/layout/QueryResult';
+import { ReadFailed } from '@/ui/layout/ReadFailed';
 import { OKA } from '@/ui/OKA';
 import { StudioClips } from './StudioClips';
 import { StudioDetailHeader } from './StudioDetailHeader';
@@ -34,13 +36,15 @@ export function StudioDetailScreen() {
 }
 
 function StudioDetail({ studio, listenXpCount }: { studio: StudioRecord; listenXpCount: number }) {
-  const isOwn = studio.authorId === useMe().me.uid;
+  const { uid } = useMe().me;
+  const isOwn = studio.authorId === uid;
   const args = { studioId: studio.id };
   const listenersQuery = useListenersToStudioQuery({ args: { ...args, orderBy: 'stats', limit: LIMIT.S } });
   const playlist = useStudioSongsQuery({ args });
+  const journal = useStudioJournalQuery({ args: { ...args, meUid: uid }, options: { enabled: isOwn } });
   const feedbacks = useFlattenPages(useStudioFeedbacksQuery({ args, options: { enabled: isOwn } }).data);
   const recordings = useFlattenPages(useRecordingsByStudioQuery({ args }).data);
-  if (listenersQuery.isPending) return <OKA.Loading />;
+  if (listenersQuery.isPending || journal.isLoading) return <OKA.Loading />;
   return (
     <KeyboardPage>
       <StudioDetailStats
@@ -52,7 +56,10 @@ function StudioDetail({ studio, listenXpCount }: { studio: StudioRecord; listenX
             <StudioDetailHeader studio={studio} isOwn={isOwn} />
             <StudioFigures studio={studio} isOwn={isOwn} listenXpCount={listenXpCount} />
             <OKA.Space.L />
-            {isOwn && <StudioNotes studio={studio} />}
+            {journal.data && <StudioNotes studio={studio} stored={journal.data.data} />}
+            {journal.isLoadingError && (
+              <ReadFailed message="Unable to load your notes." onRetry={() => journal.refetch()} />
+            )}
           </>
         }
       >

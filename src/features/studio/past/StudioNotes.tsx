@@ -6,13 +6,19 @@ import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 
 /** The player's notes about a studio, saved while typing. */
-export function StudioNotes({ studio }: { studio: StudioRecord }) {
+export function StudioNotes({
+  studio,
+  stored,
+}: {
+  studio: Pick<StudioRecord, 'id' | 'isPerformance'>;
+  stored: string;
+}) {
   const { onJournalStudio } = useStudioUpdate();
   const { onShowError } = useToasts();
   const [isTyped, setTyped] = useState(false);
-  const [journal, setJournal] = useState(studio.journal);
+  const [journal, setJournal] = useState(stored);
   // until the user types, a newer text may come from the database
-  if (!isTyped && journal !== studio.journal) setJournal(studio.journal);
+  if (!isTyped && journal !== stored) setJournal(stored);
   const newest = useRef('');
   const write = async (text: string) => {
     setTyped(true);
