@@ -1,14 +1,14 @@
-import { DAY } from '@/format/durations';
+import { MINUTE } from '@/format/durations';
 
 /**
- * Runs once at the given time (in ms); returns a function that cancels it. Timers are limited to 24 days, so
- * this one is renewed daily.
+ * Runs once the clock shows the given time (in ms); returns a function that cancels it. The clock is read every
+ * minute, because it may be corrected meanwhile.
  */
-export function runAt(time: number, run: () => void): () => void {
+export function runAt(time: number, run: () => void, readClock: () => number): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const wait = () => {
-    const left = time - Date.now();
-    if (left > 0) timer = setTimeout(wait, Math.min(left, DAY));
+    const left = time - readClock();
+    if (left > 0) timer = setTimeout(wait, Math.min(left, MINUTE));
     else run();
   };
   wait();

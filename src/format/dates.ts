@@ -62,8 +62,8 @@ export function getIsOnSameDay(a: Date, b: Date): boolean {
 }
 
 /** Calendar days since the date: 0 for today, 1 for yesterday. */
-function getDaysAgo(date: Date): number {
-  const now = new Date();
+function getDaysAgo(date: Date, at: number): number {
+  const now = new Date(at);
   const today = Date.UTC(now.getFullYear(), now.getMonth(), now.getDate());
   return (today - Date.UTC(date.getFullYear(), date.getMonth(), date.getDate())) / DAY;
 }
@@ -107,8 +107,8 @@ export function formatDateYear(date: Date): string {
 }
 
 /** For chats: "9:05 am" today, "Mon" for the two days before, else "Jan 5". */
-export function formatDayTime(date: Date): string {
-  const daysAgo = getDaysAgo(date);
+export function formatDayTime(date: Date, now = Date.now()): string {
+  const daysAgo = getDaysAgo(date, now);
   if (daysAgo === 0) {
     return formatTimeMedian(date);
   }
@@ -116,8 +116,8 @@ export function formatDayTime(date: Date): string {
 }
 
 /** For groups: "9:05 am" today, "Yesterday", else "Jan 5". */
-export function formatGroupTime(date: Date): string {
-  const daysAgo = getDaysAgo(date);
+export function formatGroupTime(date: Date, now = Date.now()): string {
+  const daysAgo = getDaysAgo(date, now);
   if (daysAgo === 0) {
     return formatTimeMedian(date);
   }
@@ -125,27 +125,25 @@ export function formatGroupTime(date: Date): string {
 }
 
 /** For notifications: "Today", else "Jan 5". */
-export function formatNotifTime(date: Date): string {
-  return getDaysAgo(date) === 0 ? 'Today' : formatMonthDay(date);
+export function formatNotifTime(date: Date, now = Date.now()): string {
+  return getDaysAgo(date, now) === 0 ? 'Today' : formatMonthDay(date);
 }
 
-export function formatStartingDate(start: Date): string {
-  const now = new Date();
-  if (getIsOnSameDay(start, now)) {
+export function formatStartingDate(start: Date, now = Date.now()): string {
+  if (getIsOnSameDay(start, new Date(now))) {
     return 'Starts today';
   }
-  if (start < now) {
+  if (start.getTime() < now) {
     return `Started ${formatMonthDay(start)}`;
   }
-  const days = Math.round((start.getTime() - now.getTime()) / DAY);
+  const days = Math.round((start.getTime() - now) / DAY);
   return `Starts in ${formatPluralString(Math.max(days, 1), 'day')}`;
 }
 
-export function formatTimeLeft(end: Date): string {
-  const now = new Date();
-  const left = end.getTime() - now.getTime();
+export function formatTimeLeft(end: Date, now = Date.now()): string {
+  const left = end.getTime() - now;
   if (left < 0) {
-    return getIsOnSameDay(end, now) ? 'Ended today' : `Ended ${formatMonthDay(end)}`;
+    return getIsOnSameDay(end, new Date(now)) ? 'Ended today' : `Ended ${formatMonthDay(end)}`;
   }
   if (left < HOUR) {
     return `${formatPluralString(Math.round(left / MINUTE), 'minute')} left`;
@@ -157,8 +155,8 @@ export function formatTimeLeft(end: Date): string {
 }
 
 /** "Just now", "12m", "5h", "1d", then the plain date. With the suffix "ago": "12m ago". */
-export function formatTimePassed(date: Date, suffix = ''): string {
-  const age = Date.now() - date.getTime();
+export function formatTimePassed(date: Date, suffix = '', now = Date.now()): string {
+  const age = now - date.getTime();
   const end = suffix && ` ${suffix}`;
   if (age > 2 * DAY) {
     return formatDate(date);

@@ -9,6 +9,7 @@ import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { useTimeText } from '@/ui/dates/useTimeText';
 import { OKA } from '@/ui/OKA';
 import { AvatarIcon } from './AvatarIcon';
 
@@ -40,7 +41,9 @@ export function CardGroup({
   children,
 }: Props) {
   const { id, name, avatarUrl, isPublic, memberCount, isStar, lastMessageTime } = group;
-  const time = body && lastMessageTime ? ` •  ${formatDayTime(lastMessageTime)}` : '';
+  const time = useTimeText((now) =>
+    body && lastMessageTime ? ` •  ${formatDayTime(lastMessageTime, now)}` : '',
+  );
   const line = body === undefined ? formatPluralString(memberCount, 'member') : body;
   return (
     <PlainPressable

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-
 import { goTo } from '@/base/navigation/navigate';
 import { formatTimePassed } from '@/format/dates';
 import { Colors } from '@/theme/Colors';
@@ -11,6 +10,7 @@ import { Space, type SpaceSize } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
+import { useTimeText } from '@/ui/dates/useTimeText';
 import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { LayoutSpacer } from '@/ui/layout/LayoutSpacer';
 import { OKAButton } from '@/ui/OKAButton';
@@ -162,16 +162,19 @@ function Reaction({ emoji, isDark }: { emoji?: string; isDark?: boolean }) {
   );
 }
 
-const TimePassed = ({ date }: { date: Date }) => (
-  <>
-    <OKAText.Desc3 noLineHeight color="Pebble" style={{ marginLeft: Space.XXS }}>
-      {'•   '}
-    </OKAText.Desc3>
-    <OKAText.Desc2 noLineHeight color="Pebble">
-      {formatTimePassed(date)}
-    </OKAText.Desc2>
-  </>
-);
+function TimePassed({ date }: { date: Date }) {
+  const age = useTimeText((now) => formatTimePassed(date, '', now));
+  return (
+    <>
+      <OKAText.Desc3 noLineHeight color="Pebble" style={{ marginLeft: Space.XXS }}>
+        {'•   '}
+      </OKAText.Desc3>
+      <OKAText.Desc2 noLineHeight color="Pebble">
+        {age}
+      </OKAText.Desc2>
+    </>
+  );
+}
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },

@@ -8,11 +8,12 @@ import {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
+import { serverNow } from '@/data/studios/serverTime';
 import type { Instant } from '@/format/dates';
 import { watchAppState } from '@/platform/appState/appState';
 
 /** 0 for a time that has passed or is invalid. */
-const getSecondsUntil = (time: number) => Math.max(Math.floor((time - Date.now()) / 1000), 0) || 0;
+const getSecondsUntil = (time: number) => Math.max(Math.floor((time - serverNow()) / 1000), 0) || 0;
 
 /** Counts down on the animation thread, so that the component renders again only when a number changes. */
 export function useAnimatedCountdown(targetTime: Instant) {

@@ -1,14 +1,17 @@
 import { useSyncExternalStore } from 'react';
 import { noop } from '@/base/noop';
 import { runAt } from '@/base/runAt';
+import { serverNow } from '@/data/studios/serverTime';
 import { type Instant, toDate } from '@/format/dates';
 
-/** Whether a date has passed; renders again at that moment. A missing date never passes. */
+/**
+ * Whether a date has passed by the backend's clock; renders again at that moment. A missing date never passes.
+ */
 export function useSetAt(date: Instant | null | undefined): boolean {
   const time = toDate(date)?.getTime() ?? Number.POSITIVE_INFINITY;
-  const isReached = () => Date.now() >= time;
+  const isReached = () => serverNow() >= time;
   return useSyncExternalStore(
-    (onChange) => (Number.isFinite(time) && !isReached() ? runAt(time, onChange) : noop),
+    (onChange) => (Number.isFinite(time) && !isReached() ? runAt(time, onChange, serverNow) : noop),
     isReached,
   );
 }

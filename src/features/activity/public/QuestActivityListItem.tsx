@@ -12,6 +12,7 @@ import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { useTimeText } from '@/ui/dates/useTimeText';
 import { OKA } from '@/ui/OKA';
 import { getDisplayName } from '@/ui/people/UserName';
 import { GoldenHourGradientBox } from '@/ui/pictures/GoldenHourGradientBox';
@@ -35,6 +36,7 @@ export const QuestActivityListItem = memo(function QuestActivityListItem({
   const { userId, metadata = {}, timeCreated } = activity;
   const { studioId, studioAuthorId } = metadata;
   const users = useUsersQuery({ userIds: studioAuthorId ? [userId, studioAuthorId] : [userId] });
+  const age = useTimeText((now) => formatTimePassed(new Date(timeCreated), 'ago', now));
   const actor = users[userId];
   if (!actor) return null;
 
@@ -57,7 +59,7 @@ export const QuestActivityListItem = memo(function QuestActivityListItem({
       <View style={styles.texts}>
         <View style={styles.header}>
           <OKA.UserName user={{ ...actor, name }} size="H5" start onPress={openProfile(userId)} />
-          <OKA.Text.Desc2 color="Pebble">{formatTimePassed(new Date(timeCreated), 'ago')}</OKA.Text.Desc2>
+          <OKA.Text.Desc2 color="Pebble">{age}</OKA.Text.Desc2>
         </View>
         <OKA.Text.Body2>{text}</OKA.Text.Body2>
         {(figures !== '' || hasReaction) && (

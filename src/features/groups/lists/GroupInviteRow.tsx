@@ -9,6 +9,7 @@ import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { useTimeText } from '@/ui/dates/useTimeText';
 import { OKA } from '@/ui/OKA';
 import { AvatarIcon } from '@/ui/people/AvatarIcon';
 
@@ -29,7 +30,7 @@ export function GroupInviteRow({ invite, answer, onAnswer, onPress }: Props) {
   const { author, name, avatarUrl, inviteTimeCreated } = invite;
   const inviter = author?.name && author.uid !== uid ? author : undefined;
   const text = `${inviter?.name ?? "You're"} invited you to join the group ${name}`;
-  const time = formatTimePassed(inviteTimeCreated, 'ago');
+  const time = useTimeText((now) => formatTimePassed(inviteTimeCreated, 'ago', now));
   return (
     <View style={styles.row}>
       <PlainPressable aria-label={`${text}, ${time}`} onPress={onPress} style={styles.invitation}>

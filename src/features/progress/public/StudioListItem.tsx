@@ -21,6 +21,7 @@ import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { TapArea } from '@/ui/controls/TapArea';
+import { useTimeText } from '@/ui/dates/useTimeText';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { ImageInstrument } from '@/ui/pictures/ImageInstrument';
@@ -50,13 +51,14 @@ function Weekly({ studio, owner, onPress, showTime }: WeeklyProps) {
 
 function Time({ studio }: PlayedProps) {
   const { me } = useMe();
-  const label = formatGroupTime(studio.timeCreated);
+  const label = useTimeText((now) => formatGroupTime(studio.timeCreated, now));
   return <StudioCard studio={studio} texts={getTimeTexts(studio, me.name)} label={label} />;
 }
 
-const Visited = ({ studio }: { studio: ListenedStudioRecord }) => (
-  <StudioCard studio={studio} texts={getVisitedTexts(studio)} label={formatGroupTime(studio.timeCreated)} />
-);
+function Visited({ studio }: { studio: ListenedStudioRecord }) {
+  const label = useTimeText((now) => formatGroupTime(studio.timeCreated, now));
+  return <StudioCard studio={studio} texts={getVisitedTexts(studio)} label={label} />;
+}
 
 const Freeze = () => (
   <View style={styles.card}>

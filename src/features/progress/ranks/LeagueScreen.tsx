@@ -22,6 +22,7 @@ import { IMG_LEAGUES } from '@/theme/IMG_LEAGUES';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
+import { useTimeText } from '@/ui/dates/useTimeText';
 import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
 import { OKA } from '@/ui/OKA';
 import { UserRankListItem } from '@/ui/people/UserRankListItem';
@@ -57,6 +58,7 @@ function useIntroductionSeen(earnedItems: readonly string[]) {
 
 function Board({ me }: { me: MeRecord }) {
   const { data, isLoadingError, refetch } = useLeagueMembersQuery();
+  const timeLeft = useTimeText((now) => formatTimeLeft(getLeagueEnd(new Date(now)), now));
   const cutoff = RANK_CUTTOFF[me.rank - 1];
   const canRise = me.rank < LEAGUES.length;
   return (
@@ -79,7 +81,7 @@ function Board({ me }: { me: MeRecord }) {
           <OKA.Text.H2 center>{`${formatRankToString(me.rank)} league`}</OKA.Text.H2>
           {canRise && cutoff && <OKA.Text.Body2 color="Pebble">{`Top ${cutoff.top} advance`}</OKA.Text.Body2>}
           <OKA.Text.Desc1 bold color="Ocean">
-            {formatTimeLeft(getLeagueEnd(new Date()))}
+            {timeLeft}
           </OKA.Text.Desc1>
         </View>
       }

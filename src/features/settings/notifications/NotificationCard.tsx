@@ -21,6 +21,7 @@ import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { useTimeText } from '@/ui/dates/useTimeText';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { openNotification } from './openNotification';
@@ -68,7 +69,7 @@ export function NotificationCard({ item }: { item: NotificationRow }) {
   };
 
   const Dismiss = isNew ? OKA.Button.Secondary : OKA.Button.Tertiary;
-  const time = formatNotifTime(timeCreated);
+  const time = useTimeText((now) => formatNotifTime(timeCreated, now));
   return (
     <PlainPressable
       aria-label={[body, time].join(' ')}

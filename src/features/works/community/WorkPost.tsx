@@ -8,6 +8,7 @@ import { formatTimePassed } from '@/format/dates';
 import { Colors } from '@/theme/Colors';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
+import { useTimeText } from '@/ui/dates/useTimeText';
 import { OKA } from '@/ui/OKA';
 import { ImageInstrument } from '@/ui/pictures/ImageInstrument';
 import { PostActions } from './PostActions';
@@ -26,7 +27,7 @@ export const WorkPost = ({ post, songId, hideAnswer, isPostScreen }: Props) => (
     {post.isAnswer && !hideAnswer && <AnsweredQuestion post={post} />}
     <View style={styles.author}>
       <View style={styles.fill}>
-        {post.author && <OKA.User size="M" user={post.author} footer={formatTimePassed(post.timeCreated)} />}
+        <Author {...post} />
       </View>
       <View style={styles.instrument}>
         <ImageInstrument tag={toInstrument(post.instrument)} width={Space.LL} />
@@ -37,6 +38,11 @@ export const WorkPost = ({ post, songId, hideAnswer, isPostScreen }: Props) => (
     <PostActions post={post} songId={songId} isPostScreen={isPostScreen} />
   </View>
 );
+
+function Author({ author, timeCreated }: WorkPostItem) {
+  const age = useTimeText((now) => formatTimePassed(timeCreated, '', now));
+  return author ? <OKA.User size="M" user={author} footer={age} /> : null;
+}
 
 function AnsweredQuestion({ post: { question, isRedacted, author } }: { post: WorkPostItem }) {
   const text = !isRedacted && author?.uid ? question?.body : undefined;

@@ -4,6 +4,7 @@ import type { SongRecord } from '@/data/works/contract/SongRecord';
 import { useWorksRecentInfiniteQuery } from '@/data/works/works';
 import { formatTimePassed } from '@/format/dates';
 import { Space } from '@/theme/Space';
+import { useTimeText } from '@/ui/dates/useTimeText';
 import { NavListScreen } from '@/ui/lists/NavListScreen';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
@@ -29,24 +30,27 @@ export function WorksRecentScreen() {
   );
 }
 
-const RecentWork = ({ song }: { song: SongRecord }) => (
-  <View style={styles.row}>
-    <View style={styles.card}>
-      <SongCard.Search
-        isListItem
-        isAvatar
-        name={song.name}
-        composer={song.composer}
-        songType={song.songType}
-        avatarUrl={song.playerAvatars.at(-1)}
-        isPrivate={isPrivateWork(song)}
-        body={formatTimePassed(song.timeUpdated, 'ago')}
-        onPress={() => goTo('Work', { songId: song.id })}
-      />
+function RecentWork({ song }: { song: SongRecord }) {
+  const age = useTimeText((now) => formatTimePassed(song.timeUpdated, 'ago', now));
+  return (
+    <View style={styles.row}>
+      <View style={styles.card}>
+        <SongCard.Search
+          isListItem
+          isAvatar
+          name={song.name}
+          composer={song.composer}
+          songType={song.songType}
+          avatarUrl={song.playerAvatars.at(-1)}
+          isPrivate={isPrivateWork(song)}
+          body={age}
+          onPress={() => goTo('Work', { songId: song.id })}
+        />
+      </View>
+      <OKA.Svg icon="ChevronRight_S" small color="Pebble" />
     </View>
-    <OKA.Svg icon="ChevronRight_S" small color="Pebble" />
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: Space.S },

@@ -1,9 +1,11 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Work } from '@/data/works/contract/SongRecord';
+import type { WorkPlayerRow } from '@/data/works/contract/WorkPlayerRow';
 import { useWorkActivityInfiniteQuery } from '@/data/works/workPlayers';
 import { formatTimePassed } from '@/format/dates';
 import { Space } from '@/theme/Space';
+import { useTimeText } from '@/ui/dates/useTimeText';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
 import { useWorkHeaderSize } from './WorkHeader';
@@ -23,14 +25,7 @@ export function WorkActivityList({ work, onScroll }: Props) {
       {...pages}
       data={data.filter(({ name, isRedacted, totalMinutes }) => name && !isRedacted && totalMinutes > 0)}
       keyExtractor={({ uid }) => uid}
-      renderItem={({ item }) => (
-        <View style={styles.row}>
-          <View style={styles.person}>
-            <OKA.User size="M" user={item} footer="Opened a studio" />
-          </View>
-          <OKA.Text.Desc1 color="Pebble">{formatTimePassed(item.timeUpdated, 'ago')}</OKA.Text.Desc1>
-        </View>
-      )}
+      renderItem={({ item }) => <Player player={item} />}
       onScroll={onScroll}
       ListHeaderComponent={
         <View style={{ paddingTop: height }}>
@@ -41,6 +36,18 @@ export function WorkActivityList({ work, onScroll }: Props) {
       ListEmptyComponent={<View />}
       ListFooterComponent={<View style={{ height: 120 }} />}
     />
+  );
+}
+
+function Player({ player }: { player: WorkPlayerRow }) {
+  const age = useTimeText((now) => formatTimePassed(player.timeUpdated, 'ago', now));
+  return (
+    <View style={styles.row}>
+      <View style={styles.person}>
+        <OKA.User size="M" user={player} footer="Opened a studio" />
+      </View>
+      <OKA.Text.Desc1 color="Pebble">{age}</OKA.Text.Desc1>
+    </View>
   );
 }
 

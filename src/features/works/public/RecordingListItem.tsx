@@ -7,6 +7,7 @@ import { Radius } from '@/theme/Radius';
 import { Space, type SpaceSize } from '@/theme/Space';
 import { TEXTURE } from '@/theme/TEXTURE';
 import { Width } from '@/theme/Width';
+import { useTimeText } from '@/ui/dates/useTimeText';
 import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { OKA } from '@/ui/OKA';
 
@@ -34,7 +35,8 @@ export function RecordingListItem({
   const { songId, songName, passage, note, timeCreated, duration = 0 } = recording;
   const title = hideSongName ? formatCamel(passage) : songName;
   const shownTitle = title || (hideSongName ? 'Add passage' : 'Add clip title');
-  const age = `${formatTimePassed(timeCreated, 'ago')} • ${Math.round(duration)}s`;
+  const age = useTimeText((now) => formatTimePassed(timeCreated, 'ago', now));
+  const facts = `${age} • ${Math.round(duration)}s`;
   const soft = isDark ? 'Gravity' : 'Pebble';
   return (
     <LayoutBox
@@ -44,7 +46,7 @@ export function RecordingListItem({
       gap="S"
       borderRadius="M"
       backgroundColor={isDark ? 'Cosmic' : 'White'}
-      aria-label={[shownTitle, hideSongName && note, age].filter(Boolean).join(', ')}
+      aria-label={[shownTitle, hideSongName && note, facts].filter(Boolean).join(', ')}
       onPress={onPress}
       style={[styles.row, { width: width - 3 * Space.M + 2 * Space[padding] }]}
     >
@@ -64,7 +66,7 @@ export function RecordingListItem({
             {note}
           </OKA.Text.Desc1>
         ) : null}
-        <OKA.Text.Desc1 color={soft}>{age}</OKA.Text.Desc1>
+        <OKA.Text.Desc1 color={soft}>{facts}</OKA.Text.Desc1>
       </View>
       {!disableNav && <OKA.Svg icon="ChevronRight_S" small color={soft} />}
     </LayoutBox>

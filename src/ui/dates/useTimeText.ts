@@ -1,0 +1,16 @@
+import { useSyncExternalStore } from 'react';
+import { serverNow } from '@/data/studios/serverTime';
+
+const EACH_MS = 10_000;
+
+const subscribe = (onChange: () => void) => {
+  const timer = setInterval(onChange, EACH_MS);
+  return () => clearInterval(timer);
+};
+
+/**
+ * A text such as "5m ago", which changes while it is shown. It goes by the backend's clock, since the dates come from
+ * there and this device's clock may be wrong.
+ */
+export const useTimeText = (write: (now: number) => string): string =>
+  useSyncExternalStore(subscribe, () => write(serverNow()));
