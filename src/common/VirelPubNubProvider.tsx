@@ -1,8 +1,11 @@
 import { createContext, type PropsWithChildren, useContext, useEffect, useState } from 'react';
+import { noop } from '@/base/noop';
+import { retryWithBackoff } from '@/base/retryWithBackoff';
 import { services } from '@/base/services';
+import { withinTime } from '@/base/withinTime';
+import { waitForConnection } from '@/data/calls/sendOnce';
 import { getStudioCurrent, useStudiosCurrentQuery } from '@/data/studios/currentStudios';
 import { useMe } from '@/data/users/MeContext';
-import { MINUTE } from '@/format/durations';
 import type { MessagingClient } from '@/platform/messaging/Messaging';
 
 const MessagingContext = createContext<MessagingClient | undefined>(undefined);
@@ -14,14 +17,37 @@ export function usePubNub(): MessagingClient {
   return client;
 }
 
-/** Tokens expire, and don't cover groups that the user has joined since. */
+/** The service refuses a token well within this time. */
+const REFUSAL_MS = 10_000;
+
+/**
+ * Tokens expire, and don't cover groups that the user has joined since. As one refused channel silences them all,
+ * this asks for another token until one works or the channel is left.
+ */
 function renewRefusedToken(client: MessagingClient, uid: string): void {
-  let askedAt = 0;
-  client.watchStatus(async ({ category }) => {
-    if (category !== 'PNAccessDeniedCategory' || Date.now() - askedAt < MINUTE) return;
-    askedAt = Date.now();
-    const reply = await getStudioCurrent(uid).catch(() => undefined);
-    if (reply?.pubnubToken) client.setToken(reply.pubnubToken);
+  let refused: readonly string[] = [];
+  let isRenewing = false;
+  let noteRefusal = noop;
+  const isWanted = () => client.subscribedChannels().some((channel) => refused.includes(channel));
+
+  const renew = async () => {
+    const { pubnubToken } = await getStudioCurrent(uid);
+    if (!pubnubToken) throw new Error('There is no messaging token.');
+    const refusal = new Promise<boolean>((resolve) => {
+      noteRefusal = () => resolve(true);
+    });
+    client.setToken(pubnubToken);
+    if (await withinTime(refusal, REFUSAL_MS, false)) throw new Error('The new token was refused too.');
+  };
+
+  client.watchStatus(async ({ category, channels }) => {
+    if (category !== 'PNAccessDeniedCategory') return;
+    refused = channels ?? client.subscribedChannels();
+    noteRefusal();
+    if (isRenewing || !isWanted()) return;
+    isRenewing = true;
+    await retryWithBackoff(renew, { isWanted, wait: (ms) => waitForConnection(client, ms) }).catch(noop);
+    isRenewing = false;
   });
 }
 

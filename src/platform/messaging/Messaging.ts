@@ -78,6 +78,8 @@ export interface Occupancy {
 export interface StatusEvent {
   /** For example "PNConnectedCategory", "PNReconnectedCategory" or "PNNetworkDownCategory". */
   category: string;
+  /** The refused ones after "PNAccessDeniedCategory"; absent if the token isn't valid for any channel. */
+  channels?: readonly string[];
 }
 
 export interface ChannelHandlers {

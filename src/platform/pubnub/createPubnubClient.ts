@@ -13,6 +13,12 @@ const SILENCE_MS = 320_000;
 /** After these, the SDK reconnects by itself or waits for a token. */
 const SETTLED_OTHERWISE: readonly string[] = ['PNNetworkIssuesCategory', 'PNAccessDeniedCategory'];
 
+/** The SDK passes on the service's answer. Presence has a channel of its own. */
+const getRefusedChannels = (event: object) =>
+  (event as { errorData?: { payload?: { channels?: string[] } } }).errorData?.payload?.channels?.map((name) =>
+    name.replace(/-pnpres$/, ''),
+  );
+
 /** Calls made while the SDK loads run in order afterwards. */
 export function createPubnubClient(loading: Promise<PubnubKit>): MessagingClient {
   const statusListeners = new Set<(event: StatusEvent) => void>();
@@ -78,7 +84,11 @@ export function createPubnubClient(loading: Promise<PubnubKit>): MessagingClient
         if ('error' in event && event.error && !SETTLED_OTHERWISE.includes(event.category ?? '')) {
           setTimeout(resume, RETRY_MS);
         }
-        tellStatus({ category: event.category });
+        if (event.category === 'PNAccessDeniedCategory') {
+          // The backend may extend a token's rights, so the same one has to reconnect the channels too.
+          heldToken = undefined;
+          tellStatus({ category: event.category, channels: getRefusedChannels(event) });
+        } else tellStatus({ category: event.category });
       },
       message({ channel, publisher = '', timetoken, message, customMessageType, userMetadata }) {
         heardFromService();

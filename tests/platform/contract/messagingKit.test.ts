@@ -22,6 +22,7 @@ const CHANNEL = 'studio.1';
 /** Holds each request of a subscriber open until there is a message. */
 async function startMessages() {
   let held: ServerResponse | undefined;
+  let isOpen = true;
   let time = 17_000_000_000_000_000n;
   const answer = (response: ServerResponse, messages: object[]) => {
     time += 1n;
@@ -29,7 +30,11 @@ async function startMessages() {
     response.end(JSON.stringify({ t: { t: String(time), r: 1 }, m: messages }));
   };
   const server = createServer((request, response) => {
-    if (request.url?.includes('/leave')) response.end('{}');
+    if (!isOpen) {
+      response.writeHead(403, { 'content-type': 'application/json' });
+      const payload = { channels: [`${CHANNEL}-pnpres`] };
+      response.end(JSON.stringify({ status: 403, error: true, message: 'Forbidden', payload }));
+    } else if (request.url?.includes('/leave')) response.end('{}');
     else if (request.url?.includes('tt=0')) answer(response, []);
     else held = response;
   });
@@ -42,6 +47,9 @@ async function startMessages() {
       if (held) answer(held, [message]);
       held = undefined;
     },
+    setOpen: (value: boolean) => {
+      isOpen = value;
+    },
     forget: () => {
       held = undefined;
     },
@@ -51,6 +59,19 @@ async function startMessages() {
     },
   };
 }
+
+const makeKit = (port: number) =>
+  new PubNub({
+    subscribeKey: 'subscribe',
+    publishKey: 'publish',
+    userId: 'ben',
+    origin: `127.0.0.1:${port}`,
+    ssl: false,
+    subscribeRequestTimeout: 5,
+    enableEventEngine: false,
+    restore: true,
+    autoNetworkDetection: true,
+  });
 
 async function until(isSo: () => boolean): Promise<void> {
   while (!isSo()) await new Promise((resolve) => setTimeout(resolve, 5));
@@ -71,18 +92,7 @@ test.each([
   lost.catch(() => {});
   globalThis.fetch = (...request) => Promise.race([fetch(...request), lost]);
 
-  const kit = new PubNub({
-    subscribeKey: 'subscribe',
-    publishKey: 'publish',
-    userId: 'ben',
-    origin: `127.0.0.1:${messages.port}`,
-    ssl: false,
-    subscribeRequestTimeout: 5,
-    enableEventEngine: false,
-    restore: true,
-    autoNetworkDetection: true,
-  });
-  const client = createPubnubClient(Promise.resolve(kit));
+  const client = createPubnubClient(Promise.resolve(makeKit(messages.port)));
   const heard: unknown[] = [];
   client.subscribe(CHANNEL, { onMessage: ({ message }) => heard.push(message) });
   const statuses: string[] = [];
@@ -104,6 +114,27 @@ test.each([
   // Subscribers that need the latest likes refetch them then.
   expect(statuses.includes('PNReconnectedCategory')).toBe(event === 'is lost');
 
+  client.destroy();
+  messages.stop();
+});
+
+test('a refusal names its channels, and a token that has got the rights since connects them', async () => {
+  const messages = await startMessages();
+  messages.setOpen(false);
+  const client = createPubnubClient(Promise.resolve(makeKit(messages.port)));
+  const refusals: unknown[] = [];
+  client.watchStatus(({ category, channels }) => refusals.push([category, channels]));
+  const heard: unknown[] = [];
+  client.setToken('key');
+  client.subscribe(CHANNEL, { onMessage: ({ message }) => heard.push(message) }, { withPresence: true });
+  await until(() => refusals.length > 0);
+  expect(refusals[0]).toEqual(['PNAccessDeniedCategory', [CHANNEL]]);
+
+  messages.setOpen(true);
+  client.setToken('key');
+  await until(messages.isHeld);
+  messages.say('after');
+  await until(() => heard.length === 1);
   client.destroy();
   messages.stop();
 });
