@@ -13,7 +13,9 @@ export const isGroupAdmin = (store: DocumentStore, groupId: string, uid: string)
 /** Anybody can create a group. Its administrators change it, and only its founder deletes it. */
 export function mayWriteGroup({ store, uid, ids, before, after, changed }: Write): boolean {
   const [groupId = ''] = ids;
-  if (!after || !String(after.name ?? '').trim() || before?.isDeleted) return false;
+  if (!after || !String(after.name ?? '').trim()) return false;
+  // A deletion whose answer was lost is sent again.
+  if (before?.isDeleted) return changed.length === 0;
   if (!before) return after.authorId === uid && changed.every((field) => isFormField(field, ['authorId']));
   if (changed.includes('isDeleted')) {
     return before.authorId === uid && after.isDeleted === true && changed.length === 1;

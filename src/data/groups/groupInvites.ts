@@ -6,14 +6,16 @@ import { getQueryKey } from '@/data/cache/getQueryKey';
 import { toRows, useFirestoreInfiniteQuery } from '@/data/cache/useFirestoreInfiniteQuery';
 import { useFirestoreListSizeQuery } from '@/data/cache/useFirestoreListSizeQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
+import { orFind } from '@/data/calls/orFind';
 import { LIMIT } from '@/data/contract/LIMIT';
+import type { ServerReply } from '@/data/contract/ServerFunctions';
 import { type GroupInviteRecord, groupInviteConverter } from '@/data/groups/contract/GroupInviteRecord';
 import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
 import { getUserData } from '@/data/users/usersById';
 import { documentPath } from '@/platform/database/documentPath';
 import { MY_GROUPS_KEY, type MyGroup } from './groupLists';
-import { getGroupMembersKey, makeCacheUpdates } from './groupMembers';
+import { getGroupMembersKey, makeCacheUpdates, readPerson } from './groupMembers';
 import { fillGroups } from './groupsById';
 
 export const MY_GROUP_INVITES_KEY = getQueryKey(['groups', 'userInvites'], { userId: 'current-user' });
@@ -54,13 +56,21 @@ export const postGroupInvite = (userId: string, groupId: string) =>
 /** The backend adds the member or the invitation some time after it has replied. */
 const INVITED_MS = 3000;
 
-export function groupInviteWrites(queryClient: QueryClient) {
+const isMember = async (groupId: string, userId: string) =>
+  (await readPerson(groupId, 'group_members', userId)) !== undefined;
+
+export function groupInviteWrites(queryClient: QueryClient, uid: string) {
+  /** An answered invitation disappears, so an answer that has to be sent again may find it missing. */
   const answer = async (
     groupId: string,
     userId: string,
     choice: { isAccepted: true } | { isDenied: true },
   ): Promise<WriteOutcome> => {
-    const outcome = await dbUpdate(documentPath('groups', groupId, 'group_invites', userId), choice);
+    const answered = await dbUpdate(documentPath('groups', groupId, 'group_invites', userId), choice);
+    const isDone =
+      answered === 'written' ||
+      ('isAccepted' in choice ? await isMember(groupId, userId).catch(() => false) : answered === 'missing');
+    const outcome = isDone ? 'written' : answered;
     if (outcome === 'written') {
       updateCacheData<{ data: number }>(queryClient, { queryKey: INVITE_COUNT_KEY }, ({ data }) => ({
         data: Math.max(0, data - 1),
@@ -92,7 +102,15 @@ export function groupInviteWrites(queryClient: QueryClient) {
       userId: string,
       onDone?: () => void,
     ): Promise<AnsweredWrite> {
-      const reply = await postGroupInvite(userId, groupId).catch(() => undefined);
+      const reply = await orFind<ServerReply<'http-postGroupInvite'>>(
+        postGroupInvite(userId, groupId),
+        async () => {
+          const hasArrived =
+            (await isMember(groupId, userId)) ||
+            (userId !== uid && (await readPerson(groupId, 'group_invites', userId)));
+          return hasArrived ? { status: 'success' } : undefined;
+        },
+      ).catch(() => undefined);
       if (!reply) return { error: 'Unable to invite user' };
       makeCacheUpdates(
         () => invalidateKeys(queryClient, [getGroupMembersKey(groupId, 'invited'), MY_GROUPS_KEY]),

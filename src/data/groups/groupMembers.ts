@@ -2,6 +2,7 @@ import type { QueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import type { WriteOutcome } from '@/base/dbUpdate';
 import { noop } from '@/base/noop';
+import { services } from '@/base/services';
 import { invalidateKeys, updateFirestoreCachedData } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
@@ -12,6 +13,8 @@ import {
 } from '@/data/cache/useFirestoreInfiniteQuery';
 import { callFunction } from '@/data/calls/callFunction';
 import { makeApiCall } from '@/data/calls/makeApiCall';
+import { orFind } from '@/data/calls/orFind';
+import { settleCall } from '@/data/calls/settleCall';
 import { LIMIT } from '@/data/contract/LIMIT';
 import type { Stored } from '@/data/contract/Stored';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
@@ -133,11 +136,14 @@ export function forgetMembership(queryClient: QueryClient, groupId: string, uid:
   makeCacheUpdates(() => invalidateGroupLists(queryClient), LEFT_MS);
 }
 
-const succeeds = (call: Promise<unknown>): Promise<boolean> =>
-  call.then(
-    () => true,
-    () => false,
-  );
+type PeopleList = 'group_members' | 'group_invites' | 'group_blocked';
+
+export const readPerson = async (groupId: string, list: PeopleList, userId: string) =>
+  (await services().database.get(documentPath('groups', groupId, list, userId))).data;
+
+/** `isDone` looks whether a call whose answer was lost has arrived. */
+const settle = (call: Promise<unknown>, isDone: () => Promise<boolean>) =>
+  settleCall(orFind(call, async () => (await isDone()) || undefined));
 
 /** What administrators do with members, and how members leave. */
 export function groupMemberWrites(queryClient: QueryClient, uid: string) {
@@ -147,18 +153,28 @@ export function groupMemberWrites(queryClient: QueryClient, uid: string) {
   return {
     /** `onDone` runs when the cached lists are up to date. */
     async onGroupRemove(groupId: string, userId: string, onDone?: () => void): Promise<WriteOutcome> {
-      if (!(await succeeds(postGroupLeave({ groupId, userId })))) return 'failed';
+      const outcome = await settle(
+        postGroupLeave({ groupId, userId }),
+        async () =>
+          !(await readPerson(groupId, 'group_members', userId)) &&
+          !(await readPerson(groupId, 'group_invites', userId)),
+      );
+      if (outcome === 'failed') return outcome;
       makeCacheUpdates(() => {
         invalidateKeys(queryClient, [getGroupMembersKey(groupId), getGroupKey(groupId)]);
         takeOut(groupId, userId);
         onDone?.();
       });
-      return 'written';
+      return outcome;
     },
 
     /** `onDone` runs when the cached lists are up to date. */
     async onGroupBlock(groupId: string, userId: string, onDone?: () => void): Promise<WriteOutcome> {
-      if (!(await succeeds(postGroupBlock(userId, groupId)))) return 'failed';
+      const outcome = await settle(
+        postGroupBlock(userId, groupId),
+        async () => !!(await readPerson(groupId, 'group_blocked', userId)),
+      );
+      if (outcome === 'failed') return outcome;
       makeCacheUpdates(() => {
         invalidateKeys(queryClient, [
           getGroupMembersKey(groupId),
@@ -168,7 +184,7 @@ export function groupMemberWrites(queryClient: QueryClient, uid: string) {
         takeOut(groupId, userId);
         onDone?.();
       }, BLOCKED_MS);
-      return 'written';
+      return outcome;
     },
 
     async onSubmitMemberAdmin(
@@ -177,12 +193,16 @@ export function groupMemberWrites(queryClient: QueryClient, uid: string) {
       groupId: string,
       onDone?: () => void,
     ): Promise<WriteOutcome> {
-      if (!(await succeeds(postGroupMemberAdmin(groupId, userId, isAdmin)))) return 'failed';
+      const outcome = await settle(
+        postGroupMemberAdmin(groupId, userId, isAdmin),
+        async () => (await readPerson(groupId, 'group_members', userId))?.isAdmin === isAdmin,
+      );
+      if (outcome === 'failed') return outcome;
       onDone?.();
       makeCacheUpdates(() =>
         invalidateKeys(queryClient, [getGroupKey(groupId), getGroupMembersKey(groupId)]),
       );
-      return 'written';
+      return outcome;
     },
   };
 }

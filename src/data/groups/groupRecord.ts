@@ -5,6 +5,7 @@ import { services } from '@/base/services';
 import {
   deleteFromPaginatedCache,
   insertIntoPaginatedCache,
+  invalidateKeys,
   startFromList,
   updateFirestoreCachedData,
   updatePaginatedCachedData,
@@ -21,7 +22,6 @@ import {
 } from '@/data/groups/contract/GroupRecord';
 import { uploadPicture } from '@/data/writes/uploadPicture';
 import { documentPath } from '@/platform/database/documentPath';
-import { randomUuid } from '@/platform/device/randomUuid';
 import { GROUP_LISTS_KEY, MY_GROUPS_KEY, type MyGroup } from './groupLists';
 import { GROUP_CREATOR_PERMISSIONS, getGroupPermissionsKey } from './groupPermissions';
 
@@ -69,9 +69,18 @@ export function updateGroupCacheEntries({
   );
 }
 
+type Identified = GroupForm & { id: string };
+type GroupFields = ReturnType<typeof toGroupDocument>;
+
+const getChanges = (opened: GroupForm, edited: GroupForm): Partial<GroupFields> => {
+  const before = toGroupDocument(opened);
+  const isNew = ([field, value]: [string, unknown]) =>
+    JSON.stringify(value) !== JSON.stringify(before[field as keyof GroupFields]);
+  return Object.fromEntries(Object.entries(toGroupDocument(edited)).filter(isNew));
+};
+
 export function groupRecordWrites(queryClient: QueryClient) {
-  const create = async (form: GroupForm, authorId: string): Promise<GroupRecord | undefined> => {
-    const id = randomUuid();
+  const create = async ({ id, ...form }: Identified, authorId: string): Promise<GroupRecord | undefined> => {
     const path = documentPath('groups', id);
     const fields = { ...toGroupDocument(form), authorId };
     if ((await dbAdd(path, fields)) === 'failed') return undefined;
@@ -91,23 +100,29 @@ export function groupRecordWrites(queryClient: QueryClient) {
   };
 
   return {
-    /** Updates a group that has an id, or creates a new one. */
+    /** The id stays the same when the form is sent again, so that there is never a second group. */
     async onSubmitGroup(
-      group: GroupForm | GroupRecord,
+      group: Identified,
       userId: string,
       onDone?: (group: GroupRecord) => void,
     ): Promise<WriteOutcome> {
-      if (!('id' in group)) {
-        const created = await create(group, userId);
-        if (!created) return 'failed';
-        onDone?.(created);
-        return 'written';
-      }
-      const fields = toGroupDocument(group);
-      const outcome = await dbUpdate(documentPath('groups', group.id), fields);
+      const created = await create(group, userId);
+      if (!created) return 'failed';
+      onDone?.(created);
+      return 'written';
+    },
+
+    /**
+     * Writes only what differs from the record that the form opened with: another administrator may have changed the
+     * rest meanwhile.
+     */
+    async onEditGroup(opened: GroupRecord, edited: GroupForm): Promise<WriteOutcome> {
+      const changes = getChanges(opened, edited);
+      if (Object.keys(changes).length === 0) return 'written';
+      const outcome = await dbUpdate(documentPath('groups', opened.id), changes);
       if (outcome === 'written') {
-        updateGroupCacheEntries({ queryClient, group: fields, groupId: group.id });
-        onDone?.(group);
+        updateGroupCacheEntries({ queryClient, group: changes, groupId: opened.id });
+        invalidateKeys(queryClient, [getGroupKey(opened.id)]);
       }
       return outcome;
     },

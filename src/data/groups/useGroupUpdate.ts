@@ -15,7 +15,7 @@ export function useGroupUpdate() {
       ...groupRecordWrites(queryClient),
       ...groupPermissionWrites(queryClient),
       ...groupMemberWrites(queryClient, uid),
-      ...groupInviteWrites(queryClient),
+      ...groupInviteWrites(queryClient, uid),
     }),
     [queryClient, uid],
   );

@@ -2,14 +2,16 @@ import { act } from '@testing-library/react-native';
 import { services } from '@/base/services';
 import { flattenPages } from '@/data/cache/flattenPages';
 import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
+import type { GroupInvite } from '@/data/groups/groupInvites';
 import { getGroupListKey, MY_GROUPS_KEY } from '@/data/groups/groupLists';
 import { GROUP_CREATOR_PERMISSIONS, getGroupPermissionsKey } from '@/data/groups/groupPermissions';
 import { getGroupKey } from '@/data/groups/groupRecord';
 import { useGroupUpdate } from '@/data/groups/useGroupUpdate';
+import type { DocumentData } from '@/platform/database/Database';
 import { ServiceError } from '@/platform/ServiceError';
 import { startData } from '../support/startData';
 
-const form = { name: ' Bow ', description: 'Strings' };
+const form = { id: 'bow', name: ' Bow ', description: 'Strings' };
 
 /** The writes of "me". The groups "a" and "b" are cached in the user's own list and in the public one. */
 function start(...data: Parameters<typeof startData>) {
@@ -32,11 +34,10 @@ test("a created group is listed immediately, even if it can't be read back", asy
   const onDone = jest.fn();
   jest.spyOn(database, 'get').mockRejectedValueOnce(new ServiceError('unavailable', 'No network'));
   await expect(writes.onSubmitGroup(form, 'me', onDone)).resolves.toBe('written');
-  const [{ id, data } = { id: '', data: {} }] = store.all('groups');
-  expect(data).toMatchObject({ name: 'Bow', authorId: 'me', isPublic: false });
-  expect(onDone).toHaveBeenCalledWith(expect.objectContaining({ id, name: 'Bow', authorId: 'me' }));
-  expect(getIds()).toEqual([id, 'a', 'b']);
-  expect(queryClient.getQueryData(getGroupPermissionsKey(id, 'me'))).toEqual({
+  expect(store.get('groups/bow')).toMatchObject({ name: 'Bow', authorId: 'me', isPublic: false });
+  expect(onDone).toHaveBeenCalledWith(expect.objectContaining({ id: 'bow', name: 'Bow', authorId: 'me' }));
+  expect(getIds()).toEqual(['bow', 'a', 'b']);
+  expect(queryClient.getQueryData(getGroupPermissionsKey('bow', 'me'))).toEqual({
     data: GROUP_CREATOR_PERMISSIONS,
   });
 
@@ -88,4 +89,54 @@ test('a failed write is neither cached nor reported as done', async () => {
   });
   expect(onDone).toHaveBeenCalledTimes(1);
   expect(getIds()).toEqual(['a', 'b']);
+});
+
+type Writes = ReturnType<typeof useGroupUpdate>;
+const group = 'groups/a';
+const invite = { groupId: 'a' } as GroupInvite;
+
+test.each<
+  [string, Parameters<typeof startData>[0], Record<string, DocumentData | null>, (writes: Writes) => unknown]
+>([
+  ['joining', {}, { [`${group}/group_members/me`]: {} }, (writes) => writes.onGroupInvite({ id: 'a' }, 'me')],
+  [
+    'inviting',
+    {},
+    { [`${group}/group_invites/ana`]: {} },
+    (writes) => writes.onGroupInvite({ id: 'a' }, 'ana'),
+  ],
+  [
+    'leaving',
+    { [`${group}/group_members/me`]: {} },
+    { [`${group}/group_members/me`]: null },
+    (writes) => writes.onGroupRemove('a', 'me'),
+  ],
+  ['blocking', {}, { [`${group}/group_blocked/ana`]: {} }, (writes) => writes.onGroupBlock('a', 'ana')],
+  [
+    'appointing',
+    { [`${group}/group_members/ana`]: { isAdmin: false } },
+    { [`${group}/group_members/ana`]: { isAdmin: true } },
+    (writes) => writes.onSubmitMemberAdmin('ana', true, 'a'),
+  ],
+])(
+  '%s succeeds although the answer is lost, and fails if nothing has arrived',
+  async (_, before, after, act) => {
+    const { writes, call, store } = start(before);
+    const lost = new ServiceError('unavailable', 'No network');
+    call.mockRejectedValue(lost);
+    expect(await act(writes)).not.toBe('written');
+    call.mockImplementation(async () => {
+      for (const [path, data] of Object.entries(after)) data ? store.set(path, data) : store.delete(path);
+      throw lost;
+    });
+    expect(await act(writes)).toBe('written');
+  },
+);
+
+test('an accepted invitation that is gone when it is sent again has made the user a member', async () => {
+  const { writes, store } = start();
+  expect(await writes.onGroupAccept(invite, 'me')).toBe('missing');
+  expect(await writes.onGroupDeny(invite, 'me')).toBe('written');
+  store.set(`${group}/group_members/me`, {});
+  expect(await writes.onGroupAccept(invite, 'me')).toBe('written');
 });

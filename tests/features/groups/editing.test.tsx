@@ -47,7 +47,7 @@ test.each([
 
 function Founding({ isPublic }: { isPublic: boolean }) {
   const [group, setGroup] = useState<ComponentProps<typeof GroupCreateBase>['group']>({
-    ...{ name: '', description: '', avatarUrl: '', purpose: '', level: 'all levels', tags: '' },
+    ...{ id: 'trio', name: '', description: '', avatarUrl: '', purpose: '', level: 'all levels', tags: '' },
     instruments: [],
     isPublic,
   });
@@ -107,4 +107,14 @@ test('a group can be saved while a new picture is uploading, and keeps the old o
   await press('Save');
   expect(store.get('groups/trio')).toMatchObject({ name: 'Quartet', avatarUrl: 'old.png' });
   expect(removeRoute).toHaveBeenCalledWith('edit');
+});
+
+test('an edit keeps what another admin has changed while the form was open', async () => {
+  const stored = { name: 'Trio', description: 'Three', authorId: '', isPublic: true };
+  const { store } = renderApp(<GroupEditScreen />, {}, {}, { 'groups/trio': stored });
+  await settle();
+  fireEvent.changeText(screen.getByLabelText('Group name'), 'Quartet');
+  store.update('groups/trio', { isPublic: false, description: 'Four' });
+  await press('Save');
+  expect(store.get('groups/trio')).toMatchObject({ name: 'Quartet', isPublic: false, description: 'Four' });
 });

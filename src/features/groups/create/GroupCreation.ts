@@ -1,7 +1,7 @@
 import type { GroupForm } from '@/data/groups/contract/GroupRecord';
 
 /** `avatarUrl` is "loading" during the upload of the picture. */
-export type NewGroup = Required<GroupForm>;
+export type NewGroup = Required<GroupForm> & { id: string };
 
 /** State shared by the steps of creating a group. */
 export interface GroupCreation {

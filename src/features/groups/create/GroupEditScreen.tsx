@@ -6,7 +6,6 @@ import type { RootParams } from '@/base/navigation/RootParams';
 import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
 import { useGroupQuery } from '@/data/groups/groupRecord';
 import { useGroupUpdate } from '@/data/groups/useGroupUpdate';
-import { useMe } from '@/data/users/MeContext';
 import { Space } from '@/theme/Space';
 import { SingleSelectInput } from '@/ui/controls/SingleSelectInput';
 import { KeyboardPage } from '@/ui/layout/KeyboardPage';
@@ -38,9 +37,10 @@ const LEVELS = GROUP_LEVELS.filter((level) => level !== 'expert');
 
 function GroupForm({ stored }: { stored: GroupRecord }) {
   const { key } = useRoute();
-  const { uid } = useMe().me;
-  const { onSubmitGroup } = useGroupUpdate();
+  const { onEditGroup } = useGroupUpdate();
   const { onShowToast, onShowError } = useToasts();
+  // The record may be read again while the form is open.
+  const [opened] = useState(stored);
   const [group, setGroup] = useState(stored);
   const [isSaving, setSaving] = useState(false);
   const { name, description, avatarUrl, isPublic, purpose, level, tags } = group;
@@ -48,16 +48,11 @@ function GroupForm({ stored }: { stored: GroupRecord }) {
 
   const save = async () => {
     setSaving(true);
-    const outcome = await onSubmitGroup(
-      {
-        ...group,
-        name: name.trim(),
-        description: description.trim(),
-        // Keeps the stored picture while the upload of a new one is in flight.
-        avatarUrl: avatarUrl === 'loading' ? stored.avatarUrl : avatarUrl,
-      },
-      uid,
-    );
+    const outcome = await onEditGroup(opened, {
+      ...group,
+      // Keeps the stored picture while the upload of a new one is in flight.
+      avatarUrl: avatarUrl === 'loading' ? opened.avatarUrl : avatarUrl,
+    });
     setSaving(false);
     if (outcome !== 'written') {
       onShowError('Unable to save your changes');
