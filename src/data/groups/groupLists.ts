@@ -5,7 +5,6 @@ import { noop } from '@/base/noop';
 import { fiveMinuteCache } from '@/data/cache/cachePolicies';
 import { deleteFromPaginatedCache } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';
-import type { QueryInput } from '@/data/cache/QueryInput';
 import {
   type FirestoreInfiniteQueryOptions,
   type RowReader,
@@ -24,8 +23,7 @@ export const GROUP_LISTS_KEY = getQueryKey(['groups', 'groupList']);
 export const MY_GROUPS_KEY = getQueryKey(['groups', 'groupList'], { userId: 'current-user' });
 
 /** The key of the public groups, or of another user's groups. */
-export const getGroupListKey = (userId: string, limit?: number) =>
-  getQueryKey(['groups', 'groupList'], { userId, limit });
+export const getGroupListKey = (userId: string) => getQueryKey(['groups', 'groupList'], { userId });
 
 /** One of the signed-in user's groups, with the user's membership. */
 export type MyGroup = GroupRecord & {
@@ -39,7 +37,7 @@ export type MyGroup = GroupRecord & {
 /** Refreshes the backend's list of a user's groups. */
 const postUpdateUserGroups = (userId: string) => callFunction('http-postUpdateUserGroups', { userId });
 
-export function useMyGroupsInfiniteQuery(userId: string) {
+export function useMyGroupsInfiniteQuery(userId: string, options?: FirestoreInfiniteQueryOptions<MyGroup>) {
   useEffect(() => {
     // The query below doesn't need the result.
     if (userId) postUpdateUserGroups(userId).catch(noop);
@@ -58,7 +56,7 @@ export function useMyGroupsInfiniteQuery(userId: string) {
           return { isAdmin: isAdmin ?? false, isStar: isStar ?? false, groupId: id };
         }),
       ),
-    { ...fiveMinuteCache, meta: { isSaved: true } },
+    { ...fiveMinuteCache, meta: { isSaved: true }, ...options },
   );
 }
 
@@ -78,20 +76,17 @@ export const useUserGroupsInfiniteQuery = (userId: string) =>
     readGroups,
   );
 
-export const useGroupsPublicInfiniteQuery = ({
-  args: { userId, limit },
-  options,
-}: QueryInput<{ userId: string; limit?: number }, FirestoreInfiniteQueryOptions<PublicGroup>>) =>
+export const useGroupsPublicInfiniteQuery = (userId: string) =>
   useFirestoreInfiniteQuery<PublicGroup>(
-    getGroupListKey(userId, limit),
+    getGroupListKey(userId),
     () => ({
       collection: 'groups',
       where: [['isPublic', '==', true]],
       orderBy: [['timeCreated', 'desc']],
-      limit: limit ?? LIMIT.M,
+      limit: LIMIT.M,
     }),
     readGroups,
-    { ...fiveMinuteCache, ...options },
+    fiveMinuteCache,
   );
 
 export const invalidateGroupLists = (queryClient: QueryClient): void =>

@@ -12,7 +12,7 @@ const MOST_GROUPS = 20;
 
 export function GroupsPublicScreen() {
   const { uid } = useMe().me;
-  const query = useGroupsPublicInfiniteQuery({ args: { userId: uid } });
+  const query = useGroupsPublicInfiniteQuery(uid);
   const { data: groups, ...list } = usePagedList(query);
   const isFull = groups.length >= MOST_GROUPS;
   return (

@@ -15,12 +15,19 @@ import { getLastMessage, sortMyGroups } from './sortMyGroups';
 
 export function GroupsScreen() {
   const { uid, blocklist } = useMe().me;
-  const query = useMyGroupsInfiniteQuery(uid);
+  // Always stale: shows the saved list and reads it again whenever the page opens.
+  const query = useMyGroupsInfiniteQuery(uid, { staleTime: 0 });
   const invites = useInviteCountQuery(uid);
   const { data: groups, ...list } = usePagedList(query);
   const unread = useGroupsUnread(groups);
   const sorted = useMemo(() => sortMyGroups(groups, unread, blocklist), [groups, unread, blocklist]);
   const [isTypeOpen, setTypeOpen] = useState(false);
+  const [isPulled, setPulled] = useState(false);
+  const refresh = async () => {
+    setPulled(true);
+    await Promise.all([query.refetch(), invites.refetch()]);
+    setPulled(false);
+  };
   return (
     <>
       <NavListScreen
@@ -51,8 +58,8 @@ export function GroupsScreen() {
           />
         )}
         ItemSeparatorComponent={OKA.Space.M}
-        refreshing={query.isRefetching}
-        onRefresh={() => void Promise.all([query.refetch(), invites.refetch()])}
+        refreshing={isPulled}
+        onRefresh={refresh}
         ListEmptyComponent={groups.length > 0 ? null : undefined}
         emptyIcon="Wand"
         emptyTitle="No groups joined....yet!"

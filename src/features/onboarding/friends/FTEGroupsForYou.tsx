@@ -4,8 +4,7 @@ import { goTo } from '@/base/navigation/navigate';
 import { TRK_ONBOARD } from '@/base/tracking/TRK_ONBOARD';
 import { track } from '@/base/tracking/track';
 import { useScreenViewed } from '@/base/tracking/useScreenViewed';
-import { LIMIT } from '@/data/contract/LIMIT';
-import { useGroupsPublicInfiniteQuery } from '@/data/groups/groupLists';
+import { useGroupsForYouQuery } from '@/data/groups/groupsForYou';
 import { useMe } from '@/data/users/MeContext';
 import { Space } from '@/theme/Space';
 import { LoadingList } from '@/ui/lists/LoadingList';
@@ -14,22 +13,24 @@ import { SelectGroup } from './SelectGroup';
 import { StickyGradient } from './StickyGradient';
 import { useJoinedGroups } from './useJoinedGroups';
 
-/** Part of the first-time experience (FTE): suggests the newest public groups. */
+/** Part of the first-time experience (FTE): suggests public groups. */
 export function FTEGroupsForYou() {
   useScreenViewed(TRK_ONBOARD.FTEGroupsRec);
   const { top } = useSafeAreaInsets();
-  const query = useGroupsPublicInfiniteQuery({ args: { userId: useMe().me.uid, limit: LIMIT.S } });
-  const groups = query.data?.pages[0]?.data ?? [];
+  const { uid, studioMedia } = useMe().me;
+  const query = useGroupsForYouQuery(uid, studioMedia[0] ?? 'music');
+  const groups = query.data ?? [];
+  const offered = groups.filter(({ isMember }) => !isMember);
   const { joined, toggle } = useJoinedGroups();
   const isJoined = ({ id }: { id: string }) => joined.includes(id);
 
   const joinAll = () => {
     track(TRK_ONBOARD.FTEGroupsRecJoinedAll);
-    return Promise.all(groups.filter((group) => !isJoined(group)).map((group) => toggle(group, true)));
+    return Promise.all(offered.filter((group) => !isJoined(group)).map((group) => toggle(group, true)));
   };
   const goOn = () => {
-    const count = groups.filter(isJoined).length;
-    if (count === groups.length) track(TRK_ONBOARD.FTEGroupsRecJoinedAll);
+    const count = offered.filter(isJoined).length;
+    if (count === offered.length) track(TRK_ONBOARD.FTEGroupsRecJoinedAll);
     else track(TRK_ONBOARD[count > 0 ? 'FTEGroupsRecJoinedOneOrMore' : 'FTEGroupsRecJoinedNone']);
     goTo('FTEMakeFriends');
   };

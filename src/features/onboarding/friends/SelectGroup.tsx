@@ -1,18 +1,20 @@
 import { StyleSheet, View } from 'react-native';
-import type { PublicGroup } from '@/data/groups/groupLists';
+import type { GroupForYou } from '@/data/groups/groupsForYou';
 import { formatPluralString } from '@/format/numbers';
 import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';
 import { AvatarIcon } from '@/ui/people/AvatarIcon';
 
 interface Props {
-  group: PublicGroup;
+  group: GroupForYou;
+  /** Joined on this page. Only such a group can be left here. */
   isJoined: boolean;
-  onToggleJoined: (group: PublicGroup, isJoining: boolean) => Promise<void>;
+  onToggleJoined: (group: GroupForYou, isJoining: boolean) => Promise<void>;
 }
 
 export const SelectGroup = ({ group, isJoined, onToggleJoined }: Props) => {
-  const label = isJoined ? 'Joined' : 'Join';
+  const isIn = isJoined || group.isMember;
+  const label = isIn ? 'Joined' : 'Join';
   return (
     <View style={styles.row}>
       <AvatarIcon square uri={group.avatarUrl} width={Space.XXXL} />
@@ -23,7 +25,8 @@ export const SelectGroup = ({ group, isJoined, onToggleJoined }: Props) => {
       {/* One button for both states, because it ignores presses while a request is in flight. */}
       <OKA.Button.Tertiary
         isSmall
-        buttonType={isJoined ? 'Secondary' : 'Tertiary'}
+        isInactive={group.isMember}
+        buttonType={isIn ? 'Secondary' : 'Tertiary'}
         aria-label={`${label}: ${group.name}`}
         onPress={() => onToggleJoined(group, !isJoined)}
         buttonStyle={styles.button}

@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import type { PublicGroup } from '@/data/groups/groupLists';
 import { invalidateGroupPerms } from '@/data/groups/groupPermissions';
+import type { GroupForYou } from '@/data/groups/groupsForYou';
 import { useGroupUpdate } from '@/data/groups/useGroupUpdate';
 import { useMe } from '@/data/users/MeContext';
 import { useToasts } from '@/ui/notices/useToasts';
@@ -16,11 +16,11 @@ export function useJoinedGroups() {
   const mark = (groupId: string, isJoined: boolean) =>
     setJoined((ids) => [...ids.filter((id) => id !== groupId), ...(isJoined ? [groupId] : [])]);
 
-  const send = async (group: PublicGroup, isJoining: boolean) => {
+  const send = async (group: GroupForYou, isJoining: boolean) => {
     if (isJoining) return onGroupInvite(group, uid);
     return (await onGroupRemove(group.id, uid)) === 'written' || { error: 'Unable to leave group' };
   };
-  const toggle = async (group: PublicGroup, isJoining: boolean) => {
+  const toggle = async (group: GroupForYou, isJoining: boolean) => {
     mark(group.id, isJoining);
     const outcome = await send(group, isJoining);
     if (typeof outcome === 'object') {

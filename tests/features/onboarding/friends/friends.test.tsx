@@ -25,8 +25,8 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test("a group that refuses the user is offered again, and doesn't count as joined", async () => {
-  const group = { name: 'Group', isPublic: true, timeCreated: new Date() };
+test("a group that refuses the user is offered again, and doesn't count as joined; one's own can't be left", async () => {
+  const group = { name: 'Group', isPublic: true, timeCreated: new Date(2) };
   const { analytics } = renderApp(
     <FTEGroupsForYou />,
     {
@@ -36,10 +36,18 @@ test("a group that refuses the user is offered again, and doesn't count as joine
       'http-postGroupInvite': ({ groupId }: { groupId: string }) =>
         groupId === 'closed' ? { status: 'error', message: 'Full' } : { status: 'ok' },
     },
-    {},
-    { 'groups/open': group, 'groups/closed': group },
+    { studioMedia: ['cello'] },
+    {
+      'groups/open': group,
+      'groups/closed': group,
+      'groups/own': { ...group, instruments: ['cello'], timeCreated: new Date(1) },
+      'groups/own/group_members/me': { isAdmin: true },
+    },
   );
   await settle();
+  const buttons = screen.getAllByRole('button', { name: /^Join(ed)?:/ });
+  expect(buttons[0]).toHaveAccessibleName('Joined: own');
+  expect(buttons[0]).toBeDisabled();
   await press('Join All');
   screen.getByRole('button', { name: 'Joined: open' });
   screen.getByRole('button', { name: 'Join: closed' });

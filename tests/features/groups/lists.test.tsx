@@ -1,5 +1,8 @@
+import { screen } from '@testing-library/react-native';
+import { GroupsScreen } from '@/features/groups/lists/GroupsScreen';
 import { getLastMessage, sortMyGroups } from '@/features/groups/lists/sortMyGroups';
 import { getHeading, getMemberRows } from '@/features/groups/members/getMemberRows';
+import { renderApp, settle } from '../../app/support/renderApp';
 
 test('my groups: pinned ones first, then unread ones, then by newest message, and none of blocked users', () => {
   const group = (id: string, hour: number, { isStar = false, authorId = 'ana' } = {}) => ({
@@ -38,4 +41,27 @@ test('members: admins, then invited people, then the others, each under one head
     ['c', 'Members'],
     ['d', undefined],
   ]);
+});
+
+test('my groups are read again whenever the page opens, and the known ones show meanwhile', async () => {
+  jest.useFakeTimers();
+  const row = { lastMessageTime: new Date(1) };
+  const answers = {
+    'http-getGroups': ({ groupIds }: { groupIds: string[] }) => ({
+      groups: Object.fromEntries(groupIds.map((id) => [id, { name: id }])),
+    }),
+  };
+  const { store, rerender } = renderApp(
+    <GroupsScreen key="first" />,
+    answers,
+    {},
+    { 'users/me/user_groups/Duo': row },
+  );
+  await settle();
+  store.set('users/me/user_groups/Trio', row);
+  rerender(<GroupsScreen key="second" />);
+  screen.getByRole('button', { name: /^Duo/ });
+  await settle();
+  screen.getByRole('button', { name: /^Trio/ });
+  jest.useRealTimers();
 });
