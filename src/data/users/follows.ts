@@ -14,6 +14,7 @@ import {
   useFirestoreInfiniteQuery,
 } from '@/data/cache/useFirestoreInfiniteQuery';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import { orFind } from '@/data/calls/orFind';
 import { LIMIT } from '@/data/contract/LIMIT';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
 import type { FollowStats, PublicUser } from '@/data/users/contract/PublicUser';
@@ -113,23 +114,66 @@ export async function forEachFollowersPage(
 
 const DB_BLOCKED = 'blocked';
 
+const FOLLOW_LISTS_KEY = getQueryKey(['users', 'followList']);
+
+/** For the "Studio alerts" switch, by which the backend answers for everybody without a choice of their own. */
+export function rereadRelations(queryClient: QueryClient): void {
+  void queryClient.invalidateQueries({ queryKey: getQueryKey(['users', 'followStats']) });
+  // Emptied, because old rows would fill relations that aren't cached yet.
+  void queryClient.resetQueries({ queryKey: FOLLOW_LISTS_KEY });
+}
+
 /** Follows, blocks and alerts of the signed-in user. The backend updates the lists and counts of both users. */
 export function followWrites(queryClient: QueryClient, uid: string) {
   const pathOf = (list: string, userId: string) => documentPath(DB_USERS, uid, list, userId);
-  const add = async (list: string, userId: string) =>
-    services().database.set(pathOf(list, userId), { timeCreated: serverTime() });
-  const remove = async (list: string, userId: string) => services().database.delete(pathOf(list, userId));
 
-  const patchRelation = (userId: string, relation: FollowStats) =>
+  /** If the answer is lost, the stored entry tells whether the write has arrived. */
+  const setListed = async (list: string, userId: string, isListed: boolean) => {
+    const { database } = services();
+    const path = pathOf(list, userId);
+    const write = isListed ? database.set(path, { timeCreated: serverTime() }) : database.delete(path);
+    return orFind(
+      write.then(() => true),
+      async () => ((await database.get(path)).data !== undefined) === isListed || undefined,
+    );
+  };
+
+  const addToCount = (field: 'followerCount' | 'followingCount', change: number) =>
+    updateMe({ queryClient, uid, me: (me) => ({ [field]: Math.max(0, me[field] + change) }) });
+
+  const getRelation = (userId: string) => queryClient.getQueryData<FollowStats>(getFollowStatsKey(userId));
+  const patchRelation = (userId: string, relation: FollowStats) => {
     updateCacheData<FollowStats>(queryClient, { queryKey: getFollowStatsKey(userId) }, () => relation);
-  const patchBlock = (userId: string, relation: FollowStats, isListed: boolean) => {
+    // The list on screen keeps its rows, so that a tap can be taken back. The others are read again once they show.
+    void queryClient.invalidateQueries({ queryKey: FOLLOW_LISTS_KEY, refetchType: 'none' });
+  };
+
+  const follow = (userId: string, isFollowing: boolean, onDone?: () => void) =>
+    settleWrite(
+      () => setListed(DB_FOLLOWING, userId, isFollowing),
+      () => {
+        const me = queryClient.getQueryData<FirestoreQueryResult<MeRecord>>(CURRENT_USER_KEY)?.data;
+        if (getRelation(userId)?.isFollowing !== isFollowing)
+          addToCount('followingCount', isFollowing ? 1 : -1);
+        patchRelation(userId, { isFollowing, isAlert: isFollowing && (me?.isFriendEnabled ?? false) });
+        onDone?.();
+      },
+    );
+
+  const patchBlock = (userId: string, isBlocked: boolean) => {
+    const { isFollowing, isFollower } = getRelation(userId) ?? {};
+    if (isBlocked && isFollowing) addToCount('followingCount', -1);
+    if (isBlocked && isFollower) addToCount('followerCount', -1);
+    const relation = isBlocked
+      ? { isBlocked, isFollower: false, isFollowing: false, isAlert: false }
+      : { isBlocked };
     patchRelation(userId, relation);
     updateCacheData<FollowStats>(queryClient, { queryKey: getUserKey(userId), exact: true }, () => relation);
     updateMe({
       queryClient,
       uid,
       me: ({ blocklist }) => ({
-        blocklist: isListed
+        blocklist: isBlocked
           ? [...blocklist, userId].filter(onlyUnique)
           : blocklist.filter((blocked) => blocked !== userId),
       }),
@@ -137,34 +181,14 @@ export function followWrites(queryClient: QueryClient, uid: string) {
   };
 
   return {
-    onFollowUpdate: (userId: string, onDone?: () => void) =>
-      settleWrite(
-        () => add(DB_FOLLOWING, userId),
-        () => {
-          const me = queryClient.getQueryData<FirestoreQueryResult<MeRecord>>(CURRENT_USER_KEY)?.data;
-          patchRelation(userId, { isFollowing: true, isAlert: me?.isFriendEnabled ?? false });
-          onDone?.();
-        },
-      ),
-
-    onUnfollowUpdate: (userId: string, onDone?: () => void) =>
-      settleWrite(
-        () => remove(DB_FOLLOWING, userId),
-        () => {
-          patchRelation(userId, { isFollowing: false, isAlert: false });
-          onDone?.();
-        },
-      ),
+    onFollowUpdate: (userId: string, onDone?: () => void) => follow(userId, true, onDone),
+    onUnfollowUpdate: (userId: string, onDone?: () => void) => follow(userId, false, onDone),
 
     onBlockUpdate: (user: { uid: string }, isBlocked: boolean, onDone?: () => void) =>
       settleWrite(
-        () => (isBlocked ? add : remove)(DB_BLOCKED, user.uid),
+        () => setListed(DB_BLOCKED, user.uid, isBlocked),
         () => {
-          patchBlock(
-            user.uid,
-            isBlocked ? { isBlocked, isFollower: false, isFollowing: false, isAlert: false } : { isBlocked },
-            isBlocked,
-          );
+          patchBlock(user.uid, isBlocked);
           onDone?.();
         },
       ),

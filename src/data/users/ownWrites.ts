@@ -11,6 +11,7 @@ import { onlyUnique } from '@/format/values';
 import type { DocumentData } from '@/platform/database/Database';
 import { documentPath } from '@/platform/database/documentPath';
 import { updateMe } from './currentUser';
+import { rereadRelations } from './follows';
 import { useMe } from './MeContext';
 import { updateProfile } from './viewedUser';
 
@@ -41,7 +42,10 @@ export function ownWrites(queryClient: QueryClient, uid: string) {
     const outcome = await dbUpdate(documentPath(DB_USERS, uid), change, onDone);
     if (outcome === 'failed') return outcome;
     updateMe({ queryClient, uid, me });
-    if (typeof me === 'object') updateProfile(queryClient, uid, me);
+    if (typeof me === 'object') {
+      updateProfile(queryClient, uid, me);
+      if ('isFriendEnabled' in me) rereadRelations(queryClient);
+    }
     return outcome;
   };
 
