@@ -82,6 +82,7 @@ export function studioFunctions(services: Services): FunctionHandlers {
 
   return {
     'http-getStatsMeCurrent': (_request, uid) => ({
+      timeAnswered: clock.date(),
       pubnubToken: issueMessagingToken(services, uid).token,
       upcoming: [...findOpen(uid), ...findUntold(uid)].map(({ id, data }) => ({ ...data, id })),
     }),

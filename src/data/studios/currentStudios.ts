@@ -2,11 +2,17 @@ import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
+import { learnServerTime } from './serverTime';
 
 export const MY_CURRENT_STUDIOS_KEY = getQueryKey(['studios', 'studiosCurrent'], { userId: 'current-user' });
 
-export const getStudioCurrent = (userId: string) =>
-  makeApiCall('http-getStatsMeCurrent', { userId }, 'Unable to load upcoming studios');
+/** One of the first calls of each session, so it also tells how far off this device's clock is. */
+export async function getStudioCurrent(userId: string) {
+  const askedAt = Date.now();
+  const reply = await makeApiCall('http-getStatsMeCurrent', { userId }, 'Unable to load upcoming studios');
+  learnServerTime(reply.timeAnswered, askedAt);
+  return reply;
+}
 
 export async function getUserStudio(userId: string) {
   const { userStudio } = await makeApiCall('http-getUserStudio', { userId }, 'Unable to find user studio');

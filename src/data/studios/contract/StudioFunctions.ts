@@ -1,6 +1,7 @@
 import type { Done, Page, ServerCursor } from '@/data/contract/replies';
 import type { Consumable } from '@/data/shop/contract/items';
 import type { InventoryOutcome } from '@/data/shop/contract/ShopFunctions';
+import type { Instant } from '@/format/dates';
 import type { CurrentStudio, UserStudio } from './CurrentStudio';
 import type { SentLiveNowStudio } from './LiveNowStudio';
 import type { StudioConnectionData } from './StudioConnectionData';
@@ -57,7 +58,8 @@ export interface StudioFunctions {
   'http-postOnboardingAction': { request: { action: 'studio-demo' }; reply: StudioEndStats };
   'http-getStatsMeCurrent': {
     request: { userId: string };
-    reply: { upcoming?: CurrentStudio[]; pubnubToken?: string };
+    /** `timeAnswered` is the time by the backend's clock. */
+    reply: { upcoming?: CurrentStudio[]; pubnubToken?: string; timeAnswered?: Instant };
   };
   'http-getStatsLiveCurrent': {
     /** `userHours` is the current hour on the user's clock. */

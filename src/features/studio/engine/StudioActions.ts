@@ -4,7 +4,6 @@ import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { learnServerTime } from '@/data/studios/serverTime';
 import type { StudioActionRequest, StudioActionResult } from '@/data/studios/studioActions';
 import { getDecisionCount } from '@/data/studios/studioOrder';
-import { toDate } from '@/format/dates';
 import type { LiveStudio } from './LiveStudio';
 import { retry } from './retry';
 import type { StudioHost } from './StudioHost';
@@ -63,8 +62,7 @@ export class StudioActions {
       const result = await retry(clock, attempt, isWanted);
       const { studio: reply, pubnubToken } = result;
       if (pubnubToken) this.host.messaging.setToken(pubnubToken);
-      const timeAnswered = toDate(reply.timeAnswered)?.getTime();
-      if (timeAnswered !== undefined) learnServerTime(timeAnswered, askedAt, clock.now());
+      learnServerTime(reply.timeAnswered, askedAt, clock.now());
       this.live(reply.id).advance(
         DECISIONS.includes(request.action)
           ? { type: 'decided', reply, studio }
