@@ -13,26 +13,16 @@ interface Given {
 }
 
 const PAGES: Pages<ChallengeParams, Given> = {
-  Preview: load<'ChallengePreviewScreen', Given>(
-    'ChallengePreviewScreen',
-    () => import('@/features/challenges/page/ChallengePreviewScreen'),
-  ),
-  Detail: load<'ChallengeDetailScreen', Given>(
-    'ChallengeDetailScreen',
-    () => import('@/features/challenges/page/ChallengeDetailScreen'),
-  ),
+  Preview: load('ChallengePreviewScreen', () => import('@/features/challenges/page/ChallengePreviewScreen')),
+  Detail: load('ChallengeDetailScreen', () => import('@/features/challenges/page/ChallengeDetailScreen')),
   Guide: load('ChallengeGuideScreen', () => import('@/features/challenges/page/ChallengeGuideScreen')),
-  'Challenge Members': load<'ChallengeMembersScreen', Given>(
+  'Challenge Members': load(
     'ChallengeMembersScreen',
     () => import('@/features/challenges/members/ChallengeMembersScreen'),
   ),
-  'Challenge Reply': load<'ChallengeReplyScreen', Given>(
-    'ChallengeReplyScreen',
-    () => import('@/features/challenges/highlights/ChallengeReplyScreen'),
-  ),
+  'Challenge Reply': load('ChallengeReplyScreen', () => import('./chatScreens')),
 };
 
-/** A challenge with its pages, or why it can't be shown. */
 export function ChallengePage() {
   const { challengeId } = useRoute<RouteProp<RootParams, 'Challenge'>>().params ?? {};
   const query = useChallengeQuery(challengeId);
@@ -52,7 +42,10 @@ export function ChallengePage() {
   );
 }
 
-/** The cards of the current challenge tell afterwards what has changed here; the page itself begins afresh next time. */
+/**
+ * Marks the current challenge as stale, because other pages show it too. This challenge itself is refetched the next
+ * time that it opens.
+ */
 function useFreshAround(challengeId: string | undefined) {
   const queryClient = useQueryClient();
   useEffect(() => {

@@ -7,17 +7,11 @@ import { InnerStack, type Pages } from './InnerStack';
 import { load } from './load';
 
 const PAGES: Pages<GroupCreateParams, GroupCreation> = {
-  GroupCreateBase: load<'GroupCreateBase', GroupCreation>(
-    'GroupCreateBase',
-    () => import('@/features/groups/create/GroupCreateBase'),
-  ),
-  GroupCreateDetail: load<'GroupCreateDetail', GroupCreation>(
-    'GroupCreateDetail',
-    () => import('@/features/groups/create/GroupCreateDetail'),
-  ),
+  GroupCreateBase: load('GroupCreateBase', () => import('@/features/groups/create/GroupCreateBase')),
+  GroupCreateDetail: load('GroupCreateDetail', () => import('@/features/groups/create/GroupCreateDetail')),
 };
 
-/** Founds a group, in two steps if it is public. */
+/** Creates a group, in two steps if it is public. */
 export function GroupCreatePage() {
   const { isPublic } = useRoute<RouteProp<RootParams, 'GroupCreate'>>().params;
   const [group, setGroup] = useState<NewGroup>(() => ({

@@ -6,28 +6,22 @@ import { InnerStack, type Pages } from './InnerStack';
 import { load } from './load';
 
 interface Given {
-  /** The id of the chosen reason, -1 for none. */
+  /** Id of the selected reason; -1 if there is none. */
   reportType: number;
   setReportType: (id: number) => void;
   resetReportType: () => void;
 }
 
 const PAGES: Pages<ReportParams, Given> = {
-  'Report Main': load<'ReportScreen', Given>(
-    'ReportScreen',
-    () => import('@/features/settings/reports/ReportScreen'),
-  ),
-  'Report Detail': load<'ReportDetailScreen', Given>(
-    'ReportDetailScreen',
-    () => import('@/features/settings/reports/ReportDetailScreen'),
-  ),
+  'Report Main': load('ReportScreen', () => import('@/features/settings/reports/ReportScreen')),
+  'Report Detail': load('ReportDetailScreen', () => import('@/features/settings/reports/ReportDetailScreen')),
 };
 
-/** Reports what the opener has put into `useAuthStore`. */
+/** Reports what its opener has put into `useAuthStore`. */
 export function ReportPage() {
   const [reportType, setReportType] = useState(-1);
   const hasTarget = useAuthStore(({ report }) => report.featureId !== -1);
-  // A page that was loaded again no longer knows what it was about.
+  // After the browser has reloaded the app, what was to be reported isn't known any more.
   useEffect(() => {
     if (!hasTarget) closePage();
   }, [hasTarget]);

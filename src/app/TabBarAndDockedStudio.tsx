@@ -6,20 +6,25 @@ import { useFeatureFlagEnabled } from '@/base/flags/useFeatureFlag';
 import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
 import { useMe } from '@/data/users/MeContext';
 import { useDockedStudioContext } from '@/features/studio/engine/public/useDockedStudioContext';
-import { DockedStudioContainer } from '@/features/studio/player/public/DockedStudioContainer';
 import { CoverableView } from '@/platform/cover/CoverableView';
 import { Space } from '@/theme/Space';
+import { load } from './load';
 import { StartSheets } from './StartSheets';
 import { TabBar } from './TabBar';
 import { useTabBarSlide } from './useTabBarSlide';
 
-/** Around the open tab: the tabs' own bar, and right above it the studio that the user listens to. */
+const DockedStudioContainer = load('DockedStudioContainer', () => import('./studioScreens'));
+
+/** Renders the open tab with the tab bar, and above the bar the studio to which the user is listening. */
 export function TabBarAndDockedStudio({ index, children }: PropsWithChildren<{ index: number }>) {
-  const { dockState, studio, agoraToken } = useDockedStudioContext();
+  const { dockState, studioId, studio, agoraToken } = useDockedStudioContext();
   const isPushed = useFeatureFlagEnabled(FeatureFlagKey.StudioPresentViaPush);
   const { onboardPlayerState } = useMe().me;
   const [tabBarHeight, setTabBarHeight] = useState<number>();
   const animatedIndex = useSharedValue(0);
+  // stays true, because the container also closes the studio's page afterwards
+  const [hasListened, setHasListened] = useState(false);
+  if (studioId && !hasListened) setHasListened(true);
   const isStudioActive = dockState !== 'closed' && Boolean(studio && agoraToken);
   const slide = useTabBarSlide(animatedIndex, tabBarHeight, isStudioActive && !isPushed);
 
@@ -40,7 +45,7 @@ export function TabBarAndDockedStudio({ index, children }: PropsWithChildren<{ i
           <StartSheets isStudioActive={isStudioActive} />
         </Animated.View>
       </CoverableView>
-      <DockedStudioContainer animatedIndex={animatedIndex} bottomInset={tabBarHeight} />
+      {hasListened && <DockedStudioContainer animatedIndex={animatedIndex} bottomInset={tabBarHeight} />}
     </>
   );
 }

@@ -20,10 +20,11 @@ const ExploreScreen = load('ExploreScreen', () => import('@/features/community/d
 const StudiosAllScreen = load(
   'StudiosAllScreen',
   () => import('@/features/studio/lobby/live/StudiosAllScreen'),
+  () => import('./studioScreens'),
 );
 
 export const TabsNavigation = memo(function TabsNavigation() {
-  // Read by the navigator when it is created, and never again.
+  // The navigator only reads this when it mounts.
   const initialTab = useListenOnboardComplete() ? 'Dashboard' : 'Live';
   return (
     <Tabs.Navigator initialRouteName={initialTab}>

@@ -1,27 +1,29 @@
 import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
 import { noop } from '@/base/noop';
 
+type PropsOf<Screen> = Screen extends ComponentType<infer Props extends object> ? Props : never;
+
 interface LoadedScreen<Props> {
   (props: Props): ReactNode;
-  /** Loads the code before the screen is opened. */
+  /** Loads the screen's code before the screen is opened. */
   preload(): Promise<void>;
 }
 
 /**
- * A screen's code is loaded when it is first opened; once it is drawn, that of the pages to which it leads follows.
- * React's own `lazy` would keep the page blank for 300 ms.
+ * Loads a screen's code when the screen is first opened. Once it has rendered, the code of `nextPages` is
+ * loaded too. React's own `lazy` would keep the page blank for 300 ms.
  */
-export function load<Name extends string, Props extends object>(
+export function load<Name extends string, Module extends Record<Name, ComponentType<never>>>(
   name: Name,
-  module: () => Promise<Record<Name, ComponentType<Props>>>,
+  module: () => Promise<Module>,
   ...nextPages: (() => Promise<unknown>)[]
-): LoadedScreen<Props> {
-  let loaded: ComponentType<Props> | undefined;
+): LoadedScreen<PropsOf<Module[Name]>> {
+  let loaded: ComponentType | undefined;
   const preload = async () => {
-    loaded = (await module())[name];
+    loaded = (await module())[name] as ComponentType;
   };
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each screen, as its module loads
-  function LoadedScreen(props: Props) {
+  function LoadedScreen(props: object) {
     const [Screen, setScreen] = useState(() => loaded);
     useEffect(() => {
       if (Screen) {
@@ -32,7 +34,7 @@ export function load<Name extends string, Props extends object>(
         () => setScreen(() => loaded),
         (error) =>
           setScreen(() => {
-            throw error; // for the error page
+            throw error; // caught by the error boundary
           }),
       );
     }, [Screen]);

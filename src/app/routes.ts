@@ -20,6 +20,9 @@ import {
   staysAwake,
 } from './routeOptions';
 
+const importChats = () => import('./chatScreens');
+const importStudio = () => import('./studioScreens');
+
 const AppInviteAcceptedScreen = load(
   'AppInviteAcceptedScreen',
   () => import('@/features/onboarding/invite/AppInviteAcceptedScreen'),
@@ -95,36 +98,19 @@ const ActionMenuScreen = load('ActionMenuScreen', () => import('@/ui/sheets/Acti
 const CreateStudioScreen = load(
   'CreateStudioScreen',
   () => import('@/features/studio/lobby/create/CreateStudioScreen'),
+  importStudio,
 );
 const RecentStudiosScreen = load(
   'RecentStudiosScreen',
   () => import('@/features/studio/lobby/RecentStudiosScreen'),
 );
-const StudioDemoScreen = load('StudioDemoScreen', () => import('@/features/studio/player/StudioDemoScreen'));
-const StudioPerformanceScreen = load(
-  'StudioPerformanceScreen',
-  () => import('@/features/studio/player/StudioPerformanceScreen'),
-);
-const StudioGiftSheet = load(
-  'StudioGiftSheet',
-  () => import('@/features/studio/player/gifts/StudioGiftSheet'),
-);
-const StudioAudienceTab = load(
-  'StudioAudienceTab',
-  () => import('@/features/studio/player/sheets/audience/StudioAudienceTab'),
-);
-const StudioPlaylistTab = load(
-  'StudioPlaylistTab',
-  () => import('@/features/studio/player/sheets/playlist/StudioPlaylistTab'),
-);
-const StudioRecordTab = load(
-  'StudioRecordTab',
-  () => import('@/features/studio/player/record/StudioRecordTab'),
-);
-const StudioPlayerBreakScreen = load(
-  'StudioPlayerBreakScreen',
-  () => import('@/features/studio/player/StudioPlayerBreakScreen'),
-);
+const StudioDemoScreen = load('StudioDemoScreen', importStudio);
+const StudioPerformanceScreen = load('StudioPerformanceScreen', importStudio);
+const StudioGiftSheet = load('StudioGiftSheet', importStudio);
+const StudioAudienceTab = load('StudioAudienceTab', importStudio);
+const StudioPlaylistTab = load('StudioPlaylistTab', importStudio);
+const StudioRecordTab = load('StudioRecordTab', importStudio);
+const StudioPlayerBreakScreen = load('StudioPlayerBreakScreen', importStudio);
 const LevelPage = load('LevelPage', () => import('@/features/progress/ranks/LevelPage'));
 const StudioDetailScreen = load(
   'StudioDetailScreen',
@@ -150,10 +136,7 @@ const WeeklyPracticeScreen = load(
   'WeeklyPracticeScreen',
   () => import('@/features/progress/log/WeeklyPracticeScreen'),
 );
-const StudioSoloPage = load(
-  'StudioSoloPage',
-  () => import('@/features/studio/player/listener/StudioSoloPage'),
-);
+const StudioSoloPage = load('StudioSoloPage', importStudio);
 
 const InventoryScreen = load('InventoryScreen', () => import('@/features/personalize/shop/InventoryScreen'));
 const PersonalizeAvatar = load(
@@ -261,10 +244,7 @@ const ChallengeSendHighlightScreen = load(
   () => import('@/features/challenges/highlights/ChallengeSendHighlightScreen'),
 );
 
-const ChatroomReplyScreen = load(
-  'ChatroomReplyScreen',
-  () => import('@/features/quests/chat/ChatroomReplyScreen'),
-);
+const ChatroomReplyScreen = load('ChatroomReplyScreen', importChats);
 const CreateQuestTeamScreen = load(
   'CreateQuestTeamScreen',
   () => import('@/features/quests/explore/CreateQuestTeamScreen'),
@@ -285,10 +265,11 @@ const QuestBadgeHomeScreen = load(
   'QuestBadgeHomeScreen',
   () => import('@/features/quests/log/QuestBadgeHomeScreen'),
 );
-const QuestChatScreen = load('QuestChatScreen', () => import('@/features/quests/chat/QuestChatScreen'));
+const QuestChatScreen = load('QuestChatScreen', importChats);
 const QuestDetailsScreen = load(
   'QuestDetailsScreen',
   () => import('@/features/quests/team/QuestDetailsScreen'),
+  importChats,
 );
 const QuestInfoScreen = load('QuestInfoScreen', () => import('@/features/quests/team/QuestInfoScreen'));
 const QuestPreviewScreen = load(
@@ -323,15 +304,12 @@ const RemindersScreen = load(
   () => import('@/features/settings/preferences/RemindersScreen'),
 );
 
-const importGroupPreview = () => import('@/features/groups/preview/GroupPreviewScreen');
-const importGroupChat = () => import('@/features/groups/chat/GroupChatScreen');
-const GroupPreviewScreen = load('GroupPreviewScreen', importGroupPreview);
-const GroupChatScreen = load('GroupChatScreen', importGroupChat);
-const GroupsScreen = load(
-  'GroupsScreen',
-  () => import('@/features/groups/lists/GroupsScreen'),
-  importGroupChat,
+const GroupPreviewScreen = load(
+  'GroupPreviewScreen',
+  () => import('@/features/groups/preview/GroupPreviewScreen'),
 );
+const GroupChatScreen = load('GroupChatScreen', importChats);
+const GroupsScreen = load('GroupsScreen', () => import('@/features/groups/lists/GroupsScreen'), importChats);
 const GroupsPublicScreen = load(
   'GroupsPublicScreen',
   () => import('@/features/groups/lists/GroupsPublicScreen'),
@@ -356,16 +334,13 @@ const GroupGuideScreen = load(
   'GroupGuideScreen',
   () => import('@/features/groups/activity/GroupGuideScreen'),
 );
-const GroupReplyScreen = load('GroupReplyScreen', () => import('@/features/groups/chat/GroupReplyScreen'));
+const GroupReplyScreen = load('GroupReplyScreen', importChats);
 const GroupEditScreen = load('GroupEditScreen', () => import('@/features/groups/create/GroupEditScreen'));
 const GroupInviteScreen = load(
   'GroupInviteScreen',
   () => import('@/features/groups/invite/GroupInviteScreen'),
 );
-const GroupHighlightsScreen = load(
-  'GroupHighlightsScreen',
-  () => import('@/features/groups/chat/GroupHighlightsScreen'),
-);
+const GroupHighlightsScreen = load('GroupHighlightsScreen', importChats);
 
 const NotificationsScreen = load(
   'NotificationsScreen',

@@ -10,7 +10,7 @@ const zipped = scripts.reduce(
   (sum, [, path = '']) => sum + gzipSync(readFileSync(join('dist/web', path))).length,
   0,
 );
-report('Scripts that the browser loads first, gzip', zipped / MB, 'MB', 0.85);
+report('Scripts that the browser loads first, gzip', zipped / MB, 'MB', 0.76);
 
 const folder = 'dist/android/_expo/static/js/android';
 const bytecode = readdirSync(folder).find((name) => name.endsWith('.hbc')) ?? '';

@@ -23,6 +23,6 @@ async function measure(url: string, slowdown: number): Promise<number> {
 }
 
 const services = await startServices({ port: 0, webRoot: 'dist/web' });
-report('First control', await measure(services.url, 1), 's', 0.75);
-report('First control, CPU four times slower', await measure(services.url, 4), 's', 2);
+report('First control', await measure(services.url, 1), 's', 0.62);
+report('First control, CPU four times slower', await measure(services.url, 4), 's', 1.8);
 await services.close();
