@@ -1,5 +1,6 @@
-import { skipToken, useQuery, useQueryClient } from '@tanstack/react-query';
+import { type QueryClient, skipToken, useQuery, useQueryClient } from '@tanstack/react-query';
 import { noCache } from '@/data/cache/cachePolicies';
+import { invalidateKeys } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import { useApiInfiniteQuery } from '@/data/cache/useApiInfiniteQuery';
 import { callFunction } from '@/data/calls/callFunction';
@@ -77,6 +78,9 @@ export function useChallengeLeaderboardQuery(challengeId: string | undefined, le
     noCache,
   );
 }
+
+export const invalidateChallengeBoards = (queryClient: QueryClient, challengeId: string): void =>
+  invalidateKeys(queryClient, [getQueryKey(['challenges', 'leaderboard'], { challengeId })]);
 
 /** The totals that `useChallengeLeaderboardQuery` has put into the cache; this query fetches nothing itself. */
 export const useChallengeLeaderboardStatsQuery = (challengeId: string | undefined, leaderboardType: string) =>

@@ -5,6 +5,7 @@ import { getQueryKey } from '@/data/cache/getQueryKey';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { callFunction } from '@/data/calls/callFunction';
 import { makeApiCall } from '@/data/calls/makeApiCall';
+import { orFind } from '@/data/calls/orFind';
 import { whenSet } from '@/data/calls/whenSet';
 import type {
   ChallengeMembership,
@@ -64,10 +65,16 @@ export const updateChallengeMembership = (challengeId: string) =>
     'Unable to update challenge membership',
   );
 
+async function findMembership(challengeId: string) {
+  const { challenge, self } = await callFunction('http-postChallengeAction', { action: 'get', challengeId });
+  return self ? { challenge, self } : undefined;
+}
+
 export function useJoinChallengeMutation() {
   const queryClient = useQueryClient();
   return useMutation({
-    mutationFn: ({ challengeId }: { challengeId: string }) => updateChallengeMembership(challengeId),
+    mutationFn: ({ challengeId }: { challengeId: string }) =>
+      orFind(updateChallengeMembership(challengeId), () => findMembership(challengeId)),
     onSuccess: (joined, { challengeId }) => {
       queryClient.setQueryData(JOINED_KEY, joined);
       invalidateKeys(queryClient, [getChallengeKey(challengeId), getChallengeMembersKey(challengeId)]);

@@ -1,11 +1,13 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
 import type { ChallengeMembership, ChallengeRecord } from '@/data/challenges/contract/ChallengeRecord';
 import { ChallengeBar } from '@/features/challenges/board/ChallengeBar';
 import { ChallengeContribution } from '@/features/challenges/board/ChallengeContribution';
 import { ChallengeLeaderboard } from '@/features/challenges/board/ChallengeLeaderboard';
 import { ChallengeDetailScreen } from '@/features/challenges/page/ChallengeDetailScreen';
+import { ChallengePreviewScreen } from '@/features/challenges/page/ChallengePreviewScreen';
 import { DAY } from '@/format/durations';
+import { useToastStore } from '@/ui/notices/toasts';
 import { renderApp, settle } from '../../app/support/renderApp';
 
 const NOW = new Date('2024-06-05T12:00:00Z').getTime();
@@ -18,6 +20,11 @@ const member: ChallengeMembership = {
   isAdmin: false,
   tag: 'cello',
 };
+
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useRoute: () => ({ params: {} }),
+}));
 
 beforeEach(() => {
   jest.useFakeTimers({ now: NOW });
@@ -35,7 +42,8 @@ test.each<[ChallengeRecord, string[]]>([
 });
 
 test.each<[string, Partial<ChallengeMembership> | undefined, number | undefined, string[]]>([
-  ['a visitor', undefined, undefined, ['Open a public studio or join a studio to earn XP', 'Practice']],
+  ['a visitor', undefined, undefined, ['Open a public studio or join a studio to earn XP', 'Join challenge']],
+  ['a new member', {}, undefined, ['Open a public studio or join a studio to earn XP', 'Practice']],
   ['a member', { progressXp: 1250, progressMinutes: 9 }, undefined, ['1,250', 'XP earned', 'Practice']],
   ['with minutes only', { progressMinutes: 125 }, undefined, ['2h 5m', 'Challenge contribution']],
   [
@@ -106,6 +114,31 @@ test('each leaderboard shows its own figures and positions', async () => {
   await screen.findByText('Be the first to score XP');
   screen.getByText('Every public studio you play with Violin contributes XP to this leaderboard.');
   expect(asked).toEqual(['cello', 'listening', 'violin']);
+});
+
+test('a visitor joins on the page itself, and the totals are read again at the end', async () => {
+  let self: object | undefined;
+  let totalXp = 100;
+  renderApp(<ChallengePreviewScreen challengeId="c1" />, {
+    'http-postChallengeAction': ({ action }: { action: string }) => {
+      if (action === 'leaderboard') return { leaderboard: [] };
+      if (action === 'join') {
+        self = { authorId: 'me' };
+        throw new Error('The answer was lost');
+      }
+      return { challenge: { ...running, version: 3, totalXp }, self };
+    },
+  });
+  await settle();
+  fireEvent.press(screen.getByText('Join challenge'));
+  await settle();
+  screen.getByText('Practice');
+  expect(useToastStore.getState().toasts).toEqual([]);
+
+  totalXp = 200;
+  await act(() => jest.advanceTimersByTimeAsync(DAY));
+  screen.getByText('2,000');
+  screen.getByText('Ended today');
 });
 
 test('the notifications switch waits for the answer, and does nothing for visitors', async () => {

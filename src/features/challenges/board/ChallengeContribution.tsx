@@ -1,8 +1,11 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
 import { useChallengeLeaderboardQuery } from '@/data/challenges/challengeBoards';
+import { invalidateChallengeQueries } from '@/data/challenges/challengeRecord';
 import type { ChallengeMembership, ChallengeRecord } from '@/data/challenges/contract/ChallengeRecord';
 import { useMe } from '@/data/users/MeContext';
+import { useJoinChallenge } from '@/features/challenges/useJoinChallenge';
 import { formatHHMMfromMins } from '@/format/durations';
 import { formatLeaderPosition, formatNumberToString } from '@/format/numbers';
 import { getTextScale } from '@/platform/textSize/getTextScale';
@@ -33,12 +36,28 @@ export function ChallengeContribution({ challenge, isEnded }: Props) {
           {isEnded ? <Result challenge={challenge} /> : <SoFar self={challenge.self} />}
         </View>
       </View>
-      {!isEnded && (
-        <OKA.Button.Primary isSmall onPress={() => goTo('CreateStudio', { onboardFirstStudio: false })}>
-          Practice
-        </OKA.Button.Primary>
-      )}
+      {!isEnded &&
+        (challenge.self ? (
+          <OKA.Button.Primary isSmall onPress={() => goTo('CreateStudio', { onboardFirstStudio: false })}>
+            Practice
+          </OKA.Button.Primary>
+        ) : (
+          <Join challengeId={challenge.id ?? ''} />
+        ))}
     </View>
+  );
+}
+
+/** Without a membership, nothing that the user plays counts. */
+function Join({ challengeId }: { challengeId: string }) {
+  const queryClient = useQueryClient();
+  const join = useJoinChallenge();
+  // Other pages show this challenge as the current one.
+  const updateCards = () => invalidateChallengeQueries(queryClient);
+  return (
+    <OKA.Button.Primary isSmall onPress={() => join(challengeId, updateCards)}>
+      Join challenge
+    </OKA.Button.Primary>
   );
 }
 

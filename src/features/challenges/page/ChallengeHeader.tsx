@@ -15,6 +15,7 @@ import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { LIVE_NOW_ANIMATION } from '@/ui/animations/LIVE_NOW_ANIMATION';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { useTimeText } from '@/ui/dates/useTimeText';
 import { OKA } from '@/ui/OKA';
 import { useSetAt } from '@/ui/progress/useSetAt';
 
@@ -23,6 +24,7 @@ export function ChallengeHeader({ challenge }: { challenge: ChallengeRecord }) {
   const { top } = useSafeAreaInsets();
   const isStarted = useSetAt(timeStarted);
   const isRunning = !useSetAt(timeEnded) && isStarted;
+  const left = useTimeText((now) => (timeEnded ? formatTimeLeft(timeEnded, now) : ''));
   const liveCount = useLiveCount(id, isRunning);
   return (
     <View style={[styles.header, { paddingTop: top + Space.S }]}>
@@ -32,9 +34,9 @@ export function ChallengeHeader({ challenge }: { challenge: ChallengeRecord }) {
         {name}
       </OKA.Text.H1>
       <View style={styles.facts}>
-        {isStarted && timeEnded && (
+        {isStarted && left !== '' && (
           <>
-            <ActivityItem label={formatTimeLeft(timeEnded)}>
+            <ActivityItem label={left}>
               <OKA.Svg small icon="Clock_S" color="Gravity" />
             </ActivityItem>
             <ActivityDivider />

@@ -8,6 +8,7 @@ import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { useTimeText } from '@/ui/dates/useTimeText';
 import { OKA } from '@/ui/OKA';
 import { CountdownLabel } from '@/ui/progress/CountdownLabel';
 import { useSetAt } from '@/ui/progress/useSetAt';
@@ -16,15 +17,15 @@ import { useSetAt } from '@/ui/progress/useSetAt';
 export function ChallengeActive() {
   const { data: challenge } = useChallengeQuery();
   const isStarted = useSetAt(challenge?.timeStarted);
+  const { timeStarted, timeEnded } = challenge ?? {};
+  const left = useTimeText((now) => (timeEnded ? formatTimeLeft(timeEnded, now) : ''));
+  const start = useTimeText((now) => (timeStarted ? formatStartingDate(timeStarted, now) : ''));
   if (!challenge?.id || !challenge.self) return null;
-  const { id: challengeId, name = '', avatarUrl, timeStarted, timeEnded, totalXp = 0 } = challenge;
-  const facts = [timeEnded && formatTimeLeft(timeEnded), `${formatNumberToString(totalXp)} XP`]
-    .filter(Boolean)
-    .join('  •  ');
-  const start = timeStarted && !isStarted ? formatStartingDate(timeStarted) : undefined;
+  const { id: challengeId, name = '', avatarUrl, totalXp = 0 } = challenge;
+  const facts = [left, `${formatNumberToString(totalXp)} XP`].filter(Boolean).join('  •  ');
   return (
     <PlainPressable
-      aria-label={`${name}, ${start ?? facts}`}
+      aria-label={`${name}, ${!isStarted && start ? start : facts}`}
       onPress={() => goTo('Challenge', { challengeId })}
       style={[styles.card, isStarted && styles.started]}
     >

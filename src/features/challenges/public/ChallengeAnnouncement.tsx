@@ -2,14 +2,16 @@ import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
 import { useScreenFocus } from '@/base/navigation/useScreenFocus';
-import { useChallengeQuery, useJoinChallengeMutation } from '@/data/challenges/challengeRecord';
+import { useChallengeQuery } from '@/data/challenges/challengeRecord';
 import type { ChallengeRecord } from '@/data/challenges/contract/ChallengeRecord';
+import { useJoinChallenge } from '@/features/challenges/useJoinChallenge';
 import { formatStartingDate, formatTimeLeft } from '@/format/dates';
 import { Colors } from '@/theme/Colors';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
-import { useToasts } from '@/ui/notices/useToasts';
+import type { PressHandler } from '@/ui/controls/usePressGuard';
+import { useTimeText } from '@/ui/dates/useTimeText';
 import { OKA } from '@/ui/OKA';
 import { useSetAt } from '@/ui/progress/useSetAt';
 import { ChallengeWelcomeSheet } from './ChallengeWelcomeSheet';
@@ -21,24 +23,21 @@ interface Props {
 /** Invites to the current challenge, unless the user has joined it. */
 export function ChallengeAnnouncement({ style }: Props) {
   const { data: challenge } = useChallengeQuery();
-  const { mutate: join } = useJoinChallengeMutation();
-  const { onShowError } = useToasts();
+  const join = useJoinChallenge();
   const [isWelcomed, setWelcomed] = useState(false);
   const isInFront = useScreenFocus();
   if (!challenge?.id) return null;
   const { id: challengeId, self } = challenge;
 
-  const onJoin = () =>
-    join(
-      { challengeId },
-      {
-        onSuccess: () => setWelcomed(true),
-        onError: () => onShowError('Unable to join this challenge. Please try again.'),
-      },
-    );
   return (
     <>
-      {!self && <Invitation challenge={challenge} onJoin={onJoin} style={style} />}
+      {!self && (
+        <Invitation
+          challenge={challenge}
+          onJoin={() => join(challengeId, () => setWelcomed(true))}
+          style={style}
+        />
+      )}
       <ChallengeWelcomeSheet
         challenge={challenge}
         modalVisible={isWelcomed && isInFront}
@@ -54,16 +53,17 @@ export function ChallengeAnnouncement({ style }: Props) {
 
 interface InvitationProps extends Props {
   challenge: ChallengeRecord;
-  onJoin: () => void;
+  onJoin: PressHandler;
 }
 
 function Invitation({ challenge, onJoin, style }: InvitationProps) {
   const { name, description, avatarUrl, memberAvatars, memberCount = 0, timeStarted, timeEnded } = challenge;
   const isStarted = useSetAt(timeStarted);
   const isEnded = useSetAt(timeEnded);
-  const time = isStarted
-    ? timeEnded && formatTimeLeft(timeEnded)
-    : timeStarted && formatStartingDate(timeStarted);
+  const time = useTimeText((now) => {
+    if (isStarted) return timeEnded ? formatTimeLeft(timeEnded, now) : '';
+    return timeStarted ? formatStartingDate(timeStarted, now) : '';
+  });
   return (
     <View style={[styles.frame, style]}>
       <View style={styles.card}>
