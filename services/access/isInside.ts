@@ -1,6 +1,7 @@
 import { STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
 import type { DocumentStore } from '../database/DocumentStore';
 import type { StoredStudio } from '../records';
+import { hasBlocked } from './relations';
 
 interface Place {
   isInside(store: DocumentStore, id: string, uid: string): boolean;
@@ -17,7 +18,7 @@ const PLACES: Readonly<Record<string, Place>> = {
       if (!studio) return false;
       const { authorId, isPrivate, invites = [] } = studio;
       if (authorId === uid) return true;
-      if (store.get(`users/${authorId}/blocked/${uid}`)) return false;
+      if (hasBlocked(store, authorId, uid)) return false;
       return !isPrivate || invites.includes(uid) || !!store.get(`studios/${id}/listeners/${uid}`);
     },
     // The demo's page queries these lists too, and they are always empty.

@@ -1,8 +1,8 @@
 import type { SentChallenge, SentChallengeMember } from '@/data/challenges/contract/ChallengeRecord';
 import { isMultipleRanking, isProgressMinutes } from '@/data/challenges/contract/challengeProgress';
 import type { ChallengeVersion } from '@/data/challenges/contract/challenges';
+import { isMember } from '../access/relations';
 import type { DocumentStore } from '../database/DocumentStore';
-import { isMember } from '../functions/users';
 import { fromTenths } from '../progress/xpRules';
 import type { StoredUser } from '../records';
 
@@ -27,7 +27,7 @@ export const getChallengeMember = (store: DocumentStore, challengeId: string, ui
 export const listChallengeMembers = (store: DocumentStore, challengeId: string) =>
   store
     .all<StoredChallengeMember>(toMembersPath(challengeId))
-    .filter(({ id }) => isMember({ store }, id))
+    .filter(({ id }) => isMember(store, id))
     .map(({ id, data }) => ({ ...data, uid: id }));
 
 /** XP as shown in the app, not in tenths. */

@@ -4,6 +4,7 @@ import { mayChangeChallengeTag, mayWriteHighlight, mayWriteHighlightReply } from
 import { mayWriteGroupMessage, mayWriteGroupReply } from '../access/groupMessages';
 import { mayAnswerGroupInvite, mayWriteGroup, mayWriteGroupMember } from '../access/groups';
 import { isInside, mayReadBelow } from '../access/isInside';
+import { isBlockBetween, isMember } from '../access/relations';
 import { collectionOf, collectionPattern, idsOf } from './collectionPattern';
 import { isEqual } from './compareValues';
 import type { DocumentStore, StoreChange } from './DocumentStore';
@@ -34,12 +35,7 @@ const sends = ({ uid, before, after }: Write, sender: 'authorId' | 'reporterId')
 const isAuthor = ({ before, uid }: Write) => before?.authorId === uid;
 /** People can't follow deleted accounts, or each other if one has blocked the other. */
 const mayFollow = ({ store, ids: [me = '', other = ''], after }: Write) =>
-  !after ||
-  (me !== other &&
-    store.get(`users/${other}`) !== undefined &&
-    !store.get(`users/${other}`)?.isDeleted &&
-    !store.get(`users/${other}/blocked/${me}`) &&
-    !store.get(`users/${me}/blocked/${other}`));
+  !after || (me !== other && isMember(store, other) && !isBlockBetween(store, me, other));
 
 const isStudioAuthor = ({ store, ids, uid }: Write) => store.get(`studios/${ids[0]}`)?.authorId === uid;
 

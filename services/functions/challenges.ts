@@ -13,6 +13,7 @@ import {
   toChallengePath,
   toMembersPath,
 } from '../challenges/challengeRecords';
+import { sendPush } from '../mail/sendPush';
 import { toTenths } from '../progress/xpRules';
 import type { StoredUser } from '../records';
 import type { Services } from '../Services';
@@ -25,7 +26,7 @@ type Request<Action> = Extract<ServerRequest<'http-postChallengeAction'>, { acti
 const SHOWN_FACES = 5;
 
 export function challengeFunctions(services: Services): FunctionHandlers {
-  const { store, clock, pushes } = services;
+  const { store, clock } = services;
 
   /** Without an id, finds the running challenge or else the next one. */
   const findId = (challengeId?: string) =>
@@ -144,13 +145,13 @@ export function challengeFunctions(services: Services): FunctionHandlers {
       }
       const { name = '' } = store.get<StoredUser>(`users/${uid}`) ?? {};
       for (const member of listChallengeMembers(store, challengeId)) {
-        const { isPushEnabled } = store.get<StoredUser>(`users/${member.uid}`) ?? {};
-        if (!member.isAlert || !isPushEnabled || member.uid === uid) continue;
-        pushes.send(member.uid, {
+        if (!member.isAlert) continue;
+        const push = {
           title: need(challengeId).name ?? 'Virel',
           body: tellMessage(name, message),
           deepLink: `virel://challenges/${challengeId}/highlights`,
-        });
+        };
+        sendPush(services, { from: uid, to: member.uid }, push);
       }
       return {};
     },

@@ -4,6 +4,7 @@ import type { MessageAction, Timetoken } from '@/platform/messaging/Messaging';
 import { ServiceError } from '@/platform/ServiceError';
 import { isInside } from '../access/isInside';
 import { issueMessagingToken, isTokenValid } from '../access/tokens';
+import { sendPush } from '../mail/sendPush';
 import {
   leaveChatroom,
   type StoredChatMember,
@@ -34,7 +35,7 @@ const isReaction = ({ type }: MessageAction) => type === 'reaction';
 
 /** The chats of quest teams. Members see each other's changes through the chat's channel. */
 export function chatroomFunctions(services: Services): FunctionHandlers {
-  const { store, channels, pushes } = services;
+  const { store, channels } = services;
 
   const listSaid = (chatroomId: string) =>
     store
@@ -93,19 +94,13 @@ export function chatroomFunctions(services: Services): FunctionHandlers {
     const { name } = store.get<StoredUser>(`users/${authorId}`) ?? { name: '' };
     const questName = readQuest(store, readTeam(store, chatroomId).questId).name;
     for (const { id, data } of store.all<StoredChatMember>(toChatMembersPath(chatroomId))) {
-      if (
-        id === authorId ||
-        !data.isNotificationsEnabled ||
-        !store.get<StoredUser>(`users/${id}`)?.isPushEnabled ||
-        store.get(`users/${id}/blocked/${authorId}`)
-      ) {
-        continue;
-      }
-      pushes.send(id, {
+      if (!data.isNotificationsEnabled) continue;
+      const push = {
         title: questName,
         body: tellMessage(name, [imageUrl, body].filter(Boolean).join(' ')),
         deepLink: `virel://quests/${chatroomId}`,
-      });
+      };
+      sendPush(services, { from: authorId, to: id }, push);
     }
   };
 

@@ -1,8 +1,8 @@
+import { isBlockBetween, isMember } from '../access/relations';
 import type { Account } from '../auth/Accounts';
 import type { StoredUser } from '../records';
 import type { Services } from '../Services';
 import type { FunctionHandlers } from './FunctionRegistry';
-import { getRelation, isMember } from './users';
 
 const toEmail = (email = '') => email.trim().toLowerCase();
 /** "+81 90-5550-1234" and "0081 (90) 55501234" are the same number. */
@@ -19,10 +19,8 @@ export function contactFunctions(services: Services): FunctionHandlers {
       const numbers = new Set(
         contacts.flatMap((contact) => contact.phoneNumbers.map(({ number }) => toNumber(number))),
       );
-      const isShown = (other: string) => {
-        const { isBlocked, isRedacted } = getRelation(services, uid, other);
-        return other !== uid && isMember(services, other) && !isBlocked && !isRedacted;
-      };
+      const isShown = (other: string) =>
+        other !== uid && isMember(store, other) && !isBlockBetween(store, uid, other);
       const known = store
         .all<Account>('accounts')
         .filter(

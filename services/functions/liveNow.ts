@@ -3,12 +3,12 @@ import { Consumable } from '@/data/shop/contract/items';
 import { NewUserCutoffDays } from '@/data/users/contract/joinDay';
 import { DAY } from '@/format/durations';
 import { isInside, mayReadBelow } from '../access/isInside';
+import { getRelation, hasBlocked } from '../access/relations';
 import { getActiveXpBoosts } from '../progress/xpBoosts';
 import type { StoredSong, StoredStudio, StoredUser } from '../records';
 import type { Services } from '../Services';
 import { getPresentListeners } from '../studio/getPresentListeners';
 import type { FunctionHandlers } from './FunctionRegistry';
-import { getRelation } from './users';
 
 type CategoryRequest = ServerRequest<'http-getLiveNow'>['categories'][number];
 
@@ -37,7 +37,7 @@ export function liveNowFunctions(services: Services): FunctionHandlers {
       const studio = store.get<StoredStudio>(`studios/${id}`);
       const author = studio && store.get<StoredUser>(`users/${studio.authorId}`);
       if (!studio || !author || studio.isEnded || studio.authorId === me) return [];
-      if (!isInside(store, `studios/${id}`, me) || has(`users/${me}/blocked/${studio.authorId}`)) return [];
+      if (!isInside(store, `studios/${id}`, me) || hasBlocked(store, me, studio.authorId)) return [];
       return [
         { id, studio, author, listeners: getPresentListeners(store, id).map((listener) => listener.id) },
       ];
@@ -125,7 +125,7 @@ export function liveNowFunctions(services: Services): FunctionHandlers {
     const orbs = getActiveXpBoosts(studio, clock.now()).filter(
       ({ itemType }) => itemType === Consumable.FireglowOrb,
     );
-    const { isBlocked, isRedacted } = getRelation(services, me, authorId);
+    const { isBlocked, isRedacted } = getRelation(store, me, authorId);
     return {
       ...{ id, tag, bio, isPerformance, authorId },
       songName: song?.name ?? '',

@@ -7,6 +7,7 @@ import { ActivityReactionEmoji, QuestEndReason } from '@/data/quests/contract/qu
 import { MINUTE } from '@/format/durations';
 import { arrayRemove, arrayUnion } from '@/platform/database/fieldOperations';
 import { ServiceError } from '@/platform/ServiceError';
+import { isBlockBetween } from '../access/relations';
 import { makeId } from '../database/DocumentStore';
 import { announce, enterChatroom, getChatroomAccess, leaveChatroom } from '../quests/chatroom';
 import type { StoredActivity } from '../quests/countActivities';
@@ -96,9 +97,6 @@ export function questFunctions(services: Services): FunctionHandlers {
     return maxMembers - members.length - held;
   };
 
-  const isBlockBetween = (uid: string) => (other: string) =>
-    Boolean(store.get(`users/${uid}/blocked/${other}`) ?? store.get(`users/${other}/blocked/${uid}`));
-
   const findOpenTeam = (questId: string, uid: string): Team | undefined => {
     const quest = readQuest(store, questId);
     return listTeams(store).find(
@@ -107,7 +105,7 @@ export function questFunctions(services: Services): FunctionHandlers {
         !data.isEnded &&
         !data.timeStarted &&
         countFree(data, quest) > 0 &&
-        !data.members.some(isBlockBetween(uid)),
+        !data.members.some((member) => isBlockBetween(store, uid, member)),
     );
   };
 

@@ -3,7 +3,9 @@ import { Consumable, Currency } from '@/data/shop/contract/items';
 import { arrayUnion, increment } from '@/platform/database/fieldOperations';
 import { ServiceError } from '@/platform/ServiceError';
 import { isInside } from '../access/isInside';
+import { hasBlocked, isMember } from '../access/relations';
 import { issueMessagingToken } from '../access/tokens';
+import { sendPush } from '../mail/sendPush';
 import { creditXp } from '../progress/creditXp';
 import { changeInventory, takeFromInventory, toInventoryCounts } from '../progress/inventory';
 import { getActiveXpBoosts, ITEM_BOOSTS } from '../progress/xpBoosts';
@@ -157,8 +159,8 @@ export function studioFunctions(services: Services): FunctionHandlers {
         throw new ServiceError('permission-denied', 'Only the player invites to a private studio.');
       }
       const isWelcome = (id: string) =>
-        !store.get(`users/${id}/blocked/${uid}`) && !store.get(`users/${studio.authorId}/blocked/${id}`);
-      const invited = invites.filter((id) => store.get(`users/${id}`) && isWelcome(id));
+        isMember(store, id) && !hasBlocked(store, id, uid) && !hasBlocked(store, studio.authorId, id);
+      const invited = invites.filter(isWelcome);
       store.update(`studios/${studioId}`, { invites: arrayUnion(...invited) });
       const nameOf = (id: string) => store.get<StoredUser>(`users/${id}`)?.name ?? '';
       const body = createStudioInviteNotificationBody(
@@ -168,12 +170,8 @@ export function studioFunctions(services: Services): FunctionHandlers {
         studio.isPerformance ?? false,
       );
       for (const id of invited) {
-        if (!store.get<StoredUser>(`users/${id}`)?.isPushEnabled) continue;
-        services.pushes.send(id, {
-          title: 'Virel',
-          body,
-          deepLink: `virel://studios/${studioId}`,
-        });
+        const deepLink = `virel://studios/${studioId}`;
+        sendPush(services, { from: uid, to: id }, { title: 'Virel', body, deepLink });
       }
       return {};
     },

@@ -1,4 +1,4 @@
-import type { FollowStats } from '@/data/users/contract/PublicUser';
+import { getRelation } from '../access/relations';
 import { countDays, readPracticeLog } from '../progress/practiceLog';
 import type { StoredUser } from '../records';
 import type { Services } from '../Services';
@@ -32,23 +32,6 @@ const SHOWN_FIELDS = [
   'userTimeOffset',
 ] as const;
 
-export function getRelation({ store }: Pick<Services, 'store'>, me: string, other: string): FollowStats {
-  const following = store.get(`users/${me}/following/${other}`);
-  return {
-    isFollowing: following !== undefined,
-    isFollower: store.get(`users/${other}/following/${me}`) !== undefined,
-    isBlocked: store.get(`users/${me}/blocked/${other}`) !== undefined,
-    isAlert: following?.isAlert === true,
-    ...(store.get(`users/${other}/blocked/${me}`) && { isRedacted: true }),
-  };
-}
-
-/** Deleted accounts are left out of all lists. */
-export function isMember({ store }: Pick<Services, 'store'>, uid: string): boolean {
-  const user = store.get<StoredUser>(`users/${uid}`);
-  return user !== undefined && !user.isDeleted;
-}
-
 export function userFunctions(services: Services): FunctionHandlers {
   const { store, clock } = services;
   const getUser = (me: string, userId: string): object | null => {
@@ -62,7 +45,7 @@ export function userFunctions(services: Services): FunctionHandlers {
       ),
       ...(user.studioMedia?.[0] && { instrument: user.studioMedia[0] }),
       weekCount: countDays(thisWeek),
-      ...getRelation(services, me, userId),
+      ...getRelation(store, me, userId),
     };
   };
   return {

@@ -3,13 +3,13 @@ import { NOTIF_TYPE, type NotificationType } from '@/data/news/contract/notifica
 import type { Vote } from '@/data/works/contract/WorkPostItem';
 import { increment } from '@/platform/database/fieldOperations';
 import { ServiceError } from '@/platform/ServiceError';
+import { getRelation, isBlockBetween, isMember } from '../access/relations';
 import type { StoreWrite } from '../database/DocumentStore';
 import type { StoredSong, StoredUser, StoredWorkPost, StoredWorkQuestion } from '../records';
 import type { Services } from '../Services';
 import { notify } from '../triggers/notify';
 import type { FunctionHandlers } from './FunctionRegistry';
 import { toPage } from './page';
-import { getRelation, isMember } from './users';
 
 type Kind = 'song_posts' | 'song_questions';
 type Written = StoredWorkPost | StoredWorkQuestion;
@@ -43,14 +43,14 @@ export function workPostFunctions(services: Services): FunctionHandlers {
 
   const listPage = <T extends Written>(rows: readonly Stored<T>[], cursor: ServerCursor) =>
     toPage(
-      rows.filter(({ data }) => isMember(services, data.authorId)),
+      rows.filter(({ data }) => isMember(store, data.authorId)),
       ({ id, data }) => [data.timeCreated.getTime(), id],
       cursor,
     );
 
   const toRow = <T extends Written>({ path, data }: Stored<T>, reader: string) => {
     const author = store.get<StoredUser>(`users/${data.authorId}`);
-    const { isBlocked, isRedacted = false } = getRelation(services, reader, data.authorId);
+    const { isBlocked, isRedacted = false } = getRelation(store, reader, data.authorId);
     const vote = store.get<{ vote: Vote }>(`${path}/votes/${reader}`)?.vote;
     return {
       ...data,
@@ -98,8 +98,7 @@ export function workPostFunctions(services: Services): FunctionHandlers {
 
   /** Notifies the person who is answered, unless one of the two has blocked the other. */
   const tell = (type: NotificationType, to: string, authorId: string, songId: string) => {
-    const { isBlocked, isRedacted } = getRelation(services, to, authorId);
-    if (to === authorId || isBlocked || isRedacted) return;
+    if (to === authorId || isBlockBetween(store, to, authorId)) return;
     notify(services, to, { type, authorId, itemId: songId, groupName: getSong(songId).name });
   };
 

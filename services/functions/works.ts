@@ -1,12 +1,12 @@
 import { canUseWork } from '@/data/works/contract/canUseWork';
 import { WorkType } from '@/data/works/contract/WorkType';
 import { ServiceError } from '@/platform/ServiceError';
+import { getRelation, isMember } from '../access/relations';
 import { makeId } from '../database/DocumentStore';
 import type { StoredSong, StoredUser } from '../records';
 import type { Services } from '../Services';
 import type { FunctionHandlers } from './FunctionRegistry';
 import { toPage } from './page';
-import { getRelation, isMember } from './users';
 
 /** Ids of recordings from the music service begin like this. */
 const TRACK = /^SP-/;
@@ -36,7 +36,7 @@ export function workFunctions(services: Services): FunctionHandlers {
     'http-getSongPlayers': ({ songId, orderBy, cursor }, uid) => {
       const players = store
         .all<{ totalMinutes: number; timeUpdated: Date }>(`songs/${songId}/song_players`)
-        .filter(({ id }) => isMember(services, id));
+        .filter(({ id }) => isMember(store, id));
       const { page, nextCursor } = toPage(players, ({ id, data }) => [Number(data[orderBy]), id], cursor);
       return {
         players: page.map(({ id, data }) => {
@@ -45,7 +45,7 @@ export function workFunctions(services: Services): FunctionHandlers {
           const { totalMinutes, timeUpdated } = data;
           return {
             ...{ id, name, username, avatarUrl, isTeacher, isFellow, totalMinutes, timeUpdated },
-            ...getRelation(services, uid, id),
+            ...getRelation(store, uid, id),
           };
         }),
         nextCursor,

@@ -70,7 +70,7 @@ export function toFollowDocuments(follows: readonly Follow[]): Documents {
   const documents: Documents = {};
   for (const follow of follows) {
     const { from, to, time } = follow;
-    documents[`users/${from.uid}/following/${to.uid}`] = { timeCreated: time, isAlert: from.role === 'S' };
+    documents[`users/${from.uid}/following/${to.uid}`] = { timeCreated: time };
     documents[`users/${to.uid}/followers/${from.uid}`] = { timeCreated: time };
     const returned = isMutual(follow, follows);
     if (returned) {

@@ -1,31 +1,31 @@
 import { isInside } from '../access/isInside';
+import { getRelation } from '../access/relations';
+import { sendPush } from '../mail/sendPush';
 import type { StoredUser } from '../records';
 import type { Services } from '../Services';
 import { onStudioActivity } from './activities';
 
 /** Alerts followers to new studios that they may enter, and adds what happens there to their feeds. */
 export function tellFollowers(services: Services): void {
-  const { events, store, clock, pushes } = services;
+  const { events, store, clock } = services;
   const findFollowers = (uid: string, studioId: string) =>
     store
       .all(`users/${uid}/followers`)
       .map(({ id }) => id)
       .filter((id) => isInside(store, `studios/${studioId}`, id));
 
-  const wantsAlert = (uid: string, player: string) => {
-    const { isFriendEnabled, isPushEnabled } = store.get<StoredUser>(`users/${uid}`) ?? {};
-    return isPushEnabled && isFriendEnabled && store.get(`users/${uid}/following/${player}`)?.isAlert;
-  };
+  const wantsAlert = (uid: string, player: string) =>
+    store.get<StoredUser>(`users/${uid}`)?.isFriendEnabled && getRelation(store, uid, player).isAlert;
 
   events.on('studio opened', ({ studioId, studio: { authorId } }) => {
     const name = store.get<StoredUser>(`users/${authorId}`)?.name ?? '';
+    const push = {
+      title: 'Virel',
+      body: `${name} has opened a studio. Come and listen!`,
+      deepLink: `virel://studios/${studioId}`,
+    };
     for (const follower of findFollowers(authorId, studioId)) {
-      if (!wantsAlert(follower, authorId)) continue;
-      pushes.send(follower, {
-        title: 'Virel',
-        body: `${name} has opened a studio. Come and listen!`,
-        deepLink: `virel://studios/${studioId}`,
-      });
+      if (wantsAlert(follower, authorId)) sendPush(services, { from: authorId, to: follower }, push);
     }
   });
 

@@ -1,5 +1,4 @@
 import { NOTIF_TYPE } from '@/data/news/contract/notifications';
-import type { StoredUser } from '../records';
 import type { Services } from '../Services';
 import { notify } from './notify';
 import { onWritten } from './onWritten';
@@ -46,11 +45,6 @@ export function reactToFollows(services: Services): void {
   };
 
   onWritten(services, 'users/*/following', ({ ids: [me = '', other = ''], before, after }) => {
-    // Also needed when following again, since the new entry has replaced the old one.
-    if (after && after.isAlert === undefined) {
-      const isAlert = store.get<StoredUser>(`users/${me}`)?.isFriendEnabled ?? false;
-      store.update(`users/${me}/following/${other}`, { isAlert });
-    }
     if (!!before === !!after) return;
     if (after) follow(me, other, after);
     else unfollow(me, other);

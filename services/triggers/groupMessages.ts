@@ -2,6 +2,7 @@ import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
 import { NOTIF_TYPE } from '@/data/news/contract/notifications';
 import { getFirstName } from '@/format/names';
 import type { DocumentData } from '@/platform/database/Database';
+import { hasBlocked } from '../access/relations';
 import type { DocumentStore } from '../database/DocumentStore';
 import type { Services } from '../Services';
 import { countReplies } from './countReplies';
@@ -57,7 +58,7 @@ export function reactToGroupMessages(services: Services): void {
 
   const tellAuthor = (groupId: string, { uid }: DocumentData, replier: string) => {
     const author = String(uid);
-    if (author === replier || store.get(`users/${author}/blocked/${replier}`)) return;
+    if (author === replier || hasBlocked(store, author, replier)) return;
     const groupName = String(store.get(`groups/${groupId}`)?.name ?? '');
     notify(services, author, { type: NOTIF_TYPE.chatReply, authorId: replier, itemId: groupId, groupName });
   };

@@ -2,7 +2,7 @@ import { NOTIF_TYPE } from '@/data/news/contract/notifications';
 import { NewUserCutoffDays } from '@/data/users/contract/joinDay';
 import { DAY } from '@/format/durations';
 import { increment } from '@/platform/database/fieldOperations';
-import { getRelation, isMember } from '../functions/users';
+import { isBlockBetween, isMember } from '../access/relations';
 import { creditXp } from '../progress/creditXp';
 import type { StoredUser } from '../records';
 import type { Services } from '../Services';
@@ -35,10 +35,9 @@ export function reactToInvitations(services: Services): void {
    * never if one has blocked the other.
    */
   const mayBeInvited = (uid: string, inviter: string) => {
-    const { isBlocked, isRedacted } = getRelation(services, uid, inviter);
     const { createdAt } = store.get<StoredUser>(`users/${uid}`) ?? {};
     const isNew = createdAt !== undefined && clock.now() - createdAt.getTime() < NewUserCutoffDays * DAY;
-    return inviter !== uid && isNew && isMember(services, inviter) && !isBlocked && !isRedacted;
+    return inviter !== uid && isNew && isMember(store, inviter) && !isBlockBetween(store, uid, inviter);
   };
 
   onWritten(services, 'users', ({ ids: [uid = ''], before, after }) => {

@@ -6,6 +6,7 @@ import {
   type NotificationType,
 } from '@/data/news/contract/notifications';
 import type { UserNotification } from '@/data/news/contract/UserNotification';
+import { sendPush } from '../mail/sendPush';
 import type { StoredUser } from '../records';
 import type { Services } from '../Services';
 
@@ -30,14 +31,14 @@ function getPath({ type, authorId, itemId }: Notice): string {
 
 /** Adds a notification to a user's feed, with a push if the user wants pushes. */
 export function notify(
-  { store, clock, pushes }: Pick<Services, 'store' | 'clock' | 'pushes'>,
+  services: Pick<Services, 'store' | 'clock' | 'pushes'>,
   uid: string,
   notice: Notice,
 ): void {
+  const { store, clock } = services;
   const { type, authorId, hasAction = false, itemId = '', groupName = '', extraData, isMuted } = notice;
   const author = store.get<StoredUser>(`users/${authorId}`);
-  const reader = store.get<StoredUser>(`users/${uid}`);
-  if (!author || !reader) return;
+  if (!author || !store.get(`users/${uid}`)) return;
   store.add(`users/${uid}/notifications`, {
     author: { id: authorId },
     authorName: author.name,
@@ -50,10 +51,11 @@ export function notify(
     groupName,
     ...(extraData && { extraData }),
   });
-  if (!reader.isPushEnabled || isMuted) return;
-  pushes.send(uid, {
+  if (isMuted) return;
+  const push = {
     title: type.title,
     body: type.body(author.name, extraData?.questName ?? groupName).trim(),
     deepLink: `virel://${getPath(notice)}`,
-  });
+  };
+  sendPush(services, { from: authorId, to: uid }, push);
 }

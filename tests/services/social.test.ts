@@ -87,8 +87,10 @@ test('following, blocking and unblocking keep both people’s lists, counts and 
 
 test('followers are alerted when a player goes live and see what was played, but not for a private studio', async () => {
   const { ann, ben } = await twoStrangers();
-  await ann.database.update(`users/${ann.uid}`, { isFriendEnabled: true, isPushEnabled: true });
   await ann.database.set(`users/${ann.uid}/following/${ben.uid}`, { timeCreated: new Date() });
+  // The switch counts for people whom the user followed before, too.
+  await ann.database.update(`users/${ann.uid}`, { isFriendEnabled: true, isPushEnabled: true });
+  expect(await relation(ann, ben.uid)).toMatchObject({ isAlert: true });
   const play = async (isPrivate: boolean) => {
     const act = (request: object) =>
       ben.call<{ studio: { id: string } }>('http-postStudioAction', {

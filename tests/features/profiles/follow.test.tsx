@@ -77,10 +77,13 @@ test('unfollowing a friend needs a confirmation, and the small button does nothi
 });
 
 test('if notifications of friends are off, the bell offers to turn them on first', async () => {
-  await openFollow({ isFollowing: true, isAlert: true }, {}, { isFriendEnabled: false });
+  const { call } = await openFollow({ isFollowing: true, isAlert: true }, {}, { isFriendEnabled: false });
   await press('Studio notifications from Ada: off');
+  call.mockClear();
   await press('Ok');
   expect(toasts()).toEqual(['Notifications on.']);
+  // The switch decides about everybody for whom the user hasn't chosen.
+  expect(call).toHaveBeenCalledWith('http-getUsers', { userIds: ['ada'] });
   await settle();
   expect(screen.queryByText('Turn on notifications?')).toBeNull();
 });
