@@ -1,6 +1,7 @@
 import { ServiceError } from '@/platform/ServiceError';
 import { isGroupAdmin } from '../access/groups';
 import { isInside, mayReadBelow } from '../access/isInside';
+import { hasBlocked } from '../access/relations';
 import { getStanding, inviteToGroup, joinGroup, leaveGroup } from '../groups/membership';
 import { readPracticeLog } from '../progress/practiceLog';
 import type { StoredUser } from '../records';
@@ -29,6 +30,12 @@ export function groupFunctions(services: Services): FunctionHandlers {
     throw new ServiceError('permission-denied', 'Only admins of the group do that.');
   };
 
+  /** The founder alone can delete the group, so nobody takes the group away from them. */
+  const checkFounder = (groupId: string, userIds: readonly string[]) => {
+    if (!userIds.includes(String(store.get(`groups/${groupId}`)?.authorId))) return;
+    throw new ServiceError('failed-precondition', 'The founder stays an admin of the group.');
+  };
+
   /** Returns an error text for the user if joining isn't possible. */
   const join = (groupId: string, uid: string): string | undefined => {
     const { isMember, isInvited, isRemoved } = getStanding(services, groupId, uid);
@@ -43,7 +50,7 @@ export function groupFunctions(services: Services): FunctionHandlers {
     const { isMember, isInvited, isBlocked } = getStanding(services, groupId, uid);
     const person = store.get<StoredUser>(`users/${uid}`);
     if (isMember) return `${person?.name ?? 'This person'} is already a member.`;
-    if (!person || person.isDeleted || isBlocked || store.get(`users/${uid}/blocked/${invitedBy}`)) {
+    if (!person || person.isDeleted || isBlocked || hasBlocked(store, uid, invitedBy)) {
       return 'This person can’t be invited.';
     }
     if (!isInvited) inviteToGroup(services, groupId, uid, invitedBy);
@@ -91,6 +98,7 @@ export function groupFunctions(services: Services): FunctionHandlers {
     },
 
     'http-postLeaveFromGroup': ({ groupId, userId }, uid) => {
+      checkFounder(groupId, [userId]);
       if (userId !== uid) {
         checkAdmin(groupId, uid);
         store.set(`groups/${groupId}/group_removed/${userId}`, { timeCreated: clock.date() });
@@ -101,6 +109,7 @@ export function groupFunctions(services: Services): FunctionHandlers {
 
     'http-postBlockUsersFromGroup': ({ groupId, userIds }, uid) => {
       checkAdmin(groupId, uid);
+      checkFounder(groupId, userIds);
       if (userIds.some((userId) => isGroupAdmin(store, groupId, userId))) {
         throw new ServiceError('failed-precondition', 'Admins can’t be blocked.');
       }
@@ -116,6 +125,7 @@ export function groupFunctions(services: Services): FunctionHandlers {
       if (userId === uid || !isInside(store, `groups/${groupId}`, userId)) {
         throw new ServiceError('failed-precondition', 'Only other members can be made admins.');
       }
+      if (!isAdmin) checkFounder(groupId, [userId]);
       store.update(`groups/${groupId}/group_members/${userId}`, { isAdmin });
       return {};
     },

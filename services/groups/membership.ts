@@ -1,4 +1,5 @@
 import type { DocumentData } from '@/platform/database/Database';
+import { isMember } from '../access/relations';
 import type { StoredUser } from '../records';
 import type { Services } from '../Services';
 
@@ -61,6 +62,16 @@ export function joinGroup(
   countMembers(services, groupId);
 }
 
+/** Whoever has been a member longest takes over from the last administrator. */
+function keepAdministrator({ store }: Services, groupId: string): void {
+  const members = store
+    .all<{ isAdmin: boolean; timeCreated: Date }>(`groups/${groupId}/group_members`)
+    .filter(({ id }) => isMember(store, id));
+  if (store.get(`groups/${groupId}`)?.isDeleted || members.some(({ data }) => data.isAdmin)) return;
+  const [heir] = members.sort((a, b) => a.data.timeCreated.getTime() - b.data.timeCreated.getTime());
+  if (heir) store.update(heir.path, { isAdmin: true });
+}
+
 /** Removes a member or withdraws an invitation, and tells the user's devices. */
 export function leaveGroup(services: Services, groupId: string, uid: string): void {
   const { store, channels } = services;
@@ -69,6 +80,7 @@ export function leaveGroup(services: Services, groupId: string, uid: string): vo
   store.delete(memberPath(groupId, uid));
   store.delete(`users/${uid}/user_groups/${groupId}`);
   countMembers(services, groupId);
+  keepAdministrator(services, groupId);
   const type = 'LEAVE_CHANNEL';
   const channel = `group.members.${groupId}`;
   channels.publish(uid, { channel, message: { type, uid }, customMessageType: type });

@@ -73,7 +73,7 @@ test('a private group: created, joined by invitation only, run by its administra
 
   await invite(selma, 'paolo');
   await expect(priya.database.update(group, { isDeleted: true })).rejects.toMatchObject(refused);
-  await selma.database.update(group, { isDeleted: true });
+  for (const _ of ['sent', 'sent again']) await selma.database.update(group, { isDeleted: true });
   expect(await listed(selma, 'users/selma/user_groups')).not.toContain('trio');
   expect(await listed(priya, 'users/priya/user_groups')).not.toContain('trio');
   expect(await selma.call('http-getGroups', { groupIds: ['trio'] })).toEqual({ groups: { trio: null } });
@@ -128,6 +128,41 @@ test('a public group is open to everybody except people whom an administrator ha
   });
   await expect(listed(minjun, `${group}/group_members`)).rejects.toMatchObject(refused);
   expect([await finds(minjun, 'Bow'), await finds(hannah, 'Bow')]).toEqual([[], [groupId]]);
+});
+
+test('a group keeps its founder, and always has an administrator', async () => {
+  const { selma, priya, paolo } = await people('selma', 'priya', 'paolo');
+  const group = 'groups/duo';
+  await selma.database.set(group, { ...form, isPublic: true, authorId: 'selma' });
+  const act = (own: Device, name: string, request: object) => own.call(name, { groupId: 'duo', ...request });
+  for (const [own, userId] of [
+    [priya, 'priya'],
+    [paolo, 'paolo'],
+  ] as const) {
+    await act(own, 'http-postGroupInvite', { userId });
+  }
+  await act(selma, 'http-postGroupMemberAdmin', { userId: 'paolo', isAdmin: true });
+  for (const [name, request] of [
+    ['http-postLeaveFromGroup', { userId: 'selma' }],
+    ['http-postBlockUsersFromGroup', { userIds: ['priya', 'selma'] }],
+    ['http-postGroupMemberAdmin', { userId: 'selma', isAdmin: false }],
+  ] as const) {
+    await expect(act(paolo, name, request)).rejects.toMatchObject({ code: 'failed-precondition' });
+  }
+  const admins = async () =>
+    (
+      await priya.database.query({ collection: `${group}/group_members`, where: [['isAdmin', '==', true]] })
+    ).documents.map(({ id }) => id);
+  expect(await admins()).toEqual(['paolo', 'selma']);
+
+  // The founder deletes the account, and the other administrator leaves.
+  await selma.connection.post('/auth/sendDeletionLink', { contact: 'selma@virel.example' });
+  const { outbox } = await selma.control<{ outbox: { link?: string }[] }>('received');
+  const link = outbox.findLast((mail) => mail.link?.includes('/account/delete'))?.link ?? '';
+  await priya.connection.post('/auth/confirmDeletion', { code: new URL(link).searchParams.get('code') });
+  expect(await admins()).toEqual(['paolo']);
+  await act(paolo, 'http-postLeaveFromGroup', { userId: 'paolo' });
+  expect(await admins()).toEqual(['priya']);
 });
 
 test('a link admits people to a private group only if it comes from a member', async () => {

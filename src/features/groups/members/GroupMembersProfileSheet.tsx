@@ -2,6 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useRef } from 'react';
 import { removeRoute } from '@/base/navigation/navigate';
 import type { RootParams } from '@/base/navigation/RootParams';
+import { useGroupQuery } from '@/data/groups/groupRecord';
 import { usePlayStatsQuery } from '@/data/progress/practiceStats';
 import { useUserProfileQuery } from '@/data/users/viewedUser';
 import { ProfileBottomSheet, type ProfileSheetHandle } from '@/features/profiles/public/ProfileBottomSheet';
@@ -17,6 +18,7 @@ export function GroupMembersProfileSheet() {
   const { groupId, userId } = params;
   const sheet = useRef<ProfileSheetHandle>(null);
   const { perms, members, invited } = useGroupPeople(groupId);
+  const group = useGroupQuery({ args: { groupId } }).data?.data;
   const user = useUserProfileQuery({ args: { userId } });
   const stats = usePlayStatsQuery({ args: { meUid: userId } });
   const isListed = ({ uid }: { uid: string }) => uid === userId;
@@ -28,7 +30,7 @@ export function GroupMembersProfileSheet() {
           streaksCount={stats.data?.streakOfConsecutiveDays ?? 0}
           source="group_profile_sheet"
         >
-          {perms.isAdmin && (
+          {perms.isAdmin && group && group.authorId !== userId && (
             <AdminActions
               groupId={groupId}
               user={user.data.data}
