@@ -10,13 +10,14 @@ import {
   type GroupPermissionRecord,
   permissionConverter,
 } from '@/data/groups/contract/GroupPermissionRecord';
+import { useMe } from '@/data/users/MeContext';
 import type { DocumentData } from '@/platform/database/Database';
 import { documentPath } from '@/platform/database/documentPath';
 
 export type GroupPermissions = GroupPermissionRecord & { isMember: boolean };
 
 /** For users who aren't members. */
-export const PERMISSIONS_DEFAULT_VALUE: GroupPermissions = {
+const PERMISSIONS_DEFAULT_VALUE: GroupPermissions = {
   isMember: false,
   isAdmin: false,
   userType: -1,
@@ -56,6 +57,12 @@ export const useGroupPermissionsQuery = ({
     () => getMemberPath(groupId, userId),
     { placeholderData: { data: PERMISSIONS_DEFAULT_VALUE }, ...options, converter: toPermissions },
   );
+
+/** What the signed-in user may do in the group: nothing until that is known. */
+export function useGroupPermissions(groupId: string): { perms: GroupPermissions; isKnown: boolean } {
+  const { data, isPlaceholderData } = useGroupPermissionsQuery({ args: { groupId, userId: useMe().me.uid } });
+  return { perms: data?.data ?? PERMISSIONS_DEFAULT_VALUE, isKnown: !isPlaceholderData };
+}
 
 /** Fetches a user's permissions again and caches them for the screens. */
 export async function readGroupPermissions(

@@ -5,10 +5,10 @@ import { StyleSheet, View } from 'react-native';
 import type { RootParams } from '@/base/navigation/RootParams';
 import { invalidateKeys } from '@/data/cache/cacheUpdates';
 import { getGroupMembersKey } from '@/data/groups/groupMembers';
-import { PERMISSIONS_DEFAULT_VALUE, useGroupPermissionsQuery } from '@/data/groups/groupPermissions';
+import { useGroupPermissions } from '@/data/groups/groupPermissions';
 import { useGroupUpdate } from '@/data/groups/useGroupUpdate';
 import { useMe } from '@/data/users/MeContext';
-import { useOneChange } from '@/features/groups/details/useOneChange';
+import { useOneChange } from '@/features/groups/useOneChange';
 import { Colors } from '@/theme/Colors';
 import { IMG_CHALLENGE } from '@/theme/IMG_CHALLENGE';
 import { Radius } from '@/theme/Radius';
@@ -22,8 +22,7 @@ export function GroupGuideScreen() {
   const queryClient = useQueryClient();
   const { uid } = useMe().me;
   const { onGroupHideActivity } = useGroupUpdate();
-  const { isMember, hideActivity } =
-    useGroupPermissionsQuery({ args: { groupId, userId: uid } }).data?.data ?? PERMISSIONS_DEFAULT_VALUE;
+  const { isMember, hideActivity } = useGroupPermissions(groupId).perms;
   const { isBusy, change } = useOneChange(() => onGroupHideActivity(!hideActivity, groupId, uid));
   useEffect(() => () => invalidateKeys(queryClient, [getGroupMembersKey(groupId)]), [queryClient, groupId]);
   return (

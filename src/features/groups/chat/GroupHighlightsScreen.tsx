@@ -11,8 +11,7 @@ import {
   useGroupHighlightsQuery,
   useHighlightUpdate,
 } from '@/data/groups/groupMessages';
-import { PERMISSIONS_DEFAULT_VALUE, useGroupPermissionsQuery } from '@/data/groups/groupPermissions';
-import { useMe } from '@/data/users/MeContext';
+import { useGroupPermissions } from '@/data/groups/groupPermissions';
 import { ChatMarker } from '@/features/chat/public/ChatMarker';
 import { LoungeMessage } from '@/features/chat/public/LoungeMessage';
 import { LoungeMessageOptions } from '@/features/chat/public/LoungeMessageOptions';
@@ -28,10 +27,8 @@ import { useGroupAdmins } from './useGroupAdmins';
 export function GroupHighlightsScreen() {
   const { groupId } = useRoute<RouteProp<RootParams, 'GroupHighlights'>>().params;
   const queryClient = useQueryClient();
-  const { uid } = useMe().me;
   const channel = getGroupChannel(groupId);
-  const permsQuery = useGroupPermissionsQuery({ args: { groupId, userId: uid } });
-  const perms = permsQuery.data?.data ?? PERMISSIONS_DEFAULT_VALUE;
+  const { perms, isKnown } = useGroupPermissions(groupId);
   const isGroupAdmin = useGroupAdmins(groupId);
   const query = useGroupHighlightsQuery({ args: { groupId } });
   const highlights = usePagedList(query);
@@ -48,7 +45,7 @@ export function GroupHighlightsScreen() {
     useThreadStore.getState().initThreadMessage({ ...message, isHighlight: true });
     goTo('GroupReply', { groupId, threadId: message.id });
   };
-  if (query.isPending || permsQuery.isPlaceholderData) {
+  if (query.isPending || !isKnown) {
     return (
       <OKA.Page>
         <OKA.NavTop isSmall noScroll title="Highlights" />

@@ -8,7 +8,7 @@ import { noCache } from '@/data/cache/cachePolicies';
 import { REPORT_FEATURE } from '@/data/contract/REPORT_FEATURE';
 import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
 import { useGroupHighlightsCountQuery } from '@/data/groups/groupMessages';
-import { PERMISSIONS_DEFAULT_VALUE, useGroupPermissionsQuery } from '@/data/groups/groupPermissions';
+import { useGroupPermissions } from '@/data/groups/groupPermissions';
 import { useGroupQuery } from '@/data/groups/groupRecord';
 import { useMe } from '@/data/users/MeContext';
 import { useAuthStore } from '@/data/users/useAuthStore';
@@ -29,8 +29,7 @@ export function GroupDetailScreen() {
   const { groupId } = useRoute<RouteProp<RootParams, 'GroupDetail'>>().params;
   const { uid } = useMe().me;
   const { top } = useSafeAreaInsets();
-  const perms =
-    useGroupPermissionsQuery({ args: { groupId, userId: uid } }).data?.data ?? PERMISSIONS_DEFAULT_VALUE;
+  const { perms } = useGroupPermissions(groupId);
   // New members may have joined since the group was loaded.
   const groupQuery = useGroupQuery({ args: { groupId }, options: { refetchOnMount: 'always' } });
   const group = groupQuery.data?.data;

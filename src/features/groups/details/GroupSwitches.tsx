@@ -7,11 +7,11 @@ import { makeCacheUpdates } from '@/data/groups/groupMembers';
 import type { GroupPermissions } from '@/data/groups/groupPermissions';
 import { useGroupUpdate } from '@/data/groups/useGroupUpdate';
 import { useMe } from '@/data/users/MeContext';
+import { useOneChange } from '@/features/groups/useOneChange';
 import { Space } from '@/theme/Space';
 import type { IconName } from '@/ui/icons/ICON_SVG';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
-import { useOneChange } from './useOneChange';
 
 /** The backend sorts the list again some time after a pin. */
 const PINNED_MS = 5000;

@@ -1,13 +1,10 @@
 import { useGroupMembersQuery } from '@/data/groups/groupMembers';
-import { PERMISSIONS_DEFAULT_VALUE, useGroupPermissionsQuery } from '@/data/groups/groupPermissions';
-import { useMe } from '@/data/users/MeContext';
+import { useGroupPermissions } from '@/data/groups/groupPermissions';
 import { usePagedList } from '@/ui/lists/usePagedList';
 
 /** The members of a group. Its admins also get the invited people, who load after all members. */
 export function useGroupPeople(groupId: string) {
-  const { uid } = useMe().me;
-  const perms =
-    useGroupPermissionsQuery({ args: { groupId, userId: uid } }).data?.data ?? PERMISSIONS_DEFAULT_VALUE;
+  const { perms } = useGroupPermissions(groupId);
   const members = usePagedList(useGroupMembersQuery({ args: { groupId, lookupType: 'member' } }));
   const isComplete = members.isEnded && !members.onRetry;
   const invited = usePagedList(
