@@ -82,7 +82,12 @@ export function useJoinChallengeMutation() {
   });
 }
 
-export const updateChallengeNotificationSettings = (setting: { challengeId: string; isAlert: boolean }) =>
+interface AlertSetting {
+  challengeId: string;
+  isAlert: boolean;
+}
+
+export const updateChallengeNotificationSettings = (setting: AlertSetting) =>
   makeApiCall(
     'http-postChallengeAction',
     { action: 'set-alert', ...setting },
@@ -93,7 +98,11 @@ export const updateChallengeNotificationSettings = (setting: { challengeId: stri
 export function useUpdateChallengeNotificationSettingsMutation(challengeId?: string) {
   const queryClient = useQueryClient();
   return useMutation({
-    mutationFn: updateChallengeNotificationSettings,
+    mutationFn: (setting: AlertSetting) =>
+      orFind(updateChallengeNotificationSettings(setting), async () => {
+        const found = await findMembership(setting.challengeId);
+        return found?.self.isAlert === setting.isAlert ? { self: { isAlert: setting.isAlert } } : undefined;
+      }),
     retry: shouldRetry,
     onSuccess: ({ self: { isAlert } }) =>
       updateCacheData<ChallengeRecord>(queryClient, { queryKey: getChallengeKey(challengeId) }, ({ self }) =>

@@ -55,10 +55,12 @@ export const joinQuest = (questId: string, teamId?: string) =>
 
 export const leaveQuest = () => postQuestTeamAction({ action: 'leave' }, 'Unable to leave quest');
 
-export const updateQuestNotificationSettings = (setting: {
+interface NotificationSetting {
   teamId: string;
   isNotificationsEnabled: boolean;
-}) =>
+}
+
+export const updateQuestNotificationSettings = (setting: NotificationSetting) =>
   postQuestTeamAction(
     { action: 'update-notifications-enabled', ...setting },
     'Unable to update quest notification settings',
@@ -141,7 +143,11 @@ export function useUpdateQuestNotificationSettingsMutation(teamId: string) {
   const queryClient = useQueryClient();
   return useMutation({
     mutationKey: getQuestTeamKey(teamId),
-    mutationFn: updateQuestNotificationSettings,
+    mutationFn: (setting: NotificationSetting) =>
+      orFind(updateQuestNotificationSettings(setting), async () => {
+        const found = await getQuestTeam(teamId);
+        return found.member?.isNotificationsEnabled === setting.isNotificationsEnabled ? found : undefined;
+      }),
     retry: shouldRetry,
     onSuccess: (result) =>
       updateCacheData<QuestTeamResult>(queryClient, { queryKey: getQuestTeamKey(teamId) }, () => result),

@@ -1,7 +1,9 @@
 import { noop } from '@/base/noop';
 
+import { StartAndEnd } from '@/ui/dates/StartAndEnd';
 import { GroupDetailListItem } from '@/ui/lists/GroupDetailListItem';
 import { ListItemActionIcon } from '@/ui/lists/ListItemActionIcon';
+import { SwitchListItem } from '@/ui/lists/SwitchListItem';
 import { IconLabel } from '@/ui/texts/IconLabel';
 import { PillIconLabel } from '@/ui/texts/PillIconLabel';
 import { type KitSectionProps, LONG_TEXT, Sample } from './Sample';
@@ -42,7 +44,11 @@ export function KitLabels({ isDark }: KitSectionProps) {
       <Sample name="Menu rows (light surfaces)">
         <GroupDetailListItem icon="People" title="Members" label="24" onPress={noop} />
         <GroupDetailListItem icon="Bell" title={LONG_TEXT} label="Off" onPress={noop} />
+        <SwitchListItem icon="Bell" label="Notifications" footer={LONG_TEXT} value onChange={noop} />
         <GroupDetailListItem icon="Exit" title="Leave group" isDelete onPress={noop} />
+      </Sample>
+      <Sample name="Start and end (light surfaces)">
+        <StartAndEnd timeStarted="2026-01-05T15:07" timeEnded="2026-01-08T15:07" />
       </Sample>
       <Sample name="Guide rows">
         <ListItemActionIcon

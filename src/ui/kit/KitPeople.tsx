@@ -1,4 +1,6 @@
+import { noop } from '@/base/noop';
 import { CommonUser } from '@/ui/people/CommonUser';
+import { InviteeRow } from '@/ui/people/InviteeRow';
 import { UserName } from '@/ui/people/UserName';
 import type { UserSummary } from '@/ui/people/UserSummary';
 import { type KitSectionProps, LONG_TEXT, Sample } from './Sample';
@@ -36,6 +38,9 @@ export function KitPeople({ isDark }: KitSectionProps) {
       </Sample>
       <Sample name="To be invited">
         <CommonUser user={{ uid: 'x', name: 'Mei' }} size="M" onPressButton={() => {}} isDark={isDark} />
+      </Sample>
+      <Sample name="To be chosen">
+        <InviteeRow isInvited invitee={{ ...selma, username: 'selma' }} onPress={noop} />
       </Sample>
       <Sample name="Hidden from the viewer">
         <CommonUser user={{ ...selma, isRedacted: true }} size="M" footer="@selma" isDark={isDark} />

@@ -6,13 +6,14 @@ import {
   useUpdateChallengeNotificationSettingsMutation,
 } from '@/data/challenges/challengeRecord';
 import type { ChallengeMembership } from '@/data/challenges/contract/ChallengeRecord';
-import { formatMonthDay, formatTimeMedian } from '@/format/dates';
 import { Colors } from '@/theme/Colors';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
+import { StartAndEnd } from '@/ui/dates/StartAndEnd';
 import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
 import { GroupDetailListItem } from '@/ui/lists/GroupDetailListItem';
+import { SwitchListItem } from '@/ui/lists/SwitchListItem';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { useSetAt } from '@/ui/progress/useSetAt';
@@ -34,10 +35,7 @@ export function ChallengeDetailScreen({ challengeId }: { challengeId: string }) 
           <OKA.Text.H4>Details</OKA.Text.H4>
           <OKA.Text.Body2 color="Stone">{bio}</OKA.Text.Body2>
         </View>
-        <View style={styles.times}>
-          <Moment label="Start time" date={timeStarted} />
-          <Moment label="End time" date={timeEnded} />
-        </View>
+        <StartAndEnd timeStarted={timeStarted} timeEnded={timeEnded} />
         {!isEnded && (
           <>
             <OKA.Line color="Gravity" />
@@ -57,37 +55,23 @@ export function ChallengeDetailScreen({ challengeId }: { challengeId: string }) 
   );
 }
 
-const Moment = ({ label, date }: { label: string; date?: Date }) => (
-  <View style={styles.moment}>
-    <OKA.Text.H5>{label}</OKA.Text.H5>
-    <OKA.Text.Body2 color="Stone">
-      {date && `${formatMonthDay(date)}, ${formatTimeMedian(date)}`}
-    </OKA.Text.Body2>
-  </View>
-);
-
 function Notifications({ challengeId, self }: { challengeId: string; self?: ChallengeMembership }) {
-  const { mutate, isPending } = useUpdateChallengeNotificationSettingsMutation(challengeId);
+  const { mutateAsync } = useUpdateChallengeNotificationSettingsMutation(challengeId);
   const { onShowError } = useToasts();
   const isAlert = self?.isAlert ?? false;
   return (
-    <View style={styles.notifications}>
-      <OKA.Svg icon="Bell" />
-      <OKA.Bool
-        grow
-        shrink
-        label="Notifications"
-        footer="Be notified when new highlights are sent by challenge admins"
-        value={isAlert}
-        disabled={!self || isPending}
-        onValueChange={() =>
-          mutate(
-            { challengeId, isAlert: !isAlert },
-            { onError: () => onShowError('Unable to save your changes') },
-          )
-        }
-      />
-    </View>
+    <SwitchListItem
+      icon="Bell"
+      label="Notifications"
+      footer="Be notified when new highlights are sent by challenge admins"
+      value={isAlert}
+      disabled={!self}
+      onChange={() =>
+        mutateAsync({ challengeId, isAlert: !isAlert }).catch(() =>
+          onShowError('Unable to save your changes'),
+        )
+      }
+    />
   );
 }
 
@@ -95,8 +79,5 @@ const styles = StyleSheet.create({
   content: { gap: Space.L, paddingHorizontal: Space.M, paddingBottom: Space.XXXL },
   head: { alignItems: 'center', gap: Space.S },
   text: { gap: Space.XS },
-  times: { flexDirection: 'row', gap: Space.M },
-  moment: { flex: 1, gap: Space.XXS },
   card: { borderRadius: Radius.M, backgroundColor: Colors.White },
-  notifications: { flexDirection: 'row', gap: Space.S, padding: Space.S },
 });

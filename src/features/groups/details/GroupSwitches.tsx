@@ -1,5 +1,4 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { StyleSheet, View } from 'react-native';
 import type { WriteOutcome } from '@/base/dbUpdate';
 import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
 import { invalidateGroupLists } from '@/data/groups/groupLists';
@@ -8,10 +7,9 @@ import type { GroupPermissions } from '@/data/groups/groupPermissions';
 import { useGroupUpdate } from '@/data/groups/useGroupUpdate';
 import { useMe } from '@/data/users/MeContext';
 import { useOneChange } from '@/features/groups/useOneChange';
-import { Space } from '@/theme/Space';
 import type { IconName } from '@/ui/icons/ICON_SVG';
+import { SwitchListItem } from '@/ui/lists/SwitchListItem';
 import { useToasts } from '@/ui/notices/useToasts';
-import { OKA } from '@/ui/OKA';
 
 /** The backend sorts the list again some time after a pin. */
 const PINNED_MS = 5000;
@@ -61,14 +59,7 @@ interface GroupSwitchProps {
   onChange: () => Promise<WriteOutcome>;
 }
 
-function GroupSwitch({ icon, onChange, ...bool }: GroupSwitchProps) {
+function GroupSwitch({ onChange, ...item }: GroupSwitchProps) {
   const { isBusy, change } = useOneChange(onChange);
-  return (
-    <View style={styles.row}>
-      <OKA.Svg icon={icon} />
-      <OKA.Bool grow shrink {...bool} disabled={isBusy} onValueChange={change} />
-    </View>
-  );
+  return <SwitchListItem {...item} disabled={isBusy} onChange={change} />;
 }
-
-const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: Space.S, padding: Space.S } });

@@ -17,9 +17,9 @@ import { KeyboardPage } from '@/ui/layout/KeyboardPage';
 import { ReadFailed } from '@/ui/layout/ReadFailed';
 import { LoadingList } from '@/ui/lists/LoadingList';
 import { OKA } from '@/ui/OKA';
+import type { Invitee } from '@/ui/people/InviteeRow';
 import { GroupSearchHits } from './GroupSearchHits';
 import { InvitableFriends } from './InvitableFriends';
-import type { Invitee } from './UserInviteItem';
 import { useSendInvites } from './useSendInvites';
 
 export function GroupInviteScreen() {

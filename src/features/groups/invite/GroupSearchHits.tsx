@@ -1,7 +1,7 @@
 import { InfiniteHits } from '@/features/search/public/InfiniteHits';
 import { useInstantSearch } from '@/features/search/public/InstantSearch';
 import { OKA } from '@/ui/OKA';
-import { type Invitee, UserInviteItem } from './UserInviteItem';
+import { type Invitee, InviteeRow } from '@/ui/people/InviteeRow';
 
 interface Props {
   invites: readonly string[];
@@ -18,8 +18,8 @@ export function GroupSearchHits({ invites, onPressAddInvite }: Props) {
       renderItem={({ item }) => {
         const user = item as typeof item & Invitee;
         return (
-          <UserInviteItem
-            item={user}
+          <InviteeRow
+            invitee={user}
             isInvited={invites.includes(user.uid)}
             onPress={() => {
               sendClick(item, '[Invite To Group] User toggled');

@@ -3,7 +3,7 @@ import { useUsersFollowQuery } from '@/data/users/follows';
 import { useMe } from '@/data/users/MeContext';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
-import { type Invitee, UserInviteItem } from './UserInviteItem';
+import { type Invitee, InviteeRow } from '@/ui/people/InviteeRow';
 
 interface Props {
   invites: readonly string[];
@@ -22,7 +22,11 @@ export function InvitableFriends({ invites, onPressAddInvite }: Props) {
       extraData={invites}
       keyExtractor={({ uid }) => uid}
       renderItem={({ item }) => (
-        <UserInviteItem item={item} isInvited={invites.includes(item.uid)} onPress={onPressAddInvite} />
+        <InviteeRow
+          invitee={item}
+          isInvited={invites.includes(item.uid)}
+          onPress={() => onPressAddInvite(item)}
+        />
       )}
       ItemSeparatorComponent={OKA.Space.M}
       ListHeaderComponent={

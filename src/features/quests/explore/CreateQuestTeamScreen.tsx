@@ -12,13 +12,12 @@ import { useMe } from '@/data/users/MeContext';
 import { searchFriends } from '@/data/users/searchFriends';
 import { formatPluralString } from '@/format/numbers';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
-import { KeepFocus } from '@/platform/keyboard/KeepFocus';
 import { Space } from '@/theme/Space';
-import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { KeyboardPage } from '@/ui/layout/KeyboardPage';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
+import { InviteeRow } from '@/ui/people/InviteeRow';
 import { openOwnTeam } from './openOwnTeam';
 import { QuestTeamSelectedInvitees } from './QuestTeamSelectedInvitees';
 
@@ -72,11 +71,13 @@ export function CreateQuestTeamScreen() {
           keyExtractor={({ uid }) => uid}
           extraData={invitees}
           renderItem={({ item }) => (
-            <FriendRow
-              friend={item}
-              isInvited={invitees.some(({ uid }) => uid === item.uid)}
-              onPress={() => toggle(item)}
-            />
+            <View style={styles.friend}>
+              <InviteeRow
+                invitee={item}
+                isInvited={invitees.some(({ uid }) => uid === item.uid)}
+                onPress={() => toggle(item)}
+              />
+            </View>
           )}
           ItemSeparatorComponent={OKA.Space.S}
           ListHeaderComponent={
@@ -181,30 +182,6 @@ function Collapsible({ isCollapsed, children }: { isCollapsed: boolean; children
   );
 }
 
-interface FriendRowProps {
-  friend: PublicUser;
-  isInvited: boolean;
-  onPress: () => void;
-}
-
-/** The search field keeps its focus on a tap, so that the list doesn't move under the finger. */
-const FriendRow = ({ friend, isInvited, onPress }: FriendRowProps) => (
-  <KeepFocus>
-    <PlainPressable
-      role="checkbox"
-      aria-checked={isInvited}
-      aria-label={friend.name}
-      onPress={onPress}
-      style={styles.row}
-    >
-      <View style={styles.friend}>
-        <OKA.User cancelNav user={friend} size="M" footer={friend.username && `@${friend.username}`} />
-      </View>
-      {isInvited && <OKA.Svg icon="Checkmark_S" small color="Gravity" />}
-    </PlainPressable>
-  </KeepFocus>
-);
-
 const styles = StyleSheet.create({
   header: { gap: Space.M, paddingHorizontal: Space.M, paddingBottom: Space.M },
   collapsible: {
@@ -217,6 +194,5 @@ const styles = StyleSheet.create({
   invitations: { gap: Space.M, paddingBottom: Space.L },
   /** Absolute: a phone would otherwise squeeze the texts into the animated height and measure too little. */
   measured: { position: 'absolute', left: 0, right: 0 },
-  row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: Space.M },
-  friend: { flex: 1 },
+  friend: { paddingHorizontal: Space.M },
 });

@@ -3,11 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
 import type { RootParams } from '@/base/navigation/RootParams';
 import type { QuestHistoryItem } from '@/data/quests/contract/Quest';
-import { QuestEndReason } from '@/data/quests/contract/quests';
 import { useQuestUserHistoryQuery } from '@/data/quests/questLists';
 import { useMe } from '@/data/users/MeContext';
+import { QUEST_OUTCOMES } from '@/features/quests/questOutcomes';
 import { formatDateYear } from '@/format/dates';
-import type { ColorName } from '@/theme/Colors';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
@@ -37,14 +36,9 @@ export function UserQuestHistoryScreen() {
   );
 }
 
-const OUTCOMES: Readonly<Partial<Record<string, readonly [word: string, color: ColorName]>>> = {
-  [QuestEndReason.Completed]: ['Completed', 'Cobalt'],
-  [QuestEndReason.Expired]: ['Expired', 'Ruby'],
-  [QuestEndReason.Forfeited]: ['Forfeited', 'Ruby'],
-};
-
 function LogRow({ item: { id, quest, endReason, timeEnded } }: { item: QuestHistoryItem }) {
-  const [word, color] = OUTCOMES[endReason ?? ''] ?? [endReason ? 'Ended' : 'Ongoing', 'Gravity'];
+  const outcome = QUEST_OUTCOMES[endReason ?? ''];
+  const word = outcome?.word ?? (endReason ? 'Ended' : 'Ongoing');
   const date = timeEnded && formatDateYear(new Date(timeEnded));
   return (
     <PlainPressable
@@ -56,7 +50,7 @@ function LogRow({ item: { id, quest, endReason, timeEnded } }: { item: QuestHist
       <View style={styles.texts}>
         <OKA.Text.H4>{quest.name}</OKA.Text.H4>
         <View style={styles.outcome}>
-          <OKA.Text.Desc1 bold color={color}>
+          <OKA.Text.Desc1 bold color={outcome?.color ?? 'Gravity'}>
             {word}
           </OKA.Text.Desc1>
           {date && <OKA.Text.Desc1 color="Stone">{date}</OKA.Text.Desc1>}

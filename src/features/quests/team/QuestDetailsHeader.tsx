@@ -4,9 +4,9 @@ import { goTo } from '@/base/navigation/navigate';
 import { DeveloperModeOnly } from '@/common/DeveloperModeOnly';
 import type { ChatroomAccess } from '@/data/quests/contract/Chatroom';
 import type { QuestTeam } from '@/data/quests/contract/Quest';
-import { QuestEndReason } from '@/data/quests/contract/quests';
 import { useCountdownQuest } from '@/features/quests/public/useCountdownQuest';
-import { type ColorName, Colors } from '@/theme/Colors';
+import { QUEST_OUTCOMES } from '@/features/quests/questOutcomes';
+import { Colors } from '@/theme/Colors';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { useToasts } from '@/ui/notices/useToasts';
@@ -17,12 +17,6 @@ import { onCopyToClipboard } from '@/ui/texts/onCopyToClipboard';
 import { QuestChatIndicator } from './QuestChatIndicator';
 import { QuestTeamIndicator } from './QuestTeamIndicator';
 import { QuestTeamInvitation } from './QuestTeamInvitation';
-
-const OUTCOMES: Readonly<Partial<Record<string, readonly [text: string, color: ColorName]>>> = {
-  [QuestEndReason.Completed]: ['Completed in', 'Cobalt'],
-  [QuestEndReason.Expired]: ['Incomplete', 'Ruby'],
-  [QuestEndReason.Forfeited]: ['Forfeited', 'Ruby'],
-};
 
 interface Props {
   team: QuestTeam;
@@ -35,15 +29,15 @@ export function QuestDetailsHeader({ team, chatroomAccess, showErrorToast }: Pro
   const { quest, endReason = '' } = team;
   const { countDownTo, countDownLabel, durationParts, isStarted, isEnded, isWaiting } =
     useCountdownQuest(team);
-  const [status, color] = OUTCOMES[endReason] ?? [isEnded ? 'Ended' : countDownLabel, 'Gravity'];
+  const outcome = QUEST_OUTCOMES[endReason];
   return (
     <View style={styles.header}>
       <OKA.Image asset={{ uri: quest.imageUrl }} width={Width.ImageLL} height={Width.ImageLL} />
       <OKA.Text.H1 center>{quest.name}</OKA.Text.H1>
       <OKA.Space.M />
       <View style={styles.status}>
-        <OKA.Text.Overline center color={color}>
-          {status}
+        <OKA.Text.Overline center color={outcome?.color ?? 'Gravity'}>
+          {outcome?.status ?? (isEnded ? 'Ended' : countDownLabel)}
         </OKA.Text.Overline>
         {isWaiting && <Waiting />}
       </View>

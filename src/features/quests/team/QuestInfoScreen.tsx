@@ -3,6 +3,7 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { RootParams } from '@/base/navigation/RootParams';
+import { noop } from '@/base/noop';
 import { URL_FAQ_QUEST } from '@/base/pages';
 import { useUpdateChatNotificationSettingsMutation } from '@/data/quests/chatroom';
 import type { ChatroomAccess } from '@/data/quests/contract/Chatroom';
@@ -14,13 +15,14 @@ import {
 } from '@/data/quests/questTeam';
 import { useMe } from '@/data/users/MeContext';
 import { QuestRewards } from '@/features/quests/explore/QuestRewards';
-import { formatMonthDay, formatTimeMedian, type Instant } from '@/format/dates';
 import { Colors } from '@/theme/Colors';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
+import { StartAndEnd } from '@/ui/dates/StartAndEnd';
 import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
 import { GroupDetailListItem } from '@/ui/lists/GroupDetailListItem';
+import { SwitchListItem } from '@/ui/lists/SwitchListItem';
 import { OKA } from '@/ui/OKA';
 import { handleHref } from '@/ui/texts/handleHref';
 import { LeaveChat, LeaveTeam } from './leaving';
@@ -49,12 +51,7 @@ export function QuestInfoScreen() {
         </View>
         <OKA.Text.H4>Details</OKA.Text.H4>
         <OKA.Text.Body1>{quest.longDescription ?? quest.description}</OKA.Text.Body1>
-        {timeStarted && timeEnded && (
-          <View style={styles.times}>
-            <Time label="Start time" time={timeStarted} />
-            <Time label="End time" time={timeEnded} />
-          </View>
-        )}
+        {timeStarted && timeEnded && <StartAndEnd timeStarted={timeStarted} timeEnded={timeEnded} />}
         <OKA.Text.H6>Rewards</OKA.Text.H6>
         <QuestRewards reward={quest.reward} />
         <OKA.Line color="Clay" />
@@ -81,32 +78,18 @@ export function QuestInfoScreen() {
 
 const Group = ({ children }: PropsWithChildren) => <View style={styles.group}>{children}</View>;
 
-function Time({ label, time }: { label: string; time: Instant }) {
-  const date = new Date(time);
-  return (
-    <View style={styles.time}>
-      <OKA.Text.H6>{label}</OKA.Text.H6>
-      <OKA.Text.Body2 color="Pebble">{`${formatMonthDay(date)}, ${formatTimeMedian(date)}`}</OKA.Text.Body2>
-    </View>
-  );
-}
-
 function NotificationToggle({ teamId, member }: { teamId: string } & Pick<QuestTeamResult, 'member'>) {
-  const { mutate, isPending } = useUpdateQuestNotificationSettingsMutation(teamId);
+  const { mutateAsync } = useUpdateQuestNotificationSettingsMutation(teamId);
   const isOn = member?.isNotificationsEnabled ?? true;
   return (
-    <View style={styles.toggle}>
-      <OKA.Svg icon="Bell" />
-      <OKA.Bool
-        grow
-        shrink
-        label="Notifications"
-        footer="Be notified about the progress of your quest"
-        value={isOn}
-        disabled={isPending || !member}
-        onValueChange={() => mutate({ teamId, isNotificationsEnabled: !isOn })}
-      />
-    </View>
+    <SwitchListItem
+      icon="Bell"
+      label="Notifications"
+      footer="Be notified about the progress of your quest"
+      value={isOn}
+      disabled={!member}
+      onChange={() => mutateAsync({ teamId, isNotificationsEnabled: !isOn }).catch(noop)}
+    />
   );
 }
 
@@ -117,32 +100,25 @@ function ChatNotificationToggle({
   teamId: string;
   chatroomAccess: ChatroomAccess;
 }) {
-  const { mutate, isPending } = useUpdateChatNotificationSettingsMutation();
+  const { mutateAsync } = useUpdateChatNotificationSettingsMutation();
   const refetchTeam = useRefetchQuestTeam(teamId);
   return (
-    <View style={styles.toggle}>
-      <OKA.Svg icon="Bell" aria-hidden style={styles.invisible} />
-      <OKA.Bool
-        grow
-        shrink
-        label="Chat Notifications"
-        footer="Get notified when team members send messages or reply to you"
-        value={isOn}
-        disabled={isPending}
-        onValueChange={() =>
-          mutate({ chatroomId, isNotificationsEnabled: !isOn }, { onSuccess: () => refetchTeam() })
-        }
-      />
-    </View>
+    <SwitchListItem
+      isIconHidden
+      icon="Bell"
+      label="Chat Notifications"
+      footer="Get notified when team members send messages or reply to you"
+      value={isOn}
+      // After a failure, too: the change may have arrived without an answer.
+      onChange={() =>
+        mutateAsync({ chatroomId, isNotificationsEnabled: !isOn }).catch(noop).then(refetchTeam)
+      }
+    />
   );
 }
 
 const styles = StyleSheet.create({
   content: { gap: Space.M, paddingHorizontal: Space.M, paddingBottom: Space.XXL },
   head: { alignItems: 'center', gap: Space.S },
-  times: { flexDirection: 'row', flexWrap: 'wrap', gap: Space.M },
-  time: { flexGrow: 1, flexBasis: 120, gap: Space.XXS },
   group: { overflow: 'hidden', borderRadius: Radius.M, backgroundColor: Colors.White },
-  toggle: { flexDirection: 'row', gap: Space.S, padding: Space.S },
-  invisible: { opacity: 0 },
 });

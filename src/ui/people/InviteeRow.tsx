@@ -3,29 +3,29 @@ import { KeepFocus } from '@/platform/keyboard/KeepFocus';
 import { Space } from '@/theme/Space';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
-import { getDisplayName } from '@/ui/people/UserName';
-import type { UserSummary } from '@/ui/people/UserSummary';
+import { getDisplayName } from './UserName';
+import type { UserSummary } from './UserSummary';
 
 export type Invitee = UserSummary & { username?: string };
 
 interface Props {
-  item: Invitee;
+  invitee: Invitee;
   isInvited: boolean;
-  onPress: (user: Invitee) => void;
+  onPress: () => void;
 }
 
-/** The search box keeps its focus, since its results would disappear without it. */
-export const UserInviteItem = ({ item, isInvited, onPress }: Props) => (
+/** A person to choose from a list. The search field above keeps its focus, so that the list stays as it is. */
+export const InviteeRow = ({ invitee, isInvited, onPress }: Props) => (
   <KeepFocus>
     <PlainPressable
       role="checkbox"
       aria-checked={isInvited}
-      aria-label={getDisplayName(item)}
-      onPress={() => onPress(item)}
+      aria-label={getDisplayName(invitee)}
+      onPress={onPress}
       style={styles.row}
     >
       <View style={styles.user}>
-        <OKA.User cancelNav size="M" user={item} footer={item.username && `@${item.username}`} />
+        <OKA.User cancelNav size="M" user={invitee} footer={invitee.username && `@${invitee.username}`} />
       </View>
       {isInvited && <OKA.Svg icon="Checkmark" small />}
     </PlainPressable>
