@@ -71,6 +71,24 @@ test("a thread loads to its end around the user's own reply, even after a failed
   expect(screen.current.isEnded).toBe(true);
 });
 
+test('a reply without an answer is shown as being sent, also when its thread is opened again, and stored once', async () => {
+  const { screen, store, texts, thread } = await openThread(1);
+  const { database } = services();
+  const { set } = database;
+  jest.spyOn(database, 'set').mockImplementationOnce(async (...write) => {
+    await set(...write);
+    throw new ServiceError('unavailable', 'No answer');
+  });
+  const replying = screen.current.onReplyCreate('h', 'mine', 'TEXT');
+  await act(async () => undefined);
+  const head = thread()?.threadMessage as LoungeMessageRecord;
+  act(() => useThreadStore.getState().removeThread('h'));
+  act(() => useThreadStore.getState().initThreadMessage(head));
+  expect(texts()).toEqual(['mine']);
+  await act(async () => expect(await replying).toBe('written'));
+  expect(store.all(`${PATH}/thread_replies`).map(({ data }) => data.body)).toEqual(['1', 'mine']);
+});
+
 test('a removed reply stays removed, even if a late page contains it', async () => {
   const { screen, texts, thread } = await openThread(25);
   await act(async () => void (await screen.current.onReplyCreate('h', 'mine', 'TEXT')));

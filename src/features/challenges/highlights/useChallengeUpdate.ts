@@ -44,13 +44,8 @@ export function useChallengeUpdate() {
         const id = randomUuid();
         const timeCreated = new Date();
         const reactions: Reactions = { like: [], remove: [], reply: [] };
-        const outcome = await dbAdd(getHighlightPath(challengeId, id), {
-          ...content,
-          authorId: uid,
-          isRemoved: false,
-          reactions,
-          timeCreated,
-        });
+        const stored = { ...content, authorId: uid, isRemoved: false, reactions, timeCreated };
+        const outcome = await dbAdd(getHighlightPath(challengeId, id), stored, Number.POSITIVE_INFINITY);
         if (outcome !== 'written') return outcome;
         const timeToken = `${timeCreated.getTime()}0000`;
         const highlight: LoungeMessageRecord = {

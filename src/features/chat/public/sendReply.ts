@@ -1,5 +1,6 @@
 import { dbAdd, type WriteOutcome } from '@/base/dbUpdate';
 import type { LoungeMessageRecord, LoungeMessageType } from '@/data/contract/HighlightRecord';
+import { serverNow } from '@/data/studios/serverTime';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
 import { randomUuid } from '@/platform/device/randomUuid';
 import { useThreadStore } from './useThreadStore';
@@ -37,7 +38,7 @@ export async function sendReply(reply: Reply): Promise<WriteOutcome> {
   const { threadId, headPath, prepareHead, me, body, messageType, isAdmin } = reply;
   const { uid, name, avatarUrl = '', createdAt, isTeacher, isFellow } = me;
   const id = randomUuid();
-  const timeCreated = new Date();
+  const timeCreated = new Date(serverNow());
   const content = { type: 'MESSAGE_GLOBAL', messageType, body } as const;
 
   const row: LoungeMessageRecord = {
@@ -52,6 +53,7 @@ export async function sendReply(reply: Reply): Promise<WriteOutcome> {
   };
   const { addReplies, updateThread } = useThreadStore.getState();
   addReplies(threadId, [row]);
+  useThreadStore.setState(({ inFlight }) => ({ inFlight: [...inFlight, row] }));
 
   const stored: ThreadReplyRecord = {
     ...content,
@@ -65,7 +67,11 @@ export async function sendReply(reply: Reply): Promise<WriteOutcome> {
     reactions: { like: [], remove: [] },
   };
   const head = await prepareHead();
-  const outcome = head === 'written' ? await dbAdd(`${headPath}/thread_replies/${id}`, { ...stored }) : head;
+  const outcome =
+    head === 'written'
+      ? await dbAdd(`${headPath}/thread_replies/${id}`, { ...stored }, Number.POSITIVE_INFINITY)
+      : head;
+  useThreadStore.setState(({ inFlight }) => ({ inFlight: inFlight.filter((other) => other.id !== id) }));
   if (outcome !== 'written') {
     updateThread(threadId, ({ replies }) => ({ replies: replies.filter((other) => other.id !== id) }));
   }

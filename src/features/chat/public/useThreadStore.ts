@@ -14,6 +14,8 @@ export interface Thread {
 interface ThreadStore {
   /** By the id of the answered message. */
   threads: Readonly<Partial<Record<string, Thread>>>;
+  /** Own replies that aren't stored yet: their thread may be closed and opened again meanwhile. */
+  inFlight: readonly LoungeMessageRecord[];
   /** Called before a thread opens. Replies that are already loaded stay. */
   initThreadMessage(message: LoungeMessageRecord): void;
   /** Changes a thread that is still open. */
@@ -26,13 +28,15 @@ interface ThreadStore {
 /** The open threads of groups and challenges. Several screens in the stack may show one each. */
 export const useThreadStore = create<ThreadStore>((set, get) => ({
   threads: {},
+  inFlight: [],
   initThreadMessage: (threadMessage) =>
-    set(({ threads }) => ({
-      threads: {
-        ...threads,
-        [threadMessage.id]: { replies: [], removedIds: [], ...threads[threadMessage.id], threadMessage },
-      },
-    })),
+    set(({ threads, inFlight }) => {
+      const { id } = threadMessage;
+      const replies = inFlight.filter(({ firestoreId }) => firestoreId === id);
+      return {
+        threads: { ...threads, [id]: { replies, removedIds: [], ...threads[id], threadMessage } },
+      };
+    }),
   updateThread: (threadId, change) =>
     set(({ threads }) => {
       const thread = threads[threadId];
@@ -51,4 +55,4 @@ export const useThreadStore = create<ThreadStore>((set, get) => ({
   removeThread: (threadId) => set(({ threads: { [threadId]: _closed, ...threads } }) => ({ threads })),
 }));
 
-whenUserGone(() => useThreadStore.setState({ threads: {} }));
+whenUserGone(() => useThreadStore.setState({ threads: {}, inFlight: [] }));
