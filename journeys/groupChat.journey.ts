@@ -95,3 +95,32 @@ test('a highlight that an admin deletes in its thread is gone from the highlight
   await phone.sees('25 replies');
   await phone.seesNo('4 replies');
 });
+
+test('what arrives in front of a member is read, and what they missed is new; once removed, they leave', async () => {
+  const hannah = await openChat('Hannah Weiss');
+  const selma = await openChat('S');
+  const say = async (text: string) => {
+    await hannah.write(FIELD, text);
+    await hannah.tap('Send message');
+  };
+  for (const text of ['One', 'Two', 'Three', 'Four']) {
+    await say(text);
+    await selma.sees(text);
+  }
+  await selma.scrollTo('Only three?', -300);
+  await selma.seesNo('New');
+  await selma.seesNo(/unread$/);
+
+  await selma.setInFront(false);
+  await say('Good night!');
+  await hannah.settles();
+  await selma.setInFront(true);
+  await selma.scrollTo('Good night!');
+  await selma.sees('New');
+
+  await selma.setInFront(false);
+  const path = 'groups/bow-and-beyond/group_members/selma';
+  await app.control('write', { writes: [{ kind: 'delete', path }] });
+  await selma.setInFront(true);
+  await selma.sees('My Groups');
+});

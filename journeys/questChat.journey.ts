@@ -14,6 +14,13 @@ test('what is unread, a reply at once, and what was missed without a network', a
   await selma.tap('12 unread');
   await selma.sees('New');
   await selma.seesNo('12 unread');
+  // The list is far up, and an own message brings it back down.
+  await selma.write(FIELD, 'I have packed.');
+  await selma.tap('Send message');
+  await eventually(async () => {
+    const place = await selma.page.getByText('I have packed.').boundingBox({ timeout: 1000 });
+    expect(place?.y).toBeLessThan(800);
+  });
 
   const hannah = await app.openPhone('Hannah Weiss');
   await hannah.openLink('/quests/pass-selma');

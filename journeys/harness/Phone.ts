@@ -152,6 +152,17 @@ export class Phone {
     await this.context.setOffline(isOffline);
   }
 
+  /** Sends the app to the background, or brings it back. */
+  async setInFront(isInFront: boolean): Promise<void> {
+    await this.page.evaluate(
+      (state) => {
+        Object.defineProperty(document, 'visibilityState', { configurable: true, value: state });
+        document.dispatchEvent(new Event('visibilitychange'));
+      },
+      isInFront ? 'visible' : 'hidden',
+    );
+  }
+
   async close(): Promise<void> {
     await this.context.close();
   }

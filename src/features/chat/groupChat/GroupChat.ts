@@ -32,8 +32,8 @@ interface Publication {
 }
 
 /**
- * The chat of a group, alive while one of its screens is mounted, even a covered one. It loads the history at
- * once, since the backend refuses strangers, but subscribes to the channel only for a member.
+ * The chat of a group, alive while one of its screens is mounted, even a covered one, or a message is being sent. It
+ * loads the history at once, since the backend refuses strangers, but subscribes to the channel only for a member.
  */
 export class GroupChat {
   readonly channel: string;
@@ -51,7 +51,7 @@ export class GroupChat {
   ) {
     this.channel = getGroupChannel(groupId);
     useChatroomStore.setState(({ chats }) => ({ chats: { ...chats, [this.channel]: newGroupChat } }));
-    this.stopWatching = watchAppState((isActive) => (isActive ? this.comeBack() : this.leave()));
+    this.stopWatching = watchAppState((isActive) => (isActive ? this.comeBack() : this.pause()));
     void this.readOlder();
   }
 
@@ -63,7 +63,7 @@ export class GroupChat {
     if (isAppActive()) this.follow();
   }
 
-  private leave(): void {
+  private pause(): void {
     this.stopFollowing?.();
     this.advance({ type: 'fell behind' });
   }
@@ -71,7 +71,6 @@ export class GroupChat {
   private comeBack(): void {
     if (!this.isMember) return;
     this.follow(this.getNewest());
-    // The message that says so isn't delivered later.
     void this.checkMembership();
   }
 
@@ -143,7 +142,9 @@ export class GroupChat {
       }),
       // After a reconnect the service delivers missed messages, but no missed likes and removals.
       messaging.watchStatus(({ category }) => {
-        if (category === 'PNReconnectedCategory') void this.catchUp(this.getNewest());
+        if (category !== 'PNReconnectedCategory') return;
+        void this.catchUp(this.getNewest());
+        void this.checkMembership();
       }),
     ];
     this.stopFollowing = () => {
@@ -241,7 +242,10 @@ export class GroupChat {
     return permissions?.isAdmin ?? false;
   }
 
-  /** Anybody could publish that the user has left, so the membership itself is checked. */
+  /**
+   * Anybody could publish that the user has left, so the membership itself is checked. Somebody who was removed while
+   * the app was away or offline isn't told at all.
+   */
   private async checkMembership(): Promise<void> {
     const { queryClient, uid } = this.host;
     const permissions = await retryWithBackoff(() => readGroupPermissions(queryClient, this.groupId, uid), {

@@ -56,7 +56,7 @@ function readParentId(value: string): string {
   }
 }
 
-/** The chat of a quest team, alive while one of its screens is mounted, even a covered one. */
+/** The chat of a quest team, alive while one of its screens is mounted, even a covered one, or a message is being sent. */
 export class QuestChat {
   private isOpen = true;
   private isInFront = false;
