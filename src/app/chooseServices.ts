@@ -24,7 +24,6 @@ function hostedSet(settings: Settings): Partial<Services> {
     region: settings.firebaseRegion,
     googleClientId: settings.googleClientId,
   };
-  const voice = agoraVoice(settings.agoraAppId);
   return {
     auth: firebaseAuth(config),
     database: firebaseDatabase(config),
@@ -34,7 +33,7 @@ function hostedSet(settings: Settings): Partial<Services> {
       subscribeKey: settings.pubnubSubscribeKey,
       publishKey: settings.pubnubPublishKey,
     }),
-    ...(voice && { voice }),
+    voice: agoraVoice(settings.agoraAppId),
     deepLinks: plainDeepLinks(settings.webAddress, getLaunchAddress),
     // A made-up token would be saved in the user's hosted record.
     notifications: { ...deviceNotifications, getPushToken: async () => null },

@@ -7,7 +7,7 @@ import { studioService } from '../foreground/studioService';
 import type { Voice } from '../voice/Voice';
 import { AgoraLease } from './AgoraLease';
 
-export function agoraVoice(appId: string, loadKit = () => import('react-native-agora')): Voice | undefined {
+export function agoraVoice(appId: string, loadKit = () => import('react-native-agora')): Voice {
   const foreground = new ForegroundHold(studioService, isAppActive);
   let latest: AgoraLease | undefined;
   return {

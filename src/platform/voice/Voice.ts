@@ -53,6 +53,8 @@ export interface VoiceLease {
 }
 
 export interface Voice {
+  /** Set where the service can't be heard: studios are then neither opened nor joined. */
+  readonly isUnsupported?: true;
   /** Creates the engine, or takes it over from the previous lease. */
   lease(): VoiceLease;
   /** Asks for permission if the user hasn't decided yet; true if the microphone may be used. */

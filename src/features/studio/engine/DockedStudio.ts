@@ -28,7 +28,7 @@ export class DockedStudio {
   onEnded?: (studio: StudioRecord, dockState: DockState) => void;
   /** Called when the studio had already ended before the user joined. */
   onMissed?: (studio: StudioRecord) => void;
-  /** Called when the user tries to listen while playing, which would silence their own studio. */
+  /** Called when the user tries to listen, but may not. */
   onRefused?: () => void;
   /** Called when a studio could not be opened. */
   onFailure?: (error: unknown) => void;
@@ -41,12 +41,17 @@ export class DockedStudio {
   setListeningToStudio = (studioId?: string, prevPlayerUserName?: string): void => {
     const { studioId: held } = this.state.current;
     if (studioId === held) return;
-    if (studioId && this.engine.isPlaying) {
-      this.onRefused?.();
-      return;
-    }
+    if (studioId && !this.mayListen()) return;
     if (held) this.leave(held);
     if (studioId) this.open(studioId, prevPlayerUserName);
+  };
+
+  /** Listening would silence the user's own studio, and some devices can't play any. */
+  mayListen = (): boolean => {
+    const { isPlaying, host } = this.engine;
+    if (!isPlaying && !host.voice.isUnsupported) return true;
+    this.onRefused?.();
+    return false;
   };
 
   /** Given a studio that ended with a teleport, joins the next one. */

@@ -79,6 +79,16 @@ test("a player can't join another studio, and their own goes on", async () => {
   played.stop();
 });
 
+test('where studios can’t be heard none is joined, and the user is told', async () => {
+  const { docked, engine } = backend.device('ada');
+  Object.assign(engine.host.voice, { isUnsupported: true });
+  docked.onRefused = jest.fn();
+  docked.setListeningToStudio('s2');
+  await pass(1500);
+  expect(docked.onRefused).toHaveBeenCalledTimes(1);
+  expect(backend.studios.get('s2')?.listeners).toEqual(new Set());
+});
+
 test('a demo is left for a live studio immediately, as when a link leads there', () => {
   const { played, docked } = backend.device('ada');
   played.play(STUDIO_DEMO_ID);

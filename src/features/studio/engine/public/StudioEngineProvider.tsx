@@ -2,6 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { type PropsWithChildren, useEffect, useRef, useState } from 'react';
 import { useStudioAgoraEngineSettings } from '@/base/flags/useStudioAgoraEngineSettings';
 import { watchRoutes } from '@/base/navigation/watchRoutes';
+import { services } from '@/base/services';
 import { usePubNub } from '@/common/VirelPubNubProvider';
 import { invalidateStudiosInProgress } from '@/data/studios/liveNow';
 import { getCachedStudio } from '@/data/studios/studioRecord';
@@ -49,7 +50,13 @@ export function StudioEngineProvider({ children }: PropsWithChildren) {
     const { engine, docked, played } = engines;
     engine.onPausedBySilence = () =>
       onShowError('No audio detected for over a minute. Studio is now paused. ', true);
-    docked.onRefused = () => onShowError('End your studio first to join another one.', true);
+    docked.onRefused = () =>
+      onShowError(
+        services().voice.isUnsupported
+          ? 'Studios are heard in the app. Open Virel on your phone to listen.'
+          : 'End your studio first to join another one.',
+        true,
+      );
     docked.onFailure = () => onShowError('Unable to join the studio. Please try again.', true);
     docked.onMissed = ({ nextStudioId }) => {
       onShowError(

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { goBack, goTo } from '@/base/navigation/navigate';
 import type { RootParams } from '@/base/navigation/RootParams';
 import { DIM_WIDTH } from '@/base/screen';
+import { services } from '@/base/services';
 import { useMe } from '@/data/users/MeContext';
 import { GoldenHourInfoButton } from '@/features/studio/lobby/public/GoldenHourInfoButton';
 import { usePrecacheStudioBackgrounds } from '@/features/studio/lobby/usePrecacheStudioBackgrounds';
@@ -19,6 +20,7 @@ import type { SheetModalHandle } from '@/ui/sheets/SheetModal';
 import { CreatePerformancePage } from './CreatePerformancePage';
 import { CreatePerformanceTabs } from './CreatePerformanceTabs';
 import { CreatePracticePage } from './CreatePracticePage';
+import { HeardInAppPage } from './HeardInAppPage';
 import { StudioIntroPage } from './StudioIntroPage';
 import { useStudioForm } from './useStudioForm';
 
@@ -31,6 +33,7 @@ export function CreateStudioScreen() {
   const [isSetUpOpen, setIsSetUpOpen] = useState(false);
   const songSheet = useRef<SheetModalHandle>(null);
   usePrecacheStudioBackgrounds();
+  if (services().voice.isUnsupported) return <HeardInAppPage />;
   if (params?.onboardFirstStudio) return <StudioIntroPage onPressBack={goBack} onStart={form.startDemo} />;
   const openSongSheet = () => songSheet.current?.present();
   return (

@@ -23,6 +23,7 @@ export function useStudioPreview(tabType: LiveTab) {
 
   const openPreview = useCallback(
     (tapped: LiveNowStudio, category: string) => {
+      if (!docked.mayListen()) return;
       const omitAudio = docked.state.current.studioId !== undefined;
       track(
         'Studio Previewed',
