@@ -1,0 +1,20 @@
+import { waitFor } from '@testing-library/react-native';
+import { flattenPages } from '@/data/cache/flattenPages';
+import { useWorksRecentInfiniteQuery } from '@/data/works/works';
+import { startData } from '../support/startData';
+
+test('of the works that people have made for themselves, lists only show the user’s own', async () => {
+  const work = (source: string) => ({ name: source, source, timeUpdated: new Date() });
+  const { render } = startData({
+    'songs/known': work('virel'),
+    'songs/mine': work('user/me'),
+    'songs/theirs': work('user/ana'),
+  });
+  const { result } = render(() => useWorksRecentInfiniteQuery());
+  await waitFor(() => expect(result.current.isSuccess).toBe(true));
+  expect(
+    flattenPages(result.current.data)
+      .map(({ id }) => id)
+      .sort(),
+  ).toEqual(['known', 'mine']);
+});
