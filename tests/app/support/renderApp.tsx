@@ -23,7 +23,7 @@ export function renderApp(
   const notifications = { setBadgeCount: jest.fn(async () => undefined) };
   const analytics = { track: jest.fn() };
   const attribution = { track: jest.fn() };
-  installServices({ voice: {}, ...services(), analytics, attribution, notifications } as unknown as Services);
+  installServices({ ...services(), analytics, attribution, notifications, voice: {} } as unknown as Services);
   const record = { ...userDefault, uid: 'me', ...me };
   const wrapper = ({ children }: PropsWithChildren) => (
     <QueryClientProvider client={data.queryClient}>
