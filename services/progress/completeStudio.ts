@@ -11,6 +11,7 @@ import { getBoostedMinutes } from './xpBoosts';
 import {
   BOUQUET_MINUTES,
   DAILY_BONUS,
+  PERFORMANCE_BOOST,
   TOKENS_PER_STUDIO,
   toTenths,
   XP_PER_LISTENER,
@@ -89,7 +90,9 @@ export function completeStudio(services: Services, studioId: string): void {
     minutesBefore < DAILY_BONUS.minutes && minutesBefore + totalMinutes >= DAILY_BONUS.minutes;
   const daily = reachesGoal ? DAILY_BONUS.xp : 0;
   const fromListeners = listeners.length * XP_PER_LISTENER;
-  const fromBoosts = Math.floor(getBoostedMinutes(studio, 'player', clock.now()) * XP_PER_MINUTE_PLAYED);
+  const boostedMinutes =
+    getBoostedMinutes(studio, 'player', clock.now()) + (isPerformance ? totalMinutes * PERFORMANCE_BOOST : 0);
+  const fromBoosts = Math.floor(boostedMinutes * XP_PER_MINUTE_PLAYED);
   const bonus = daily + fromListeners + fromBoosts;
   const played = totalMinutes * XP_PER_MINUTE_PLAYED;
   const xp = played + bonus;

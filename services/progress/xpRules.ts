@@ -1,6 +1,8 @@
 /** XP here is as shown in the app. The database and the replies hold a tenth of it, as `toTenths` returns it. */
 export const XP_PER_MINUTE_PLAYED = 4;
 export const XP_PER_MINUTE_LISTENED = 1;
+/** Performances earn half as much again for each minute played, like a boost with this factor. */
+export const PERFORMANCE_BOOST = 0.5;
 export const XP_PER_LISTENER = 5;
 export const DAILY_BONUS = { minutes: 20, xp: 100 };
 export const TOKENS_PER_STUDIO = 5;

@@ -1,7 +1,7 @@
 import type { ServerReply } from '@/data/contract/ServerFunctions';
 import type { UserBadge, UserBadgeList } from '@/data/progress/contract/badges';
 import type { PlayStats, YearSummary } from '@/data/progress/contract/practiceStats';
-import { Currency } from '@/data/shop/contract/items';
+import { Consumable, Currency } from '@/data/shop/contract/items';
 import type { Storefront, StoreItem } from '@/data/shop/contract/Storefront';
 import type { StudioEndStats } from '@/data/studios/contract/StudioEndStats';
 import { encodeWire } from '@/platform/local/wire';
@@ -214,6 +214,23 @@ test('every visit earns the same, boosts pay for practice but not for breaks, an
     bonusXpCountFromBoosts: 2,
     boostsReceivedCount: 0, // both were the player's own
   });
+});
+
+test('a performance earns half as much again for the minutes played', async () => {
+  const { url } = await start();
+  const own = await signIn(url, 'selma');
+  const act = (request: object) =>
+    own.call<{ studio: { id: string } }>('http-postStudioAction', { ...request, endReason: 'user-ended' });
+  await write(own, { 'inventories/selma': { [Consumable.StagePass]: 1 } });
+  const { studio } = await act({ action: 'create', isPerformance: true });
+  for (let minute = 0; minute < 10; minute++) {
+    await own.control('clock', { ahead: MINUTE });
+    await act({ action: 'ping', studioId: studio.id });
+  }
+  await act({ action: 'end', studioId: studio.id });
+  await own.control('clock', { ahead: 2000 });
+  const figures = await own.call('http-getEndOfStudioStats', { studioId: studio.id });
+  expect(figures).toMatchObject({ xpCount: 4, bonusXpCount: 2, bonusXpCountFromBoosts: 2 });
 });
 
 test('a golden hour gives the player double tokens and an item, and the listener a reward with the same', async () => {
