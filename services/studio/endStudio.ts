@@ -32,3 +32,9 @@ export function endStudio(services: Services, id: string, endReason: StudioEndRe
     customMessageType: type,
   });
 }
+
+/** Ends a studio while its player is away. The app tells them about it when they are back. */
+export function endLostStudio(services: Services, id: string, endReason: StudioEndReason): void {
+  services.store.update(`studios/${id}`, { isNotified: false });
+  endStudio(services, id, endReason);
+}

@@ -7,13 +7,16 @@ import { issueMessagingToken, issueToken } from '../access/tokens';
 import type { StoredListener, StoredStudio, StoredUser } from '../records';
 import type { Services } from '../Services';
 import { createStudio, type StudioDraft } from './createStudio';
-import { endStudio } from './endStudio';
+import { endLostStudio, endStudio } from './endStudio';
+import { endOtherVisits } from './endVisits';
 import { toConnectionData } from './toConnectionData';
 import { watchPresence } from './watchPresence';
 
 const PREVIEW_S = 30;
 /** A "create" request within this time is a retry after a lost answer. It gets the studio that is already open. */
 const RETRY_MS = MINUTE / 4;
+/** A player who hasn't pinged for this long can listen elsewhere, which ends their own studio. */
+const ABSENCE_MS = MINUTE;
 
 const SIGNALS = {
   dock: ['DOCK_STUDIO', { listeningState: 'docked' }],
@@ -40,7 +43,10 @@ export function startStudios(services: Services): void {
   });
 
   const findOpen = (uid: string) =>
-    store.all<StoredStudio>('studios').filter(({ data }) => data.authorId === uid && !data.isEnded);
+    store.all('studios_live').flatMap(({ id }) => {
+      const studio = read(id);
+      return studio.authorId === uid ? [{ id, studio }] : [];
+    });
 
   /** Every action of the player or a listener counts as a sign of life. */
   const see = (id: string, studio: StoredStudio, uid: string) => {
@@ -56,17 +62,27 @@ export function startStudios(services: Services): void {
 
   const create = (request: StudioDraft, uid: string) => {
     const open = findOpen(uid);
-    const latest = open.find(({ data }) => clock.now() - data.timeCreated.getTime() < RETRY_MS);
+    const latest = open.find(({ studio }) => clock.now() - studio.timeCreated.getTime() < RETRY_MS);
     if (latest) return reply(latest.id, makeTokens(latest.id, uid));
     const created = createStudio(services, uid, request);
     if ('error' in created) throw new ServiceError('failed-precondition', created.error);
     for (const { id } of open) endStudio(services, id, 'client-connection-issue');
+    endOtherVisits(services, uid, created.id);
     services.events.emit('studio opened', { studioId: created.id, studio: read(created.id) });
     return reply(created.id, makeTokens(created.id, uid));
   };
 
   const join = (id: string, studio: StoredStudio, uid: string) => {
     if (studio.isEnded) return refuse('This studio has ended.');
+    if (studio.authorId !== uid) {
+      const own = findOpen(uid);
+      const isPlaying = own.some(
+        ({ studio: { timeSeen } }) => timeSeen && clock.now() - timeSeen.getTime() < ABSENCE_MS,
+      );
+      if (isPlaying) return refuse('End your studio first to join another one.');
+      for (const { id: lost } of own) endLostStudio(services, lost, 'client-connection-issue');
+    }
+    endOtherVisits(services, uid, id);
     if (studio.authorId === uid) return reply(id, makeTokens(id, uid));
     const path = `studios/${id}/listeners/${uid}`;
     const known = store.get<StoredListener>(path);
@@ -93,6 +109,12 @@ export function startStudios(services: Services): void {
       store.update(`studios/${id}`, { listenerTotalCount: (studio.listenerTotalCount ?? 0) + 1 });
     }
     return reply(id, makeTokens(id, uid));
+  };
+
+  const ping = (id: string, studio: StoredStudio, uid: string) => {
+    if (studio.isEnded) return reply(id);
+    const listener = store.get<StoredListener>(`studios/${id}/listeners/${uid}`);
+    return reply(id, { ...makeTokens(id, uid), ...(listener?.isEnded && { listener: { isEnded: true } }) });
   };
 
   const leave = (id: string, uid: string) => {
@@ -154,7 +176,7 @@ export function startStudios(services: Services): void {
           case 'join':
             return join(id, studio, uid);
           case 'ping':
-            return reply(id, studio.isEnded ? {} : makeTokens(id, uid));
+            return ping(id, studio, uid);
           case 'dock':
           case 'undock':
           case 'background':

@@ -1,7 +1,7 @@
 import { HOUR, MINUTE } from '@/format/durations';
 import type { StoredStudio } from '../records';
 import type { Services } from '../Services';
-import { endStudio } from './endStudio';
+import { endLostStudio } from './endStudio';
 import { getPresentListeners } from './getPresentListeners';
 
 const LOOK_MS = 10_000;
@@ -21,8 +21,7 @@ export function watchPresence(services: Services): void {
       if (!studio) continue;
       const isTooLong = clock.now() - studio.timeCreated.getTime() >= LONGEST_MS;
       if (isTooLong || isSilent(studio)) {
-        store.update(`studios/${id}`, { isNotified: false });
-        endStudio(services, id, isTooLong ? 'studio-too-long' : 'client-connection-issue');
+        endLostStudio(services, id, isTooLong ? 'studio-too-long' : 'client-connection-issue');
         continue;
       }
       for (const { path, data } of getPresentListeners(store, id)) {

@@ -6,6 +6,7 @@ import { completeVisit } from '../progress/completeVisit';
 import { creditPublicStudio } from '../progress/creditPublicStudio';
 import type { StoredStudio } from '../records';
 import type { Services } from '../Services';
+import { endVisit } from '../studio/endVisits';
 import { onWritten } from './onWritten';
 
 /** The hosted backend also needs a moment to compute the figures of an ended studio. */
@@ -66,18 +67,14 @@ export function reactToStudios(services: Services): void {
     if (before && !before.isEnded && after?.isEnded) completeVisit(services, id, uid);
   });
 
-  // A listener whom the player blocks has to leave. A leave message in the listener's name ends the visit on
-  // all devices. The audience reads the studio's blocklist, so it names nobody who hasn't been there.
+  // A listener whom the player blocks has to leave. The audience reads the studio's blocklist, so it names nobody
+  // who hasn't been there.
   onWritten(services, 'users/*/blocked', ({ ids: [authorId = '', uid = ''], after }) => {
     for (const { id } of store.all('studios_live')) {
-      const listener = `studios/${id}/listeners/${uid}`;
-      if (store.get(`studios/${id}`)?.authorId !== authorId || !store.get(listener)) continue;
+      if (store.get(`studios/${id}`)?.authorId !== authorId) continue;
+      if (!store.get(`studios/${id}/listeners/${uid}`)) continue;
       store.update(`studios/${id}`, { blocklist: after ? arrayUnion(uid) : arrayRemove(uid) });
-      if (!after || store.get(listener)?.isEnded !== false) continue;
-      store.update(listener, { isEnded: true });
-      const type = 'LEAVE_CHANNEL';
-      const channel = `studio.listeners.${id}`;
-      services.channels.publish(uid, { channel, message: { type }, customMessageType: type });
+      if (after) endVisit(services, id, uid);
     }
   });
 

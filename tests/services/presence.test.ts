@@ -1,11 +1,14 @@
+import type { ServerReply } from '@/data/contract/ServerFunctions';
 import type { StudioEndStats } from '@/data/studios/contract/StudioEndStats';
+import type { HistoryItem } from '@/platform/messaging/Messaging';
 import { type Device, signIn, start } from './support/device';
 
 const MINUTE = 60_000;
 
 interface Reply {
   studio: { id: string; listenerCount: number; isEnded: boolean };
-  listener?: { xpCount: number };
+  listener?: { xpCount?: number; isEnded?: boolean };
+  error?: string;
 }
 
 /** A studio with two listeners, on a clock that the test advances. */
@@ -65,4 +68,38 @@ test('a studio whose player disappears counts until their last ping, also for it
   const figures = await player.call<StudioEndStats>('http-getEndOfStudioStats', { studioId });
   expect(figures).toMatchObject({ isReady: true, totalMinutes: 6 });
   expect([await readVisit(amara, 'amara'), await readVisit(grace, 'grace')]).toEqual([6, 6]);
+});
+
+test('a listener is in one studio at a time, on all devices', async () => {
+  const { player, amara, grace, studioId, act, pass, countListeners, readVisit } = await openStudio();
+  const go = (action: string, id = 'lucia-live') =>
+    amara.call<Reply>('http-postStudioAction', { action, studioId: id });
+  const goodbyes = async (id: string) => {
+    const request = { channel: `studio.listeners.${id}`, count: 10 };
+    return (await amara.connection.post<HistoryItem[]>('/messaging/history', request)).map(
+      ({ uuid, message }) => `${uuid} ${(message as { type: string }).type}`,
+    );
+  };
+  await pass(2, player, amara, grace);
+  await go('preview');
+  expect((await act(amara, 'ping')).listener).toBeUndefined();
+  await go('join');
+  expect(await countListeners()).toBe(1);
+  expect(await goodbyes(studioId)).toEqual(['amara LEAVE_CHANNEL']);
+  expect((await act(amara, 'ping')).listener).toEqual({ isEnded: true });
+  expect(await readVisit(amara, 'amara')).toBe(2);
+
+  await go('create', '');
+  expect(await goodbyes('lucia-live')).toEqual(['amara LEAVE_CHANNEL']);
+});
+
+test('a player joins no other studio, unless their own has been silent for a minute', async () => {
+  const { player, studioId, act, pass } = await openStudio();
+  const join = () => player.call<Reply>('http-postStudioAction', { action: 'join', studioId: 'lucia-live' });
+  expect((await join()).error).toBe('End your studio first to join another one.');
+  expect((await act(player, 'ping')).studio.isEnded).toBe(false);
+  await pass(1);
+  expect((await join()).studio.id).toBe('lucia-live');
+  const { upcoming } = await player.call<ServerReply<'http-getStatsMeCurrent'>>('http-getStatsMeCurrent');
+  expect(upcoming).toMatchObject([{ id: studioId, isEnded: true, isNotified: false }]);
 });

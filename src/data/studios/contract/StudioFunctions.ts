@@ -95,8 +95,11 @@ interface StudioAnswer {
   pubnubToken?: string;
   /** In seconds since 1970. Only sent for preview. */
   agoraTokenExpiryTs?: number;
-  /** The user's own figures after leaving, with XP in tenths. */
-  listener?: { xpCount?: number };
+  /**
+   * The user's own visit. Leaving brings its XP, in tenths. A ping's `isEnded` says that the visit has ended on
+   * another device; a backend may leave this out.
+   */
+  listener?: { xpCount?: number; isEnded?: boolean };
   error?: undefined;
 }
 
