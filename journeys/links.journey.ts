@@ -117,6 +117,17 @@ test('a studio link lets somebody listen, but not while they play themselves', a
   await player.sees('Close studio', 'button');
 });
 
+test('a link to a studio that is closed to the listener says why', async () => {
+  const data = { authorId: 'lucia', tag: 'guitar', isPrivate: true, isEnded: false, timeCreated: new Date() };
+  await app.control('write', { writes: [{ kind: 'set', path: 'studios/secret', data, merge: false }] });
+  const phone = await app.openPhone('A');
+  await phone.openLink('/studios/secret');
+  await phone.sees('This studio is private.');
+  await phone.openLink('/studios/gone');
+  await phone.sees('No studio found');
+  await phone.seesNo('Minimize studio', 'button');
+});
+
 test('an outdated build is told so only when the studio is over', async () => {
   const phone = await app.openPhone('P', { hasMovableClock: true });
   await phone.tap('Return to studio');

@@ -93,3 +93,18 @@ test('a listener hears the player’s microphone, and nothing from the tap on a 
   const microphone = voice.filter(({ uid, event }) => uid === 'selma' && event.endsWith('muted'));
   expect(microphone.map(({ event }) => event)).toEqual(['unmuted', 'muted', 'unmuted']);
 });
+
+test('a player goes on on a second phone, and the first one leaves the studio without ending it', async () => {
+  const first = await app.openPhone('P');
+  await first.tap('Return to studio');
+  await eventually(async () => {
+    const { voice } = await app.control('received', {});
+    expect(voice.findLast(({ uid }) => uid === 'paolo')?.event).toBe('unmuted');
+  });
+  const second = await app.openPhone('P');
+  await second.sees("You're playing on another device");
+  await second.tap('Play here instead');
+  await first.sees('Playing elsewhere.');
+  await first.sees('Community');
+  await second.sees('Close studio', 'button');
+});

@@ -22,6 +22,8 @@ export interface Services {
   channels: Channels;
   functions: FunctionRegistry;
   streams: Streams;
+  /** The studios whose players are connected to the sound. */
+  onAir: Set<string>;
   control: Control;
   /** A function, since the port is only known once the server listens. */
   url(): string;

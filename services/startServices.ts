@@ -92,6 +92,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
   let url = '';
   const services: Services = {
     ...{ clock, store, jobs, events, accounts, outbox, pushes, channels, functions, streams, control, log },
+    onAir: new Set(),
     url: () => url,
   };
 

@@ -86,7 +86,11 @@ export function studioFunctions(services: Services): FunctionHandlers {
     'http-getStatsMeCurrent': (_request, uid) => ({
       timeAnswered: clock.date(),
       pubnubToken: issueMessagingToken(services, uid).token,
-      upcoming: [...findOpen(uid), ...findUntold(uid)].map(({ id, data }) => ({ ...data, id })),
+      upcoming: [...findOpen(uid), ...findUntold(uid)].map(({ id, data }) => ({
+        ...data,
+        id,
+        isOnAir: services.onAir.has(id),
+      })),
     }),
 
     'http-getUserStudio': ({ userId }, uid) => {

@@ -1,4 +1,9 @@
-import type { VoiceCommand, VoiceDelivery, VoiceStreamParams } from '@/platform/local/voiceProtocol';
+import {
+  PLAYING_ELSEWHERE,
+  type VoiceCommand,
+  type VoiceDelivery,
+  type VoiceStreamParams,
+} from '@/platform/local/voiceProtocol';
 import { ServiceError } from '@/platform/ServiceError';
 import { isInside } from '../access/isInside';
 import { notSignedIn } from '../auth/authError';
@@ -28,10 +33,11 @@ export interface VoiceNote {
 
 const getStudioId = (channel: string) => channel.replace(/^studio\./, '');
 const refusal = () => new ServiceError('permission-denied', 'This studio is private.');
+const replacement = () => new ServiceError(PLAYING_ELSEWHERE, 'Playing elsewhere.');
 
 /** Connects the devices of a studio. The sound itself goes directly from the player to each listener. */
 export function startVoice(services: Services): void {
-  const { accounts, clock, control, store, streams } = services;
+  const { accounts, clock, control, onAir, store, streams } = services;
   const channels = new Map<string, Set<Member>>();
   let devices = 0;
 
@@ -52,7 +58,7 @@ export function startVoice(services: Services): void {
   streams.register('voice', (stream, params) => {
     const { uid } = stream;
     if (uid === null) throw notSignedIn();
-    const { channel, role, isMuted } = params as VoiceStreamParams;
+    const { channel, role, isMuted, earlierDevice } = params as VoiceStreamParams;
     const studioId = getStudioId(channel);
     const studio = store.get<StoredStudio>(`studios/${studioId}`);
     if (!studio || studio.isEnded) throw new ServiceError('not-found', 'This studio has ended.');
@@ -71,15 +77,23 @@ export function startVoice(services: Services): void {
       note(control.voice, { at: clock.now(), channel, uid, event } satisfies VoiceNote);
     const logMute = (isNowMuted: boolean) => log(isNowMuted ? 'muted' : 'unmuted');
 
+    // A device that was cut off must not take the studio back from the one on which its player has gone on.
+    if (isPlayer && earlierDevice && others(true).some(({ device }) => device !== earlierDevice)) {
+      throw replacement();
+    }
     members.add(me);
+    if (isPlayer) onAir.add(studioId);
     log('joined');
     // Nobody is signed in as the player, so the services provide the sound.
     const isPlayedHere = !isPlayer && !studio.timeBreaked && !accounts.isSignedIn(studio.authorId);
-    deliver(me, { kind: 'joined', ...(isPlayedHere && { clip: getClipPath(studioId, studio.tag) }) });
+    deliver(me, {
+      kind: 'joined',
+      device: me.device,
+      ...(isPlayedHere && { clip: getClipPath(studioId, studio.tag) }),
+    });
     if (isPlayer) {
       logMute(isMuted);
-      for (const earlier of others(true))
-        earlier.stream.end(new ServiceError('aborted', 'Playing elsewhere.'));
+      for (const earlier of others(true)) earlier.stream.end(replacement());
       for (const { device } of others(false)) deliver(me, { kind: 'listener', device });
     } else {
       for (const player of others(true)) deliver(player, { kind: 'listener', device: me.device });
@@ -109,6 +123,7 @@ export function startVoice(services: Services): void {
       },
       onClose() {
         members.delete(me);
+        if (isPlayer && others(true).length === 0) onAir.delete(studioId);
         if (members.size === 0) channels.delete(channel);
         log('left');
         if (isPlayer && !hasSaidGoodbye) clock.after(ABSENCE_MS, tellGone);

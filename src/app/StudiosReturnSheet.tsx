@@ -14,7 +14,10 @@ import { OKA } from '@/ui/OKA';
 
 const LOST = 'It seems like the app closed while your studio was still open. ';
 
-/** If the app closed during the user's own studio, offers to return to the studio or to save it. */
+/**
+ * If the app closed during the user's own studio, offers to return to the studio or to save it. If the user is playing
+ * on another device, offers to leave the studio there.
+ */
 export function StudiosReturnSheet() {
   const { uid } = useMe().me;
   const upcoming = useStudiosCurrentQuery({ args: { meUid: uid } }).data?.upcoming;
@@ -47,23 +50,42 @@ export function StudiosReturnSheet() {
     setClosing(false);
     onShowError(outcome.error);
   };
+  const play = () => {
+    takeInHand(studio.id);
+    goTo('StudioPerformance', { studioId: studio.id });
+    hide();
+  };
+  const sheet = {
+    center: true,
+    isDisableSwipe: true,
+    isDisableBackdrop: true,
+    modalVisible: isVisible,
+    setModalVisible: hide,
+    numberOfLines: 4,
+    onPressSecondary: play,
+  };
+  if (studio.isOnAir) {
+    return (
+      <OKA.Sheet.Info
+        {...sheet}
+        title="You're playing on another device"
+        body="Your studio is still open there. You can leave it alone, or go on playing here instead. "
+        buttonTextSecondary="Play here instead"
+        buttonText="Leave it alone"
+        onPress={() => {
+          takeInHand(studio.id);
+          hide();
+        }}
+      />
+    );
+  }
   return (
     <OKA.Sheet.Info
-      center
-      isDisableSwipe
-      isDisableBackdrop
+      {...sheet}
       isLoading={isClosing}
-      modalVisible={isVisible}
-      setModalVisible={hide}
       title="Your studio was paused"
       body={isCounting ? `${LOST}Here's where you left off. ` : LOST}
-      numberOfLines={4}
       buttonTextSecondary="Return to studio"
-      onPressSecondary={() => {
-        takeInHand(studio.id);
-        goTo('StudioPerformance', { studioId: studio.id });
-        hide();
-      }}
       buttonText={isCounting ? 'Close and save studio' : 'Close studio'}
       onPress={close}
     >

@@ -95,6 +95,17 @@ test.each([
   else expect(goTo).not.toHaveBeenCalled();
 });
 
+test('a studio that goes on on another device can be left alone', async () => {
+  await renderReturn(studio('12:00', { isOnAir: true }));
+  expect(screen.getByText("You're playing on another device")).toBeTruthy();
+  expect(screen.queryByText(/Close/)).toBeNull();
+  fireEvent.press(screen.getByText('Leave it alone'));
+  await settle();
+  expect(screen.queryByText("You're playing on another device")).toBeNull();
+  expect(mockStudioUpdate.onEndStudio).not.toHaveBeenCalled();
+  expect(goTo).not.toHaveBeenCalled();
+});
+
 test('users are told once about a studio from an earlier run that the server has ended', async () => {
   const crashed = studio('20:00', { isEnded: true, totalPracticeDuration: 20 * 60_000 });
   const open = studio('12:00');

@@ -1,3 +1,4 @@
+import type { ServerReply } from '@/data/contract/ServerFunctions';
 import { LocalConnection } from '@/platform/local/LocalConnection';
 import { localVoice } from '@/platform/local/localVoice';
 import type { CallSound, DeviceSound, SoundSignal } from '@/platform/voice/CallSound';
@@ -191,6 +192,40 @@ test('after a cut connection, the call is restored without the listeners noticin
   expect(gone).not.toHaveBeenCalled();
   const { voice } = await selma.control<{ voice: VoiceNote[] }>('received');
   expect(voice.filter(({ uid, event }) => uid === 'selma' && event !== 'left').at(-1)?.event).toBe('muted');
+});
+
+test('a player goes on on another device, and the first one does not take the studio back', async () => {
+  const { url } = await start();
+  const [first, second] = [await signIn(url, 'selma'), await signIn(url, 'selma')];
+  const studioId = await openStudio(first);
+  const isOnAir = async () => {
+    const { upcoming } = await second.call<ServerReply<'http-getStatsMeCurrent'>>('http-getStatsMeCurrent');
+    return upcoming?.[0]?.isOnAir;
+  };
+  const play = async (own: Device) => {
+    const playing = await lease(own, recorder().device, 'broadcaster');
+    const states: string[] = [];
+    playing.watch({ onConnectionState: (state) => states.push(state) });
+    await playing.join(joinOf(studioId, 'selma'));
+    return { playing, states };
+  };
+  expect(await isOnAir()).toBe(false);
+  const { states: before } = await play(first);
+  expect(await isOnAir()).toBe(true);
+  const next = await play(second);
+  await until(() => before.at(-1) === 'replaced');
+
+  const again = await play(first);
+  await until(() => next.states.at(-1) === 'replaced');
+  first.connection.disconnect();
+  await until(async () => !(await isOnAir()));
+  const last = await play(second);
+  // Any stream opens the connection again, with everything that was open before.
+  first.connection.openStream('push', { params: () => ({}), onData: () => undefined });
+  await until(() => again.states.at(-1) === 'replaced');
+  expect(last.states).toEqual(['connected']);
+  last.playing.release();
+  await until(async () => !(await isOnAir()));
 });
 
 test('a seeded player is audible until somebody signs in as them', async () => {

@@ -1,20 +1,11 @@
 import { retryWithBackoff } from '@/base/retryWithBackoff';
 import { rememberAccount } from '@/base/session/userGone';
 import type { MessagingClient } from '@/platform/messaging/Messaging';
-import { isServiceError } from '@/platform/ServiceError';
+import { isRefusal } from './isRefusal';
 import { orFind } from './orFind';
 
-/** Only these say for certain that nothing was sent. */
-const REFUSALS: readonly string[] = [
-  'failed-precondition',
-  'invalid-argument',
-  'not-found',
-  'permission-denied',
-  'resource-exhausted',
-  'unauthenticated',
-];
-
-const isUnanswered = (error: unknown) => !isServiceError(error) || !REFUSALS.includes(error.code);
+/** Only a refusal says for certain that nothing was sent. */
+const isUnanswered = (error: unknown) => !isRefusal(error);
 
 interface Sending<T> {
   messaging: Pick<MessagingClient, 'watchStatus'>;

@@ -2,6 +2,7 @@ import { callFunction } from '@/data/calls/callFunction';
 import { makeApiCall } from '@/data/calls/makeApiCall';
 import type { ServerReply, ServerRequest } from '@/data/contract/ServerFunctions';
 import { toXpBoost } from '@/data/studios/contract/XpBoost';
+import { ServiceError } from '@/platform/ServiceError';
 
 export type StudioActionRequest = Exclude<
   ServerRequest<'http-postStudioAction'>,
@@ -16,7 +17,8 @@ export type StudioActionResult = Extract<
 export async function postStudioAction(request: StudioActionRequest): Promise<StudioActionResult> {
   const failureText = `Unable to post ${request.action}`;
   const reply = await makeApiCall('http-postStudioAction', request, failureText);
-  if (reply.error || !reply.studio) throw new Error(reply.error || failureText);
+  if (reply.error) throw new ServiceError('failed-precondition', reply.error);
+  if (!reply.studio) throw new Error(failureText);
   const { activeXpBoosts } = reply.studio;
   return activeXpBoosts
     ? { ...reply, studio: { ...reply.studio, activeXpBoosts: activeXpBoosts.map(toXpBoost) } }

@@ -25,6 +25,8 @@ const STATES: (VoiceConnectionState | undefined)[] = [
 const OFFLINE_REASONS = ['quit', 'dropped', 'became-audience'] as const;
 
 const SMOOTHING = 3;
+/** The SDK's reason for a failed connection whose user has joined on another device. */
+const SAME_USER_ELSEWHERE = 19;
 /** The SDK's result for joining while it is already in a channel. */
 const ALREADY_JOINED = -17;
 
@@ -137,11 +139,12 @@ export class AgoraLease implements VoiceLease {
       if (this.isPlayer && !speakers.some(({ uid }) => uid === 0)) return;
       this.tell(({ onVolume }) => onVolume?.(speakers.map(({ volume = 0 }) => volume)));
     },
-    onConnectionStateChanged: (_connection, number) => {
+    onConnectionStateChanged: (_connection, number, reason) => {
       const state = STATES[number];
       if (!state) return;
       this.state = state;
-      this.tell(({ onConnectionState }) => onConnectionState?.(state));
+      const told = reason === SAME_USER_ELSEWHERE ? 'replaced' : state;
+      this.tell(({ onConnectionState }) => onConnectionState?.(told));
       if (state === 'connected') this.settleJoin();
       if (state === 'failed') {
         this.settleJoin(new ServiceError('permission-denied', 'The voice service refused the call.'));

@@ -3,7 +3,12 @@ import type { DeviceSound } from '../voice/CallSound';
 import type { SoundRecording } from '../voice/SoundRecording';
 import type { Voice, VoiceHandlers, VoiceJoin, VoiceLease, VoiceSettings } from '../voice/Voice';
 import type { LocalConnection } from './LocalConnection';
-import type { VoiceCommand, VoiceDelivery, VoiceStreamParams } from './voiceProtocol';
+import {
+  PLAYING_ELSEWHERE,
+  type VoiceCommand,
+  type VoiceDelivery,
+  type VoiceStreamParams,
+} from './voiceProtocol';
 
 interface Call {
   setMuted(isMuted: boolean): void;
@@ -76,6 +81,7 @@ function startCall(connection: LocalConnection, device: DeviceSound, options: Ca
   const isPlayer = role === 'broadcaster';
   let { isMuted } = options;
   let isOver = false;
+  let earlierDevice: string | undefined;
 
   const send = (command: VoiceCommand) => stream.send(command);
   const sound = device.openCall((to, signal) => send({ kind: 'signal', to, signal }));
@@ -93,6 +99,7 @@ function startCall(connection: LocalConnection, device: DeviceSound, options: Ca
   const receive = (delivery: VoiceDelivery) => {
     switch (delivery.kind) {
       case 'joined':
+        earlierDevice = delivery.device;
         if (isPlayer) sound.setMuted(isMuted);
         if (delivery.clip) sound.playClip(connection.baseUrl + delivery.clip);
         return tell(({ onConnectionState }) => onConnectionState?.('connected'));
@@ -112,7 +119,7 @@ function startCall(connection: LocalConnection, device: DeviceSound, options: Ca
   });
 
   const stream = connection.openStream('voice', {
-    params: (): VoiceStreamParams => ({ channel, role, isMuted }),
+    params: (): VoiceStreamParams => ({ channel, role, isMuted, earlierDevice }),
     onData(data) {
       if (isOver) return;
       const delivery = data as VoiceDelivery;
@@ -124,9 +131,10 @@ function startCall(connection: LocalConnection, device: DeviceSound, options: Ca
       tell(({ onConnectionState }) => onConnectionState?.('reconnecting'));
       settle.reject(new ServiceError('unavailable', 'The voice service can’t be reached.'));
     },
-    onEnd(error = new ServiceError('aborted', 'The voice service ended the call.')) {
+    onEnd(error = new ServiceError('unavailable', 'The voice service ended the call.')) {
       end();
-      tell(({ onConnectionState }) => onConnectionState?.('disconnected'));
+      const state = error.code === PLAYING_ELSEWHERE ? 'replaced' : 'disconnected';
+      tell(({ onConnectionState }) => onConnectionState?.(state));
       settle.reject(error);
     },
   });

@@ -6,6 +6,8 @@ export interface VoiceStreamParams {
   channel: string;
   role: VoiceRole;
   isMuted: boolean;
+  /** The name that the device had before its connection was cut. */
+  earlierDevice?: string;
 }
 
 /** The services give each device a name for one stay in a channel. */
@@ -15,9 +17,12 @@ export type VoiceCommand =
   /** Tells the others that the device leaves on purpose, and not because of a lost connection. */
   | { kind: 'leave' };
 
+/** Ends the stream of a player who has gone on playing on another device. */
+export const PLAYING_ELSEWHERE = 'aborted';
+
 export type VoiceDelivery =
   /** `clip` is the path of a recording that plays if the player has no device. */
-  | { kind: 'joined'; clip?: string }
+  | { kind: 'joined'; device: string; clip?: string }
   /** Tells the player that a listener is waiting for an offer. */
   | { kind: 'listener'; device: string }
   | { kind: 'signal'; from: string; signal: SoundSignal }

@@ -21,7 +21,9 @@ export interface VoiceJoin {
   isMuted: boolean;
 }
 
-export type VoiceConnectionState = 'connecting' | 'connected' | 'reconnecting' | 'disconnected' | 'failed';
+/** "replaced" means that the same user has joined on another device, which ends the sound on this one. */
+export type VoiceConnectionState =
+  'connecting' | 'connected' | 'reconnecting' | 'disconnected' | 'failed' | 'replaced';
 
 export interface VoiceHandlers {
   /** Volumes from 0 to 255, the own microphone first; empty when nobody can be heard. */

@@ -120,6 +120,7 @@ export class DockedStudio {
         this.close(studioId);
         this.onFailure?.(error);
       },
+      onReplaced: () => this.close(studioId),
     });
     const listened = this.engine.live(studioId);
     listened.onLeftElsewhere = () => this.close(studioId);

@@ -2,9 +2,13 @@ import { onlineManager } from '@tanstack/react-query';
 import { StudioAction } from '@/data/studios/contract/StudioAction';
 import { PING_INTERVAL_SECONDS } from '@/data/studios/contract/studioLimits';
 import type { StudioActionResult } from '@/data/studios/studioActions';
+import { sleep } from './Clock';
 import type { ConnectionHealth } from './connectionError';
 import type { StudioActions } from './StudioActions';
 import type { StudioHost } from './StudioHost';
+
+/** The pause before a ping that somebody waits for is repeated. */
+const REPEAT_MS = 1000;
 
 /** Pings the backend as long as the studio is open, in the foreground and in the background. */
 export class KeepAlive {
@@ -19,7 +23,7 @@ export class KeepAlive {
     private readonly actions: StudioActions,
     private readonly studioId: string,
     private readonly onHealth: (health: ConnectionHealth) => void,
-    private readonly onVoiceToken: (token: string) => void,
+    private readonly onAnswer: (answer: StudioActionResult) => void,
   ) {
     this.tick();
     void this.reportAppState(true);
@@ -34,8 +38,7 @@ export class KeepAlive {
 
   /** Resolves with the next successful ping sent from now on, or when the studio is left. */
   async reach(): Promise<void> {
-    let isAnswered = false;
-    while (!isAnswered && !this.isStopped) isAnswered = await this.send(StudioAction.Ping);
+    while (!this.isStopped && !(await this.send(StudioAction.Ping))) await sleep(this.host.clock, REPEAT_MS);
   }
 
   private tick = () => {
@@ -66,7 +69,7 @@ export class KeepAlive {
       .run(request, { isWanted })
       .catch((): StudioActionResult | undefined => undefined);
     if (!isWanted()) return false;
-    if (result?.agoraToken) this.onVoiceToken(result.agoraToken);
+    if (result) this.onAnswer(result);
     if (result) this.onHealth(result.studio.pingState === 'healthy' ? 'healthy' : 'unhealthy');
     // offline, the failure says nothing about the backend
     else if (onlineManager.isOnline()) this.onHealth('failed');

@@ -19,7 +19,9 @@ export class PlayedStudio {
   onBreak?: (studioId: string, isOnBreak: boolean) => void;
   onEnded?: (studio: StudioRecord) => void;
   /** Called when the studio could not be joined. */
-  onFailure?: (studioId: string) => void;
+  onFailure?: (studioId: string, error: unknown) => void;
+  /** Called when the user has gone on playing on another device. The studio itself continues there. */
+  onReplaced?: () => void;
   /** True while a clip is being recorded or uploaded. Its sheet then stays open, even during a break. */
   isClipUnderWay = false;
   private stay: StudioStay | undefined;
@@ -46,9 +48,13 @@ export class PlayedStudio {
         this.state.set({ studioId, agoraToken });
         if (!this.mustAskForMicrophone()) this.startSound();
       },
-      onFailure: () => {
+      onFailure: (error) => {
         this.stop();
-        this.onFailure?.(studioId);
+        this.onFailure?.(studioId, error);
+      },
+      onReplaced: () => {
+        this.stop();
+        this.onReplaced?.();
       },
     });
   };

@@ -28,6 +28,8 @@ interface VoiceChoices {
   /** Joins as a listener, even in the user's own studio. */
   isPreview?: boolean;
   onTokenExpiring?(): void;
+  /** Called when the player has taken the studio over on another device. */
+  onReplaced?(): void;
 }
 
 /** What the engine needs to know about the current stay. */
@@ -129,7 +131,7 @@ export class StudioEngine {
 
   connectVoice = (studio: VoicedStudio, token: string, choices: VoiceChoices = {}): VoiceConnection => {
     const { clock, voice, getMe, getVoiceSettings } = this.host;
-    const { isPreview = false, volumeUpdateThrottle = 0, onTokenExpiring } = choices;
+    const { isPreview = false, volumeUpdateThrottle = 0, onTokenExpiring, onReplaced } = choices;
     const { uid } = getMe();
     this.volume.updateInterval = volumeUpdateThrottle;
     this.soundError.set(undefined);
@@ -145,6 +147,7 @@ export class StudioEngine {
       isMuted: Boolean(studio.timeBreaked),
       settings: getVoiceSettings(),
       onTokenExpiring,
+      onReplaced,
       onMicrophone: (isAllowed) => {
         this.trackMicrophone(isAllowed);
         this.isMicrophoneAllowed.set(isAllowed);

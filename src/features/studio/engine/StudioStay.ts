@@ -3,9 +3,11 @@ import { noop } from '@/base/noop';
 import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
 import { StudioAction } from '@/data/studios/contract/StudioAction';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import type { StudioActionResult } from '@/data/studios/studioActions';
 import { cacheStudio, getStudioKey, updateStudioInCache } from '@/data/studios/studioRecord';
 import { STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
 import type { SoundRecording } from '@/platform/voice/SoundRecording';
+import type { ConnectionHealth } from './connectionError';
 import { KeepAlive } from './KeepAlive';
 import { retry } from './retry';
 import { StudioChannels } from './StudioChannels';
@@ -21,6 +23,8 @@ interface StayOptions {
   /** Called when the chat is connected and the sound can start. */
   onJoined(agoraToken: string): void;
   onFailure(error: unknown): void;
+  /** Called when the player has taken the studio over on another device. */
+  onReplaced(): void;
 }
 
 /** One stay in a studio, as its player or a listener, from the first read of its document until it is left. */
@@ -32,6 +36,8 @@ export class StudioStay {
   private keepAlive: KeepAlive | undefined;
   /** Breaks and ends requested here that the backend hasn't confirmed yet. */
   private openDecisions = 0;
+  /** The backend has answered that the studio is over, which its document hasn't confirmed yet. */
+  private isEndReported = false;
 
   constructor(
     private readonly engine: StudioEngine,
@@ -60,29 +66,17 @@ export class StudioStay {
     else this.stops.push(stop);
   }
 
-  /** Starts the sound, and the pings that keep the studio alive. */
   startSound(volumeUpdateThrottle = 0): void {
-    const { engine, studioId, studio } = this;
+    const { engine, studio } = this;
     if (this.isOver || this.voice || !studio || studio.isDemo) return;
     const voice = engine.connectVoice(studio, this.agoraToken, {
       volumeUpdateThrottle,
       onTokenExpiring: () => void this.keepAlive?.reach(),
+      onReplaced: this.options.onReplaced,
     });
-    const keepAlive = new KeepAlive(
-      engine.host,
-      engine.actions,
-      studioId,
-      (health) => engine.cloudHealth.set(health),
-      (token) => voice.renewToken(token),
-    );
-    this.keepAlive = keepAlive;
     this.voice = voice;
     this.updateMicrophone();
-    this.onEnd(() => {
-      keepAlive.stop();
-      voice.leaveChannel();
-      engine.cloudHealth.set('healthy');
-    });
+    this.onEnd(() => voice.leaveChannel());
   }
 
   reconnectSound(): void {
@@ -137,6 +131,7 @@ export class StudioStay {
     if (this.isOver || !studio) return;
     const channels = new StudioChannels(host, live(studioId), chat, publisher, studio, prevPlayerUserName);
     this.onEnd(() => channels.stop());
+    if (!studio.isDemo) this.stayAlive();
     onJoined(this.agoraToken);
   }
 
@@ -170,6 +165,28 @@ export class StudioStay {
     return agoraToken;
   }
 
+  /** A player's first studio waits for the microphone's consent, so the pings don't wait for the sound. */
+  private stayAlive() {
+    const { engine, studioId } = this;
+    const onHealth = (health: ConnectionHealth) => engine.cloudHealth.set(health);
+    const keepAlive = new KeepAlive(engine.host, engine.actions, studioId, onHealth, this.receiveAnswer);
+    this.keepAlive = keepAlive;
+    this.onEnd(() => {
+      keepAlive.stop();
+      engine.cloudHealth.set('healthy');
+    });
+  }
+
+  private receiveAnswer = ({ agoraToken, studio, listener }: StudioActionResult) => {
+    if (agoraToken) {
+      this.agoraToken = agoraToken;
+      this.voice?.renewToken(agoraToken);
+    }
+    this.isEndReported ||= studio.isEnded === true;
+    this.updateMicrophone();
+    if (listener?.isEnded) this.engine.live(this.studioId).onLeftElsewhere?.();
+  };
+
   /** Observes the cached record, which also keeps it from being garbage-collected. */
   private follow() {
     const observer = new QueryObserver<FirestoreQueryResult<StudioRecord>>(this.engine.host.queryClient, {
@@ -188,6 +205,6 @@ export class StudioStay {
 
   private updateMicrophone(studio = this.studio) {
     const { timeBreaked, isEnded = false } = studio ?? {};
-    this.voice?.setMuted(this.openDecisions > 0 || Boolean(timeBreaked) || isEnded);
+    this.voice?.setMuted(this.openDecisions > 0 || Boolean(timeBreaked) || isEnded || this.isEndReported);
   }
 }

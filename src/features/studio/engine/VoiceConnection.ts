@@ -6,8 +6,10 @@ import type { Clock } from './Clock';
 import type { ConnectionError } from './connectionError';
 import { SilenceWatch } from './SilenceWatch';
 
+const FAILED = "We can't connect to the audio. Please check your network and try again.";
 const STATE_ERRORS: Partial<Record<VoiceConnectionState, string>> = {
-  failed: "We can't connect to the audio. Please check your network and try again.",
+  failed: FAILED,
+  replaced: FAILED,
   disconnected: "Seems like we've lost audio connection. Please check your network and try again.",
 };
 
@@ -25,6 +27,8 @@ interface VoiceOptions {
   /** Called once, with whether the player allowed the microphone. */
   onMicrophone(isAllowed: boolean): void;
   onTokenExpiring?(): void;
+  /** Called when the player has taken the studio over on another device. */
+  onReplaced?(): void;
   /** Called without an error once the sound is back. */
   onError(error: ConnectionError | undefined): void;
   onSilence(): void;
@@ -147,6 +151,8 @@ export class VoiceConnection {
   }
 
   private changeState = (state: VoiceConnectionState) => {
+    const { isPlayer, onReplaced } = this.options;
+    if (state === 'replaced' && isPlayer && onReplaced) return onReplaced();
     const message = STATE_ERRORS[state];
     if (message) this.fail(message);
     else if (state === 'connected' && !this.hasLeft) this.options.onError(undefined);

@@ -1,8 +1,17 @@
 import { retryWithBackoff } from '@/base/retryWithBackoff';
+import { isRefusal } from '@/data/calls/isRefusal';
 import { type Clock, sleep } from './Clock';
 
 const MAX_RETRIES = 3;
 
-/** Retries after 1, 2 and 4 seconds by the engine's clock, unless `isWanted` says that the answer isn't needed any more. */
+/**
+ * Retries after 1, 2 and 4 seconds by the engine's clock, unless the backend has refused or `isWanted` says that the
+ * answer isn't needed any more.
+ */
 export const retry = <T>(clock: Clock, attempt: () => Promise<T>, isWanted?: () => boolean): Promise<T> =>
-  retryWithBackoff(attempt, { maxRetries: MAX_RETRIES, isWanted, wait: (ms) => sleep(clock, ms) });
+  retryWithBackoff(attempt, {
+    maxRetries: MAX_RETRIES,
+    isTransient: (error) => !isRefusal(error),
+    isWanted,
+    wait: (ms) => sleep(clock, ms),
+  });

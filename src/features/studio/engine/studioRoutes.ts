@@ -9,9 +9,12 @@ const playerRouteKey = () => routeKeyOf('StudioPerformance') ?? routeKeyOf('Stud
 
 export const isPlayerOpen = (): boolean => playerRouteKey() !== undefined;
 
+/** Also closes the break and everything else above the player's studio. */
 export function closePlayer(): void {
+  closeBreak();
   const key = playerRouteKey();
   if (key) removeRoute(key);
+  closeToTabs();
 }
 
 /** Replaces everything that is open above the player's studio with the break, or only covers it if `isOnTop`. */

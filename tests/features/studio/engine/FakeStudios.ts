@@ -16,6 +16,7 @@ import type {
   MessagingClient,
   Publication,
 } from '@/platform/messaging/Messaging';
+import { ServiceError } from '@/platform/ServiceError';
 import type { Voice, VoiceHandlers } from '@/platform/voice/Voice';
 
 /** Time after which a device gives up waiting for an answer. */
@@ -27,6 +28,8 @@ interface FakeVoice {
   isHeard(): boolean;
   voiceToken(): string;
   tokenExpires(): void;
+  /** The same user joins on another device. */
+  replace(): void;
   /** Reports the level of the device's own microphone. */
   hear(volume: number): void;
 }
@@ -38,6 +41,7 @@ function fakeVoice(): FakeVoice {
   return {
     voiceToken: () => heldToken,
     tokenExpires: () => handlers.onTokenExpiring?.(),
+    replace: () => handlers.onConnectionState?.('replaced'),
     hear: (volume) => handlers.onVolume?.([volume]),
     isHeard: () => latest.isPlayer && latest.isJoined && !latest.isMuted,
     voice: {
@@ -98,6 +102,8 @@ export class FakeStudios {
   /** Milliseconds until a user's record has loaded. */
   userDelay: () => number = () => 0;
   refuses: (request: StudioActionRequest) => boolean = () => false;
+  /** The words in which a request is refused for good. */
+  denies: (request: StudioActionRequest) => string = () => '';
   /** Whether a call never arrives, or its answer never returns. */
   loses: (leg: 'call' | 'answer') => boolean = () => false;
   /** How many times each publication reaches a subscriber, in any order if `isOrdered` is off. */
@@ -140,7 +146,7 @@ export class FakeStudios {
 
   private ids = 0;
 
-  device(uid: string) {
+  device(uid: string, me: Partial<MeRecord> = {}) {
     const { voice, ...sound } = fakeVoice();
     const shown = { isActive: true };
     const watchers = new Set<(isActive: boolean) => void>();
@@ -150,7 +156,7 @@ export class FakeStudios {
       messaging: this.client(uid),
       voice,
       getVoiceSettings: () => DEFAULT_AGORA_ENGINE_SETTINGS,
-      getMe: () => ({ uid, name: uid }) as MeRecord,
+      getMe: () => ({ uid, name: uid, ...me }) as MeRecord,
       makeId: () => String(this.ids++),
       isAppActive: () => shown.isActive,
       watchAppState: (onChange) => {
@@ -161,8 +167,7 @@ export class FakeStudios {
       readStudio: async (studioId) => {
         await this.lose('call');
         const studio = this.studios.get(studioId);
-        if (!studio) throw new Error('No studio found');
-        return studioFromFirestore({ ...studio }, studioId);
+        return studioFromFirestore(studio && { ...studio }, studioId);
       },
       readListeners: async (studioId, limit) => {
         await this.lose('call');
@@ -218,15 +223,19 @@ export class FakeStudios {
     const { action, studioId = '' } = request;
     await this.lose('call');
     this.arrived.push(`${uid} ${action} ${studioId}`);
-    const isRefused = this.refuses(request);
+    const words = this.denies(request);
+    const isRefused = words !== '' || this.refuses(request);
     const studio = action === 'create' && !isRefused ? this.open('new', uid) : this.studios.get(studioId);
     if (!isRefused && studio) this.apply(uid, action, studio);
     const figures = { listenerCount: studio?.listeners.size, pingState: 'healthy', timeAnswered: this.now() };
     const reply = studio && { ...studio, ...figures };
     await this.wait(this.replyDelay(request));
     await this.lose('answer');
+    if (words) throw new ServiceError('failed-precondition', words);
     if (isRefused || !reply) throw new Error('refused');
-    return { studio: reply as StudioConnectionData, agoraToken: this.token, listener: { xpCount: 1 } };
+    const isGone = studio?.authorId !== uid && !studio?.isEnded && !studio?.listeners.has(uid);
+    const listener = { xpCount: 1, isEnded: isGone };
+    return { studio: reply as StudioConnectionData, agoraToken: this.token, listener };
   }
 
   private now = () => new Date(this.clock.now());
@@ -242,7 +251,7 @@ export class FakeStudios {
     if (action === 'leave') studio.listeners.delete(uid);
     if (action === 'break') studio.timeBreaked = this.now();
     if (action === 'resume') studio.timeBreaked = null;
-    if (action === 'end') studio.isEnded = true;
+    if (action === 'end' || action === 'teleport') studio.isEnded = true;
   }
 
   private client(uid: string): MessagingClient {

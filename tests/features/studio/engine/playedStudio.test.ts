@@ -1,4 +1,4 @@
-import { STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
+import { ONB_PLAY_STATE, STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
 import { FakeStudios } from './FakeStudios';
 
 const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
@@ -14,8 +14,8 @@ beforeEach(() => {
 
 afterEach(() => jest.useRealTimers());
 
-async function play(uid = 'ada') {
-  const device = backend.device(uid);
+async function play(uid = 'ada', me = {}) {
+  const device = backend.device(uid, me);
   const { engine, played } = device;
   const onBreak = jest.fn();
   const onEnded = jest.fn();
@@ -166,6 +166,54 @@ test('after a break whose answers were lost, the microphone stays muted until th
   expect(isHeard()).toBe(false);
 });
 
+test.each(['end', 'teleport'])(
+  'after "%s" without an answer, the microphone stays muted until the end is confirmed',
+  async (action) => {
+    const { engine, isHeard, onEnded } = await play();
+    backend.loses = (leg) => leg === 'answer';
+    const deciding =
+      action === 'end' ? engine.endStudio('s1', 'user-ended') : engine.teleportStudio('s1', 's2', 'bo');
+    const outcome = deciding.catch(() => 'failed');
+    await pass(20_000);
+    expect(await outcome).toBe('failed');
+    const readStudio = jest.spyOn(engine.host, 'readStudio').mockRejectedValue(new Error('offline'));
+    backend.loses = () => false;
+    for (let second = 0; second < 15; second++) {
+      await pass(1000);
+      expect(isHeard()).toBe(false);
+    }
+    expect(readStudio).toHaveBeenCalled();
+    readStudio.mockRestore();
+    await pass(20_000);
+    expect(onEnded).toHaveBeenCalledTimes(1);
+  },
+);
+
+test('a first studio stays alive while it waits for the microphone, and then uses the newest token', async () => {
+  Object.assign(backend.studios.get('s1') ?? {}, { isFirst: true });
+  const { played, isHeard, voiceToken } = await play('ada', { onboardPlayerState: ONB_PLAY_STATE.NUDGE });
+  backend.token = 'newer';
+  await pass(200_000);
+  expect(isHeard()).toBe(false);
+  expect(backend.arrived.filter((line) => line.includes('ping')).length).toBeGreaterThan(19);
+  played.startSound();
+  await pass(100);
+  expect([isHeard(), voiceToken()]).toEqual([true, 'newer']);
+});
+
+test('a studio that its player takes over on another device is left here without ending it', async () => {
+  const { played, replace, isHeard, onEnded, onFailure } = await play();
+  played.onReplaced = jest.fn();
+  replace();
+  expect(played.onReplaced).toHaveBeenCalledTimes(1);
+  expect([played.state.shown, isHeard()]).toEqual([{}, false]);
+  const { length } = backend.arrived;
+  await pass(60_000);
+  expect(backend.arrived).toHaveLength(length);
+  expect(backend.studios.get('s1')?.isEnded).toBe(false);
+  for (const callback of [onEnded, onFailure]) expect(callback).not.toHaveBeenCalled();
+});
+
 test("another user's studio is not joined, and a failed join is reported", async () => {
   const stranger = await play('bo');
   expect(stranger.played.state.shown).toEqual({});
@@ -173,6 +221,6 @@ test("another user's studio is not joined, and a failed join is reported", async
   backend.refuses = ({ action }) => action === 'join';
   const { played, onFailure } = await play();
   await pass(8000);
-  expect(onFailure.mock.calls).toEqual([['s1']]);
+  expect(onFailure.mock.calls).toEqual([['s1', expect.any(Error)]]);
   expect(played.state.shown).toEqual({});
 });

@@ -118,6 +118,31 @@ describe('the studio to which somebody listens', () => {
     expect(docked.state.shown).toMatchObject({ dockState: 'expanded', agoraToken: 'token' });
   });
 
+  test.each([
+    ['s1', 'This studio is private.', ['cy join s1']],
+    ['gone', 'No studio found', []],
+  ])('is closed immediately if the backend refuses (%s)', async (studioId, words, arrived) => {
+    backend.denies = () => 'This studio is private.';
+    const { docked } = backend.device('cy');
+    const onFailure = jest.fn();
+    docked.onFailure = onFailure;
+    docked.setListeningToStudio(studioId);
+    await pass(500);
+    expect(onFailure.mock.calls).toEqual([[expect.objectContaining({ message: words })]]);
+    expect(docked.state.shown).toEqual({ dockState: 'closed' });
+    expect(backend.arrived).toEqual(arrived);
+  });
+
+  test('is closed after its visit has ended on another device, even with the screen locked', async () => {
+    const { docked, engine, setActive } = await listen();
+    setActive(false);
+    backend.studios.get('s1')?.listeners.delete('cy');
+    await pass(11_000);
+    expect(docked.state.shown).toEqual({ dockState: 'closed' });
+    expect(engine.host.messaging.subscribedChannels()).toEqual([]);
+    expect(backend.arrived).not.toContain('cy leave s1');
+  });
+
   test('is not joined after it was left while joining, and the backend gets the leave last', async () => {
     backend.replyDelay = ({ action }) => (action === 'join' ? 3000 : 0);
     const { docked } = await listen();

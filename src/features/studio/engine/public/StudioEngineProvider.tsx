@@ -4,6 +4,7 @@ import { useStudioAgoraEngineSettings } from '@/base/flags/useStudioAgoraEngineS
 import { watchRoutes } from '@/base/navigation/watchRoutes';
 import { services } from '@/base/services';
 import { usePubNub } from '@/common/VirelPubNubProvider';
+import { isRefusal } from '@/data/calls/isRefusal';
 import { invalidateStudiosInProgress } from '@/data/studios/liveNow';
 import { getCachedStudio } from '@/data/studios/studioRecord';
 import { useMe } from '@/data/users/MeContext';
@@ -22,11 +23,14 @@ import { usePlayerEnd } from '@/features/studio/engine/usePlayerEnd';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { useToasts } from '@/ui/notices/useToasts';
 
+/** A refusal tells people why, while other errors are only in technical words. */
+const inWords = (error: unknown, fallback: string) => (isRefusal(error) && error.message) || fallback;
+
 /** Keeps the user's studios with their sound and chat alive, whatever screen is in front. */
 export function StudioEngineProvider({ children }: PropsWithChildren) {
   const queryClient = useQueryClient();
   const messaging = usePubNub();
-  const { onShowError } = useToasts();
+  const { onShowError, onShowToast } = useToasts();
   const creditListening = useListeningCredit();
   const endPlaying = usePlayerEnd();
   const surroundings = { me: useMe().me, voiceSettings: useStudioAgoraEngineSettings() };
@@ -57,7 +61,8 @@ export function StudioEngineProvider({ children }: PropsWithChildren) {
           : 'End your studio first to join another one.',
         true,
       );
-    docked.onFailure = () => onShowError('Unable to join the studio. Please try again.', true);
+    docked.onFailure = (error) =>
+      onShowError(inWords(error, 'Unable to join the studio. Please try again.'), true);
     docked.onMissed = ({ nextStudioId }) => {
       onShowError(
         nextStudioId ? 'This studio has ended. Joining the next one.' : 'This studio has ended.',
@@ -69,10 +74,14 @@ export function StudioEngineProvider({ children }: PropsWithChildren) {
       showListenerEnd(studio, dockState, latest.current.me.uid);
       refreshLiveLists(queryClient);
     };
-    played.onFailure = (studioId) => {
+    played.onFailure = (studioId, error) => {
       if (!getCachedStudio(queryClient, studioId)) return; // its page shows the error itself
       closePlayer();
-      onShowError('Unable to open the studio. Please try again.', true);
+      onShowError(inWords(error, 'Unable to open the studio. Please try again.'), true);
+    };
+    played.onReplaced = () => {
+      closePlayer();
+      onShowToast('Playing elsewhere.');
     };
     played.onBreak = (studioId, isOnBreak) => {
       if (!isOnBreak) return closeBreak();
@@ -90,7 +99,7 @@ export function StudioEngineProvider({ children }: PropsWithChildren) {
       played.stop();
       engine.onListened = undefined; // a reply that arrives after signing out must not credit anyone
     };
-  }, [engines, onShowError, queryClient]);
+  }, [engines, onShowError, onShowToast, queryClient]);
 
   return <StudioEngineContext.Provider value={engines}>{children}</StudioEngineContext.Provider>;
 }
