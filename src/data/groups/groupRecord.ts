@@ -83,15 +83,11 @@ export function groupRecordWrites(queryClient: QueryClient) {
   const create = async ({ id, ...form }: Identified, authorId: string): Promise<GroupRecord | undefined> => {
     const path = documentPath('groups', id);
     const fields = { ...toGroupDocument(form), authorId };
-    if ((await dbAdd(path, fields)) === 'failed') return undefined;
-    // The group exists now, even if reading it back fails.
-    const { data } = await services()
-      .database.get(path)
-      .catch((error) => {
-        handleError(error);
-        return { data: fields };
-      });
-    const group = { ...groupConverter(data, id), authorId, lastMessageTime: undefined };
+    const outcome = await dbAdd(path, fields);
+    // If only the answer was lost, the group exists. If only reading it back fails, it exists too.
+    const stored = await services().database.get(path).catch(handleError);
+    if (outcome === 'failed' && !stored?.data) return undefined;
+    const group = { ...groupConverter(stored?.data ?? fields, id), authorId, lastMessageTime: undefined };
     queryClient.setQueryData(getGroupKey(id), { data: group });
     const row: MyGroup = { ...group, groupId: id, isAdmin: true, isStar: false };
     insertIntoPaginatedCache(queryClient, { queryKey: MY_GROUPS_KEY, exact: true }, row);

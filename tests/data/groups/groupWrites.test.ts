@@ -42,9 +42,16 @@ test("a created group is listed immediately, even if it can't be read back", asy
   });
 
   jest.spyOn(database, 'set').mockRejectedValueOnce(new ServiceError('permission-denied', 'No'));
-  await expect(writes.onSubmitGroup(form, 'me', onDone)).resolves.toBe('failed');
+  await expect(writes.onSubmitGroup({ ...form, id: 'cello' }, 'me', onDone)).resolves.toBe('failed');
   expect(onDone).toHaveBeenCalledTimes(1);
   expect(getIds()).toHaveLength(3);
+
+  jest.spyOn(database, 'set').mockImplementationOnce(async (path, data) => {
+    store.set(path, data);
+    throw new ServiceError('internal', 'The answer is lost');
+  });
+  await expect(writes.onSubmitGroup({ ...form, id: 'arrow' }, 'me')).resolves.toBe('written');
+  expect(getIds()[0]).toBe('arrow');
 });
 
 test('a group that was left disappears only from the own list, once the backend has caught up', async () => {
