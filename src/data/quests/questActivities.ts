@@ -83,7 +83,10 @@ export function useAddQuestActivityReactionMutation(userId: string) {
       update(teamId, activityId, (activity) => withClaps(activity, [...withoutOwn(activity), own]));
     },
     onSuccess: (activity, { teamId, activityId }) => update(teamId, activityId, () => activity),
-    onError: (_error, { teamId, activityId }) =>
-      update(teamId, activityId, (activity) => withClaps(activity, withoutOwn(activity))),
+    onError: (_error, { teamId, activityId }) => {
+      update(teamId, activityId, (activity) => withClaps(activity, withoutOwn(activity)));
+      // Only the answer may have been lost.
+      void queryClient.invalidateQueries({ queryKey: getQuestActivitiesQueryKey(teamId) });
+    },
   });
 }
