@@ -1,3 +1,4 @@
+import { serverNow } from '@/data/studios/serverTime';
 import { type Instant, toDate } from '@/format/dates';
 import { DAY, MINUTE } from '@/format/durations';
 
@@ -5,6 +6,6 @@ const SHORTEST = 10_000;
 
 /** How long to wait before renewing a token: until a minute before it expires, but at least ten seconds. */
 export function untilRenewal(tokenExpiry: Instant | undefined): number | false {
-  const left = (toDate(tokenExpiry)?.getTime() ?? 0) - Date.now();
+  const left = (toDate(tokenExpiry)?.getTime() ?? 0) - serverNow();
   return left > 0 && Math.min(Math.max(left - MINUTE, SHORTEST), DAY);
 }

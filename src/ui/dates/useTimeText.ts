@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { serverNow } from '@/data/studios/serverTime';
 
-const EACH_MS = 10_000;
+const EACH_MS = 30_000;
 
 const subscribe = (onChange: () => void) => {
   const timer = setInterval(onChange, EACH_MS);
