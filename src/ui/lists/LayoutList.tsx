@@ -198,8 +198,11 @@ export function LayoutList<Item>({
  * Scrolling back measures rows that have arrived in the meantime, which would interrupt a plain scroll to the top.
  */
 function withWayBack<Item>(list: FlashListRef<Item>): FlashListRef<Item> {
-  const scrollToTop = ({ animated }: { animated?: boolean } = {}) =>
+  const scrollToTop = ({ animated }: { animated?: boolean } = {}) => {
+    // would render the list several times on the way to where it already is
+    if (list.getAbsoluteLastScrollOffset() === 0) return;
     void list.scrollToIndex({ index: 0, viewOffset: -list.getFirstItemOffset(), animated });
+  };
   return {
     ...list,
     scrollToTop,

@@ -1,4 +1,4 @@
-import { type RefObject, useState } from 'react';
+import { type RefObject, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
 import { noop } from '@/base/noop';
@@ -61,6 +61,7 @@ export function DrawerInputTab({ studio, messageList, isFocus = false, setIsFocu
     await sending;
   };
 
+  const toggleGifts = useCallback(() => setOpen((shown) => (shown === 'gifts' ? undefined : 'gifts')), []);
   const hasEmojis = open === 'emojis';
   const hasGifts = open === 'gifts';
   const canSend = isFocus && text !== '';
@@ -110,7 +111,7 @@ export function DrawerInputTab({ studio, messageList, isFocus = false, setIsFocu
             studioId={studio.id}
             isDark={isDark}
             isOpen={hasGifts}
-            onPress={() => setOpen(hasGifts ? undefined : 'gifts')}
+            onPress={toggleGifts}
           />
         )}
       </View>

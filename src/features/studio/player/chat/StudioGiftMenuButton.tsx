@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { FeatureFlagKey } from '@/base/flags/FeatureFlagKey';
 import { useFeatureFlagEnabled } from '@/base/flags/useFeatureFlag';
@@ -19,7 +20,12 @@ interface Props {
   onPress: () => void;
 }
 
-export function StudioGiftMenuButton({ studioId, isDark, isOpen, onPress }: Props) {
+export const StudioGiftMenuButton = memo(function StudioGiftMenuButton({
+  studioId,
+  isDark,
+  isOpen,
+  onPress,
+}: Props) {
   const gifts = useSupportedGifts();
   if (!isOpen) {
     return (
@@ -54,7 +60,7 @@ export function StudioGiftMenuButton({ studioId, isDark, isOpen, onPress }: Prop
       </StudioGiftButton>
     </>
   );
-}
+});
 
 /** Bouquets and fireworks are offered even if the user has none, because the gift's sheet links to the shop. */
 function useSupportedGifts(): Consumable[] {
