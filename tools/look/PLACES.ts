@@ -207,7 +207,7 @@ export const PLACES: readonly Place[] = [
     name: 'profiles, failed',
     who: 'S',
     path: '/users/hannah',
-    fault: { target: 'read users/hannah', fail: 'internal' },
+    fault: { target: 'read users_public/hannah', fail: 'internal' },
   },
 
   { name: 'progress, practice log', who: 'S', taps: [PRACTICE] },
