@@ -1,5 +1,6 @@
 import type { Clock } from './Clock';
 import type { DocumentStore } from './database/DocumentStore';
+import { errorText } from './errorText';
 
 interface RecurringJob {
   /** The key under which the last run is stored, so that it survives restarts. */
@@ -20,6 +21,7 @@ export class RecurringJobs {
   constructor(
     private readonly clock: Clock,
     private readonly store: DocumentStore,
+    private readonly log: (text: string) => void = console.error,
   ) {}
 
   add(job: RecurringJob): void {
@@ -30,6 +32,20 @@ export class RecurringJobs {
   /** Needed after the clock was set back or other data was loaded. */
   planAgain(): void {
     for (const job of this.jobs) this.plan(job);
+  }
+
+  /** For jobs that concern many people: an error with one of them is reported, and the others get their turn. */
+  forEach<Item extends { id: string } | { uid: string }>(
+    items: Iterable<Item>,
+    act: (item: Item) => void,
+  ): void {
+    for (const item of items) {
+      try {
+        act(item);
+      } catch (error) {
+        this.log(`${'uid' in item ? item.uid : item.id}: ${errorText(error)}`);
+      }
+    }
   }
 
   private plan(job: RecurringJob): void {

@@ -79,7 +79,7 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
   const clock = new Clock(now, log);
   const store = new DocumentStore(clock);
   keepPublicUsers(store);
-  const jobs = new RecurringJobs(clock, store);
+  const jobs = new RecurringJobs(clock, store, log);
   const events = new Events(log);
   const accounts = new Accounts(store, clock);
   const outbox = new Outbox(store, () => clock.date(), log);

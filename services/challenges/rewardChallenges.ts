@@ -38,14 +38,14 @@ export function rewardChallenges({ store, jobs }: Pick<Services, 'store' | 'jobs
     const boards = isMultipleRanking(version) ? [...ALL_INSTRUMENTS, ChallengeNonInstrument.Listening] : [''];
     const best = new Set(boards.flatMap(findBest));
 
-    for (const member of members) {
+    jobs.forEach(members, (member) => {
       const xpCount = fromTenths(member.progressXp);
       store.set(`users/${member.uid}/user_badges/${challengeId}`, {
         ...{ badgeType: 'challenge', challengeId, name, bio, avatarUrl },
         ...{ isShiny: best.has(member), xpCount, timeCreated: time, isSeen: false },
       } satisfies Omit<ChallengeBadge, 'id'> & { isSeen: boolean });
       const chest = CHESTS.find(({ xp }) => xpCount >= xp);
-      if (!chest) continue;
+      if (!chest) return;
       const { title, tokens, itemType } = chest;
       const items = [
         { itemType: Currency.Token, count: tokens },
@@ -53,7 +53,7 @@ export function rewardChallenges({ store, jobs }: Pick<Services, 'store' | 'jobs
       ];
       const present = { title, description: `You earned it in ${name}.`, imageUrl: CHEST_PICTURE, items };
       addReward(store, member.uid, { source: 'challenge', rewardId: challengeId, ...present });
-    }
+    });
   };
 
   jobs.add({

@@ -25,12 +25,12 @@ function getNextRank({ rank = 1, isOptOutLeague, hasLeftSet }: Competitor, place
 }
 
 /** Moves everybody to their league for the next week, and empties the sets. */
-function rollOver({ store }: Pick<Services, 'store'>): void {
+function rollOver({ store, jobs }: Pick<Services, 'store' | 'jobs'>): void {
   const sets = new Map<string, string[]>();
   const writes: StoreWrite[] = [];
-  for (const { path, data } of store.all<Competitor>('users')) {
+  jobs.forEach(store.all<Competitor>('users'), ({ path, data }) => {
     const { rank, rankMax = rank, setId } = data;
-    if (rank === undefined) continue;
+    if (rank === undefined) return;
     let place = -1;
     if (setId) {
       const set = toSetPath(rank, setId);
@@ -51,7 +51,7 @@ function rollOver({ store }: Pick<Services, 'store'>): void {
         hasLeftSet: false,
       } satisfies Competitor,
     });
-  }
+  });
   for (const [set, members] of sets) {
     writes.push(...members.map((uid): StoreWrite => ({ kind: 'delete', path: `${set}/${uid}` })));
   }

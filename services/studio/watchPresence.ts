@@ -15,20 +15,19 @@ export function watchPresence(services: Services): void {
   const isSilent = ({ timeSeen }: { timeSeen?: Date }) =>
     timeSeen !== undefined && clock.now() - timeSeen.getTime() >= SILENCE_MS;
 
-  const look = () => {
-    for (const { id } of store.all('studios_live')) {
+  const look = () =>
+    jobs.forEach(store.all('studios_live'), ({ id }) => {
       const studio = store.get<StoredStudio>(`studios/${id}`);
-      if (!studio) continue;
+      if (!studio) return;
       const isTooLong = clock.now() - studio.timeCreated.getTime() >= LONGEST_MS;
       if (isTooLong || isSilent(studio)) {
         endLostStudio(services, id, isTooLong ? 'studio-too-long' : 'client-connection-issue');
-        continue;
+        return;
       }
       for (const { path, data } of getPresentListeners(store, id)) {
         if (isSilent(data)) store.update(path, { isEnded: true, isLost: true });
       }
-    }
-  };
+    });
   look();
   jobs.add({ name: 'presence', every: LOOK_MS, missed: 'last', run: look });
 }
