@@ -1,4 +1,4 @@
-import { DEFAULT_REMINDER_HOUR, type ReminderDays } from '@/data/users/contract/reminders';
+import { DEFAULT_REMINDER_HOUR, type ReminderDays, toWallTime } from '@/data/users/contract/reminders';
 import { MINUTE } from '@/format/durations';
 import { getTimezoneOffset } from '@/format/timeZones';
 import type { StoredUser } from '../records';
@@ -11,6 +11,7 @@ type Reminded = Partial<StoredUser> & {
   isPracticePing?: boolean;
   reminderDays?: ReminderDays;
   reminderTime?: Date;
+  timezoneOffset?: number;
 };
 
 /** Monday, Wednesday and Friday, for people who have chosen no days. */
@@ -18,29 +19,32 @@ const DEFAULT_DAYS = [1, 3, 5];
 
 const quarterOf = (time: Date) => Math.floor((time.getUTCHours() * 60 + time.getUTCMinutes()) / 15);
 
-/** Compares local times, since daylight saving time may have begun or ended after the time was chosen. */
-function isDue({ reminderDays, reminderTime, timeZone = 'UTC' }: Reminded, due: Date): boolean {
-  const toLocal = (time: Date) =>
-    new Date(time.getTime() + (getTimezoneOffset(timeZone, time.getTime()) ?? 0));
-  const local = toLocal(due);
+/** The chosen hour holds wherever the user is now, and when daylight saving time has begun or ended since. */
+function isDue(user: Reminded, due: Date): boolean {
+  const { reminderDays, reminderTime, timeZone = 'UTC' } = user;
+  const minutesBehind = (time: Date) => -(getTimezoneOffset(timeZone, time.getTime()) ?? 0) / MINUTE;
+  const local = toWallTime(due, minutesBehind(due));
   const day = local.getUTCDay();
   if (!reminderDays || !reminderTime) {
     return DEFAULT_DAYS.includes(day) && quarterOf(local) === DEFAULT_REMINDER_HOUR * 4;
   }
   const slot = reminderDays[(day + 6) % 7]; // `reminderDays` begins on Monday
-  return typeof slot === 'number' && quarterOf(toLocal(reminderTime)) === quarterOf(local);
+  const chosen = toWallTime(reminderTime, user.timezoneOffset ?? minutesBehind(reminderTime));
+  return typeof slot === 'number' && quarterOf(chosen) === quarterOf(local);
 }
 
 export function remindOfPractice({ store, jobs, pushes }: Pick<Services, 'store' | 'jobs' | 'pushes'>): void {
-  const remind = (due: Date) => {
-    for (const { id, data } of store.all('users')) {
-      const user = data as Reminded;
-      if (!user.isPushEnabled || !user.isPracticePing || !isDue(user, due)) continue;
-      pushes.send(id, {
-        title: 'Practice reminder',
-        body: 'It is time to practice. Open a studio and play in company.',
-      });
-    }
-  };
-  jobs.add({ name: 'practice-reminders', every: STEP, missed: 'last', run: remind });
+  jobs.add({
+    name: 'practice-reminders',
+    every: STEP,
+    missed: 'last',
+    run: (due) =>
+      jobs.forEach(store.all<Reminded>('users'), ({ id, data: user }) => {
+        if (!user.isPushEnabled || !user.isPracticePing || !isDue(user, due)) return;
+        pushes.send(id, {
+          title: 'Practice reminder',
+          body: 'It is time to practice. Open a studio and play in company.',
+        });
+      }),
+  });
 }

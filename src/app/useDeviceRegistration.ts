@@ -1,4 +1,4 @@
-import { useQueryClient } from '@tanstack/react-query';
+import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
 import { AppVersionString } from '@/base/AppVersion';
 import { handleError } from '@/base/handleError';
@@ -8,13 +8,19 @@ import { sessionUid } from '@/base/session/sessionReducer';
 import { useSession } from '@/base/session/useSession';
 import { Constants } from '@/base/settings';
 import { getDeviceId } from '@/common/getDeviceId';
+import { useOnAppStateChanged } from '@/common/useOnAppStateChanged';
 import { usePushNotifications } from '@/common/usePushNotifications';
+import type { MeRecord } from '@/data/users/contract/MeRecord';
+import { refetchCurrentUser } from '@/data/users/currentUser';
 import { useMe } from '@/data/users/MeContext';
 import { ownWrites } from '@/data/users/ownWrites';
 import { getIanaTimezone } from '@/format/timeZones';
 import { captureDeviceInfo } from '@/platform/device/captureDeviceInfo';
 
-const getTimeZone = () => getIanaTimezone(Intl.DateTimeFormat().resolvedOptions().timeZone);
+async function storeTimeZone(queryClient: QueryClient, me: MeRecord): Promise<void> {
+  const timeZone = getIanaTimezone(Intl.DateTimeFormat().resolvedOptions().timeZone);
+  if (timeZone !== me.timeZone) await ownWrites(queryClient, me.uid).onUpdateBasic(timeZone, 'timeZone');
+}
 
 /** Registers this device for the user, with the backend and the outside services. */
 export function useDeviceRegistration(): void {
@@ -26,6 +32,11 @@ export function useDeviceRegistration(): void {
     latest.current = me;
   });
   const { uid, isDeleted } = me;
+
+  // In the meantime, a new league week may have begun, or the phone may have travelled to another time zone.
+  useOnAppStateChanged((isActive) => {
+    if (isActive && uid) void storeTimeZone(queryClient, me).then(() => refetchCurrentUser(queryClient));
+  });
 
   useEffect(() => {
     if (!uid) return;
@@ -42,8 +53,7 @@ export function useDeviceRegistration(): void {
 
     engagement.setUserId(uid);
     notifications.setUp().catch(handleError);
-    const timeZone = getTimeZone();
-    if (timeZone !== latest.current.timeZone) void onUpdateBasic(timeZone, 'timeZone');
+    void storeTimeZone(queryClient, latest.current);
     getDeviceId()
       .then((id) => ifStillHere(() => onUpdateBasic(id, 'deviceID')))
       .catch(handleError);

@@ -3,7 +3,10 @@ import { act } from '@testing-library/react-native';
 import { useDeviceRegistration } from '@/app/useDeviceRegistration';
 import { installServices, type Services, services } from '@/base/services';
 import { useSession } from '@/base/session/useSession';
+import { cacheForSession } from '@/data/cache/cachePolicies';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
+import { useCurrentUserQuery } from '@/data/users/currentUser';
+import { watchAppState } from '@/platform/appState/appState';
 import { secureStorage } from '@/platform/storage/secureStorage';
 import { startData } from '../data/support/startData';
 
@@ -17,7 +20,10 @@ jest.mock('@/platform/storage/secureStorage', () => {
     },
   };
 });
+jest.mock('@/platform/appState/appState', () => ({ watchAppState: jest.fn(() => () => undefined) }));
 jest.mock('@/platform/device/getAndroidId', () => ({ getAndroidId: () => 'android-1' }));
+
+const here = Intl.DateTimeFormat().resolvedOptions().timeZone;
 
 function start(me: Partial<MeRecord>) {
   const data = startData({ 'users/me': { pushToken: 'old' } }, me);
@@ -63,7 +69,7 @@ test('the device is stored in the user record, and keeps its id', async () => {
   expect(user()).toEqual({
     deviceID: 'android-1',
     pushToken: 'token-1',
-    timeZone: Intl.DateTimeFormat().resolvedOptions().timeZone,
+    timeZone: here,
   });
   expect(store.get('users/me/user_metadata/devices')).toMatchObject({
     deviceAmplitudeId: 'analytics-1',
@@ -72,6 +78,16 @@ test('the device is stored in the user record, and keeps its id', async () => {
     deviceInfo: expect.any(Object),
   });
   expect(await secureStorage.getItem('deviceId')).toBe('android-1');
+});
+
+test('after a time in the background, the new time zone is stored and the own record is read again', async () => {
+  const { settle, store, render, cachedMe } = start({ timeZone: 'Asia/Tokyo', rank: 3 });
+  await settle();
+  render(() => useCurrentUserQuery({ args: { meUid: 'me' }, options: cacheForSession }));
+  store.update('users/me', { timeZone: 'Asia/Tokyo', rank: 4, createdAt: new Date(0) });
+  for (const [onChange] of jest.mocked(watchAppState).mock.calls) onChange(true);
+  await settle();
+  expect(cachedMe()).toMatchObject({ rank: 4, timeZone: here });
 });
 
 test("users who don't want pushes are not asked for permission", async () => {

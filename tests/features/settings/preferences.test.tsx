@@ -41,6 +41,20 @@ test("the picker stores what it shows, and every change with the time zone's off
   expect(store.get('users/me')?.reminderDays).toEqual([null, null, 3, null, 5, null, sunday]);
 });
 
+test('after a flight, the reminder shows and keeps the hour that was chosen', async () => {
+  const { store } = renderApp(
+    <DayReminderToggle />,
+    {},
+    { reminderTime: new Date(Date.UTC(2026, 2, 1, 9, 30)), timezoneOffset: -540, reminderDays: [0, null] },
+    { 'users/me': {} },
+  );
+  await settle();
+  expect(screen.getByRole('button', { name: 'Reminder time, 6:30 pm' })).toBeVisible();
+  const reminderTime = store.get('users/me')?.reminderTime as Date;
+  expect([reminderTime.getHours(), reminderTime.getMinutes()]).toEqual([18, 30]);
+  expect(store.get('users/me')?.reminderDays).toEqual([getReminderDay(0, reminderTime), null]);
+});
+
 test("a switch is rolled back if its change can't be stored", async () => {
   renderApp(<PreferencesScreen />, {}, { isPushEnabled: true }, { 'users/me': {} });
   const reminder = () => screen.getByRole('switch', { name: 'Practice reminder' });

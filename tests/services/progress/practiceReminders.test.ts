@@ -22,14 +22,27 @@ test('reminders come at their time on their days, only to users who want them, a
       ...isOn,
       timeZone: 'America/New_York',
       reminderTime: new Date(Date.UTC(2026, 0, 5, 23, 15)),
+      timezoneOffset: 300,
       reminderDays: [null, null, null, null, null, null, 0],
     },
+    // Chose 6:30 pm in Accra, and has flown to Tokyo.
+    'users/traveller': {
+      ...isOn,
+      timeZone: 'Asia/Tokyo',
+      reminderTime: new Date(Date.UTC(2026, 0, 5, 18, 30)),
+      reminderDays: [null, 2],
+      timezoneOffset: 0,
+    },
+    // An error with one person is reported, and the others get their reminders.
+    'users/broken': { ...isOn, ...evening, reminderTime: 'soon' },
     // Hasn't chosen anything yet, so the app shows Monday, 6:00 pm.
     'users/newYorker': { ...isOn, timeZone: 'America/New_York' },
   });
   const sent: string[] = [];
   const pushes = { send: (uid: string) => sent.push(uid) } as unknown as Pushes;
-  const start = () => remindOfPractice({ store, pushes, jobs: new RecurringJobs(clock, store) });
+  const errors: string[] = [];
+  const log = (text: string) => errors.push(text);
+  const start = () => remindOfPractice({ store, pushes, jobs: new RecurringJobs(clock, store, log) });
   const sentBy = (time: Date) => {
     clock.moveTo(time.getTime());
     return sent.splice(0);
@@ -40,6 +53,8 @@ test('reminders come at their time on their days, only to users who want them, a
   expect(sentBy(at(18, 15))).toEqual(['evening']);
   expect(sentBy(at(18, 30))).toEqual([]);
   expect(sentBy(at(23))).toEqual(['newYorker']);
+  expect(errors.join()).toContain('broken: TypeError');
+  expect(sentBy(at(33, 30))).toEqual(['traveller']);
   expect(sentBy(at(42, 15))).toEqual(['tuesdays']);
   clock.stop();
   start();

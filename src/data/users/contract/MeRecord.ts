@@ -83,7 +83,10 @@ export interface MeRecord extends OwnWrites {
   /** The user is notified when friends open a studio. */
   isFriendEnabled: boolean;
   reminderDays: ReminderDays;
+  /** Only valid together with `timezoneOffset`: see `getReminderTime`. */
   reminderTime: Date;
+  /** Minutes behind UTC where the reminder was last set. */
+  timezoneOffset?: number;
 }
 
 /** Never read from the document. The cached record only has these fields after the app has written them. */
@@ -98,7 +101,6 @@ interface OwnWrites {
   invitedGroupFromUserId?: string;
   location?: string;
   pushToken?: string;
-  timezoneOffset?: number;
 }
 
 export function userMeAuthConverter(data: DocumentData | undefined, uid: string): MeRecord {
@@ -159,6 +161,7 @@ export function userMeAuthConverter(data: DocumentData | undefined, uid: string)
     reminderDays:
       user.reminderDays ?? getDefaultReminderDays(user.reminderTime?.getHours() ?? DEFAULT_REMINDER_HOUR),
     reminderTime: user.reminderTime ?? getDefaultReminderTime(),
+    timezoneOffset: user.timezoneOffset ?? undefined,
   };
 }
 

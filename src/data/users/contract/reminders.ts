@@ -1,3 +1,5 @@
+import { MINUTE } from '@/format/durations';
+
 /**
  * One slot for each day of the user's week, starting on Monday; null means no reminder. A number is the
  * weekday in UTC (0 is Sunday) at the time of the reminder, which may differ from the local weekday.
@@ -16,6 +18,24 @@ export function getDefaultReminderDays(hour: number): ReminderDays {
 }
 
 export const DEFAULT_REMINDER_HOUR = 18;
+
+/** What clocks show that are this many minutes behind UTC, in the date's UTC fields. */
+export const toWallTime = (time: Date, timezoneOffset: number): Date =>
+  new Date(time.getTime() - timezoneOffset * MINUTE);
+
+/** The chosen hour and minute on this device's clock, which may be in another time zone by now. */
+export function getReminderTime({
+  reminderTime,
+  timezoneOffset = reminderTime.getTimezoneOffset(),
+}: {
+  reminderTime: Date;
+  timezoneOffset?: number;
+}): Date {
+  const chosen = toWallTime(reminderTime, timezoneOffset);
+  const time = new Date(reminderTime);
+  time.setHours(chosen.getUTCHours(), chosen.getUTCMinutes());
+  return time;
+}
 
 /** Only the time of day matters. */
 export function getDefaultReminderTime(): Date {

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ReminderDays } from '@/data/users/contract/reminders';
+import { getReminderTime, type ReminderDays } from '@/data/users/contract/reminders';
 import { useMe } from '@/data/users/MeContext';
 import { useUserUpdate } from '@/data/users/ownWrites';
 import { formatTimeMedian } from '@/format/dates';
@@ -24,9 +24,9 @@ interface Reminder {
 export function DayReminderToggle({ isDark = false }: { isDark?: boolean }) {
   const { me } = useMe();
   const { onUpdateFields } = useUserUpdate();
-  const [reminder, setReminder] = useState<Reminder>({
-    reminderDays: me.reminderDays,
-    reminderTime: me.reminderTime,
+  const [reminder, setReminder] = useState<Reminder>(() => {
+    const time = getReminderTime(me);
+    return { reminderDays: moveReminderDays(me.reminderDays, time), reminderTime: time };
   });
   const [isOpen, setOpen] = useState(false);
   const { reminderDays, reminderTime } = reminder;
