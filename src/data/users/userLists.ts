@@ -1,6 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { DB_USERS, DB_USERS_PUBLIC } from '@/base/collections';
 import { invalidateKeys } from '@/data/cache/cacheUpdates';
+import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import {
@@ -8,6 +9,7 @@ import {
   useFirestoreInfiniteQuery,
 } from '@/data/cache/useFirestoreInfiniteQuery';
 import { useFirestoreListSizeQuery } from '@/data/cache/useFirestoreListSizeQuery';
+import { useFirestoreQuery } from '@/data/cache/useFirestoreQuery';
 import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { LIMIT } from '@/data/contract/LIMIT';
 import type { Stored } from '@/data/contract/Stored';
@@ -34,6 +36,18 @@ export const useInvitedUsersQuery = ({
         })),
       ),
     options,
+  );
+
+/** Whether this person has joined through one of the user's invitations. */
+export const useHasInvitedQuery = ({
+  args: { userId, otherId },
+  options,
+}: QueryInput<{ userId: string; otherId: string }, VirelQueryOptions<FirestoreQueryResult<boolean>>>) =>
+  useFirestoreQuery<boolean>(
+    getQueryKey(['users', 'hasInvited'], { userId, otherId }),
+    () => documentPath(DB_USERS, userId, 'invited', otherId),
+    // An old "no" would hide the news that the person has joined since.
+    { gcTime: 0, ...options, converter: (fields) => fields !== undefined },
   );
 
 type LookupType = 'featured' | 'recent';

@@ -4,6 +4,7 @@ import { removeRoute } from '@/base/navigation/navigate';
 import type { RootParams } from '@/base/navigation/RootParams';
 import { useGroupQuery } from '@/data/groups/groupRecord';
 import { useMe } from '@/data/users/MeContext';
+import { useHasInvitedQuery } from '@/data/users/userLists';
 import { useUserProfileQuery } from '@/data/users/viewedUser';
 import { isServiceError } from '@/platform/ServiceError';
 import { QueryResult } from '@/ui/layout/QueryResult';
@@ -25,14 +26,20 @@ const isClosed = (error: unknown) =>
 /** Greets a user who arrived through an invitation link. */
 export function AppInviteAcceptedScreen() {
   const { key, params = {} } = useRoute<RouteProp<RootParams, 'AppInviteAccepted'>>();
-  const { inviteForId, inviteFromId, inviteFromGroup = '', inviteFromGroupFromUserId } = params;
-  const isWelcome = isGreeted(params, useMe().me);
+  const { inviteForId = '', inviteFromId, inviteFromGroup = '', inviteFromGroupFromUserId } = params;
+  const { me } = useMe();
+  const invitedQuery = useHasInvitedQuery({
+    args: { userId: me.uid, otherId: inviteForId },
+    options: { enabled: inviteForId !== '' },
+  });
+  const greeting = isGreeted(params, me, invitedQuery.data?.data);
+  const isWelcome = greeting === true;
   const { isOpen, close } = useSheetRoute();
   const onDone = () => close();
 
   useEffect(() => {
-    if (!isWelcome) removeRoute(key);
-  }, [isWelcome, key]);
+    if (greeting === false) removeRoute(key);
+  }, [greeting, key]);
 
   const userId = inviteForId || inviteFromId || '';
   const userQuery = useUserProfileQuery({
@@ -51,7 +58,7 @@ export function AppInviteAcceptedScreen() {
   );
   const isRefused = !user && (acceptance === 'refused' || isClosed(groupQuery.error));
 
-  if (!isWelcome) return null;
+  if (greeting === false) return null;
   return (
     <PopoverWrapper
       visible={isOpen}
@@ -62,7 +69,10 @@ export function AppInviteAcceptedScreen() {
       {isRefused ? (
         <InviteLinkExpired onDone={onDone} />
       ) : (
-        <QueryResult queries={[inviteFromGroup ? groupQuery : userQuery]} loading={<InviteLoading />}>
+        <QueryResult
+          queries={[greeting === undefined ? invitedQuery : inviteFromGroup ? groupQuery : userQuery]}
+          loading={<InviteLoading />}
+        >
           {user && inviteForId ? (
             <FriendInviteJoined inviteFor={user} onDone={onDone} />
           ) : user ? (

@@ -6,8 +6,11 @@ test.each([
   ["somebody else's personal link", { inviteFromId: 'paolo' }, false],
   ["one's own personal link", { inviteFromId: 'me' }, false],
   ['a group link', { inviteFromGroup: 'trio', inviteFromGroupFromUserId: 'paolo' }, true],
-  ['the news that a friend joined', { inviteForId: 'mei' }, true],
+  ['the news that a friend joined', { inviteForId: 'mei' }, true, true],
+  ['the news that a stranger joined', { inviteForId: 'paolo' }, false, false],
+  ['news that can’t be checked yet', { inviteForId: 'mei', inviteFromId: 'selma' }, undefined, undefined],
   ['a link without a person or group', {}, false],
-])('%s', (_, params, expected) => {
-  expect(isGreeted(params, { ...userDefault, uid: 'me', invitedUser: 'selma' })).toBe(expected);
+])('%s', (_, params, expected, hasInvited = undefined) => {
+  const me = { ...userDefault, uid: 'me', invitedUser: 'selma' };
+  expect(isGreeted(params, me, hasInvited)).toBe(expected);
 });
