@@ -38,7 +38,10 @@ export function ownAccountFunctions({ store, clock }: Services): FunctionHandler
       const day = midnight.toMillis() / DAY;
       const oldest = DateTime.fromMillis(today * DAY, { zone: 'utc' }).minus({ years: YEARS_TO_FREEZE });
       if (!(day <= today && midnight >= oldest)) return refuse('Choose a day of the last five years.');
-      if (rows.some((row) => row.day === day)) return refuse('This day already counts.');
+      const known = rows.find((row) => row.day === day);
+      // Sent again after a lost answer.
+      if (known?.isStreakSaver) return { success: true };
+      if (known) return refuse('This day already counts.');
       if (!takeFromInventory(store, uid, Consumable.StreakSaver, 1))
         return refuse('You have no streak freeze.');
       const { path, data } = toFreeze(uid, day, store.get<StoredUser>(`users/${uid}`) ?? {});

@@ -335,8 +335,13 @@ test('a streak freeze connects the days around it without counting itself', asyn
     expect((await freeze(date)).success).toBe(false);
   // While she travels, her days are those of the place, where the next one has already begun.
   await write(own, { 'users/selma': { timeZone: 'Pacific/Auckland', streakCount: 2 } });
-  for (const date of ['2026-09-15', '2026-09-17'])
+  const countFreezes = async () =>
+    (await own.call<Record<string, { count: number }>>('http-getInventory')).STREAK_SAVER?.count ?? 0;
+  const freezes = await countFreezes();
+  // The second one repeats the first, after a lost answer.
+  for (const date of ['2026-09-15', '2026-09-15', '2026-09-17'])
     expect(await freeze(date)).toMatchObject({ success: true });
+  expect(await countFreezes()).toBe(freezes - 2);
   expect((await own.database.get('users/selma/user_studios_played/freeze-2026-09-15')).data).toMatchObject({
     timeCreated: new Date('2026-09-15T12:00+12:00'),
     timeZone: 'Pacific/Auckland',

@@ -1,5 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { DB_USERS } from '@/base/collections';
+import { services } from '@/base/services';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import {
@@ -10,6 +11,7 @@ import {
 import { LIMIT } from '@/data/contract/LIMIT';
 import { fillReactions } from '@/data/studios/studioReactions';
 import { fillAuthors } from '@/data/users/usersById';
+import { actualDayForUser, type TimeOwner } from '@/format/timeZones';
 import { documentPath } from '@/platform/database/documentPath';
 import {
   type ListenedStudioRecord,
@@ -23,6 +25,8 @@ export const MY_LISTENED_STUDIOS_KEY = getQueryKey(['studios', 'studiosListened'
   userId: 'current-user',
 });
 
+const getLogPath = (uid: string) => documentPath(DB_USERS, uid, 'user_studios_played');
+
 /** The practice log of any user. */
 export const useStudiosPlayed = ({
   args: { uid },
@@ -31,7 +35,7 @@ export const useStudiosPlayed = ({
   useFirestoreInfiniteQuery<PlayedStudioRecord>(
     getStudiosPlayedKey(uid),
     () => ({
-      collection: documentPath(DB_USERS, uid, 'user_studios_played'),
+      collection: getLogPath(uid),
       orderBy: [['timeCreated', 'desc']],
       limit: LIMIT.XXL,
     }),
@@ -39,6 +43,18 @@ export const useStudiosPlayed = ({
       fillReactions(await fillAuthors(documents.map(({ data, id }) => playedStudioConverter(data, id, uid)))),
     options,
   );
+
+/** Whether a streak freeze was used for this day, such as "2024-03-05". */
+export async function isDayFrozen(owner: TimeOwner & { uid: string }, day: string): Promise<boolean> {
+  const { documents } = await services().database.query({
+    collection: getLogPath(owner.uid),
+    where: [['isStreakSaver', '==', true]],
+  });
+  return documents.some(({ data, id }) => {
+    const { timeCreated, timeZone } = playedStudioConverter(data, id, owner.uid);
+    return actualDayForUser(timeCreated.getTime(), owner, timeZone) === day;
+  });
+}
 
 /** The signed-in user's listening log. */
 export const useStudiosListenedQuery = ({

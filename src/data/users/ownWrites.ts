@@ -3,14 +3,18 @@ import { useMemo } from 'react';
 import { DB_USERS } from '@/base/collections';
 import { type AnsweredWrite, type DocumentUpdate, dbUpdate, type WriteOutcome } from '@/base/dbUpdate';
 import { services } from '@/base/services';
+import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
 import { makeApiCall } from '@/data/calls/makeApiCall';
+import { orFind } from '@/data/calls/orFind';
+import type { ServerReply } from '@/data/contract/ServerFunctions';
+import { isDayFrozen } from '@/data/progress/practiceLog';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
 import { settleWrite } from '@/data/writes/settleWrite';
 import { uploadPicture } from '@/data/writes/uploadPicture';
 import { onlyUnique } from '@/format/values';
 import type { DocumentData } from '@/platform/database/Database';
 import { documentPath } from '@/platform/database/documentPath';
-import { updateMe } from './currentUser';
+import { CURRENT_USER_KEY, updateMe } from './currentUser';
 import { rereadRelations } from './follows';
 import { useMe } from './MeContext';
 import { updateProfile } from './viewedUser';
@@ -106,9 +110,14 @@ export function ownWrites(queryClient: QueryClient, uid: string) {
       return 'written';
     },
 
-    /** `date` is the missed day, such as "2024-03-05". */
+    /** `date` is the missed day, such as "2024-03-05". If the answer is lost, the log tells whether it is frozen. */
     async onUseStreakSaver(date: string): Promise<AnsweredWrite> {
-      const outcome = await postUseStreakSaver(date).catch(() => undefined);
+      const me = queryClient.getQueryData<FirestoreQueryResult<MeRecord>>(CURRENT_USER_KEY)?.data;
+      const find = async () => ((await isDayFrozen({ ...me, uid }, date)) ? { success: true } : undefined);
+      const outcome = await orFind<ServerReply<'http-postUseStreakSaver'>>(
+        postUseStreakSaver(date),
+        find,
+      ).catch(() => undefined);
       return outcome?.success ? 'written' : { error: outcome?.error || 'Unable to use streak saver' };
     },
   };

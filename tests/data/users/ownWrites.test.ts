@@ -38,6 +38,21 @@ test('each operation returns its outcome, with a message of its own if the backe
   expect(onDone).toHaveBeenCalledTimes(1);
 });
 
+test('a streak freeze whose answer was lost counts if the log has it', async () => {
+  const { call, render, store } = startData({}, { timeZone: 'Asia/Tokyo' });
+  const { onUseStreakSaver } = render(useUserUpdate).result.current;
+  call.mockRejectedValue(new ServiceError('unavailable', 'Lost'));
+  await expect(onUseStreakSaver('2026-03-05')).resolves.toEqual({ error: 'Unable to use streak saver' });
+  const entry = {
+    timeCreated: new Date('2026-03-05T12:00+09:00'),
+    timeZone: 'Asia/Tokyo',
+    isStreakSaver: true,
+  };
+  store.set('users/me/user_studios_played/freeze', entry);
+  await expect(onUseStreakSaver('2026-03-05')).resolves.toBe('written');
+  await expect(onUseStreakSaver('2026-03-04')).resolves.toHaveProperty('error');
+});
+
 test('a late write reaches only the record of its own user', async () => {
   const { cachedMe, queryClient, render, store } = startData({ 'users/me': { bio: '' } });
   const { result } = render(useUserUpdate);
