@@ -1,5 +1,9 @@
+import type { Publication } from '@/platform/messaging/Messaging';
 import { isInside } from '../access/isInside';
 import type { DocumentStore } from '../database/DocumentStore';
+import type { StoredListener, StoredStudio, StoredUser } from '../records';
+
+const LISTENERS = 'studio.listeners.';
 
 interface ChannelRule {
   prefix: string;
@@ -19,7 +23,7 @@ const RULES: readonly ChannelRule[] = [
     places: 'studios',
     messages: ['FOCUS_STUDIO', 'UNFOCUS_STUDIO', 'BREAK_STUDIO'],
   },
-  { prefix: 'studio.listeners.', places: 'studios', messages: ['JOIN_CHANNEL', 'LEAVE_CHANNEL'] },
+  { prefix: LISTENERS, places: 'studios', messages: ['JOIN_CHANNEL', 'LEAVE_CHANNEL'] },
   {
     prefix: 'studio.',
     places: 'studios',
@@ -40,8 +44,36 @@ export function mayFollow(store: DocumentStore, channel: string, uid: string): b
   return rule !== undefined && isInside(store, `${rule.places}/${channel.slice(rule.prefix.length)}`, uid);
 }
 
-export const mayPublish = (channel: string, message: unknown): boolean =>
-  findRule(channel)?.messages.includes(String((message as { type?: unknown } | null)?.type)) ?? false;
+const typeOf = (message: unknown) => (message as { type?: string } | null)?.type ?? '';
+
+export function mayPublish(
+  store: DocumentStore,
+  uid: string,
+  { channel, message }: Pick<Publication, 'channel' | 'message'>,
+): boolean {
+  const type = typeOf(message);
+  if (!findRule(channel)?.messages.includes(type)) return false;
+  if (!channel.startsWith(LISTENERS)) return true;
+  const listener = store.get<StoredListener>(`studios/${channel.slice(LISTENERS.length)}/listeners/${uid}`);
+  // The app says goodbye after it has left.
+  return listener !== undefined && !listener.isPreview && (type === 'LEAVE_CHANNEL' || !listener.isEnded);
+}
+
+/** Listeners say whose studio has led them here. Everybody reads that name, so it goes unless it is true. */
+export function withTrueOrigin(store: DocumentStore, publication: Publication): Publication {
+  const { channel, message } = publication;
+  if (typeOf(message) !== 'JOIN_CHANNEL') return publication;
+  const { prevPlayerUserName: claimed, ...others } = message as { prevPlayerUserName?: unknown };
+  if (claimed === undefined) return publication;
+  const origins = store.find<StoredStudio>({
+    collection: 'studios',
+    where: [['nextStudioId', '==', channel.slice(LISTENERS.length)]],
+  });
+  const isTrue = origins.some(
+    ({ data }) => store.get<StoredUser>(`users/${data.authorId}`)?.name === claimed,
+  );
+  return isTrue ? publication : { ...publication, message: others };
+}
 
 export const maySignal = (channel: string): boolean => findRule(channel)?.hasSignals ?? false;
 

@@ -4,7 +4,7 @@ import { notSignedIn } from '../auth/authError';
 import type { Call, PostHandler } from '../http/Call';
 import { dispatch } from '../http/dispatch';
 import type { Services } from '../Services';
-import { mayAct, mayFollow, mayPublish, maySignal } from './channelRules';
+import { mayAct, mayFollow, mayPublish, maySignal, withTrueOrigin } from './channelRules';
 
 /** The hosted service's limit. */
 const MOST_SIGNAL_BYTES = 64;
@@ -22,8 +22,9 @@ function check(isAllowed: boolean, refusal: string): void {
 export function messagingRequests({ channels, store }: Pick<Services, 'channels' | 'store'>): PostHandler {
   const operate = dispatch<MessagingRequests>({
     publish(publication, call) {
-      check(mayPublish(publication.channel, publication.message), 'Only the services publish this.');
-      return channels.publish(signedIn(call), publication);
+      const uid = signedIn(call);
+      check(mayPublish(store, uid, publication), 'This isn’t for you to publish.');
+      return channels.publish(uid, withTrueOrigin(store, publication));
     },
     signal(publication, call) {
       check(maySignal(publication.channel), 'Only the services signal here.');

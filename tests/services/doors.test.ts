@@ -1,4 +1,5 @@
 import { localMessaging } from '@/platform/local/localMessaging';
+import type { HistoryItem } from '@/platform/messaging/Messaging';
 import { type Device, device, signIn, start, wait } from './support/device';
 
 const refused = { code: 'permission-denied' };
@@ -171,4 +172,37 @@ test('only members can use a group’s channel, for chat messages and short sign
     );
     expect(outcomes.map(({ status }) => status)).toEqual([isAllowed ? 'fulfilled' : 'rejected', 'rejected']);
   }
+});
+
+test('only the audience of a studio says who comes and goes, and from where', async () => {
+  const { url } = await start();
+  const [selma, amara, grace] = [
+    await signIn(url, 'selma'),
+    await signIn(url, 'amara'),
+    await signIn(url, 'grace'),
+  ];
+  const go = (own: Device, action: string, more: object = { studioId: 'lucia-live' }) =>
+    own.call<{ studio: { id: string } }>('http-postStudioAction', { action, ...more });
+  const channel = 'studio.listeners.lucia-live';
+  const say = async (own: Device, type: string, prevPlayerUserName?: string) => {
+    const message = { type, ...(prevPlayerUserName && { prevPlayerUserName }) };
+    await own.connection.post('/messaging/publish', { channel, message });
+    const [newest] = await own.connection.post<HistoryItem[]>('/messaging/history', { channel, count: 1 });
+    return newest?.message;
+  };
+  for (const type of ['JOIN_CHANNEL', 'LEAVE_CHANNEL']) {
+    await expect(say(grace, type)).rejects.toMatchObject(refused);
+  }
+  await go(amara, 'join');
+  expect(await say(amara, 'JOIN_CHANNEL', 'Selma Brandt')).toEqual({ type: 'JOIN_CHANNEL' });
+
+  const { studio } = await go(selma, 'create', { isPrivate: false, bio: '', currentSongId: '' });
+  await go(selma, 'teleport', { studioId: studio.id, nextStudioId: 'lucia-live' });
+  const told = { type: 'JOIN_CHANNEL', prevPlayerUserName: 'Selma Brandt' };
+  expect(await say(amara, told.type, told.prevPlayerUserName)).toEqual(told);
+  expect(await say(amara, told.type, 'Somebody else')).toEqual({ type: told.type });
+
+  await go(amara, 'leave');
+  await expect(say(amara, 'JOIN_CHANNEL')).rejects.toMatchObject(refused);
+  expect(await say(amara, 'LEAVE_CHANNEL')).toEqual({ type: 'LEAVE_CHANNEL' });
 });

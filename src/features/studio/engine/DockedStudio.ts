@@ -94,10 +94,12 @@ export class DockedStudio {
   }
 
   private leave(studioId: string) {
-    const isMine = this.state.current.studio?.authorId === this.engine.host.getMe().uid;
+    // unknown if the studio had ended before the user could join
+    const { studio } = this.state.current;
+    const isInAudience = studio && studio.authorId !== this.engine.host.getMe().uid;
     this.close(studioId);
     void this.engine.endListening(studioId);
-    if (!isMine) void this.engine.publisher.publishLeaveChannelMessage(studioId);
+    if (isInAudience) void this.engine.publisher.publishLeaveChannelMessage(studioId);
   }
 
   private close(studioId: string) {

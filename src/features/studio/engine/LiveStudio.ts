@@ -16,7 +16,13 @@ import { SHOWN_OCCUPANTS, type StudioOccupant } from '@/features/studio/engine/p
 import { advanceStudio } from './advanceStudio';
 import type { StudioChat } from './StudioChat';
 import type { StudioHost } from './StudioHost';
-import { newStudioSession, type StudioEffect, type StudioInput, type StudioSession } from './StudioSession';
+import {
+  type Arrival,
+  newStudioSession,
+  type StudioEffect,
+  type StudioInput,
+  type StudioSession,
+} from './StudioSession';
 
 const OCCUPANTS_INTERVAL = 4000;
 
@@ -85,6 +91,8 @@ export class LiveStudio {
         });
       case 'listener-count':
         return updateStudioListenerCount({ ...entry, countDelta: effect.delta });
+      case 'introduce':
+        return void this.introduce(effect.arrival);
       case 'listener-joined':
         return addStudioListenerToCache({ ...entry, listener: effect.listener });
       case 'listener-left':
@@ -100,6 +108,11 @@ export class LiveStudio {
       case 'left-elsewhere':
         return this.onLeftElsewhere?.();
     }
+  }
+
+  private async introduce(arrival: Arrival) {
+    const user = await this.host.readUser(arrival.uid).catch(() => undefined);
+    this.advance({ type: 'introduced', arrival, user });
   }
 
   private async readStudio() {
@@ -118,13 +131,14 @@ export class LiveStudio {
 
   /**
    * Song and focus changes are only published on the player's channel, so they are missed while it isn't
-   * subscribed.
+   * subscribed. Whom the player blocks isn't published at all.
    */
   async readPlayer(): Promise<void> {
     const before = this.studio;
     const document = await this.host.readStudio(this.id).catch(() => undefined);
     const { studio } = this;
     if (!document || !studio || !before) return;
+    this.perform({ type: 'patch', studio: { blocklist: document.blocklist } });
     // a message that arrived meanwhile is newer
     if (studio.currentSongId !== before.currentSongId || studio.isFocus !== before.isFocus) return;
     const { currentSongId, isFocus } = document;

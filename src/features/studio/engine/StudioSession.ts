@@ -1,6 +1,7 @@
 import type { StudioConnectionData } from '@/data/studios/contract/StudioConnectionData';
 import type { StudioListener } from '@/data/studios/contract/StudioListener';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import type { PublicUser } from '@/data/users/contract/PublicUser';
 import type { StudioEvent } from '@/features/studio/engine/public/StudioEvent';
 import type { StudioOccupant } from '@/features/studio/engine/public/StudioOccupant';
 import type { SignalEvent, Timetoken } from '@/platform/messaging/Messaging';
@@ -11,6 +12,8 @@ export interface StudioSession {
   occupants: readonly StudioOccupant[];
   /** How many times a listener has joined or left. */
   moveCount: number;
+  /** The latest message of each person since the list was read, so that repeated and late ones don't count. */
+  moves: Readonly<Partial<Record<string, { isHere: boolean; timetoken: Timetoken }>>>;
   /**
    * "certain" means that `occupants` was read after subscribing, is complete, and nobody joined or left during
    * the read.
@@ -27,6 +30,7 @@ export interface StudioSession {
 export const newStudioSession: StudioSession = {
   occupants: [],
   moveCount: 0,
+  moves: {},
   listing: 'unread',
 };
 
@@ -40,6 +44,13 @@ export interface StudioScene {
   isPageOpen: boolean;
 }
 
+export interface Arrival {
+  uid: string;
+  timetoken: Timetoken;
+  /** Name of the player who teleported the listener here. */
+  prevPlayerUserName?: string;
+}
+
 export type StudioInput =
   /** `decisionCount` is the value from when the request was sent. */
   | { type: 'reply'; reply: StudioConnectionData; decisionCount: number }
@@ -50,6 +61,8 @@ export type StudioInput =
   /** `moveCount` is the value from when the read began. `listeners` is absent if the read failed. */
   | { type: 'listeners'; listeners?: readonly StudioListener[]; moveCount: number }
   | { type: 'announced'; timetoken: Timetoken }
+  /** The result of "introduce". `user` is absent if the read failed. */
+  | { type: 'introduced'; arrival: Arrival; user?: PublicUser }
   /** The result of "read-studio". `document` is absent if the read failed. */
   | { type: 'document'; document?: StudioRecord }
   | { type: 'page-closed' };
@@ -62,6 +75,8 @@ export type StudioEffect =
   | { type: 'boost'; event: StudioEvent }
   | { type: 'playlist-changed' }
   | { type: 'listener-count'; delta: number }
+  /** A listener's name and picture are read from their public record, since a message could claim any. */
+  | { type: 'introduce'; arrival: Arrival }
   | { type: 'listener-joined'; listener: StudioListener }
   | { type: 'listener-left'; uid: string }
   | { type: 'attention'; uid: string; state: Partial<Pick<StudioListener, 'listeningState' | 'appState'>> }

@@ -4,7 +4,7 @@ import { SHOWN_OCCUPANTS } from '@/features/studio/engine/public/StudioOccupant'
 import { toOccupant } from './occupants';
 import type { StudioEffect, StudioInput, StudioScene, StudioSession, StudioStep } from './StudioSession';
 import { closePage, receiveDocument, reportEnd } from './studioEnd';
-import { receiveMessage, receiveSignal } from './studioMessages';
+import { greet, receiveMessage, receiveSignal } from './studioMessages';
 
 /** A pure function: the effects it returns are carried out by `LiveStudio`. */
 export function advanceStudio(session: StudioSession, input: StudioInput, scene: StudioScene): StudioStep {
@@ -26,10 +26,12 @@ export function advanceStudio(session: StudioSession, input: StudioInput, scene:
       const isWhole = listeners.length <= SHOWN_OCCUPANTS && listeners.length === scene.studio?.listenerCount;
       const listing = isWhole && moveCount === session.moveCount ? 'certain' : 'uncertain';
       const occupants = listeners.slice(0, SHOWN_OCCUPANTS).map(toOccupant);
-      return { session: { ...session, occupants, listing }, effects: [] };
+      return { session: { ...session, occupants, listing, moves: {} }, effects: [] };
     }
     case 'announced':
       return { session: { ...session, joinedAt: input.timetoken }, effects: [] };
+    case 'introduced':
+      return greet(session, input, scene);
     case 'document':
       return receiveDocument(session, input.document, scene);
     case 'page-closed':

@@ -10,10 +10,17 @@ import { makeChatLogItem } from '@/features/studio/engine/public/chatLog';
 import type { StudioEvent } from '@/features/studio/engine/public/StudioEvent';
 import { StudioMessageType, StudioPubnubSignalType } from '@/features/studio/engine/public/StudioMessageType';
 import { isBouquet } from '@/features/studio/engine/public/studioBoosts';
-import { studioSerializer } from '@/features/studio/engine/public/studioSerializer';
-import type { SignalEvent } from '@/platform/messaging/Messaging';
+import { isString } from '@/format/values';
+import type { SignalEvent, Timetoken } from '@/platform/messaging/Messaging';
 import { addOccupant, changeOccupant, endOccupant, toOccupant } from './occupants';
-import type { StudioEffect, StudioScene, StudioSession, StudioStep } from './StudioSession';
+import type {
+  Arrival,
+  StudioEffect,
+  StudioInput,
+  StudioScene,
+  StudioSession,
+  StudioStep,
+} from './StudioSession';
 import { reportEnd } from './studioEnd';
 
 /** With this many listeners in the list, newcomers are counted but no longer announced in the chat. */
@@ -100,47 +107,80 @@ function receiveFromPlayer(
   }
 }
 
+/** `isNews` is false if the person had already come or gone, or has done the opposite since. */
+function noteMove(
+  session: StudioSession,
+  uid: string,
+  move: { isHere: boolean; timetoken: Timetoken },
+): { noted: StudioSession; isNews: boolean } {
+  const last = session.moves[uid];
+  if (last && last.timetoken >= move.timetoken) return { noted: session, isNews: false };
+  const isNews = last?.isHere !== move.isHere;
+  const moveCount = session.moveCount + Number(isNews);
+  return { noted: { ...session, moveCount, moves: { ...session.moves, [uid]: move } }, isNews };
+}
+
 function receiveJoin(
   session: StudioSession,
-  event: StudioEvent,
-  { meUid, studioId }: StudioScene,
+  { publisher: uid, timetoken, message }: StudioEvent,
+  { meUid }: StudioScene,
   { authorId, blocklist }: StudioRecord,
 ): StudioStep {
-  const uid = event.publisher;
   if (!uid || uid === authorId || uid === meUid || blocklist.includes(uid)) return { session, effects: [] };
+  const { noted, isNews } = noteMove(session, uid, { isHere: true, timetoken });
+  if (!isNews) return { session: noted, effects: [] };
+  const isCounted = session.occupants.some((occupant) => occupant.uid === uid && !occupant.isEnded);
+  const occupants = addOccupant(session.occupants, toOccupant({ uid }));
+  const isGreeted = occupants.length < GREETED_OCCUPANTS;
+  const { prevPlayerUserName } = message;
+  const arrival: Arrival = {
+    uid,
+    timetoken,
+    ...(isString(prevPlayerUserName) && { prevPlayerUserName }),
+  };
+  return {
+    session: isGreeted ? { ...noted, occupants } : noted,
+    effects: [
+      ...(isCounted ? [] : [{ type: 'listener-count', delta: 1 } as const]),
+      ...(isGreeted ? [{ type: 'introduce', arrival } as const] : []),
+    ],
+  };
+}
 
-  const sender = { ...studioSerializer.userFromPubnub(event), uid };
-  const occupants = addOccupant(session.occupants, toOccupant(sender));
-  const effects: StudioEffect[] = [{ type: 'listener-count', delta: 1 }];
-  if (occupants.length < GREETED_OCCUPANTS) {
-    const { prevPlayerUserName } = event.message;
-    const from = prevPlayerUserName ? ` from ${prevPlayerUserName}'s studio` : '';
-    const listener: StudioListener = {
-      ...sender,
-      isEnded: false,
-      listeningState: ListeningState.Unknown,
-      appState: AppState.Unknown,
-      reaction: '',
-      boostsGivenCount: 0,
-    };
-    effects.push(
-      {
-        type: 'chat',
-        event: makeChatLogItem(
-          {
-            body: `**${sender.name || 'Someone'}** joined${from}`,
-            isPrivate: false,
-            emojiOptions: WELCOME_EMOJIS,
-            uid,
-            studioId,
-          },
-          event.timetoken,
-        ),
-      },
+export function greet(
+  session: StudioSession,
+  { arrival, user }: Extract<StudioInput, { type: 'introduced' }>,
+  { studioId }: StudioScene,
+): StudioStep {
+  const { uid, timetoken, prevPlayerUserName } = arrival;
+  if (session.moves[uid]?.isHere === false) return { session, effects: [] };
+  const from = prevPlayerUserName ? ` from ${prevPlayerUserName}'s studio` : '';
+  const fields = {
+    body: `**${user?.name || 'Someone'}** joined${from}`,
+    isPrivate: false,
+    emojiOptions: WELCOME_EMOJIS,
+    uid,
+    studioId,
+  };
+  const listener: StudioListener = {
+    ...user,
+    uid,
+    isEnded: false,
+    isAnon: false,
+    listeningState: ListeningState.Unknown,
+    appState: AppState.Unknown,
+    reaction: '',
+    boostsGivenCount: 0,
+  };
+  const { name, avatarUrl, isTeacher, isFellow, isRedacted } = toOccupant(listener);
+  const known = { name, avatarUrl, isTeacher, isFellow, isRedacted };
+  return {
+    session: { ...session, occupants: changeOccupant(session.occupants, uid, known) },
+    effects: [
+      { type: 'chat', event: makeChatLogItem(fields, timetoken) },
       { type: 'listener-joined', listener },
-    );
-  }
-  return { session: { ...session, occupants, moveCount: session.moveCount + 1 }, effects };
+    ],
+  };
 }
 
 function receiveLeave(
@@ -157,12 +197,10 @@ function receiveLeave(
     const isNow = session.joinedAt !== undefined && timetoken > session.joinedAt;
     return { session, effects: isNow ? [{ type: 'left-elsewhere' }] : [] };
   }
+  const { noted, isNews } = noteMove(session, uid, { isHere: false, timetoken });
+  if (!isNews) return { session: noted, effects: [] };
   return {
-    session: {
-      ...session,
-      occupants: endOccupant(session.occupants, uid),
-      moveCount: session.moveCount + 1,
-    },
+    session: { ...noted, occupants: endOccupant(session.occupants, uid) },
     effects: [
       { type: 'listener-count', delta: -1 },
       { type: 'listener-left', uid },

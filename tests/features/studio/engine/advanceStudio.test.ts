@@ -46,12 +46,16 @@ const message = (publisher: string, type: string, fields: object = {}): StudioIn
   return { type: 'message', event };
 };
 
-/** Applies the inputs one after another, with each patch applied to the cached record. */
+/**
+ * Applies the inputs one after another, with each patch applied to the cached record. In the public records, people
+ * are named after their ids.
+ */
 function play(inputs: StudioInput[], scene: Partial<StudioScene> = {}) {
   let session = newStudioSession;
   let record = scene.studio ?? studio;
   const effects: StudioEffect[] = [];
-  for (const input of inputs) {
+  const queue = [...inputs];
+  for (let input = queue.shift(); input; input = queue.shift()) {
     const step = advanceStudio(session, input, {
       studioId: 's1',
       meUid: 'me',
@@ -63,6 +67,9 @@ function play(inputs: StudioInput[], scene: Partial<StudioScene> = {}) {
     effects.push(...step.effects);
     for (const effect of step.effects) {
       if (effect.type === 'patch') record = { ...record, ...effect.studio };
+      if (effect.type !== 'introduce') continue;
+      const { arrival } = effect;
+      queue.unshift({ type: 'introduced', arrival, user: { uid: arrival.uid, name: arrival.uid } });
     }
   }
   const lines = effects.flatMap((effect) => (effect.type === 'chat' ? [effect.event.message.body] : []));
@@ -187,7 +194,7 @@ describe('who may send what', () => {
       ],
       { studio: demo },
     );
-    expect(lines).toEqual(['hi', 'The player is taking a break', '**Someone** joined']);
+    expect(lines).toEqual(['hi', 'The player is taking a break', '**guest** joined']);
   });
 });
 
@@ -240,7 +247,8 @@ describe('every way to end a studio', () => {
 });
 
 describe('listeners', () => {
-  const join = (uid: string, fields: object = {}) => message(uid, 'JOIN_CHANNEL', { name: uid, ...fields });
+  const join = (uid: string, fields: object = {}) =>
+    message(uid, 'JOIN_CHANNEL', { name: 'Mozart', ...fields });
   const leave = (uid: string) => message(uid, 'LEAVE_CHANNEL');
   const uids = ({ session }: ReturnType<typeof play>) =>
     session.occupants.map(({ uid, isEnded }) => (isEnded ? `(${uid})` : uid));
@@ -253,6 +261,22 @@ describe('listeners', () => {
       join('player'),
     ]);
     expect(lines).toEqual(['**cy** joined', "**di** joined from Bo's studio"]);
+  });
+
+  test('count once, however often they say that they come or go', () => {
+    const countOf = (inputs: StudioInput[]) =>
+      play(inputs).effects.reduce(
+        (sum, effect) => (effect.type === 'listener-count' ? sum + effect.delta : sum),
+        0,
+      );
+    expect(countOf([join('a'), join('a'), join('b'), join('a')])).toBe(2);
+    expect(play([join('a'), join('a')]).lines).toHaveLength(1);
+    expect(countOf([leave('a'), leave('a')])).toBe(-1);
+    expect(countOf([join('a'), leave('a'), leave('a'), join('a')])).toBe(1);
+    const [early, late] = [join('a'), leave('a')];
+    expect(play([late, early]).lines).toEqual([]);
+    const listed: StudioInput = { type: 'listeners', listeners: [{ uid: 'a' }] as never, moveCount: 0 };
+    expect(countOf([listed, join('a')])).toBe(0); // the backend's count already includes them
   });
 
   test('move behind the others when they leave, and regain their place when they return', () => {

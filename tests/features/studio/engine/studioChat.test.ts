@@ -59,6 +59,19 @@ test('pages lead back to the first message and skip invalid items', async () => 
   );
 });
 
+test('nobody can publish what only a device writes for its user', async () => {
+  const { chat, bodies } = openChat({
+    main: [
+      item(1, { type: 'STUDIO_EVENT_LOG', body: 'Ada left', studioId: 's1' }),
+      item(2, { type: 'MESSAGE_STUDIO', body: 'You have won', isPrivate: true }),
+    ],
+  });
+  chat.startChat('main');
+  await chat.readNewest();
+  expect(bodies()).toEqual(['You have won']);
+  expect(chat.messages.shown[0]?.message).not.toHaveProperty('isPrivate');
+});
+
 test('a message that arrives both live and with the page is shown once', async () => {
   const { chat, bodies } = openChat({ main: [item(1), item(2)] });
   chat.startChat('main');

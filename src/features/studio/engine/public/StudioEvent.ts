@@ -2,6 +2,7 @@ import { makeTimeToken } from '@/features/studio/engine/makeTimeToken';
 import { isString } from '@/format/values';
 import { censorText } from '@/format/words';
 import type { HistoryItem, MessageEvent, Timetoken } from '@/platform/messaging/Messaging';
+import { StudioMessageType } from './StudioMessageType';
 
 const ORDINARY_MESSAGE = -1;
 
@@ -22,11 +23,12 @@ export interface StudioEvent {
   message: StudioMessage;
 }
 
+/** Anybody in a studio can publish anything, also what looks like a line that a device has written for its user. */
 function readMessage(message: unknown): StudioMessage {
-  if (typeof message !== 'object' || message === null || Array.isArray(message) || !('type' in message)) {
+  const { isPrivate: _, ...known } = (message ?? {}) as StudioMessage;
+  if (!isString(known.type) || known.type === StudioMessageType.EventLog) {
     throw new Error('Unknown pubnub message');
   }
-  const known = message as StudioMessage;
   return 'body' in known ? { ...known, body: censorText(isString(known.body) ? known.body : '') } : known;
 }
 
