@@ -1,3 +1,4 @@
+import { rememberAccount } from '@/base/session/userGone';
 import { Turns } from '@/base/Turns';
 import { publishMessage } from '@/data/calls/publishMessage';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
@@ -28,8 +29,13 @@ export class StudioPublisher {
   /** Rejects if the text could not be sent, so that it can be put back into the input field. */
   onMessageStudio = (text: string, studioId: string): Promise<Timetoken> => {
     const message = this.sign(StudioMessageType.Message, { body: text.trim(), id: this.host.makeId() });
-    const publication = studioSerializer.toPubnub({ channel: this.mainChannel(studioId), message });
-    const sending = publishMessage(this.host.messaging, publication);
+    const channel = this.mainChannel(studioId);
+    const publication = studioSerializer.toPubnub({ channel, message });
+    const isSameAccount = rememberAccount();
+    const sending = this.turns.take(channel, () => {
+      if (!isSameAccount()) throw new Error('The account has changed.');
+      return publishMessage(this.host.messaging, publication);
+    });
     void this.chat.showWhileSending(makeDraft(message), sending);
     return sending;
   };
@@ -117,8 +123,8 @@ export class StudioPublisher {
   });
 
   /**
-   * Failures are only reported to the team, since users can't do anything about them. Messages on one channel
-   * are sent one after the other, because the last one counts: a "leave" must not overtake its "join".
+   * Failures are only reported to the team, since users can't do anything about them. Like the chat's texts, these
+   * messages are sent one after the other, because the last one counts: a "leave" must not overtake its "join".
    */
   private tell(channel: string, type: StudioMessageType, fields: object): Promise<Timetoken | undefined> {
     return this.turns

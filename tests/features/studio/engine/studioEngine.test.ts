@@ -37,6 +37,16 @@ test('a message whose answer got lost counts as sent, and one that never left as
   expect(backend.said(engine.publisher.mainChannel('s1'))).toEqual(['hello']);
 });
 
+test('messages arrive in the order in which they were written', async () => {
+  const { engine } = backend.device('ada');
+  const waits = [2000, 0, 500];
+  backend.publishDelay = () => waits.shift() ?? 0;
+  const sending = ['one', 'two', 'three'].map((text) => engine.publisher.onMessageStudio(text, 's1'));
+  await pass(3000);
+  await Promise.all(sending);
+  expect(backend.said(engine.publisher.mainChannel('s1'))).toEqual(['one', 'two', 'three']);
+});
+
 describe('the studio to which somebody listens', () => {
   const listen = async (uid = 'cy') => {
     const device = backend.device(uid);

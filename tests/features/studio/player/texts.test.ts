@@ -14,10 +14,11 @@ const event = (type: string, timetoken = '1', publisher?: string): StudioEvent =
 
 test('the chat shows messages and the lines of its own studio, each one once', () => {
   const line = makeChatLogItem({ body: 'Ada joined', isPrivate: false, emojiOptions: [], studioId: 'now' });
-  expect(isShownInChat(event('MESSAGE_STUDIO'), 'now')).toBe(true);
-  expect(isShownInChat(event('STUDIO_FOCUS_CHANGED'), 'now')).toBe(false);
-  expect(isShownInChat(line, 'now')).toBe(true);
-  expect(isShownInChat(line, 'next')).toBe(false);
+  expect(isShownInChat(event('MESSAGE_STUDIO'), 'now', [])).toBe(true);
+  expect(isShownInChat(event('STUDIO_FOCUS_CHANGED'), 'now', [])).toBe(false);
+  expect(isShownInChat(line, 'now', [])).toBe(true);
+  expect(isShownInChat(line, 'next', [])).toBe(false);
+  expect(isShownInChat(event('MESSAGE_STUDIO', '1', 'eve'), 'now', ['eve'])).toBe(false);
 
   const newest = event('MESSAGE_STUDIO', '2', 'ada');
   const other = event('MESSAGE_STUDIO', '1', 'ben');

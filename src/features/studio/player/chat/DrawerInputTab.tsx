@@ -3,7 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
 import { noop } from '@/base/noop';
 import { DIM_WIDTH } from '@/base/screen';
+import { rememberAccount } from '@/base/session/userGone';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { useDraft } from '@/features/chat/public/useDraft';
 import { useStudioIsMine } from '@/features/studio/engine/public/useStudioIsMine';
 import { useStudioPubnub } from '@/features/studio/engine/public/useStudioPubnub';
 import { useStudioUpdate } from '@/features/studio/engine/public/useStudioUpdate';
@@ -28,31 +30,26 @@ interface Props {
 /** The input row of the chat: text, emoji, gifts, and recording for the player. */
 export function DrawerInputTab({ studio, messageList, isFocus = false, setIsFocus, isDark = false }: Props) {
   const isMine = useStudioIsMine(studio);
-  const [text, setText] = useState('');
-  const [isSending, setIsSending] = useState(false);
+  const { draft, change } = useDraft(`studio.${studio.id}`);
+  const { text } = draft;
   const [open, setOpen] = useState<'emojis' | 'gifts'>();
   const { onMessageStudio } = useStudioPubnub();
   const { onPostStudioMessage } = useStudioUpdate();
   const showNewest = () => messageList?.current?.scrollToOffset({ offset: 0, animated: true });
 
-  const write = (next: string) => {
-    setText(next);
-    setIsSending(false);
-  };
   const send = async () => {
-    if (text.trim() === '' || isSending) return;
-    setIsSending(true);
+    if (text.trim() === '') return;
+    const isSameAccount = rememberAccount();
     void onPostStudioMessage(studio.id, 'message', text);
-    setText('');
+    change(() => ({ text: '' }));
     try {
       const sending = onMessageStudio(text, studio.id);
       showNewest();
       await sending;
     } catch {
       // puts the unsent text back, before what was typed meanwhile
-      setText((typed) => (typed ? `${text} ${typed}` : text));
+      if (isSameAccount()) change((held) => ({ text: [text, held.text].filter(Boolean).join(' ') }));
     }
-    setIsSending(false);
   };
   const sendEmoji = async (emoji: string) => {
     void onPostStudioMessage(studio.id, 'reaction', emoji);
@@ -75,7 +72,7 @@ export function DrawerInputTab({ studio, messageList, isFocus = false, setIsFocu
         ) : hasGifts ? null : (
           <DrawerInputField
             inputMessage={text}
-            setInputMessage={write}
+            setInputMessage={(next) => change(() => ({ text: next }))}
             isFocus={isFocus}
             setIsFocus={setIsFocus}
             isDark={isDark}
@@ -86,14 +83,7 @@ export function DrawerInputTab({ studio, messageList, isFocus = false, setIsFocu
         )}
         {canSend && (
           <KeepFocus>
-            <OKA.Svg
-              icon="SendButton"
-              color="Paper"
-              aria-label="Send message"
-              disabled={isSending}
-              style={{ opacity: isSending ? 0.3 : 1 }}
-              onPress={send}
-            />
+            <OKA.Svg icon="SendButton" color="Paper" aria-label="Send message" onPress={send} />
           </KeepFocus>
         )}
         {!isFocus && isMine && !hasEmojis && !studio.isDemo && (
