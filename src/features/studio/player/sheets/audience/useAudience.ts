@@ -26,10 +26,12 @@ export function useAudience(studio: StudioRecord, isSearching: boolean, search: 
     if (!isFetching && listenerData?.pages.length === 1 && listeners.length < LIMIT.L) readListeners();
   }, [isFetching, listenerData, listeners.length]);
   const isWhole = Boolean(studio.isDemo) || (listenerPages.isEnded && !listenerPages.onRetry);
+  // the backend refuses others
+  const canInvite = isMine || !studio.isPrivate;
 
   const friendsQuery = useUsersFollowQuery({
     args: { userId, followType: 'friends', limit: LIMIT.S },
-    options: { enabled: isWhole },
+    options: { enabled: isWhole && canInvite },
   });
   const friendPages = usePagedList(friendsQuery);
   const readFriends = useEffectEvent(friendPages.onEndReached);
@@ -45,8 +47,8 @@ export function useAudience(studio: StudioRecord, isSearching: boolean, search: 
       listeners,
       isWhole,
       hasFailed: listenerPages.onRetry !== undefined,
-      friends: friendsQuery.data && friendPages.data,
-      hasMoreFriends: isWhole && !friendPages.isEnded,
+      friends: canInvite && friendsQuery.data ? friendPages.data : undefined,
+      hasMoreFriends: isWhole && canInvite && !friendPages.isEnded,
       authorId: studio.authorId,
       isMine,
       isSearching,
