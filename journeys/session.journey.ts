@@ -103,7 +103,7 @@ test('a page stays as it is while the network and the services come and go', asy
   await keepsNote();
   const push = { userId: 'amara', title: 'Etude', body: 'A new answer', isTapped: true };
   await app.push({ ...push, deepLink: 'songs?songId=s1&postId=p1' });
-  await phone.sees(/This page can't be shown/);
+  await phone.sees(/doesn't exist any more/);
 });
 
 test('two windows of one browser are two people, through reloads and sign-outs', async () => {

@@ -3,6 +3,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import type { ChallengeParams, RootParams } from '@/base/navigation/RootParams';
 import { invalidateChallengeQueries, useChallengeQuery } from '@/data/challenges/challengeRecord';
+import { Gone } from '@/ui/layout/Gone';
 import { QueryResult } from '@/ui/layout/QueryResult';
 import { OKA } from '@/ui/OKA';
 import { InnerStack, type Pages } from './InnerStack';
@@ -30,12 +31,8 @@ export function ChallengePage() {
   if (query.data?.id) return <InnerStack pages={PAGES} given={{ challengeId: query.data.id }} />;
   return (
     <OKA.Screen center>
-      <QueryResult
-        queries={[query]}
-        loading={<OKA.Loading />}
-        errorMessage="This challenge can’t be shown right now."
-      >
-        <OKA.ListEmpty title="This challenge doesn’t exist" body="It may have been removed." />
+      <QueryResult queries={[query]} loading={<OKA.Loading />} what="challenge">
+        <Gone what="challenge" />
       </QueryResult>
       <OKA.NavTop />
     </OKA.Screen>

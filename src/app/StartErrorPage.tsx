@@ -1,16 +1,15 @@
 import { StyleSheet, View } from 'react-native';
+import { ReadFailed } from '@/ui/layout/ReadFailed';
 import { OKA } from '@/ui/OKA';
 
 export function StartErrorPage({ onRetry, onSignOut }: { onRetry: () => void; onSignOut: () => unknown }) {
   return (
     <View style={styles.page}>
-      <OKA.Text.Body1 center>An error occurred fetching the data required to start the app.</OKA.Text.Body1>
-      <OKA.Space.L />
-      <OKA.Button.Primary onPress={onRetry}>Retry</OKA.Button.Primary>
-      <OKA.Space.M />
-      <OKA.Button.Tertiary isSmall onPress={onSignOut} buttonStyle={styles.button}>
-        Sign Out
-      </OKA.Button.Tertiary>
+      <ReadFailed message="An error occurred fetching the data required to start the app." onRetry={onRetry}>
+        <OKA.Button.Tertiary isSmall onPress={onSignOut} buttonStyle={styles.button}>
+          Sign Out
+        </OKA.Button.Tertiary>
+      </ReadFailed>
     </View>
   );
 }

@@ -10,9 +10,7 @@ import { CURRENT_USER_KEY, useCurrentUserQuery } from '@/data/users/currentUser'
 import { onCreateUser } from '@/features/onboarding/public/onCreateUser';
 import { toGoogleAnswers } from '@/features/onboarding/signIn/toGoogleAnswers';
 import type { AuthUser } from '@/platform/auth/Auth';
-import { isServiceError } from '@/platform/ServiceError';
-
-const isMissing = (error: unknown) => isServiceError(error) && error.code === 'not-found';
+import { isMissing } from '@/platform/ServiceError';
 
 /** Reports a failure that is already in the cache at the start. Later failures are reported as they happen. */
 function useEarlierFailure() {

@@ -10,3 +10,6 @@ export class ServiceError extends Error {
 }
 
 export const isServiceError = (value: unknown): value is ServiceError => value instanceof ServiceError;
+
+/** Whether what was asked for doesn't exist. */
+export const isMissing = (value: unknown): boolean => isServiceError(value) && value.code === 'not-found';

@@ -9,7 +9,7 @@ import { renderApp, settle } from '../app/support/renderApp';
 
 jest.mock('@/features/studio/engine/public/useDockedStudio', () => ({ useDockedStudio: () => ({}) }));
 
-const FAILED = 'An error occurred fetching data required for this view.';
+const FAILED = "That didn't load. Check your connection.";
 
 beforeEach(() => {
   jest.useFakeTimers();

@@ -7,7 +7,7 @@ import { OKA } from '@/ui/OKA';
 
 notifyManager.setNotifyFunction((notify) => act(notify));
 
-const FAILED = 'An error occurred fetching data required for this view.';
+const FAILED = "That didn't load. Check your connection.";
 
 type Page = { data: string[]; next?: number };
 

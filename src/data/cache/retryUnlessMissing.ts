@@ -1,6 +1,6 @@
 import { shouldRetry } from '@/base/queryRetry';
-import { isServiceError } from '@/platform/ServiceError';
+import { isMissing } from '@/platform/ServiceError';
 
 /** The shared retry rule for records that may have been deleted: a retry won't bring them back. */
 export const retryUnlessMissing = (earlierFailures: number, error: Error): boolean =>
-  !(isServiceError(error) && error.code === 'not-found') && shouldRetry(earlierFailures, error);
+  !isMissing(error) && shouldRetry(earlierFailures, error);

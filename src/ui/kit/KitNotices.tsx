@@ -2,6 +2,8 @@ import { useState } from 'react';
 
 import { showAlert } from '@/platform/alerts/showAlert';
 import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
+import { Gone } from '@/ui/layout/Gone';
+import { ReadFailed } from '@/ui/layout/ReadFailed';
 import { LayoutToast } from '@/ui/notices/LayoutToast';
 import { useToasts } from '@/ui/notices/useToasts';
 import { usePopoverScreen } from '@/ui/sheets/usePopoverScreen';
@@ -64,6 +66,13 @@ export function KitNotices({ isDark }: KitSectionProps) {
         <LayoutToast isDark={isDark} />
         <LayoutToast isDark={isDark} isError body={LONG_TEXT} />
         <LayoutToast isDark={isDark} isXp body="+ 20 XP" />
+      </Sample>
+      <Sample name="Gone">
+        <Gone isDark={isDark} what="group" />
+        <Gone isDark={isDark} what="group" title="Oops!" body={LONG_TEXT} />
+      </Sample>
+      <Sample name="Failed">
+        <ReadFailed isDark={isDark} onRetry={() => setAnswer('Retried')} />
       </Sample>
     </>
   );

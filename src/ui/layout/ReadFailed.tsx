@@ -15,7 +15,7 @@ interface ReadFailedProps {
 }
 
 export const ReadFailed = ({
-  message = 'An error occurred fetching data required for this view.',
+  message = "That didn't load. Check your connection.",
   onRetry,
   isDark,
   children,

@@ -116,12 +116,12 @@ test('a profile needs the relation between the two users, which can be loaded ag
   };
   open(ProfileScreen, { userId: 'ada' }, { answers: { 'http-getUsers': getUsers } });
   await settle();
-  screen.getByText('Unable to load this profile.');
+  screen.getByText("That didn't load. Check your connection.");
   expect(screen.queryByText('Scales and tea')).toBeNull();
   isAway = false;
   await press('Retry');
   screen.getByText('Scales and tea');
-  expect(screen.queryByText('Unable to load this profile.')).toBeNull();
+  expect(screen.queryByText("That didn't load. Check your connection.")).toBeNull();
 });
 
 test('the own empty profile asks for details, and a missing user gets a message', async () => {

@@ -79,6 +79,6 @@ test('without a key, the page shows an error and can be closed', async () => {
     },
   });
   for (let retry = 0; retry < 20; retry++) await wait(5000);
-  screen.getByText('An error occurred fetching data required for this view.');
+  screen.getByText("That didn't load. Check your connection.");
   screen.getByRole('button', { name: 'Close search' });
 });

@@ -7,6 +7,8 @@ import { usePlayStatsQuery } from '@/data/progress/practiceStats';
 import { useUserProfileQuery } from '@/data/users/viewedUser';
 import { ProfileBottomSheet, type ProfileSheetHandle } from '@/features/profiles/public/ProfileBottomSheet';
 import { ProfileSheetContent } from '@/features/profiles/public/ProfileSheetContent';
+import { isMissing } from '@/platform/ServiceError';
+import { Gone } from '@/ui/layout/Gone';
 import { ReadFailed } from '@/ui/layout/ReadFailed';
 import { OKA } from '@/ui/OKA';
 import { Skeleton } from '@/ui/pictures/Skeleton';
@@ -42,7 +44,7 @@ export function GroupMembersProfileSheet() {
         </ProfileSheetContent>
       ) : user.isError ? (
         <OKA.Box full borderRadius="L" backgroundColor="Paper">
-          <ReadFailed message="Unable to load this profile." onRetry={() => user.refetch()} />
+          {isMissing(user.error) ? <Gone what="profile" /> : <ReadFailed onRetry={() => user.refetch()} />}
         </OKA.Box>
       ) : (
         <Skeleton width="100%" height={260} />

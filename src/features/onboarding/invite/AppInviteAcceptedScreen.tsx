@@ -80,7 +80,7 @@ export function AppInviteAcceptedScreen() {
           ) : group && acceptance === 'in' ? (
             <GroupInviteAccept group={group} onDone={onDone} />
           ) : acceptance === 'failed' ? (
-            <ReadFailed message="Please check your connection and try again." onRetry={retry} />
+            <ReadFailed onRetry={retry} />
           ) : (
             <InviteLoading />
           )}

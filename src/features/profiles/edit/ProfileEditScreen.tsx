@@ -33,7 +33,7 @@ export function ProfileEditScreen() {
   return (
     <OKA.Screen>
       <SheetBaseStickyHeader title="Edit Profile" onCancel={closePage} />
-      <QueryResult queries={[query]} loading={<OKA.Loading />} errorMessage="Unable to load your profile." />
+      <QueryResult queries={[query]} loading={<OKA.Loading />} />
     </OKA.Screen>
   );
 }

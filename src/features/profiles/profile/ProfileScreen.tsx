@@ -20,6 +20,7 @@ import { useDockedStudio } from '@/features/studio/engine/public/useDockedStudio
 import { Font } from '@/theme/Font';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
+import { Gone } from '@/ui/layout/Gone';
 import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
 import { ProfileLoading } from '@/ui/layout/ProfileLoading';
 import { ReadFailed } from '@/ui/layout/ReadFailed';
@@ -46,15 +47,11 @@ export function ProfileScreen() {
   const user = useShownUser(userId, userId === me.uid);
   const hasFailed = useUserStore((store) => store.uid === userId && store.hasFailed);
 
-  if (user?.uid === 'dne') return <ProfileEmpty user={user} />;
+  if (user?.uid === 'dne') return <NoProfile />;
   if (user) return <Profile user={user} />;
   return (
     <OKA.Screen center={hasFailed}>
-      {hasFailed ? (
-        <ReadFailed message="Unable to load this profile." onRetry={readViewedUser} />
-      ) : (
-        <ProfileLoading />
-      )}
+      {hasFailed ? <ReadFailed onRetry={readViewedUser} /> : <ProfileLoading />}
       <OKA.NavTop />
     </OKA.Screen>
   );
@@ -145,9 +142,7 @@ function Profile({ user }: { user: UserRecord }) {
             <OKA.Loading />
           </View>
         )}
-        {!isVisible && relationQuery.isLoadingError && (
-          <ReadFailed message="Unable to load this profile." onRetry={() => relationQuery.refetch()} />
-        )}
+        {!isVisible && relationQuery.isLoadingError && <ReadFailed onRetry={() => relationQuery.refetch()} />}
         {isVisible && (
           <View style={styles.cards}>
             <WorksModule userId={user.uid} isMe={isOwn} />
@@ -189,21 +184,12 @@ const UserId = ({ uid }: { uid: string }) => (
   </DeveloperModeOnly>
 );
 
-/** Shown for an account that doesn't exist, or no longer does. */
-function ProfileEmpty({ user }: { user: UserRecord }) {
-  const { top } = useSafeAreaInsets();
-  return (
-    <OKA.Screen backgroundColor="Paper">
-      <ProfileGradient colorIndex={getColorById(user.colorId)} />
-      <View style={[styles.head, { paddingTop: top + NAV_TOP_HEIGHT + Space.M }]}>
-        <ProfileAvatar user={user} />
-        <OKA.Text.H2>Oops!</OKA.Text.H2>
-        <OKA.Text.Body1>The user you're looking for does not exist.</OKA.Text.Body1>
-      </View>
-      <NavProfile user={user} />
-    </OKA.Screen>
-  );
-}
+const NoProfile = () => (
+  <OKA.Screen center>
+    <Gone what="profile" title="Oops!" body="The user you're looking for does not exist." />
+    <OKA.NavTop />
+  </OKA.Screen>
+);
 
 const styles = StyleSheet.create({
   head: { paddingHorizontal: Space.M, paddingBottom: Space.M, gap: Space.XS, alignItems: 'flex-start' },

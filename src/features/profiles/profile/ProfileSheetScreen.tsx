@@ -5,6 +5,8 @@ import { usePlayStatsQuery } from '@/data/progress/practiceStats';
 import { useUserProfileQuery } from '@/data/users/viewedUser';
 import { ProfileBottomSheet } from '@/features/profiles/public/ProfileBottomSheet';
 import { ProfileSheetContent } from '@/features/profiles/public/ProfileSheetContent';
+import { isMissing } from '@/platform/ServiceError';
+import { Gone } from '@/ui/layout/Gone';
 import { ReadFailed } from '@/ui/layout/ReadFailed';
 import { OKA } from '@/ui/OKA';
 import { Skeleton } from '@/ui/pictures/Skeleton';
@@ -25,7 +27,11 @@ export function ProfileSheetScreen() {
         />
       ) : user.isError ? (
         <OKA.Box full borderRadius="L" backgroundColor={isDark ? 'Cosmic' : 'Paper'}>
-          <ReadFailed message="Unable to load this profile." isDark={isDark} onRetry={() => user.refetch()} />
+          {isMissing(user.error) ? (
+            <Gone what="profile" isDark={isDark} />
+          ) : (
+            <ReadFailed isDark={isDark} onRetry={() => user.refetch()} />
+          )}
         </OKA.Box>
       ) : (
         <Skeleton width="100%" height={260} colorMode={isDark ? 'dark' : 'light'} />

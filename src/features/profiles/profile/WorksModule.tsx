@@ -23,7 +23,7 @@ export function WorksModule({ userId, isMe = false, padding = 'M' }: Props) {
   const counts = [pieces.description, ...(techniques.count > 0 ? [techniques.description] : [])];
   const openLibrary = () => goTo('WorksList', { userId });
   if (query.isLoadingError) {
-    return <ReadFailed message="Unable to load the library." onRetry={() => query.refetch()} />;
+    return <ReadFailed onRetry={() => query.refetch()} />;
   }
   if (!query.data) return null;
   return (

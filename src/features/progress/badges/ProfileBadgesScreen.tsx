@@ -46,7 +46,7 @@ function TheirBadges({ userId }: { userId: string }) {
   if (query.data) return <Badges user={query.data.data} />;
   return (
     <OKA.Screen>
-      <QueryResult queries={[query]} loading={<OKA.Loading />} errorMessage="Unable to load achievements." />
+      <QueryResult queries={[query]} loading={<OKA.Loading />} />
       <OKA.NavTop />
     </OKA.Screen>
   );
@@ -73,12 +73,7 @@ function Badges({ user, isOwn }: { user: UserRecord | MeRecord; isOwn?: boolean 
         contentContainerStyle={[styles.content, { paddingTop: top + NAV_TOP_HEIGHT + Space.S }]}
       >
         <OKA.Text.H1 maxFontSizeMultiplier={1.5}>Achievements</OKA.Text.H1>
-        {hasFailed && (
-          <ReadFailed
-            message="Unable to load the badges of quests and challenges."
-            onRetry={() => refetch()}
-          />
-        )}
+        {hasFailed && <ReadFailed onRetry={() => refetch()} />}
         {quests.length > 0 && (
           <Section title="Quests">
             {quests.map((badge) => (

@@ -37,7 +37,7 @@ export function DashboardQuestCard({ isNewcomer }: Props) {
   if (current.isError && !current.data) {
     return (
       <View style={styles.card}>
-        <ReadFailed message="Unable to load your quest" onRetry={() => current.refetch()} />
+        <ReadFailed onRetry={() => current.refetch()} />
       </View>
     );
   }

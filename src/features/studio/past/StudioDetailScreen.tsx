@@ -28,7 +28,7 @@ export function StudioDetailScreen() {
   return (
     <OKA.Screen>
       <OKA.NavTop isSmall noScroll title="studio" />
-      <QueryResult queries={[query]} loading={<OKA.Loading />} errorMessage="This studio can’t be shown.">
+      <QueryResult queries={[query]} loading={<OKA.Loading />} what="studio">
         {query.data && <StudioDetail studio={query.data.data} listenXpCount={listenXpCount} />}
       </QueryResult>
     </OKA.Screen>
@@ -57,9 +57,7 @@ function StudioDetail({ studio, listenXpCount }: { studio: StudioRecord; listenX
             <StudioFigures studio={studio} isOwn={isOwn} listenXpCount={listenXpCount} />
             <OKA.Space.L />
             {journal.data && <StudioNotes studio={studio} stored={journal.data.data} />}
-            {journal.isLoadingError && (
-              <ReadFailed message="Unable to load your notes." onRetry={() => journal.refetch()} />
-            )}
+            {journal.isLoadingError && <ReadFailed onRetry={() => journal.refetch()} />}
           </>
         }
       >

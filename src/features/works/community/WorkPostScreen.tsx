@@ -28,7 +28,7 @@ export function WorkPostScreen() {
   useEffect(() => () => removeWorkPostComments(queryClient, postId), [queryClient, postId]);
   const work = useWorkQuery({ args: { songId } });
   const post = useWorkPostQuery({ args: { songId, postId } });
-  if (!work.data || !post.data) return <PendingPage queries={[work, post]} />;
+  if (!work.data || !post.data) return <PendingPage what="post" queries={[work, post]} />;
   return <LoadedWorkPostScreen post={post.data.data} work={work.data.data} />;
 }
 

@@ -28,7 +28,7 @@ export function WorkQuestionScreen() {
   useEffect(() => () => removeWorkQuestionAnswers(queryClient, questionId), [queryClient, questionId]);
   const work = useWorkQuery({ args: { songId } });
   const question = usePostQuestionQuery({ args: { songId, questionId } });
-  if (!work.data || !question.data) return <PendingPage queries={[work, question]} />;
+  if (!work.data || !question.data) return <PendingPage what="question" queries={[work, question]} />;
   return <LoadedWorkQuestionScreen post={question.data.data} work={work.data.data} />;
 }
 

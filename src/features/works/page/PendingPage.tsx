@@ -8,16 +8,17 @@ import { Skeleton } from '@/ui/pictures/Skeleton';
 
 interface Props {
   queries: ComponentProps<typeof QueryResult>['queries'];
+  what: string;
   /** Also shows a placeholder for a work's tall header. */
   isTall?: boolean;
 }
 
 /** Shown by a work's screens until their queries have loaded. */
-export const PendingPage = ({ queries, isTall }: Props) => (
+export const PendingPage = ({ queries, what, isTall }: Props) => (
   <OKA.Screen>
     <QueryResult
       queries={queries}
-      errorMessage="This page can't be shown. It may have been removed."
+      what={what}
       loading={
         <>
           {isTall && <Skeleton colorMode="dark" width={Width.Screen} height={180} />}

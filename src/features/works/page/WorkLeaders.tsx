@@ -24,7 +24,7 @@ export function WorkLeaders() {
   const { songId } = useRoute<RouteProp<RootParams, 'WorkLeaders'>>().params;
   const work = useWorkQuery({ args: { songId } });
   const { data, isEnded, onEndReached, onRetry } = usePagedList(useWorkPlayersInfiniteQuery(songId));
-  if (!work.data) return <PendingPage queries={[work]} />;
+  if (!work.data) return <PendingPage what="work" queries={[work]} />;
 
   const leaders = data.filter(({ name, totalMinutes }) => name && totalMinutes > 0).slice(0, MOST_LEADERS);
   const isFull = leaders.length === MOST_LEADERS;

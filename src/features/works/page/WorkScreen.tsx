@@ -26,7 +26,11 @@ export function WorkScreen() {
   const queryClient = useQueryClient();
   useEffect(() => () => removeWorkContent(queryClient, songId), [queryClient, songId]);
   const query = useWorkQuery({ args: { songId } });
-  return query.data ? <LoadedWork work={query.data.data} /> : <PendingPage queries={[query]} isTall />;
+  return query.data ? (
+    <LoadedWork work={query.data.data} />
+  ) : (
+    <PendingPage what="work" queries={[query]} isTall />
+  );
 }
 
 function LoadedWork({ work }: { work: Work }) {
@@ -89,9 +93,9 @@ interface OptionsProps {
 function WorkOptions({ work, isOpen, setOpen }: OptionsProps) {
   const { uid } = useMe().me;
   const { isMine, isChanging, add, remove } = useMyMusic(work);
-  const closeAnd = (run: () => void) => () => {
+  const closeAnd = (run: () => unknown) => () => {
     setOpen(false);
-    run();
+    return run();
   };
   return (
     <OKA.Sheet.Action
