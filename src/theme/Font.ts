@@ -17,7 +17,7 @@ const scale = {
   Body2: { family: body, size: [18, 16, 16, 14], line: [24, 22, 22, 21], margin: [18, 16, 16, 14] },
   Desc1: { family: body, size: [16, 14, 14, 12], line: [24, 21, 20, 18], margin: [16, 14, 14, 12] },
   Desc2: { family: body, size: [14, 12, 12, 10], line: [21, 18, 18, 15], margin: [14, 12, 12, 10] },
-  Desc3: { family: bodyBold, size: [10, 10, 8, 6], line: [15, 15, 10, 9], margin: [10, 10, 8, 6] },
+  Desc3: { family: bodyBold, size: [10, 10, 10, 10], line: [15, 15, 15, 15], margin: [10, 10, 8, 6] },
   Button1: { family: title, size: [20, 18, 18, 16], line: [20, 18, 18, 15], margin: [14, 12, 12, 10] },
   Button2: { family: title, size: [18, 16, 16, 14], line: [18, 16, 16, 14], margin: [14, 12, 12, 10] },
   Button3: { family: title, size: [16, 14, 14, 12], line: [16, 14, 14, 12], margin: [14, 12, 12, 10] },

@@ -60,10 +60,11 @@ export function ButtonBasic({
 }: ButtonBasicProps) {
   const palette = Button[buttonType];
   const size = sizes[isSmall ? 'small' : isTiny ? 'tiny' : 'regular'];
+  const errorColor = Colors[buttonType.endsWith('Dark') ? 'Rose' : 'Ruby'];
   const isOff = Boolean(isInactive || disabled);
   const pill: ViewStyle = {
     backgroundColor: palette.Background,
-    borderColor: isError ? Colors.Ruby : palette.Border,
+    borderColor: isError ? errorColor : palette.Border,
     borderRadius: Radius.Round,
     borderWidth: 2,
     width: size.width,
@@ -111,7 +112,7 @@ export function ButtonBasic({
             style={[
               {
                 fontFamily: fontFamilies.title,
-                color: isError ? Colors.Ruby : palette.Text,
+                color: isError ? errorColor : palette.Text,
                 paddingBottom: 1,
               },
               textStyle,

@@ -67,7 +67,7 @@ export function ButtonSticky({
         {Boolean(footer) && (
           <>
             <LayoutSpacer size="XS" />
-            <OKAText.Desc2 center color="Pebble" onPress={onPressFooter}>
+            <OKAText.Desc2 center color={isDark ? 'Gravity' : 'Pebble'} onPress={onPressFooter}>
               {footer}
             </OKAText.Desc2>
           </>

@@ -103,7 +103,7 @@ export function SegControl<Page extends string>({
 
 function getLabelColor(isSelected: boolean, isDark?: boolean) {
   if (isDark) return isSelected ? 'Paper' : 'Gravity';
-  return isSelected ? 'Carbon' : 'Pebble';
+  return isSelected ? 'Carbon' : 'Stone';
 }
 
 const styles = StyleSheet.create({

@@ -50,7 +50,7 @@ export function InputDate({
         onPress={() => setOpened(scheduledDate ?? new Date())}
       >
         {text && <ImageSvg icon="Clock_S" small color={isDark ? 'White' : 'Carbon'} />}
-        <OKAText.Body1 noLineHeight shrink color={isDark ? 'White' : text ? 'Carbon' : 'Pebble'}>
+        <OKAText.Body1 noLineHeight shrink color={isDark ? 'White' : text ? 'Carbon' : 'Stone'}>
           {text ?? placeholder}
         </OKAText.Body1>
       </LayoutBox>

@@ -63,7 +63,7 @@ export function InputBool({
         {buttonText ? (
           <>
             <OKASpacer.M />
-            <OKAText.H6 color="Ocean" onPress={onPressButtonText}>
+            <OKAText.H6 color={isDark ? 'Starflower' : 'Cobalt'} onPress={onPressButtonText}>
               {buttonText}
             </OKAText.H6>
           </>

@@ -69,7 +69,7 @@ export function InputLine({
   const hasCounter = maxChar !== undefined && maxChar > 50;
   const isCounting = hasCounter && (isFocused || Boolean(value));
   const hasLabel = Boolean(value && label);
-  const soft = isDark ? 'Gravity' : 'Pebble';
+  const soft = isDark ? 'Gravity' : hideBox ? 'Pebble' : 'Stone';
   const errorText = errorMessage ?? (maxChar ? `Max ${maxChar} characters` : (kind.errorText ?? ''));
   const [textScale] = useState(() => (isMultiline ? getTextScale() : 1));
   const linesHeight = Font.Body1.Line * numberOfLines * textScale;
@@ -105,7 +105,7 @@ export function InputLine({
           <TextInput
             aria-label={label ?? placeholder}
             keyboardAppearance={isDark ? 'dark' : 'light'}
-            placeholderTextColor={Colors[isDark ? (hideBox ? 'Paper' : 'Gravity') : 'Pebble']}
+            placeholderTextColor={Colors[isDark && hideBox ? 'Paper' : soft]}
             {...field}
             {...kind.settings}
             ref={input}
@@ -161,7 +161,7 @@ export function InputLine({
         </View>
         {InputFooter}
         {isCounting && (
-          <OKAText.Desc1 color={hasError ? 'Ruby' : 'Pebble'} style={styles.counter}>
+          <OKAText.Desc1 color={hasError ? (isDark ? 'Rose' : 'Comet') : soft} style={styles.counter}>
             {maxChar - (value?.length ?? 0)}
           </OKAText.Desc1>
         )}
@@ -169,7 +169,7 @@ export function InputLine({
       {hasError && errorText !== '' && (
         <>
           <OKASpacer.XS />
-          <OKAText.Desc2 color="Ruby" style={styles.error}>
+          <OKAText.Desc2 color={isDark ? 'Rose' : 'Ruby'} style={styles.error}>
             {errorText}
           </OKAText.Desc2>
         </>

@@ -54,7 +54,7 @@ export function SearchInput({
         <TextInput
           role="searchbox"
           aria-label={placeholder}
-          placeholderTextColor={Colors[isDark ? 'Pebble' : 'Gravity']}
+          placeholderTextColor={Colors[isDark ? 'Gravity' : 'Stone']}
           {...field}
           value={value}
           onChangeText={onChangeText}

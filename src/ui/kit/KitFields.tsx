@@ -63,10 +63,10 @@ export function KitFields({ isDark }: KitSectionProps) {
       <Sample name="Search">
         <SearchInput value={search} onChangeText={setSearch} isDark={isDark} />
       </Sample>
-      <Sample name="One of a list, on a sheet (light surfaces)">
+      <Sample isLight name="One of a list, on a sheet">
         <SingleSelectInput title="Level" body="Who is this group for?" value={level} actionItems={levels} />
       </Sample>
-      <Sample name="One of a list, on a full screen">
+      <Sample isLight name="One of a list, on a full screen">
         <SingleSelectInput isOverlay title="Level" value={level} actionItems={levels} />
       </Sample>
       <Sample name="A day up to today, a time, and both">

@@ -29,7 +29,7 @@ export function KitIcons({ isDark }: KitSectionProps) {
           return (
             <View key={icon} style={styles.icon}>
               <ImageSvg icon={icon} xs={square === 20} small={square === 24} color={color} />
-              <OKAText.Desc3 center color="Gravity" numberOfLines={2}>
+              <OKAText.Desc3 center color={isDark ? 'Gravity' : 'Pebble'} numberOfLines={2}>
                 {icon}
               </OKAText.Desc3>
             </View>

@@ -41,13 +41,13 @@ export function KitLabels({ isDark }: KitSectionProps) {
           isDark={isDark}
         />
       </Sample>
-      <Sample name="Menu rows (light surfaces)">
+      <Sample isLight name="Menu rows">
         <GroupDetailListItem icon="People" title="Members" label="24" onPress={noop} />
         <GroupDetailListItem icon="Bell" title={LONG_TEXT} label="Off" onPress={noop} />
         <SwitchListItem icon="Bell" label="Notifications" footer={LONG_TEXT} value onChange={noop} />
         <GroupDetailListItem icon="Exit" title="Leave group" isDelete onPress={noop} />
       </Sample>
-      <Sample name="Start and end (light surfaces)">
+      <Sample isLight name="Start and end">
         <StartAndEnd timeStarted="2026-01-05T15:07" timeEnded="2026-01-08T15:07" />
       </Sample>
       <Sample name="Guide rows">

@@ -31,6 +31,9 @@ export function KitLists({ isDark }: KitSectionProps) {
   const renderItem = ({ item }: { item: (typeof people)[number] }) => (
     <CommonUser cancelNav size="M" user={{ uid: item.id, name: item.name }} isDark={isDark} />
   );
+  const renderCard = ({ item }: { item: (typeof people)[number] }) => (
+    <CommonUser cancelNav size="M" user={{ uid: item.id, name: item.name }} />
+  );
   const background = isDark ? 'Cosmic' : 'White';
   const failed = {
     isPending: false,
@@ -75,15 +78,15 @@ export function KitLists({ isDark }: KitSectionProps) {
           />
         </View>
       </Sample>
-      <Sample name="Side by side, and with a page that could not be read">
-        <CardRow isEnded gap="S" data={people} keyExtractor={({ id }) => id} renderItem={renderItem} />
+      <Sample isLight name="Side by side, and with a page that could not be read">
+        <CardRow isEnded gap="S" data={people} keyExtractor={({ id }) => id} renderItem={renderCard} />
         <CardRow
           isEnded={false}
           onRetry={noop}
           gap="S"
           data={people.slice(0, 2)}
           keyExtractor={({ id }) => id}
-          renderItem={renderItem}
+          renderItem={renderCard}
         />
       </Sample>
       <Sample name="Upside down, fading out at the top">

@@ -27,7 +27,7 @@ export const KitManyRows = ({ isDark }: KitSectionProps) => (
         <ImageAvatar width={Width.ImageXS} isDark={isDark} />
         <View style={styles.texts}>
           <OKAText.H5 white={isDark}>{item.title}</OKAText.H5>
-          <OKAText.Body2 color="Pebble">{item.body}</OKAText.Body2>
+          <OKAText.Body2 color={isDark ? 'Gravity' : 'Pebble'}>{item.body}</OKAText.Body2>
         </View>
       </View>
     )}

@@ -39,7 +39,7 @@ export function KitPeople({ isDark }: KitSectionProps) {
       <Sample name="To be invited">
         <CommonUser user={{ uid: 'x', name: 'Mei' }} size="M" onPressButton={() => {}} isDark={isDark} />
       </Sample>
-      <Sample name="To be chosen">
+      <Sample isLight name="To be chosen">
         <InviteeRow isInvited invitee={{ ...selma, username: 'selma' }} onPress={noop} />
       </Sample>
       <Sample name="Hidden from the viewer">

@@ -45,10 +45,10 @@ export function KitPictures({ isDark }: KitSectionProps) {
       <Sample name="Chosen by the user, cropped and shrunk">
         <ChosenPicture isDark={isDark} />
       </Sample>
-      <Sample name="Labelled">
+      <Sample isLight name="Labelled">
         <ImageLabel uri={picture} title="Evening strings" label={LONG_TEXT} row showIcon square />
       </Sample>
-      <Sample name="List rows: with and without a picture">
+      <Sample isLight name="List rows: with and without a picture">
         <ImageListItem uri={picture} title="Evening strings" body="24 members" onPress={() => {}} />
         <ImageListItem title={LONG_TEXT} body={LONG_TEXT} showIcon />
       </Sample>

@@ -10,42 +10,9 @@ import { Space } from '@/theme/Space';
 import { SortControl } from '@/ui/controls/SortControl';
 import { OverlayHost } from '@/ui/sheets/OverlayHost';
 import { PopoverScreen } from '@/ui/sheets/PopoverScreen';
-import { KitButtons } from './KitButtons';
-import { KitChat } from './KitChat';
-import { KitColors } from './KitColors';
-import { KitControls } from './KitControls';
-import { KitFields } from './KitFields';
-import { KitForm } from './KitForm';
-import { KitIcons } from './KitIcons';
-import { KitLabels } from './KitLabels';
-import { KitLists } from './KitLists';
-import { KitManyRows } from './KitManyRows';
-import { KitNotices } from './KitNotices';
-import { KitPeople } from './KitPeople';
-import { KitPictures } from './KitPictures';
-import { KitProgress } from './KitProgress';
-import { KitSheets } from './KitSheets';
-import { KitTexts } from './KitTexts';
+import { KIT_SECTIONS } from './KIT_SECTIONS';
 
-const sections = {
-  texts: KitTexts,
-  buttons: KitButtons,
-  icons: KitIcons,
-  pictures: KitPictures,
-  labels: KitLabels,
-  people: KitPeople,
-  lists: KitLists,
-  many: KitManyRows,
-  chat: KitChat,
-  progress: KitProgress,
-  fields: KitFields,
-  form: KitForm,
-  controls: KitControls,
-  sheets: KitSheets,
-  notices: KitNotices,
-  colours: KitColors,
-};
-type SectionName = keyof typeof sections;
+type SectionName = keyof typeof KIT_SECTIONS;
 
 /** These fill the page and scroll by themselves. */
 const WHOLE_PAGES: readonly SectionName[] = ['chat', 'form'];
@@ -73,7 +40,7 @@ function KitPage() {
   const [name, setName] = useState<SectionName>('texts');
   const [surface, setSurface] = useState('light');
   const isDark = surface === 'dark';
-  const Section = sections[name];
+  const Section = KIT_SECTIONS[name];
 
   return (
     <View style={[styles.page, { paddingTop: insets.top }, isDark && styles.dark]}>
@@ -85,7 +52,7 @@ function KitPage() {
           isDark={isDark}
         />
         <SortControl
-          filterTypes={Object.keys(sections)}
+          filterTypes={Object.keys(KIT_SECTIONS)}
           filterType={name}
           onFilter={(key) => setName(key as SectionName)}
           scrollEnabled

@@ -43,7 +43,7 @@ export const ListEmpty = ({
         </OKAText.H4>
       )}
       {body && (
-        <OKAText.Body2 center color="Pebble">
+        <OKAText.Body2 center color={isDark ? 'Gravity' : 'Pebble'}>
           {body}
         </OKAText.Body2>
       )}

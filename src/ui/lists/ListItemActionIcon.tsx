@@ -50,7 +50,7 @@ export function ListItemActionIcon({
               <LayoutSpacer size="XS" />
               <OKAText.Desc1
                 role="link"
-                color="Ocean"
+                color={isDark ? 'Starflower' : 'Cobalt'}
                 onPress={onPressFooter}
                 style={{ textDecorationLine: 'underline' }}
               >

@@ -49,7 +49,7 @@ export function AvatarGroup({ avatars, label, isWhite, isDark, onPress, center }
         {Boolean(label) && (
           <>
             <LayoutSpacer row size="XXS" />
-            <OKAText.Desc1 shrink color={isWhite || isDark ? 'Gravity' : 'Pebble'}>
+            <OKAText.Desc1 shrink color={isDark ? 'Gravity' : 'Pebble'}>
               {label}
             </OKAText.Desc1>
           </>

@@ -115,7 +115,7 @@ export function CommonUser({
               <OKAText.Desc3>{label.toUpperCase()}</OKAText.Desc3>
             </LayoutBox>
           )}
-          {timeCreated && <TimePassed date={timeCreated} />}
+          {timeCreated && <TimePassed date={timeCreated} isDark={isDark} />}
         </View>
         <LayoutSpacer size={look.gapBelow} />
         {secondLine && <OKAText.Desc1 color={isDark ? 'Gravity' : 'Pebble'}>{secondLine}</OKAText.Desc1>}
@@ -162,14 +162,15 @@ function Reaction({ emoji, isDark }: { emoji?: string; isDark?: boolean }) {
   );
 }
 
-function TimePassed({ date }: { date: Date }) {
+function TimePassed({ date, isDark }: { date: Date; isDark?: boolean }) {
+  const color = isDark ? 'Gravity' : 'Pebble';
   const age = useTimeText((now) => formatTimePassed(date, '', now));
   return (
     <>
-      <OKAText.Desc3 noLineHeight color="Pebble" style={{ marginLeft: Space.XXS }}>
+      <OKAText.Desc3 noLineHeight color={color} style={{ marginLeft: Space.XXS }}>
         {'•   '}
       </OKAText.Desc3>
-      <OKAText.Desc2 noLineHeight color="Pebble">
+      <OKAText.Desc2 noLineHeight color={color}>
         {age}
       </OKAText.Desc2>
     </>

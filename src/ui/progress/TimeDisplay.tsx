@@ -65,13 +65,14 @@ type CellsProps = Look & { label: string; cells: [unit: Unit, text: string][] };
 
 function Cells({ size = 'M', showUnits = true, fontColor, style, label, cells }: CellsProps) {
   const { font, gap } = sizes[size] ?? sizes.M;
+  const soft = fontColor === 'White' ? 'Gravity' : 'Pebble';
   return (
     <View accessible role="timer" aria-label={label} style={[styles.row, style]}>
       {cells.map(([unit, text], index) => (
         <Fragment key={unit}>
           {index > 0 && (
             <View style={styles.divider}>
-              <TextBody role="none" fontType={font} color="Gravity">
+              <TextBody role="none" fontType={font} color={soft}>
                 :
               </TextBody>
             </View>
@@ -83,7 +84,7 @@ function Cells({ size = 'M', showUnits = true, fontColor, style, label, cells }:
             {showUnits && (
               <>
                 <LayoutSpacer size={gap} />
-                <OKAText.Overline color="Gravity">{unit.charAt(0)}</OKAText.Overline>
+                <OKAText.Overline color={soft}>{unit.charAt(0)}</OKAText.Overline>
               </>
             )}
           </View>
