@@ -82,30 +82,30 @@ export const setPaginatedCache = <T>(client: QueryClient, queryKey: QueryKey, it
 
 interface ListedItem<T> {
   queryClient: QueryClient;
-  paginatedDataQueryKey: QueryKey;
+  /** All lists whose keys start with one of these are searched. */
+  lists: readonly QueryKey[];
   isMatch: (item: T) => boolean;
 }
 
-/** Finds an item in a cached list, as the first content of its detail page. */
-export function generateInitialData<T>({
-  queryClient,
-  paginatedDataQueryKey,
-  isMatch,
-}: ListedItem<T>): { data: T } | undefined {
-  const found = queryClient
-    .getQueryData<Paged<T>>(paginatedDataQueryKey)
-    ?.pages.flatMap((page) => page.data)
-    .find(isMatch);
-  return found === undefined ? undefined : { data: found };
+function findListed<T>({ queryClient, lists, isMatch }: ListedItem<T>) {
+  const cache = queryClient.getQueryCache();
+  for (const { state } of lists.flatMap((queryKey) => cache.findAll({ queryKey }))) {
+    const item = (state.data as Paged<T> | undefined)?.pages.flatMap(({ data }) => data).find(isMatch);
+    if (item !== undefined) return { item, updatedAt: state.dataUpdatedAt };
+  }
+  return undefined;
 }
 
 /**
  * Options for a detail query that starts with the item from a cached list, and refetches unless that list is
  * fresh.
  */
-export const startFromList = <T>(item: ListedItem<T>) => ({
-  initialData: () => generateInitialData(item),
-  initialDataUpdatedAt: () => item.queryClient.getQueryState(item.paginatedDataQueryKey)?.dataUpdatedAt,
+export const startFromList = <T>(listed: ListedItem<T>) => ({
+  initialData: () => {
+    const found = findListed(listed);
+    return found && { data: found.item };
+  },
+  initialDataUpdatedAt: () => findListed(listed)?.updatedAt,
 });
 
 /** Marks all entries whose keys start with one of these as stale. Those on screen are refetched at once. */

@@ -6,14 +6,14 @@ export interface CursorPage<T> {
   /** Opaque to the app; absent on the last page. */
   nextCursor?: unknown;
   /** Only on pages of recordings, where the first page's value is used. */
-  passages?: unknown[];
+  passages?: string[];
 }
 
 type Row = Record<string, unknown>;
 
 export type PageResponse = Partial<
   Record<'studios' | 'posts' | 'questions' | 'recordings' | 'songs' | 'players' | 'data', readonly object[]>
-> & { passages?: unknown[]; nextCursor?: unknown };
+> & { passages?: string[]; nextCursor?: unknown };
 
 const toDateOrNow = (value: unknown) => toDate(value as Instant | undefined) ?? new Date();
 

@@ -8,7 +8,8 @@ import { orFind } from './orFind';
 const isUnanswered = (error: unknown) => !isRefusal(error);
 
 interface Sending<T> {
-  messaging: Pick<MessagingClient, 'watchStatus'>;
+  /** Ends a pause as soon as the connection is back. */
+  messaging?: Pick<MessagingClient, 'watchStatus'>;
   send: () => Promise<T>;
   /** Looks for it where it would have arrived, and resolves to undefined if it isn't there. */
   find: () => Promise<T | undefined>;
@@ -17,21 +18,21 @@ interface Sending<T> {
 }
 
 /**
- * Sends a message that must not arrive twice. One without an answer may have arrived, so this neither rejects nor
- * sends it again before `find` could look.
+ * Sends something that must not arrive twice. Without an answer it may have arrived, so this neither rejects nor sends
+ * it again before `find` could look.
  */
 export function sendOnce<T>({ messaging, send, find, maxRetries = 0 }: Sending<T>): Promise<T> {
   const options = {
     isTransient: isUnanswered,
     isWanted: rememberAccount(),
-    wait: (ms: number) => waitForConnection(messaging, ms),
+    ...(messaging && { wait: (ms: number) => waitForConnection(messaging, ms) }),
   };
   const attempt = () => orFind(send(), () => retryWithBackoff(find, options));
   return retryWithBackoff(attempt, { ...options, maxRetries });
 }
 
 /** Waits until the time has passed or the connection is back. */
-export const waitForConnection = (messaging: Sending<unknown>['messaging'], ms: number) =>
+export const waitForConnection = (messaging: Pick<MessagingClient, 'watchStatus'>, ms: number) =>
   new Promise<void>((resolve) => {
     const finish = () => {
       clearTimeout(timer);

@@ -42,7 +42,7 @@ export function useGroupQuery({
   return useVirelQuery(getGroupKey(groupId), () => readGroup(groupId), {
     ...startFromList<GroupRecord>({
       queryClient,
-      paginatedDataQueryKey: MY_GROUPS_KEY,
+      lists: [MY_GROUPS_KEY],
       isMatch: ({ id }) => id === groupId,
     }),
     ...(groupId === '' && { enabled: false }),

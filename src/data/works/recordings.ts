@@ -5,11 +5,13 @@ import { invalidateKeys } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import { type ApiInfiniteQueryOptions, useApiInfiniteQuery } from '@/data/cache/useApiInfiniteQuery';
+import { callFunction } from '@/data/calls/callFunction';
 import { makeApiCall } from '@/data/calls/makeApiCall';
-import { settleCall } from '@/data/calls/settleCall';
+import { orFind } from '@/data/calls/orFind';
+import { settleDeletion, settleRepeatable } from '@/data/calls/settleRepeatable';
 import { whenSet } from '@/data/calls/whenSet';
 import type { ServerCursor } from '@/data/contract/replies';
-import type { Recording, SongWithRecordings } from '@/data/works/contract/Recording';
+import type { NewRecording, Recording, SongWithRecordings } from '@/data/works/contract/Recording';
 import { fetchText } from '@/platform/fetchText';
 
 const mine = { userId: 'current-user' };
@@ -100,14 +102,23 @@ export const postCreateRecording = (studioId: string, instrument: string, tags: 
 /** Enough for a whole clip over a poor connection. */
 const UPLOAD_TIMEOUT_MS = 120_000;
 
-/** Uploads the audio of a clip as an MPEG-4 file. */
-export async function uploadRecording(uploadUrl: string, file: Uint8Array<ArrayBuffer>): Promise<void> {
+async function sendAudio(uploadUrl: string, file: Uint8Array<ArrayBuffer>): Promise<void> {
   // the local services return a path without a host
   const address = uploadUrl.startsWith('/') ? Constants.manifest.extra.servicesUrl + uploadUrl : uploadUrl;
   const request = { method: 'PUT', headers: { 'Content-Type': 'audio/mp4' }, body: file };
   const { status } = await fetchText(address, request, UPLOAD_TIMEOUT_MS);
   if (status < 200 || status > 299) throw new Error(`Upload failed with status code: ${status}`);
 }
+
+/** Uploads the audio of a clip as an MPEG-4 file. A clip is listed from then on, even if the answer got lost. */
+export const uploadRecording = (
+  { id, studioId, uploadUrl }: NewRecording,
+  file: Uint8Array<ArrayBuffer>,
+): Promise<unknown> =>
+  orFind<unknown>(sendAudio(uploadUrl, file), async () => {
+    const { recordings } = await callFunction('http-getRecordings', { studioId });
+    return recordings.find(({ recordingId }) => recordingId === id);
+  });
 
 /** The clip as it was listed before the change. */
 type ListedRecording = Pick<Recording, 'id' | 'songId' | 'studioId'>;
@@ -134,8 +145,8 @@ export const invalidateMySongRecordings = (queryClient: QueryClient): void =>
 const notes = new Map<string, string[]>();
 
 function recordingWrites(queryClient: QueryClient) {
-  const settle = async (recording: ListedRecording, call: Promise<unknown>) => {
-    const outcome = await settleCall(call);
+  const settle = async (recording: ListedRecording, settling: ReturnType<typeof settleRepeatable>) => {
+    const outcome = await settling;
     if (outcome === 'written') invalidateRecordingLists(queryClient, recording);
     return outcome;
   };
@@ -146,14 +157,22 @@ function recordingWrites(queryClient: QueryClient) {
   ) =>
     settle(
       recording,
-      makeApiCall('http-postEditRecording', { recordingId: recording.id, ...change }, failureText),
+      settleRepeatable(() =>
+        makeApiCall('http-postEditRecording', { recordingId: recording.id, ...change }, failureText),
+      ),
     );
 
   return {
     onDeleteRecording: (recording: ListedRecording) =>
       settle(
         recording,
-        makeApiCall('http-postDeleteRecording', { recordingId: recording.id }, 'Unable to delete recording'),
+        settleDeletion(() =>
+          makeApiCall(
+            'http-postDeleteRecording',
+            { recordingId: recording.id },
+            'Unable to delete recording',
+          ),
+        ),
       ),
 
     async onEditRecordingSong(recording: ListedRecording, songId: string) {

@@ -13,10 +13,14 @@ import type { QueryInput } from '@/data/cache/QueryInput';
 import {
   type FirestoreInfiniteQueryOptions,
   type FirestorePages,
+  readPage,
   toRows,
   useFirestoreInfiniteQuery,
 } from '@/data/cache/useFirestoreInfiniteQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
+import { rememberTime } from '@/data/calls/rememberTime';
+import { sendOnce } from '@/data/calls/sendOnce';
+import { LIMIT } from '@/data/contract/LIMIT';
 import type { ServerReply } from '@/data/contract/ServerFunctions';
 import { useMe } from '@/data/users/MeContext';
 import { type SongMinRecord, type SongRecord, songConverter } from '@/data/works/contract/SongRecord';
@@ -30,6 +34,11 @@ const QUERIES: Record<LookupType, Omit<DatabaseQuery, 'collection'>> = {
   recent: { where: [['isRemoved', '==', false]], orderBy: [['timeUpdated', 'desc']] },
 };
 
+const getUserSongs = (userId: string, lookupType: LookupType): DatabaseQuery => ({
+  collection: documentPath(DB_USERS, userId, 'user_songs'),
+  ...QUERIES[lookupType],
+});
+
 /** Without a lookup type, the key matches the library in both orders. */
 const getUserSongsKey = (userId: string, lookupType?: LookupType) =>
   getQueryKey(['users', 'userSongs'], { userId, ...(lookupType && { lookupType }) });
@@ -41,7 +50,7 @@ export const useUserSongsQuery = ({
 }: QueryInput<{ lookupType: LookupType; userId: string }, FirestoreInfiniteQueryOptions<SongRecord>>) =>
   useFirestoreInfiniteQuery<SongRecord>(
     getUserSongsKey(userId, lookupType),
-    () => ({ collection: documentPath(DB_USERS, userId, 'user_songs'), ...QUERIES[lookupType] }),
+    () => getUserSongs(userId, lookupType),
     toRows(songConverter),
     { ...fiveMinuteCache, ...options },
   );
@@ -66,6 +75,21 @@ function putIntoLibrary(queryClient: QueryClient, uid: string, song: Partial<Son
 
 type AddedSong = ServerReply<'http-postUserSong'>;
 
+function addToLibrary(uid: string, songData: Partial<SongMinRecord>): Promise<AddedSong> {
+  const { id, name, composer } = songData;
+  const isNew = rememberTime();
+  const isWanted = (song: SongRecord) =>
+    isNew(song.timeUpdated) && (id ? song.id === id : song.name === name && song.composer === composer);
+  return sendOnce({
+    send: () => makeApiCall('http-postUserSong', { songData }, 'Unable to add song'),
+    async find() {
+      const latest = { ...getUserSongs(uid, 'recent'), limit: LIMIT.S };
+      const song = (await readPage(latest, undefined, toRows(songConverter))).data.find(isWanted);
+      return song && { song };
+    },
+  });
+}
+
 /**
  * Adds a work to the user's library, or creates a private one from a name, a composer and a type. The
  * callbacks in `options` run even if the screen has been closed. Failures are already reported.
@@ -75,7 +99,7 @@ export function useAddToMySongsMutation(options?: MutationOptions<AddedSong, Err
   const { uid } = useMe().me;
   return useMutation({
     ...options,
-    mutationFn: (songData) => makeApiCall('http-postUserSong', { songData }, 'Unable to add song'),
+    mutationFn: (songData) => addToLibrary(uid, songData),
     onSuccess: (reply, songData, ...rest) => {
       putIntoLibrary(queryClient, uid, reply.song ?? songData);
       return options?.onSuccess?.(reply, songData, ...rest);

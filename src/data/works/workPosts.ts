@@ -16,8 +16,13 @@ import { retryUnlessMissing } from '@/data/cache/retryUnlessMissing';
 import { type ApiInfiniteQueryOptions, useApiInfiniteQuery } from '@/data/cache/useApiInfiniteQuery';
 import { useFirestoreQuery } from '@/data/cache/useFirestoreQuery';
 import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import { callFunction } from '@/data/calls/callFunction';
 import { makeApiCall } from '@/data/calls/makeApiCall';
+import { rememberTime } from '@/data/calls/rememberTime';
+import { sendOnce } from '@/data/calls/sendOnce';
 import { settleCall } from '@/data/calls/settleCall';
+import { settleDeletion, settleRepeatable } from '@/data/calls/settleRepeatable';
+import { whenSet } from '@/data/calls/whenSet';
 import { withAuthor } from '@/data/users/usersById';
 import type { Vote } from '@/data/works/contract/WorkPostItem';
 import { toWritten, type WorkPostItem, withVote } from '@/data/works/contract/WorkPostItem';
@@ -29,6 +34,12 @@ import { getAnswersKey, getWorkQuestionsKey, OPEN_QUESTION_KEY } from './workQue
 const getWorkPostsKey = (songId: string) => getQueryKey(['works', 'posts'], { songId });
 const getWorkPostKey = (postId: string) => getQueryKey(['posts', 'postItem'], { postId });
 const getCommentsKey = (postId: string) => getQueryKey(['posts', 'comments'], { postId });
+
+const POST_LISTS = [
+  getQueryKey(['works', 'posts']),
+  getQueryKey(['posts', 'comments']),
+  getQueryKey(['questions', 'answers']),
+];
 
 type PostListOptions = ApiInfiniteQueryOptions<WorkPostItem>;
 
@@ -83,7 +94,7 @@ export function useWorkPostQuery({
       retry: retryUnlessMissing,
       ...startFromList<WorkPostItem>({
         queryClient,
-        paginatedDataQueryKey: getWorkPostsKey(songId),
+        lists: POST_LISTS,
         isMatch: ({ id }) => id === postId,
       }),
       ...options,
@@ -107,12 +118,6 @@ export function useWorkPostQuery({
     },
   );
 }
-
-const POST_LISTS = [
-  getQueryKey(['works', 'posts']),
-  getQueryKey(['posts', 'comments']),
-  getQueryKey(['questions', 'answers']),
-];
 
 /** Updates every cached copy of a post. */
 function patchPost(
@@ -141,28 +146,40 @@ interface NewPost {
 }
 
 /** What the signed-in user does to posts, comments and answers. It also refreshes the cached lists of the work. */
-export function workPostWrites(queryClient: QueryClient) {
+export function workPostWrites(queryClient: QueryClient, uid: string) {
   const invalidateWork = (songId: string) =>
     invalidateKeys(queryClient, [getWorkPostsKey(songId), getWorkQuestionsKey(songId), OPEN_QUESTION_KEY]);
 
   return {
     async onAddSongPost(post: NewPost, songId: string): Promise<AnsweredWrite> {
       const { parentPostId = '', questionId = '' } = post;
+      const isNew = rememberTime();
       const outcome = await settleCall(
-        makeApiCall(
-          'http-postAddSongPost',
-          {
-            body: post.body,
-            songId,
-            parentPostId,
-            questionId,
-            mediaUrls: post.mediaUrls ?? [],
-            relatedWorks: post.relatedWorks ?? [],
-            tags: post.tags ?? [],
-            instrument: post.instrument ?? 'music',
+        sendOnce<unknown>({
+          send: () =>
+            makeApiCall(
+              'http-postAddSongPost',
+              {
+                body: post.body,
+                songId,
+                parentPostId,
+                questionId,
+                mediaUrls: post.mediaUrls ?? [],
+                relatedWorks: post.relatedWorks ?? [],
+                tags: post.tags ?? [],
+                instrument: post.instrument ?? 'music',
+              },
+              'Unable to add song post',
+            ),
+          async find() {
+            const request = { songId, ...whenSet({ parentPostId }) };
+            const { posts } = await callFunction('http-getSongPosts', request);
+            return posts.find(
+              ({ authorId, body, timeCreated }) =>
+                authorId === uid && body === post.body && isNew(timeCreated),
+            );
           },
-          'Unable to add song post',
-        ),
+        }),
       );
       if (outcome === 'failed') return { error: 'Error adding song post' };
       invalidateWork(songId);
@@ -178,15 +195,19 @@ export function workPostWrites(queryClient: QueryClient) {
     },
 
     async onVoteSongPost(postId: string, vote: Vote) {
-      const outcome = await settleCall(
+      const outcome = await settleRepeatable(() =>
         makeApiCall('http-postVoteSongPost', { postId, vote }, 'Unable to vote song post'),
       );
-      if (outcome === 'written') patchPost(queryClient, postId, (post) => withVote(post, vote));
+      if (outcome === 'written') {
+        patchPost(queryClient, postId, (post) => withVote(post, vote));
+        // An earlier vote that the cache doesn't know has been replaced, not added to.
+        invalidateKeys(queryClient, [getWorkPostKey(postId)]);
+      }
       return outcome;
     },
 
     async onDeleteSongPost(postId: string, songId: string) {
-      const outcome = await settleCall(
+      const outcome = await settleDeletion(() =>
         makeApiCall('http-postDeleteSongPost', { postId }, 'Unable to delete song post'),
       );
       if (outcome === 'written') {

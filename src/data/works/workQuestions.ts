@@ -1,6 +1,11 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { DB_SONGS } from '@/base/collections';
-import { invalidateKeys, startFromList, updateFirestoreCachedData } from '@/data/cache/cacheUpdates';
+import {
+  invalidateKeys,
+  startFromList,
+  updateFirestoreCachedData,
+  updatePaginatedCachedData,
+} from '@/data/cache/cacheUpdates';
 import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
@@ -8,8 +13,11 @@ import { retryUnlessMissing } from '@/data/cache/retryUnlessMissing';
 import { type ApiInfiniteQueryOptions, useApiInfiniteQuery } from '@/data/cache/useApiInfiniteQuery';
 import { useFirestoreQuery } from '@/data/cache/useFirestoreQuery';
 import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
+import { callFunction } from '@/data/calls/callFunction';
 import { makeApiCall } from '@/data/calls/makeApiCall';
-import { settleCall } from '@/data/calls/settleCall';
+import { rememberTime } from '@/data/calls/rememberTime';
+import { sendOnce } from '@/data/calls/sendOnce';
+import { settleDeletion, settleRepeatable } from '@/data/calls/settleRepeatable';
 import { withAuthor } from '@/data/users/usersById';
 import type { Vote } from '@/data/works/contract/WorkPostItem';
 import { toWritten, type WorkQuestionItem, withVote } from '@/data/works/contract/WorkPostItem';
@@ -50,7 +58,7 @@ export function usePostQuestionQuery({
       retry: retryUnlessMissing,
       ...startFromList<WorkQuestionItem>({
         queryClient,
-        paginatedDataQueryKey: getWorkQuestionsKey(songId),
+        lists: [getWorkQuestionsKey(songId)],
         isMatch: ({ id }) => id === questionId,
       }),
       ...options,
@@ -66,7 +74,7 @@ export function usePostQuestionQuery({
 }
 
 /** What the signed-in user does to questions. It also refreshes the cached list of the work. */
-export function workQuestionWrites(queryClient: QueryClient) {
+export function workQuestionWrites(queryClient: QueryClient, uid: string) {
   const invalidateList = (songId: string) => invalidateKeys(queryClient, [getWorkQuestionsKey(songId)]);
 
   return {
@@ -75,33 +83,45 @@ export function workQuestionWrites(queryClient: QueryClient) {
       question: { body: string; instrument: string },
       songId: string,
     ): Promise<{ questionId: string } | { error: string }> {
-      const call = makeApiCall(
-        'http-postAddSongQuestion',
-        { ...question, songId },
-        'Unable to add song question',
-      );
-      if ((await settleCall(call)) === 'failed') return { error: 'Error adding song question' };
+      const isNew = rememberTime();
+      const asking = sendOnce({
+        send: () =>
+          makeApiCall('http-postAddSongQuestion', { ...question, songId }, 'Unable to add song question'),
+        async find() {
+          const { questions } = await callFunction('http-getSongQuestions', { songId });
+          return questions.find(
+            ({ authorId, body, timeCreated }) =>
+              authorId === uid && body === question.body && isNew(timeCreated),
+          )?.questionId;
+        },
+      });
+      const questionId = await asking.catch(() => undefined);
+      if (questionId === undefined) return { error: 'Error adding song question' };
       invalidateList(songId);
-      return { questionId: await call };
+      return { questionId };
     },
 
     async onVoteSongQuestion(questionId: string, vote: Vote, songId: string) {
-      const outcome = await settleCall(
+      const outcome = await settleRepeatable(() =>
         makeApiCall('http-postVoteSongQuestion', { questionId, vote }, 'Unable to vote song question'),
       );
       if (outcome === 'written') {
-        updateFirestoreCachedData<WorkQuestionItem>(
+        const queryKey = getQuestionKey(questionId);
+        const change = (question: WorkQuestionItem) => withVote(question, vote);
+        updateFirestoreCachedData(queryClient, { queryKey }, change);
+        // The question's page may be opened again before the list has been refetched.
+        updatePaginatedCachedData<WorkQuestionItem>(
           queryClient,
-          { queryKey: getQuestionKey(questionId) },
-          (question) => withVote(question, vote),
+          { queryKey: getWorkQuestionsKey(songId) },
+          (questions) => questions.map((item) => (item.id === questionId ? change(item) : item)),
         );
-        invalidateList(songId);
+        invalidateKeys(queryClient, [queryKey, getWorkQuestionsKey(songId)]);
       }
       return outcome;
     },
 
     async onDeleteSongQuestion(questionId: string, songId: string) {
-      const outcome = await settleCall(
+      const outcome = await settleDeletion(() =>
         makeApiCall('http-postDeleteSongQuestion', { questionId }, 'Unable to delete song question'),
       );
       if (outcome === 'written') invalidateList(songId);

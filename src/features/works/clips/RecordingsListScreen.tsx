@@ -54,7 +54,7 @@ export function RecordingsListScreen() {
             <OKA.Text.H1>{title}</OKA.Text.H1>
             {song.name ? (
               <ClipFilters
-                passages={(query.data?.pages[0]?.passages ?? []) as string[]}
+                passages={query.data?.pages[0]?.passages ?? []}
                 passage={passage}
                 setPassage={setPassage}
                 isFavorite={isFavorite}

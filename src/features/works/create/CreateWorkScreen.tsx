@@ -2,6 +2,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { removeRoute } from '@/base/navigation/navigate';
 import type { RootParams } from '@/base/navigation/RootParams';
+import { noop } from '@/base/noop';
 import { WorkType } from '@/data/works/contract/WorkType';
 import { useAddToMySongsMutation } from '@/data/works/userSongs';
 import { LayoutBox } from '@/ui/layout/LayoutBox';
@@ -41,7 +42,9 @@ export function CreateWorkScreen() {
         <CreateWorkDetails
           workType={workType}
           isSending={adding.isPending}
-          onSubmit={(name, composer) => adding.mutate({ name, composer, songType: workType })}
+          onSubmit={(name, composer) =>
+            adding.mutateAsync({ name, composer, songType: workType }).then(noop, noop)
+          }
         />
       ) : (
         <CreateWorkType
@@ -85,7 +88,7 @@ const CreateWorkType = ({ workType, onChoose }: { workType: OwnType; onChoose: (
 interface DetailsProps {
   workType: OwnType;
   isSending: boolean;
-  onSubmit: (name: string, composer: string) => void;
+  onSubmit: (name: string, composer: string) => Promise<void>;
 }
 
 function CreateWorkDetails({ workType, isSending, onSubmit }: DetailsProps) {

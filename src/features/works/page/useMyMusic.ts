@@ -1,3 +1,4 @@
+import { noop } from '@/base/noop';
 import { useFlattenPages } from '@/data/cache/flattenPages';
 import { useMe } from '@/data/users/MeContext';
 import type { Work } from '@/data/works/contract/SongRecord';
@@ -28,7 +29,7 @@ export function useMyMusic(work: Work) {
   return {
     isMine: library.some(({ id }) => id === work.id),
     isChanging: adding.isPending || removing.isPending,
-    add: () => adding.mutate(work),
-    remove: () => removing.mutate({ songId: work.id }),
+    add: () => adding.mutateAsync(work).then(noop, noop),
+    remove: () => removing.mutateAsync({ songId: work.id }).catch(noop),
   };
 }

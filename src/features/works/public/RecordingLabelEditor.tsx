@@ -66,7 +66,7 @@ interface PassageSearchProps {
 function PassageSearch({ songId, isDark, onFocus, onChoose }: PassageSearchProps) {
   const [text, setText] = useState('');
   const clips = useRecordingsBySong({ args: { songId } });
-  const known = (clips.data?.pages[0]?.passages ?? []) as string[];
+  const known = clips.data?.pages[0]?.passages ?? [];
   return (
     <View style={{ flex: 1, alignSelf: 'stretch' }}>
       <SearchInput

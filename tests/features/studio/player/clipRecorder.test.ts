@@ -21,7 +21,10 @@ function open(changes: Partial<ClipHost> = {}) {
     notify: (isRecording) => void calls.push(isRecording ? 'notice' : 'no notice'),
     create: async () => ({ id: `clip-${++created}`, uploadUrl: 'there' }) as NewRecording,
     upload: async () => undefined,
-    remove: async ({ id }) => void calls.push(`remove ${id}`),
+    remove: async ({ id }) => {
+      calls.push(`remove ${id}`);
+      return 'written';
+    },
     onChange: (next) => {
       state = next;
     },
@@ -91,6 +94,13 @@ test('a failed upload can be retried or given up, and its empty record is delete
   await record();
   expect(read().phase).toBe('failed');
   host.upload = async () => undefined;
+  // The first copy may have arrived, so there is no second one before it is deleted.
+  const { remove } = host;
+  host.remove = async () => 'failed';
+  recorder.retry();
+  await pass();
+  expect([read().phase, calls]).toEqual(['failed', ['no notice']]);
+  host.remove = remove;
   recorder.retry();
   await pass();
   expect(read()).toMatchObject({ phase: 'saved', clip: { id: 'clip-2' } });
@@ -106,7 +116,7 @@ test('a failed upload can be retried or given up, and its empty record is delete
 test('a clip whose sheet was closed is still uploaded', async () => {
   const { recorder, host, calls } = open();
   let arrive: () => void = () => undefined;
-  host.upload = () => new Promise((resolve) => (arrive = resolve));
+  host.upload = () => new Promise<void>((resolve) => (arrive = resolve));
   recorder.startCountdown();
   await pass(5000);
   void recorder.save();

@@ -24,8 +24,8 @@ export interface ClipHost {
   /** Shows or hides the notification of a running recording. */
   notify(isRecording: boolean): void;
   create(): Promise<NewRecording>;
-  upload(address: string, file: Uint8Array<ArrayBuffer>): Promise<void>;
-  remove(clip: NewRecording): Promise<unknown>;
+  upload(clip: NewRecording, file: Uint8Array<ArrayBuffer>): Promise<unknown>;
+  remove(clip: NewRecording): Promise<'written' | 'failed'>;
   onChange(state: ClipState): void;
   onSaved(clip: NewRecording): void;
   /** Called when the clip is lost for good. */
@@ -79,7 +79,8 @@ export class ClipRecorder {
     if (phase === 'saving') return;
     this.recording?.discard();
     this.endRecording();
-    void this.removeUnsent();
+    if (this.unsent) void this.host.remove(this.unsent);
+    this.unsent = undefined;
     this.leave();
   };
 
@@ -109,11 +110,10 @@ export class ClipRecorder {
 
   private async send() {
     try {
-      // an earlier upload may have succeeded even though its reply was lost
       await this.removeUnsent();
       const clip = await this.host.create();
       this.unsent = clip;
-      await this.host.upload(clip.uploadUrl, this.file as Uint8Array<ArrayBuffer>);
+      await this.host.upload(clip, this.file as Uint8Array<ArrayBuffer>);
       this.unsent = undefined;
       this.file = undefined;
       this.host.setUnderWay(false);
@@ -127,10 +127,12 @@ export class ClipRecorder {
     }
   }
 
+  /** An earlier upload may have arrived without an answer, so a second copy has to wait until the first is gone. */
   private async removeUnsent() {
-    const { unsent } = this;
+    if (this.unsent && (await this.host.remove(this.unsent)) === 'failed') {
+      throw new Error('The first copy may still be stored.');
+    }
     this.unsent = undefined;
-    if (unsent) await this.host.remove(unsent);
   }
 
   private endRecording() {

@@ -1,0 +1,28 @@
+import { retryWithBackoff } from '@/base/retryWithBackoff';
+import { rememberAccount } from '@/base/session/userGone';
+import { isServiceError } from '@/platform/ServiceError';
+import { isRefusal } from './isRefusal';
+import { settleCall } from './settleCall';
+
+const MAX_RETRIES = 3;
+
+/**
+ * The outcome of a request that has the same effect however often it arrives, such as a vote. Without an answer it may
+ * have arrived or not, so it is sent again.
+ */
+export const settleRepeatable = (send: () => Promise<unknown>) =>
+  settleCall(
+    retryWithBackoff(send, {
+      maxRetries: MAX_RETRIES,
+      isTransient: (error) => !isRefusal(error),
+      isWanted: rememberAccount(),
+    }),
+  );
+
+/** What doesn't exist any more counts as deleted. */
+export const settleDeletion = (send: () => Promise<unknown>) =>
+  settleRepeatable(() =>
+    send().catch((error: unknown) => {
+      if (!isServiceError(error) || error.code !== 'not-found') throw error;
+    }),
+  );
