@@ -29,6 +29,7 @@ function recorder(reply?: SoundSignal) {
       calls.push(log);
       return {
         setMuted: (isMuted) => log.push(isMuted ? 'muted' : 'unmuted'),
+        muteSpeaker: (isMuted) => log.push(isMuted ? 'silent' : 'audible'),
         offerTo(listener) {
           log.push('offer');
           send(listener, { candidate: { candidate: 'from the player' } });

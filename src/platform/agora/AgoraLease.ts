@@ -104,6 +104,10 @@ export class AgoraLease implements VoiceLease {
     this.engine?.muteLocalAudioStream(isMuted);
   }
 
+  muteRemoteAudio(isMuted: boolean): void {
+    this.engine?.adjustPlaybackSignalVolume(isMuted ? 0 : 100);
+  }
+
   recordMicrophone(): SoundRecording | undefined {
     if (!this.engine || !this.isPlayer) return undefined;
     this.recording = recordMicrophone(this.engine);

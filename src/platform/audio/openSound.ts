@@ -1,4 +1,5 @@
 import { createAudioPlayer } from 'expo-audio';
+import { notePlaying } from './playingSounds';
 
 /** Times are in seconds. `duration` is 0 if the file doesn't tell its length. */
 export interface SoundStatus {
@@ -23,8 +24,10 @@ export function openSound(address: string, onStatus: (status: SoundStatus) => vo
       player.pause();
       void player.seekTo(0);
     }
+    const isPlaying = status.playing && !isOver;
+    notePlaying(player, isPlaying);
     onStatus({
-      isPlaying: status.playing && !isOver,
+      isPlaying,
       position: isOver ? 0 : status.currentTime,
       duration: Number.isFinite(status.duration) ? status.duration : 0,
     });
@@ -34,6 +37,7 @@ export function openSound(address: string, onStatus: (status: SoundStatus) => vo
     pause: () => player.pause(),
     close: () => {
       subscription.remove();
+      notePlaying(player, false);
       player.pause();
       player.remove();
     },

@@ -12,6 +12,7 @@ import {
 
 interface Call {
   setMuted(isMuted: boolean): void;
+  muteSpeaker(isMuted: boolean): void;
   recordMicrophone(): SoundRecording | undefined;
   hangUp(): void;
 }
@@ -38,6 +39,7 @@ function makeLease(connection: LocalConnection, device: DeviceSound): VoiceLease
     isVoiceBeautifierEnabled: false,
   };
   let isReleased = false;
+  let isSpeakerMuted = false;
   let call: Call | undefined;
 
   const tell = (event: (handlers: VoiceHandlers) => void) => {
@@ -53,11 +55,16 @@ function makeLease(connection: LocalConnection, device: DeviceSound): VoiceLease
       if (isReleased) return;
       const joined = startCall(connection, device, { ...settings, ...request, tell });
       call = joined.call;
+      if (isSpeakerMuted) call.muteSpeaker(true);
       await joined.done;
     },
     // Here, the session grants access to the channels.
     renewToken: () => undefined,
     muteLocalAudio: (isMuted) => call?.setMuted(isMuted),
+    muteRemoteAudio(isMuted) {
+      isSpeakerMuted = isMuted;
+      call?.muteSpeaker(isMuted);
+    },
     recordMicrophone: () => call?.recordMicrophone(),
     watch(handlers) {
       if (!isReleased) listeners.add(handlers);
@@ -146,6 +153,7 @@ function startCall(connection: LocalConnection, device: DeviceSound, options: Ca
       sound.setMuted(isMuted);
       send({ kind: 'mute', isMuted });
     },
+    muteSpeaker: sound.muteSpeaker.bind(sound),
     recordMicrophone: sound.recordMicrophone.bind(sound),
     hangUp() {
       if (isOver) return;

@@ -35,6 +35,11 @@ export class BrowserCall implements CallSound {
     if (!isMuted) void this.record(this.turn);
   }
 
+  muteSpeaker(isMuted: boolean): void {
+    this.speaker.muted = isMuted;
+    this.meter.muteSpeaker(isMuted);
+  }
+
   offerTo(listener: string): void {
     const connection = this.connect(listener);
     const { sender } = connection.addTransceiver('audio', { direction: 'sendonly' });

@@ -9,6 +9,8 @@ export type SoundSignal =
 export interface CallSound {
   /** The microphone is open only while unmuted; a call starts muted. */
   setMuted(isMuted: boolean): void;
+  /** Mutes what is received; it is still measured. */
+  muteSpeaker(isMuted: boolean): void;
   offerTo(listener: string): void;
   receive(from: string, signal: SoundSignal): void;
   drop(device: string): void;

@@ -5,11 +5,13 @@ const SAMPLES = 32_768;
 export class SoundMeter {
   private readonly context = new AudioContext();
   private readonly analyser = this.context.createAnalyser();
+  private readonly speaker = this.context.createGain();
   private readonly samples = new Float32Array(SAMPLES);
   private source: AudioNode | undefined;
 
   constructor() {
     this.analyser.fftSize = SAMPLES;
+    this.speaker.connect(this.context.destination);
   }
 
   /** Measures this stream from now on, or nothing without one. */
@@ -26,9 +28,13 @@ export class SoundMeter {
     const source = this.context.createBufferSource();
     source.buffer = buffer;
     source.loop = true;
-    source.connect(this.context.destination);
+    source.connect(this.speaker);
     source.start(0, (Date.now() / 1000) % buffer.duration);
     this.take(source);
+  }
+
+  muteSpeaker(isMuted: boolean): void {
+    this.speaker.gain.value = isMuted ? 0 : 1;
   }
 
   /** From 0 to 255; the root gives quiet playing more of the scale. Undefined until the browser allows sound. */

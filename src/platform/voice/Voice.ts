@@ -47,6 +47,8 @@ export interface VoiceLease {
   renewToken(token: string): void;
   /** Mutes the microphone only; received sound goes on. */
   muteLocalAudio(isMuted: boolean): void;
+  /** Mutes the received sound on this device only. */
+  muteRemoteAudio(isMuted: boolean): void;
   /** Records what the listeners hear, without interrupting it. Undefined while no microphone is open. */
   recordMicrophone(): SoundRecording | undefined;
   watch(handlers: VoiceHandlers): () => void;

@@ -5,6 +5,7 @@ const ignore = () => undefined;
 
 const SILENT_CALL: CallSound = {
   setMuted: ignore,
+  muteSpeaker: ignore,
   offerTo: ignore,
   receive: ignore,
   drop: ignore,

@@ -21,6 +21,7 @@ const sound: DeviceSound = {
   openCall: () =>
     ({
       setMuted: () => undefined,
+      muteSpeaker: () => undefined,
       offerTo: () => undefined,
       receive: () => undefined,
       drop: () => undefined,

@@ -1,5 +1,6 @@
 import type { AgoraEngineSettings } from '@/base/flags/AgoraEngineSettings';
 import type { StagedValue } from '@/features/studio/engine/public/StagedValue';
+import { watchPlaying } from '@/platform/audio/playingSounds';
 import type { SoundRecording } from '@/platform/voice/SoundRecording';
 import type { Voice, VoiceConnectionState, VoiceLease } from '@/platform/voice/Voice';
 import type { Clock } from './Clock';
@@ -43,6 +44,7 @@ export class VoiceConnection {
   private hasLeft = false;
   private isSilenceFine = false;
   private onMuted: (() => void) | undefined;
+  private stopWatching: (() => void) | undefined;
 
   constructor(private readonly options: VoiceOptions) {
     this.silence = new SilenceWatch(options.clock, options.onSilence);
@@ -96,6 +98,7 @@ export class VoiceConnection {
     if (this.hasLeft) return;
     this.hasLeft = true;
     this.silence.stop();
+    this.stopWatching?.();
     this.options.volume.stop();
     this.options.volume.set(0);
     this.lease?.release();
@@ -113,6 +116,9 @@ export class VoiceConnection {
         const isAllowed = await voice.requestMicrophone();
         if (this.hasLeft) return;
         onMicrophone(isAllowed);
+      } else {
+        // A clip that the listener plays meanwhile is heard alone.
+        this.stopWatching = watchPlaying((isPlaying) => lease.muteRemoteAudio(isPlaying));
       }
       lease.watch({
         onVolume: (volumes) => this.hear(volumes[0]),

@@ -58,6 +58,7 @@ function fakeVoice(): FakeVoice {
             heldToken = token;
           },
           muteLocalAudio: (isMuted) => void Object.assign(state, { isMuted }),
+          muteRemoteAudio: () => undefined,
           recordMicrophone: () => ({
             finish: async () => new Uint8Array(),
             discard: () => undefined,

@@ -2,6 +2,7 @@ import { DEFAULT_AGORA_ENGINE_SETTINGS } from '@/base/flags/AgoraEngineSettings'
 import { systemClock } from '@/features/studio/engine/Clock';
 import { StagedValue } from '@/features/studio/engine/public/StagedValue';
 import { VoiceConnection } from '@/features/studio/engine/VoiceConnection';
+import { notePlaying } from '@/platform/audio/playingSounds';
 import type { VoiceHandlers, VoiceLease } from '@/platform/voice/Voice';
 
 const pass = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
@@ -20,6 +21,7 @@ function connect({ isPlayer = true, isOnBreak = false, joinTime = 0 } = {}) {
     },
     renewToken: (token) => void calls.push(`renew ${token}`),
     muteLocalAudio: (isMuted) => void calls.push(isMuted ? 'mute' : 'unmute'),
+    muteRemoteAudio: (isMuted) => void calls.push(isMuted ? 'silence' : 'sound'),
     recordMicrophone: () => undefined,
     watch: (given) => {
       handlers = given;
@@ -122,6 +124,21 @@ test('a listener has neither a microphone nor reports of silence', async () => {
   expect(calls).toEqual(['audience', 'join studio.s1']);
   expect(onSilence).not.toHaveBeenCalled();
   expect(onMicrophone).not.toHaveBeenCalled();
+});
+
+test('a listener hears nothing of the studio while a clip plays, and stays in it', async () => {
+  const [first, second] = [{}, {}];
+  notePlaying(first, true);
+  const { connection, calls } = connect({ isPlayer: false });
+  await pass();
+  notePlaying(second, true);
+  notePlaying(first, false);
+  expect(calls).toEqual(['audience', 'silence', 'join studio.s1']);
+  notePlaying(second, false);
+  notePlaying(first, true);
+  connection.leaveChannel();
+  notePlaying(first, false);
+  expect(calls.slice(3)).toEqual(['sound', 'silence', 'release']);
 });
 
 test('lost sound is an error until it returns, and is not reported after leaving', async () => {

@@ -1,0 +1,39 @@
+import { NavigationContext } from '@react-navigation/native';
+import { act, renderHook } from '@testing-library/react-native';
+import type { ContextType, PropsWithChildren } from 'react';
+import { installServices, type Services } from '@/base/services';
+import { useClipSound } from '@/features/works/clips/useClipSound';
+import { openSound, type SoundStatus } from '@/platform/audio/openSound';
+
+jest.mock('@/platform/audio/openSound', () => ({ openSound: jest.fn() }));
+
+test('a clip pauses as soon as another page covers its own', async () => {
+  const sound = { play: jest.fn(), pause: jest.fn(), close: jest.fn() };
+  let report: (status: SoundStatus) => void = () => undefined;
+  jest.mocked(openSound).mockImplementation((_address, onStatus) => {
+    report = onStatus;
+    return sound;
+  });
+  installServices({ files: { renewAddress: async (address: string) => address } } as unknown as Services);
+  const onBlur = new Set<() => void>();
+  const navigation = {
+    addListener(_event: 'blur', listener: () => void) {
+      onBlur.add(listener);
+      return () => onBlur.delete(listener);
+    },
+  } as unknown as ContextType<typeof NavigationContext>;
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <NavigationContext.Provider value={navigation}>{children}</NavigationContext.Provider>
+  );
+  const { result, unmount } = renderHook(() => useClipSound('https://clips/one'), { wrapper });
+  await act(async () => undefined);
+  act(() => report({ isPlaying: false, position: 0, duration: 9 }));
+  result.current.togglePlay();
+  expect(sound.play).toHaveBeenCalled();
+
+  // A frozen page renders nothing any more.
+  for (const listener of onBlur) listener();
+  expect(sound.pause).toHaveBeenCalled();
+  unmount();
+  expect(onBlur.size).toBe(0);
+});
