@@ -14,13 +14,14 @@ import { OKA } from '@/ui/OKA';
 import { LoadingResult } from './LoadingResult';
 import { ResultPage } from './ResultPage';
 import { ResultText } from './ResultText';
-import { useStudioCompleteNavigateNext } from './useStudioCompleteNavigateNext';
+import { useShownResult } from './useShownResult';
 
 export function StudioCompleteRecordingScreen() {
   const { studioId } = useRoute<RouteProp<RootParams, 'StudioCompleteRecording'>>().params;
   const { data, isPending, isLoadingError, refetch } = useRecordingsByStudioQuery({ args: { studioId } });
-  const goOn = useStudioCompleteNavigateNext();
-  if (isPending) return <LoadingResult />;
+  const clips = flattenPages(data);
+  const { shown, goOn } = useShownResult(clips.length > 0 || isLoadingError || undefined, isPending);
+  if (!shown) return <LoadingResult />;
   return (
     <ResultPage
       hasSpotlight
@@ -42,7 +43,7 @@ export function StudioCompleteRecordingScreen() {
       />
       <View style={styles.clips}>
         {isLoadingError && <ReadFailed isDark onRetry={() => refetch()} />}
-        {flattenPages(data).map((recording) => (
+        {clips.map((recording) => (
           <RecordingListItem
             key={recording.id}
             isDark

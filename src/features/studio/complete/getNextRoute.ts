@@ -62,6 +62,8 @@ function choose(current: CompleteRoute, facts: CompleteFacts): CompleteRoute | u
       return first(token, clips, teleport);
     case 'StudioCompleteToken':
       return first([facts.isFirst, 'StudioCompleteReminder'], clips, teleport);
+    case 'StudioCompleteRecording':
+      return facts.hasClips ? undefined : first(teleport);
     default:
       return undefined;
   }

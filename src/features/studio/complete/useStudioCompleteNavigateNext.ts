@@ -23,7 +23,7 @@ export function useStudioCompleteNavigateNext(): () => void {
   const { studioId } = params;
   const { goalCount, onboardPlayerState } = useMe().me;
   const { studio, weekCount, isNewDay, badge, earned, rewards, isLoading } = useStudioAchievements(studioId);
-  const { data: clips } = useRecordingsByStudioQuery({ args: { studioId } });
+  const clips = useRecordingsByStudioQuery({ args: { studioId } });
   const onPressComplete = useStudioOnPressComplete(studio);
   const isOnboarding = onboardPlayerState === ONB_PLAY_STATE.START;
 
@@ -40,11 +40,13 @@ export function useStudioCompleteNavigateNext(): () => void {
       goToTab('Dashboard');
       return;
     }
+    const isDemo = studioId === STUDIO_DEMO_ID;
     const facts = {
-      isDemo: studioId === STUDIO_DEMO_ID,
+      isDemo,
       isFirst: studio?.isFirst ?? false,
       hasRewards: Object.keys(rewards ?? {}).length > 0,
-      hasClips: flattenPages(clips).length > 0,
+      // The page of the clips waits for them, and moves on by itself if there are none.
+      hasClips: flattenPages(clips.data).length > 0 || (clips.isLoading && !isDemo),
       hasListenerBonus: (studio?.bonusXpCountFromListeners ?? 0) > 0,
       hasNextStudio: Boolean(studio?.nextStudioId),
       isGoalMet: isNewDay && goalCount > 0 && weekCount === goalCount,
