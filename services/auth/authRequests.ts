@@ -100,6 +100,13 @@ export function authRequests({ accounts, clock, outbox, store, streams, url }: S
     return link.uid;
   };
 
+  const remove = (uid: string) => {
+    accounts.remove(uid);
+    streams.dropEnded();
+    // This takes the user out of the community, too.
+    if (store.get(`users/${uid}`)) store.update(`users/${uid}`, { isDeleted: true });
+  };
+
   return dispatch<Requests>({
     async createAccount(request) {
       const email = readEmail(request.email);
@@ -184,8 +191,7 @@ export function authRequests({ accounts, clock, outbox, store, streams, url }: S
     },
 
     deleteAccount(_request, call) {
-      accounts.remove(signedIn(call).uid);
-      streams.dropEnded();
+      remove(signedIn(call).uid);
     },
 
     signOut(_request, { token }) {
@@ -218,10 +224,7 @@ export function authRequests({ accounts, clock, outbox, store, streams, url }: S
     },
 
     confirmDeletion({ code }) {
-      const uid = redeemLink('delete', code);
-      if (store.get(`users/${uid}`)) store.update(`users/${uid}`, { isDeleted: true });
-      accounts.remove(uid);
-      streams.dropEnded();
+      remove(redeemLink('delete', code));
     },
   });
 }

@@ -3,15 +3,14 @@ import { NOTIF_TYPE } from '@/data/news/contract/notifications';
 import type { QuestHistoryItem, QuestTeamResult } from '@/data/quests/contract/Quest';
 import { type QuestActivity, QuestActivityType } from '@/data/quests/contract/QuestActivity';
 import type { QuestHistoryFilter } from '@/data/quests/contract/QuestFunctions';
-import { ActivityReactionEmoji, QuestEndReason } from '@/data/quests/contract/quests';
+import { ActivityReactionEmoji } from '@/data/quests/contract/quests';
 import { MINUTE } from '@/format/durations';
 import { arrayRemove, arrayUnion } from '@/platform/database/fieldOperations';
 import { ServiceError } from '@/platform/ServiceError';
 import { isBlockBetween } from '../access/relations';
-import { makeId } from '../database/DocumentStore';
-import { announce, enterChatroom, getChatroomAccess, leaveChatroom } from '../quests/chatroom';
-import type { StoredActivity } from '../quests/countActivities';
-import { endTeam } from '../quests/moveTeams';
+import { enterChatroom, getChatroomAccess } from '../quests/chatroom';
+import { noteActivity, type StoredActivity } from '../quests/countActivities';
+import { leaveTeam } from '../quests/leaveTeam';
 import {
   findCurrentTeam,
   listTeams,
@@ -24,7 +23,6 @@ import {
   toTeamPath,
 } from '../quests/teams';
 import { tellMember } from '../quests/tellMember';
-import type { StoredUser } from '../records';
 import type { Services } from '../Services';
 import type { FunctionHandlers } from './FunctionRegistry';
 import { toPage } from './page';
@@ -52,11 +50,6 @@ export function questFunctions(services: Services): FunctionHandlers {
     };
   };
 
-  const note = (teamId: string, userId: string, type: QuestActivityType) =>
-    store.set(`${toTeamPath(teamId)}/activities/${makeId()}`, {
-      ...{ userId, type, metadata: {}, timeCreated: clock.date() },
-    } satisfies StoredActivity);
-
   const form = (questId: string, uid: string, fields: Partial<StoredTeam> = {}): string => {
     const progress = readQuest(store, questId).objectives.map((objective, index) => [
       `goal-${index + 1}`,
@@ -69,7 +62,7 @@ export function questFunctions(services: Services): FunctionHandlers {
     };
     const teamId = store.add('quest_teams', { ...team });
     enterChatroom(store, teamId, uid);
-    note(teamId, uid, QuestActivityType.TeamJoin);
+    noteActivity(services, teamId, uid, QuestActivityType.TeamJoin);
     return teamId;
   };
 
@@ -79,7 +72,7 @@ export function questFunctions(services: Services): FunctionHandlers {
     const isReserved = timeReservationEnded && timeReservationEnded > now;
     const areAllIn = invites.every(({ inviteeId }) => inviteeId === uid || members.includes(inviteeId));
     enterChatroom(store, teamId, uid);
-    note(teamId, uid, QuestActivityType.TeamJoin);
+    noteActivity(services, teamId, uid, QuestActivityType.TeamJoin);
     store.update(toTeamPath(teamId), {
       members: arrayUnion(uid),
       timeJoined: now,
@@ -149,23 +142,6 @@ export function questFunctions(services: Services): FunctionHandlers {
     return teamId;
   };
 
-  const leave = (uid: string) => {
-    const team = findCurrentTeam(store, uid);
-    if (!team) return;
-    note(team.id, uid, QuestActivityType.TeamLeave);
-    if (team.data.members.length === 1) {
-      endTeam(services, team.id, QuestEndReason.Forfeited, clock.date());
-      return;
-    }
-    store.update(toTeamPath(team.id), { members: arrayRemove(uid) });
-    leaveChatroom(services, team.id, uid);
-    announce(
-      services,
-      team.id,
-      `${store.get<StoredUser>(`users/${uid}`)?.name ?? 'Somebody'} has left the team.`,
-    );
-  };
-
   const checkMember = (teamId: string, uid: string) => {
     if (!readTeam(store, teamId).members.includes(uid)) {
       throw new ServiceError('permission-denied', 'Only the team’s members see this.');
@@ -229,7 +205,7 @@ export function questFunctions(services: Services): FunctionHandlers {
         case 'join':
           return toResult(join(request, uid), uid);
         case 'leave':
-          leave(uid);
+          leaveTeam(services, uid);
           return {};
         case 'update-notifications-enabled': {
           const { teamId, isNotificationsEnabled } = request;

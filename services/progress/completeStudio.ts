@@ -69,7 +69,7 @@ export function completeStudio(services: Services, studioId: string): void {
     .all<StoredListener>(`${path}/listeners`)
     .filter(({ data }) => data.isPreview !== true);
   const figures = { totalMinutes, listenerTotalCount: listeners.length, isReady: true };
-  if (totalMinutes < MinimumStudioDuration || !user) {
+  if (totalMinutes < MinimumStudioDuration || !user || user.isDeleted) {
     store.update(path, { ...figures, xpCount: 0, bonusXpCount: 0 });
     return;
   }

@@ -6,7 +6,7 @@ import { fromTenths, toTenths } from './xpRules';
 /** Adds XP to the user's total and to the week's league. The first XP of a week places the user in one of its sets. */
 export function creditXp({ store }: Pick<Services, 'store'>, uid: string, xp: number): void {
   const user = store.get<StoredUser>(`users/${uid}`);
-  if (!user || xp <= 0) return;
+  if (!user || user.isDeleted || xp <= 0) return;
   const { rank = 1, isOptOutLeague } = user;
   const setId = isOptOutLeague ? '' : user.setId || findSet(store, uid, rank);
   store.update(`users/${uid}`, { xpCount: toTenths(fromTenths(user.xpCount) + xp), rank, setId });

@@ -12,6 +12,17 @@ import { findCurrentTeam, type StoredTeam, toTeamPath } from './teams';
 
 export type StoredActivity = Omit<QuestActivity, 'id' | 'teamId' | 'timeCreated'> & { timeCreated: Date };
 
+/** Adds something to a team's feed that is no studio activity. */
+export const noteActivity = (
+  { store, clock }: Pick<Services, 'store' | 'clock'>,
+  teamId: string,
+  userId: string,
+  type: QuestActivityType,
+): string =>
+  store.add(`${toTeamPath(teamId)}/activities`, {
+    ...{ userId, type, metadata: {}, timeCreated: clock.date() },
+  } satisfies StoredActivity);
+
 type Counted = Pick<StoredActivity, 'type' | 'metadata'>;
 
 const { StudioPlay, StudioListen, BouquetUsed, FireworkUsed, PotionUsed } = QuestActivityType;

@@ -4,15 +4,12 @@ import { PEOPLE } from './people';
 import type { Documents } from './SeedData';
 
 /**
- * The settled user's older relationships: a follower who has deleted their account, somebody who has blocked
- * the user, and somebody whom the user has blocked.
+ * The settled user's older relationships: somebody who has blocked the user, and somebody whom the user has
+ * blocked.
  */
 export function addOldTies(documents: Documents, now: Date): void {
   const settled = PEOPLE.find(({ role }) => role === 'S')?.uid;
-  const gone = PEOPLE.find(({ role }) => role === 'D')?.uid;
   const [blocker, blocked] = CROWD.filter(({ instrument }) => instrument === 'violin').map(({ uid }) => uid);
-  const own = documents[`users/${settled}`];
-  if (!own) return;
   const timeCreated = new Date(now.getTime() - 40 * DAY);
   const block = (from: string | undefined, to: string | undefined) => {
     documents[`users/${from}/blocked/${to}`] = { timeCreated };
@@ -20,6 +17,4 @@ export function addOldTies(documents: Documents, now: Date): void {
   };
   block(blocker, settled);
   block(settled, blocked);
-  documents[`users/${settled}/followers/${gone}`] = { timeCreated };
-  own.followerCount = Number(own.followerCount) + 1;
 }

@@ -122,9 +122,10 @@ export function seedCommunity(now: Date): Documents {
   }
 
   for (const person of PEOPLE.filter((candidate) => !MEMBERS.includes(candidate))) {
-    const account = makeNewUserDocument(person, now);
     documents[`users/${person.uid}`] =
-      person.role === 'D' ? { ...account, onboardingJourney: [], isDeleted: true } : account;
+      person.role === 'D'
+        ? { createdAt: getJoinTime(person, now), isDeleted: true }
+        : makeNewUserDocument(person, now);
   }
   documents[`users/${SYSTEM_ACCOUNT.uid}`] = {
     name: SYSTEM_ACCOUNT.name,

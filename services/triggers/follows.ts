@@ -6,16 +6,19 @@ import { onWritten } from './onWritten';
 /** Updates both people's lists and counts when one follows, unfollows or blocks the other. */
 export function reactToFollows(services: Services): void {
   const { store, clock } = services;
+
   const size = (uid: string, list: string) => store.all(`users/${uid}/${list}`).length;
 
-  const count = (uid: string) => {
-    if (!store.get(`users/${uid}`)) return;
-    store.update(`users/${uid}`, {
-      followerCount: size(uid, 'followers'),
-      followingCount: size(uid, 'following'),
-      friendCount: size(uid, 'friends'),
+  for (const list of ['followers', 'following', 'friends']) {
+    onWritten(services, `users/*/${list}`, ({ ids: [uid = ''], before, after }) => {
+      if (!!before === !!after || !store.get(`users/${uid}`)) return;
+      store.update(`users/${uid}`, {
+        followerCount: size(uid, 'followers'),
+        followingCount: size(uid, 'following'),
+        friendCount: size(uid, 'friends'),
+      });
     });
-  };
+  }
 
   const isFollowNotice = (type: unknown) => type === NOTIF_TYPE.follow.id || type === NOTIF_TYPE.friend.id;
 
@@ -48,8 +51,6 @@ export function reactToFollows(services: Services): void {
     if (!!before === !!after) return;
     if (after) follow(me, other, after);
     else unfollow(me, other);
-    count(me);
-    count(other);
   });
 
   onWritten(services, 'users/*/blocked', ({ ids: [me = '', other = ''], after }) => {

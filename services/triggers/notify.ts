@@ -6,6 +6,7 @@ import {
   type NotificationType,
 } from '@/data/news/contract/notifications';
 import type { UserNotification } from '@/data/news/contract/UserNotification';
+import { isMember } from '../access/relations';
 import { sendPush } from '../mail/sendPush';
 import type { StoredUser } from '../records';
 import type { Services } from '../Services';
@@ -38,7 +39,7 @@ export function notify(
   const { store, clock } = services;
   const { type, authorId, hasAction = false, itemId = '', groupName = '', extraData, isMuted } = notice;
   const author = store.get<StoredUser>(`users/${authorId}`);
-  if (!author || !store.get(`users/${uid}`)) return;
+  if (!author || !isMember(store, uid)) return;
   store.add(`users/${uid}/notifications`, {
     author: { id: authorId },
     authorName: author.name,

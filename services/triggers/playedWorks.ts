@@ -8,12 +8,12 @@ export function reactToPlayedWorks(services: Services): void {
   const { store } = services;
   onWritten(services, 'songs/*/song_players', ({ ids: [songId = '', uid], after }) => {
     const song = store.get<{ playerAvatars?: string[] }>(`songs/${songId}`);
-    if (!after || !song) return;
+    if (!song) return;
     const face = store.get<StoredUser>(`users/${uid}`)?.avatarUrl;
     const others = (song.playerAvatars ?? []).filter((avatar) => avatar !== face);
     store.update(`songs/${songId}`, {
       playerCount: store.all(`songs/${songId}/song_players`).length,
-      playerAvatars: [...others, ...(face ? [face] : [])].slice(-SHOWN_FACES),
+      playerAvatars: [...others, ...(after && face ? [face] : [])].slice(-SHOWN_FACES),
     });
   });
 }

@@ -3,6 +3,7 @@ import { rewardGoldenHours } from '../progress/goldenHour';
 import { countActivities } from '../quests/countActivities';
 import { moveTeams } from '../quests/moveTeams';
 import type { Services } from '../Services';
+import { forgetDeletedAccounts } from './deletedAccounts';
 import { tellFollowers } from './followers';
 import { reactToFollows } from './follows';
 import { reactToGroupMessages } from './groupMessages';
@@ -24,6 +25,7 @@ export function reactToWrites(services: Services): void {
   reactToPlayedWorks(services);
   reactToStudios(services);
   reactToTimeZones(services);
+  forgetDeletedAccounts(services);
   countActivities(services);
   countForChallenges(services);
   moveTeams(services);

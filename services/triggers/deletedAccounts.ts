@@ -1,0 +1,102 @@
+import { arrayRemove, increment } from '@/platform/database/fieldOperations';
+import { getChallengeMember, toChallengePath, toMembersPath } from '../challenges/challengeRecords';
+import { leaveGroup } from '../groups/membership';
+import { toSetPath } from '../leagues/sets';
+import { leaveTeam } from '../quests/leaveTeam';
+import { listTeams, toTeamPath } from '../quests/teams';
+import type { StoredStudio, StoredUser, StoredWorkPost } from '../records';
+import type { Services } from '../Services';
+import { endStudio } from '../studio/endStudio';
+import { endOtherVisits } from '../studio/endVisits';
+import { onWritten } from './onWritten';
+
+/**
+ * Takes people whose account has been deleted out of everything that others see or wait for, then empties their
+ * record. What they have written in chats stays.
+ */
+export function forgetDeletedAccounts(services: Services): void {
+  const { store, jobs } = services;
+
+  const leaveStudios = (uid: string) => {
+    for (const { id } of store.all('studios_live')) {
+      if (store.get<StoredStudio>(`studios/${id}`)?.authorId === uid) endStudio(services, id, 'user-ended');
+    }
+    endOtherVisits(services, uid, '');
+  };
+
+  const leaveTeams = (uid: string) => {
+    leaveTeam(services, uid);
+    for (const { id, data } of listTeams(store)) {
+      const invites = data.invites.filter(({ inviteeId }) => inviteeId !== uid);
+      if (!data.isEnded && invites.length < data.invites.length) store.update(toTeamPath(id), { invites });
+    }
+  };
+
+  const leaveGroups = (uid: string) => {
+    for (const list of ['user_group_invites', 'user_groups']) {
+      for (const { id } of store.all(`users/${uid}/${list}`)) {
+        leaveGroup(services, id, uid);
+        // Nobody could run the group or delete it.
+        if (store.get(`groups/${id}`)?.memberCount === 0) store.update(`groups/${id}`, { isDeleted: true });
+      }
+    }
+  };
+
+  const leaveBoards = (uid: string, { rank = 1, setId, avatarUrl = '' }: Readonly<StoredUser>) => {
+    if (setId) store.delete(`${toSetPath(rank, setId)}/${uid}`);
+    for (const { id } of store.all('challenges')) {
+      if (!getChallengeMember(store, id, uid)) continue;
+      store.delete(`${toMembersPath(id)}/${uid}`);
+      store.update(toChallengePath(id), {
+        memberCount: increment(-1),
+        memberAvatars: arrayRemove(avatarUrl),
+      });
+    }
+    for (const { path } of store.all('songs')) {
+      if (store.get(`${path}/song_players/${uid}`)) store.delete(`${path}/song_players/${uid}`);
+    }
+  };
+
+  /** Lists leave out the posts of deleted accounts, so the counts have to, too. */
+  const uncountPosts = (uid: string) => {
+    for (const song of store.all('songs')) {
+      for (const { data } of store.all<StoredWorkPost>(`${song.path}/song_posts`)) {
+        if (data.authorId !== uid) continue;
+        const post = `${song.path}/song_posts/${data.parentPostId || 'none'}`;
+        const question = `${song.path}/song_questions/${data.questionId || 'none'}`;
+        if (store.get(post)) store.update(post, { commentCount: increment(-1) });
+        if (store.get(question)) store.update(question, { answerCount: increment(-1) });
+      }
+    }
+  };
+
+  const endFollows = (uid: string) => {
+    for (const { id } of store.all('users')) {
+      for (const path of [
+        `users/${uid}/following/${id}`,
+        `users/${id}/following/${uid}`,
+        `users/${id}/followers/${uid}`,
+      ]) {
+        if (store.get(path)) store.delete(path);
+      }
+    }
+  };
+
+  const forget = (uid: string, user: Readonly<StoredUser>) => {
+    leaveStudios(uid);
+    leaveTeams(uid);
+    leaveGroups(uid);
+    leaveBoards(uid, user);
+    uncountPosts(uid);
+    endFollows(uid);
+    store.set(`users/${uid}`, { createdAt: user.createdAt, isDeleted: true });
+  };
+
+  onWritten(services, 'users', ({ ids: [uid = ''], before, after }) => {
+    if (after?.isDeleted && before && !before.isDeleted) forget(uid, before as unknown as StoredUser);
+  });
+
+  // Earlier versions only marked the record.
+  const isKnown = ({ data }: { data: Partial<StoredUser> }) => data.isDeleted === true && 'name' in data;
+  jobs.forEach(store.all<StoredUser>('users').filter(isKnown), ({ id, data }) => forget(id, data));
+}

@@ -1,0 +1,111 @@
+import type { DocumentData } from '@/platform/database/Database';
+import { Clock } from '../../../services/Clock';
+import { DocumentStore } from '../../../services/database/DocumentStore';
+import { Events } from '../../../services/Events';
+import { Channels } from '../../../services/messaging/Channels';
+import { RecurringJobs } from '../../../services/RecurringJobs';
+import type { Services } from '../../../services/Services';
+import { seedCommunity } from '../../../services/seed/seedCommunity';
+import { reactToWrites } from '../../../services/triggers/reactToWrites';
+
+const NOW = new Date('2026-03-04T12:00:00Z');
+
+function start(documents: Record<string, object>) {
+  const log = (text: string) => {
+    throw new Error(text);
+  };
+  const clock = new Clock(() => NOW.getTime(), log);
+  const store = new DocumentStore(clock);
+  store.load(documents as Record<string, DocumentData>);
+  const jobs = new RecurringJobs(clock, store, log);
+  const pushes = { send: jest.fn() };
+  const channels = new Channels(store, clock);
+  reactToWrites({
+    store,
+    clock,
+    jobs,
+    log,
+    pushes,
+    channels,
+    events: new Events(log),
+  } as unknown as Services);
+  return { clock, store };
+}
+
+/** Everything by which others still meet or wait for this person. */
+function findTraces(store: DocumentStore, uid: string): string[] {
+  const places =
+    /^(ranks|challenges|songs|groups)\/.*\/(set_users|challenge_members|song_players|group_members|group_invites)\/|^users\/.*\/(followers|following|friends)\//;
+  return Object.entries(store.dump()).flatMap(([path, data]) => {
+    const isTeam = /^quest_teams\/[^/]+$/.test(path) && !data.isEnded;
+    const isLive = path.startsWith('studios/') && data.authorId === uid && data.isEnded === false;
+    const isThere = places.test(path) && path.split('/').at(-1) === uid;
+    const isAwaited = isTeam && JSON.stringify([data.members, data.invites]).includes(`"${uid}"`);
+    return isThere || isAwaited || isLive ? [path] : [];
+  });
+}
+
+/** Each stored count, with the number of documents that it counts. */
+function listCounts(store: DocumentStore) {
+  const size = (path: string) => store.all(path).length;
+  const isShown = ({ data }: { data: DocumentData }) => !store.get(`users/${data.authorId}`)?.isDeleted;
+  return [
+    ...store.all('users').flatMap(({ path, data }) => [
+      [path, data.followerCount ?? 0, size(`${path}/followers`)],
+      [path, data.followingCount ?? 0, size(`${path}/following`)],
+      [path, data.friendCount ?? 0, size(`${path}/friends`)],
+    ]),
+    ...store.all('groups').map(({ path, data }) => [path, data.memberCount, size(`${path}/group_members`)]),
+    ...store
+      .all('challenges')
+      .map(({ path, data }) => [path, data.memberCount, size(`${path}/challenge_members`)]),
+    ...store.all('songs').flatMap(({ path, data }) => {
+      const posts = store.all(`${path}/song_posts`).filter(isShown);
+      const count = (field: string, id: string) => posts.filter((post) => post.data[field] === id).length;
+      return [
+        [path, data.playerCount, size(`${path}/song_players`)],
+        ...posts.map((post) => [post.path, post.data.commentCount, count('parentPostId', post.id)]),
+        ...store
+          .all(`${path}/song_questions`)
+          .map((question) => [question.path, question.data.answerCount, count('questionId', question.id)]),
+      ];
+    }),
+  ];
+}
+
+const wrongOf = (counts: ReturnType<typeof listCounts>) =>
+  counts.filter(([, stored, real]) => stored !== real);
+
+test.each(['now', 'in an earlier version'])(
+  'nobody meets, counts or waits for people who deleted their account %s',
+  (time) => {
+    const documents = seedCommunity(NOW);
+    const people = ['selma', 'paolo'];
+    const isLate = time !== 'now';
+    if (isLate)
+      for (const uid of people) documents[`users/${uid}`] = { ...documents[`users/${uid}`], isDeleted: true };
+    const { clock, store } = start(documents);
+    if (!isLate)
+      for (const uid of people) {
+        expect(findTraces(store, uid).length).toBeGreaterThan(10);
+        store.update(`users/${uid}`, { isDeleted: true });
+      }
+    // The figures of a studio that was live are ready by then.
+    clock.moveTo(NOW.getTime() + 60_000);
+    for (const uid of people) {
+      expect(findTraces(store, uid)).toEqual([]);
+      expect(store.get(`users/${uid}`)).toEqual({
+        createdAt: documents[`users/${uid}`]?.createdAt,
+        isDeleted: true,
+      });
+    }
+    expect(wrongOf(listCounts(store))).toEqual([]);
+    const lonely = store
+      .all('groups')
+      .filter(
+        ({ path, data }) =>
+          !data.isDeleted && !store.all(`${path}/group_members`).some((member) => member.data.isAdmin),
+      );
+    expect(lonely).toEqual([]);
+  },
+);
