@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
+import { RowContext } from '@/ui/controls/RowContext';
 import { OKA } from '@/ui/OKA';
 
 describe('a control', () => {
@@ -27,6 +28,21 @@ describe('a control', () => {
     fireEvent.press(button);
     expect(onPress).toHaveBeenCalledTimes(2);
     jest.useRealTimers();
+  });
+
+  it('is free again once its row shows another item', () => {
+    const onPress = jest.fn(() => new Promise<void>(() => {}));
+    const row = (person: string) => (
+      <RowContext value={person}>
+        <OKA.Button.Primary onPress={onPress}>Follow</OKA.Button.Primary>
+      </RowContext>
+    );
+    const { rerender } = render(row('ada'));
+    for (const person of ['ada', 'ada', 'ben', 'ben']) {
+      rerender(row(person));
+      fireEvent.press(screen.getByRole('button', { name: 'Follow' }));
+    }
+    expect(onPress).toHaveBeenCalledTimes(2);
   });
 
   it('ignores the second half of a double tap that started on another control', () => {

@@ -1,6 +1,7 @@
-import { useRef, useState } from 'react';
+import { useContext, useMemo, useState } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 import { isDoubleTap } from './isDoubleTap';
+import { RowContext } from './RowContext';
 
 /** If the handler returns a promise, the control ignores presses until it settles. */
 export type PressHandler = (event: GestureResponderEvent) => unknown;
@@ -19,24 +20,25 @@ let pressed: object | undefined;
  * first one has put another control under the finger.
  */
 export function usePressGuard() {
-  const control = useRef({ isRunning: false });
-  const [isBusy, setBusy] = useState(false);
+  const row = useContext(RowContext);
+  const control = useMemo(() => ({ row, isRunning: false }), [row]);
+  const [busy, setBusy] = useState<object>();
   const guard =
     (handler: PressHandler) =>
     (event: GestureResponderEvent): void => {
-      const isForAnother = isDoubleTap(event) && pressed !== control.current;
-      if (isForAnother || control.current.isRunning) return;
-      pressed = control.current;
+      const isForAnother = isDoubleTap(event) && pressed !== control;
+      if (isForAnother || control.isRunning) return;
+      pressed = control;
       const result = handler(event);
       if (!isThenable(result)) return;
-      control.current.isRunning = true;
-      const slow = setTimeout(() => setBusy(true), QUICK_MS);
+      control.isRunning = true;
+      const slow = setTimeout(() => setBusy(control), QUICK_MS);
       const finish = () => {
-        control.current.isRunning = false;
+        control.isRunning = false;
         clearTimeout(slow);
-        setBusy(false);
+        setBusy((held) => (held === control ? undefined : held));
       };
       void Promise.resolve(result).finally(finish);
     };
-  return { guard, isBusy };
+  return { guard, isBusy: busy === control };
 }

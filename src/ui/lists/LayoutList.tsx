@@ -1,5 +1,5 @@
-import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
-import { type ReactElement, type Ref, useImperativeHandle, useInsertionEffect, useRef } from 'react';
+import type { FlashListProps, FlashListRef, ListRenderItemInfo } from '@shopify/flash-list';
+import { type ReactElement, type Ref, useImperativeHandle, useInsertionEffect, useMemo, useRef } from 'react';
 import {
   type DimensionValue,
   type StyleProp,
@@ -16,6 +16,7 @@ import { UpsideDownHead } from '@/platform/upsideDown/UpsideDownHead';
 import type { ColorName } from '@/theme/Colors';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
+import { RowContext } from '@/ui/controls/RowContext';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
 import type { IconName } from '@/ui/icons/ICON_SVG';
 import { LayoutLoading } from '@/ui/layout/LayoutLoading';
@@ -119,6 +120,7 @@ export function LayoutList<Item>({
   useImperativeHandle(ref, () => withWayBack(listRef.current as FlashListRef<Item>), []);
   useStayAtBeginning(listRef, list);
   useEndOfEmptyList(list, isEnded || Boolean(onRetry));
+  const renderItem = useRowContext(list);
 
   const emptyHeight = getEmptyHeight(height, withNavPadding, insets.top);
   const failed = onRetry && (
@@ -166,6 +168,7 @@ export function LayoutList<Item>({
         scrollEventThrottle={20}
         viewabilityConfig={HALF_VISIBLE}
         {...list}
+        renderItem={renderItem}
         ref={listRef}
         inverted={inverted}
         CellRendererComponent={inverted ? UpwardCell : undefined}
@@ -225,6 +228,22 @@ function useStayAtBeginning<Item>(
     const list = listRef.current;
     if (hasKeys && list && isAtBeginning(list)) list.prepareForLayoutAnimationRender();
   }, [data]);
+}
+
+/** Only another `renderItem` renders all rows again. */
+function useRowContext<Item>({ renderItem, keyExtractor }: FlashListProps<Item>) {
+  const getKey = useRef(keyExtractor);
+  useInsertionEffect(() => {
+    getKey.current = keyExtractor;
+  });
+  return useMemo(
+    () =>
+      renderItem &&
+      ((row: ListRenderItemInfo<Item>) => (
+        <RowContext value={getKey.current?.(row.item, row.index)}>{renderItem(row)}</RowContext>
+      )),
+    [renderItem],
+  );
 }
 
 /** In an inverted list the separator belongs above the row. */

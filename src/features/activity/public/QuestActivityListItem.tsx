@@ -19,7 +19,8 @@ import { GoldenHourGradientBox } from '@/ui/pictures/GoldenHourGradientBox';
 import { ImageInstrument } from '@/ui/pictures/ImageInstrument';
 import { ActivityReaction } from './ActivityReaction';
 
-const openProfile = (userId: string) => () => goTo('Profile', { userId });
+const openProfile = ({ id, isRedacted }: UserEntry) =>
+  isRedacted ? undefined : () => goTo('Profile', { userId: id });
 const getPicture = ({ isRedacted, avatarUrl }: UserEntry) => (isRedacted ? IMG_SYSTEM.Redacted : avatarUrl);
 
 type Activity = UserActivity | QuestActivity;
@@ -52,13 +53,13 @@ export const QuestActivityListItem = memo(function QuestActivityListItem({
           aria-label={`Profile of ${name}`}
           uri={getPicture(actor)}
           width={Width.ImageM}
-          onPress={openProfile(userId)}
+          onPress={openProfile(actor)}
         />
         <Badge activity={activity} player={player} />
       </View>
       <View style={styles.texts}>
         <View style={styles.header}>
-          <OKA.UserName user={{ ...actor, name }} size="H5" start onPress={openProfile(userId)} />
+          <OKA.UserName user={{ ...actor, name }} size="H5" start onPress={openProfile(actor)} />
           <OKA.Text.Desc2 color="Pebble">{age}</OKA.Text.Desc2>
         </View>
         <OKA.Text.Body2>{text}</OKA.Text.Body2>
@@ -71,7 +72,10 @@ export const QuestActivityListItem = memo(function QuestActivityListItem({
       </View>
     </>
   );
-  if (!studioId || metadata.isPrivate) return <View style={styles.row}>{row}</View>;
+  // The studio of somebody who is gone or has blocked the user can't be opened.
+  const host = studioAuthorId ? player : actor;
+  if (!studioId || metadata.isPrivate || !host || host.isRedacted)
+    return <View style={styles.row}>{row}</View>;
   return (
     <PlainPressable
       aria-label={`${name} ${text}`}
@@ -106,7 +110,7 @@ function Badge({ activity: { type, metadata = {} }, player }: { activity: Activi
         xs
         uri={getPicture(player)}
         width={Width.ImageXXXS}
-        onPress={openProfile(player.id)}
+        onPress={openProfile(player)}
       />
     </View>
   );

@@ -18,14 +18,14 @@ interface Props {
 /** Users can clap once, and never for themselves. A long press shows who has clapped. */
 export function QuestActivityReaction({ activity, hideBox }: Props) {
   const { uid } = useMe().me;
-  const { mutate, isPending } = useAddQuestActivityReactionMutation(uid);
+  const { mutate, isPending, variables } = useAddQuestActivityReactionMutation(uid);
   const [isOpen, setIsOpen] = useState(false);
   const claps = activity.reactions?.[ActivityReactionEmoji.Clap] ?? [];
   const hasClapped = claps.some(({ userId }) => userId === uid);
   const button: ActivityReactionButtonProps = {
     count: claps.length,
     isReactionActive: hasClapped,
-    isLoading: isPending,
+    isLoading: isPending && variables.activityId === activity.id,
     isDisabled: hasClapped || activity.userId === uid,
     onPress: () => mutate({ teamId: activity.teamId, activityId: activity.id }),
   };

@@ -14,13 +14,13 @@ export function StudioActivityReaction({
   hideBox?: boolean;
 }) {
   const { uid } = useMe().me;
-  const { mutate, isPending } = useAddStudioActivityReactionMutation(uid);
+  const { mutate, isPending, variables } = useAddStudioActivityReactionMutation(uid);
   const { studioId, userId, reactionCount = 0, hasReaction = false } = activity;
   return (
     <ActivityReactionButton
       count={reactionCount}
       isReactionActive={hasReaction}
-      isLoading={isPending}
+      isLoading={isPending && variables.studioId === studioId}
       isDisabled={hasReaction || userId === uid || studioId === ''}
       hideBox={hideBox}
       onPress={() => mutate({ studioId })}
