@@ -9,12 +9,12 @@ import { useListenOnboardComplete } from '@/features/studio/lobby/public/useList
 import { AnnouncementSheet } from './AnnouncementSheet';
 
 /** Sheets that open by themselves, one at a time. Newcomers only see the first of them. */
-export const StartSheets = memo(function StartSheets({ isStudioActive }: { isStudioActive: boolean }) {
+export const StartSheets = memo(function StartSheets({ isListening }: { isListening: boolean }) {
   const hasPlayed = useMe().me.onboardPlayerState >= ONB_PLAY_STATE.START;
   const hasListened = useListenOnboardComplete();
   return (
     <>
-      {!isStudioActive && <CampaignRewardSheet />}
+      {!isListening && <CampaignRewardSheet />}
       {(hasPlayed || hasListened) && (
         <>
           <UpdateSheet />

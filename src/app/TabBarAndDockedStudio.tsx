@@ -42,7 +42,7 @@ export function TabBarAndDockedStudio({ index, children }: PropsWithChildren<{ i
             onboardFirstStudio={onboardPlayerState < ONB_PLAY_STATE.START}
             onLayout={measure}
           />
-          <StartSheets isStudioActive={isStudioActive} />
+          <StartSheets isListening={dockState !== 'closed'} />
         </Animated.View>
       </CoverableView>
       {hasListened && <DockedStudioContainer animatedIndex={animatedIndex} bottomInset={tabBarHeight} />}

@@ -124,7 +124,7 @@ test.each([
   expect(listener.docked.state.current).toEqual({ dockState: 'closed' });
 });
 
-test('a potion is used only once if the answer got lost, and the inventory is refetched', async () => {
+test('a potion is used only once if the answer got lost, and counts as used', async () => {
   const { url } = await start();
   const player = await openPhone(url, 'selma');
   installServices({ ...player, errors: { captureMessage: jest.fn() } } as unknown as Services);
@@ -139,11 +139,9 @@ test('a potion is used only once if the answer got lost, and the inventory is re
   await player.control('fault', { target, fail: 'deadline-exceeded', isAfterwards: true });
   const use = new MutationObserver(queryClient, consumeXpBoost(queryClient));
   const request = { studioId, itemType: Consumable.Potion, quantity: 1 };
-  await expect(use.mutate(request)).rejects.toMatchObject({ code: 'deadline-exceeded' });
-  await phoneTime.live(10);
-  const left = (await readInventory())[Consumable.Potion]?.count ?? 0;
-  expect(left).toBe((before[Consumable.Potion]?.count ?? 0) - 1);
-  expect(queryClient.getQueryState(queryKey)?.isInvalidated).toBe(true);
+  const left = await use.mutate(request);
+  expect(left[Consumable.Potion]?.count ?? 0).toBe((before[Consumable.Potion]?.count ?? 0) - 1);
+  expect(queryClient.getQueryData(queryKey)).toEqual(await readInventory());
   queryClient.clear();
 });
 

@@ -7,6 +7,7 @@ import { whenSet } from '@/data/calls/whenSet';
 import type { ClaimedReward, Reward, RewardsList } from '@/data/shop/contract/Reward';
 import { refetchCurrentUser } from '@/data/users/currentUser';
 import { isServiceError } from '@/platform/ServiceError';
+import { IMG_INVENTORY } from '@/theme/IMG_INVENTORY';
 import { invalidateInventory } from './inventory';
 
 export const getRewards = () => makeApiCall('http-getRewards', {}, 'Unable to load get rewards');
@@ -68,6 +69,41 @@ const MAX_RETRIES = 3;
 const isRefusal = (error: Error) =>
   isServiceError(error) && ['already-exists', 'failed-precondition', 'not-found'].includes(error.code);
 
+/** Shown when the backend no longer tells what was in it. */
+const ALREADY_OPENED: ClaimedReward = {
+  title: 'Already opened',
+  description: 'What was inside is in your inventory.',
+  imageUrl: IMG_INVENTORY.ChestOpened,
+  items: [],
+};
+
+/** Claims a reward and notes its contents in the list, so that it can be shown later, after a restart too. */
+async function claimReward(queryClient: QueryClient, reward: Reward): Promise<ClaimedReward> {
+  const { source, rewardId } = reward;
+  const listed = queryClient
+    .getQueryData<RewardsList>(REWARDS_KEY)
+    ?.rewards.find((other) => identify(other) === identify(reward));
+  if (listed?.claimed) return listed.claimed;
+  const note = (facts: Partial<Reward>) =>
+    updateCacheData<RewardsList>(queryClient, { queryKey: REWARDS_KEY, exact: true }, ({ rewards }) => ({
+      rewards: rewards.map((other) =>
+        identify(other) === identify(reward) ? { ...other, ...facts } : other,
+      ),
+    }));
+
+  const isDaily = source === 'daily';
+  note({ isSent: true });
+  const claimed = await postClaimReward({ source, rewardId: isDaily ? 'daily' : rewardId }).then(
+    (reply) => reply.reward,
+    (error) => {
+      if (isRefusal(error) && (isDaily || listed?.isSent)) return ALREADY_OPENED;
+      throw error;
+    },
+  );
+  note({ claimed });
+  return claimed;
+}
+
 /** The backend credits a reward only once, so a request without a reply can safely be retried. */
 export const useClaimReward = (queryClient: QueryClient) => {
   const readCredit = () => {
@@ -76,13 +112,9 @@ export const useClaimReward = (queryClient: QueryClient) => {
   };
   return useMutation<ClaimedReward, Error, Reward>(
     {
-      mutationFn: async ({ source, rewardId }) => {
-        const { reward } = await postClaimReward({
-          source,
-          rewardId: source === 'daily' ? 'daily' : rewardId,
-        });
-        return reward;
-      },
+      mutationFn: (reward) => claimReward(queryClient, reward),
+      // One after the other: a sheet that has been closed and opened again must not claim a second time.
+      scope: { id: 'rewards' },
       retry: (failures, error) => !isRefusal(error) && failures < MAX_RETRIES,
       onSuccess: readCredit,
       onError: (error, reward) => {

@@ -6,7 +6,8 @@ import { makeApiCall } from '@/data/calls/makeApiCall';
 import type { ServerRequest } from '@/data/contract/ServerFunctions';
 import type { InventoryCounts } from './contract/InventoryCounts';
 import type { Storefront } from './contract/Storefront';
-import { getInventory, MY_INVENTORY_KEY } from './inventory';
+import { MY_INVENTORY_KEY } from './inventory';
+import { spendOnce } from './spendOnce';
 
 const STOREFRONT_KEY = getQueryKey(['shop', 'storefront']);
 
@@ -21,33 +22,20 @@ export function useInvalidateShopData() {
   return () => invalidateKeys(queryClient, [STOREFRONT_KEY]);
 }
 
-type PurchaseRequest = ServerRequest<'http-postBuyItem'>;
+const FAILURE = 'Unable to purchase item';
 
-const postBuyItem = (request: PurchaseRequest) =>
-  makeApiCall('http-postBuyItem', request, 'Unable to purchase item');
-
-const countOf = (inventory: InventoryCounts, itemType: string) => inventory[itemType]?.count ?? 0;
-
-/** Never retried: a purchase without a reply may have succeeded. The inventory shows whether it has. */
 export function usePurchaseItem() {
   const queryClient = useQueryClient();
-  return useMutation<InventoryCounts, Error, PurchaseRequest>({
+  return useMutation<InventoryCounts, Error, ServerRequest<'http-postBuyItem'>>({
     mutationKey: MY_INVENTORY_KEY,
-    mutationFn: async (request) => {
-      const before = queryClient.getQueryData<InventoryCounts>(MY_INVENTORY_KEY);
-      try {
-        const answer = await postBuyItem(request);
-        if (answer.success) return answer.inventory;
-        throw new Refusal(answer.error || 'Unable to purchase item');
-      } catch (failure) {
-        if (failure instanceof Refusal || !before) throw failure;
-        const now = await getInventory().catch(() => before);
-        if (countOf(now, request.id) > countOf(before, request.id)) return now;
-        throw failure;
-      }
-    },
+    mutationFn: (request) =>
+      spendOnce({
+        queryClient,
+        itemType: request.id,
+        change: request.quantity,
+        send: () => makeApiCall('http-postBuyItem', request, FAILURE),
+        failureText: FAILURE,
+      }),
     onSuccess: (inventory) => void queryClient.setQueryData(MY_INVENTORY_KEY, inventory),
   });
 }
-
-class Refusal extends Error {}

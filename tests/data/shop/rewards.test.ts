@@ -1,5 +1,5 @@
 import { act } from '@testing-library/react-native';
-import type { RewardsList } from '@/data/shop/contract/Reward';
+import type { Reward, RewardsList } from '@/data/shop/contract/Reward';
 import {
   deleteRewardFromCache,
   insertRewardInCache,
@@ -41,23 +41,33 @@ describe('claiming', () => {
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
 
-  test.each([
-    ['refused as claimed elsewhere', 'failed-precondition', 1, [campaign('a')]],
-    ['without a network', 'unavailable', 4, [daily, campaign('a')]],
-  ])('%s', async (_case, code, attempts, left) => {
+  const refused = new ServiceError('failed-precondition', 'Claimed');
+  const lost = new ServiceError('unavailable', 'No');
+  const reward = { title: 'Spring', description: '', imageUrl: '', items: [] };
+  const unseen = (claimed: object) => ({ isSent: true, claimed });
+  const opened = unseen(expect.objectContaining({ title: 'Already opened' }));
+
+  test.each<[string, Reward, (object | Error)[], object[]]>([
+    ['claimed elsewhere', campaign('a'), [refused], []],
+    ['without a network', campaign('a'), Array(4).fill(lost), [{ ...campaign('a'), isSent: true }]],
+    ['seen later', campaign('a'), [{ reward }], [{ ...campaign('a'), ...unseen(reward) }]],
+    ['whose first answer was lost', campaign('a'), [lost, refused], [{ ...campaign('a'), ...opened }]],
+    ['opened each day, claimed elsewhere', daily, [refused], [{ ...daily, ...opened }]],
+  ])('a reward %s', async (_case, claimed, answers, left) => {
     const { call, queryClient, render } = startData();
     jest.spyOn(console, 'log').mockImplementation(() => undefined);
-    queryClient.setQueryData(REWARDS_KEY, { rewards: [daily, campaign('a')] });
-    call.mockRejectedValue(new ServiceError(code, 'No'));
+    queryClient.setQueryData(REWARDS_KEY, { rewards: [campaign('b'), claimed] });
+    for (const answer of answers) {
+      if (answer instanceof Error) call.mockRejectedValueOnce(answer);
+      else call.mockResolvedValueOnce(answer);
+    }
     const { result } = render(() => useClaimReward(queryClient));
     await act(async () => {
-      result.current.mutate(daily);
+      result.current.mutate(claimed);
       await jest.advanceTimersByTimeAsync(10_000);
     });
-    expect(result.current.isError).toBe(true);
-    expect(call.mock.calls).toEqual(
-      Array(attempts).fill(['http-postClaimReward', { source: 'daily', rewardId: 'daily' }]),
-    );
-    expect(queryClient.getQueryData(REWARDS_KEY)).toEqual({ rewards: left });
+    const request = { source: claimed.source, rewardId: claimed.rewardId ?? 'daily' };
+    expect(call.mock.calls).toEqual(answers.map(() => ['http-postClaimReward', request]));
+    expect(queryClient.getQueryData(REWARDS_KEY)).toEqual({ rewards: [campaign('b'), ...left] });
   });
 });

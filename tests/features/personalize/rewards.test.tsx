@@ -1,7 +1,10 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { REWARDS_KEY } from '@/data/shop/rewards';
 import { CampaignRewardSheet } from '@/features/personalize/public/CampaignRewardSheet';
+import { DailyGiftSheet } from '@/features/personalize/public/DailyGiftSheet';
 import { ServiceError } from '@/platform/ServiceError';
+import { OKA } from '@/ui/OKA';
 import { renderApp, settle } from '../../app/support/renderApp';
 
 const items = {
@@ -61,4 +64,61 @@ test('rewards are revealed one after another, even if a claim between them fails
     ...Array(4).fill('broken'),
     'unknown',
   ]);
+});
+
+test('a reward that was claimed after its sheet had gone is shown later, and claimed once', async () => {
+  const rewards = [{ source: 'campaign', rewardId: 'thanks' }];
+  const claimSlowly = async (request: { rewardId: string }) => {
+    await new Promise((resolve) => setTimeout(resolve, 2000));
+    return claim(request);
+  };
+  const { call, rerender } = renderApp(<CampaignRewardSheet />, {
+    'http-getRewards': () => ({ rewards }),
+    'http-postClaimReward': claimSlowly,
+  });
+  await settle();
+  const show = async (isShown: boolean) => {
+    rerender(isShown ? <CampaignRewardSheet /> : <OKA.Space.S />);
+    await settle();
+  };
+  for (const isShown of [false, true, false]) await show(isShown);
+  for (let turn = 0; turn < 4; turn++) await settle();
+  await show(true);
+  screen.getByText('Title of thanks');
+  expect(call.mock.calls.filter(([name]) => name === 'http-postClaimReward')).toHaveLength(1);
+});
+
+function GiftButton() {
+  const [isOpening, setOpening] = useState(false);
+  return (
+    <>
+      <OKA.Button.Primary onPress={() => setOpening(true)}>Gift</OKA.Button.Primary>
+      <DailyGiftSheet
+        hasReward={isOpening}
+        onLeave={() => setOpening(false)}
+        showCountdown={false}
+        setShowCountdown={() => undefined}
+      />
+    </>
+  );
+}
+
+test('the daily gift shows that it is being opened, and where it is if its answer was lost', async () => {
+  const answers = [
+    new ServiceError('unavailable', 'Lost'),
+    new ServiceError('failed-precondition', 'Claimed'),
+  ];
+  renderApp(<GiftButton />, {
+    'http-getRewards': () => ({ rewards: [{ source: 'daily' }] }),
+    'http-postClaimReward': () => Promise.reject(answers.shift()),
+  });
+  await settle();
+  fireEvent.press(screen.getByText('Gift'));
+  await settle();
+  screen.getByText('Opening your gift…');
+  for (let turn = 0; turn < 4; turn++) await settle();
+  screen.getByText('What was inside is in your inventory.');
+  fireEvent.press(screen.getByText('Sweet!'));
+  await settle();
+  expect(screen.queryByText('What was inside is in your inventory.')).toBeNull();
 });

@@ -1,4 +1,5 @@
 import { act } from '@testing-library/react-native';
+import { announceUserGone } from '@/base/session/userGone';
 import { StoreItemStatus, StoreItemType } from '@/data/shop/contract/items';
 import { MY_INVENTORY_KEY } from '@/data/shop/inventory';
 import { usePurchaseItem } from '@/data/shop/storefront';
@@ -39,33 +40,74 @@ test('items for sale come first, then owned ones, then upcoming ones, each group
   ]);
 });
 
-test('a purchase is sent once, and one without an answer counts if the item has arrived', async () => {
-  jest.spyOn(console, 'log').mockImplementation(() => undefined);
-  const { call, queryClient, render } = startData();
-  const { result } = render(usePurchaseItem);
-  const request = { id: 'POTION', unitPrice: 40, quantity: 1, currency: 'TOKEN' } as const;
-  /** Resolves to the message of the failure, if there is one. */
-  const buy = async () => {
-    let text: string | undefined;
-    await act(async () => {
-      await result.current.mutateAsync(request).catch(({ message }) => {
-        text = message;
-      });
-    });
-    return text;
-  };
+describe('a purchase', () => {
   const lost = new ServiceError('deadline-exceeded', 'No answer');
-  queryClient.setQueryData(MY_INVENTORY_KEY, { TOKEN: { count: 50 } });
+  const failure = 'Unable to purchase item';
+  const before = { TOKEN: { count: 50 } };
+  const after = { TOKEN: { count: 10 }, POTION: { count: 1 } };
+  const bought = { success: true, inventory: after };
+  const [BUY, READ] = ['http-postBuyItem', 'http-getInventory'];
 
-  call.mockResolvedValueOnce({ success: false });
-  await expect(buy()).resolves.toBe('Unable to purchase item');
-  expect(call).toHaveBeenCalledTimes(1);
-
-  call.mockRejectedValueOnce(lost).mockResolvedValueOnce({ TOKEN: { count: 50 } });
-  await expect(buy()).resolves.toBe('No answer');
-
-  const bought = { TOKEN: { count: 10 }, POTION: { count: 1 } };
-  call.mockRejectedValueOnce(lost).mockResolvedValueOnce(bought);
-  await expect(buy()).resolves.toBeUndefined();
-  expect(queryClient.getQueryData(MY_INVENTORY_KEY)).toEqual(bought);
+  test.each<[string, [name: string, answer: object][], (string | undefined)[]]>([
+    ['that is refused', [[BUY, { success: false, error: 'Too dear' }]], ['Too dear']],
+    [
+      'whose answer is lost',
+      [
+        [BUY, lost],
+        [READ, after],
+      ],
+      [undefined],
+    ],
+    [
+      'that never arrived',
+      [
+        [BUY, lost],
+        [READ, before],
+        [READ, before],
+        [BUY, bought],
+      ],
+      [failure, undefined],
+    ],
+    [
+      'that arrived late',
+      [
+        [BUY, lost],
+        [READ, before],
+        [READ, after],
+      ],
+      [failure, undefined],
+    ],
+    [
+      'lost in a longer cut',
+      [
+        [BUY, lost],
+        [READ, lost],
+        [READ, lost],
+        [READ, after],
+      ],
+      [failure, failure, undefined],
+    ],
+  ])('%s is paid at most once', async (_case, answers, outcomes) => {
+    jest.spyOn(console, 'log').mockImplementation(() => undefined);
+    const { call, queryClient, render } = startData();
+    announceUserGone();
+    queryClient.setQueryData(MY_INVENTORY_KEY, before);
+    for (const [, answer] of answers) {
+      if (answer instanceof Error) call.mockRejectedValueOnce(answer);
+      else call.mockResolvedValueOnce(answer);
+    }
+    const { result } = render(usePurchaseItem);
+    const request = { id: 'POTION', unitPrice: 40, quantity: 1, currency: 'TOKEN' } as const;
+    for (const outcome of outcomes) {
+      const buy = () =>
+        result.current.mutateAsync(request).then(
+          () => undefined,
+          ({ message }) => message,
+        );
+      expect(await act(buy)).toBe(outcome);
+    }
+    expect(call.mock.calls.map(([name]) => name)).toEqual(answers.map(([name]) => name));
+    const isBought = outcomes.at(-1) === undefined;
+    expect(queryClient.getQueryData(MY_INVENTORY_KEY)).toEqual(isBought ? after : before);
+  });
 });

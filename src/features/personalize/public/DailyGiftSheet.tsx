@@ -8,23 +8,24 @@ import { NewRewardSheet } from './NewRewardSheet';
 interface Props {
   /** Claims and shows today's gift. */
   hasReward: boolean;
-  /** Called when the claim has failed and the user has been told. */
-  onFailed: () => void;
+  /** Called when the gift can't be opened now, or the user doesn't wait for it. */
+  onLeave: () => void;
   /** Shows the time until the next gift. */
   showCountdown: boolean;
   setShowCountdown: (isShown: boolean) => void;
 }
 
-export function DailyGiftSheet({ hasReward, onFailed, showCountdown, setShowCountdown }: Props) {
+export function DailyGiftSheet({ hasReward, onLeave, showCountdown, setShowCountdown }: Props) {
   const { onShowError } = useToasts();
+  const gift = useRewardsQuery().data?.rewards.find(({ source }) => source === 'daily');
   const close = () => setShowCountdown(false);
   const tellFailure = () => {
     onShowError('Unable to open your daily gift');
-    onFailed();
+    onLeave();
   };
   return (
     <>
-      {hasReward && <NewRewardSheet source="daily" onFailed={tellFailure} />}
+      {hasReward && gift && <NewRewardSheet {...gift} onFailed={tellFailure} onLeave={onLeave} />}
       <OKA.Sheet.Base
         center
         modalVisible={showCountdown}

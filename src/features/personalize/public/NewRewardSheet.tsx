@@ -1,8 +1,9 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { noop } from '@/base/noop';
 import { useSheetTurn } from '@/common/useSheetTurn';
-import type { ClaimedReward, Reward } from '@/data/shop/contract/Reward';
+import type { Reward } from '@/data/shop/contract/Reward';
 import { deleteRewardFromCache, useClaimReward } from '@/data/shop/rewards';
 import { getRewardPages } from '@/features/personalize/getRewardPages';
 import { Width } from '@/theme/Width';
@@ -11,6 +12,8 @@ import { ANIMATION_DURATION_MS } from '@/ui/sheets/BaseSheet';
 
 interface Props extends Reward {
   onFailed?: () => void;
+  /** Shows a sheet while the reward is being claimed. Called when the user closes it before there is an answer. */
+  onLeave?: () => void;
 }
 
 /** Claims a reward, then shows its contents page by page. */
@@ -18,41 +21,50 @@ export const NewRewardSheet = (props: Props) => (
   <RewardReveal key={`${props.source}-${props.rewardId}`} {...props} />
 );
 
-function RewardReveal({ source, rewardId, onFailed }: Props) {
+function RewardReveal({ source, rewardId, claimed, onFailed, onLeave }: Props) {
   const queryClient = useQueryClient();
   const { mutate: claim } = useClaimReward(queryClient);
-  const [claimed, setClaimed] = useState<ClaimedReward>();
   const [position, setPosition] = useState(0);
   const [isOver, setOver] = useState(!rewardId && source !== 'daily');
   const hasTurn = useSheetTurn(!isOver);
 
   const isClaiming = useRef(false);
   useEffect(() => {
-    if (!hasTurn || isClaiming.current) return;
+    if (!hasTurn || claimed || isClaiming.current) return;
     isClaiming.current = true;
     const onError = () => {
       setOver(true);
       onFailed?.();
     };
-    claim({ source, rewardId }, { onSuccess: setClaimed, onError });
-  }, [hasTurn, claim, source, rewardId, onFailed]);
+    claim({ source, rewardId }, { onError });
+  }, [hasTurn, claimed, claim, source, rewardId, onFailed]);
 
-  const pages = claimed ? getRewardPages(claimed) : [];
+  /** The parent unmounts this sheet, so it slides away first. */
+  const closeThen = (then: () => void) => {
+    setOver(true);
+    setTimeout(then, ANIMATION_DURATION_MS);
+  };
+  if (!claimed) {
+    return (
+      onLeave && (
+        <OKA.Sheet.Base center modalVisible={hasTurn} setModalVisible={() => closeThen(onLeave)}>
+          <OKA.Text.H2 center>Opening your gift…</OKA.Text.H2>
+          <View style={styles.opening}>
+            <OKA.Loading />
+          </View>
+        </OKA.Sheet.Base>
+      )
+    );
+  }
+
+  const pages = getRewardPages(claimed);
   const page = pages[position];
   if (!page) return null;
   const isLast = position === pages.length - 1;
-  const goOn = () => {
-    if (!isLast) {
-      setPosition(position + 1);
-      return;
-    }
-    setOver(true);
-    // Without the reward in the cache this sheet unmounts, so it slides away first.
-    setTimeout(
-      () => deleteRewardFromCache({ queryClient, reward: { source, rewardId } }),
-      ANIMATION_DURATION_MS,
-    );
-  };
+  const goOn = () =>
+    isLast
+      ? closeThen(() => deleteRewardFromCache({ queryClient, reward: { source, rewardId } }))
+      : setPosition(position + 1);
   return (
     <OKA.Sheet.Base
       center
@@ -74,3 +86,5 @@ function RewardReveal({ source, rewardId, onFailed }: Props) {
     </OKA.Sheet.Base>
   );
 }
+
+const styles = StyleSheet.create({ opening: { alignSelf: 'stretch', height: Width.ImageXXL } });

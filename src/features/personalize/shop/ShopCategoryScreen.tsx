@@ -1,5 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { goTo, replaceWith } from '@/base/navigation/navigate';
 import type { RootParams } from '@/base/navigation/RootParams';
 import { DIM_WIDTH } from '@/base/screen';
@@ -81,16 +81,13 @@ export function ShopCategoryScreen() {
   );
 }
 
-/** Runs one purchase at a time, and disables the system's back button meanwhile. */
+/** Disables the system's back button during a purchase. */
 function usePurchase(onBought: () => void) {
   const { isPending, mutateAsync } = usePurchaseItem();
   const { onShowError } = useToasts();
-  const isRunning = useRef(false);
   useBackPress(isPending, () => true);
 
   const purchase = async (item: StoreItem, quantity: number) => {
-    if (isRunning.current) return;
-    isRunning.current = true;
     const { id, price, title, description, imageUrl } = item;
     try {
       await mutateAsync({ id, unitPrice: price.amount, quantity, currency: Currency.Token });
@@ -99,7 +96,6 @@ function usePurchase(onBought: () => void) {
     } catch (failure) {
       onShowError((failure as Error).message, true);
     }
-    isRunning.current = false;
   };
   return { isPurchasing: isPending, purchase };
 }

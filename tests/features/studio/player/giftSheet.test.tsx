@@ -4,15 +4,16 @@ import { StudioGiftSheetContent } from '@/features/studio/player/gifts/StudioGif
 
 const mockStock: Record<string, { count: number }> = {};
 const mockStudio: { activeXpBoosts?: object[] } = {};
-const mockGive = jest.fn();
+const mockGive = jest.fn(() => new Promise(() => undefined));
 jest.mock('@/data/shop/inventory', () => ({ useInventoryQuery: () => ({ data: mockStock }) }));
 jest.mock('@/data/studios/studioRecord', () => ({ useStudioQuery: () => ({ data: { data: mockStudio } }) }));
 jest.mock('@/features/studio/engine/public/useConsumeStudioXpBoostMutation', () => ({
-  useConsumeStudioXpBoostMutation: () => ({ mutate: mockGive, isPending: false, isSuccess: false }),
+  useConsumeStudioXpBoostMutation: () => ({ mutateAsync: mockGive, isPending: false, isSuccess: false }),
 }));
 jest.mock('@/ui/notices/useToasts', () => ({ useToasts: () => ({}) }));
 
 const goToShop = jest.fn();
+beforeEach(() => mockGive.mockClear());
 
 function open(itemType: Consumable, count: number, boosts: string[] = []) {
   mockStock[itemType] = { count };
@@ -40,10 +41,8 @@ test.each([
   for (let presses = 0; presses < 12; presses++) press('Add 1');
   screen.getByText(`You will have ${left} remaining.`);
   press(button);
-  expect(mockGive).toHaveBeenLastCalledWith(
-    { studioId: 'evening', itemType, quantity: stock - left },
-    expect.anything(),
-  );
+  press(button);
+  expect(mockGive.mock.calls).toEqual([[{ studioId: 'evening', itemType, quantity: stock - left }]]);
 });
 
 test('only one orb can be active', () => {

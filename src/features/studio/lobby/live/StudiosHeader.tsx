@@ -53,7 +53,7 @@ export function StudiosHeader({ filterType, setFilterType }: Props) {
       />
       <DailyGiftSheet
         hasReward={isOpeningGift}
-        onFailed={() => setOpeningGift(false)}
+        onLeave={() => setOpeningGift(false)}
         showCountdown={isCountdownOpen}
         setShowCountdown={setCountdownOpen}
       />

@@ -32,7 +32,7 @@ interface Props {
 export function StudioGiftSheetContent({ studioId, itemType, onLoadingChange, onGiven, onGoToShop }: Props) {
   const [chosen, setChosen] = useState(1);
   const { data } = useStudioQuery({ args: { studioId }, options: cacheForSession });
-  const { mutate, isPending, isSuccess, variables } = useConsumeStudioXpBoostMutation();
+  const { mutateAsync, isPending, isSuccess, variables } = useConsumeStudioXpBoostMutation();
   const { onShowError } = useToasts();
   const tellLoading = useEffectEvent(onLoadingChange);
   useEffect(() => tellLoading(isPending), [isPending]);
@@ -51,9 +51,8 @@ export function StudioGiftSheetContent({ studioId, itemType, onLoadingChange, on
   const { title = '', bio, image } = INVENTORY_MAP[itemType] ?? {};
   const verb = VERBS[itemType] ?? 'Throw';
   const give = () =>
-    mutate(
-      { studioId, itemType, quantity },
-      { onSuccess: onGiven, onError: (error) => onShowError(error.message, true) },
+    mutateAsync({ studioId, itemType, quantity }).then(onGiven, (error: Error) =>
+      onShowError(error.message, true),
     );
 
   return (

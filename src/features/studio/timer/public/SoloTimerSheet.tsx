@@ -39,18 +39,15 @@ export function SoloTimerSheet({ studio, isOpen, setIsOpen, initialViewState, on
 
   const { data: inventory } = useInventoryQuery();
   const count = (itemType: Consumable) => inventory?.[itemType]?.count ?? 0;
-  const { mutate, isPending } = useConsumeStudioXpBoostMutation();
+  const { mutateAsync, isPending } = useConsumeStudioXpBoostMutation();
   const { onShowError } = useToasts();
   const consume = (itemType: Consumable) =>
-    mutate(
-      { studioId: studio.id, itemType, quantity: 1 },
-      {
-        onSuccess: () => {
-          if (itemType === Consumable.Potion) setView('timer_potion_active');
-          setIsOpen(false);
-        },
-        onError: (error) => onShowError(error.message, true),
+    mutateAsync({ studioId: studio.id, itemType, quantity: 1 }).then(
+      () => {
+        if (itemType === Consumable.Potion) setView('timer_potion_active');
+        setIsOpen(false);
       },
+      (error: Error) => onShowError(error.message, true),
     );
 
   const dismiss = (isVisible: boolean) => {

@@ -1,0 +1,57 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { whenUserGone } from '@/base/session/userGone';
+import { orFind } from '@/data/calls/orFind';
+import type { InventoryCounts } from './contract/InventoryCounts';
+import type { InventoryOutcome } from './contract/ShopFunctions';
+import { getInventory, MY_INVENTORY_KEY } from './inventory';
+
+type Find = () => Promise<InventoryOutcome | undefined>;
+
+/** Looks for purchases and uses that were never answered, by item. */
+const unanswered = new Map<string, Find>();
+whenUserGone(() => unanswered.clear());
+
+interface Spending {
+  queryClient: QueryClient;
+  itemType: string;
+  /** How many of the item the user gets, or a negative number if they are used up. */
+  change: number;
+  send: () => Promise<InventoryOutcome>;
+  /** Shown unless the backend gives a reason for refusing. */
+  failureText: string;
+}
+
+/**
+ * Buys or uses items, and resolves to the inventory afterwards. Without an answer the inventory tells whether the
+ * request has arrived: at once, and before anything of the kind is sent again, since it may have been on its way.
+ */
+export async function spendOnce({
+  queryClient,
+  itemType,
+  change,
+  send,
+  failureText,
+}: Spending): Promise<InventoryCounts> {
+  const key = `${itemType} ${Math.sign(change)}`;
+  const countIn = (inventory: InventoryCounts) => inventory[itemType]?.count ?? 0;
+
+  const attempt = async () => {
+    const earlier = await unanswered.get(key)?.();
+    if (earlier) return earlier;
+    const before = queryClient.getQueryData<InventoryCounts>(MY_INVENTORY_KEY);
+    const find: Find = async () => {
+      const inventory = await getInventory();
+      const isDone = before && (countIn(inventory) - countIn(before)) / change >= 1;
+      return isDone ? { success: true, inventory } : undefined;
+    };
+    unanswered.set(key, find);
+    return orFind(send(), find);
+  };
+
+  const { success, inventory, error } = await attempt().catch(() => {
+    throw new Error(failureText);
+  });
+  unanswered.delete(key);
+  if (!success || !inventory) throw new Error(error || failureText);
+  return inventory;
+}
