@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { closePage, removeRoute, routeKeyOf } from '@/base/navigation/navigate';
 import { useMe } from '@/data/users/MeContext';
 import { useUserUpdate } from '@/data/users/ownWrites';
+import { FTE_AVATAR } from '@/features/personalize/public/FTE_AVATAR';
 import { useBackPress } from '@/platform/backButton/useBackPress';
-import { FTE_AVATAR } from './FTE_AVATAR';
 
 /** Guides new users through their first avatar: a greeting, the editor without a way out, and a last page. */
 export function useFTEAvatarUpdate() {

@@ -7,7 +7,7 @@ import { TRK_STUDIO } from '@/base/tracking/TRK_STUDIO';
 import { track } from '@/base/tracking/track';
 import { useCurrentUserQuery } from '@/data/users/currentUser';
 import { useMe } from '@/data/users/MeContext';
-import { FTE_AVATAR } from '@/features/personalize/avatar/FTE_AVATAR';
+import { FTE_AVATAR } from '@/features/personalize/public/FTE_AVATAR';
 import { ShopCurrencyButton } from '@/features/personalize/public/ShopCurrencyButton';
 import { StudioSceneMine } from '@/features/personalize/public/StudioSceneMine';
 import { Space } from '@/theme/Space';

@@ -15,6 +15,7 @@ import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
 import { refetchCurrentUser } from '@/data/users/currentUser';
 import { useMe } from '@/data/users/MeContext';
 import { useConnectOnboard } from '@/data/users/useConnectOnboard';
+import { FTE_AVATAR } from '@/features/personalize/public/FTE_AVATAR';
 import { ShopCurrencyButton } from '@/features/personalize/public/ShopCurrencyButton';
 import { StudioSceneMine } from '@/features/personalize/public/StudioSceneMine';
 import { BadgesModule } from '@/features/progress/public/BadgesModule';
@@ -68,7 +69,7 @@ function Dashboard() {
           isHidden={!isFocused}
           onPress={hasPlayed ? openAvatar : undefined}
         />
-        {onboardPlayerState === ONB_PLAY_STATE.START && (
+        {onboardPlayerState === ONB_PLAY_STATE.START && !earnedItems.includes(FTE_AVATAR) && (
           <TooltipBox
             title="It's you!"
             description="Tap your avatar to customize hair and clothing."

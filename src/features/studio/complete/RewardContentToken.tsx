@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, {
   Easing,
@@ -7,6 +7,7 @@ import Animated, {
   withDelay,
   withTiming,
 } from 'react-native-reanimated';
+import { noop } from '@/base/noop';
 import { DIM_WIDTH } from '@/base/screen';
 import { Space } from '@/theme/Space';
 import { VID_STUDIO } from '@/theme/VID_STUDIO';
@@ -15,12 +16,15 @@ import { ResultText } from './ResultText';
 import { UNREVEALED_REWARD_COPY } from './UNREVEALED_REWARD_COPY';
 
 const easing = Easing.out(Easing.cubic);
+const ANSWER_DELAY_MS = 1000;
+const ANSWER_FADE_MS = 600;
 
 interface Props {
   rewardSummary: string;
   rewardDescription: string;
+  /** Called once the tokens can be read. */
   onRevealed: () => void;
-  /** Called for each press once the chest is open. */
+  /** Called for each press after that. */
   onPostRevealPress: () => void;
 }
 
@@ -31,7 +35,8 @@ export function RewardContentToken({
   onRevealed,
   onPostRevealPress,
 }: Props) {
-  const [isRevealed, setRevealed] = useState(false);
+  const [phase, setPhase] = useState<'closed' | 'opening' | 'revealed'>('closed');
+  const isOpen = phase !== 'closed';
   const question = useSharedValue(1);
   const answer = useSharedValue(0);
   const questionStyle = useAnimatedStyle(() => ({ opacity: question.value }));
@@ -40,26 +45,34 @@ export function RewardContentToken({
 
   const open = () => {
     question.value = withTiming(0, { duration: 900, easing });
-    answer.value = withDelay(1000, withTiming(1, { duration: 600, easing }));
-    setRevealed(true);
-    onRevealed();
+    answer.value = withDelay(ANSWER_DELAY_MS, withTiming(1, { duration: ANSWER_FADE_MS, easing }));
+    setPhase('opening');
   };
+  const reveal = useEffectEvent(() => {
+    setPhase('revealed');
+    onRevealed();
+  });
+  useEffect(() => {
+    if (phase !== 'opening') return;
+    const timer = setTimeout(() => reveal(), ANSWER_DELAY_MS + ANSWER_FADE_MS);
+    return () => clearTimeout(timer);
+  }, [phase]);
   return (
     <>
       <ResultFilm
         isOnce
-        isPlaying={isRevealed}
+        isPlaying={isOpen}
         uri={VID_STUDIO.StudioChestOpen}
         poster={VID_STUDIO.StudioChestOpenPlaceholder}
         width={DIM_WIDTH - 2 * Space.L}
-        aria-label={isRevealed ? rewardSummary : title}
-        onPress={isRevealed ? onPostRevealPress : open}
+        aria-label={isOpen ? rewardSummary : title}
+        onPress={{ closed: open, opening: noop, revealed: onPostRevealPress }[phase]}
       />
       <View style={styles.texts}>
-        <Animated.View aria-hidden={!isRevealed} style={answerStyle}>
+        <Animated.View aria-hidden={!isOpen} style={answerStyle}>
           <ResultText overline="You got" title={rewardSummary} body={rewardDescription} />
         </Animated.View>
-        <Animated.View aria-hidden={isRevealed} style={[styles.above, questionStyle]}>
+        <Animated.View aria-hidden={isOpen} style={[styles.above, questionStyle]}>
           <ResultText overline={headline} title={title} body={body} />
         </Animated.View>
       </View>

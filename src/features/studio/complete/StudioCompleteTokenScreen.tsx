@@ -46,7 +46,14 @@ export function StudioCompleteTokenScreen() {
       backgroundColor="Black"
       footer={
         isOpen && (
-          <OKA.ButtonSticky isBelow isDark buttonText={isDemo ? 'Visit shop' : 'Continue'} onPress={next} />
+          // A key for each reward, since the second half of a double tap counts only on the same control.
+          <OKA.ButtonSticky
+            key={index}
+            isBelow
+            isDark
+            buttonText={isDemo ? 'Visit shop' : 'Continue'}
+            onPress={next}
+          />
         )
       }
     >
@@ -59,6 +66,7 @@ export function StudioCompleteTokenScreen() {
         />
       ) : isOpen ? (
         <RewardContentNonToken
+          key={index}
           imageUrl={imageUrl}
           headline="You got"
           title={summary}
@@ -67,6 +75,7 @@ export function StudioCompleteTokenScreen() {
         />
       ) : (
         <RewardContentNonToken
+          key="closed"
           isOnBlack
           imageUrl={VID_STUDIO.StudioChestOpenPlaceholder}
           {...UNREVEALED_REWARD_COPY}

@@ -37,7 +37,11 @@ jest.mock('@/features/studio/engine/public/useDockedStudio', () => ({
 }));
 jest.mock('@/ui/notices/useToasts', () => ({ useToasts: () => mockToasts }));
 
-beforeEach(() => jest.clearAllMocks());
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+});
+afterEach(() => jest.useRealTimers());
 
 function open(Page: () => React.ReactNode, name: string, result: object, studioId = 'evening') {
   Object.assign(mockRoute, {
@@ -66,9 +70,12 @@ test('the chest opens once and shows its items in order', () => {
   expect(mockFinish).toHaveBeenCalledTimes(1);
 });
 
-test('after the demo, the tokens lead to the shop', () => {
+test('after the demo, the tokens lead to the shop once they can be read', async () => {
   open(StudioCompleteTokenScreen, 'StudioCompleteToken', { rewards: reward('TOKEN', 25) }, 'demo');
   press('A treasure chest!');
+  press('25 tokens');
+  expect(goTo).not.toHaveBeenCalled();
+  await act(() => jest.advanceTimersByTimeAsync(2000));
   screen.getByText("Nice! You can use these in the shop. Let's buy something!");
   press('Visit shop');
   expect(goTo).toHaveBeenCalledWith('Shop', { isDemo: true });
