@@ -80,7 +80,7 @@ test('a page that can’t be opened stays alone: who listens goes on listening',
   await phone.tap('Minimize studio');
   await phone.page.route('**/CreateStudioScreen*', (route) => route.abort());
   await phone.tap('Create studio');
-  await phone.sees('This page could not be opened');
+  await phone.sees("That didn't load. Check your connection.");
   await phone.tap('Back');
   await phone.sees('Leave studio', 'button');
   await eventually(async () => {
@@ -99,7 +99,7 @@ test('a page that can’t be opened stays alone: who listens goes on listening',
   await phone.page.route('**/ExploreScreen*', (route) => route.abort());
   await phone.tap('Discover');
   await phone.tap('Retry');
-  await phone.sees('This page could not be opened');
+  await phone.sees("That didn't load. Check your connection.");
   await phone.page.unroute('**/ExploreScreen*');
   await phone.tap('Retry');
   await phone.sees('Popular pieces');

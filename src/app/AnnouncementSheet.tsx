@@ -5,6 +5,7 @@ import { receiveLink } from '@/common/links/incomingLinks';
 import { VIREL_URI_SCHEME } from '@/common/links/VIREL_URI_SCHEME';
 import { useSheetTurn } from '@/common/useSheetTurn';
 import { useAnnouncementsQuery, useMarkAnnouncementAsReadMutation } from '@/data/news/announcements';
+import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
 import { useMe } from '@/data/users/MeContext';
 import { Width } from '@/theme/Width';
 import { OKA } from '@/ui/OKA';
@@ -19,10 +20,13 @@ function openScreen(name: string) {
 }
 
 export function AnnouncementSheet() {
-  const { uid } = useMe().me;
+  const { uid, onboardPlayerState } = useMe().me;
   const unread = useAnnouncementsQuery({ args: { userId: uid } }).data?.unreadAnnouncement;
   const { mutate: markAsRead } = useMarkAnnouncementAsReadMutation();
-  const isVisible = useSheetTurn(Boolean(unread));
+  // Somebody who hasn't played yet has no year to look back on.
+  const isTooEarly =
+    unread?.sheetInfo.buttonRoute === 'YearSummaryScreen' && onboardPlayerState < ONB_PLAY_STATE.START;
+  const isVisible = useSheetTurn(Boolean(unread) && !isTooEarly);
   // Keeps the content while the sheet slides away.
   const [shown, setShown] = useState(unread);
   if (unread && unread !== shown) setShown(unread);

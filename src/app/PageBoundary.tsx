@@ -1,11 +1,19 @@
-import { type PropsWithChildren, type ReactElement, useSyncExternalStore } from 'react';
+import {
+  type PropsWithChildren,
+  type ReactElement,
+  useEffect,
+  useEffectEvent,
+  useSyncExternalStore,
+} from 'react';
 import { StyleSheet, View } from 'react-native';
 import { goBack, isHomeInFront } from '@/base/navigation/navigate';
 import { useIsRouteOpen } from '@/base/navigation/useIsRouteOpen';
 import { watchRoutes } from '@/base/navigation/watchRoutes';
 import { useBackPress } from '@/platform/backButton/useBackPress';
+import { watchNetwork } from '@/platform/network/network';
 import { Space } from '@/theme/Space';
 import { ErrorBoundary } from '@/ui/layout/ErrorBoundary';
+import { ReadFailed } from '@/ui/layout/ReadFailed';
 import { OKA } from '@/ui/OKA';
 
 /** Contains the failure of a page, so that everything around it keeps working. */
@@ -23,21 +31,38 @@ function FailedPage({ onRetry }: { onRetry: () => void }) {
   const isPlaying = useIsRouteOpen('StudioPerformance');
   // The user's own studio goes on meanwhile, and couldn't be ended without its page.
   useBackPress(isHome && isPlaying, () => true);
+  useReconnected(onRetry);
   return (
     <View style={styles.page} role="alert">
-      <OKA.Text.H3 center>This page could not be opened</OKA.Text.H3>
-      <OKA.Space.XL />
-      <OKA.Button.Primary onPress={isHome ? onRetry : goBack}>{isHome ? 'Retry' : 'Back'}</OKA.Button.Primary>
+      <ReadFailed onRetry={onRetry}>
+        {!isHome && (
+          <OKA.Button.Tertiary isSmall onPress={() => goBack()} buttonStyle={styles.back}>
+            Back
+          </OKA.Button.Tertiary>
+        )}
+      </ReadFailed>
     </View>
   );
+}
+
+/** The page's code may have been missing because of a cut. */
+function useReconnected(onReconnected: () => void) {
+  const report = useEffectEvent(onReconnected);
+  useEffect(() => {
+    let wasCut = false;
+    return watchNetwork((isConnected) => {
+      if (isConnected && wasCut) report();
+      wasCut = !isConnected;
+    });
+  }, []);
 }
 
 const styles = StyleSheet.create({
   page: {
     flex: 1,
-    alignItems: 'center',
     justifyContent: 'center',
     padding: Space.L,
     backgroundColor: 'white',
   },
+  back: { alignSelf: 'center' },
 });

@@ -1,3 +1,4 @@
+import NetInfo from '@react-native-community/netinfo';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
@@ -20,11 +21,8 @@ const OPENERS: Record<string, () => void> = {
   StudioPerformance: () => goTo('StudioPerformance', { studioId: 's' }),
 };
 
-test.each([
-  ['LoggedInDrawer', 'Retry', 'LoggedInDrawer'],
-  ['Profile', 'Back', 'LoggedInDrawer'],
-  ['StudioPerformance', 'Retry', 'StudioPerformance'],
-])('%s fails, is reported, and "%s" leads to %s', async (name, button, next) => {
+/** Opens the page while it can't be rendered. */
+async function openBroken(name: string) {
   jest.spyOn(console, 'error').mockImplementation();
   const captureMessage = jest.fn();
   installServices({ errors: { captureMessage } } as unknown as Services);
@@ -39,10 +37,39 @@ test.each([
     </NavigationContainer>,
   );
   await act(async () => OPENERS[name]?.());
-  screen.getByText('This page could not be opened');
+  screen.getByText("That didn't load. Check your connection.");
+  return captureMessage;
+}
+
+test.each([
+  ['LoggedInDrawer', 'Retry', 'LoggedInDrawer'],
+  ['Profile', 'Back', 'LoggedInDrawer'],
+  ['StudioPerformance', 'Retry', 'StudioPerformance'],
+])('%s fails, is reported, and "%s" leads to %s', async (name, button, next) => {
+  const captureMessage = await openBroken(name);
   expect(captureMessage).toHaveBeenCalledWith(`no ${name}`);
   broken = undefined;
   if (name === 'StudioPerformance') await act(async () => DeviceEventEmitter.emit('hardwareBackPress'));
   await act(async () => fireEvent.press(screen.getByRole('button', { name: button })));
   screen.getByText(`This is ${next}`);
+});
+
+test('a page that failed during a cut tries again when the network is back', async () => {
+  const listeners: ((state: { isConnected: boolean }) => void)[] = [];
+  const watch = jest.spyOn(NetInfo, 'addEventListener').mockImplementation((listener) => {
+    listeners.push(listener as never);
+    return jest.fn();
+  });
+  await openBroken('Profile');
+  const report = (isConnected: boolean) =>
+    act(async () => {
+      for (const listener of listeners) listener({ isConnected });
+    });
+  await report(true);
+  broken = undefined;
+  expect(screen.queryByText('This is Profile')).toBeNull();
+  await report(false);
+  await report(true);
+  screen.getByText('This is Profile');
+  watch.mockRestore();
 });

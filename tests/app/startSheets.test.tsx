@@ -8,6 +8,7 @@ import { services } from '@/base/services';
 import { subscribe } from '@/common/links/incomingLinks';
 import { useSheetTurn } from '@/common/useSheetTurn';
 import type { CurrentStudio } from '@/data/studios/contract/CurrentStudio';
+import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
 import { showToast } from '@/ui/notices/toasts';
 import { renderApp, settle } from './support/renderApp';
 
@@ -144,6 +145,20 @@ test('an announcement is shown until it is closed, and marked read', async () =>
     action: 'mark-read',
     announcementId: 'a1',
   });
+});
+
+test('the summary of the year is announced only to people who have played', async () => {
+  const sheetInfo = { title: 'Your year in music', body: 'Look back!', buttonRoute: 'YearSummaryScreen' };
+  const answers = {
+    'http-postAnnouncementAction': () => ({ unreadAnnouncement: { id: 'a1', sheetInfo } }),
+  };
+  const { unmount } = renderApp(<AnnouncementSheet />, answers, { onboardPlayerState: ONB_PLAY_STATE.SETUP });
+  await settle();
+  expect(screen.queryByText('Your year in music')).toBeNull();
+  unmount();
+  renderApp(<AnnouncementSheet />, answers, { onboardPlayerState: ONB_PLAY_STATE.START });
+  await settle();
+  screen.getByText('Your year in music');
 });
 
 test('an announcement can lead to a page by a link, or to a tab by its name', async () => {
