@@ -111,7 +111,7 @@ const phosphor = {
     Clock: 'clock',
     Coffee: 'coffee',
     CoffeeFilled: 'coffee fill',
-    ComposerImage: 'user-square',
+    ComposerImage: 'image',
     Copy: 'copy',
     Crown: 'crown-simple',
     Dashboard_Active: 'user fill',

@@ -1,9 +1,11 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { formatCamel } from '@/format/names';
 import type { ColorName } from '@/theme/Colors';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
+import { FIELD_HEIGHT } from '@/ui/fields/FIELD_HEIGHT';
 import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { LayoutFlex } from '@/ui/layout/LayoutFlex';
 import { OKASpacer } from '@/ui/OKASpacer';
@@ -59,9 +61,12 @@ export function SingleSelectInput({
       ) : null}
       <LayoutBox
         full
+        paddingV="XS"
+        paddingLeft="M"
+        paddingRight="M"
         borderRadius="Default"
         backgroundColor={backgroundColor}
-        style={{ width }}
+        style={[styles.field, { width }]}
         role="combobox"
         aria-label={title}
         aria-expanded={isOpen}
@@ -78,3 +83,5 @@ export function SingleSelectInput({
     </>
   );
 }
+
+const styles = StyleSheet.create({ field: { minHeight: FIELD_HEIGHT, justifyContent: 'center' } });

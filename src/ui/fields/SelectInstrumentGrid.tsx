@@ -1,7 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { ALL_INSTRUMENTS, type Instrument } from '@/data/users/contract/instruments';
+import { ALL_INSTRUMENTS, formatInstrument, type Instrument } from '@/data/users/contract/instruments';
 import { Space } from '@/theme/Space';
 import { SelectInstrument } from './SelectInstrument';
+
+/** The keys in the order of the names that are shown. */
+const SORTED = [...ALL_INSTRUMENTS].sort((a, b) => formatInstrument(a).localeCompare(formatInstrument(b)));
 
 interface Props {
   selected: Instrument | undefined;
@@ -12,7 +15,7 @@ interface Props {
 
 export const SelectInstrumentGrid = ({ selected, onPress, isDark }: Props) => (
   <View role="radiogroup" aria-label="Instrument" style={styles.grid}>
-    {ALL_INSTRUMENTS.map((tag) => (
+    {SORTED.map((tag) => (
       <SelectInstrument key={tag} tag={tag} isSelected={tag === selected} onPress={onPress} isDark={isDark} />
     ))}
   </View>

@@ -11,6 +11,7 @@ import { updateProfile, useUserProfileQuery } from '@/data/users/viewedUser';
 import { formatName } from '@/format/names';
 import { Space } from '@/theme/Space';
 import { SingleSelectInput } from '@/ui/controls/SingleSelectInput';
+import { FIELD_HEIGHT } from '@/ui/fields/FIELD_HEIGHT';
 import { KeyboardPage } from '@/ui/layout/KeyboardPage';
 import { QueryResult } from '@/ui/layout/QueryResult';
 import { useToasts } from '@/ui/notices/useToasts';
@@ -80,9 +81,13 @@ function ProfileEditor({ user }: { user: UserRecord }) {
               <OKA.Text.H5>Username</OKA.Text.H5>
               <OKA.Box
                 full
+                paddingV="XS"
+                paddingLeft="M"
+                paddingRight="M"
                 backgroundColor="Paper"
                 borderRadius="Default"
                 aria-label={username ? `Username, ${username}` : 'Username'}
+                style={styles.username}
                 onPress={() => goTo('ProfileUsername')}
               >
                 {/* The space preserves the line's height. */}
@@ -140,6 +145,7 @@ function ProfileEditor({ user }: { user: UserRecord }) {
 const styles = StyleSheet.create({
   form: { gap: Space.L, padding: Space.M },
   field: { gap: Space.M },
+  username: { minHeight: FIELD_HEIGHT, justifyContent: 'center' },
   choice: { gap: Space.XS },
   themes: { flexDirection: 'row', justifyContent: 'center' },
 });

@@ -36,7 +36,7 @@ export const EndSheetContent: Readonly<
     buttonText: 'Close studio',
   },
   completeWithoutBonus: {
-    title: 'End you studio?',
+    title: 'End your studio?',
     body: 'Your pieces, studio time, and XP will be automatically logged.',
     buttonText: 'Close studio',
   },
