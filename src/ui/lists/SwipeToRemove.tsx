@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import ReanimatedSwipeable from 'react-native-gesture-handler/ReanimatedSwipeable';
 import { DragIsNoPress } from '@/platform/mouse/DragIsNoPress';
 import { Colors } from '@/theme/Colors';
+import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import type { IconName } from '@/ui/icons/ICON_SVG';
@@ -28,6 +29,7 @@ export const SwipeToRemove = ({ icon, onRemove, disabled, children, ...swipeable
         ? undefined
         : () => (
             <PlainPressable aria-label="Remove" onPress={onRemove} style={styles.button}>
+              <View style={styles.corner} />
               <ImageSvg icon={icon} color="Clay" />
             </PlainPressable>
           )
@@ -43,6 +45,15 @@ export const SwipeToRemove = ({ icon, onRemove, disabled, children, ...swipeable
 );
 
 const styles = StyleSheet.create({
+  /** Fills the space beside the row's round corners. */
+  corner: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    left: -Radius.M,
+    width: Radius.M,
+    backgroundColor: Colors.Ruby,
+  },
   button: {
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { DIM_WIDTH } from '@/base/screen';
 import type { SongMinRecord } from '@/data/works/contract/SongRecord';
-import { type ColorName, Colors } from '@/theme/Colors';
+import type { ColorName } from '@/theme/Colors';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { LayoutBox } from '@/ui/layout/LayoutBox';
@@ -54,5 +54,5 @@ export function SongCardSwipeable({
 }
 
 const styles = StyleSheet.create({
-  container: { borderRadius: Radius.M, backgroundColor: Colors.Ruby },
+  container: { borderRadius: Radius.M },
 });

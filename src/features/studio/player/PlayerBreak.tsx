@@ -131,7 +131,7 @@ interface CaptionProps {
 const Caption = ({ elapsed, children, style }: CaptionProps) => (
   <View style={[styles.caption, style]}>
     <OKA.Text.H0 color="Clay">{formatMMSSFromMillis(Math.max(0, LONGEST_BREAK - elapsed))}</OKA.Text.H0>
-    <OKA.Text.Body2 center color="Pebble">
+    <OKA.Text.Body2 center color="Gravity">
       {children}
     </OKA.Text.Body2>
   </View>

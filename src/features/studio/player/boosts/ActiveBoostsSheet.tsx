@@ -22,7 +22,7 @@ export function ActiveBoostsSheet({ activeBoosts, isOpen, setIsOpen }: Props) {
         Active boosts
       </OKA.Text.H2>
       <OKA.Space.L />
-      {groups.length === 0 && <OKA.Text.Body2 color="Pebble">No active boosts at the moment</OKA.Text.Body2>}
+      {groups.length === 0 && <OKA.Text.Body2 color="Gravity">No active boosts at the moment</OKA.Text.Body2>}
       <ScrollView style={styles.groups} contentContainerStyle={styles.content}>
         {groups.map((group) => (
           <Group key={group.itemType} {...group} />

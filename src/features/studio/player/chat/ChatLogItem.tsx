@@ -11,7 +11,6 @@ export function ChatLogItem({ event: { message, timetoken } }: { event: ChatLogE
   const { body, uid, emojiOptions } = message;
   const time = getUnixFromPubnub(timetoken);
   const emoji = emojiOptions[Math.round(time.getTime() / 1000) % emojiOptions.length];
-  const clock = formatTimeMedian(time).replace(' ', '').toUpperCase();
   const pieces = body.split('**').map((text, index) => ({ text, isHighlighted: index % 2 === 1, index }));
   return (
     <OKA.Text.Desc2
@@ -25,7 +24,7 @@ export function ChatLogItem({ event: { message, timetoken } }: { event: ChatLogE
           {text}
         </OKA.Text.Desc2>
       ))}
-      <OKA.Text.Desc2 color="Carbon">{`  ${clock}`}</OKA.Text.Desc2>
+      {`  ${formatTimeMedian(time)}`}
     </OKA.Text.Desc2>
   );
 }

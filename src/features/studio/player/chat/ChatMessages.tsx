@@ -71,7 +71,11 @@ export function ChatMessages({ studio, sceneRect, nowPlayingHeight, children }: 
     <>
       <Animated.View
         pointerEvents="box-none"
-        style={[styles.layer, { top: isFull ? 0 : top + Space.XXXL, paddingTop: isFull ? top : 0 }, layer]}
+        style={[
+          styles.layer,
+          { top: isFull ? 0 : top + Space.XXXL, paddingTop: isFull ? top + Space.XS : 0 },
+          layer,
+        ]}
       >
         {isFull && (
           <GestureDetector gesture={pullDown}>

@@ -51,7 +51,7 @@ const DrawerFocusLabel = ({ name, isDark }: { name: string; isDark: boolean }) =
       color={isDark ? 'Stone' : 'Pebble'}
       backgroundColor={isDark ? 'Cosmic' : 'CosmicHaze'}
     />
-    <OKA.Text.Desc1 color="Pebble">{`${name || 'The player'} is focused`}</OKA.Text.Desc1>
+    <OKA.Text.Desc1 color="Gravity">{`${name || 'The player'} is focused`}</OKA.Text.Desc1>
   </View>
 );
 

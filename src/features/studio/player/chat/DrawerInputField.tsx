@@ -63,7 +63,7 @@ export function DrawerInputField({
         onSubmitEditing={onSubmit}
         {...sendOnEnter(onSubmit)}
         placeholder="Send a message"
-        placeholderTextColor={Colors[isDark ? 'Stone' : 'Pebble']}
+        placeholderTextColor={Colors.Gravity}
         keyboardAppearance="dark"
         scrollEnabled={inputMessage !== ''}
         aria-label="Chat input field"

@@ -93,7 +93,7 @@ export function DrawerInputTab({ studio, messageList, isFocus = false, setIsFocu
             style={styles.record}
           >
             <OKA.Svg icon="Record" color="Ruby" />
-            <OKA.Text.Overline color="Pebble">Record</OKA.Text.Overline>
+            <OKA.Text.Overline color="Gravity">Record</OKA.Text.Overline>
           </PlainPressable>
         )}
         {!isMine && !hasEmojis && (

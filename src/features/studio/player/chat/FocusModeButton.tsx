@@ -16,7 +16,7 @@ export function FocusModeButton({ studio }: { studio: StudioRecord }) {
       style={styles.row}
     >
       <OKA.Svg icon="Moon" xs circle color="Paper" backgroundColor="CosmicHaze" style={styles.icon} />
-      <OKA.Text.Desc1 color="Pebble">Focus mode on</OKA.Text.Desc1>
+      <OKA.Text.Desc1 color="Gravity">Focus mode on</OKA.Text.Desc1>
     </PlainPressable>
   );
 }
