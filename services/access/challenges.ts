@@ -1,4 +1,3 @@
-import { ALL_INSTRUMENTS } from '@/data/users/contract/instruments';
 import { getChallengeMember } from '../challenges/challengeRecords';
 import type { Write } from '../database/Write';
 import { changesOwnLike } from './groupMessages';
@@ -11,13 +10,7 @@ export function mayWriteHighlight(write: Write): boolean {
   const { uid, before, after, changed } = write;
   if (!after) return false;
   if (!before) {
-    return (
-      isOrganiser(write) &&
-      after.authorId === uid &&
-      after.isRemoved === false &&
-      changesOwnLike(write) &&
-      !changed.some((field) => ['replies', 'replyCount'].includes(field))
-    );
+    return isOrganiser(write) && after.authorId === uid && after.isRemoved === false && changesOwnLike(write);
   }
   if (changed.every((field) => field === 'reactions')) return changesOwnLike(write);
   return isOrganiser(write) && changed.every((field) => ['body', 'isRemoved'].includes(field));
@@ -41,8 +34,5 @@ export function mayWriteHighlightReply(write: Write): boolean {
 }
 
 /** Members choose the leaderboard on which they count. */
-export const mayChangeChallengeTag = ({ uid, ids, before, after, changed }: Write): boolean =>
-  ids[1] === uid &&
-  before !== undefined &&
-  changed.every((field) => field === 'tag') &&
-  [...ALL_INSTRUMENTS, 'listening'].some((board) => board === after?.tag);
+export const mayChangeChallengeTag = ({ uid, ids, before, after }: Write): boolean =>
+  ids[1] === uid && before !== undefined && after !== undefined;

@@ -50,7 +50,7 @@ export function mayWriteGroupMessage({ store, uid, ids, before, after, changed }
       after.firestoreId === messageId &&
       after.isRemoved === false &&
       (!after.isHighlight || (after.uid === uid && isGroupAdmin(store, groupId, uid))) &&
-      !changed.some((field) => ['reactions', 'replies', 'replyCount', 'isAdmin'].includes(field))
+      !changed.some((field) => ['reactions', 'isAdmin'].includes(field))
     );
   }
   if (changed.every((field) => field === 'reactions') && changesOwnLike({ before, after, uid })) return true;

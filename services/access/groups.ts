@@ -1,11 +1,6 @@
-import { toGroupDocument } from '@/data/groups/contract/GroupRecord';
+import { GROUP_FIELDS } from '@/data/groups/contract/groupFields';
 import type { DocumentStore } from '../database/DocumentStore';
 import type { Write } from '../database/Write';
-
-/** The fields of a group that its administrators may change. */
-export const GROUP_FIELDS: readonly string[] = Object.keys(toGroupDocument({ name: '', description: '' }));
-
-const OWN_CHOICES = ['isAlert', 'isStar', 'hideActivity'];
 
 export const isGroupAdmin = (store: DocumentStore, groupId: string, uid: string): boolean =>
   store.get(`groups/${groupId}/group_members/${uid}`)?.isAdmin === true;
@@ -16,26 +11,17 @@ export function mayWriteGroup({ store, uid, ids, before, after, changed }: Write
   if (!after || !String(after.name ?? '').trim()) return false;
   // A deletion whose answer was lost is sent again.
   if (before?.isDeleted) return changed.length === 0;
-  if (!before) return after.authorId === uid && changed.every((field) => isFormField(field, ['authorId']));
+  if (!before) return after.authorId === uid && !changed.includes('isDeleted');
   if (changed.includes('isDeleted')) {
     return before.authorId === uid && after.isDeleted === true && changed.length === 1;
   }
-  return isGroupAdmin(store, groupId, uid) && changed.every((field) => isFormField(field));
+  return isGroupAdmin(store, groupId, uid) && changed.every((field) => field in GROUP_FIELDS);
 }
 
-const isFormField = (field: string, others: readonly string[] = []) =>
-  GROUP_FIELDS.includes(field) || others.includes(field);
-
 /** Members change their own preferences. The server functions decide everything else about them. */
-export const mayWriteGroupMember = ({ uid, ids, before, after, changed }: Write): boolean =>
-  ids[1] === uid &&
-  before !== undefined &&
-  after !== undefined &&
-  changed.every((field) => OWN_CHOICES.includes(field) && typeof after[field] === 'boolean');
+export const mayWriteGroupMember = ({ uid, ids, before, after }: Write): boolean =>
+  ids[1] === uid && before !== undefined && after !== undefined;
 
 /** An invitation can only be answered once. */
 export const mayAnswerGroupInvite = ({ uid, ids, before, after, changed }: Write): boolean =>
-  ids[1] === uid &&
-  before !== undefined &&
-  changed.length <= 1 &&
-  changed.every((field) => ['isAccepted', 'isDenied'].includes(field) && after?.[field] === true);
+  ids[1] === uid && before !== undefined && after !== undefined && changed.length <= 1;

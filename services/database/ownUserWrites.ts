@@ -1,40 +1,5 @@
+import { USER_FIELDS } from '@/data/users/contract/userFields';
 import type { Write } from './Write';
-
-/** Fields that people may change about themselves. XP, ranks, badges and roles are set by the services. */
-const OWN_FIELDS = new Set([
-  'avatarConfiguration',
-  'avatarUrl',
-  'bio',
-  'colorId',
-  'deviceID',
-  'earnedItems',
-  'email',
-  'focusOptions',
-  'goalCount',
-  'instrument',
-  'invitations',
-  'invitedGroup',
-  'invitedUser',
-  'isFriendEnabled',
-  'isListener',
-  'isPracticePing',
-  'isPushEnabled',
-  'level',
-  'location',
-  'name',
-  'onboardGroupState',
-  'onboardListenerState',
-  'onboardPlayerState',
-  'onboardingJourney',
-  'pushToken',
-  'reminderDays',
-  'reminderTime',
-  'studioMedia',
-  'timeZone',
-  'timezoneOffset',
-  'vectorAvatar',
-  'vectorRoom',
-]);
 
 export function isOwnUserWrite({ uid, ids, before, after, changed }: Write): boolean {
   if (ids[0] !== uid || !after) return false;
@@ -44,9 +9,8 @@ export function isOwnUserWrite({ uid, ids, before, after, changed }: Write): boo
     switch (field) {
       // These three can only be set when the account is created.
       case 'age':
-        return isNew;
       case 'createdAt':
-        return isNew && value instanceof Date;
+        return isNew;
       case 'isTeacher':
         return isNew && value === false;
       case 'invitations':
@@ -54,11 +18,8 @@ export function isOwnUserWrite({ uid, ids, before, after, changed }: Write): boo
         return !isNew && value === Number(before.invitations) - 1 && value >= 0;
       case 'invitedUser':
         return !before?.invitedUser && value !== uid;
-      case 'invitedGroup':
-      case 'invitedGroupFromUserId':
-        return typeof value === 'string';
       default:
-        return OWN_FIELDS.has(field);
+        return field in USER_FIELDS;
     }
   });
 }

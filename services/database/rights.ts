@@ -1,3 +1,10 @@
+import { date, type Fields, flag, id, number, oneOf, optional, text } from '@/data/contract/fields';
+import { MESSAGE_FIELDS } from '@/data/contract/messageFields';
+import { GROUP_FIELDS } from '@/data/groups/contract/groupFields';
+import { STUDIO_FIELDS } from '@/data/studios/contract/studioFields';
+import { ALL_INSTRUMENTS } from '@/data/users/contract/instruments';
+import { USER_FIELDS } from '@/data/users/contract/userFields';
+import { SONG_FIELDS } from '@/data/works/contract/songFields';
 import type { DatabaseQuery, DocumentData, Filter, QueryPage } from '@/platform/database/Database';
 import { ServiceError } from '@/platform/ServiceError';
 import { mayChangeChallengeTag, mayWriteHighlight, mayWriteHighlightReply } from '../access/challenges';
@@ -23,11 +30,14 @@ interface Rule {
    */
   onlyWhere?(uid: string): readonly Filter[];
   write?(write: Write): boolean;
+  /**
+   * The fields that clients change, with their types. Documents that no other client reads may do without.
+   */
+  fields?: Fields;
 }
 
 const isOwner = ({ uid, ids }: Write) => ids[0] === uid;
-const changesOnly = ({ before, after, changed }: Write, fields: readonly string[]) =>
-  before !== undefined && after !== undefined && changed.every((field) => fields.includes(field));
+const isChange = ({ before, after }: Write) => before !== undefined && after !== undefined;
 const adds = ({ before, after }: Write) => before === undefined && after !== undefined;
 /** The sender may repeat the write, for example after a lost answer. */
 const sends = ({ uid, before, after }: Write, sender: 'authorId' | 'reporterId') =>
@@ -38,9 +48,6 @@ const mayFollow = ({ store, ids: [me = '', other = ''], after }: Write) =>
   !after || (me !== other && isMember(store, other) && !isBlockBetween(store, me, other));
 
 const isStudioAuthor = ({ store, ids, uid }: Write) => store.get(`studios/${ids[0]}`)?.authorId === uid;
-
-/** The song's id is used in paths, so it must not contain a slash. */
-const namesSong = ({ after }: Write) => !String(after?.currentSongId).includes('/');
 
 /** An invite code uses up an invitation, and both must be written together. */
 const paysForCode = ({ uid, after, together }: Write) =>
@@ -53,20 +60,35 @@ const paysForCode = ({ uid, after, together }: Write) =>
       Number(other.after?.invitations) === Number(other.before?.invitations) - 1,
   );
 
-const STUDIO_FIELDS = ['isPrivate', 'isFocus', 'currentSongId', 'isNotified', 'bio'];
+const SENT_FIELDS: Fields = { ...MESSAGE_FIELDS, timeCreated: date };
+/** Readers prefer a message's `uid` to its `authorId`, which the rules check. So nobody may add one. */
+const AUTHORED_FIELDS: Fields = { ...SENT_FIELDS, uid: () => false };
 
 /** Keyed by collection, with "*" for each id. Clients have no access to collections that aren't listed. */
 const RULES: Record<string, Rule> = {
-  users: { read: 'owner', write: isOwnUserWrite },
+  users: {
+    read: 'owner',
+    write: isOwnUserWrite,
+    fields: { ...USER_FIELDS, age: number, createdAt: date, isTeacher: flag },
+  },
   users_public: { read: 'everybody' },
-  'users/*/blocked': { read: 'owner', write: (write) => isOwner(write) && write.ids[1] !== write.uid },
+  'users/*/blocked': {
+    read: 'owner',
+    write: (write) => isOwner(write) && write.ids[1] !== write.uid,
+    fields: { timeCreated: date },
+  },
   'users/*/followers': { read: 'members' },
-  'users/*/following': { read: 'members', write: (write) => isOwner(write) && mayFollow(write) },
+  'users/*/following': {
+    read: 'members',
+    write: (write) => isOwner(write) && mayFollow(write),
+    fields: { timeCreated: date, isAlert: optional(flag) },
+  },
   'users/*/friends': { read: 'members' },
   'users/*/invited': { read: 'owner' },
   'users/*/notifications': {
     read: 'owner',
-    write: (write) => isOwner(write) && changesOnly(write, ['isNew', 'hasAction']),
+    write: (write) => isOwner(write) && isChange(write),
+    fields: { isNew: flag, hasAction: flag },
   },
   'users/*/user_activity_notifications': { read: 'owner' },
   'users/*/user_group_invites': { read: 'owner' },
@@ -75,24 +97,31 @@ const RULES: Record<string, Rule> = {
   'users/*/user_metadata': { read: 'owner', write: isOwner },
   'users/*/user_songs': {
     read: 'members',
-    write: (write) => isOwner(write) && changesOnly(write, ['playCount', 'isRemoved']),
+    write: (write) => isOwner(write) && isChange(write),
+    fields: { playCount: number, isRemoved: flag },
   },
   'users/*/user_studios_listened': { read: 'owner' },
   'users/*/user_studios_played': { read: 'members' },
 
   studios: {
     read: 'insiders',
-    write: (write) => isAuthor(write) && changesOnly(write, STUDIO_FIELDS) && namesSong(write),
+    write: (write) => isAuthor(write) && isChange(write),
+    fields: STUDIO_FIELDS,
   },
   'studios/*/listeners': {
     read: 'insiders',
     write: (write) =>
       write.ids[1] === write.uid &&
-      changesOnly(write, ['reaction']) &&
+      isChange(write) &&
       isInside(write.store, `studios/${write.ids[0]}`, write.uid),
+    fields: { reaction: text() },
   },
   'studios/*/studio_feedbacks': { read: 'insiders' },
-  'studios/*/studio_songs': { read: 'insiders', write: (write) => isStudioAuthor(write) && !!write.after },
+  'studios/*/studio_songs': {
+    read: 'insiders',
+    write: (write) => isStudioAuthor(write) && !!write.after,
+    fields: { ...SONG_FIELDS, isRemoved: flag, songIndex: number, timeCreated: date },
+  },
   studios_live: {
     read: 'members',
     onlyWhere: (uid) => [
@@ -106,17 +135,41 @@ const RULES: Record<string, Rule> = {
   'songs/*/song_posts': { read: 'members' },
   'songs/*/song_questions': { read: 'members' },
 
-  groups: { read: 'everybody', write: mayWriteGroup },
-  'groups/*/group_members': { read: 'insiders', write: mayWriteGroupMember },
-  'groups/*/group_invites': { read: 'insiders', write: mayAnswerGroupInvite },
+  groups: {
+    read: 'everybody',
+    write: mayWriteGroup,
+    fields: { ...GROUP_FIELDS, authorId: id, isDeleted: flag },
+  },
+  'groups/*/group_members': {
+    read: 'insiders',
+    write: mayWriteGroupMember,
+    fields: { isAlert: flag, isStar: flag, hideActivity: flag },
+  },
+  'groups/*/group_invites': {
+    read: 'insiders',
+    write: mayAnswerGroupInvite,
+    fields: { isAccepted: oneOf([true]), isDenied: oneOf([true]) },
+  },
   'groups/*/group_blocked': { read: 'insiders' },
-  'groups/*/group_messages': { read: 'insiders', write: mayWriteGroupMessage },
-  'groups/*/group_messages/*/thread_replies': { read: 'insiders', write: mayWriteGroupReply },
+  'groups/*/group_messages': { read: 'insiders', write: mayWriteGroupMessage, fields: SENT_FIELDS },
+  'groups/*/group_messages/*/thread_replies': {
+    read: 'insiders',
+    write: mayWriteGroupReply,
+    fields: AUTHORED_FIELDS,
+  },
 
   challenges: { read: 'members' },
-  'challenges/*/challenge_highlights': { read: 'members', write: mayWriteHighlight },
-  'challenges/*/challenge_highlights/*/thread_replies': { read: 'members', write: mayWriteHighlightReply },
-  'challenges/*/challenge_members': { read: 'members', write: mayChangeChallengeTag },
+  'challenges/*/challenge_highlights': { read: 'members', write: mayWriteHighlight, fields: AUTHORED_FIELDS },
+  'challenges/*/challenge_highlights/*/thread_replies': {
+    read: 'members',
+    write: mayWriteHighlightReply,
+    fields: AUTHORED_FIELDS,
+  },
+  'challenges/*/challenge_members': {
+    read: 'members',
+    write: mayChangeChallengeTag,
+    fields: { tag: oneOf([...ALL_INSTRUMENTS, 'listening']) },
+  },
   'ranks/*/sets/*/set_users': { read: 'members' },
 
   invitations: { write: (write) => adds(write) && paysForCode(write) },
@@ -181,6 +234,15 @@ export function checkWrite(
   const changed = [...new Set([...Object.keys(before), ...Object.keys(after)])].filter((field) =>
     field in before && field in after ? !isEqual(before[field], after[field]) : true,
   );
-  if (uid === null || !rule?.write?.({ ...change, uid, ids: idsOf(path), changed, store, together }))
+  const areExpected = changed.every((field) => {
+    if (!rule?.fields || !change.after) return true;
+    return Object.hasOwn(rule.fields, field) ? rule.fields[field]?.(after[field]) : !(field in after);
+  });
+  if (
+    uid === null ||
+    !areExpected ||
+    !rule?.write?.({ ...change, uid, ids: idsOf(path), changed, store, together })
+  ) {
     refuse(path);
+  }
 }

@@ -1,10 +1,12 @@
+import { GROUP_FIELDS } from '@/data/groups/contract/groupFields';
 import { NOTIF_TYPE } from '@/data/news/contract/notifications';
 import { deleteField } from '@/platform/database/fieldOperations';
-import { GROUP_FIELDS } from '../access/groups';
 import { getStanding, joinGroup, leaveGroup, withdrawInvite } from '../groups/membership';
 import type { Services } from '../Services';
 import { notify } from './notify';
 import { onWritten } from './onWritten';
+
+const SHOWN_FIELDS = Object.keys(GROUP_FIELDS);
 
 /** Adds the founder to a new group, updates the members' copies of a group, and carries out answers to invitations. */
 export function reactToGroups(services: Services): void {
@@ -19,8 +21,8 @@ export function reactToGroups(services: Services): void {
       for (const list of ['group_invites', 'group_members']) {
         for (const { id } of store.all(`groups/${groupId}/${list}`)) leaveGroup(services, groupId, id);
       }
-    } else if (GROUP_FIELDS.some((field) => after[field] !== before[field])) {
-      const copied = Object.fromEntries(GROUP_FIELDS.map((field) => [field, after[field] ?? '']));
+    } else if (SHOWN_FIELDS.some((field) => after[field] !== before[field])) {
+      const copied = Object.fromEntries(SHOWN_FIELDS.map((field) => [field, after[field] ?? '']));
       for (const { id } of store.all(`groups/${groupId}/group_members`)) {
         store.set(`users/${id}/user_groups/${groupId}`, copied, { merge: true });
       }
