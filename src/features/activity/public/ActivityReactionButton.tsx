@@ -19,7 +19,7 @@ export interface ActivityReactionButtonProps {
   isDisabled: boolean;
   /** Removes the frame and the inner spacing. */
   hideBox?: boolean;
-  onPress: () => void;
+  onPress: () => unknown;
   /** Works even while presses are ignored. */
   onLongPress?: () => void;
 }
@@ -37,7 +37,7 @@ export function ActivityReactionButton({
   const clap = () => {
     if (isLoading || isDisabled) return;
     setClaps(claps + 1);
-    onPress();
+    return onPress();
   };
   return (
     <PlainPressable

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { noop } from '@/base/noop';
 import { DIM_HEIGHT } from '@/base/screen';
 import type { QuestActivity } from '@/data/quests/contract/QuestActivity';
 import { ActivityReactionEmoji } from '@/data/quests/contract/quests';
@@ -18,7 +19,7 @@ interface Props {
 /** Users can clap once, and never for themselves. A long press shows who has clapped. */
 export function QuestActivityReaction({ activity, hideBox }: Props) {
   const { uid } = useMe().me;
-  const { mutate, isPending, variables } = useAddQuestActivityReactionMutation(uid);
+  const { mutateAsync, isPending, variables } = useAddQuestActivityReactionMutation(uid);
   const [isOpen, setIsOpen] = useState(false);
   const claps = activity.reactions?.[ActivityReactionEmoji.Clap] ?? [];
   const hasClapped = claps.some(({ userId }) => userId === uid);
@@ -27,7 +28,7 @@ export function QuestActivityReaction({ activity, hideBox }: Props) {
     isReactionActive: hasClapped,
     isLoading: isPending && variables.activityId === activity.id,
     isDisabled: hasClapped || activity.userId === uid,
-    onPress: () => mutate({ teamId: activity.teamId, activityId: activity.id }),
+    onPress: () => mutateAsync({ teamId: activity.teamId, activityId: activity.id }).catch(noop),
   };
   return (
     <>

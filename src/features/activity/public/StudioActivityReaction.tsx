@@ -1,3 +1,4 @@
+import { noop } from '@/base/noop';
 import { useAddStudioActivityReactionMutation } from '@/data/studios/studioClaps';
 import type { UserActivity } from '@/data/users/contract/UserActivity';
 import { useMe } from '@/data/users/MeContext';
@@ -14,7 +15,7 @@ export function StudioActivityReaction({
   hideBox?: boolean;
 }) {
   const { uid } = useMe().me;
-  const { mutate, isPending, variables } = useAddStudioActivityReactionMutation(uid);
+  const { mutateAsync, isPending, variables } = useAddStudioActivityReactionMutation(uid);
   const { studioId, userId, reactionCount = 0, hasReaction = false } = activity;
   return (
     <ActivityReactionButton
@@ -23,7 +24,7 @@ export function StudioActivityReaction({
       isLoading={isPending && variables.studioId === studioId}
       isDisabled={hasReaction || userId === uid || studioId === ''}
       hideBox={hideBox}
-      onPress={() => mutate({ studioId })}
+      onPress={() => mutateAsync({ studioId }).catch(noop)}
     />
   );
 }

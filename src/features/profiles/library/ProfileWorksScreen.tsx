@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { RootParams } from '@/base/navigation/RootParams';
+import { noop } from '@/base/noop';
 import { useMe } from '@/data/users/MeContext';
 import {
   useAddToMySongsMutation,
@@ -47,8 +48,8 @@ export function ProfileWorksScreen() {
 
   const openSearch = () => search.current?.present();
   const remove = () => {
-    removing.mutate({ songId: removedId });
     setRemovedId('');
+    return removing.mutateAsync({ songId: removedId }).catch(noop);
   };
 
   const controls = (
@@ -121,7 +122,7 @@ export function ProfileWorksScreen() {
           canCreateSong
           sheetRef={search}
           studioSongs={works}
-          onAddSong={(song) => adding.mutate(song)}
+          onAddSong={(song) => adding.mutateAsync(song).catch(noop)}
           onCloseSearch={() => search.current?.dismiss()}
         />
       )}

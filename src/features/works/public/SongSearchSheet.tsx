@@ -14,7 +14,7 @@ const PLACEHOLDERS: Partial<Record<WorkType, string>> = {
 
 interface Props {
   sheetRef: Ref<SheetModalHandle>;
-  onAddSong?: (item: SongItem) => void;
+  onAddSong?: (item: SongItem) => unknown;
   /** Called with the chosen item, and again without one when the sheet closes. */
   onCloseSearch: (item?: SongItem) => void;
   /** Songs that are already chosen. */
@@ -41,8 +41,9 @@ export const SongSearchSheet = memo(function SongSearchSheet({
   isFull,
 }: Props) {
   const choose = (item: SongItem) => {
-    onAddSong?.(item);
+    const adding = onAddSong?.(item);
     onCloseSearch(item);
+    return adding;
   };
   const { list, filter, cancel } = useSongSearch({
     onChoose: choose,

@@ -26,8 +26,8 @@ export function CreatePracticePage({ form, onOpenSongSheet }: Props) {
   const [openSheet, setOpenSheet] = useState<'options' | 'intro'>();
   const { isPrivate, isDisabled, songs, submit, removeSong } = form;
   const open = () => {
-    if (!isPrivate && !hasPublicStudio) setOpenSheet('intro');
-    else submit();
+    if (isPrivate || hasPublicStudio) return submit();
+    setOpenSheet('intro');
   };
   return (
     <>

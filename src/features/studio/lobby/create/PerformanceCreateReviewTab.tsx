@@ -77,8 +77,8 @@ export function PerformanceCreateReviewTab({ form, onBack, onNavToTab }: Perform
         onPressSecondary={() => setIsConfirming(false)}
         buttonText="Start performing"
         onPress={() => {
-          void submit();
           setIsConfirming(false);
+          return submit();
         }}
       >
         {inventory && (
