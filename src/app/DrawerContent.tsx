@@ -82,11 +82,11 @@ export function DrawerContent(props: DrawerContentComponentProps) {
           isBusy={isLeaving}
         />
         <OKA.Space.L />
-        <OKA.Text.Desc2 center color="Gravity" onPress={openNotes}>
+        <OKA.Text.Desc2 center color="Pebble" onPress={openNotes}>
           {AppVersionString}
         </OKA.Text.Desc2>
         {isDeveloperMode && (
-          <OKA.Text.Desc2 center color="Gravity" onPress={openNotes}>
+          <OKA.Text.Desc2 center color="Pebble" onPress={openNotes}>
             {`Update ID: ${codeId}`}
           </OKA.Text.Desc2>
         )}
@@ -127,7 +127,7 @@ function OwnProfile() {
       <OKA.Space.XXS />
       <OKA.Text.Desc1 color="Pebble">{`@${me.username}`}</OKA.Text.Desc1>
       <OKA.Space.S />
-      <OKA.Text.Body2 bold color="Ocean">
+      <OKA.Text.Body2 bold color="Cobalt">
         View profile
       </OKA.Text.Body2>
     </OKA.Box>

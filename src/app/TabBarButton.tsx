@@ -45,7 +45,7 @@ export function TabBarButton({
         <OKA.Space.XXXS />
         <OKA.Text.Desc2
           maxFontSizeMultiplier={1.5}
-          color={active ? activeColor : 'Gravity'}
+          color={active ? activeColor : 'Pebble'}
           style={styles.label}
         >
           {label}

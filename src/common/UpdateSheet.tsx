@@ -41,7 +41,7 @@ export function UpdateSheet() {
       onPress={isPatch ? fetchUpdate : () => handleHref(PLAYSTORE_URL)}
     >
       <OKA.Space.S />
-      <OKA.Text.Overline color="Gravity">PRODUCT UPDATE</OKA.Text.Overline>
+      <OKA.Text.Overline color="Pebble">PRODUCT UPDATE</OKA.Text.Overline>
       <OKA.Space.XS />
       <OKA.Text.H2>{title}</OKA.Text.H2>
       <OKA.Space.S />

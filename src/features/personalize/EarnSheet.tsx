@@ -32,7 +32,7 @@ export function EarnSheet({ isOpen, onClose, picture, hasLock, overline, title, 
           <OKA.Image asset={{ uri: IMG_PERSONALIZE.LockSimple }} width={Space.L} height={Space.L} />
         )}
         <OKA.Image asset={{ uri: picture }} width={PICTURE} height={PICTURE} />
-        <OKA.Text.Overline center color="Pebble">
+        <OKA.Text.Overline center color="Gravity">
           {overline}
         </OKA.Text.Overline>
         <OKA.Text.H2 center white>

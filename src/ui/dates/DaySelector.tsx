@@ -24,7 +24,7 @@ export function DaySelector({
 }: DaySelectorProps) {
   const fill: ColorName = active ? (isDark ? 'Paper' : 'Carbon') : isDark ? 'Transparent' : 'Paper';
   const border: ColorName = !active && isDark ? 'CosmicHaze' : fill;
-  const color: ColorName = active ? (isDark ? 'Carbon' : 'Paper') : 'Pebble';
+  const color: ColorName = active ? (isDark ? 'Carbon' : 'Paper') : isDark ? 'Gravity' : 'Stone';
   const style = [styles.circle, { backgroundColor: Colors[fill], borderColor: Colors[border] }];
   const text = (
     <OKA.Text.Overline noLineHeight color={color} style={styles.label} maxFontSizeMultiplier={1.5}>

@@ -65,7 +65,7 @@ type CellsProps = Look & { label: string; cells: [unit: Unit, text: string][] };
 
 function Cells({ size = 'M', showUnits = true, fontColor, style, label, cells }: CellsProps) {
   const { font, gap } = sizes[size] ?? sizes.M;
-  const soft = fontColor === 'White' ? 'Gravity' : 'Pebble';
+  const soft = fontColor === 'White' ? 'Gravity' : 'Stone';
   return (
     <View accessible role="timer" aria-label={label} style={[styles.row, style]}>
       {cells.map(([unit, text], index) => (

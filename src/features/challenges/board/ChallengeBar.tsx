@@ -35,7 +35,7 @@ export function ChallengeBar({ challenge, paddingH }: Props) {
           <OKA.Text.Desc1 color="Pebble">{isMinutes ? 'Practiced' : 'XP Earned'}</OKA.Text.Desc1>
         </View>
         <View style={[styles.figure, styles.goal]}>
-          <OKA.Text.H4 color={isMet ? 'Ocean' : 'Gravity'}>{formatNumberToStringRounded(goal)}</OKA.Text.H4>
+          <OKA.Text.H4 color={isMet ? 'Cobalt' : 'Pebble'}>{formatNumberToStringRounded(goal)}</OKA.Text.H4>
           <OKA.Text.Desc1 color="Pebble">{isMet ? 'Goal met' : 'Goal'}</OKA.Text.Desc1>
         </View>
       </View>

@@ -56,7 +56,7 @@ export function ChallengeSendHighlightScreen() {
             value={text}
             onChangeText={(next) => change(() => ({ text: next }))}
             placeholder="Say something"
-            placeholderTextColor={Colors.Gravity}
+            placeholderTextColor={Colors.Pebble}
             aria-label="Highlight"
             style={styles.field}
           />

@@ -32,7 +32,7 @@ interface TabProps {
 }
 
 function Tab({ label, icon, isSelected, onPress }: TabProps) {
-  const color = isSelected ? 'Carbon' : 'Gravity';
+  const color = isSelected ? 'Carbon' : 'Pebble';
   return (
     <PlainPressable
       role="tab"

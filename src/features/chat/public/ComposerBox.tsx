@@ -67,7 +67,7 @@ export function ComposerBox({
           multiline
           value={text}
           placeholder={placeholder}
-          placeholderTextColor={Colors.Gravity}
+          placeholderTextColor={Colors.Pebble}
           aria-label="Chat input field"
           accessibilityHint="Type your message here"
           {...sendOnEnter(() => canSend && onSend())}

@@ -8,7 +8,7 @@ export const ExploreHeading = ({ title, onPressAll }: { title: string; onPressAl
       {title}
     </OKA.Text.H3>
     {onPressAll && (
-      <OKA.Text.Button3 color="Ocean" aria-label={`See all, ${title}`} onPress={onPressAll}>
+      <OKA.Text.Button3 color="Cobalt" aria-label={`See all, ${title}`} onPress={onPressAll}>
         See all
       </OKA.Text.Button3>
     )}

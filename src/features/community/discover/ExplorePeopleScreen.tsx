@@ -26,7 +26,7 @@ export function ExplorePeopleScreen() {
       title="Explore people"
       searchType="people"
       control={
-        <OKA.Text.Button3 color="Ocean" onPress={() => goTo('FTEMakeFriends')}>
+        <OKA.Text.Button3 color="Cobalt" onPress={() => goTo('FTEMakeFriends')}>
           Find friends
         </OKA.Text.Button3>
       }

@@ -34,7 +34,7 @@ export function GroupNameInput({ value, onChangeText, error, setError }: Props) 
         autoFocus
         aria-label="Group name"
         placeholder="New group"
-        placeholderTextColor={Colors.Gravity}
+        placeholderTextColor={Colors.Pebble}
         returnKeyType="done"
         value={value}
         onChangeText={change}

@@ -21,7 +21,7 @@ export function OnboardSignup() {
         Sign up with email
       </OKA.Button.Secondary>
       <OKA.Space.M />
-      <TermsLine color="Gravity" />
+      <TermsLine color="Clay" />
     </>
   );
 }

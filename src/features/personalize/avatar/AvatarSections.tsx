@@ -108,7 +108,7 @@ const SectionSelect = ({ title, isActive, minWidth, onPress }: SectionSelectProp
     onPress={onPress}
     style={[styles.tab, { minWidth }, isActive && styles.active]}
   >
-    <OKA.Text.H5 center color={isActive ? 'Paper' : 'Pebble'}>
+    <OKA.Text.H5 center color={isActive ? 'Paper' : 'Gravity'}>
       {title}
     </OKA.Text.H5>
   </PlainPressable>

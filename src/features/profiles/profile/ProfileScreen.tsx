@@ -119,7 +119,7 @@ function Profile({ user }: { user: UserRecord }) {
           </View>
           <OKA.UserName start user={record} size="H2" />
           {Boolean(user.username) && !relation?.isRedacted && (
-            <OKA.Text.Body1 color="Pebble">{`@${user.username}`}</OKA.Text.Body1>
+            <OKA.Text.Body1 color="Stone">{`@${user.username}`}</OKA.Text.Body1>
           )}
           <UserId uid={user.uid} />
           {isVisible && user.xpCount > 0 && <ProfilePlayStats user={user} />}

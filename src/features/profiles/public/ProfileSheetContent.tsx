@@ -89,7 +89,7 @@ export function ProfileSheetContent({
         {isPassiveListening && (
           <View style={styles.passive}>
             <OKA.Svg xs icon="EyeClosed_XS" color={isDark ? 'Pebble' : 'Gravity'} />
-            <OKA.Text.Overline color={isDark ? 'Pebble' : 'Gravity'}>
+            <OKA.Text.Overline color={isDark ? 'Gravity' : 'Pebble'}>
               Listening in the background
             </OKA.Text.Overline>
           </View>

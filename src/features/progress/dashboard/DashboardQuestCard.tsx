@@ -59,7 +59,7 @@ const IntroCard = () => (
     <OKA.Image asset={{ uri: IMG_QUESTS.QuestFTESample }} width={PICTURE} height={PICTURE} />
     <View style={styles.texts}>
       <OKA.Text.H4>Virel Quests</OKA.Text.H4>
-      <OKA.Text.Desc1 color="Pebble">
+      <OKA.Text.Desc1 color="Stone">
         Ready to take on something new? Start a quest to earn rewards and make new friends.
       </OKA.Text.Desc1>
       <OKA.Space.XXS />
@@ -73,7 +73,7 @@ const IntroCard = () => (
 const Completed = ({ count }: { count: number }) => (
   <View style={styles.texts}>
     <OKA.Text.H4>Quests</OKA.Text.H4>
-    <OKA.Text.Desc1 color="Pebble">{`${count || 'None'} completed`}</OKA.Text.Desc1>
+    <OKA.Text.Desc1 color="Stone">{`${count || 'None'} completed`}</OKA.Text.Desc1>
   </View>
 );
 
@@ -89,7 +89,7 @@ function CurrentQuestCard({ team, totalCompletedCount }: CurrentProps) {
     <PlainPressable aria-label="Quests" onPress={openQuests} style={styles.card}>
       <View style={styles.row}>
         <Completed count={totalCompletedCount} />
-        <OKA.Text.Button3 color="Pebble" onPress={openQuests}>
+        <OKA.Text.Button3 color="Stone" onPress={openQuests}>
           See all
         </OKA.Text.Button3>
       </View>
@@ -117,7 +117,7 @@ function CurrentQuestCard({ team, totalCompletedCount }: CurrentProps) {
 
 const Phase = ({ label, children }: { label: string; children: ReactNode }) => (
   <View style={styles.texts}>
-    <OKA.Text.Desc1 color="Pebble">{label}</OKA.Text.Desc1>
+    <OKA.Text.Desc1 color="Stone">{label}</OKA.Text.Desc1>
     {children}
   </View>
 );

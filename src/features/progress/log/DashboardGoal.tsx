@@ -89,7 +89,7 @@ export function NavGoal({ weekCount = 0, onPress }: { weekCount: WeekCount; onPr
       style={styles.pill}
     >
       <OKA.Svg xs icon="Flame_XS" color={streak > 0 ? 'Fire' : 'Gravity'} />
-      <OKA.Text.Desc1 bold color={streak > 0 ? 'Carbon' : 'Gravity'}>
+      <OKA.Text.Desc1 bold color={streak > 0 ? 'Carbon' : 'Pebble'}>
         {streak}
       </OKA.Text.Desc1>
       <GoalImage

@@ -80,7 +80,7 @@ function Board({ me }: { me: MeRecord }) {
           <LeagueStrip {...me} />
           <OKA.Text.H2 center>{`${formatRankToString(me.rank)} league`}</OKA.Text.H2>
           {canRise && cutoff && <OKA.Text.Body2 color="Pebble">{`Top ${cutoff.top} advance`}</OKA.Text.Body2>}
-          <OKA.Text.Desc1 bold color="Ocean">
+          <OKA.Text.Desc1 bold color="Cobalt">
             {timeLeft}
           </OKA.Text.Desc1>
         </View>

@@ -118,7 +118,7 @@ function HiddenMessage({ name, onShow }: { name: string; onShow: () => void }) {
   const [isExplained, setExplained] = useState(false);
   return (
     <View>
-      <OKA.Text.Body2 color="Gravity" onPress={() => setExplained(true)}>
+      <OKA.Text.Body2 color="Pebble" onPress={() => setExplained(true)}>
         This message is hidden
       </OKA.Text.Body2>
       <OKA.Sheet.Info

@@ -72,7 +72,7 @@ function BadgeHeader({ badge }: { badge: OpenedQuestBadge }) {
           }
           style={[styles.box, styles.wideBox]}
         >
-          <OKA.Text.Overline center color="Gravity">
+          <OKA.Text.Overline center color="Pebble">
             Fastest Time
           </OKA.Text.Overline>
           <TimeDisplay

@@ -85,7 +85,7 @@ function ActiveTeamCard({ team }: { team: QuestTeam }) {
       {label && (
         <View style={styles.texts}>
           <OKA.Text.H4>{team.quest.name}</OKA.Text.H4>
-          <OKA.Text.Overline color="Gravity">{label}</OKA.Text.Overline>
+          <OKA.Text.Overline color="Pebble">{label}</OKA.Text.Overline>
           {countDownTo ? (
             <CountdownLabel targetTime={countDownTo} size="S" fontColor="Carbon" style={styles.time} />
           ) : (

@@ -42,12 +42,12 @@ export function QuestHistoryListItem({ questHistoryItem, showCompleteState }: Pr
         />
       </View>
       <View style={styles.end}>
-        {date && <OKA.Text.Desc2 color="Gravity">{date}</OKA.Text.Desc2>}
+        {date && <OKA.Text.Desc2 color="Pebble">{date}</OKA.Text.Desc2>}
         {showCompleteState ? (
           <OKA.Svg
             small
             icon={isCompleted ? 'CheckWithCircle_S' : 'XWithCircle_S'}
-            color={isCompleted ? 'Ocean' : 'Pebble'}
+            color={isCompleted ? 'Cobalt' : 'Pebble'}
           />
         ) : (
           <Faces members={members} />

@@ -50,7 +50,7 @@ function LogRow({ item: { id, quest, endReason, timeEnded } }: { item: QuestHist
       <View style={styles.texts}>
         <OKA.Text.H4>{quest.name}</OKA.Text.H4>
         <View style={styles.outcome}>
-          <OKA.Text.Desc1 bold color={outcome?.color ?? 'Gravity'}>
+          <OKA.Text.Desc1 bold color={outcome?.color ?? 'Pebble'}>
             {word}
           </OKA.Text.Desc1>
           {date && <OKA.Text.Desc1 color="Stone">{date}</OKA.Text.Desc1>}

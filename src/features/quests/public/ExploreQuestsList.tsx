@@ -43,7 +43,7 @@ function QuestExploreCard({ quest }: { quest: Quest }) {
       <View style={styles.head}>
         <View style={styles.texts}>
           <OKA.Text.H3 numberOfLines={3}>{name}</OKA.Text.H3>
-          <OKA.Text.Desc1 color="Pebble">{teams}</OKA.Text.Desc1>
+          <OKA.Text.Desc1 color="Stone">{teams}</OKA.Text.Desc1>
         </View>
         <OKA.Image asset={{ uri: imageUrl }} width={Width.ImageL} height={Width.ImageL} />
       </View>

@@ -36,7 +36,7 @@ export function QuestDetailsHeader({ team, chatroomAccess, showErrorToast }: Pro
       <OKA.Text.H1 center>{quest.name}</OKA.Text.H1>
       <OKA.Space.M />
       <View style={styles.status}>
-        <OKA.Text.Overline center color={outcome?.color ?? 'Gravity'}>
+        <OKA.Text.Overline center color={outcome?.color ?? 'Pebble'}>
           {outcome?.status ?? (isEnded ? 'Ended' : countDownLabel)}
         </OKA.Text.Overline>
         {isWaiting && <Waiting />}

@@ -48,7 +48,7 @@ export function InstantSearchBox({
       <TextInput
         role="searchbox"
         aria-label={placeholder}
-        placeholderTextColor={Colors.Gravity}
+        placeholderTextColor={Colors.Stone}
         selectionColor={Colors.Ocean}
         {...field}
         autoFocus={autoFocus}

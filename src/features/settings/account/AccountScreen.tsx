@@ -30,7 +30,7 @@ export function AccountScreen() {
         ))}
       <View style={styles.field}>
         <ReadOnlyField label="Timezone" value={timeZone} />
-        <OKA.Text.Desc1 color="Gravity">
+        <OKA.Text.Desc1 color="Pebble">
           Your timezone is used to calculate your practice days and streak. Contact us if you need to update.
         </OKA.Text.Desc1>
       </View>

@@ -44,7 +44,7 @@ function DeveloperModeToggle() {
   return (
     <View style={styles.column}>
       <OKA.Bool label="Enable Developer Mode?" value={isDeveloperMode} onValueChange={toggleDeveloperMode} />
-      <OKA.Text.Desc1 color="Gravity">
+      <OKA.Text.Desc1 color="Pebble">
         Reveals features throughout the app that are only available to the Virel team for support or debugging
         purposes.
       </OKA.Text.Desc1>

@@ -27,7 +27,7 @@ export function EmailVerification() {
     }
   };
   return (
-    <OKA.Text.Desc1 color="Gravity" onPress={resend}>
+    <OKA.Text.Desc1 color="Pebble" onPress={resend}>
       Check your email to verify your account. Resend email.
     </OKA.Text.Desc1>
   );

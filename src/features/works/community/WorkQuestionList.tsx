@@ -69,8 +69,8 @@ export function WorkQuestionList({ work }: { work: Work }) {
       </ScrollView>
       {isMine && (
         <LayoutBox row center padding="XS" paddingLeft="M" gap="XXS" onPress={ask} style={styles.ask}>
-          <OKA.Text.Button3 color="Ocean">Ask the community</OKA.Text.Button3>
-          <OKA.Svg icon="ChevronRight_S" small color="Ocean" />
+          <OKA.Text.Button3 color="Cobalt">Ask the community</OKA.Text.Button3>
+          <OKA.Svg icon="ChevronRight_S" small color="Cobalt" />
         </LayoutBox>
       )}
     </>

@@ -31,7 +31,7 @@ export function NowPlaying({ name, composer, songType, width, center }: Props) {
         </OKA.Text.Desc1>
       ) : null}
       {composer ? (
-        <OKA.Text.Desc1 shrink numberOfLines={1} color="Gravity">
+        <OKA.Text.Desc1 shrink numberOfLines={1} color="Pebble">
           {composer}
         </OKA.Text.Desc1>
       ) : null}

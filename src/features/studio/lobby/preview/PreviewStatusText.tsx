@@ -13,7 +13,7 @@ interface Props {
 export const PreviewStatusText = ({ body, withAudioIndicator }: Props) => (
   <OKA.Flex row align center gap="XXS" style={{ minHeight: Space.L }}>
     {withAudioIndicator && <Lottie source={audioLevels} width={SIDE} height={SIDE} loop />}
-    <OKA.Text.Overline center color="Gravity">
+    <OKA.Text.Overline center color="Pebble">
       {body}
     </OKA.Text.Overline>
   </OKA.Flex>

@@ -71,7 +71,7 @@ export const StudioPreview = memo(function StudioPreview({
         isDark={isDark}
         center
       />
-      <OKA.Text.Desc2 numberOfLines={1} color={isDark ? 'Pebble' : 'Gravity'}>
+      <OKA.Text.Desc2 numberOfLines={1} color={isDark ? 'Gravity' : 'Pebble'}>
         {footer ?? ownLine}
       </OKA.Text.Desc2>
     </PlainPressable>
