@@ -51,7 +51,8 @@ export function searchRequests({ store }: Services): PostHandler {
           !data.isDeleted &&
           canUseWork(uid, data) &&
           isFound(fields.searched.map((field) => data[field] ?? '').join(' ')) &&
-          !store.get(`${index}/${id}/group_blocked/${uid}`),
+          !store.get(`${index}/${id}/group_blocked/${uid}`) &&
+          !store.get(`${index}/${id}/blocked/${uid}`),
       )
       .slice(0, limit)
       .map(({ id, data }) => ({

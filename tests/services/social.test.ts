@@ -1,4 +1,5 @@
 import { NOTIF_TYPE } from '@/data/news/contract/notifications';
+import type { SearchHit } from '@/platform/search/Search';
 import { type Device, device, NOON, signIn, start } from './support/device';
 
 const LISTS = ['following', 'followers', 'friends'] as const;
@@ -20,6 +21,14 @@ const relation = async (own: Device, other: string) => {
   const { users } = await own.call<{ users: Record<string, object> }>('http-getUsers', { userIds: [other] });
   return users[other];
 };
+
+async function finds({ call, connection }: Device, query: string) {
+  const { users } = await call<Record<string, { token: string }>>('http-getAlgoliaToken', {
+    indices: ['users'],
+  });
+  const hits = await connection.post<SearchHit[]>('/search', { index: 'users', key: users?.token, query });
+  return hits.map(({ objectID }) => objectID);
+}
 
 /** Two accounts who have never met. */
 async function twoStrangers() {
@@ -75,11 +84,14 @@ test('following, blocking and unblocking keep both people’s lists, counts and 
     isFollower: false,
   });
   expect(await relation(ben, ann.uid)).toMatchObject({ isRedacted: true, isBlocked: false });
+  expect(await finds(ben, 'ann')).not.toContain(ann.uid);
+  expect(await finds(ann, 'ben')).toContain(ben.uid);
   expect((await ann.database.get(`users/${ann.uid}`)).data?.blocklist).toEqual([ben.uid]);
   await expect(follow(ben, ann)).rejects.toMatchObject({ code: 'permission-denied' });
 
   await ann.database.delete(`users/${ann.uid}/blocked/${ben.uid}`);
   expect(await relation(ben, ann.uid)).not.toHaveProperty('isRedacted');
+  expect(await finds(ben, 'ann')).toContain(ann.uid);
   expect((await ann.database.get(`users/${ann.uid}`)).data?.blocklist).toEqual([]);
   await follow(ben, ann);
   expect(await lists(ann, both)).toEqual({ ...nobody, followers: [ben.uid] });

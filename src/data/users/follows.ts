@@ -25,6 +25,7 @@ import { documentPath } from '@/platform/database/documentPath';
 import { serverTime } from '@/platform/database/fieldOperations';
 import { CURRENT_USER_KEY, updateMe } from './currentUser';
 import { useMe } from './MeContext';
+import { getUserActivitiesKey } from './userActivity';
 import { getUserData, getUserKey, readPeople } from './usersById';
 
 export const getFollowStatsKey = (userId: string | undefined) =>
@@ -169,6 +170,7 @@ export function followWrites(queryClient: QueryClient, uid: string) {
       : { isBlocked };
     patchRelation(userId, relation);
     updateCacheData<FollowStats>(queryClient, { queryKey: getUserKey(userId), exact: true }, () => relation);
+    void queryClient.invalidateQueries({ queryKey: getUserActivitiesKey(uid) });
     updateMe({
       queryClient,
       uid,

@@ -28,7 +28,10 @@ export const lookUpActors = (
     activities.flatMap(({ userId, metadata }) => [userId, metadata?.studioAuthorId]).filter(isDefined),
   );
 
-/** What the people whom a user follows have done in the last seven days, newest first. */
+/**
+ * What the people whom a user follows have done in the last seven days, newest first. Leaves out those who are
+ * gone, and those who have blocked the user or whom the user has blocked.
+ */
 export const useUserActivityQuery = ({
   args: { userId },
   options,
@@ -44,8 +47,11 @@ export const useUserActivityQuery = ({
     }),
     async (documents) => {
       const activities = await fillReactions(toRows(userActivityConverter)(documents));
-      await lookUpActors(queryClient, activities);
-      return activities;
+      const users = await lookUpActors(queryClient, activities);
+      return activities.filter(({ userId }) => {
+        const actor = users[userId];
+        return actor && !actor.isBlocked && !actor.isRedacted;
+      });
     },
     options,
   );

@@ -6,7 +6,8 @@ import {
   useNotificationCountQuery,
   useUserNotificationsQuery,
 } from '@/data/news/userNotifications';
-import { getFollowStatsKey, updateFollowStats } from '@/data/users/follows';
+import { followWrites, getFollowStatsKey, updateFollowStats } from '@/data/users/follows';
+import { useUserActivityQuery } from '@/data/users/userActivity';
 import { getUserKey, useUsersQuery } from '@/data/users/usersById';
 import { answerUsers, startData } from '../support/startData';
 
@@ -60,6 +61,25 @@ test('list rows update cached relations, including those of users who are no lon
     isBlocked: false,
     isAlert: false,
   });
+});
+
+test('the feed leaves out people who are gone, or with whom there is a block, even a new one', async () => {
+  const activity = (userId: string) => ({ type: 'studio-play', userId, timeCreated: new Date() });
+  const people = ['ana', 'ben', 'blocked', 'blocker', 'gone'];
+  const { call, render, queryClient } = startData(
+    Object.fromEntries(
+      people.map((userId) => [`users/me/user_activity_notifications/${userId}`, activity(userId)]),
+    ),
+  );
+  const found = { ana: {}, ben: {}, blocked: { isBlocked: true }, blocker: { isRedacted: true }, gone: null };
+  call.mockImplementation(async (_name, { userIds = [] }: { userIds?: string[] }) => ({
+    users: Object.fromEntries(Object.entries(found).filter(([userId]) => userIds.includes(userId))),
+  }));
+  const { result } = render(() => useUserActivityQuery({ args: { userId: 'me' } }));
+  const shown = () => result.current.data?.pages.flatMap(({ data }) => data.map(({ userId }) => userId));
+  await waitFor(() => expect(shown()).toEqual(['ben', 'ana']));
+  await act(() => followWrites(queryClient, 'me').onBlockUpdate({ uid: 'ben' }, true));
+  await waitFor(() => expect(shown()).toEqual(['ana']));
 });
 
 test('the page of notifications marks them as read, and still shows which were new', async () => {

@@ -106,7 +106,7 @@ function StudioCard({ studio, texts, label, onPress }: CardProps) {
   if ('isStreakSaver' in studio && studio.isStreakSaver) return <Freeze />;
   const { studioId = '', authorId, isPrivate, isPerformance, reactionCount = 0, hasReaction } = studio;
   const listenXpCount = 'listenXpCount' in studio ? studio.listenXpCount : 0;
-  const isOpen = studioId !== '' && (!isPrivate || authorId === uid);
+  const isOpen = studioId !== '' && (!isPrivate || authorId === uid) && !studio.author?.isRedacted;
   const { title, subtitle, body, footer } = texts;
   const card = (
     <>
