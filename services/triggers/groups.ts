@@ -58,10 +58,7 @@ export function reactToGroups(services: Services): void {
     if (isInvited || (isOpen && !isRemoved)) joinGroup(services, groupId, uid);
   };
 
-  onWritten(services, 'users', ({ ids: [uid = ''], before, after }) => {
-    if (after?.isDeleted && !before?.isDeleted) {
-      for (const { id } of store.all(`users/${uid}/user_groups`)) leaveGroup(services, id, uid);
-    }
+  onWritten(services, 'users', ({ ids: [uid = ''], after }) => {
     const { invitedGroup, invitedGroupFromUserId } = after ?? {};
     if (typeof invitedGroup !== 'string' || invitedGroup === '') return;
     // Cleared, so that the same link works again after leaving.
