@@ -13,6 +13,7 @@ import { KitPeople } from './KitPeople';
 import { KitPictures } from './KitPictures';
 import { KitProgress } from './KitProgress';
 import { KitSheets } from './KitSheets';
+import { KitSongs } from './KitSongs';
 import { KitTexts } from './KitTexts';
 
 export const KIT_SECTIONS = {
@@ -22,6 +23,7 @@ export const KIT_SECTIONS = {
   pictures: KitPictures,
   labels: KitLabels,
   people: KitPeople,
+  songs: KitSongs,
   lists: KitLists,
   many: KitManyRows,
   chat: KitChat,

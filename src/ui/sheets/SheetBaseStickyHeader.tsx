@@ -56,7 +56,7 @@ export function SheetBaseStickyHeader({
             {title}
           </OKAText.H4>
           {body ? (
-            <OKAText.Desc2 center color="Pebble">
+            <OKAText.Desc2 center color={isDark ? 'Gravity' : 'Pebble'}>
               {body}
             </OKAText.Desc2>
           ) : null}

@@ -41,6 +41,7 @@ export function SongCardSearch({
   ...tile
 }: Props) {
   const { isDark } = tile;
+  const soft = isDark ? 'Gravity' : 'Pebble';
   const row = (
     <>
       <SongCardIcon {...tile} />
@@ -56,19 +57,19 @@ export function SongCardSearch({
           </OKA.Text.Body1>
         ) : null}
         {composer ? (
-          <OKA.Text.Desc1 color={isDark ? 'Gravity' : 'Pebble'} numberOfLines={1} style={styles.composer}>
+          <OKA.Text.Desc1 color={soft} numberOfLines={1} style={styles.composer}>
             {composer}
           </OKA.Text.Desc1>
         ) : null}
         {body ? (
-          <OKA.Text.Desc2 color="Pebble" numberOfLines={1}>
+          <OKA.Text.Desc2 color={soft} numberOfLines={1}>
             {body}
           </OKA.Text.Desc2>
         ) : null}
         {footer ? (
           <View style={styles.footer}>
-            {footerIcon && <OKA.Svg icon={footerIcon} xs color="Pebble" />}
-            <OKA.Text.Desc2 color="Pebble" numberOfLines={1}>
+            {footerIcon && <OKA.Svg icon={footerIcon} xs color={soft} />}
+            <OKA.Text.Desc2 color={soft} numberOfLines={1}>
               {footer}
             </OKA.Text.Desc2>
           </View>

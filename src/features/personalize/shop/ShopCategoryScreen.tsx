@@ -1,6 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { goTo, replaceWith } from '@/base/navigation/navigate';
+import { goTo } from '@/base/navigation/navigate';
 import type { RootParams } from '@/base/navigation/RootParams';
 import { DIM_WIDTH } from '@/base/screen';
 import { Currency } from '@/data/shop/contract/items';
@@ -11,6 +11,7 @@ import { useInventoryItemTypes } from '@/features/personalize/public/useInventor
 import { useBackPress } from '@/platform/backButton/useBackPress';
 import { IMG_SHOP } from '@/theme/IMG_SHOP';
 import { Width } from '@/theme/Width';
+import { Gone } from '@/ui/layout/Gone';
 import { NavListScreen } from '@/ui/lists/NavListScreen';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
@@ -114,14 +115,8 @@ const EmptyShelf = () => (
 );
 
 const UnknownCategory = () => (
-  <OKA.Page center padding="M" backgroundColor="DeepSpace">
-    <OKA.Text.H3 center white>
-      This shelf is no longer in the shop.
-    </OKA.Text.H3>
-    <OKA.Space.L />
-    <OKA.Button.Primary isDark onPress={() => replaceWith('Shop')}>
-      Go to the shop
-    </OKA.Button.Primary>
+  <OKA.Page center backgroundColor="DeepSpace">
+    <Gone isDark what="shelf" />
     <OKA.NavTop isDark />
   </OKA.Page>
 );

@@ -83,7 +83,7 @@ export function StudioGiftSheetContent({ studioId, itemType, onLoadingChange, on
           {`${verb} ${formatPluralString(quantity, title.toLowerCase())}`}
         </OKA.Button.Primary>
         {isBlocked && (
-          <OKA.Text.Desc2 center color="Pebble">
+          <OKA.Text.Desc2 center color="Gravity">
             {`Only one ${title} can be active at a time.`}
           </OKA.Text.Desc2>
         )}
