@@ -163,6 +163,16 @@ test.each([
   expect(await joining).toEqual(expect.objectContaining({ code, constructor: ServiceError }));
 });
 
+test('a device that the same user replaces by another is told so', async () => {
+  const lease = makeVoice().lease();
+  await lease.configure(SETTINGS);
+  const states: string[] = [];
+  lease.watch({ onConnectionState: (state) => states.push(state) });
+  const { ConnectionChangedSameUidLogin } = constants.ConnectionChangedReasonType;
+  engine.events.onConnectionStateChanged?.({}, FAILED, ConnectionChangedSameUidLogin);
+  expect(states).toEqual(['replaced']);
+});
+
 test('reconnecting while the engine is still in the channel is not an error', async () => {
   const lease = makeVoice().lease();
   await lease.configure(SETTINGS);

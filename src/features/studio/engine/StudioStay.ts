@@ -6,6 +6,7 @@ import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import type { StudioActionResult } from '@/data/studios/studioActions';
 import { cacheStudio, getStudioKey, updateStudioInCache } from '@/data/studios/studioRecord';
 import { STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
+import { isServiceError } from '@/platform/ServiceError';
 import type { SoundRecording } from '@/platform/voice/SoundRecording';
 import type { ConnectionHealth } from './connectionError';
 import { KeepAlive } from './KeepAlive';
@@ -142,7 +143,14 @@ export class StudioStay {
     const { readDocument } = this.engine.live(this.studioId);
     if (this.studioId === STUDIO_DEMO_ID) return; // exists only in the cache
     if (this.engine.takeCreated(this.studioId)) return;
-    await retry(clock, () => cacheStudio(queryClient, this.studioId, readDocument), this.isWanted);
+    const read = () =>
+      retry(clock, () => cacheStudio(queryClient, this.studioId, readDocument), this.isWanted);
+    await read().catch(async (error: unknown) => {
+      if (!isServiceError(error) || error.code !== 'permission-denied') throw error;
+      // The database only says that the user may not read it. The refusal to join says why.
+      await this.join();
+      await read();
+    });
   }
 
   /** The studio also works without its author's data. */

@@ -2,6 +2,7 @@ import { onlineManager } from '@tanstack/react-query';
 import { cacheStudio } from '@/data/studios/studioRecord';
 import { KeepAlive } from '@/features/studio/engine/KeepAlive';
 import { defaultStudio } from '@/features/studio/engine/public/defaultStudio';
+import { ServiceError } from '@/platform/ServiceError';
 import { FakeStudios } from './FakeStudios';
 
 const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
@@ -129,18 +130,19 @@ describe('the studio to which somebody listens', () => {
   });
 
   test.each([
-    ['s1', 'This studio is private.', ['cy join s1']],
-    ['gone', 'No studio found', []],
-  ])('is closed immediately if the backend refuses (%s)', async (studioId, words, arrived) => {
+    ['its listener', undefined],
+    ['a reader of its document', new ServiceError('permission-denied', 'Insufficient permissions')],
+  ])('is closed immediately, with the reason, if the backend refuses %s', async (_whom, denial) => {
     backend.denies = () => 'This studio is private.';
-    const { docked } = backend.device('cy');
+    const { docked, engine } = backend.device('cy');
+    if (denial) jest.spyOn(engine.host, 'readStudio').mockRejectedValue(denial);
     const onFailure = jest.fn();
     docked.onFailure = onFailure;
-    docked.setListeningToStudio(studioId);
+    docked.setListeningToStudio('s1');
     await pass(500);
-    expect(onFailure.mock.calls).toEqual([[expect.objectContaining({ message: words })]]);
+    expect(onFailure.mock.calls).toEqual([[expect.objectContaining({ message: 'This studio is private.' })]]);
     expect(docked.state.shown).toEqual({ dockState: 'closed' });
-    expect(backend.arrived).toEqual(arrived);
+    expect(backend.arrived).toEqual(['cy join s1']);
   });
 
   test('is closed after its visit has ended on another device, even with the screen locked', async () => {
