@@ -2,6 +2,7 @@ import { DB_STUDIOS } from '@/base/collections';
 import { dbUpdate, type WriteOutcome } from '@/base/dbUpdate';
 import { noop } from '@/base/noop';
 import { track } from '@/base/tracking/track';
+import { inWords } from '@/data/calls/inWords';
 import { getCachedGoldenHourId } from '@/data/news/goldenHour';
 import { StudioAction } from '@/data/studios/contract/StudioAction';
 import type { StudioEndReason } from '@/data/studios/contract/StudioEndReason';
@@ -33,7 +34,7 @@ async function settleInWords(
   try {
     await run;
   } catch (error) {
-    return { error: (error instanceof Error && error.message) || fallback };
+    return { error: inWords(error, fallback) };
   }
   onDone?.();
   return 'written';

@@ -2,6 +2,7 @@ import { onlineManager } from '@tanstack/react-query';
 import { cacheStudio } from '@/data/studios/studioRecord';
 import { KeepAlive } from '@/features/studio/engine/KeepAlive';
 import { defaultStudio } from '@/features/studio/engine/public/defaultStudio';
+import { studioWrites } from '@/features/studio/engine/studioWrites';
 import { ServiceError } from '@/platform/ServiceError';
 import { FakeStudios } from './FakeStudios';
 
@@ -311,19 +312,19 @@ describe("the player's own actions", () => {
     engine.host.messaging.subscribe('group.g1', {});
     const studio = () => engine.live('s1').studio;
     const channels = () => engine.host.messaging.subscribedChannels();
-    const end = () => engine.endStudio('s1', 'user-ended').then(() => 'ended', String);
+    const end = () => studioWrites(engine).onEndStudio('s1', 'user-ended');
 
     backend.refuses = ({ action }) => action === 'end';
     const refused = end();
     await pass(8000);
-    expect(await refused).toBe('Error: refused');
+    expect(await refused).toEqual({ error: 'Error ending studio. Please try again.' });
     expect(studio()?.isEnded).toBe(false);
     expect(channels()).toContain('studio.s1');
 
     backend.refuses = () => false;
     const ended = end();
     await pass(10);
-    expect(await ended).toBe('ended');
+    expect(await ended).toBe('written');
     expect(studio()?.isEnded).toBe(true);
     expect(channels()).toEqual(['group.g1']);
   });

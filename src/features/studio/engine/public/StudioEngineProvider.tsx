@@ -4,7 +4,7 @@ import { useStudioAgoraEngineSettings } from '@/base/flags/useStudioAgoraEngineS
 import { watchRoutes } from '@/base/navigation/watchRoutes';
 import { services } from '@/base/services';
 import { usePubNub } from '@/common/VirelPubNubProvider';
-import { isRefusal } from '@/data/calls/isRefusal';
+import { inWords } from '@/data/calls/inWords';
 import { invalidateStudiosInProgress } from '@/data/studios/liveNow';
 import { getCachedStudio } from '@/data/studios/studioRecord';
 import { useMe } from '@/data/users/MeContext';
@@ -22,9 +22,6 @@ import { useListeningCredit } from '@/features/studio/engine/useListeningCredit'
 import { usePlayerEnd } from '@/features/studio/engine/usePlayerEnd';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { useToasts } from '@/ui/notices/useToasts';
-
-/** A refusal tells people why, while other errors are only in technical words. */
-const inWords = (error: unknown, fallback: string) => (isRefusal(error) && error.message) || fallback;
 
 /** Keeps the user's studios with their sound and chat alive, whatever screen is in front. */
 export function StudioEngineProvider({ children }: PropsWithChildren) {
