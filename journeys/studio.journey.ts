@@ -63,6 +63,31 @@ test('a player and a listener talk, rest and part', async () => {
   await listener.sees("Selma's studio has ended");
 });
 
+test('unsent words wait for their writer, and those of a blocked listener are gone', async () => {
+  const player = await play();
+  const listener = await listen('A');
+  await listener.write('Chat input field', 'Rude words');
+  await listener.page.keyboard.press('Enter');
+  await listener.write('Chat input field', 'More of them');
+  await listener.page.keyboard.press('Escape');
+  await listener.page.getByRole('button', { name: 'Studio scene' }).click();
+  await listener.tap('Minimize studio');
+  await listener.tap("Open Selma Brandt's studio");
+  await listener.sees('More of them');
+
+  await player.sees('Rude words');
+  await player.page.getByRole('button', { name: 'Profile of Amara Okoye' }).first().click();
+  await player.tap('View profile');
+  await player.tap('More');
+  await player.tap('Block');
+  await player.page.getByRole('button', { name: 'Block', exact: true }).last().click();
+  await player.sees(/ is blocked$/);
+  await player.page.goBack();
+  await player.sees('Now practicing');
+  await player.seesNo('Rude words');
+  await player.seesNo('Amara Okoye joined');
+});
+
 test('a listener who leaves a studio can come back to it', async () => {
   await play();
   const listener = await listen('A');
