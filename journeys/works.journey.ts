@@ -45,6 +45,30 @@ test('somebody asks about a piece, somebody else answers, and the answer is vote
   await asker.seesNo(/^1$/);
 });
 
+test('what is lost on its way back is stored once: a vote, which an answer’s own page shows too, and a comment', async () => {
+  const phone = await app.openPhone('A');
+  const lose = (target: string) =>
+    app.control('fault', { target, fail: 'unavailable', isAfterwards: true, times: 1 });
+  await phone.openLink(
+    '/songs/bach-partita-no-2-in-d-minor-chaconne/questions/bach-partita-no-2-in-d-minor-chaconne-question-1',
+  );
+  const votes = (pressed: boolean) =>
+    phone.page.getByRole('button', { name: 'Up vote', pressed }).filter({ visible: true });
+  await lose('http-postVoteSongPost');
+  await votes(false).first().click();
+  await expectCount(votes(true), 1);
+
+  await phone.page.getByRole('button', { name: '0 comments' }).filter({ visible: true }).click();
+  await phone.sees('Chat input field', 'textbox');
+  await expectCount(votes(true), 1);
+  await phone.sees(/^1$/);
+  await lose('http-postAddSongPost');
+  await phone.write('Chat input field', 'Singing helps.');
+  await phone.tap('Send message');
+  await phone.settles();
+  await expectCount(phone.page.getByText('Singing helps.'), 1);
+});
+
 test('a picture that fails to go up says so, and no other takes its place', async () => {
   const phone = await app.openPhone('A');
   const { page } = phone;
@@ -96,6 +120,11 @@ test('a player hears a clip of an earlier studio, puts it in order and deletes i
   await phone.tap('Pause');
   await phone.tap('Play');
   await phone.sees(/^00:0[4-9]$/);
+  const push = { userId: 'selma', title: 'Hello', body: 'Look who is here', isTapped: true };
+  await app.push({ ...push, deepLink: 'users/paolo' });
+  await phone.sees('@paoloferrante');
+  await phone.tap('Back');
+  await phone.sees('Play', 'button');
   await phone.tap('Passage: First Movement');
   await page.getByRole('searchbox').fill(' Coda ');
   await phone.tap('Add coda');
