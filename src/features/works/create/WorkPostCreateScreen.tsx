@@ -1,10 +1,12 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import type { RootParams } from '@/base/navigation/RootParams';
+import { rememberAccount } from '@/base/session/userGone';
 import { toInstrument } from '@/data/users/contract/instruments';
 import { useMe } from '@/data/users/MeContext';
 import { useWorkUpdate } from '@/data/works/useWorkUpdate';
 import { useWorkQuery } from '@/data/works/works';
+import { useDraft } from '@/features/chat/public/useDraft';
 import type { SongItem } from '@/features/works/public/SongItem';
 import { SongSearchSheet } from '@/features/works/public/SongSearchSheet';
 import { IMG_ONBOARD } from '@/theme/IMG_ONBOARD';
@@ -29,16 +31,17 @@ export function WorkPostCreateScreen() {
   const [step, setStep] = useState<Step>('PostCreateTags');
   const [tags, setTags] = useState<string[]>([]);
   const [instrument, setInstrument] = useState(toInstrument(me.studioMedia[0]));
-  const [body, setBody] = useState('');
+  const { draft, change } = useDraft(question ? `answer.${question.questionId}` : `work.${songId}`);
+  const { text: body, isSending } = draft;
   const pictures = usePostPictures();
   const [relatedWorks, setRelatedWorks] = useState<readonly SongItem[]>([]);
-  const [isSending, setSending] = useState(false);
   const songSheet = useRef<SheetModalHandle>(null);
   const { onAddSongPost } = useWorkUpdate();
   const { onShowError } = useToasts();
 
   const submit = async () => {
-    setSending(true);
+    const isSameAccount = rememberAccount();
+    change(() => ({ isSending: true }));
     const outcome = await onAddSongPost(
       {
         body,
@@ -50,7 +53,8 @@ export function WorkPostCreateScreen() {
       },
       songId,
     );
-    setSending(false);
+    if (!isSameAccount()) return;
+    change(({ text }) => ({ isSending: false, text: outcome === 'written' ? '' : text }));
     if (outcome === 'written') setStep('PostCreateSuccess');
     else onShowError(outcome.error);
   };
@@ -75,7 +79,7 @@ export function WorkPostCreateScreen() {
         <PostCreateContent
           question={question}
           body={body}
-          setBody={setBody}
+          setBody={(text) => change(() => ({ text }))}
           pictures={pictures}
           relatedWorks={relatedWorks}
           onRemoveRelated={(id) => setRelatedWorks((all) => all.filter((song) => song.id !== id))}

@@ -1,10 +1,12 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import type { RootParams } from '@/base/navigation/RootParams';
+import { rememberAccount } from '@/base/session/userGone';
 import { toInstrument } from '@/data/users/contract/instruments';
 import { useMe } from '@/data/users/MeContext';
 import { useWorkUpdate } from '@/data/works/useWorkUpdate';
 import { useWorkQuery } from '@/data/works/works';
+import { useDraft } from '@/features/chat/public/useDraft';
 import { IMG_ONBOARD } from '@/theme/IMG_ONBOARD';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
@@ -19,16 +21,18 @@ export function WorkQuestionCreateScreen() {
   const { songId } = params;
   const instrument = toInstrument(useMe().me.studioMedia[0]);
   const work = useWorkQuery({ args: { songId } }).data?.data;
-  const [body, setBody] = useState('');
-  const [isSending, setSending] = useState(false);
+  const { draft, change } = useDraft(`question.${songId}`);
+  const { text: body, isSending } = draft;
   const [isAsked, setAsked] = useState(false);
   const { onAddSongQuestion, onVoteSongQuestion } = useWorkUpdate();
   const { onShowError } = useToasts();
 
   const submit = async () => {
-    setSending(true);
+    const isSameAccount = rememberAccount();
+    change(() => ({ isSending: true }));
     const outcome = await onAddSongQuestion({ body, instrument }, songId);
-    setSending(false);
+    if (!isSameAccount()) return;
+    change(({ text }) => ({ isSending: false, text: 'error' in outcome ? text : '' }));
     if ('error' in outcome) {
       onShowError(outcome.error);
       return;
@@ -51,12 +55,12 @@ export function WorkQuestionCreateScreen() {
       ) : (
         <>
           <OKA.Text.H2>What's on your mind?</OKA.Text.H2>
-          <OKA.Text.Body2 color="Pebble">
+          <OKA.Text.Body2 color="Stone">
             Ask a question or create a thoughtful prompt for the community.
           </OKA.Text.Body2>
           <OKA.Textfield
             value={body}
-            onChangeText={setBody}
+            onChangeText={(text) => change(() => ({ text }))}
             maxChar={LONGEST_QUESTION}
             maxLength={LONGEST_QUESTION}
             numberOfLines={5}
