@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { goTo, goToTab, replaceWith } from '@/base/navigation/navigate';
 import { StudioCompleteEarnedScreen } from '@/features/studio/complete/StudioCompleteEarnedScreen';
+import { StudioCompleteRecordingScreen } from '@/features/studio/complete/StudioCompleteRecordingScreen';
 import { StudioCompleteTeleportScreen } from '@/features/studio/complete/StudioCompleteTeleportScreen';
 import { StudioCompleteTokenScreen } from '@/features/studio/complete/StudioCompleteTokenScreen';
 
@@ -24,7 +25,8 @@ jest.mock('@/base/tracking/track', () => ({ track: jest.fn() }));
 jest.mock('@/data/users/MeContext', () => ({ useMe: () => ({ me: { uid: 'me', goalCount: 3 } }) }));
 jest.mock('@/data/users/ownWrites', () => ({ useUserUpdate: () => mockWrites }));
 jest.mock('@/data/users/usersById', () => ({ useUsersQuery: () => ({ ada: { name: 'Ada Lind' } }) }));
-jest.mock('@/data/works/recordings', () => ({ useRecordingsByStudioQuery: () => ({}) }));
+const mockClips: Record<string, unknown> = {};
+jest.mock('@/data/works/recordings', () => ({ useRecordingsByStudioQuery: () => mockClips }));
 jest.mock('@/platform/video/LoopingVideo', () => ({ LoopingVideo: () => null }));
 jest.mock('@/features/studio/complete/useStudioAchievements', () => ({
   useStudioAchievements: () => mockResult,
@@ -114,4 +116,17 @@ test('a player who has teleported the audience can follow it', () => {
   expect(mockJoin).toHaveBeenCalledWith('next');
   press("Don't teleport me");
   expect(mockFinish).toHaveBeenCalledTimes(1);
+});
+
+test('clips whose list is late still get their page, which goes on to the teleport if there are none', () => {
+  const teleport = { studio: { id: 'evening', nextStudioId: 'next' } };
+  Object.assign(mockClips, { isLoading: true, isPending: true });
+  open(StudioCompleteTokenScreen, 'StudioCompleteToken', teleport);
+  expect(replaceWith).toHaveBeenLastCalledWith('StudioCompleteRecording', expect.anything());
+
+  const { rerender } = open(StudioCompleteRecordingScreen, 'StudioCompleteRecording', teleport);
+  expect(replaceWith).toHaveBeenCalledTimes(1);
+  Object.assign(mockClips, { isLoading: false, isPending: false, data: { pages: [{ data: [] }] } });
+  rerender(<StudioCompleteRecordingScreen />);
+  expect(replaceWith).toHaveBeenLastCalledWith('StudioCompleteTeleport', expect.anything());
 });
