@@ -1,4 +1,5 @@
 import { randomInt } from 'node:crypto';
+import { type Fields, LONGEST, text } from '@/data/contract/fields';
 import { HOUR, MINUTE } from '@/format/durations';
 import { deleteField } from '@/platform/database/fieldOperations';
 import type { AuthRequests } from '@/platform/local/protocol';
@@ -39,6 +40,24 @@ interface Requests extends AuthRequests {
   sendDeletionLink: { contact: string };
   confirmDeletion: { code: string };
 }
+
+const word = text(LONGEST.text);
+const REQUESTS: { readonly [Name in keyof Requests]: Fields } = {
+  createAccount: { email: word, password: word },
+  signIn: { email: word, password: word },
+  sendPhoneCode: { phoneNumber: word },
+  confirmPhoneCode: { verificationId: word, code: word },
+  signInWithGoogle: { idToken: word },
+  sendPasswordReset: { email: word },
+  sendVerificationEmail: {},
+  deleteAccount: {},
+  signOut: {},
+  session: {},
+  resetPassword: { code: word, password: word },
+  verifyEmail: { code: word },
+  sendDeletionLink: { contact: word },
+  confirmDeletion: { code: word },
+};
 
 export function authRequests({ accounts, clock, outbox, store, streams, url }: Services): PostHandler {
   const attempts = new Map<string, { count: number; until: number }>();
@@ -107,124 +126,127 @@ export function authRequests({ accounts, clock, outbox, store, streams, url }: S
     if (store.get(`users/${uid}`)) store.update(`users/${uid}`, { isDeleted: true });
   };
 
-  return dispatch<Requests>({
-    async createAccount(request) {
-      const email = readEmail(request.email);
-      const passwordHash = await hashPassword(checkPassword(request.password));
-      if (accounts.findBy('email', email)) throw authError('email-already-in-use');
-      return enter(accounts.create({ email, passwordHash }), true);
-    },
+  return dispatch<Requests>(
+    {
+      async createAccount(request) {
+        const email = readEmail(request.email);
+        const passwordHash = await hashPassword(checkPassword(request.password));
+        if (accounts.findBy('email', email)) throw authError('email-already-in-use');
+        return enter(accounts.create({ email, passwordHash }), true);
+      },
 
-    async signIn(request) {
-      const email = readEmail(request.email);
-      checkAttempts(email);
-      const account = accounts.findBy('email', email);
-      if (!account?.passwordHash || !(await isPassword(String(request.password), account.passwordHash))) {
-        countFailure(email);
-        throw authError('invalid-credential');
-      }
-      attempts.delete(email);
-      return enter(account, false);
-    },
-
-    sendPhoneCode({ phoneNumber }) {
-      if (!PHONE_NUMBER.test(phoneNumber)) throw authError('invalid-phone-number');
-      const code = String(randomInt(1_000_000)).padStart(6, '0');
-      const timeExpires = new Date(clock.now() + CODE_LIFE_MS);
-      const verificationId = store.add('phone_codes', { phoneNumber, code, timeExpires });
-      outbox.send({ kind: 'sms', to: phoneNumber, text: `${code} is your Virel code.` });
-      return { verificationId };
-    },
-
-    confirmPhoneCode({ verificationId, code }) {
-      checkAttempts(verificationId);
-      const path = `phone_codes/${verificationId}`;
-      const sent = store.get<PhoneCode>(path);
-      if (!sent || sent.timeExpires.getTime() <= clock.now()) throw authError('code-expired');
-      if (sent.code !== code) {
-        countFailure(verificationId);
-        throw authError('invalid-verification-code');
-      }
-      store.delete(path);
-      const { phoneNumber } = sent;
-      const account = accounts.findBy('phoneNumber', phoneNumber);
-      return enter(account ?? accounts.create({ phoneNumber }), !account);
-    },
-
-    signInWithGoogle({ idToken }) {
-      const identity = store.get<GoogleIdentity>(`${GOOGLE_COLLECTION}/${idToken}`);
-      if (!identity) throw authError('invalid-credential');
-      const account = accounts.findBy('googleId', idToken);
-      if (account) return enter(account, false);
-      const known = accounts.findBy('email', identity.email);
-      if (known) {
-        accounts.change(known.uid, { googleId: idToken, isEmailVerified: true });
-        if (!known.isEmailVerified) {
-          // Google has verified the address. The password was set without verification, maybe by somebody
-          // else.
-          accounts.change(known.uid, { passwordHash: deleteField() });
-          accounts.closeSessionsOf(known.uid);
-          streams.dropEnded();
+      async signIn(request) {
+        const email = readEmail(request.email);
+        checkAttempts(email);
+        const account = accounts.findBy('email', email);
+        if (!account?.passwordHash || !(await isPassword(String(request.password), account.passwordHash))) {
+          countFailure(email);
+          throw authError('invalid-credential');
         }
-        return enter(accounts.get(known.uid) ?? known, false);
-      }
-      const created = accounts.create({
-        googleId: idToken,
-        email: identity.email,
-        isEmailVerified: true,
-        displayName: identity.name,
-        ...(identity.avatarUrl && { photoURL: identity.avatarUrl }),
-      });
-      return enter(created, true);
-    },
+        attempts.delete(email);
+        return enter(account, false);
+      },
 
-    sendPasswordReset(request) {
-      const account = accounts.findBy('email', readEmail(request.email));
-      if (!account) throw authError('user-not-found');
-      mailLink('reset', account, 'Choose a new Virel password:');
-    },
+      sendPhoneCode({ phoneNumber }) {
+        if (!PHONE_NUMBER.test(phoneNumber)) throw authError('invalid-phone-number');
+        const code = String(randomInt(1_000_000)).padStart(6, '0');
+        const timeExpires = new Date(clock.now() + CODE_LIFE_MS);
+        const verificationId = store.add('phone_codes', { phoneNumber, code, timeExpires });
+        outbox.send({ kind: 'sms', to: phoneNumber, text: `${code} is your Virel code.` });
+        return { verificationId };
+      },
 
-    sendVerificationEmail(_request, call) {
-      const account = signedIn(call);
-      if (!account.email) throw authError('invalid-email');
-      mailLink('verify', account, 'Confirm your e-mail address for Virel:');
-    },
+      confirmPhoneCode({ verificationId, code }) {
+        checkAttempts(verificationId);
+        const path = `phone_codes/${verificationId}`;
+        const sent = store.get<PhoneCode>(path);
+        if (!sent || sent.timeExpires.getTime() <= clock.now()) throw authError('code-expired');
+        if (sent.code !== code) {
+          countFailure(verificationId);
+          throw authError('invalid-verification-code');
+        }
+        store.delete(path);
+        const { phoneNumber } = sent;
+        const account = accounts.findBy('phoneNumber', phoneNumber);
+        return enter(account ?? accounts.create({ phoneNumber }), !account);
+      },
 
-    deleteAccount(_request, call) {
-      remove(signedIn(call).uid);
-    },
+      signInWithGoogle({ idToken }) {
+        const identity = store.get<GoogleIdentity>(`${GOOGLE_COLLECTION}/${idToken}`);
+        if (!identity) throw authError('invalid-credential');
+        const account = accounts.findBy('googleId', idToken);
+        if (account) return enter(account, false);
+        const known = accounts.findBy('email', identity.email);
+        if (known) {
+          accounts.change(known.uid, { googleId: idToken, isEmailVerified: true });
+          if (!known.isEmailVerified) {
+            // Google has verified the address. The password was set without verification, maybe by somebody
+            // else.
+            accounts.change(known.uid, { passwordHash: deleteField() });
+            accounts.closeSessionsOf(known.uid);
+            streams.dropEnded();
+          }
+          return enter(accounts.get(known.uid) ?? known, false);
+        }
+        const created = accounts.create({
+          googleId: idToken,
+          email: identity.email,
+          isEmailVerified: true,
+          displayName: identity.name,
+          ...(identity.avatarUrl && { photoURL: identity.avatarUrl }),
+        });
+        return enter(created, true);
+      },
 
-    signOut(_request, { token }) {
-      if (token) accounts.closeSession(token);
-      streams.dropEnded();
-    },
+      sendPasswordReset(request) {
+        const account = accounts.findBy('email', readEmail(request.email));
+        if (!account) throw authError('user-not-found');
+        mailLink('reset', account, 'Choose a new Virel password:');
+      },
 
-    session: (_request, call) => ({ user: toAuthUser(signedIn(call)) }),
+      sendVerificationEmail(_request, call) {
+        const account = signedIn(call);
+        if (!account.email) throw authError('invalid-email');
+        mailLink('verify', account, 'Confirm your e-mail address for Virel:');
+      },
 
-    async resetPassword({ code, password }) {
-      const passwordHash = await hashPassword(checkPassword(password));
-      const uid = redeemLink('reset', code);
-      // Opening the mailed link proves who owns the address. Older sessions may be somebody else's.
-      accounts.closeSessionsOf(uid);
-      streams.dropEnded();
-      accounts.change(uid, { passwordHash, isEmailVerified: true });
-    },
+      deleteAccount(_request, call) {
+        remove(signedIn(call).uid);
+      },
 
-    verifyEmail({ code }) {
-      accounts.change(redeemLink('verify', code), { isEmailVerified: true });
-    },
+      signOut(_request, { token }) {
+        if (token) accounts.closeSession(token);
+        streams.dropEnded();
+      },
 
-    sendDeletionLink({ contact }) {
-      const phoneNumber = contact.replace(/[\s().-]/g, '');
-      const account = PHONE_NUMBER.test(phoneNumber)
-        ? accounts.findBy('phoneNumber', phoneNumber)
-        : accounts.findBy('email', readEmail(contact));
-      if (!account) throw authError('user-not-found');
-      mailLink('delete', account, 'Delete your Virel account:');
-    },
+      session: (_request, call) => ({ user: toAuthUser(signedIn(call)) }),
 
-    confirmDeletion({ code }) {
-      remove(redeemLink('delete', code));
+      async resetPassword({ code, password }) {
+        const passwordHash = await hashPassword(checkPassword(password));
+        const uid = redeemLink('reset', code);
+        // Opening the mailed link proves who owns the address. Older sessions may be somebody else's.
+        accounts.closeSessionsOf(uid);
+        streams.dropEnded();
+        accounts.change(uid, { passwordHash, isEmailVerified: true });
+      },
+
+      verifyEmail({ code }) {
+        accounts.change(redeemLink('verify', code), { isEmailVerified: true });
+      },
+
+      sendDeletionLink({ contact }) {
+        const phoneNumber = contact.replace(/[\s().-]/g, '');
+        const account = PHONE_NUMBER.test(phoneNumber)
+          ? accounts.findBy('phoneNumber', phoneNumber)
+          : accounts.findBy('email', readEmail(contact));
+        if (!account) throw authError('user-not-found');
+        mailLink('delete', account, 'Delete your Virel account:');
+      },
+
+      confirmDeletion({ code }) {
+        remove(redeemLink('delete', code));
+      },
     },
-  });
+    REQUESTS,
+  );
 }

@@ -1,15 +1,23 @@
 import type { DatabaseQuery, WriteData } from '@/platform/database/Database';
-import { toFieldOperation } from '@/platform/database/fieldOperations';
+import { type FieldOperation, toFieldOperation } from '@/platform/database/fieldOperations';
 import type { DatabaseRequests, WireWrite } from '@/platform/local/protocol';
 import { decodeWire, encodeWire } from '@/platform/local/wire';
 import { ServiceError } from '@/platform/ServiceError';
 import type { PostHandler } from '../http/Call';
 import { dispatch } from '../http/dispatch';
+import { readRequest } from '../http/readRequest';
 import type { Services } from '../Services';
 import { makeId, type StoreWrite } from './DocumentStore';
+import { OPERATIONS, REQUESTS } from './requestFields';
 import { checkWrite, queryDocuments, readDocument } from './rights';
 
-const decodeData = (data: unknown): WriteData => decodeWire(data, toFieldOperation) as WriteData;
+function readOperation(sent: FieldOperation): FieldOperation {
+  const { operation } = sent;
+  if (!Object.hasOwn(OPERATIONS, operation)) throw new ServiceError('invalid-argument', 'No such operation.');
+  return toFieldOperation({ ...readRequest(sent, OPERATIONS[operation]), operation } as FieldOperation);
+}
+
+const decodeData = (sent: unknown): WriteData => decodeWire(sent, readOperation) as WriteData;
 
 export const decodeWrite = (write: WireWrite): StoreWrite =>
   write.kind === 'delete' ? write : { ...write, data: decodeData(write.data) };
@@ -41,41 +49,44 @@ export function databaseRequests({ control, store }: Services): PostHandler {
     store.store(changes);
   };
 
-  return dispatch<DatabaseRequests>({
-    get: ({ path }, { uid }) =>
-      read(path, () => {
-        const data = readDocument(store, uid, path);
-        return { path, version: store.version(path), ...(data && { data: encodeWire(data) }) };
-      }),
+  return dispatch<DatabaseRequests>(
+    {
+      get: ({ path }, { uid }) =>
+        read(path, () => {
+          const data = readDocument(store, uid, path);
+          return { path, version: store.version(path), ...(data && { data: encodeWire(data) }) };
+        }),
 
-    query: ({ query }, { uid }) =>
-      read(query.collection, () => {
-        const { documents, cursor } = queryDocuments(store, uid, decodeQuery(query));
-        return {
-          documents: documents.map(({ path, data }) => ({
-            path,
-            version: store.version(path),
-            data: encodeWire(data),
-          })),
-          ...(cursor && { cursor: { ...cursor, values: cursor.values.map(encodeWire) } }),
-        };
-      }),
+      query: ({ query }, { uid }) =>
+        read(query.collection, () => {
+          const { documents, cursor } = queryDocuments(store, uid, decodeQuery(query));
+          return {
+            documents: documents.map(({ path, data }) => ({
+              path,
+              version: store.version(path),
+              data: encodeWire(data),
+            })),
+            ...(cursor && { cursor: { ...cursor, values: cursor.values.map(encodeWire) } }),
+          };
+        }),
 
-    count: ({ query }, { uid }) =>
-      read(query.collection, () => queryDocuments(store, uid, decodeQuery(query)).documents.length),
+      count: ({ query }, { uid }) =>
+        read(query.collection, () => queryDocuments(store, uid, decodeQuery(query)).documents.length),
 
-    add({ collection, data }, { uid }) {
-      const id = makeId();
-      const write: StoreWrite = { kind: 'set', path: `${collection}/${id}`, data: decodeData(data) };
-      return control.faults.around(`write ${collection}`, () => {
-        commit(uid, [write], []);
-        return { id };
-      });
+      add({ collection, data }, { uid }) {
+        const id = makeId();
+        const write: StoreWrite = { kind: 'set', path: `${collection}/${id}`, data: decodeData(data) };
+        return control.faults.around(`write ${collection}`, () => {
+          commit(uid, [write], []);
+          return { id };
+        });
+      },
+
+      commit: ({ reads, writes }, { uid }) =>
+        control.faults.around(`write ${writes[0]?.path ?? ''}`, () =>
+          commit(uid, writes.map(decodeWrite), reads),
+        ),
     },
-
-    commit: ({ reads, writes }, { uid }) =>
-      control.faults.around(`write ${writes[0]?.path ?? ''}`, () =>
-        commit(uid, writes.map(decodeWrite), reads),
-      ),
-  });
+    REQUESTS,
+  );
 }

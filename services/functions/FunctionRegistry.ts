@@ -2,6 +2,7 @@ import type { Fields } from '@/data/contract/fields';
 import type { ServerFunctionName, ServerReply, ServerRequest } from '@/data/contract/ServerFunctions';
 import { ServiceError } from '@/platform/ServiceError';
 import { notSignedIn } from '../auth/authError';
+import { readRequest } from '../http/readRequest';
 import { REQUESTS } from './requestFields';
 
 /** Keyed by name. `uid` is the signed-in caller, whatever the request itself claims. */
@@ -14,23 +15,13 @@ export type FunctionHandlers = {
 
 type Handler = (request: object, uid: string) => unknown;
 
-/** The fields that the function knows. Handlers trust their types, and may store them. */
-function readRequest(name: string, request: { action?: unknown }): object {
+function getFields(name: string, action: string): { isAction: boolean; fields: Fields } {
   const described = REQUESTS[name as ServerFunctionName] as Readonly<Record<string, unknown>>;
-  const hasActions = Object.values(described).some((fields) => typeof fields === 'object');
-  const action = String(request.action);
-  if (hasActions && !Object.hasOwn(described, action)) {
+  const isAction = Object.values(described).some((fields) => typeof fields === 'object');
+  if (isAction && !Object.hasOwn(described, action)) {
     throw new ServiceError('invalid-argument', `There is no action "${action}".`);
   }
-  const fields = (hasActions ? described[action] : described) as Fields;
-  const known = Object.entries(fields).map(([field, isExpected]) => {
-    const value = Object.hasOwn(request, field) ? request[field as keyof typeof request] : undefined;
-    if (!isExpected(value))
-      throw new ServiceError('invalid-argument', `Missing, too long or of another type: ${field}`);
-    return [field, value];
-  });
-  const given = known.filter(([, value]) => value !== undefined);
-  return { ...(hasActions && { action }), ...Object.fromEntries(given) };
+  return { isAction, fields: (isAction ? described[action] : described) as Fields };
 }
 
 export class FunctionRegistry {
@@ -44,6 +35,8 @@ export class FunctionRegistry {
     const handler = this.handlers.get(name);
     if (!handler) throw new ServiceError('unimplemented', `The server function "${name}" isn't built yet.`);
     if (uid === null) throw notSignedIn();
-    return handler(readRequest(name, request), uid);
+    const { action } = request as { action?: unknown };
+    const { isAction, fields } = getFields(name, typeof action === 'string' ? action : '');
+    return handler({ ...readRequest(request, fields), ...(isAction && { action }) }, uid);
   }
 }

@@ -5,6 +5,7 @@ import type { Call, PostHandler } from '../http/Call';
 import { dispatch } from '../http/dispatch';
 import type { Services } from '../Services';
 import { mayAct, mayFollow, mayPublish, maySignal, withTrueOrigin } from './channelRules';
+import { REQUESTS } from './requestFields';
 
 /** The hosted service's limit. */
 const MOST_SIGNAL_BYTES = 64;
@@ -20,32 +21,36 @@ function check(isAllowed: boolean, refusal: string): void {
 
 /** Handles `POST /messaging/{operation}`. */
 export function messagingRequests({ channels, store }: Pick<Services, 'channels' | 'store'>): PostHandler {
-  const operate = dispatch<MessagingRequests>({
-    publish(publication, call) {
-      const uid = signedIn(call);
-      check(mayPublish(store, uid, publication), 'This isn’t for you to publish.');
-      return channels.publish(uid, withTrueOrigin(store, publication));
+  const operate = dispatch<MessagingRequests>(
+    {
+      publish(publication, call) {
+        const uid = signedIn(call);
+        check(mayPublish(store, uid, publication), 'This isn’t for you to publish.');
+        return channels.publish(uid, withTrueOrigin(store, publication));
+      },
+      signal(publication, call) {
+        check(maySignal(publication.channel), 'Only the services signal here.');
+        if (Buffer.byteLength(JSON.stringify(publication.message)) > MOST_SIGNAL_BYTES) {
+          throw new ServiceError('invalid-argument', `A signal holds ${MOST_SIGNAL_BYTES} bytes at most.`);
+        }
+        return channels.signal(signedIn(call), publication);
+      },
+      addAction({ channel, messageTimetoken, action }, call) {
+        check(mayAct(channel), 'Only the services act here.');
+        return channels.addAction(signedIn(call), channel, messageTimetoken, action);
+      },
+      removeAction({ channel, messageTimetoken, actionTimetoken }, call) {
+        check(mayAct(channel), 'Only the services act here.');
+        return channels.removeAction(signedIn(call), channel, messageTimetoken, actionTimetoken);
+      },
+      history: (request) => channels.history(request),
+      hereNow: (request) => channels.hereNow(request.channel),
     },
-    signal(publication, call) {
-      check(maySignal(publication.channel), 'Only the services signal here.');
-      if (Buffer.byteLength(JSON.stringify(publication.message)) > MOST_SIGNAL_BYTES) {
-        throw new ServiceError('invalid-argument', `A signal holds ${MOST_SIGNAL_BYTES} bytes at most.`);
-      }
-      return channels.signal(signedIn(call), publication);
-    },
-    addAction({ channel, messageTimetoken, action }, call) {
-      check(mayAct(channel), 'Only the services act here.');
-      return channels.addAction(signedIn(call), channel, messageTimetoken, action);
-    },
-    removeAction({ channel, messageTimetoken, actionTimetoken }, call) {
-      check(mayAct(channel), 'Only the services act here.');
-      return channels.removeAction(signedIn(call), channel, messageTimetoken, actionTimetoken);
-    },
-    history: (request) => channels.history(request),
-    hereNow: ({ channel }) => channels.hereNow(channel),
-  });
+    REQUESTS,
+  );
   return (call, body) => {
-    check(mayFollow(store, String(body.channel), signedIn(call)), 'This channel is for those inside only.');
+    const asked = typeof body.channel === 'string' ? body.channel : '';
+    check(mayFollow(store, asked, signedIn(call)), 'This channel is for those inside only.');
     return operate(call, body);
   };
 }

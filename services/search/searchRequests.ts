@@ -1,9 +1,11 @@
 import { createHmac } from 'node:crypto';
+import { type Fields, LONGEST, number, optional, text } from '@/data/contract/fields';
 import { canUseWork } from '@/data/works/contract/canUseWork';
 import { ServiceError } from '@/platform/ServiceError';
 import type { SearchRequest } from '@/platform/search/Search';
 import { makeToken } from '../auth/secrets';
 import type { PostHandler } from '../http/Call';
+import { readRequest } from '../http/readRequest';
 import type { Services } from '../Services';
 import { makeFinder } from './makeFinder';
 
@@ -23,6 +25,13 @@ const INDICES: Readonly<Record<string, { searched: readonly string[]; shown: rea
 };
 const MOST_HITS = 60;
 
+const REQUEST: Fields = {
+  index: text(),
+  key: text(),
+  query: text(LONGEST.text),
+  limit: optional(number),
+};
+
 const secret = makeToken();
 
 /** Each key opens one index, like those of the hosted search services. */
@@ -37,7 +46,7 @@ export const getSearchKeys = (indices: readonly string[]): Record<string, { toke
 
 export function searchRequests({ store }: Services): PostHandler {
   return ({ uid }, body) => {
-    const { index, key, query, limit = MOST_HITS } = body as unknown as SearchRequest;
+    const { index, key, query, limit = MOST_HITS } = readRequest(body, REQUEST) as SearchRequest;
     const fields = Object.hasOwn(INDICES, index) ? INDICES[index] : undefined;
     if (!fields || key !== getKey(index)) {
       throw new ServiceError('permission-denied', 'This key opens no such index.');

@@ -1,0 +1,18 @@
+import { type Fields, flag, id, LONGEST, map, number, optional, partial, text } from '@/data/contract/fields';
+import { MESSAGE_FIELDS } from '@/data/contract/messageFields';
+import type { MessagingRequests } from '@/platform/local/messagingProtocol';
+
+const channel = text();
+const publication = {
+  channel,
+  message: partial({ ...MESSAGE_FIELDS, tag: text(), level: text(), bio: text(LONGEST.text), isAnon: flag }),
+  customMessageType: optional(text()),
+};
+export const REQUESTS: { readonly [Name in keyof MessagingRequests]: Fields } = {
+  publish: publication,
+  signal: publication,
+  addAction: { channel, messageTimetoken: id, action: map({ type: text(), value: text() }) },
+  removeAction: { channel, messageTimetoken: id, actionTimetoken: id },
+  history: { channel, start: optional(text()), count: number },
+  hereNow: { channel },
+};
