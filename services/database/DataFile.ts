@@ -1,45 +1,72 @@
-import { appendFileSync, existsSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import {
+  appendFileSync,
+  existsSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  writeFileSync,
+} from 'node:fs';
+import { basename, dirname } from 'node:path';
+import { gunzipSync, gzipSync } from 'node:zlib';
 import type { DocumentData } from '@/platform/database/Database';
 import { decodeWire, encodeWire } from '@/platform/local/wire';
 import type { DocumentStore } from './DocumentStore';
 
-const SAVE_DELAY_MS = 500;
-/** A shorter journal isn't folded, so that small files aren't rewritten all the time. */
-const LONG_JOURNAL = 1_000_000;
+/** A longer journal is merged into the data file. */
+const LONGEST_JOURNAL = 8_000_000;
+/** How much of the data file is written at a time, since requests wait meanwhile. */
+const PART_LENGTH = 100_000;
 
 type Documents = Record<string, DocumentData>;
 
 const toEntry = (path: string, data: DocumentData | undefined): string =>
   `${JSON.stringify(path)}:${data ? JSON.stringify(encodeWire(data)) : null}`;
 
+/** Earlier versions didn't compress the file. */
+const unzip = (file: Buffer): string => (file[0] === 0x1f ? gunzipSync(file) : file).toString();
+
 /**
- * Keeps the documents in one file, with a journal of later changes beside it: each line holds what was
- * written together. Folding writes a new file, moves it into place and only then deletes the journal. If the
- * process ends in between, the journal is merely applied a second time.
+ * Keeps the documents in one compressed file, with journals of later changes beside it: each line holds what
+ * was written together.
+ *
+ * The file is written anew in small parts, while a new journal records what changes meanwhile. Then it is
+ * moved into place, and the older journals are deleted. If the process ends in between, they are merely
+ * applied a second time.
  */
 export class DataFile {
   private readonly path: string;
-  private readonly journal: string;
   private readonly store: DocumentStore;
   /** Paths written or deleted since the last line of the journal. */
   private readonly changed = new Set<string>();
-  private timer: ReturnType<typeof setTimeout> | undefined;
-  private isClosed = false;
-  private length = 0;
+  /** 0 until the first journal begins. */
+  private journalNumber = 0;
   private journalLength = 0;
+  /** Writes the next part of the new data file whenever it is asked for its next value. */
+  private parts: Iterator<void> | undefined;
+  private hasLoaded = false;
+  private isClosed = false;
 
   constructor(path: string, store: DocumentStore) {
     this.path = path;
-    this.journal = `${path}.journal`;
     this.store = store;
+    store.watch((change) => {
+      if (this.isClosed) return;
+      // A microtask runs before the request that made the change is answered.
+      if (this.changed.size === 0) queueMicrotask(() => this.save());
+      this.changed.add(change.path);
+    });
   }
 
   load(): Documents | null {
     if (!existsSync(this.path)) return null;
-    const stored = JSON.parse(readFileSync(this.path, 'utf8')) as Record<string, unknown>;
-    const lines = existsSync(this.journal) ? readFileSync(this.journal, 'utf8').split('\n') : [];
-    // The last line is empty, or incomplete if the process ended while writing it.
-    for (const line of lines.slice(0, -1)) Object.assign(stored, JSON.parse(line));
+    const stored = JSON.parse(unzip(readFileSync(this.path))) as Record<string, unknown>;
+    for (const number of this.findJournals()) {
+      const lines = readFileSync(this.journal(number), 'utf8').split('\n');
+      // The last line is empty, or incomplete if the process ended while writing it.
+      for (const line of lines.slice(0, -1)) Object.assign(stored, JSON.parse(line));
+    }
+    this.hasLoaded = true;
     return Object.fromEntries(
       Object.entries(stored).flatMap(([path, data]) =>
         data ? [[path, decodeWire(data) as DocumentData]] : [],
@@ -47,54 +74,77 @@ export class DataFile {
     );
   }
 
-  /** Deletes the journal first, since it is meaningless without the file. */
+  /** Deletes the journals first, since they are meaningless without the file. */
   clear(): void {
-    rmSync(this.journal, { force: true });
+    for (const number of this.findJournals()) rmSync(this.journal(number));
     rmSync(this.path, { force: true });
   }
 
-  /** Writes the whole file, then records all further changes. */
+  /** Nothing is written before this call. From then on, every change is. */
   follow(): void {
-    this.fold();
-    this.store.watchLoads(() => this.fold());
-    this.store.watch(({ path }) => {
-      if (this.isClosed) return;
-      this.changed.add(path);
-      this.timer ??= setTimeout(() => this.save(), SAVE_DELAY_MS);
-    });
+    this.rewrite({ isAtOnce: !this.hasLoaded });
+    this.save();
+    this.store.watchLoads(() => this.rewrite({ isAtOnce: true }));
   }
 
   save(): void {
-    this.forgetTimer();
-    if (this.changed.size === 0) return;
+    if (this.journalNumber === 0 || this.changed.size === 0) return;
     const line = `{${[...this.changed].map((path) => toEntry(path, this.store.get(path))).join()}}\n`;
     this.changed.clear();
-    appendFileSync(this.journal, line);
+    appendFileSync(this.journal(this.journalNumber), line);
     this.journalLength += line.length;
-    if (this.journalLength > Math.max(this.length, LONG_JOURNAL)) this.fold();
+    if (this.journalLength > LONGEST_JOURNAL) this.rewrite({ isAtOnce: false });
   }
 
   /** Saves once more and ignores later changes, which interrupted requests may still make. */
   close(): void {
     this.save();
     this.isClosed = true;
+    this.parts = undefined;
   }
 
-  private fold(): void {
-    this.forgetTimer();
-    this.changed.clear();
-    const entries = Object.entries(this.store.dump()).map(([path, data]) => toEntry(path, data));
-    const text = `{${entries.join(',\n')}}\n`;
-    const draft = `${this.path}.new`;
-    writeFileSync(draft, text);
-    renameSync(draft, this.path);
-    rmSync(this.journal, { force: true });
-    this.length = text.length;
+  private rewrite({ isAtOnce }: { isAtOnce: boolean }): void {
+    const older = this.findJournals();
+    this.journalNumber = (older.at(-1) ?? 0) + 1;
     this.journalLength = 0;
+    const parts = this.writeParts(older);
+    this.parts = parts;
+    const goOn = isAtOnce ? (run: () => void) => run() : setImmediate;
+    const writeNext = () => {
+      if (this.parts === parts && !parts.next().done) goOn(writeNext);
+    };
+    writeNext();
   }
 
-  private forgetTimer(): void {
-    clearTimeout(this.timer);
-    this.timer = undefined;
+  private *writeParts(olderJournals: readonly number[]): Generator<void, void> {
+    const draft = `${this.path}.new`;
+    writeFileSync(draft, '');
+    let part = '{';
+    let separator = '';
+    for (const { path, data } of this.store.documents()) {
+      part += `${separator}${toEntry(path, data)}`;
+      separator = ',\n';
+      if (part.length < PART_LENGTH) continue;
+      appendFileSync(draft, gzipSync(part));
+      part = '';
+      yield;
+    }
+    appendFileSync(draft, gzipSync(`${part}}\n`));
+    renameSync(draft, this.path);
+    // The oldest first: a later one alone never brings back old values.
+    for (const number of olderJournals) rmSync(this.journal(number));
+  }
+
+  private journal(number: number): string {
+    return `${this.path}.journal${number || ''}`;
+  }
+
+  /** The numbers of the journals, oldest first. */
+  private findJournals(): number[] {
+    const prefix = basename(this.journal(0));
+    return readdirSync(dirname(this.path))
+      .filter((name) => name.startsWith(prefix))
+      .map((name) => Number(name.slice(prefix.length)))
+      .sort((a, b) => a - b);
   }
 }

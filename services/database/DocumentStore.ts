@@ -135,7 +135,9 @@ export class DocumentStore {
         }
         documents.set(id, { id, path, data: after, version: ++this.lastVersion });
       } else {
-        this.collections.get(collection)?.delete(id);
+        const documents = this.collections.get(collection);
+        documents?.delete(id);
+        if (documents?.size === 0) this.collections.delete(collection);
       }
     }
     for (const change of changes) {
@@ -143,11 +145,14 @@ export class DocumentStore {
     }
   }
 
+  /** Writes during the iteration may or may not show in it. */
+  *documents(): Generator<StoredDocument, void> {
+    for (const collection of this.collections.values()) yield* collection.values();
+  }
+
   dump(): Record<string, DocumentData> {
     const documents: Record<string, DocumentData> = {};
-    for (const collection of this.collections.values()) {
-      for (const { path, data } of collection.values()) documents[path] = data;
-    }
+    for (const { path, data } of this.documents()) documents[path] = data;
     return documents;
   }
 

@@ -61,7 +61,7 @@ test('writes: operations, merges, refusals, and concurrent transactions', async 
   expect((await database.get(path)).data).toMatchObject({ count: 6, list: ['b'] });
 });
 
-test('a restart keeps all data, including sessions and uploaded pictures, and hides what older data shows', async () => {
+test('a restart keeps all data, including sessions and uploaded pictures, even after a start whose port was taken, and hides what older data shows', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'services-'));
   const dataFile = join(folder, 'data.json');
   const first = await start({ dataFile });
@@ -79,6 +79,8 @@ test('a restart keeps all data, including sessions and uploaded pictures, and hi
       { kind: 'delete', path: 'users_public/selma' },
     ],
   });
+  const port = Number(new URL(first.url).port);
+  await expect(start({ port, dataFile, reset: true })).rejects.toMatchObject({ code: 'EADDRINUSE' });
   await first.close();
 
   const second = await start({ dataFile });
