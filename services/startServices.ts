@@ -11,6 +11,7 @@ import { controlRequests } from './control/controlRequests';
 import { DataFile } from './database/DataFile';
 import { DocumentStore } from './database/DocumentStore';
 import { databaseRequests } from './database/databaseRequests';
+import { dropOldData } from './database/dropOldData';
 import { hidePrivateFields } from './database/hidePrivateFields';
 import { keepPublicUsers } from './database/keepPublicUsers';
 import { Events } from './Events';
@@ -97,18 +98,14 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
   };
 
   const file = dataFile === undefined ? undefined : new DataFile(dataFile, store);
-  if (reset) {
-    file?.clear();
-    files.clear();
-  }
-  const kept = file?.load();
+  const kept = reset ? null : file?.load();
   store.load(kept ? hidePrivateFields(kept) : { ...seedCommunity(clock.date()), ...(await seedAccounts()) });
-  file?.follow();
 
   registerAllFunctions(services);
   reactToWrites(services);
   startStudios(services);
   dropDeletedClips(services, files);
+  dropOldData(services);
   keepLeagueWeeks(services);
   rewardChallenges(services);
   remindOfPractice(services);
@@ -157,6 +154,12 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
     http.once('error', reject);
     http.listen(port, host, resolve);
   });
+  // Not earlier: if the port is taken, so is the data, by the services that run there.
+  if (reset) {
+    file?.clear();
+    files.clear();
+  }
+  file?.follow();
   url = `http://${host === '127.0.0.1' ? 'localhost' : host}:${(http.address() as AddressInfo).port}`;
 
   const stop = async () => {

@@ -9,30 +9,41 @@ export interface OutgoingMessage {
 
 type SentMessage = OutgoingMessage & { timeCreated: Date };
 
-const COLLECTION = 'outbox';
+export const OUTBOX = 'outbox';
+const MOST_SHOWN = 100;
 
 /** Nothing is really sent: mails and codes appear in the terminal and on the page "/outbox". */
 export class Outbox {
   private readonly store: DocumentStore;
   private readonly now: () => Date;
   private readonly log: (text: string) => void;
+  /** The latest pushes, newest first. A large group's message alone makes hundreds, so they aren't stored. */
+  private pushes: SentMessage[] = [];
 
   constructor(store: DocumentStore, now: () => Date, log: (text: string) => void) {
     this.store = store;
     this.now = now;
     this.log = log;
+    store.watchLoads(() => {
+      this.pushes = [];
+    });
   }
 
   send(message: OutgoingMessage): void {
-    this.store.add(COLLECTION, { ...message, timeCreated: this.now() });
-    if (message.kind !== 'push') {
-      this.log(`${message.kind} to ${message.to}: ${message.text}${message.link ? ` ${message.link}` : ''}`);
+    const sent = { ...message, timeCreated: this.now() };
+    if (message.kind === 'push') {
+      this.pushes.unshift(sent);
+      this.pushes.length = Math.min(this.pushes.length, MOST_SHOWN);
+      return;
     }
+    this.store.add(OUTBOX, sent);
+    this.log(`${message.kind} to ${message.to}: ${message.text}${message.link ? ` ${message.link}` : ''}`);
   }
 
   list(): SentMessage[] {
-    return this.store
-      .find<SentMessage>({ collection: COLLECTION, orderBy: [['timeCreated', 'desc']], limit: 100 })
-      .map(({ data }) => data);
+    const stored = this.store.all<SentMessage>(OUTBOX).map(({ data }) => data);
+    return [...this.pushes, ...stored]
+      .sort((a, b) => b.timeCreated.getTime() - a.timeCreated.getTime())
+      .slice(0, MOST_SHOWN);
   }
 }

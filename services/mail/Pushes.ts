@@ -8,15 +8,18 @@ export type Push = Omit<LocalPush, 'id'>;
 /** Reaches the devices on which the user is signed in and has the app open. The outbox records every push. */
 export class Pushes {
   private readonly outbox: Outbox;
-  private readonly devices = new Map<ServerStream, string>();
+  private readonly devices = new Map<string, Set<ServerStream>>();
 
   constructor(outbox: Outbox) {
     this.outbox = outbox;
   }
 
   readonly listen: StreamHandler = (stream) => {
-    if (stream.uid !== null) this.devices.set(stream, stream.uid);
-    return { onClose: () => void this.devices.delete(stream) };
+    const { uid } = stream;
+    if (uid === null) return {};
+    const own = this.devices.get(uid) ?? new Set();
+    this.devices.set(uid, own.add(stream));
+    return { onClose: () => void own.delete(stream) };
   };
 
   /** Returns how many devices it reached. */
@@ -28,9 +31,9 @@ export class Pushes {
       text: `${title}: ${body}`,
       ...(deepLink && { link: deepLink }),
     });
+    const devices = this.devices.get(uid) ?? new Set();
     const sent: LocalPush = { ...push, id: makeId() };
-    const reached = [...this.devices].filter(([, owner]) => owner === uid);
-    for (const [stream] of reached) stream.send(sent);
-    return reached.length;
+    for (const stream of devices) stream.send(sent);
+    return devices.size;
   }
 }

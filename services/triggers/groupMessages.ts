@@ -9,6 +9,7 @@ import { countReplies } from './countReplies';
 import { notify } from './notify';
 import { onWritten } from './onWritten';
 
+const SORT_MS = 10_000;
 const PICTURE = /^(https?:\/\/|\/)\S+\.(jpe?g|png|svg|webp)(\?\S*)?$/i;
 
 /** Summarises a message in one line. A picture is sent as its address, with or without text after it. */
@@ -34,17 +35,34 @@ export function tellLastMessage(store: DocumentStore, groupId: string): string {
 
 /** Keeps the groups' `lastMessageTime` and the threads' counts of replies, and notifies people who are answered. */
 export function reactToGroupMessages(services: Services): void {
-  const { store } = services;
+  const { store, clock } = services;
+  /** Groups whose members' lists were sorted a moment ago, and whether there are newer messages since. */
+  const sorted = new Map<string, boolean>();
 
-  const noteLast = (groupId: string) => {
-    const last = findLastMessage(store, groupId);
-    if (!last) return;
-    const lastMessageTime = last.timeCreated;
-    store.update(`groups/${groupId}`, { lastMessageTime });
+  /** The lists only need this time for their order, so a busy group doesn't write to all of them each time. */
+  const sortMembersLists = (groupId: string) => {
+    if (sorted.has(groupId)) {
+      sorted.set(groupId, true);
+      return;
+    }
+    sorted.set(groupId, false);
+    clock.after(SORT_MS, () => {
+      const hasNews = sorted.get(groupId);
+      sorted.delete(groupId);
+      if (hasNews) sortMembersLists(groupId);
+    });
+    const lastMessageTime = store.get(`groups/${groupId}`)?.lastMessageTime;
     for (const { id } of store.all(`groups/${groupId}/group_members`)) {
       const path = `users/${id}/user_groups/${groupId}`;
       if (store.get(path)) store.update(path, { lastMessageTime });
     }
+  };
+
+  const noteLast = (groupId: string) => {
+    const last = findLastMessage(store, groupId);
+    if (!last) return;
+    store.update(`groups/${groupId}`, { lastMessageTime: last.timeCreated });
+    sortMembersLists(groupId);
   };
 
   onWritten(services, 'groups/*/group_messages', ({ ids: [groupId = '', id], before, after }) => {
