@@ -27,7 +27,7 @@ export function GroupHeader({ group, isLarge, isDetail }: Props) {
         <Name role="heading" numberOfLines={1} center={isColumn}>
           {group.name}
         </Name>
-        <Members color="Pebble" center={isColumn}>
+        <Members color="Stone" center={isColumn}>
           {`${isDetail && !group.isPublic ? 'Private group • ' : ''}${formatPluralString(group.memberCount, 'member')}`}
         </Members>
       </View>

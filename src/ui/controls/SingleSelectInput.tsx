@@ -61,7 +61,7 @@ export function SingleSelectInput({
       ) : null}
       <LayoutBox
         full
-        paddingV="XS"
+        paddingV="S"
         paddingLeft="M"
         paddingRight="M"
         borderRadius="Default"
@@ -76,7 +76,7 @@ export function SingleSelectInput({
           <OKAText.Body1 noLineHeight shrink>
             {value ? formatCamel(value) : ''}
           </OKAText.Body1>
-          <ImageSvg icon="ChevronDown_S" small />
+          <ImageSvg icon="ChevronDown_S" small style={styles.icon} />
         </LayoutFlex>
       </LayoutBox>
       {isOverlay ? <OverlaySingleSelect {...chooser} /> : <SheetSingleSelect {...chooser} body={detail} />}
@@ -84,4 +84,8 @@ export function SingleSelectInput({
   );
 }
 
-const styles = StyleSheet.create({ field: { minHeight: FIELD_HEIGHT, justifyContent: 'center' } });
+const styles = StyleSheet.create({
+  field: { minHeight: FIELD_HEIGHT, justifyContent: 'center' },
+  /** Keeps the icon from making the field taller than its text. */
+  icon: { marginVertical: -Space.XS },
+});

@@ -77,7 +77,7 @@ export function CalendarMonth({ value, onChange, minDate, maxDate, isDark }: Cal
                     onChange(day);
                   }}
                 >
-                  <View style={[styles.mark, isChosen && { backgroundColor: Colors.Ocean }]}>
+                  <View style={[styles.mark, isChosen && { backgroundColor: Colors.Cobalt }]}>
                     <OKAText.Body2
                       noLineHeight
                       color={isChosen ? 'White' : isOpen ? (isDark ? 'Paper' : 'Carbon') : 'Gravity'}

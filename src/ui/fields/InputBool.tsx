@@ -21,6 +21,8 @@ interface InputBoolProps {
   buttonText?: string;
   onPressButtonText?: () => void;
   isDark?: boolean;
+  /** For boxes with a grey background. */
+  isOnPaper?: boolean;
   disabled?: boolean;
   grow?: boolean;
   shrink?: boolean;
@@ -39,6 +41,7 @@ export function InputBool({
   buttonText,
   onPressButtonText,
   isDark,
+  isOnPaper,
   disabled,
   grow,
   shrink,
@@ -59,7 +62,7 @@ export function InputBool({
       ]}
     >
       <View style={styles.text}>
-        <Heading title={label} body={footer} isDark={isDark} onPress={onPressFooter} />
+        <Heading title={label} body={footer} isDark={isDark} isOnPaper={isOnPaper} onPress={onPressFooter} />
         {buttonText ? (
           <>
             <OKASpacer.M />

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
 import { formatTimePassed } from '@/format/dates';
-import { Colors } from '@/theme/Colors';
+import { type ColorName, Colors } from '@/theme/Colors';
 import type { FontType } from '@/theme/Font';
 import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
 import { Radius } from '@/theme/Radius';
@@ -61,6 +61,8 @@ interface CommonUserProps {
   /** Adds a button that invites the user. */
   onPressButton?: PressHandler;
   isDark?: boolean;
+  /** For rows with a grey background. */
+  isOnPaper?: boolean;
 }
 
 /** The row for a user all over the app. A press opens the profile. */
@@ -79,7 +81,9 @@ export function CommonUser({
   renderAvatarAccessory,
   onPressButton,
   isDark,
+  isOnPaper,
 }: CommonUserProps) {
+  const soft = isDark ? 'Gravity' : isOnPaper ? 'Stone' : 'Pebble';
   const look = size ? looks[size] : defaultLook;
   const secondLine = footer && (user.isRedacted ? UserRedactedFooter : footer);
   const openProfile: PressHandler = (event) => {
@@ -115,10 +119,10 @@ export function CommonUser({
               <OKAText.Desc3>{label.toUpperCase()}</OKAText.Desc3>
             </LayoutBox>
           )}
-          {timeCreated && <TimePassed date={timeCreated} isDark={isDark} />}
+          {timeCreated && <TimePassed date={timeCreated} color={soft} />}
         </View>
         <LayoutSpacer size={look.gapBelow} />
-        {secondLine && <OKAText.Desc1 color={isDark ? 'Gravity' : 'Pebble'}>{secondLine}</OKAText.Desc1>}
+        {secondLine && <OKAText.Desc1 color={soft}>{secondLine}</OKAText.Desc1>}
       </View>
     </>
   );
@@ -162,8 +166,7 @@ function Reaction({ emoji, isDark }: { emoji?: string; isDark?: boolean }) {
   );
 }
 
-function TimePassed({ date, isDark }: { date: Date; isDark?: boolean }) {
-  const color = isDark ? 'Gravity' : 'Pebble';
+function TimePassed({ date, color }: { date: Date; color: ColorName }) {
   const age = useTimeText((now) => formatTimePassed(date, '', now));
   return (
     <>

@@ -15,15 +15,16 @@ interface Props {
   /** Shown below the name. */
   footer?: string;
   xpCount?: number;
+  isOnPaper?: boolean;
 }
 
-export function UserRankListItem({ user, rank, mins = 0, footer, xpCount = 0 }: Props) {
+export function UserRankListItem({ user, rank, mins = 0, footer, xpCount = 0, isOnPaper }: Props) {
   const uid = user.uid || user.id;
   if (!uid) return null;
   const figure = user.isRedacted ? UserRedactedFooter : getFigure(Math.floor(xpCount), mins);
   return (
     <View style={styles.row}>
-      <OKA.User size="M" user={{ ...user, uid }} rank={rank} footer={footer} />
+      <OKA.User size="M" user={{ ...user, uid }} rank={rank} footer={footer} isOnPaper={isOnPaper} />
       {figure && <OKA.Text.Desc1>{figure}</OKA.Text.Desc1>}
     </View>
   );

@@ -10,6 +10,8 @@ type TitleBodyProps = Pick<TextBodyProps, 'onPress'> & {
   title?: string;
   body?: string;
   isDark?: boolean;
+  /** For grey backgrounds. */
+  isOnPaper?: boolean;
   /** Maximum number of lines of the body. */
   numberOfLines?: number;
   center?: boolean;
@@ -22,6 +24,7 @@ function TitleBodyBase({
   title,
   body,
   isDark,
+  isOnPaper,
   numberOfLines,
   onPress,
   center,
@@ -29,7 +32,7 @@ function TitleBodyBase({
   bodyFont,
   gap,
 }: TitleBodyProps & Look) {
-  const quiet = isDark ? 'Gravity' : 'Pebble';
+  const quiet = isDark ? 'Gravity' : isOnPaper ? 'Stone' : 'Pebble';
   return (
     <View style={{ maxWidth: '100%' }}>
       {Boolean(overline) && (

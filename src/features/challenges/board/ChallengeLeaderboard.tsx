@@ -60,6 +60,7 @@ export function ChallengeLeaderboard({ challenge, header, onScroll, onNavHighlig
             <UserRankListItem
               user={{ ...users[item.authorId], ...item }}
               rank={index + 1}
+              isOnPaper={item.uid !== uid}
               mins={progressMins}
               xpCount={progressXp}
               footer={hasBoards ? item.username && `@${item.username}` : getBoardLabel(item.tag)}

@@ -1,11 +1,13 @@
+import { readStored } from '@/data/contract/fields';
 import type { LoungeMessageRecord, ReactionEntry } from '@/data/contract/HighlightRecord';
+import { MESSAGE_FIELDS } from '@/data/contract/messageFields';
 import type { GroupMessage } from '@/data/groups/contract/GroupMessage';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
 import { censorText } from '@/format/words';
 import type { MessageAction, Timetoken } from '@/platform/messaging/Messaging';
 
 /** Old messages have `response` and `isAnnouncement`. */
-type Published = Partial<GroupMessage & { response: string; isAnnouncement: boolean }>;
+type Published = GroupMessage & { response: string; isAnnouncement: boolean };
 
 interface Arrived {
   timetoken: Timetoken;
@@ -20,22 +22,17 @@ export function toChatMessage(
   sender: PublicUser,
   isAdmin: boolean,
 ): LoungeMessageRecord {
-  const {
-    body,
-    response,
-    messageType = '',
-    id,
-    firestoreId,
-    isHighlight,
-    isAnnouncement,
-  } = message as Published;
+  const { body, response, messageType, id, firestoreId, isHighlight, isAnnouncement } = readStored<Published>(
+    message ?? {},
+    MESSAGE_FIELDS,
+  );
   const entriesOf = (value: string): ReactionEntry[] => actions.filter((action) => action.value === value);
   return {
     ...sender,
     id: firestoreId || id || timetoken,
     firestoreId: firestoreId ?? '',
     type: 'MESSAGE_GLOBAL',
-    messageType,
+    messageType: messageType ?? '',
     body: censorText(response || body || ''),
     timeCreated: timetoken,
     timeToken: timetoken,

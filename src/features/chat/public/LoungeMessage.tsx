@@ -67,7 +67,7 @@ export const LoungeMessage = memo(function LoungeMessage({
       {message.isHighlight && (
         <View style={styles.band}>
           <OKA.Svg xs icon="Sparkle_XS" color="Amethyst" />
-          <OKA.Text.Desc1 color="Amethyst">Highlight</OKA.Text.Desc1>
+          <OKA.Text.Desc1 color="Constellation">Highlight</OKA.Text.Desc1>
         </View>
       )}
       <MessageFrame

@@ -34,7 +34,7 @@ export function MessageFrame({
   const { uid, avatarUrl, isRedacted } = sender;
   const showSender = onNavUser && (() => onNavUser(uid));
   const when = (
-    <OKA.Text.Desc2 color="Pebble" onPress={showSender}>
+    <OKA.Text.Desc2 color={isHighlight ? 'Stone' : 'Pebble'} onPress={showSender}>
       {time}
     </OKA.Text.Desc2>
   );

@@ -43,7 +43,7 @@ export function GroupGuideScreen() {
         {
           icon: 'Handshake',
           title: 'Leaderboard reset time',
-          body: 'The activity leaderboard resets for each individual at Sunday 12:00am in their local time.',
+          body: 'The activity leaderboard resets for each individual at Sunday 12:00 am in their local time.',
         },
       ]}
     >
@@ -51,6 +51,7 @@ export function GroupGuideScreen() {
         <View style={styles.choice}>
           <OKA.Bool
             grow
+            isOnPaper
             label="Activity leaderboard"
             footer="Show my weekly practice stats on the activity leaderboard."
             value={!hideActivity}

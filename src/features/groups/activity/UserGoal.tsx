@@ -44,7 +44,7 @@ export function UserGoal({ user, backgroundColor }: Props) {
         onPress={() => goTo('Profile', { userId: uid })}
         style={styles.user}
       >
-        <OKA.User cancelNav size="M" user={user} footer={time} />
+        <OKA.User cancelNav size="M" user={user} footer={time} isOnPaper={backgroundColor === 'Vapor'} />
       </PlainPressable>
       <GoalImage
         goalCount={goal}

@@ -14,7 +14,7 @@ export const HighlightItem = ({ message: { name, avatarUrl, body } }: Props) => 
   <View style={styles.card}>
     <View style={styles.line}>
       <OKA.Svg xs icon="Sparkle_XS" color="Amethyst" />
-      <OKA.Text.Desc1 color="Amethyst">Highlight</OKA.Text.Desc1>
+      <OKA.Text.Desc1 color="Constellation">Highlight</OKA.Text.Desc1>
     </View>
     <View style={styles.row}>
       <OKA.Avatar uri={avatarUrl} width={Width.ImageXS} />

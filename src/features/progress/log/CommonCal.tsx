@@ -59,7 +59,7 @@ interface DayProps {
   onPress: (() => void) | undefined;
 }
 
-const STATES: Partial<Record<ColorName, string>> = { Ocean: 'frozen', Carbon: 'practiced' };
+const STATES: Partial<Record<ColorName, string>> = { Cobalt: 'frozen', Carbon: 'practiced' };
 
 function Day({ day, today, color, onPress }: DayProps) {
   const isToday = day === today;
@@ -70,7 +70,7 @@ function Day({ day, today, color, onPress }: DayProps) {
       <View style={[styles.circle, { backgroundColor: Colors[color ?? 'White'] }]}>
         <OKA.Text.Desc1
           maxFontSizeMultiplier={1.5}
-          color={color ? 'Vapor' : day > today ? 'Gravity' : 'Carbon'}
+          color={color ? 'Vapor' : day > today ? 'Pebble' : 'Carbon'}
         >
           {Number(day.slice(8))}
         </OKA.Text.Desc1>
@@ -91,7 +91,7 @@ const CIRCLE_SIZE = Space.XL + 4;
 const styles = StyleSheet.create({
   week: { flexDirection: 'row', paddingHorizontal: Space.XS },
   column: { flex: 1, alignItems: 'center' },
-  weekday: { fontFamily: fontFamilies.body, fontSize: 12, color: `${Colors.Carbon}50` },
+  weekday: { fontFamily: fontFamilies.body, fontSize: 12, color: Colors.Pebble },
   day: {
     width: DAY_SIZE,
     height: DAY_SIZE,

@@ -104,7 +104,7 @@ function getBody(month: string, calendarMarked: CalendarMarked): string {
 }
 
 const getColor = (day: CalendarMarked[string] | undefined): ColorName | undefined =>
-  day && (day.studios.some(({ isStreakSaver }) => isStreakSaver) ? 'Ocean' : 'Carbon');
+  day && (day.studios.some(({ isStreakSaver }) => isStreakSaver) ? 'Cobalt' : 'Carbon');
 
 /** An alternative to swiping. */
 function Turn({

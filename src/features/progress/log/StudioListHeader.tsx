@@ -156,7 +156,7 @@ const Simple = ({ section, label, children }: { section: Week; label: string; ch
   <WeekFrame isFirst={section.index === 0} invitation={section.isEmpty && children}>
     <View style={styles.header}>
       <OKA.Text.H4 shrink>{section.title}</OKA.Text.H4>
-      <OKA.Text.Desc1 color="Pebble">{section.isEmpty ? '' : label}</OKA.Text.Desc1>
+      <OKA.Text.Desc1 color="Stone">{section.isEmpty ? '' : label}</OKA.Text.Desc1>
     </View>
   </WeekFrame>
 );

@@ -49,7 +49,7 @@ export function LeagueRulesScreen() {
         {
           icon: 'Timer',
           title: 'When do leagues start?',
-          body: 'Each weekly league starts Sundays at 12:00am UTC. ',
+          body: 'Each weekly league starts Sundays at 12:00 am UTC. ',
         },
         {
           icon: 'Handshake',
@@ -63,6 +63,7 @@ export function LeagueRulesScreen() {
       <OKA.Box full backgroundColor="Breeze" padding="L">
         <OKA.Bool
           grow
+          isOnPaper
           label="Zen mode"
           footer="Enable zen mode to take a break from Leagues."
           value={isOptOutLeague}

@@ -109,6 +109,7 @@ function Member({ member, place, isMe }: { member: LeagueMember; place: number; 
       <UserRankListItem
         user={member}
         rank={place}
+        isOnPaper={isMe}
         footer={formatInstrument(member.instrument)}
         xpCount={member.progressXp}
       />

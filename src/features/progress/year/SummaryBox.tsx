@@ -29,7 +29,7 @@ export const SummaryBox = ({ icon, count, label, isDark }: Props) => (
     <OKA.Text.H1 role="none" color={isDark ? 'White' : 'Carbon'}>
       {count}
     </OKA.Text.H1>
-    <OKA.Text.Desc1 color={isDark ? 'Clay' : 'Pebble'}>{label}</OKA.Text.Desc1>
+    <OKA.Text.Desc1 color={isDark ? 'Clay' : 'Stone'}>{label}</OKA.Text.Desc1>
   </View>
 );
 

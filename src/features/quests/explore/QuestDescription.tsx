@@ -15,7 +15,7 @@ export const QuestDescription = ({ questName, questDescription, isDark, ...facts
   <OKA.Flex full align>
     <OKA.Text.H2 center>{questName}</OKA.Text.H2>
     <OKA.Space.XS />
-    <OKA.Text.Body2 center color={isDark ? 'Carbon' : 'Pebble'}>
+    <OKA.Text.Body2 center color={isDark ? 'Carbon' : 'Stone'}>
       {questDescription}
     </OKA.Text.Body2>
     <OKA.Space.S />

@@ -20,7 +20,7 @@ export const QuestFacts = ({ minMembers, maxMembers, questDurationMinutes, cente
 const Fact = ({ icon, text }: { icon: IconName; text: string }) => (
   <View style={styles.fact}>
     <OKA.Svg icon={icon} small color="Pebble" />
-    <OKA.Text.Body2 shrink color="Pebble">
+    <OKA.Text.Body2 shrink color="Stone">
       {text}
     </OKA.Text.Body2>
   </View>

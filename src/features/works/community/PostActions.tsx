@@ -31,7 +31,7 @@ export function PostActions({ post, songId, isPostScreen }: Props) {
   };
 
   const isVoting = votedId === id;
-  const scoreColor = isUpvoted ? 'Rose' : isDownvoted ? 'Nova' : 'Pebble';
+  const scoreColor = isUpvoted ? 'Comet' : isDownvoted ? 'Amethyst' : 'Pebble';
   const comments = (
     <>
       <OKA.Svg icon="ChatTeardropText_XS" xs color="Pebble" />

@@ -42,7 +42,7 @@ export function PostCreateContent({
   return (
     <>
       <OKA.Text.H2>{asker ? `${asker}'s question:` : 'Share your thoughts'}</OKA.Text.H2>
-      <OKA.Text.Body2 isMessage color="Pebble">
+      <OKA.Text.Body2 isMessage color="Stone">
         {question ? question.body : 'Write a note to the community to help others learn or feel inspired.'}
       </OKA.Text.Body2>
       <OKA.Textfield

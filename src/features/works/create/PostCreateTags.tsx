@@ -36,7 +36,7 @@ export function PostCreateTags({ isAnswer, tags, setTags, instrument, setInstrum
   return (
     <>
       <OKA.Text.H2>{isAnswer ? 'Share a response' : 'Share with the community'}</OKA.Text.H2>
-      <OKA.Text.Body2 color="Pebble">
+      <OKA.Text.Body2 color="Stone">
         {isAnswer ? 'What type of response are you sharing?' : 'What type of post are you sharing?'}
       </OKA.Text.Body2>
       <View style={styles.tags}>
