@@ -26,6 +26,8 @@ export const text =
 /** Ids become parts of paths, so one with a slash would lead to another document. */
 export const id: Check<string> = (value): value is string => text()(value) && !value.includes('/');
 
+export const anything: Check<unknown> = (value): value is unknown => value !== undefined;
+
 export const flag: Check<boolean> = (value): value is boolean => typeof value === 'boolean';
 
 export const number: Check<number> = (value): value is number => Number.isFinite(value);
@@ -65,8 +67,16 @@ export const map =
   (value): value is T =>
     isMap(value) && Object.entries(fields as Fields).every(([field, check]) => check(value[field]));
 
+/** Fields that aren't described are as they should be. */
+const isExpected = (fields: Fields, [field, value]: [string, unknown]): boolean =>
+  !Object.hasOwn(fields, field) || fields[field]?.(value) === true;
+
+/** A map in which any of these fields may be missing. */
+export const partial =
+  (fields: Fields): Check<object> =>
+  (value): value is object =>
+    isMap(value) && Object.entries(value).every((entry) => isExpected(fields, entry));
+
 /** A stored document without the values that aren't of the expected type, so that their defaults apply. */
 export const readStored = <T>(data: object, fields: Fields): Stored<T> =>
-  Object.fromEntries(
-    Object.entries(data).filter(([field, value]) => !Object.hasOwn(fields, field) || fields[field]?.(value)),
-  ) as Stored<T>;
+  Object.fromEntries(Object.entries(data).filter((entry) => isExpected(fields, entry))) as Stored<T>;
