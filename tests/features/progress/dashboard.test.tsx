@@ -49,7 +49,7 @@ test('figures that failed to load are not shown as zero, and can be loaded again
   );
   await settle();
   screen.getByRole('button', { name: 'Studios visited, Listen to studios to hear great music, 0 visited' });
-  press('Unable to load your practice, retry');
+  press('Retry');
   await settle();
   press('2h 4m, played this week, 0 days');
   expect(goTo).toHaveBeenLastCalledWith('WeeklyPractice');

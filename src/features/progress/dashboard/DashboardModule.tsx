@@ -12,6 +12,7 @@ import { Width } from '@/theme/Width';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
 import type { IconName } from '@/ui/icons/ICON_SVG';
+import { ReadFailed } from '@/ui/layout/ReadFailed';
 import { OKA } from '@/ui/OKA';
 import { SHARED_ROW } from './SHARED_ROW';
 
@@ -69,16 +70,11 @@ const ModulePill = ({ icon, color, label }: { icon: IconName; color: ColorName; 
 );
 
 /** Replaces a card while its figures are loading, or after they have failed to load. */
-const MissingFigures = ({ name, query }: { name: string; query: UseQueryResult }) =>
+const MissingFigures = ({ query }: { query: UseQueryResult }) =>
   query.isError ? (
-    <PlainPressable
-      aria-label={`Unable to load your ${name}, retry`}
-      onPress={() => query.refetch()}
-      style={styles.card}
-    >
-      <OKA.Text.Desc1 center color="Pebble">{`Unable to load your ${name}`}</OKA.Text.Desc1>
-      <OKA.Text.Button3>Retry</OKA.Text.Button3>
-    </PlainPressable>
+    <View style={styles.card}>
+      <ReadFailed onRetry={() => query.refetch()} />
+    </View>
   ) : (
     <View style={[styles.card, styles.loading]}>
       <View style={styles.mark}>
@@ -89,7 +85,7 @@ const MissingFigures = ({ name, query }: { name: string; query: UseQueryResult }
 
 export function DashPracticeTime({ playStatsQuery }: { playStatsQuery: UseQueryResult<PlayStats> }) {
   const { data } = playStatsQuery;
-  if (!data) return <MissingFigures name="practice" query={playStatsQuery} />;
+  if (!data) return <MissingFigures query={playStatsQuery} />;
   const { numberOfDaysThisWeek = 0, dailyAverageMinutesThisWeek = 0, streakOfConsecutiveDays = 0 } = data;
   const minutes = numberOfDaysThisWeek * dailyAverageMinutesThisWeek;
   return (
@@ -107,7 +103,7 @@ export function DashPracticeTime({ playStatsQuery }: { playStatsQuery: UseQueryR
 
 export function DashStudiosJoined({ listenStatsQuery }: { listenStatsQuery: UseQueryResult<ListenStats> }) {
   const { data } = listenStatsQuery;
-  if (!data) return <MissingFigures name="listening" query={listenStatsQuery} />;
+  if (!data) return <MissingFigures query={listenStatsQuery} />;
   const { totalStudiosThisWeek = 0, totalMinutesListened = 0 } = data;
   const hasVisited = totalStudiosThisWeek > 0;
   return (

@@ -15,6 +15,7 @@ import { saveViewPicture } from '@/platform/photos/saveViewPicture';
 import { Colors } from '@/theme/Colors';
 import { IMG_YEAR_SUMMARY } from '@/theme/IMG_YEAR_SUMMARY';
 import { Space } from '@/theme/Space';
+import { ReadFailed } from '@/ui/layout/ReadFailed';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { Logo } from '@/ui/pictures/Logo';
@@ -99,22 +100,20 @@ export function YearSummaryScreen() {
             <OKA.Text.H2 color="White">{`I’m in the top ${bracket} of musicians worldwide!`}</OKA.Text.H2>
           )}
           <View aria-hidden={!hasControls} style={[styles.footer, !hasControls && styles.unseen]}>
-            <OKA.Text.Desc2 color="White">
-              {isError ? 'Unable to load your year' : `*as of ${formatDateYear(new Date())}`}
-            </OKA.Text.Desc2>
             {isError ? (
-              <OKA.Button.Primary isDark onPress={() => refetch()}>
-                Retry
-              </OKA.Button.Primary>
+              <ReadFailed isDark onRetry={() => refetch()} />
             ) : (
-              <OKA.Button.Primary
-                isDark
-                icon={<OKA.Svg small icon="Share" color="Carbon" />}
-                disabled={!data || !hasControls}
-                onPress={share}
-              >
-                Share your stats
-              </OKA.Button.Primary>
+              <>
+                <OKA.Text.Desc2 color="White">{`*as of ${formatDateYear(new Date())}`}</OKA.Text.Desc2>
+                <OKA.Button.Primary
+                  isDark
+                  icon={<OKA.Svg small icon="Share" color="Carbon" />}
+                  disabled={!data || !hasControls}
+                  onPress={share}
+                >
+                  Share your stats
+                </OKA.Button.Primary>
+              </>
             )}
           </View>
           <OKA.NavTop isDark hideBack={!hasControls} />

@@ -18,7 +18,9 @@ import { useQuestChatMessages } from '@/features/chat/public/useQuestChatMessage
 import { formatTimeMedian, getUnixFromPubnub } from '@/format/dates';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { Space } from '@/theme/Space';
+import { Gone } from '@/ui/layout/Gone';
 import { KeyboardPage } from '@/ui/layout/KeyboardPage';
+import { ReadFailed } from '@/ui/layout/ReadFailed';
 import { OKA } from '@/ui/OKA';
 import { getDisplayName } from '@/ui/people/UserName';
 import { ChatroomInput } from './ChatroomInput';
@@ -42,10 +44,10 @@ export function ChatroomReplyScreen() {
         <Thread teamId={teamId} message={message} />
       ) : (
         <View style={styles.center}>
-          {isGone ? (
-            <OKA.Text.Body1 center color="Pebble">
-              This message can’t be shown.
-            </OKA.Text.Body1>
+          {status === 'failed' && messages.length === 0 ? (
+            <ReadFailed onRetry={questChatActions(teamId).connect} />
+          ) : isGone ? (
+            <Gone what="message" />
           ) : (
             <OKA.Loading />
           )}
