@@ -14,10 +14,10 @@ import {
   toMembersPath,
 } from '../challenges/challengeRecords';
 import { sendPush } from '../mail/sendPush';
+import { tellMessage } from '../mail/tellMessage';
 import { toTenths } from '../progress/xpRules';
 import type { StoredUser } from '../records';
 import type { Services } from '../Services';
-import { tellMessage } from '../triggers/groupMessages';
 import type { FunctionHandlers } from './FunctionRegistry';
 import { toPage } from './page';
 

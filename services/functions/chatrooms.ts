@@ -5,6 +5,7 @@ import { ServiceError } from '@/platform/ServiceError';
 import { isInside } from '../access/isInside';
 import { issueMessagingToken, isTokenValid } from '../access/tokens';
 import { sendPush } from '../mail/sendPush';
+import { tellMessage } from '../mail/tellMessage';
 import {
   leaveChatroom,
   type StoredChatMember,
@@ -17,7 +18,6 @@ import {
 import { readQuest, readTeam } from '../quests/teams';
 import type { StoredUser } from '../records';
 import type { Services } from '../Services';
-import { tellMessage } from '../triggers/groupMessages';
 import type { FunctionHandlers } from './FunctionRegistry';
 
 type Request = ServerRequest<'http-postChatroomAction'>;

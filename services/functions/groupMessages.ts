@@ -1,9 +1,9 @@
 import { ServiceError } from '@/platform/ServiceError';
 import { isInside } from '../access/isInside';
 import { sendPush } from '../mail/sendPush';
+import { tellMessage } from '../mail/tellMessage';
 import type { StoredUser } from '../records';
 import type { Services } from '../Services';
-import { tellMessage } from '../triggers/groupMessages';
 import type { FunctionHandlers } from './FunctionRegistry';
 
 export function groupMessageFunctions(services: Services): FunctionHandlers {

@@ -1,7 +1,7 @@
 import { MINUTE } from '@/format/durations';
+import { createRandom } from '../random';
 import type { Services } from '../Services';
 import { LIVE_TURNS, TURNS_UNDER_WAY } from '../seed/liveNow';
-import { createRandom } from '../seed/random';
 import { toSongDocument } from '../seed/studioDocuments';
 import { WORKS } from '../seed/works';
 import type { Actors, LiveStudio } from './Actors';

@@ -1,8 +1,8 @@
 import { MINUTE } from '@/format/durations';
+import type { Random } from '../random';
 import type { StoredListener } from '../records';
 import type { Services } from '../Services';
 import { MEMBERS } from '../seed/people';
-import type { Random } from '../seed/random';
 import type { Actors, LiveStudio } from './Actors';
 import { GOODBYES, GREETINGS, REACTIONS, REMARKS } from './lines';
 import { makeDeck } from './makeDeck';

@@ -1,4 +1,4 @@
-import type { Random } from '../seed/random';
+import type { Random } from '../random';
 
 /** Draws items in roughly the same order each time, so that none repeats soon. Skips unwanted ones if it can. */
 export function makeDeck<T>(items: readonly T[], random: Random): (isWanted: (item: T) => boolean) => T {

@@ -2,12 +2,12 @@ import type { VectorRoom } from '@/data/scenes/contract/vectors';
 import { DAY, HOUR, MINUTE } from '@/format/durations';
 import { getTimeForUserInMillis } from '@/format/timeZones';
 import { completeStudio } from '../progress/completeStudio';
+import { createRandom, type Random } from '../random';
 import type { StoredUser } from '../records';
 import type { Services } from '../Services';
 import { CROWD } from '../seed/crowd';
 import { MEMBERS, type Person } from '../seed/people';
 import { getRepertoire } from '../seed/playStudios';
-import { createRandom, type Random } from '../seed/random';
 import { makeStudioDocument, toPlaylistDocuments } from '../seed/studioDocuments';
 import type { Actors } from './Actors';
 

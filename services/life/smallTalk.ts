@@ -1,6 +1,6 @@
+import type { Random } from '../random';
 import { CROWD } from '../seed/crowd';
 import { MEMBERS } from '../seed/people';
-import type { Random } from '../seed/random';
 import { ANSWERS, NEWS, REPLIES } from './chatLines';
 import { makeDeck } from './makeDeck';
 

@@ -1,6 +1,6 @@
 import { errorText } from '../errorText';
+import { createRandom } from '../random';
 import type { Services } from '../Services';
-import { createRandom } from '../seed/random';
 import { Actors } from './Actors';
 import { announceYear } from './announceYear';
 import { Chatters } from './Chatters';

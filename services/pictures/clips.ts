@@ -1,7 +1,7 @@
+import { createRandom } from '../random';
 import { lit } from '../scenes/svg/colors';
 import { fade, glow, gradient } from '../scenes/svg/paints';
 import { box, ellipse, group, line, place, shape } from '../scenes/svg/shapes';
-import { createRandom } from '../seed/random';
 import { drawFireglowOrb, drawPotion } from './items';
 import {
   deep,

@@ -1,7 +1,7 @@
+import { createRandom } from '../random';
 import { getInstrumentPicture } from '../scenes/instruments/pictures';
 import { glow } from '../scenes/svg/paints';
 import { ellipse, line, type Point, place, shape } from '../scenes/svg/shapes';
-import { createRandom } from '../seed/random';
 import { disc, drawSparkles, INK, NOTE, solid, star } from './motifs';
 import { CAST, drawBust } from './people';
 import { drawBlur } from './textures';

@@ -1,5 +1,5 @@
+import { createRandom } from '../random';
 import { box, ellipse, line, type Point, place } from '../scenes/svg/shapes';
-import { createRandom } from '../seed/random';
 
 const INK = '#38353f';
 const GAP = 9;

@@ -1,8 +1,8 @@
 import { COLORS } from '@/data/contract/COLORS';
+import { createRandom } from '../random';
 import { lit, mix, shaded } from '../scenes/svg/colors';
 import { fade, glow, gradient } from '../scenes/svg/paints';
 import { box, ellipse, line, type Point, place, shape } from '../scenes/svg/shapes';
-import { createRandom } from '../seed/random';
 import { circle, INK, NOTE, SPARKLE, solid } from './motifs';
 
 type Glow = readonly [x: number, y: number, radius: number, color: string, strength?: number];

@@ -2,8 +2,8 @@ import { Consumable, Currency } from '@/data/shop/contract/items';
 import { MinimumStudioDuration } from '@/data/studios/contract/studioLimits';
 import { MINUTE } from '@/format/durations';
 import { makeId } from '../database/DocumentStore';
+import { createRandom } from '../random';
 import type { Services } from '../Services';
-import { createRandom } from '../seed/random';
 import { addReward, changeInventory } from './inventory';
 import { TOKENS_PER_STUDIO } from './xpRules';
 

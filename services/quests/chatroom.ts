@@ -2,7 +2,7 @@ import type { ChatroomAccess, ChatroomChannel } from '@/data/quests/contract/Cha
 import { issueToken } from '../access/tokens';
 import type { DocumentStore } from '../database/DocumentStore';
 import type { Services } from '../Services';
-import { SYSTEM_ACCOUNT } from '../seed/news';
+import { SYSTEM_ACCOUNT } from '../SYSTEM_ACCOUNT';
 import { type StoredTeam, toTeamPath } from './teams';
 
 /** Stored in quest_teams/{id}/chat_members/{uid}. People without one have left the chat or were never in it. */

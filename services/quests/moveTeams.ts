@@ -5,7 +5,7 @@ import { MINUTE } from '@/format/durations';
 import { deleteField } from '@/platform/database/fieldOperations';
 import { addReward } from '../progress/inventory';
 import type { Services } from '../Services';
-import { SYSTEM_ACCOUNT } from '../seed/news';
+import { SYSTEM_ACCOUNT } from '../SYSTEM_ACCOUNT';
 import { onWritten } from '../triggers/onWritten';
 import { announce } from './chatroom';
 import { listTeams, readQuest, type StoredQuest, type StoredTeam, toTeamPath } from './teams';

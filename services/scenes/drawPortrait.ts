@@ -1,5 +1,5 @@
 import { AVATAR_COLORS, AVATAR_STYLES } from '@/data/scenes/contract/avatarStyles';
-import { hashText } from '../seed/random';
+import { hashText } from '../random';
 import type { LookNames } from './figure/readLook';
 import { drawModel } from './playing/drawModel';
 import { drawSvg } from './svg/drawSvg';

@@ -1,7 +1,8 @@
 import { AVATAR_OUTFIT_SEPARATES_COLORS } from '@/data/scenes/contract/avatarStyles';
 import type { Instrument } from '@/data/users/contract/instruments';
+import { createRandom } from '../random';
+import { fold } from '../search/makeFinder';
 import type { Person } from './people';
-import { createRandom } from './random';
 
 type Row = readonly [
   name: string,
@@ -100,9 +101,7 @@ const HABITS = [
 
 function toPerson(row: Row, index: number): Person {
   const [name, instrument, location, timeZone, [skin, hair, hairColor, body], [weeks, days, minutes]] = row;
-  const letters = name
-    .normalize('NFD')
-    .toLowerCase()
+  const letters = fold(name)
     .replace(/[^a-z ]/g, '')
     .split(' ');
   const uid = letters[0] ?? '';

@@ -1,8 +1,8 @@
 import { HOUR } from '@/format/durations';
+import { createRandom } from '../random';
 import { CROWD } from './crowd';
 import { MEMBERS, type Person } from './people';
 import { getJoinTime } from './playStudios';
-import { createRandom } from './random';
 import type { Documents } from './SeedData';
 
 export interface Follow {

@@ -2,10 +2,10 @@ import type { LoungeMessageType } from '@/data/contract/HighlightRecord';
 import { type GroupMessage, toStoredMessage } from '@/data/groups/contract/GroupMessage';
 import { DAY, HOUR, MINUTE } from '@/format/durations';
 import type { DocumentData } from '@/platform/database/Database';
+import { createRandom } from '../random';
 import { BOW_TALK } from './bowTalk';
 import type { SeedGroup, SeedMessage } from './groups';
 import { MEMBERS, PEOPLE, toPortraitAddress } from './people';
-import { createRandom } from './random';
 import type { Documents } from './SeedData';
 
 const LINE = /^(> )?([a-z]+): (!)?(.+)$/;

@@ -1,57 +1,36 @@
 import { NOTIF_TYPE } from '@/data/news/contract/notifications';
-import type { UserNotification } from '@/data/news/contract/UserNotification';
 import { type QuestActivityMetadata, QuestActivityType } from '@/data/quests/contract/QuestActivity';
 import { Consumable } from '@/data/shop/contract/items';
 import { DAY, HOUR, MINUTE } from '@/format/durations';
 import { toTenths } from '../progress/xpRules';
+import { createRandom } from '../random';
+import { SYSTEM_ACCOUNT } from '../SYSTEM_ACCOUNT';
+import { makeNotification, type Notice } from '../triggers/makeNotification';
 import { type Follow, isMutual } from './follows';
 import { getInvited, MEMBERS, type Person, toPortraitAddress } from './people';
 import { getJoinTime, type PlayedStudio } from './playStudios';
-import { createRandom } from './random';
 import type { Documents } from './SeedData';
-
-/** The account that sends messages from Virel itself. */
-export const SYSTEM_ACCOUNT = {
-  uid: 'virelSystemAccount0000000001',
-  name: 'Virel',
-  avatarUrl: '/design/oka-images/webp/misc/virelappicon.webp',
-};
 
 const SHOWN_FOLLOWS = 12;
 const SHOWN_ACTIVITIES = 36;
 
-interface Notice {
+interface PastNotice extends Notice {
   id: string;
-  type: { id: number };
-  authorId: string;
   time: Date;
-  hasAction?: boolean;
-  itemId?: string;
-  groupName?: string;
-  extraData?: UserNotification['extraData'];
 }
 
-/** Has the form of the notifications that the services write. Those of the last days are unread. */
-export function makeNotification(uid: string, notice: Notice, now: Date): Documents {
-  const { id, type, authorId, time, hasAction = false, itemId = '', groupName = '', extraData } = notice;
-  const author = MEMBERS.find((person) => person.uid === authorId);
-  return {
-    [`users/${uid}/notifications/${id}`]: {
-      author: { id: authorId },
-      authorName: author?.name ?? SYSTEM_ACCOUNT.name,
-      authorAvatarUrl: author ? toPortraitAddress(authorId) : SYSTEM_ACCOUNT.avatarUrl,
-      notificationType: type.id,
-      timeCreated: time,
-      isNew: now.getTime() - time.getTime() < 3 * DAY,
-      ...{ hasAction, itemId, groupName },
-      ...(extraData && { extraData }),
-    },
-  };
+/** Notifications of the last days are unread. */
+export function makePastNotification(uid: string, notice: PastNotice, now: Date): Documents {
+  const { id, authorId, time } = notice;
+  const person = MEMBERS.find((member) => member.uid === authorId);
+  const author = person ? { name: person.name, avatarUrl: toPortraitAddress(authorId) } : SYSTEM_ACCOUNT;
+  const isNew = now.getTime() - time.getTime() < 3 * DAY;
+  return { [`users/${uid}/notifications/${id}`]: { ...makeNotification(notice, author, time), isNew } };
 }
 
-function getNotices(person: Person, follows: readonly Follow[], now: Date): Notice[] {
+function getNotices(person: Person, follows: readonly Follow[], now: Date): PastNotice[] {
   const followers = follows.filter(({ to }) => to === person).slice(-SHOWN_FOLLOWS);
-  const notices = followers.map((follow): Notice => {
+  const notices = followers.map((follow): PastNotice => {
     const own = isMutual(follow, follows);
     const isAnswer = own !== undefined && own.time < follow.time;
     return {
@@ -72,7 +51,7 @@ function getNotices(person: Person, follows: readonly Follow[], now: Date): Noti
 }
 
 /** A friend has accepted the settled user's invitation to a group. */
-function getGroupNotices(now: Date): Notice[] {
+function getGroupNotices(now: Date): PastNotice[] {
   const time = new Date(now.getTime() - 5 * HOUR);
   return MEMBERS.filter(({ role }) => role === 'P').map(({ uid }) => ({
     id: `group-${uid}`,
@@ -90,7 +69,7 @@ export function makeNotificationDocuments(follows: readonly Follow[], now: Date)
   for (const person of MEMBERS) {
     const notices = getNotices(person, follows, now);
     if (person.role === 'S') notices.push(...getGroupNotices(now));
-    for (const notice of notices) Object.assign(documents, makeNotification(person.uid, notice, now));
+    for (const notice of notices) Object.assign(documents, makePastNotification(person.uid, notice, now));
   }
   return documents;
 }

@@ -7,8 +7,8 @@ import {
   XP_PER_MINUTE_LISTENED,
   XP_PER_MINUTE_PLAYED,
 } from '../progress/xpRules';
+import { createRandom, type Random } from '../random';
 import { MEMBERS, type Person } from './people';
-import { createRandom, type Random } from './random';
 import { type SeedWork, WORKS } from './works';
 
 export interface PlayedStudio {

@@ -13,13 +13,14 @@ import { toTenths } from '../progress/xpRules';
 import { type StoredChatMember, toChatChannel, toChatMemberPath } from '../quests/chatroom';
 import { addProgress, type StoredActivity } from '../quests/countActivities';
 import type { StoredQuest, StoredTeam } from '../quests/teams';
+import { createRandom } from '../random';
+import { SYSTEM_ACCOUNT } from '../SYSTEM_ACCOUNT';
 import { CROWD } from './crowd';
 import { readTalk } from './groupChats';
-import { makeNotification, SYSTEM_ACCOUNT } from './news';
+import { makePastNotification } from './news';
 import { MEMBERS, type Person } from './people';
 import { getJoinTime, type PlayedStudio } from './playStudios';
 import { PASS_TALK } from './questTalk';
-import { createRandom } from './random';
 import type { Documents } from './SeedData';
 
 interface SeedQuest extends Omit<StoredQuest, 'imageUrl' | 'objectives' | 'reward'> {
@@ -390,7 +391,7 @@ function makeNews(documents: Documents, now: Date): Documents {
     const time = team[moment] ?? now;
     const extraData = { questName: getQuest(team.questId).name, questImageUrl: toQuestPicture(team.questId) };
     const notice = { id: `${teamId}-${type.id}`, type, authorId, time, itemId: teamId, extraData };
-    return makeNotification(uid, notice, now);
+    return makePastNotification(uid, notice, now);
   });
   return Object.assign({}, ...news);
 }

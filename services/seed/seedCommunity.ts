@@ -1,3 +1,4 @@
+import { SYSTEM_ACCOUNT } from '../SYSTEM_ACCOUNT';
 import { CHALLENGE_ID, getChallengeStart, isInChallenge, makeChallengeDocuments } from './challenge';
 import { CROWD } from './crowd';
 import { isMutual, makeCrowdFollows, makeFollows, toFollowDocuments } from './follows';
@@ -5,7 +6,7 @@ import { getFigures } from './getFigures';
 import { makeGroupDocuments } from './groupDocuments';
 import { makeLeagues } from './leagues';
 import { LIVE_TURNS, TURNS_UNDER_WAY } from './liveNow';
-import { makeActivityDocuments, makeNotificationDocuments, SYSTEM_ACCOUNT } from './news';
+import { makeActivityDocuments, makeNotificationDocuments } from './news';
 import { addOldTies } from './oldTies';
 import { makeOwnWorkDocuments, makeRecordingDocuments } from './ownMusic';
 import { getInvited, MEMBERS, PEOPLE, type Person } from './people';

@@ -1,7 +1,7 @@
 import { NOTIF_TYPE } from '@/data/news/contract/notifications';
 import { DAY, HOUR } from '@/format/durations';
 import type { StoredWorkPost, StoredWorkQuestion } from '../records';
-import { makeNotification } from './news';
+import { makePastNotification } from './news';
 import type { Documents } from './SeedData';
 import { WORKS } from './works';
 import { type TalkPost, WORK_TALK } from './workTalk';
@@ -16,7 +16,7 @@ function makeNews(talk: Documents, now: Date): Documents {
     if (!uid || uid === authorId) return {};
     const type = parentPostId ? NOTIF_TYPE.songComment : NOTIF_TYPE.songAnswer;
     const groupName = WORKS.find((work) => work.id === workId)?.name ?? '';
-    return makeNotification(uid, { id, type, authorId, time, itemId: workId, groupName }, now);
+    return makePastNotification(uid, { id, type, authorId, time, itemId: workId, groupName }, now);
   });
   return Object.assign({}, ...news);
 }

@@ -1,5 +1,6 @@
 import type { Instrument } from '@/data/users/contract/instruments';
 import { WorkType } from '@/data/works/contract/WorkType';
+import { fold } from '../search/makeFinder';
 
 export interface SeedWork {
   id: string;
@@ -136,10 +137,7 @@ const TECHNIQUES: readonly Row[] = [
 /** "Für Elise" by Beethoven becomes "beethoven-fur-elise". */
 function toId(composer: string, name: string): string {
   const surname = composer.split(' ').at(-1) ?? '';
-  return `${surname} ${name}`
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f]/g, '')
-    .toLowerCase()
+  return fold(`${surname} ${name}`)
     .replace(/[^a-z0-9]+/g, '-')
     .replace(/-$/, '');
 }

@@ -1,6 +1,6 @@
 import { type Instrument, toInstrument } from '@/data/users/contract/instruments';
 import type { GetHandler } from '../http/Call';
-import { createRandom } from '../seed/random';
+import { createRandom } from '../random';
 import { MELODIES, type Melody, SINGLE_LINES } from './melodies';
 import { countBeats, renderMelody } from './renderMelody';
 import { toWav } from './toWav';

@@ -1,5 +1,5 @@
 import type { Instrument } from '@/data/users/contract/instruments';
-import { createRandom } from '../seed/random';
+import { createRandom } from '../random';
 
 export const SAMPLE_RATE = 22_050;
 

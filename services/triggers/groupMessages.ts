@@ -1,24 +1,15 @@
 import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
 import { NOTIF_TYPE } from '@/data/news/contract/notifications';
-import { getFirstName } from '@/format/names';
 import type { DocumentData } from '@/platform/database/Database';
 import { hasBlocked } from '../access/relations';
 import type { DocumentStore } from '../database/DocumentStore';
+import { tellMessage } from '../mail/tellMessage';
 import type { Services } from '../Services';
 import { countReplies } from './countReplies';
 import { notify } from './notify';
 import { onWritten } from './onWritten';
 
 const SORT_MS = 10_000;
-const PICTURE = /^(https?:\/\/|\/)\S+\.(jpe?g|png|svg|webp)(\?\S*)?$/i;
-
-/** Summarises a message in one line. A picture is sent as its address, with or without text after it. */
-export function tellMessage(name: string, body: string): string {
-  const [first = '', ...words] = body.split(' ');
-  const text = PICTURE.test(first) ? words.join(' ') : body;
-  return text ? `${getFirstName(name)}: ${text}` : `${getFirstName(name)} sent a picture`;
-}
-
 const findLastMessage = (store: DocumentStore, groupId: string): DocumentData | undefined =>
   store
     .all(`groups/${groupId}/group_messages`)

@@ -2,7 +2,7 @@ import { NOTIF_TYPE } from '@/data/news/contract/notifications';
 import type { OnboardingJourneyEntry } from '@/data/users/contract/onboarding';
 import type { DocumentData } from '@/platform/database/Database';
 import type { Services } from '../Services';
-import { SYSTEM_ACCOUNT } from '../seed/news';
+import { SYSTEM_ACCOUNT } from '../SYSTEM_ACCOUNT';
 import { notify } from './notify';
 import { onWritten } from './onWritten';
 

@@ -5,24 +5,19 @@ import {
   NOTIF_TYPE,
   type NotificationType,
 } from '@/data/news/contract/notifications';
-import type { UserNotification } from '@/data/news/contract/UserNotification';
 import { isMember } from '../access/relations';
 import { sendPush } from '../mail/sendPush';
 import type { StoredUser } from '../records';
 import type { Services } from '../Services';
+import { makeNotification, type Notice } from './makeNotification';
 
-interface Notice {
+interface PushedNotice extends Notice {
   type: NotificationType;
-  authorId: string;
-  hasAction?: boolean;
-  itemId?: string;
-  groupName?: string;
-  extraData?: UserNotification['extraData'];
   /** Shown in the feed, but without a push. */
   isMuted?: boolean;
 }
 
-function getPath({ type, authorId, itemId }: Notice): string {
+function getPath({ type, authorId, itemId }: PushedNotice): string {
   const notification = { notificationType: type.id };
   if (isQuestNotification(notification)) return `quests/${itemId}`;
   if (isWorkNotification(notification)) return `songs/${itemId}`;
@@ -34,24 +29,13 @@ function getPath({ type, authorId, itemId }: Notice): string {
 export function notify(
   services: Pick<Services, 'store' | 'clock' | 'pushes'>,
   uid: string,
-  notice: Notice,
+  notice: PushedNotice,
 ): void {
   const { store, clock } = services;
-  const { type, authorId, hasAction = false, itemId = '', groupName = '', extraData, isMuted } = notice;
+  const { type, authorId, groupName = '', extraData, isMuted } = notice;
   const author = store.get<StoredUser>(`users/${authorId}`);
   if (!author || !isMember(store, uid)) return;
-  store.add(`users/${uid}/notifications`, {
-    author: { id: authorId },
-    authorName: author.name,
-    authorAvatarUrl: author.avatarUrl ?? '',
-    notificationType: type.id,
-    timeCreated: clock.date(),
-    isNew: true,
-    hasAction,
-    itemId,
-    groupName,
-    ...(extraData && { extraData }),
-  });
+  store.add(`users/${uid}/notifications`, makeNotification(notice, author, clock.date()));
   if (isMuted) return;
   const push = {
     title: type.title,

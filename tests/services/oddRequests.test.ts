@@ -5,7 +5,7 @@ import { STUDIO_FIELDS } from '@/data/studios/contract/studioFields';
 import { USER_FIELDS } from '@/data/users/contract/userFields';
 import { SONG_FIELDS } from '@/data/works/contract/songFields';
 import { REQUESTS } from '../../services/functions/requestFields';
-import { createRandom } from '../../services/seed/random';
+import { createRandom } from '../../services/random';
 import { type Device, signIn, start } from './support/device';
 
 const ME = 'paolo';

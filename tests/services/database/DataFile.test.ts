@@ -6,7 +6,7 @@ import type { DocumentData } from '@/platform/database/Database';
 import { Clock } from '../../../services/Clock';
 import { DataFile } from '../../../services/database/DataFile';
 import { DocumentStore } from '../../../services/database/DocumentStore';
-import { createRandom } from '../../../services/seed/random';
+import { createRandom } from '../../../services/random';
 
 jest.mock('node:fs', () => ({ ...jest.requireActual('node:fs') }));
 

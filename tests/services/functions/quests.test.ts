@@ -12,7 +12,7 @@ import { countActivities } from '../../../services/quests/countActivities';
 import { moveTeams } from '../../../services/quests/moveTeams';
 import type { StoredStudio } from '../../../services/records';
 import type { Services } from '../../../services/Services';
-import { SYSTEM_ACCOUNT } from '../../../services/seed/news';
+import { SYSTEM_ACCOUNT } from '../../../services/SYSTEM_ACCOUNT';
 
 const NOW = Date.UTC(2026, 4, 1, 12);
 const QUEST = {

@@ -3,7 +3,7 @@ import { Clock } from '../../../services/Clock';
 import { DocumentStore } from '../../../services/database/DocumentStore';
 import { tellMember } from '../../../services/quests/tellMember';
 import type { Services } from '../../../services/Services';
-import { SYSTEM_ACCOUNT } from '../../../services/seed/news';
+import { SYSTEM_ACCOUNT } from '../../../services/SYSTEM_ACCOUNT';
 import { welcomeNewcomers } from '../../../services/triggers/newcomers';
 import { notify } from '../../../services/triggers/notify';
 
