@@ -1,6 +1,7 @@
-import { date, type Fields, flag, id, number, oneOf, optional, text } from '@/data/contract/fields';
+import { date, type Fields, flag, id, number, oneOf, optional } from '@/data/contract/fields';
 import { MESSAGE_FIELDS } from '@/data/contract/messageFields';
 import { GROUP_FIELDS } from '@/data/groups/contract/groupFields';
+import { LISTENER_FIELDS } from '@/data/studios/contract/StudioListener';
 import { STUDIO_FIELDS } from '@/data/studios/contract/studioFields';
 import { ALL_INSTRUMENTS } from '@/data/users/contract/instruments';
 import { USER_FIELDS } from '@/data/users/contract/userFields';
@@ -114,7 +115,7 @@ const RULES: Record<string, Rule> = {
       write.ids[1] === write.uid &&
       isChange(write) &&
       isInside(write.store, `studios/${write.ids[0]}`, write.uid),
-    fields: { reaction: text() },
+    fields: LISTENER_FIELDS,
   },
   'studios/*/studio_feedbacks': { read: 'insiders' },
   'studios/*/studio_songs': {

@@ -1,3 +1,5 @@
+import { readStored } from '@/data/contract/fields';
+import { USER_FIELDS } from '@/data/users/contract/userFields';
 import { toWritten } from '@/data/works/contract/WorkPostItem';
 import { type Instant, toDate } from '@/format/dates';
 
@@ -67,16 +69,22 @@ const playerRow = (row: Row): Row => ({
   totalMinutes: row.totalMinutes ?? 0,
 });
 
+/** These rows have fields that other people have written about themselves. */
+const ofPerson =
+  (read: (row: Row) => Row) =>
+  (row: Row): Row =>
+    read(readStored(row, USER_FIELDS));
+
 const asItCame = (row: Row): Row => row;
 
 /** The first of these fields that a response contains decides how its rows are read. */
 const READERS = [
-  ['studios', studioRow],
-  ['posts', writtenRow('postId')],
-  ['questions', writtenRow('questionId')],
+  ['studios', ofPerson(studioRow)],
+  ['posts', ofPerson(writtenRow('postId'))],
+  ['questions', ofPerson(writtenRow('questionId'))],
   ['recordings', recordingRow],
   ['songs', asItCame],
-  ['players', playerRow],
+  ['players', ofPerson(playerRow)],
   ['data', asItCame],
 ] as const;
 

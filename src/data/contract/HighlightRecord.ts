@@ -2,7 +2,8 @@ import type { PublicUser } from '@/data/users/contract/PublicUser';
 import { censorText } from '@/format/words';
 import type { DocumentData } from '@/platform/database/Database';
 import type { Timetoken } from '@/platform/messaging/Messaging';
-import type { Stored } from './Stored';
+import { readStored } from './fields';
+import { MESSAGE_FIELDS } from './messageFields';
 
 export interface ReactionEntry {
   uuid: string;
@@ -54,19 +55,17 @@ export type LoungeMessageRecord = HighlightRecord &
     isSenderPending?: boolean;
   };
 
-type StoredHighlight = Stored<
-  Omit<HighlightRecord, 'timeCreated' | 'reactions'> & {
-    authorId: string;
-    timeCreated: Date | Timetoken;
-    reactions: Partial<Reactions>;
-  }
->;
+type StoredHighlight = Omit<HighlightRecord, 'timeCreated' | 'reactions'> & {
+  authorId: string;
+  timeCreated: Date | Timetoken;
+  reactions: Partial<Reactions>;
+};
 
 const toTimetoken = (time: Date | Timetoken): Timetoken =>
   typeof time === 'string' ? time : `${time.getTime()}0000`;
 
 export function highlightConverter(data: DocumentData, id: string): HighlightRecord {
-  const highlight = data as StoredHighlight;
+  const highlight = readStored<StoredHighlight>(data, MESSAGE_FIELDS);
   const timeCreated = toTimetoken(highlight.timeCreated ?? new Date());
   return {
     id,

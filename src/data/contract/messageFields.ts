@@ -23,5 +23,8 @@ export const MESSAGE_FIELDS: Fields = {
   /** Very old messages have the time of their channel. */
   timeCreated: either(date, text()),
   timeToken: text(),
+  /** Before `body` and `isHighlight`. */
+  response: text(LONGEST.message),
+  isAnnouncement: flag,
   reactions: map({ like: reactions, remove: reactions, reply: reactions }),
 };

@@ -4,8 +4,10 @@ import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { RowReader } from '@/data/cache/useFirestoreInfiniteQuery';
 import { useVirelQuery } from '@/data/cache/useVirelQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
+import { readStored } from '@/data/contract/fields';
 import { toXp } from '@/data/contract/toXp';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
+import { USER_FIELDS } from '@/data/users/contract/userFields';
 import { isDefined, onlyUnique } from '@/format/values';
 
 /** The key of one user's public record. Every lookup fills these entries. */
@@ -21,7 +23,9 @@ export async function getUserData(
   return Object.fromEntries(
     Object.entries(users).map(([uid, user]) => [
       uid,
-      user ? { ...user, uid, xpCount: toXp(user.xpCount) } : undefined,
+      user
+        ? { ...(readStored(user, USER_FIELDS) as typeof user), uid, xpCount: toXp(user.xpCount) }
+        : undefined,
     ]),
   );
 }

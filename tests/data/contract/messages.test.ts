@@ -1,7 +1,18 @@
+import type { Fields } from '@/data/contract/fields';
 import { highlightConverter } from '@/data/contract/HighlightRecord';
+import { MESSAGE_FIELDS } from '@/data/contract/messageFields';
 import { groupInviteConverter } from '@/data/groups/contract/GroupInviteRecord';
 import { groupConverter, toGroupDocument } from '@/data/groups/contract/GroupRecord';
+import { GROUP_FIELDS } from '@/data/groups/contract/groupFields';
 import { notificationConverter } from '@/data/news/contract/UserNotification';
+import { studioFromFirestore } from '@/data/studios/contract/StudioRecord';
+import { STUDIO_FIELDS } from '@/data/studios/contract/studioFields';
+import { userMeAuthConverter } from '@/data/users/contract/MeRecord';
+import { userConverter } from '@/data/users/contract/UserRecord';
+import { USER_FIELDS } from '@/data/users/contract/userFields';
+import { songMinConverter } from '@/data/works/contract/SongRecord';
+import { SONG_FIELDS } from '@/data/works/contract/songFields';
+import type { DocumentData } from '@/platform/database/Database';
 
 const time = new Date(1_700_000_000_000);
 
@@ -69,4 +80,17 @@ test('a notification names what it is about; one without author or time is left 
   expect(toGroupName({ groupName: null })).toBe('the group');
   expect(notificationConverter({ ...stored, author: undefined }, 'n1')).toBeUndefined();
   expect(notificationConverter({ ...stored, timeCreated: null }, 'n1')).toBeUndefined();
+});
+
+test.each<[string, (data: DocumentData) => object, Fields]>([
+  ['a person', (data) => userConverter(data, 'x'), USER_FIELDS],
+  ['the own record', (data) => userMeAuthConverter(data, 'x'), USER_FIELDS],
+  ['a group', (data) => groupConverter(data, 'x'), GROUP_FIELDS],
+  ['a studio', (data) => studioFromFirestore(data, 'x'), STUDIO_FIELDS],
+  ['a work', (data) => songMinConverter(data, 'x'), SONG_FIELDS],
+  ['a message', (data) => highlightConverter(data, 'x'), MESSAGE_FIELDS],
+])('%s with values of other types is read as if they were missing', (_, convert, fields) => {
+  const known = { createdAt: time, timeCreated: time };
+  const odd = Object.fromEntries(Object.keys(fields).map((field) => [field, [[{}]]]));
+  expect(convert({ ...odd, ...known })).toEqual(convert(known));
 });

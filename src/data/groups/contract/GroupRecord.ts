@@ -1,6 +1,7 @@
-import type { Stored } from '@/data/contract/Stored';
+import { readStored } from '@/data/contract/fields';
 import type { DocumentData } from '@/platform/database/Database';
 import { ServiceError } from '@/platform/ServiceError';
+import { GROUP_FIELDS } from './groupFields';
 
 export interface GroupRecord {
   id: string;
@@ -26,7 +27,7 @@ export interface GroupRecord {
 
 export function groupConverter(data: DocumentData | undefined, id: string): GroupRecord {
   if (!data) throw new ServiceError('not-found', 'No data found in request');
-  const group = data as Stored<GroupRecord>;
+  const group = readStored<GroupRecord>(data, GROUP_FIELDS);
   return {
     id,
     name: group.name ?? '',

@@ -1,4 +1,5 @@
 import type { AppState } from '@/base/AppState';
+import { type Fields, readStored, text } from '@/data/contract/fields';
 import type { Stored } from '@/data/contract/Stored';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
 import type { DocumentData } from '@/platform/database/Database';
@@ -31,6 +32,9 @@ export interface StudioListener extends PublicUser {
   reactionCount?: number;
 }
 
+/** What listeners write themselves. */
+export const LISTENER_FIELDS: Fields = { reaction: text() };
+
 const toListener = (listener: Stored<StudioListener>, uid: string) => ({
   uid,
   isAnon: listener.isAnon ?? false,
@@ -41,7 +45,7 @@ const toListener = (listener: Stored<StudioListener>, uid: string) => ({
 });
 
 export function listenerMinConverter(data: DocumentData, uid: string): StudioListener {
-  const listener = data as Stored<StudioListener>;
+  const listener = readStored<StudioListener>(data, LISTENER_FIELDS);
   return {
     ...toListener(listener, uid),
     tag: listener.tag ?? '',
@@ -53,7 +57,7 @@ export function listenerMinConverter(data: DocumentData, uid: string): StudioLis
 
 /** For the list that is ordered by activity. */
 export function listenerConverter(data: DocumentData, uid: string): StudioListener {
-  const listener = data as Stored<StudioListener>;
+  const listener = readStored<StudioListener>(data, LISTENER_FIELDS);
   return {
     ...toListener(listener, uid),
     commentCount: listener.commentCount ?? 0,

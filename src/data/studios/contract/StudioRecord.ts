@@ -1,4 +1,4 @@
-import type { Stored } from '@/data/contract/Stored';
+import { readStored } from '@/data/contract/fields';
 import { toWholeNumber } from '@/data/contract/toWholeNumber';
 import { toXp } from '@/data/contract/toXp';
 import {
@@ -14,6 +14,7 @@ import type { PublicUser } from '@/data/users/contract/PublicUser';
 import type { DocumentData } from '@/platform/database/Database';
 import { ServiceError } from '@/platform/ServiceError';
 import type { StudioEndReason } from './StudioEndReason';
+import { STUDIO_FIELDS } from './studioFields';
 import type { XpBoost } from './XpBoost';
 
 /** The fields of a studio's document, and those that only exist in the cached record. */
@@ -101,7 +102,7 @@ interface CachedStudioFields {
 
 export function studioFromFirestore(data: DocumentData | undefined, id: string): StudioRecord {
   if (!data) throw new ServiceError('not-found', 'No studio found');
-  const studio = data as Stored<StudioRecord>;
+  const studio = readStored<StudioRecord>(data, STUDIO_FIELDS);
   if (!studio.timeCreated) throw new Error('The studio document has no timeCreated');
   return {
     id,

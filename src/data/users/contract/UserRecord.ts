@@ -1,8 +1,11 @@
+import { readStored } from '@/data/contract/fields';
 import type { Stored } from '@/data/contract/Stored';
 import { toXp } from '@/data/contract/toXp';
+import { isString } from '@/format/values';
 import type { DocumentData } from '@/platform/database/Database';
 import { ServiceError } from '@/platform/ServiceError';
 import type { OnboardListenerState } from './onboarding';
+import { USER_FIELDS } from './userFields';
 
 /** A user's public profile, as read from the public copy of the user's document. */
 export interface UserRecord {
@@ -84,17 +87,17 @@ export function readUserDocument<Fields>(
 ): Stored<Fields> & { createdAt: Date } {
   if (!data) throw new ServiceError('not-found', 'No user found');
   if (!data.createdAt) throw new Error('The user document has no createdAt');
-  return data as Stored<Fields> & { createdAt: Date };
+  return readStored<Fields>(data, USER_FIELDS) as Stored<Fields> & { createdAt: Date };
 }
 
-type StoredUser = Omit<UserRecord, 'instrument'> & { instrument: string | { label?: string } };
-
 /** Old profiles store the entry chosen in the picker instead of its text. */
-const toInstrumentText = (instrument: string | { label?: string } | null | undefined): string =>
-  (typeof instrument === 'object' ? instrument?.label : instrument) ?? '';
+const getLabel = (instrument: unknown): string => {
+  const { label } = (instrument ?? {}) as { label?: unknown };
+  return isString(label) ? label : '';
+};
 
 export function userConverter(data: DocumentData | undefined, uid: string): UserRecord {
-  const user = readUserDocument<StoredUser>(data);
+  const user = readUserDocument<UserRecord>(data);
   return {
     uid,
     name: user.name?.trim() ?? '',
@@ -102,7 +105,7 @@ export function userConverter(data: DocumentData | undefined, uid: string): User
     avatarUrl: user.avatarUrl ?? undefined,
     bio: user.bio?.trim() ?? '',
     createdAt: user.createdAt,
-    instrument: toInstrumentText(user.instrument),
+    instrument: user.instrument ?? getLabel(data?.instrument),
     studioMedia: user.studioMedia ?? [],
     location: user.location ?? '',
     level: user.level ?? '',

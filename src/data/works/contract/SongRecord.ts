@@ -1,6 +1,8 @@
+import { readStored } from '@/data/contract/fields';
 import type { Stored } from '@/data/contract/Stored';
 import { toWholeNumber } from '@/data/contract/toWholeNumber';
 import type { DocumentData } from '@/platform/database/Database';
+import { SONG_FIELDS } from './songFields';
 import { WorkType } from './WorkType';
 
 /** A work as listed in playlists and among the trending works. */
@@ -32,7 +34,7 @@ export interface Work extends SongRecord {
 }
 
 export function songMinConverter(data: DocumentData, id: string): SongMinRecord {
-  const song = data as Stored<SongMinRecord>;
+  const song = readStored<SongMinRecord>(data, SONG_FIELDS);
   return {
     id,
     name: song.name ?? '',
