@@ -5,7 +5,8 @@ import { startApp } from './harness/startApp';
 const app = startApp();
 
 const MINUTE = 60_000;
-const DAY = 24 * 60 * MINUTE;
+const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
 
 /** Noon of a coming Wednesday: the three days lie in one week, and midnight is far. */
 function getNoon(): number {
@@ -43,6 +44,9 @@ async function prepare(now: number): Promise<void> {
     'users/noor/user_studios_played/yesterday': { ...days[1], studioId: 'yesterday' },
   });
 }
+
+beforeAll(() => app.control('snapshot', {}));
+afterEach(() => app.control('restore', {}));
 
 /** The studio in which somebody plays, once the microphone is open. */
 const findStudio = () =>
@@ -91,4 +95,26 @@ test('a long studio is celebrated page by page; the dashboard and the practice l
   await phone.sees('5 tokens', 'button');
   await phone.tap(/played this week/);
   await phone.sees(/^Studio, .*, 2\dm$/, 'button');
+});
+
+test('a studio over midnight goes on with the streak, and Back with the results', async () => {
+  const evening = getNoon() + 12 * HOUR - 5 * MINUTE;
+  await app.control('clock', { now: evening });
+  await prepare(evening);
+  const phone = await app.openPhone('N', { hasMovableClock: true });
+  await phone.tap('Create studio');
+  await phone.tap('Open public studio');
+  await phone.sees('Now practicing');
+  await findStudio();
+  await phone.page.waitForTimeout(2000); // until the microphone is heard
+  await playFor(8 * MINUTE, phone, app);
+  await phone.tap('Close studio');
+  await phone.page.getByRole('dialog').getByRole('button', { name: 'Close studio' }).click();
+  await phone.sees("That's a wrap!");
+  for (const title of ['3 day streak', 'Goal reached!', 'Personal Record', 'A treasure chest!']) {
+    await phone.page.goBack();
+    await phone.sees(title);
+  }
+  await phone.page.goBack();
+  await phone.sees(/^\d+m, played this week, 3 days$/, 'button');
 });

@@ -5,7 +5,7 @@ const app = startApp();
 
 test('the home frame: tabs with their titles, live studios, news, and the drawer', async () => {
   const phone = await app.openPhone('S');
-  for (const button of ['See rewards', 'Continue', 'Sweet!']) await phone.tap(button);
+  for (const button of ['See rewards', 'Sweet!']) await phone.tap(button);
   await phone.sees('Selma Brandt');
   await phone.sees('Live tab. 3 studios are Live Now.', 'button');
   await phone.page.locator('[aria-label="Community"][aria-valuetext="New"]').waitFor();

@@ -45,7 +45,7 @@ test('a performance for a friend, and another for everybody who follows', async 
   const writes = PEOPLE.map(({ uid }) => ({ kind: 'update' as const, path: `users/${uid}`, data }));
   await app.control('write', { writes });
   const player = await app.openPhone('S');
-  for (const button of ['See rewards', 'Continue', 'Sweet!']) await player.tap(button);
+  for (const button of ['See rewards', 'Sweet!']) await player.tap(button);
   await setUp(player);
   await player.tap('Amara Okoye', 'checkbox');
   await player.tap('Final review');

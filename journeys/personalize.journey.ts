@@ -31,7 +31,7 @@ test('a first avatar is made from the page that opens a studio, and stays', asyn
 
 test('two quick taps buy once; the main instrument comes first and the others stay', async () => {
   const phone = await app.openPhone('S');
-  for (const button of ['See rewards', 'Continue', 'Sweet!']) await phone.tap(button);
+  for (const button of ['See rewards', 'Sweet!']) await phone.tap(button);
   await phone.openLink('/shop/applause');
   await phone.sees('390 tokens', 'button');
   await phone.tap('Bouquet, 10 tokens');

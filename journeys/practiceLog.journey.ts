@@ -5,7 +5,7 @@ const app = startApp();
 
 test('a missed day of last month is frozen from the calendar, and stays so', async () => {
   const phone = await app.openPhone('S');
-  for (const button of ['See rewards', 'Continue', 'Sweet!']) await phone.tap(button);
+  for (const button of ['See rewards', 'Sweet!']) await phone.tap(button);
   const lastMonth = MONTHS[(new Date().getMonth() + 11) % 12] ?? '';
   const openMonth = async () => {
     await phone.tap(/played this week|Weekly total/);

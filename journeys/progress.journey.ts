@@ -5,7 +5,7 @@ const app = startApp();
 
 test('the level tells how far the next one is; who takes a break from leagues sees so everywhere', async () => {
   const phone = await app.openPhone('S');
-  for (const button of ['See rewards', 'Continue', 'Sweet!']) await phone.tap(button);
+  for (const button of ['See rewards', 'Sweet!']) await phone.tap(button);
   await phone.tap(/^Level \d, /);
   await phone.sees(/^XP to Level \d$/);
   await phone.tap('Learn more');

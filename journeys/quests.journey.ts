@@ -74,7 +74,7 @@ test('a clap for a team mate counts once; who leaves the team can take on anothe
   await selma.tap('Leave team');
   await selma.tap('Leave');
   await selma.sees('You have left this quest team.');
-  for (const button of ['See rewards', 'Continue', 'Sweet!']) await selma.tap(button);
+  for (const button of ['See rewards', 'Sweet!']) await selma.tap(button);
   await selma.tap('Discover');
   await selma.tap(/^The Ten-Minute Duet/);
   await selma.tap('Start this quest');

@@ -43,7 +43,7 @@ test('a lost studio is reported with its day, time and length, if it was long en
 
 test('news lead to what they are about, and a follower is followed back from there', async () => {
   const selma = await app.openPhone('S');
-  for (const button of ['See rewards', 'Continue', 'Sweet!']) await selma.tap(button);
+  for (const button of ['See rewards', 'Sweet!']) await selma.tap(button);
   const openNews = async () => {
     await selma.restartApp();
     await selma.tap('Community');

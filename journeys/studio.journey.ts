@@ -12,7 +12,7 @@ afterEach(() => app.control('restore', {}));
 /** A player who has seen the sheets of the start, with a studio open. */
 async function play(options: { hasMovableClock?: boolean } = {}) {
   const player = await app.openPhone('S', options);
-  for (const button of ['See rewards', 'Continue', 'Sweet!']) await player.tap(button);
+  for (const button of ['See rewards', 'Sweet!']) await player.tap(button);
   await player.tap('Create studio');
   await player.tap('Open public studio');
   await player.sees('Now practicing');

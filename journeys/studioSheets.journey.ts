@@ -10,7 +10,7 @@ async function meet() {
   await player.sees('Now practicing');
   await player.seesNo('Opening your studio');
   const listener = await app.openPhone('S');
-  for (const button of ['See rewards', 'Continue', 'Sweet!']) await listener.tap(button);
+  for (const button of ['See rewards', 'Sweet!']) await listener.tap(button);
   await listener.tap(/^Live tab/);
   await listener.page
     .getByRole('button', { name: /^Amara .* studio/ })

@@ -34,7 +34,7 @@ test('after long practice a player sends the audience to a friend, those who loo
   await friend.tap('Continue');
   const nextId = await play(friend, 'hannah');
   const player = await app.openPhone('S');
-  for (const button of ['See rewards', 'Continue', 'Sweet!']) await player.tap(button);
+  for (const button of ['See rewards', 'Sweet!']) await player.tap(button);
   const studioId = await play(player, 'selma');
   const since = { $date: Date.now() - 21 * 60_000 };
   await app.control('write', {

@@ -60,7 +60,7 @@ const comesToHear = (phone: Phone, isSound: boolean) =>
 
 test('a listener hears the player’s microphone, and nothing from the tap on a break to its end', async () => {
   const player = await app.openPhone('S');
-  for (const button of ['See rewards', 'Continue', 'Sweet!']) await player.tap(button);
+  for (const button of ['See rewards', 'Sweet!']) await player.tap(button);
   await player.tap('Create studio');
   await player.tap('Open public studio');
   await player.sees('Now practicing');

@@ -103,7 +103,7 @@ test('a picture that fails to go up says so, and no other takes its place', asyn
 test('a player hears a clip of an earlier studio, puts it in order and deletes it', async () => {
   const phone = await app.openPhone('S');
   const { page } = phone;
-  for (const button of ['See rewards', 'Continue', 'Sweet!']) await phone.tap(button);
+  for (const button of ['See rewards', 'Sweet!']) await phone.tap(button);
   await phone.openLink('/studios-completed');
   await page
     .getByRole('button', { name: /, Twenty calm minutes, Studio$/ })

@@ -45,6 +45,7 @@ async function run() {
 
 run().catch((error: NodeJS.ErrnoException) => {
   const isTaken = error.code === 'EADDRINUSE';
-  console.error(isTaken ? `Port ${values.port} is in use. Choose another one with --port.` : error);
+  const another = `npm start -- --port ${Number(values.port) + 1}`;
+  console.error(isTaken ? `Port ${values.port} is in use. Choose another one: ${another}` : error);
   process.exit(1);
 });

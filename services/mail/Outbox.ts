@@ -1,4 +1,5 @@
 import type { DocumentStore } from '../database/DocumentStore';
+import type { StoredUser } from '../records';
 
 export interface OutgoingMessage {
   kind: 'mail' | 'sms' | 'push';
@@ -12,7 +13,7 @@ type SentMessage = OutgoingMessage & { timeCreated: Date };
 export const OUTBOX = 'outbox';
 const MOST_SHOWN = 100;
 
-/** Nothing is really sent: mails and codes appear in the terminal and on the page "/outbox". */
+/** Nothing is really sent: every message is a line in the terminal and on the page "/outbox". */
 export class Outbox {
   private readonly store: DocumentStore;
   private readonly now: () => Date;
@@ -30,14 +31,17 @@ export class Outbox {
   }
 
   send(message: OutgoingMessage): void {
+    const { kind, to, text, link } = message;
     const sent = { ...message, timeCreated: this.now() };
-    if (message.kind === 'push') {
+    const line = text.replaceAll(/\s+/g, ' ');
+    if (kind === 'push') {
+      this.log(`push to ${this.store.get<StoredUser>(`users/${to}`)?.name || to}: ${line}`);
       this.pushes.unshift(sent);
       this.pushes.length = Math.min(this.pushes.length, MOST_SHOWN);
       return;
     }
     this.store.add(OUTBOX, sent);
-    this.log(`${message.kind} to ${message.to}: ${message.text}${message.link ? ` ${message.link}` : ''}`);
+    this.log(`${kind} to ${to}: ${line}${link ? ` ${link}` : ''}`);
   }
 
   list(): SentMessage[] {

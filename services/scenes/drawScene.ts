@@ -82,6 +82,9 @@ function drawLayers(page: ScenePage, query: SceneQuery, hour: number): Layers {
 const SOFT_EDGES =
   '.room{-webkit-mask:linear-gradient(transparent 8%,#000 22%,#000 84%,transparent 92%);mask:linear-gradient(transparent 8%,#000 22%,#000 84%,transparent 92%)}\n';
 
+/** Comes last, because browsers paint what has arrived: on a slow line, legs would appear long before the face. */
+const REVEAL = '<style>body{visibility:visible}</style>';
+
 /** A complete page for a web view, without scripts or external files. */
 export function drawScene(page: ScenePage, query: URLSearchParams, hour = new Date().getHours()): string {
   const { backdrop, furniture = '', player } = drawLayers(page, readQuery(query), hour);
@@ -95,9 +98,10 @@ export function drawScene(page: ScenePage, query: URLSearchParams, hour = new Da
 <title>Virel</title>
 <style>
 html,body{margin:0;height:100%;overflow:hidden;background:transparent}
+body{visibility:hidden}
 svg{position:absolute;inset:0;width:100%;height:100%}
 ${page === 'room' || page === 'foyer' ? SOFT_EDGES : ''}${MOTION_STYLES}</style>
 </head>
-<body>${layer('room', backdrop)}${layer('room', furniture)}${layer('player', player)}</body>
+<body>${layer('room', backdrop)}${layer('room', furniture)}${layer('player', player)}${REVEAL}</body>
 </html>`;
 }

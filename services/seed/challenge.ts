@@ -161,12 +161,16 @@ export function makeChallengeDocuments(studios: readonly PlayedStudio[], now: Da
       now,
     );
   const past = make(PAST);
+  const current = make(CURRENT);
+  const { goalXp, goalMinutes } = current[`challenges/${CURRENT.id}`] ?? {};
+  const next = `challenges/${NEXT.id}`;
   const documents: Documents = {
     ...past,
     ...makeBadges(past, now),
     ...make(FIRST),
-    ...make(CURRENT),
-    ...makeChallenge(NEXT, [], [], now),
+    ...current,
+    // Goals are derived from what was played, and nobody has played for this one yet.
+    [next]: { ...makeChallenge(NEXT, [], [], now)[next], goalXp, goalMinutes },
   };
 
   for (const [index, message] of readTalk(CHALLENGE_TALK, CHALLENGE_ID).entries()) {

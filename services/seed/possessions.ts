@@ -44,12 +44,9 @@ export function makePossessions(person: Person, now: Date): Documents {
               source: 'campaign',
               rewardId: 'long-evenings-thanks',
               title: 'Thank you for the long evenings',
-              description: 'You helped the community past the half-way mark. Pass some of it on!',
+              description: 'You helped the community past the half-way mark. Treat somebody to a bouquet!',
               imageUrl: `${SHOP_PICTURES}/item_bouquet_pink.webp`,
-              items: [
-                { itemType: Consumable.PinkBouquet, count: 2 },
-                { itemType: Currency.Token, count: 50 },
-              ],
+              items: [{ itemType: Currency.Token, count: 50 }],
             },
           ]
         : [],

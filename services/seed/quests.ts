@@ -215,7 +215,7 @@ const makeArrivals = (path: string, members: readonly string[], last: Date): Doc
     }),
   );
 
-/** The settled user's team is halfway through its quest, and its members have clapped for each other. */
+/** The settled user's team is in the middle of its quest, and its members have clapped for each other. */
 function makeRunningTeam(studios: readonly PlayedStudio[], now: Date): Documents {
   const quest = getQuest('mountain-pass');
   const timeStarted = new Date(now.getTime() - PASS_DAYS * DAY);
@@ -240,11 +240,11 @@ function makeRunningTeam(studios: readonly PlayedStudio[], now: Date): Documents
   Object.assign(documents, makeArrivals(path, PASS_MEMBERS, timeJoined));
   documents[path] = {
     ...team,
-    // Stays below the target, so that the user can finish the quest.
+    // Far enough below the target that the others don't finish the quest while the user is away.
     progress: Object.fromEntries(
       Object.entries(progress).map(([key, goal]) => [
         key,
-        { ...goal, current: Math.min(goal.current, Math.floor(goal.target * 0.8)) },
+        { ...goal, current: Math.min(goal.current, Math.floor(goal.target * 0.4)) },
       ]),
     ),
     ...{ timeStarted, timeEnded: new Date(timeStarted.getTime() + quest.questDurationMinutes * MINUTE) },

@@ -56,8 +56,9 @@ test('the same history has different days and weeks for users in New York and Ko
 });
 
 test('the review shown in January is that of the previous year', async () => {
-  const { url } = await start({ hasLife: true, now: () => Date.UTC(2027, 0, 1, 0, 5) });
+  const { url } = await start({ hasLife: true, now: () => Date.UTC(2026, 11, 31, 23, 55) });
   const own = await signIn(url, 'selma');
+  await own.control('clock', { now: Date.UTC(2027, 0, 1, 0, 5) });
   expect(await own.call('http-postAnnouncementAction', { action: 'get' })).toMatchObject({
     unreadAnnouncement: { sheetInfo: { overline: '2026 in review' } },
   });
@@ -359,8 +360,9 @@ test('a studio that was ended for an absent player is reported until they have b
   const [left] = await upcoming();
   expect(left?.isEnded).toBe(false);
 
-  await own.control('clock', { ahead: 3 * HOUR });
-  expect(await upcoming()).toMatchObject([{ id: left?.id, isEnded: true, isNotified: false }]);
+  await own.control('clock', { ahead: 30 * HOUR });
+  const timeEnded = new Date(Number(left?.timeCreated) + 3 * HOUR);
+  expect(await upcoming()).toMatchObject([{ id: left?.id, isEnded: true, isNotified: false, timeEnded }]);
   await own.database.update(`studios/${left?.id}`, { isNotified: true });
   expect(await upcoming()).toEqual([]);
 });

@@ -87,6 +87,11 @@ test('nothing was created in the future', () => {
   expect(later).toEqual([]);
 });
 
+test('every challenge has a goal, even before it begins', () => {
+  const challenges = Object.entries(documents).filter(([path]) => /^challenges\/[^/]+$/.test(path));
+  expect(challenges.filter(([, { goalXp, goalMinutes }]) => !goalXp || !goalMinutes)).toEqual([]);
+});
+
 test('the same time gives the same community, and a later time the same people, live studios and groups', () => {
   const again = seedCommunity(now);
   expect(again).toEqual(documents);
