@@ -1,4 +1,5 @@
 import { type QueryClient, useMutation, useQueryClient } from '@tanstack/react-query';
+import { whenUserGone } from '@/base/session/userGone';
 import { updateCacheData } from '@/data/cache/cacheUpdates';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
@@ -39,10 +40,12 @@ export const insertRewardInCache = ({ queryClient, reward }: RewardEntry): void 
   }));
 
 /** Compares the source too, since two sources may use the same id. */
-export const deleteRewardFromCache = ({ queryClient, reward }: RewardEntry): void =>
+export function deleteRewardFromCache({ queryClient, reward }: RewardEntry): void {
+  claims.delete(identify(reward));
   updateCacheData<RewardsList>(queryClient, { queryKey: REWARDS_KEY, exact: true }, ({ rewards }) => ({
     rewards: rewards.filter((listed) => identify(listed) !== identify(reward)),
   }));
+}
 
 interface RewardEntry {
   queryClient: QueryClient;
@@ -77,30 +80,27 @@ const ALREADY_OPENED: ClaimedReward = {
   items: [],
 };
 
-/** Claims a reward and notes its contents in the list, so that it can be shown later, after a restart too. */
-async function claimReward(queryClient: QueryClient, reward: Reward): Promise<ClaimedReward> {
-  const { source, rewardId } = reward;
-  const listed = queryClient
-    .getQueryData<RewardsList>(REWARDS_KEY)
-    ?.rewards.find((other) => identify(other) === identify(reward));
-  if (listed?.claimed) return listed.claimed;
-  const note = (facts: Partial<Reward>) =>
-    updateCacheData<RewardsList>(queryClient, { queryKey: REWARDS_KEY, exact: true }, ({ rewards }) => ({
-      rewards: rewards.map((other) =>
-        identify(other) === identify(reward) ? { ...other, ...facts } : other,
-      ),
-    }));
+/** Claims that were sent, with their answers, until the user has seen what they brought. */
+const claims = new Map<string, ClaimedReward | undefined>();
+whenUserGone(() => claims.clear());
 
+async function claimReward(reward: Reward): Promise<ClaimedReward> {
+  const { source, rewardId } = reward;
+  const id = identify(reward);
+  const known = claims.get(id);
+  if (known) return known;
   const isDaily = source === 'daily';
-  note({ isSent: true });
+  // An earlier request may have arrived without an answer.
+  const isAgain = isDaily || claims.has(id);
+  claims.set(id, undefined);
   const claimed = await postClaimReward({ source, rewardId: isDaily ? 'daily' : rewardId }).then(
     (reply) => reply.reward,
     (error) => {
-      if (isRefusal(error) && (isDaily || listed?.isSent)) return ALREADY_OPENED;
+      if (isRefusal(error) && isAgain) return ALREADY_OPENED;
       throw error;
     },
   );
-  note({ claimed });
+  claims.set(id, claimed);
   return claimed;
 }
 
@@ -112,7 +112,7 @@ export const useClaimReward = (queryClient: QueryClient) => {
   };
   return useMutation<ClaimedReward, Error, Reward>(
     {
-      mutationFn: (reward) => claimReward(queryClient, reward),
+      mutationFn: claimReward,
       // One after the other: a sheet that has been closed and opened again must not claim a second time.
       scope: { id: 'rewards' },
       retry: (failures, error) => !isRefusal(error) && failures < MAX_RETRIES,

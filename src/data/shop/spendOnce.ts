@@ -1,5 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { whenUserGone } from '@/base/session/userGone';
+import { inWords } from '@/data/calls/inWords';
 import { orFind } from '@/data/calls/orFind';
 import type { InventoryCounts } from './contract/InventoryCounts';
 import type { InventoryOutcome } from './contract/ShopFunctions';
@@ -48,8 +49,8 @@ export async function spendOnce({
     return orFind(send(), find);
   };
 
-  const { success, inventory, error } = await attempt().catch(() => {
-    throw new Error(failureText);
+  const { success, inventory, error } = await attempt().catch((failure: unknown) => {
+    throw new Error(inWords(failure, failureText));
   });
   unanswered.delete(key);
   if (!success || !inventory) throw new Error(error || failureText);

@@ -1,4 +1,5 @@
 import { act } from '@testing-library/react-native';
+import { announceUserGone } from '@/base/session/userGone';
 import type { Reward, RewardsList } from '@/data/shop/contract/Reward';
 import {
   deleteRewardFromCache,
@@ -44,17 +45,17 @@ describe('claiming', () => {
   const refused = new ServiceError('failed-precondition', 'Claimed');
   const lost = new ServiceError('unavailable', 'No');
   const reward = { title: 'Spring', description: '', imageUrl: '', items: [] };
-  const unseen = (claimed: object) => ({ isSent: true, claimed });
-  const opened = unseen(expect.objectContaining({ title: 'Already opened' }));
+  const opened = expect.objectContaining({ title: 'Already opened' });
 
-  test.each<[string, Reward, (object | Error)[], object[]]>([
-    ['claimed elsewhere', campaign('a'), [refused], []],
-    ['without a network', campaign('a'), Array(4).fill(lost), [{ ...campaign('a'), isSent: true }]],
-    ['seen later', campaign('a'), [{ reward }], [{ ...campaign('a'), ...unseen(reward) }]],
-    ['whose first answer was lost', campaign('a'), [lost, refused], [{ ...campaign('a'), ...opened }]],
-    ['opened each day, claimed elsewhere', daily, [refused], [{ ...daily, ...opened }]],
-  ])('a reward %s', async (_case, claimed, answers, left) => {
+  test.each<[string, Reward, (object | Error)[], outcome: unknown, isLeft: boolean]>([
+    ['claimed elsewhere', campaign('a'), [refused], refused, false],
+    ['without a network', campaign('a'), Array(4).fill(lost), lost, true],
+    ['that the user has yet to see', campaign('a'), [{ reward }], reward, true],
+    ['whose first answer was lost', campaign('a'), [lost, refused], opened, true],
+    ['given daily and claimed elsewhere', daily, [refused], opened, true],
+  ])('a reward %s', async (_case, claimed, answers, outcome, isLeft) => {
     const { call, queryClient, render } = startData();
+    announceUserGone();
     jest.spyOn(console, 'log').mockImplementation(() => undefined);
     queryClient.setQueryData(REWARDS_KEY, { rewards: [campaign('b'), claimed] });
     for (const answer of answers) {
@@ -66,8 +67,13 @@ describe('claiming', () => {
       result.current.mutate(claimed);
       await jest.advanceTimersByTimeAsync(10_000);
     });
+    expect(result.current.data ?? result.current.error).toEqual(outcome);
     const request = { source: claimed.source, rewardId: claimed.rewardId ?? 'daily' };
-    expect(call.mock.calls).toEqual(answers.map(() => ['http-postClaimReward', request]));
-    expect(queryClient.getQueryData(REWARDS_KEY)).toEqual({ rewards: [campaign('b'), ...left] });
+    expect(call.mock.calls.filter(([name]) => name === 'http-postClaimReward')).toEqual(
+      answers.map(() => ['http-postClaimReward', request]),
+    );
+    expect(queryClient.getQueryData(REWARDS_KEY)).toEqual({
+      rewards: [campaign('b'), ...(isLeft ? [claimed] : [])],
+    });
   });
 });

@@ -5,10 +5,6 @@ export interface Reward {
   /** "daily", "campaign" or another value from the backend. */
   source: string;
   rewardId?: string;
-  /** Known on this device only: the claim was sent. Its answer may have been lost. */
-  isSent?: boolean;
-  /** Known on this device only: what the user got, until they have seen it. */
-  claimed?: ClaimedReward;
 }
 
 export interface RewardsList {

@@ -17,7 +17,6 @@ interface Props {
 
 export function DailyGiftSheet({ hasReward, onLeave, showCountdown, setShowCountdown }: Props) {
   const { onShowError } = useToasts();
-  const gift = useRewardsQuery().data?.rewards.find(({ source }) => source === 'daily');
   const close = () => setShowCountdown(false);
   const tellFailure = () => {
     onShowError('Unable to open your daily gift');
@@ -25,7 +24,7 @@ export function DailyGiftSheet({ hasReward, onLeave, showCountdown, setShowCount
   };
   return (
     <>
-      {hasReward && gift && <NewRewardSheet {...gift} onFailed={tellFailure} onLeave={onLeave} />}
+      {hasReward && <NewRewardSheet source="daily" onFailed={tellFailure} onLeave={onLeave} />}
       <OKA.Sheet.Base
         center
         modalVisible={showCountdown}

@@ -3,9 +3,10 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { noop } from '@/base/noop';
 import { useSheetTurn } from '@/common/useSheetTurn';
-import type { Reward } from '@/data/shop/contract/Reward';
+import type { ClaimedReward, Reward } from '@/data/shop/contract/Reward';
 import { deleteRewardFromCache, useClaimReward } from '@/data/shop/rewards';
 import { getRewardPages } from '@/features/personalize/getRewardPages';
+import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { OKA } from '@/ui/OKA';
 import { ANIMATION_DURATION_MS } from '@/ui/sheets/BaseSheet';
@@ -21,23 +22,24 @@ export const NewRewardSheet = (props: Props) => (
   <RewardReveal key={`${props.source}-${props.rewardId}`} {...props} />
 );
 
-function RewardReveal({ source, rewardId, claimed, onFailed, onLeave }: Props) {
+function RewardReveal({ source, rewardId, onFailed, onLeave }: Props) {
   const queryClient = useQueryClient();
   const { mutate: claim } = useClaimReward(queryClient);
+  const [claimed, setClaimed] = useState<ClaimedReward>();
   const [position, setPosition] = useState(0);
   const [isOver, setOver] = useState(!rewardId && source !== 'daily');
   const hasTurn = useSheetTurn(!isOver);
 
   const isClaiming = useRef(false);
   useEffect(() => {
-    if (!hasTurn || claimed || isClaiming.current) return;
+    if (!hasTurn || isClaiming.current) return;
     isClaiming.current = true;
     const onError = () => {
       setOver(true);
       onFailed?.();
     };
-    claim({ source, rewardId }, { onError });
-  }, [hasTurn, claimed, claim, source, rewardId, onFailed]);
+    claim({ source, rewardId }, { onSuccess: setClaimed, onError });
+  }, [hasTurn, claim, source, rewardId, onFailed]);
 
   /** The parent unmounts this sheet, so it slides away first. */
   const closeThen = (then: () => void) => {
@@ -87,4 +89,4 @@ function RewardReveal({ source, rewardId, claimed, onFailed, onLeave }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ opening: { alignSelf: 'stretch', height: Width.ImageXXL } });
+const styles = StyleSheet.create({ opening: { alignSelf: 'stretch', height: Space.XXXXXL } });
