@@ -72,12 +72,13 @@ export function updateGroupCacheEntries({
 type Identified = GroupForm & { id: string };
 type GroupFields = ReturnType<typeof toGroupDocument>;
 
-const getChanges = (opened: GroupForm, edited: GroupForm): Partial<GroupFields> => {
+/** What differs from the record that the form opened with. */
+export function getGroupChanges(opened: GroupForm, edited: GroupForm): Partial<GroupFields> {
   const before = toGroupDocument(opened);
   const isNew = ([field, value]: [string, unknown]) =>
     JSON.stringify(value) !== JSON.stringify(before[field as keyof GroupFields]);
   return Object.fromEntries(Object.entries(toGroupDocument(edited)).filter(isNew));
-};
+}
 
 export function groupRecordWrites(queryClient: QueryClient) {
   const create = async ({ id, ...form }: Identified, authorId: string): Promise<GroupRecord | undefined> => {
@@ -108,17 +109,12 @@ export function groupRecordWrites(queryClient: QueryClient) {
       return 'written';
     },
 
-    /**
-     * Writes only what differs from the record that the form opened with: another administrator may have changed the
-     * rest meanwhile.
-     */
-    async onEditGroup(opened: GroupRecord, edited: GroupForm): Promise<WriteOutcome> {
-      const changes = getChanges(opened, edited);
-      if (Object.keys(changes).length === 0) return 'written';
-      const outcome = await dbUpdate(documentPath('groups', opened.id), changes);
+    /** Writes only the changed fields: another administrator may have changed the rest meanwhile. */
+    async onEditGroup(groupId: string, changes: Partial<GroupFields>): Promise<WriteOutcome> {
+      const outcome = await dbUpdate(documentPath('groups', groupId), changes);
       if (outcome === 'written') {
-        updateGroupCacheEntries({ queryClient, group: changes, groupId: opened.id });
-        invalidateKeys(queryClient, [getGroupKey(opened.id)]);
+        updateGroupCacheEntries({ queryClient, group: changes, groupId });
+        invalidateKeys(queryClient, [getGroupKey(groupId)]);
       }
       return outcome;
     },

@@ -113,6 +113,7 @@ test('an edit keeps what another admin has changed while the form was open', asy
   const stored = { name: 'Trio', description: 'Three', authorId: '', isPublic: true };
   const { store } = renderApp(<GroupEditScreen />, {}, {}, { 'groups/trio': stored });
   await settle();
+  expect(screen.getByRole('button', { name: 'Save' })).toBeDisabled();
   fireEvent.changeText(screen.getByLabelText('Group name'), 'Quartet');
   store.update('groups/trio', { isPublic: false, description: 'Four' });
   await press('Save');

@@ -61,6 +61,7 @@ afterEach(() => jest.useRealTimers());
 
 test("name and instrument can't be cleared, unlike the other fields", async () => {
   const { store } = await open(<ProfileEditScreen />);
+  expect(screen.getByRole('button', { name: 'Save' })).toBeDisabled();
   write('Name', 'A name of more than twenty-five');
   await press('Save');
   expect(toast()).toBe('Name cannot be more than 25 characters');

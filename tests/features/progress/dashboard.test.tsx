@@ -74,6 +74,15 @@ test.each<[string, Partial<MeRecord>, string]>([
   screen.getByText('XP to Level 3');
 });
 
+test.each([
+  ['until there is an avatar', [], 1],
+  ['no more once there is one', ['fte-avatar'], 0],
+])('the hint at the avatar shows %s', async (_when, earnedItems, hints) => {
+  renderApp(<DashboardScreen />, noBadges, { ...player, onboardPlayerState: 3, earnedItems });
+  await settle();
+  expect(screen.queryAllByText("It's you!")).toHaveLength(hints);
+});
+
 test('before the first studio, there is only a way to open one, and to the own quest team', async () => {
   const newcomer = { name: 'Ann', onboardPlayerState: 0 };
   const page = renderApp(<DashboardScreen />, {}, newcomer);

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { closePage, frontRouteKey, removeRoute } from '@/base/navigation/navigate';
 import type { RootParams } from '@/base/navigation/RootParams';
 import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
-import { useGroupQuery } from '@/data/groups/groupRecord';
+import { getGroupChanges, useGroupQuery } from '@/data/groups/groupRecord';
 import { useGroupUpdate } from '@/data/groups/useGroupUpdate';
 import { Space } from '@/theme/Space';
 import { SingleSelectInput } from '@/ui/controls/SingleSelectInput';
@@ -46,13 +46,15 @@ function GroupForm({ stored }: { stored: GroupRecord }) {
   const { name, description, avatarUrl, isPublic, purpose, level, tags } = group;
   const change = (fields: Partial<GroupRecord>) => setGroup((current) => ({ ...current, ...fields }));
 
+  // Keeps the stored picture while the upload of a new one is in flight.
+  const changes = getGroupChanges(opened, {
+    ...group,
+    avatarUrl: avatarUrl === 'loading' ? opened.avatarUrl : avatarUrl,
+  });
+
   const save = async () => {
     setSaving(true);
-    const outcome = await onEditGroup(opened, {
-      ...group,
-      // Keeps the stored picture while the upload of a new one is in flight.
-      avatarUrl: avatarUrl === 'loading' ? opened.avatarUrl : avatarUrl,
-    });
+    const outcome = await onEditGroup(opened.id, changes);
     setSaving(false);
     if (outcome !== 'written') {
       onShowError('Unable to save your changes');
@@ -68,7 +70,7 @@ function GroupForm({ stored }: { stored: GroupRecord }) {
         title="Edit group"
         onCancel={closePage}
         buttonText="Save"
-        isInactive={name.trim() === '' || isSaving}
+        isInactive={name.trim() === '' || Object.keys(changes).length === 0 || isSaving}
         onPress={save}
       />
       <KeyboardPage>

@@ -31,13 +31,15 @@ export function PersonalizeAvatar() {
   const { onUpdateFields } = useUserUpdate();
   const { onShowError } = useToasts();
   const first = useFTEAvatarUpdate();
-  const [edits, setEdits] = useState(() => startEdits(vectorAvatar, avatarConfiguration));
+  const [opened] = useState(() => startEdits(vectorAvatar, avatarConfiguration));
+  const [edits, setEdits] = useState(opened);
   const [category, setCategory] = useState<AvatarCategory>(first.isFTEAvatar ? 'Body' : 'Outfit');
   const [lastSections, setLastSections] = useState(FIRST_SECTIONS);
   const [isSaving, setSaving] = useState(false);
 
   const vector = toVector(edits, vectorAvatar, studioMedia[0] ?? 'music');
   const configuration = toConfiguration(edits);
+  const hasChanged = JSON.stringify(edits) !== JSON.stringify(opened);
   const hasPanel = first.showFTEStart || first.showFTEComplete;
 
   const change = (changes: Partial<AvatarEdits>) => setEdits((before) => ({ ...before, ...changes }));
@@ -65,7 +67,7 @@ export function PersonalizeAvatar() {
         isDark
         onCancel={hasPanel ? undefined : () => !first.isFTEAvatar && closePage()}
         buttonText={hasPanel ? undefined : 'Save'}
-        isInactive={isSaving}
+        isInactive={isSaving || !(first.isFTEAvatar || hasChanged)}
         onPress={save}
       />
       <View style={styles.stage}>

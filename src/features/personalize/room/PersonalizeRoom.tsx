@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useLayoutEffect, useRef, useState } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 import { closePage } from '@/base/navigation/navigate';
 import { DIM_WIDTH } from '@/base/screen';
 import { useMe } from '@/data/users/MeContext';
@@ -12,21 +12,36 @@ import { SheetBaseStickyHeader } from '@/ui/sheets/SheetBaseStickyHeader';
 import { RoomStyleLocked, RoomStyleSelect, TILE } from './RoomStyleTile';
 import { getRoomStep, getRoomStyles, isRoomUnlocked, toVector } from './roomSteps';
 
+const PITCH = TILE + Space.S;
+
 export function PersonalizeRoom() {
   const { xpCount, vectorRoom, earnedItems } = useMe().me;
   const { onUpdateBasic } = useUserUpdate();
   const { onShowError } = useToasts();
   const [selected, setSelected] = useState(vectorRoom[1]);
   const [, , color] = vectorRoom;
+  const edited = toVector(vectorRoom, selected, xpCount);
+  const rooms = getRoomStyles(earnedItems);
+
+  const strip = useRef<ScrollView>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the page opens
+  useLayoutEffect(() => strip.current?.scrollTo({ x: rooms.indexOf(selected) * PITCH, animated: false }), []);
 
   const save = async () => {
     closePage();
-    const outcome = await onUpdateBasic(toVector(vectorRoom, selected, xpCount), 'vectorRoom');
+    const outcome = await onUpdateBasic(edited, 'vectorRoom');
     if (outcome === 'failed') onShowError('Unable to save your room');
   };
   return (
     <OKA.Page backgroundColor="DeepSpace">
-      <SheetBaseStickyHeader isDark onCancel={closePage} buttonText="Save" onPress={save} />
+      <SheetBaseStickyHeader
+        isDark
+        onCancel={closePage}
+        buttonText="Save"
+        // A room that has grown since it was stored differs too.
+        isInactive={String(edited) === String(vectorRoom)}
+        onPress={save}
+      />
       <OKA.Scroll>
         <OKA.Image
           asset={{ uri: IMG_PERSONALIZE.room(selected, color, getRoomStep(xpCount, selected)) }}
@@ -35,12 +50,13 @@ export function PersonalizeRoom() {
         />
         <View role="radiogroup" aria-label="Room">
           <OKA.Scroll
+            ref={strip}
             horizontal
-            snapToInterval={TILE + Space.S}
+            snapToInterval={PITCH}
             decelerationRate="fast"
             contentContainerStyle={styles.strip}
           >
-            {getRoomStyles(earnedItems).map((id) =>
+            {rooms.map((id) =>
               isRoomUnlocked(xpCount, id) ? (
                 <RoomStyleSelect
                   key={id}

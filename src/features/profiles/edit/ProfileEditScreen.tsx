@@ -50,16 +50,16 @@ function ProfileEditor({ user }: { user: UserRecord }) {
   const change = (field: keyof ProfileForm) => (value: string) =>
     setForm((current) => ({ ...current, [field]: value }));
 
+  const changes = getProfileChanges(stored, form);
+
   const save = async () => {
     if (form.name.trim().length > LONGEST_NAME) {
       return onShowError(`Name cannot be more than ${LONGEST_NAME} characters`);
     }
     closePage();
-    const changes = getProfileChanges(stored, form);
     // An optimistic update of the profile, which is rolled back below if the write fails.
     updateProfile(queryClient, uid, changes);
-    const isSaved = Object.keys(changes).length === 0 || (await onUpdateFields(changes)) === 'written';
-    if (isSaved) return onShowToast('Profile updated.');
+    if ((await onUpdateFields(changes)) === 'written') return onShowToast('Profile updated.');
     const fields = Object.keys(changes) as (keyof UserRecord)[];
     updateProfile(queryClient, uid, Object.fromEntries(fields.map((field) => [field, user[field]])));
     onShowError('Unable to update your profile');
@@ -69,7 +69,13 @@ function ProfileEditor({ user }: { user: UserRecord }) {
     <OKA.Screen>
       <KeyboardPage>
         <OKA.Scroll hasSticky paddingBottom={DIM_HEIGHT / 3}>
-          <SheetBaseStickyHeader title="Edit Profile" onCancel={closePage} buttonText="Save" onPress={save} />
+          <SheetBaseStickyHeader
+            title="Edit Profile"
+            onCancel={closePage}
+            buttonText="Save"
+            isInactive={Object.keys(changes).length === 0}
+            onPress={save}
+          />
           <View style={styles.form}>
             <ProfileImageInput avatarUrl={form.avatarUrl} onSelect={change('avatarUrl')} />
             <OKA.TitleInput
@@ -81,7 +87,7 @@ function ProfileEditor({ user }: { user: UserRecord }) {
               <OKA.Text.H5>Username</OKA.Text.H5>
               <OKA.Box
                 full
-                paddingV="XS"
+                paddingV="S"
                 paddingLeft="M"
                 paddingRight="M"
                 backgroundColor="Paper"
