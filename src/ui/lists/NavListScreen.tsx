@@ -65,12 +65,7 @@ export function NavListScreen<Item>({
           {loadingAnimation}
         </LayoutBox>
       ) : (
-        <LayoutScreen
-          floating
-          backgroundColor={backgroundColor}
-          padding={padding}
-          style={{ paddingBottom: Space[padding] }}
-        >
+        <LayoutScreen floating backgroundColor={backgroundColor} padding={padding}>
           <LayoutList
             bounces
             isDark={isDark}

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
 import { INVENTORY_MAP, type InventoryItemInfo } from '@/data/shop/contract/INVENTORY_MAP';
 import { Consumable, displayableInventoryItemIds } from '@/data/shop/contract/items';
@@ -81,7 +81,11 @@ function ItemSheet({ item, onClose }: { item: InventoryItemInfo; onClose: () => 
     goTo('WeeklyPractice', { isCalendar: true });
   };
   return (
-    <View style={styles.sheet}>
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      style={styles.scroll}
+      contentContainerStyle={styles.sheet}
+    >
       <OKA.Text.H2 center>{item.actionSheetTitle ?? item.title}</OKA.Text.H2>
       <OKA.Text.Body2 center color="Pebble">
         {item.bio}
@@ -89,7 +93,7 @@ function ItemSheet({ item, onClose }: { item: InventoryItemInfo; onClose: () => 
       <OKA.Image asset={{ uri: item.image }} width={Width.ImageXXXL} height={Width.ImageXXXL} />
       <OKA.Text.H3>{`×${item.count}`}</OKA.Text.H3>
       {item.actionTitle && <OKA.Button.Primary onPress={selectDay}>{item.actionTitle}</OKA.Button.Primary>}
-    </View>
+    </ScrollView>
   );
 }
 
@@ -99,5 +103,6 @@ const styles = StyleSheet.create({
   end: { height: Space.XXXXXL },
   row: { flexDirection: 'row', alignItems: 'center', gap: Space.S, paddingVertical: Space.S },
   texts: { flex: 1 },
+  scroll: { alignSelf: 'stretch', flexGrow: 0, flexShrink: 1 },
   sheet: { alignItems: 'center', gap: Space.S, paddingBottom: Space.L },
 });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { StoreItemStatus, StoreItemType } from '@/data/shop/contract/items';
 import type { StoreItem } from '@/data/shop/contract/Storefront';
 import { useInventoryQuery } from '@/data/shop/inventory';
@@ -51,7 +51,11 @@ function Details({ item, isOpen, onPressPurchase, isPurchasing }: DetailsProps) 
     ? 'Not yet for sale'
     : `Buy ${hasStepper ? `${quantity} ` : ''}for ${tokenCountFormatter(total)} tokens`;
   return (
-    <View style={styles.content}>
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      style={styles.scroll}
+      contentContainerStyle={styles.content}
+    >
       <OKA.Image asset={{ uri: item.imageUrl }} width={Width.ImageXXXL} height={Width.ImageXXXL} />
       <OKA.Text.H2 center white>
         {isUpcoming ? 'Unavailable item' : item.title}
@@ -96,11 +100,12 @@ function Details({ item, isOpen, onPressPurchase, isPurchasing }: DetailsProps) 
           Sorry, you don’t have enough tokens.
         </OKA.Text.Body2>
       )}
-    </View>
+    </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
+  scroll: { alignSelf: 'stretch', flexGrow: 0, flexShrink: 1 },
   content: { alignItems: 'center', gap: Space.M, paddingBottom: Space.L },
   price: { flexDirection: 'row', alignItems: 'center', gap: Space.XXS },
 });

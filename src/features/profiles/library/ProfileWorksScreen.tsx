@@ -107,9 +107,7 @@ export function ProfileWorksScreen() {
           })}
         />
       )}
-      {pinned.isPast && (
-        <View style={[styles.pinned, { top: top + NAV_TOP_HEIGHT + Space.S }]}>{controls}</View>
-      )}
+      {pinned.isPast && <View style={[styles.pinned, { top: top + NAV_TOP_HEIGHT }]}>{controls}</View>}
       <OKA.NavTop
         title="Music"
         isSmall={isPast}
@@ -146,6 +144,7 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     paddingHorizontal: Space.M,
+    paddingTop: Space.S,
     paddingBottom: Space.XS,
     backgroundColor: Colors.Translucent,
   },

@@ -1,7 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { goTo } from '@/base/navigation/navigate';
 import type { RootParams } from '@/base/navigation/RootParams';
 import { flattenPages } from '@/data/cache/flattenPages';
@@ -10,7 +9,6 @@ import { RecordingListItem } from '@/features/works/public/RecordingListItem';
 import { formatPluralString } from '@/format/numbers';
 import { Colors } from '@/theme/Colors';
 import { Space } from '@/theme/Space';
-import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
 import { useScrolledPast } from '@/ui/layout/useScrolledPast';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
@@ -26,7 +24,6 @@ export function RecordingsListScreen() {
     args: { songId: song.id, passage: passage === ALL ? '' : passage, isFavorite },
   });
   const recordingCount = useRecordingCount(song);
-  const { top } = useSafeAreaInsets();
   const { isPast, handleScroll } = useScrolledPast(Space.XL);
 
   const title = song.name || 'Clips without title';
@@ -35,8 +32,6 @@ export function RecordingsListScreen() {
     <OKA.Screen backgroundColor="Paper">
       <OKA.List
         withNavPadding
-        // Without a gap, since the list's header has the same colour as the bar.
-        style={{ paddingTop: top + NAV_TOP_HEIGHT }}
         {...usePagedList(query)}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => (
@@ -122,6 +117,13 @@ const ClipFilters = ({ passages, passage, setPassage, isFavorite, setFavorite }:
 );
 
 const styles = StyleSheet.create({
-  head: { padding: Space.M, marginBottom: Space.S, gap: Space.S, backgroundColor: Colors.White },
+  head: {
+    // Joins the bar, which has the same colour.
+    marginTop: -Space.S,
+    padding: Space.M,
+    marginBottom: Space.S,
+    gap: Space.S,
+    backgroundColor: Colors.White,
+  },
   filters: { flexDirection: 'row', alignItems: 'center', gap: Space.XS },
 });

@@ -30,7 +30,7 @@ const picture = { width: DIM_WIDTH - 2 * Space.L, height: 100 };
 interface Props {
   isOpen: boolean;
   onClose: () => void;
-  onSubmit: () => void;
+  onSubmit: () => unknown;
 }
 
 /** Explains public studios before the user's first one opens. */
@@ -41,8 +41,8 @@ export const CreatePublicIntroSheet = ({ isOpen, onClose, onSubmit }: Props) => 
     setModalVisible={onClose}
     buttonText="Let's go!"
     onPress={() => {
-      onSubmit();
       onClose();
+      return onSubmit();
     }}
   >
     <View>
