@@ -1,5 +1,4 @@
 import { type Fields, flag, LONGEST, list, text } from '@/data/contract/fields';
-import type { GroupForm } from './GroupRecord';
 
 /** The fields of a group that its administrators change, with the types that readers expect. */
 export const GROUP_FIELDS: Fields = {
@@ -11,4 +10,4 @@ export const GROUP_FIELDS: Fields = {
   purpose: text(),
   tags: text(LONGEST.text),
   instruments: list(text()),
-} satisfies Record<keyof GroupForm, unknown>;
+};
