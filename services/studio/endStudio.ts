@@ -1,7 +1,11 @@
 import type { StudioEndReason } from '@/data/studios/contract/StudioEndReason';
+import { HOUR } from '@/format/durations';
 import { getPracticeDuration } from '../progress/completeStudio';
 import type { StoredStudio } from '../records';
 import type { Services } from '../Services';
+
+/** A studio may end later than this if the services were down, but doesn't count for longer. */
+export const LONGEST_STUDIO_MS = 3 * HOUR;
 
 interface Next {
   nextStudioId: string;
@@ -16,7 +20,8 @@ export function endStudio(services: Services, id: string, endReason: StudioEndRe
   const { store, clock } = services;
   const studio = store.get<StoredStudio>(`studios/${id}`);
   if (!studio || studio.isEnded) return;
-  const timeEnded = studio.timeSeen ?? clock.date();
+  const latest = studio.timeCreated.getTime() + LONGEST_STUDIO_MS;
+  const timeEnded = new Date(Math.min((studio.timeSeen ?? clock.date()).getTime(), latest));
   store.update(`studios/${id}`, {
     isEnded: true,
     endReason,

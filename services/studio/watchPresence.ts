@@ -1,13 +1,12 @@
-import { HOUR, MINUTE } from '@/format/durations';
+import { MINUTE } from '@/format/durations';
 import type { StoredStudio } from '../records';
 import type { Services } from '../Services';
-import { endLostStudio } from './endStudio';
+import { endLostStudio, LONGEST_STUDIO_MS } from './endStudio';
 import { getPresentListeners } from './getPresentListeners';
 
 const LOOK_MS = 10_000;
 /** Players and listeners are dropped no later than three minutes after their last sign of life. */
 const SILENCE_MS = 3 * MINUTE - LOOK_MS;
-const LONGEST_MS = 3 * HOUR;
 
 /** Ends studios whose player has gone silent or that run too long, and the visits of silent listeners. */
 export function watchPresence(services: Services): void {
@@ -19,7 +18,7 @@ export function watchPresence(services: Services): void {
     jobs.forEach(store.all('studios_live'), ({ id }) => {
       const studio = store.get<StoredStudio>(`studios/${id}`);
       if (!studio) return;
-      const isTooLong = clock.now() - studio.timeCreated.getTime() >= LONGEST_MS;
+      const isTooLong = clock.now() - studio.timeCreated.getTime() >= LONGEST_STUDIO_MS;
       if (isTooLong || isSilent(studio)) {
         endLostStudio(services, id, isTooLong ? 'studio-too-long' : 'client-connection-issue');
         return;

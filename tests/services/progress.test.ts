@@ -361,7 +361,7 @@ test('a studio that was ended for an absent player is reported until they have b
   expect(left?.isEnded).toBe(false);
 
   await own.control('clock', { ahead: 30 * HOUR });
-  const timeEnded = new Date(Number(left?.timeCreated) + 3 * HOUR);
+  const timeEnded = new Date(Date.parse(String(left?.timeCreated)) + 3 * HOUR).toISOString();
   expect(await upcoming()).toMatchObject([{ id: left?.id, isEnded: true, isNotified: false, timeEnded }]);
   await own.database.update(`studios/${left?.id}`, { isNotified: true });
   expect(await upcoming()).toEqual([]);
