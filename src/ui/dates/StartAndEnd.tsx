@@ -21,7 +21,7 @@ function Moment({ label, time }: { label: string; time?: Instant }) {
   return (
     <View style={styles.moment}>
       <OKAText.H6>{label}</OKAText.H6>
-      <OKAText.Body2 color="Pebble">{`${formatMonthDay(date)}, ${formatTimeMedian(date)}`}</OKAText.Body2>
+      <OKAText.Body2 color="Stone">{`${formatMonthDay(date)}, ${formatTimeMedian(date)}`}</OKAText.Body2>
     </View>
   );
 }

@@ -32,11 +32,11 @@ export function ChallengeBar({ challenge, paddingH }: Props) {
       <View style={styles.figures}>
         <View style={styles.figure}>
           <OKA.Text.H4>{formatNumberToString(total)}</OKA.Text.H4>
-          <OKA.Text.Desc1 color="Pebble">{isMinutes ? 'Practiced' : 'XP Earned'}</OKA.Text.Desc1>
+          <OKA.Text.Desc1 color="Stone">{isMinutes ? 'Practiced' : 'XP Earned'}</OKA.Text.Desc1>
         </View>
         <View style={[styles.figure, styles.goal]}>
-          <OKA.Text.H4 color={isMet ? 'Cobalt' : 'Pebble'}>{formatNumberToStringRounded(goal)}</OKA.Text.H4>
-          <OKA.Text.Desc1 color="Pebble">{isMet ? 'Goal met' : 'Goal'}</OKA.Text.Desc1>
+          <OKA.Text.H4 color={isMet ? 'Neptune' : 'Stone'}>{formatNumberToStringRounded(goal)}</OKA.Text.H4>
+          <OKA.Text.Desc1 color="Stone">{isMet ? 'Goal met' : 'Goal'}</OKA.Text.Desc1>
         </View>
       </View>
     </View>

@@ -62,7 +62,7 @@ function Join({ challengeId }: { challengeId: string }) {
 }
 
 const Detail = ({ children }: { children: string }) => (
-  <OKA.Text.Desc1 color="Pebble">{children}</OKA.Text.Desc1>
+  <OKA.Text.Desc1 color="Stone">{children}</OKA.Text.Desc1>
 );
 
 function SoFar({ self }: { self?: Contribution }) {

@@ -125,7 +125,7 @@ function BoardHead({ challengeId, hasBoards, board, setBoard }: BoardHeadProps) 
           leaderboardTypeOptions={BOARDS}
         >
           {leaderboardXp > 0 && (
-            <OKA.Text.Desc1 shrink color="Pebble">
+            <OKA.Text.Desc1 shrink color="Stone">
               {`${formatNumberToString(Math.floor(leaderboardXp))} XP`}
             </OKA.Text.Desc1>
           )}

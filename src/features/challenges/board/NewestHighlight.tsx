@@ -15,7 +15,7 @@ export function NewestHighlight({ challengeId = '', onSeeAll }: Props) {
     <>
       <View style={styles.line}>
         <OKA.Text.H3 role="heading">Highlights</OKA.Text.H3>
-        <OKA.Text.Button3 color="Pebble" onPress={onSeeAll}>
+        <OKA.Text.Button3 color="Stone" onPress={onSeeAll}>
           See all
         </OKA.Text.Button3>
       </View>

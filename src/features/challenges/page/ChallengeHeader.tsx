@@ -81,7 +81,7 @@ function ActivityItem({ label, onPress, children }: ActivityItemProps) {
   const content = (
     <>
       <View style={styles.picture}>{children}</View>
-      <OKA.Text.Desc1 center color="Pebble">
+      <OKA.Text.Desc1 center color="Stone">
         {label}
       </OKA.Text.Desc1>
     </>

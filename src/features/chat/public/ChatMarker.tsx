@@ -13,7 +13,7 @@ interface Props {
 /** Separator above the first message of a day and the first unread one. */
 export const ChatMarker = ({ timeToken, isNew }: Props) => (
   <View style={[styles.row, isNew && styles.new]}>
-    {isNew && <OKA.Text.H5 color="Nova">New</OKA.Text.H5>}
+    {isNew && <OKA.Text.H5 color="Amethyst">New</OKA.Text.H5>}
     {timeToken !== '' && (
       <OKA.Text.H5 color="Pebble">{formatMonthDay(getUnixFromPubnub(timeToken))}</OKA.Text.H5>
     )}

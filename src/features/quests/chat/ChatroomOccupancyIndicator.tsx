@@ -45,7 +45,7 @@ export function ChatroomOccupancyIndicator({
           length={5}
           iconSize={Width.ImageXXXS}
         />
-        <OKA.Text.Desc2 color="Pebble">{label}</OKA.Text.Desc2>
+        <OKA.Text.Desc2 color="Stone">{label}</OKA.Text.Desc2>
       </PlainPressable>
       <UserListSheet sheetRef={sheet} title="Chat members" users={people} />
     </>

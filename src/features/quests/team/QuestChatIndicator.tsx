@@ -18,7 +18,6 @@ interface Props {
 export function QuestChatIndicator({ chatroomAccess: { id, token }, isStarted, onPress }: Props) {
   const { data } = useChatroomQuery({ chatroomId: id, chatroomToken: token });
   const [isExplained, setExplained] = useState(false);
-  const color = isStarted ? 'Pebble' : 'Clay';
   const unread = data?.unreadMessageCount ?? 0;
   return (
     <>
@@ -28,7 +27,7 @@ export function QuestChatIndicator({ chatroomAccess: { id, token }, isStarted, o
         style={styles.column}
       >
         <View>
-          <OKA.Svg icon="Chat" color={color} />
+          <OKA.Svg icon="Chat" color={isStarted ? 'Pebble' : 'Clay'} />
           {unread > 0 && (
             <View style={styles.badge}>
               <OKA.Text.Desc2 bold white noLineHeight>
@@ -37,7 +36,7 @@ export function QuestChatIndicator({ chatroomAccess: { id, token }, isStarted, o
             </View>
           )}
         </View>
-        <OKA.Text.Desc1 color={color}>Chat</OKA.Text.Desc1>
+        <OKA.Text.Desc1 color="Pebble">Chat</OKA.Text.Desc1>
       </PlainPressable>
       <OKA.Sheet.Info
         modalVisible={isExplained}
@@ -61,6 +60,6 @@ const styles = StyleSheet.create({
     paddingVertical: Space.XXXS,
     paddingHorizontal: Space.XXS,
     borderRadius: Radius.Round,
-    backgroundColor: Colors.Ocean,
+    backgroundColor: Colors.Cobalt,
   },
 });

@@ -36,7 +36,7 @@ function QuestProgressCard({
   const color = Colors[isFailed ? 'Pebble' : 'Ocean'];
   return (
     <View style={[styles.card, { backgroundColor: Colors[isDone ? 'Mist' : isFailed ? 'Paper' : 'Breeze'] }]}>
-      <OKA.Text.Overline color="Pebble" style={styles.description}>
+      <OKA.Text.Overline color="Stone" style={styles.description}>
         {description}
       </OKA.Text.Overline>
       <LinearProgress
@@ -47,15 +47,15 @@ function QuestProgressCard({
       <View style={styles.figures}>
         <View style={styles.figure}>
           <OKA.Text.H3 color="Carbon">{show(current)}</OKA.Text.H3>
-          <OKA.Text.Desc1 color="Pebble">{isXp ? 'Earned' : 'Completed'}</OKA.Text.Desc1>
+          <OKA.Text.Desc1 color="Stone">{isXp ? 'Earned' : 'Completed'}</OKA.Text.Desc1>
         </View>
         <View style={[styles.figure, styles.goal]}>
           {isDone ? (
             <OKA.Svg icon="Checkmark" color="Ocean" aria-label="Done" role="img" />
           ) : (
-            <OKA.Text.H3 color={isFailed ? 'Pebble' : 'Carbon'}>{show(target)}</OKA.Text.H3>
+            <OKA.Text.H3 color={isFailed ? 'Stone' : 'Carbon'}>{show(target)}</OKA.Text.H3>
           )}
-          <OKA.Text.Desc1 color="Pebble">Goal</OKA.Text.Desc1>
+          <OKA.Text.Desc1 color="Stone">Goal</OKA.Text.Desc1>
         </View>
       </View>
     </View>
