@@ -29,7 +29,7 @@ test('a first avatar is made from the page that opens a studio, and stays', asyn
   await scene.waitFor();
 });
 
-test('two quick taps buy once; the main instrument comes first and the others stay', async () => {
+test('two quick taps buy once, and so does a second try after a cut; the main instrument comes first and the others stay', async () => {
   const phone = await app.openPhone('S');
   for (const button of ['See rewards', 'Sweet!']) await phone.tap(button);
   await phone.openLink('/shop/applause');
@@ -40,6 +40,17 @@ test('two quick taps buy once; the main instrument comes first and the others st
   await phone.sees('is now yours!');
   await phone.tap('Back to shop');
   await phone.sees('370 tokens', 'button');
+
+  await phone.tap('Firework, 30 tokens');
+  await app.control('fault', { target: 'http-postBuyItem', fail: 'unavailable', isAfterwards: true });
+  await app.control('fault', { target: 'http-getInventory', fail: 'unavailable' });
+  await phone.tap('Buy 1 for 30 tokens');
+  await phone.sees('Unable to purchase item');
+  await app.control('clearFaults', {});
+  await phone.tap('Buy 1 for 30 tokens');
+  await phone.sees('is now yours!');
+  await phone.tap('Back to shop');
+  await phone.sees('340 tokens', 'button');
 
   await phone.openLink('/personalize');
   await phone.tap('Instrument');

@@ -27,7 +27,7 @@ test('bouquets fly, a potion leaves the other boosts to choose from, songs are c
   await listener.sees('You will have 4 remaining.');
   await listener.tap('Add 1');
   await listener.tap('Add 1');
-  await listener.tap('Throw 3 bouquets');
+  await listener.page.getByRole('button', { name: 'Throw 3 bouquets' }).dblclick();
   await listener.seesNo('Throw a Bouquet');
   for (const phone of [player, listener]) {
     await phone.sees('x3');
@@ -41,7 +41,10 @@ test('bouquets fly, a potion leaves the other boosts to choose from, songs are c
   await player.tap(/^Studio timer/);
   await player.tap('Boost studio');
   await player.tap(/^XP potion/);
-  await player.tap('Use a XP potion');
+  // The potion works although the answer gets lost.
+  const target = 'http-postStudioConsumeXpBoost';
+  await app.control('fault', { target, fail: 'unavailable', isAfterwards: true, times: 1 });
+  await player.page.getByRole('button', { name: 'Use a XP potion' }).dblclick();
   await player.seesNo('Boost your XP');
   await player.tap(/^Studio timer/);
   await player.tap('Boost studio');

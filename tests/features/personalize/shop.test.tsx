@@ -1,11 +1,15 @@
 import { act } from '@testing-library/react-native';
 import { announceUserGone } from '@/base/session/userGone';
+import { makeApiCall } from '@/data/calls/makeApiCall';
+import type { InventoryCounts } from '@/data/shop/contract/InventoryCounts';
 import { StoreItemStatus, StoreItemType } from '@/data/shop/contract/items';
 import { MY_INVENTORY_KEY } from '@/data/shop/inventory';
+import { spendOnce } from '@/data/shop/spendOnce';
 import { usePurchaseItem } from '@/data/shop/storefront';
 import { getMostAffordable, getShopGrid } from '@/features/personalize/shop/getShopGrid';
 import { ServiceError } from '@/platform/ServiceError';
 import { startData } from '../../data/support/startData';
+import { dice } from '../studio/engine/dice';
 
 const item = (id: string, amount: number, more: object = {}) => ({
   ...{ id, title: id, description: '', imageUrl: '', price: { amount }, timeCreated: amount },
@@ -110,4 +114,40 @@ describe('a purchase', () => {
     const isBought = outcomes.at(-1) === undefined;
     expect(queryClient.getQueryData(MY_INVENTORY_KEY)).toEqual(isBought ? after : before);
   });
+});
+
+test('what is bought and used until it is confirmed is paid and used once, however many answers are lost', async () => {
+  jest.spyOn(console, 'log').mockImplementation(() => undefined);
+  const { call, queryClient } = startData();
+  announceUserGone();
+  const roll = dice(7);
+  const counts: Record<string, number> = { TOKEN: 10_000, POTION: 0 };
+  const inventory = () => Object.fromEntries(Object.entries(counts).map(([id, count]) => [id, { count }]));
+  const spend = (change: number) => {
+    counts.POTION = (counts.POTION ?? 0) + change;
+    if (change > 0) counts.TOKEN = (counts.TOKEN ?? 0) - 10 * change;
+    return { success: true, inventory: inventory() };
+  };
+  call.mockImplementation(async (name, request: { quantity: number }) => {
+    if (roll(5) === 0) throw new ServiceError('unavailable', 'Lost on the way there');
+    const answer = name === 'http-getInventory' ? inventory() : spend(request.quantity);
+    if (roll(5) === 0) throw new ServiceError('unavailable', 'Lost on the way back');
+    return answer;
+  });
+  queryClient.setQueryData(MY_INVENTORY_KEY, inventory());
+
+  let wanted = 0;
+  let bought = 0;
+  for (let run = 0; run < 500; run++) {
+    const change = wanted === 0 || roll(2) === 0 ? 1 + roll(3) : -1;
+    const insist = (): Promise<InventoryCounts> =>
+      spendOnce({
+        ...{ queryClient, itemType: 'POTION', change, failureText: 'Unable' },
+        send: () => makeApiCall('http-postStudioConsumeXpBoost', { quantity: change } as never, 'Unable'),
+      }).catch(insist);
+    queryClient.setQueryData(MY_INVENTORY_KEY, await insist());
+    wanted += change;
+    if (change > 0) bought += change;
+  }
+  expect(counts).toEqual({ TOKEN: 10_000 - 10 * bought, POTION: wanted });
 });
