@@ -86,6 +86,8 @@ export interface StoredListener {
   /** When the listener last arrived, if they left and came back. */
   timeJoined?: Date;
   isPreview?: boolean;
+  /** When the listener last asked to join, in milliseconds by their phone. */
+  timeAsked?: number;
   /** The last sign of life. Seeded listeners have none until they first act. */
   timeSeen?: Date;
   /** Set if the listener went silent without leaving. The next sign of life resumes the visit. */

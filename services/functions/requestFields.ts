@@ -62,7 +62,7 @@ export const REQUESTS: { readonly [Name in ServerFunctionName]: Described<Server
       currentSongId: optional(id),
       isPerformance: optional(flag),
     },
-    join: studio,
+    join: { ...studio, timeAsked: optional(number) },
     leave: studio,
     break: studio,
     resume: studio,

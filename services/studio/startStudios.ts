@@ -72,9 +72,16 @@ export function startStudios(services: Services): void {
     return reply(created.id, makeTokens(created.id, uid));
   };
 
-  const join = (id: string, studio: StoredStudio, uid: string) => {
+  const hasJoinedSince = (uid: string, timeAsked: number) =>
+    store.all('studios_live').some(({ id }) => {
+      const visit = store.get<StoredListener>(`studios/${id}/listeners/${uid}`);
+      return visit !== undefined && !visit.isEnded && (visit.timeAsked ?? 0) > timeAsked;
+    });
+
+  const join = (id: string, studio: StoredStudio, uid: string, timeAsked = clock.now()) => {
     if (studio.isEnded) return refuse('This studio has ended.');
     if (studio.authorId !== uid) {
+      if (hasJoinedSince(uid, timeAsked)) return refuse('You have joined another studio since.');
       const own = findOpen(uid);
       const isPlaying = own.some(
         ({ studio: { timeSeen } }) => timeSeen && clock.now() - timeSeen.getTime() < ABSENCE_MS,
@@ -89,7 +96,7 @@ export function startStudios(services: Services): void {
     const user = store.get<StoredUser>(`users/${uid}`);
     const timeSeen = clock.date();
     const state = {
-      ...{ isEnded: false, isLost: false, isPreview: false, timeSeen },
+      ...{ isEnded: false, isLost: false, isPreview: false, timeSeen, timeAsked },
       ...{ listeningState: 'in_studio', appState: 'foreground' },
     };
     if (known) {
@@ -174,7 +181,7 @@ export function startStudios(services: Services): void {
         see(id, studio, uid);
         switch (request.action) {
           case 'join':
-            return join(id, studio, uid);
+            return join(id, studio, uid, request.timeAsked);
           case 'ping':
             return ping(id, studio, uid);
           case 'dock':

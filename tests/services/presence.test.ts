@@ -93,6 +93,17 @@ test('a listener is in one studio at a time, on all devices', async () => {
   expect(await goodbyes('lucia-live')).toEqual(['amara LEAVE_CHANNEL']);
 });
 
+test('a join that arrives after a later one changes nothing', async () => {
+  const { amara, studioId, countListeners } = await openStudio();
+  const [earlier, later] = [Date.now() + MINUTE, Date.now() + 2 * MINUTE];
+  const go = (request: object) => amara.call<Reply>('http-postStudioAction', request);
+  await go({ action: 'join', studioId: 'lucia-live', timeAsked: later });
+  const late = await go({ action: 'join', studioId, timeAsked: earlier });
+  expect(late.error).toBe('You have joined another studio since.');
+  expect(await countListeners()).toBe(1);
+  expect((await go({ action: 'ping', studioId: 'lucia-live' })).listener).toBeUndefined();
+});
+
 test('a player joins no other studio, unless their own has been silent for a minute', async () => {
   const { player, studioId, act, pass } = await openStudio();
   const join = () => player.call<Reply>('http-postStudioAction', { action: 'join', studioId: 'lucia-live' });

@@ -21,18 +21,11 @@ export interface StudioFunctions {
         };
         reply: StudioReply;
       }
+    /** A join may arrive after a later one to another studio, which `timeAsked`, in milliseconds, tells apart. */
+    | { request: { action: 'join'; studioId: string; timeAsked?: number }; reply: StudioReply }
     | {
         request: {
-          action:
-            | 'join'
-            | 'leave'
-            | 'break'
-            | 'resume'
-            | 'ping'
-            | 'foreground'
-            | 'background'
-            | 'dock'
-            | 'undock';
+          action: 'leave' | 'break' | 'resume' | 'ping' | 'foreground' | 'background' | 'dock' | 'undock';
           studioId: string;
         };
         reply: StudioReply;

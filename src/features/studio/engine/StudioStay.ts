@@ -3,6 +3,7 @@ import { noop } from '@/base/noop';
 import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
 import { StudioAction } from '@/data/studios/contract/StudioAction';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { serverNow } from '@/data/studios/serverTime';
 import type { StudioActionResult } from '@/data/studios/studioActions';
 import { cacheStudio, getStudioKey, updateStudioInCache } from '@/data/studios/studioRecord';
 import { STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
@@ -14,6 +15,9 @@ import { retry } from './retry';
 import { StudioChannels } from './StudioChannels';
 import type { StudioEngine } from './StudioEngine';
 import type { VoiceConnection } from './VoiceConnection';
+
+/** Grows with each join, even if the phone's clock is set back. */
+let lastAsked = 0;
 
 interface StayOptions {
   studioId: string;
@@ -167,7 +171,8 @@ export class StudioStay {
   private async join(): Promise<string> {
     const { studioId, isWanted } = this;
     if (studioId === STUDIO_DEMO_ID) return STUDIO_DEMO_ID;
-    const request = { studioId, action: StudioAction.Join };
+    lastAsked = Math.max(lastAsked + 1, serverNow());
+    const request = { studioId, action: StudioAction.Join, timeAsked: lastAsked };
     const { agoraToken } = await this.engine.actions.run(request, { isWanted });
     if (!agoraToken) throw new Error('The studio gave no voice token.');
     return agoraToken;
