@@ -42,6 +42,8 @@ test('a request that got no answer tells users to check their connection', () =>
   expect(getAuthErrorText('signUp', failure)).toBe('Please check your connection and try again.');
 });
 
-test('a failure without a message has a text, too', () => {
-  expect(getAuthErrorText('passwordReset', undefined)).toBe('An unknown error occurred');
+test('a failure without a message for people has a text, too', () => {
+  for (const failure of [undefined, new ServiceError('internal', 'Internal error')]) {
+    expect(getAuthErrorText('passwordReset', failure)).toBe('An unknown error occurred');
+  }
 });

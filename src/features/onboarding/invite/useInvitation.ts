@@ -2,7 +2,6 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useRef } from 'react';
 import { DB_INVITATIONS, DB_USERS } from '@/base/collections';
 import type { AnsweredWrite } from '@/base/dbUpdate';
-import { getErrorString } from '@/base/getErrorString';
 import { services } from '@/base/services';
 import { updateMe } from '@/data/users/currentUser';
 import { useMe } from '@/data/users/MeContext';
@@ -50,8 +49,8 @@ export function useInvitation() {
         if (invitations === undefined) return 'missing';
         onCreated(code);
         return 'written';
-      } catch (failure) {
-        return { error: getErrorString(failure) ?? 'Unable to create the invite code' };
+      } catch {
+        return { error: 'Unable to create the invite code' };
       } finally {
         isRunning.current = false;
       }

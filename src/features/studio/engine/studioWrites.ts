@@ -121,8 +121,7 @@ export function studioWrites(engine: StudioEngine) {
       studio: Pick<StudioRecord, 'id' | 'isDemo'>,
       songs: readonly SongMinRecord[],
       onDone?: () => void,
-    ): Promise<'written' | Refusal> =>
-      settleInWords(writePlaylist(queryClient, studio, songs), 'Unable to save the playlist', onDone),
+    ): Promise<'written' | 'failed'> => settle(writePlaylist(queryClient, studio, songs).then(onDone)),
 
     /** Earlier invitations are kept. */
     onSubmitStudioInvites: (

@@ -18,5 +18,7 @@ test('each invite code uses up one invitation, however fast the button is presse
   expect(cachedMe()?.invitations).toBe(0);
 
   services().database.transaction = jest.fn().mockRejectedValue(new ServiceError('unavailable', 'Away'));
-  await expect(onSubmitInviteCode(onCreated)).resolves.toEqual({ error: 'Away' });
+  await expect(onSubmitInviteCode(onCreated)).resolves.toEqual({
+    error: 'Unable to create the invite code',
+  });
 });

@@ -41,8 +41,8 @@ export function useStudioForm(params: RootParams['CreateStudio']) {
   const { updateOnboardPlayerState } = useConnectOnboard();
 
   const saveSongs = async (studio: Pick<StudioRecord, 'id'>) => {
-    const outcome = await onSubmitStudioSongs(studio, songs);
-    if (outcome !== 'written') onShowError(outcome.error, true);
+    if ((await onSubmitStudioSongs(studio, songs)) === 'failed')
+      onShowError('Unable to save the playlist', true);
   };
   const open = (studio: Pick<StudioRecord, 'id'>) => {
     setIsDisabled(false);

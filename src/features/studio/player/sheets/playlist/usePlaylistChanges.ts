@@ -43,7 +43,7 @@ export function usePlaylistChanges(studio: StudioRecord) {
     },
     /** Resolves to whether the song is in the playlist now. */
     add: async (song: SongMinRecord): Promise<boolean> => {
-      if ((await onSubmitStudioSongs(studio, [...readPlaylist(), song])) !== 'written') {
+      if ((await onSubmitStudioSongs(studio, [...readPlaylist(), song])) === 'failed') {
         tellFailure();
         return false;
       }
