@@ -1,10 +1,11 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { QuestActivity } from '@/data/quests/contract/QuestActivity';
 import type { Work } from '@/data/works/contract/SongRecord';
 import { QuestActivityReaction } from '@/features/activity/public/QuestActivityReaction';
 import { StudiosLiveNow } from '@/features/studio/lobby/live/StudiosLiveNow';
 import { WorkQuestionList } from '@/features/works/community/WorkQuestionList';
 import { ServiceError } from '@/platform/ServiceError';
+import { QueryResult } from '@/ui/layout/QueryResult';
 import { renderApp, settle } from '../app/support/renderApp';
 
 jest.mock('@/features/studio/engine/public/useDockedStudio', () => ({ useDockedStudio: () => ({}) }));
@@ -73,4 +74,14 @@ test.each([
   await settle();
   screen.getByText(place.text);
   expect(screen.queryByText(FAILED)).toBeNull();
+});
+
+test.each([
+  ['not-found', "This group doesn't exist any more", 'Back'],
+  ['unavailable', FAILED, 'Retry'],
+])('a page whose record is %s says "%s" and offers "%s"', (code, text, button) => {
+  const query = { isPending: false, isError: true, error: new ServiceError(code, ''), refetch: jest.fn() };
+  render(<QueryResult queries={[query]} what="group" />);
+  screen.getByText(text);
+  expect(screen.getAllByRole('button')).toEqual([screen.getByRole('button', { name: button })]);
 });

@@ -28,7 +28,11 @@ export const ReadFailed = ({
     <OKAButton.Primary isSmall isDark={isDark} buttonStyle={{ alignSelf: 'center' }} onPress={onRetry}>
       Retry
     </OKAButton.Primary>
-    <OKASpacer.L />
-    {children}
+    {children && (
+      <>
+        <OKASpacer.L />
+        {children}
+      </>
+    )}
   </LayoutFlex>
 );

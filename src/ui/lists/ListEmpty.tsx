@@ -12,6 +12,8 @@ interface ListEmptyProps {
   body?: string;
   icon?: IconName;
   isDark?: boolean;
+  /** For grey backgrounds. */
+  isOnPaper?: boolean;
   height?: DimensionValue;
   noPadding?: boolean;
   buttonText?: string;
@@ -24,6 +26,7 @@ export const ListEmpty = ({
   body,
   icon,
   isDark,
+  isOnPaper,
   height = 'auto',
   noPadding,
   buttonText,
@@ -43,7 +46,7 @@ export const ListEmpty = ({
         </OKAText.H4>
       )}
       {body && (
-        <OKAText.Body2 center color={isDark ? 'Gravity' : 'Pebble'}>
+        <OKAText.Body2 center color={isDark ? 'Gravity' : isOnPaper ? 'Stone' : 'Pebble'}>
           {body}
         </OKAText.Body2>
       )}

@@ -9,6 +9,7 @@ interface Props {
 
 export const SectionEmpty = ({ isStarted, leaderboardType }: Props) => (
   <OKA.ListEmpty
+    isOnPaper
     title={isStarted ? 'Be the first to score XP' : 'Stay tuned...'}
     body={
       leaderboardType === ChallengeNonInstrument.Listening

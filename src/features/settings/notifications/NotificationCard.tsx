@@ -91,9 +91,9 @@ export function NotificationCard({ item }: { item: NotificationRow }) {
             </Dismiss>
           </View>
         )}
-        {actedText && <OKA.Text.Desc1 color="Pebble">{actedText}</OKA.Text.Desc1>}
+        {actedText && <OKA.Text.Desc1 color="Stone">{actedText}</OKA.Text.Desc1>}
       </View>
-      <OKA.Text.Desc1 color="Pebble">{time}</OKA.Text.Desc1>
+      <OKA.Text.Desc1 color="Stone">{time}</OKA.Text.Desc1>
     </PlainPressable>
   );
 }
