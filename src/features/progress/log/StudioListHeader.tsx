@@ -95,7 +95,7 @@ const Header = ({
     {progressStatus}
     <View style={styles.texts}>
       <OKA.Text.H4>{title}</OKA.Text.H4>
-      <OKA.Text.Desc1 color="Pebble">{body}</OKA.Text.Desc1>
+      <OKA.Text.Desc1 color="Stone">{body}</OKA.Text.Desc1>
     </View>
     {!hideListToggle && (
       <View role="tablist" style={styles.toggle}>

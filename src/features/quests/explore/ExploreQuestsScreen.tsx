@@ -84,7 +84,7 @@ function QuestCard({ quest, currentTeamId }: QuestCardProps) {
             Check out this quest
           </OKA.Button.Secondary>
         )}
-        <OKA.Text.Desc1 center color="Pebble">
+        <OKA.Text.Desc1 center color="Stone">
           {`${formatPluralString(activeTeamCount, 'team')} in this quest`}
         </OKA.Text.Desc1>
       </View>
