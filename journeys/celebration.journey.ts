@@ -112,9 +112,9 @@ test('a studio over midnight goes on with the streak, and Back with the results'
   await phone.page.getByRole('dialog').getByRole('button', { name: 'Close studio' }).click();
   await phone.sees("That's a wrap!");
   for (const title of ['3 day streak', 'Goal reached!', 'Personal Record', 'A treasure chest!']) {
-    await phone.page.goBack();
+    await phone.page.keyboard.press('Escape');
     await phone.sees(title);
   }
-  await phone.page.goBack();
+  await phone.page.keyboard.press('Escape');
   await phone.sees(/^\d+m, played this week, 3 days$/, 'button');
 });

@@ -1,3 +1,4 @@
+import { cacheForSession } from '@/data/cache/cachePolicies';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
@@ -17,6 +18,16 @@ export const usePlayStatsQuery = ({
 }: QueryInput<{ meUid: string }, VirelQueryOptions<PlayStats>>) =>
   useVirelQuery(getPlayStatsKey(meUid), () => getPlayStats(meUid), {
     meta: { isSaved: true },
+    ...options,
+  });
+
+/** The player's figures as a studio has left them. Enable it once the studio's own figures are final. */
+export const usePlayStatsAfterStudioQuery = ({
+  args: { meUid, studioId },
+  options,
+}: QueryInput<{ meUid: string; studioId: string }, VirelQueryOptions<PlayStats>>) =>
+  useVirelQuery(getQueryKey(['studios', 'playStatsAfter'], { studioId }), () => getPlayStats(meUid), {
+    ...cacheForSession,
     ...options,
   });
 

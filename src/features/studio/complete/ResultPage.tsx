@@ -8,13 +8,16 @@ import { IMG_PERSONALIZE } from '@/theme/IMG_PERSONALIZE';
 import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';
 import { Spotlight } from '@/ui/pictures/Spotlight';
+import { useResultBack } from './useResultBack';
 
 interface Props {
   backgroundColor?: ColorName;
   backdrop?: ReactNode;
   hasRays?: boolean;
   hasSpotlight?: boolean;
-  /** Fixed at the bottom, above the scrolling content. */
+  /** What "Continue" does, and the back button too. Without it, Back goes to the dashboard. */
+  onContinue?: () => void;
+  /** Replaces the "Continue" button, fixed at the bottom above the scrolling content. */
   footer?: ReactNode;
   children: ReactNode;
 }
@@ -25,9 +28,11 @@ export function ResultPage({
   backdrop,
   hasRays,
   hasSpotlight,
-  footer,
+  onContinue,
+  footer = onContinue && <OKA.ButtonSticky isBelow isDark buttonText="Continue" onPress={onContinue} />,
   children,
 }: Props) {
+  useResultBack(onContinue);
   const { top } = useSafeAreaInsets();
   const [footerHeight, setFooterHeight] = useState(Space.XXXXXL + Space.XL);
   const color = Colors[backgroundColor];

@@ -19,7 +19,7 @@ export function StudioCompleteBadgeScreen() {
   if (!shown) return <LoadingResult />;
   const { type, title, description } = shown;
   return (
-    <ResultPage hasRays footer={<OKA.ButtonSticky isBelow isDark buttonText="Continue" onPress={goOn} />}>
+    <ResultPage hasRays onContinue={goOn}>
       <OKA.Image asset={{ uri: getBadgePicture(shown) }} width={PICTURE} height={PICTURE} />
       <ResultText
         overline={type === 'Streak' || type === 'Day' ? 'Personal Record' : undefined}

@@ -16,11 +16,7 @@ export function StudioCompleteBonusScreen() {
   const { shown, goOn } = useShownResult(studio?.bonusXpCountFromListeners || undefined, isLoading);
   if (!shown) return <LoadingResult />;
   return (
-    <ResultPage
-      hasSpotlight
-      backgroundColor="Black"
-      footer={<OKA.ButtonSticky isBelow isDark buttonText="Continue" onPress={goOn} />}
-    >
+    <ResultPage hasSpotlight backgroundColor="Black" onContinue={goOn}>
       <OKA.Image asset={{ uri: IMG_STUDIO.Clap }} width={Width.ImageXXXL} height={Width.ImageXXXL} />
       <ResultText
         title="We loved it."

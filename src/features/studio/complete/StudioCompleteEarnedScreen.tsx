@@ -28,7 +28,7 @@ export function StudioCompleteEarnedScreen() {
     goOn();
   };
   return (
-    <ResultPage hasRays footer={<OKA.ButtonSticky isBelow isDark buttonText="Continue" onPress={moveIn} />}>
+    <ResultPage hasRays onContinue={moveIn}>
       <OKA.Image asset={{ uri }} width={PICTURE} height={PICTURE} />
       <ResultText title={title} body={body} />
       <OKA.Image

@@ -4,7 +4,6 @@ import { useMe } from '@/data/users/MeContext';
 import { Lottie } from '@/platform/lottie/Lottie';
 import { HEX } from '@/theme/HEX';
 import { goldenBurst } from '@/ui/animations/goldenBurst';
-import { OKA } from '@/ui/OKA';
 import { ImageInstrument } from '@/ui/pictures/ImageInstrument';
 import { CircularProgress } from '@/ui/progress/CircularProgress';
 import { BackgroundRays } from './BackgroundRays';
@@ -21,10 +20,7 @@ export function StudioCompleteGoalReachedScreen() {
   const { goalCount, studioMedia } = useMe().me;
   const goOn = useStudioCompleteNavigateNext();
   return (
-    <ResultPage
-      backdrop={<BackgroundRays />}
-      footer={<OKA.ButtonSticky isBelow isDark buttonText="Continue" onPress={goOn} />}
-    >
+    <ResultPage backdrop={<BackgroundRays />} onContinue={goOn}>
       <View style={styles.square}>
         <CircularProgress
           percentComplete={1}

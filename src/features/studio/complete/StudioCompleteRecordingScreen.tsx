@@ -16,6 +16,8 @@ import { ResultPage } from './ResultPage';
 import { ResultText } from './ResultText';
 import { useShownResult } from './useShownResult';
 
+const PICTURE = (2 * DIM_WIDTH) / 3;
+
 export function StudioCompleteRecordingScreen() {
   const { studioId } = useRoute<RouteProp<RootParams, 'StudioCompleteRecording'>>().params;
   const { data, isPending, isLoadingError, refetch } = useRecordingsByStudioQuery({ args: { studioId } });
@@ -23,20 +25,16 @@ export function StudioCompleteRecordingScreen() {
   const { shown, goOn } = useShownResult(clips.length > 0 || isLoadingError || undefined, isPending);
   if (!shown) return <LoadingResult />;
   return (
-    <ResultPage
-      hasSpotlight
-      backgroundColor="Galactic"
-      backdrop={
+    <ResultPage hasSpotlight backgroundColor="Galactic" onContinue={goOn}>
+      <View style={styles.picture}>
         <OKA.Image
           asset={{ uri: IMG_STUDIO.WaveSound }}
-          width={DIM_WIDTH}
-          height={DIM_WIDTH}
+          width={PICTURE}
+          height={PICTURE}
           containerStyle={styles.wave}
         />
-      }
-      footer={<OKA.ButtonSticky isBelow isDark hasGradient buttonText="Continue" onPress={goOn} />}
-    >
-      <OKA.Image asset={{ uri: IMG_STUDIO.Microphone }} width={Width.ImageXXL} height={Width.ImageXXL} />
+        <OKA.Image asset={{ uri: IMG_STUDIO.Microphone }} width={Width.ImageXXL} height={Width.ImageXXL} />
+      </View>
       <ResultText
         title="Here's what you recorded"
         body="Go to Audio Clips in your dashboard to add passage names and organize clips."
@@ -57,6 +55,7 @@ export function StudioCompleteRecordingScreen() {
 }
 
 const styles = StyleSheet.create({
-  wave: { position: 'absolute', top: DIM_WIDTH / 4, left: 0, opacity: 0.3 },
+  picture: { width: PICTURE, height: PICTURE, alignItems: 'center', justifyContent: 'center' },
+  wave: { position: 'absolute', top: 0, left: 0, opacity: 0.3 },
   clips: { alignSelf: 'stretch', gap: Space.XS },
 });

@@ -41,7 +41,7 @@ export function StudioCompleteShort({ studio, isMine, onClickContinue }: Props) 
 
   const reason = isCloudEnd && StudioEndReasonMessage[endReason];
   return (
-    <ResultPage footer={<OKA.ButtonSticky isBelow isDark buttonText="Continue" onPress={onClickContinue} />}>
+    <ResultPage onContinue={onClickContinue}>
       <StudioCompleteHeader
         studio={studio}
         title={isMine ? 'That was fast!' : 'Thanks for joining!'}

@@ -44,7 +44,7 @@ export function StudioCompleteStats({ studio, onPress }: Props) {
     <ResultPage
       hasSpotlight
       backgroundColor={studio.nextStudioId ? 'Black' : 'DeepSpace'}
-      footer={<OKA.ButtonSticky isBelow isDark buttonText="Continue" onPress={onPress} />}
+      onContinue={onPress}
     >
       <CompletePicture isTeleport={Boolean(studio.nextStudioId)} />
       <ResultText {...getCompleteTitle(studio, listeners.length > 0)} />

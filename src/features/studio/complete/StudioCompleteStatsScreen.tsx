@@ -4,7 +4,6 @@ import { useEffect } from 'react';
 import { goToTab } from '@/base/navigation/navigate';
 import type { RootParams } from '@/base/navigation/RootParams';
 import { LIMIT } from '@/data/contract/LIMIT';
-import { getPlayStatsKey } from '@/data/progress/practiceStats';
 import { invalidateInventory } from '@/data/shop/inventory';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { MinimumStudioDuration } from '@/data/studios/contract/studioLimits';
@@ -22,6 +21,7 @@ import { StudioCompleteShort } from './StudioCompleteShort';
 import { StudioCompleteStats } from './StudioCompleteStats';
 import { useFiguresBefore } from './useFiguresBefore';
 import { useJoinNextStudio } from './useJoinNextStudio';
+import { useResultBack } from './useResultBack';
 import { useStudioAchievements } from './useStudioAchievements';
 import { useStudioCompleteNavigateNext } from './useStudioCompleteNavigateNext';
 
@@ -29,16 +29,11 @@ import { useStudioCompleteNavigateNext } from './useStudioCompleteNavigateNext';
 export function StudioCompleteStatsScreen() {
   const { studioId } = useRoute<RouteProp<RootParams, 'StudioCompleteStats'>>().params;
   const queryClient = useQueryClient();
-  const { uid } = useMe().me;
   useFiguresBefore(studioId);
   const { data } = useStudioWaitForEndQuery({ args: { studioId } });
   // loaded in parallel, because an audience that arrives after the figures would shift them
   const audience = useListenersToStudioQuery({ args: { studioId, orderBy: 'stats', limit: LIMIT.S } });
 
-  // stats cached before the studio must not be shown as its results
-  useEffect(() => {
-    void queryClient.resetQueries({ queryKey: getPlayStatsKey(uid) });
-  }, [queryClient, uid]);
   useEffect(
     () => () => {
       if (studioId === STUDIO_DEMO_ID) removeStudioData({ queryClient, studioId });
@@ -51,11 +46,16 @@ export function StudioCompleteStatsScreen() {
 }
 
 function EndedStudio({ studioId }: { studioId: string }) {
-  const query = useStudioQuery({ args: { studioId } });
   const { studio, isLoading } = useStudioAchievements(studioId);
-  if (!studio) return <QueryResult isDark queries={[query]} loading={<LoadingResult />} />;
+  if (!studio) return <UnreadStudio studioId={studioId} />;
   if (studio.totalMinutes < MinimumStudioDuration && !studio.isDemo) return <ShortStudio studio={studio} />;
   return isLoading ? <LoadingResult /> : <CountedStudio studio={studio} />;
+}
+
+function UnreadStudio({ studioId }: { studioId: string }) {
+  useResultBack();
+  const query = useStudioQuery({ args: { studioId } });
+  return <QueryResult isDark queries={[query]} loading={<LoadingResult />} />;
 }
 
 /** Marks the results as seen, so that the next start of the app doesn't show them again. */

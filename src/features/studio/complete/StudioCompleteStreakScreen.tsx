@@ -5,7 +5,6 @@ import { DIM_WIDTH } from '@/base/screen';
 import { Space } from '@/theme/Space';
 import { VID_ONBOARD } from '@/theme/VID_ONBOARD';
 import { DaySelector } from '@/ui/dates/DaySelector';
-import { OKA } from '@/ui/OKA';
 import { getStreakWeek } from './getStreakWeek';
 import { LoadingResult } from './LoadingResult';
 import { ResultFilm } from './ResultFilm';
@@ -20,10 +19,7 @@ export function StudioCompleteStreakScreen() {
   const { shown, goOn } = useShownResult(hasPlayStats ? Math.max(streakCount, 1) : undefined, isLoading);
   if (!shown) return <LoadingResult />;
   return (
-    <ResultPage
-      hasSpotlight
-      footer={<OKA.ButtonSticky isBelow isDark buttonText="Continue" onPress={goOn} />}
-    >
+    <ResultPage hasSpotlight onContinue={goOn}>
       <ResultFilm
         uri={VID_ONBOARD.FireDark}
         poster={VID_ONBOARD.FireDarkPlaceholder}

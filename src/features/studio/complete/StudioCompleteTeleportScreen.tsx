@@ -28,6 +28,7 @@ export function StudioCompleteTeleportScreen() {
     <ResultPage
       hasRays
       backgroundColor="Black"
+      onContinue={goOn}
       footer={
         <View style={[styles.buttons, { paddingBottom: bottom + Space.L }]}>
           <OKA.Button.Secondary isDark onPress={goOn}>

@@ -44,6 +44,7 @@ export function StudioCompleteTokenScreen() {
       hasRays
       hasSpotlight
       backgroundColor="Black"
+      onContinue={isOpen && !isDemo ? advance : undefined}
       footer={
         isOpen && (
           // A key for each reward, since the second half of a double tap counts only on the same control.

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { getBadge } from '@/data/progress/badges';
-import { usePlayStatsQuery } from '@/data/progress/practiceStats';
+import { usePlayStatsAfterStudioQuery } from '@/data/progress/practiceStats';
 import { getEarned } from '@/data/progress/roomUpgrades';
 import { toStudioFigures, useStudioRewardsQuery } from '@/data/studios/studioEnd';
 import { useStudioQuery } from '@/data/studios/studioRecord';
@@ -13,8 +13,11 @@ export function useStudioAchievements(studioId: string) {
   const { uid, earnedItems } = useMe().me;
   const before = useFiguresBefore(studioId);
   const { data: record, isPending: isStudioPending } = useStudioQuery({ args: { studioId } });
-  const { data: playStats, isPending: isStatsPending } = usePlayStatsQuery({ args: { meUid: uid } });
   const { data: endStats, isPending: isEndPending } = useStudioRewardsQuery({ args: { studioId } });
+  const { data: playStats, isPending: isStatsPending } = usePlayStatsAfterStudioQuery({
+    args: { meUid: uid, studioId },
+    options: { enabled: endStats?.isReady === true },
+  });
   const itemTypes = useInventoryItemTypes();
 
   // the record may have been read before the figures were final
