@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
+import { usePlayStatsQuery } from '@/data/progress/practiceStats';
 import type { LiveNowStudio } from '@/data/studios/contract/LiveNowStudio';
 import { WorkType } from '@/data/works/contract/WorkType';
 import { useDockedStudioContext } from '@/features/studio/engine/public/useDockedStudioContext';
@@ -68,6 +69,7 @@ export function StudioPreviewSheetContent({ studio, joinStudio, onPreNavigate }:
 
 function Author({ studio, onPreNavigate }: Pick<Props, 'studio' | 'onPreNavigate'>) {
   const { author, isNew } = studio;
+  const { data: stats } = usePlayStatsQuery({ args: { meUid: author.uid } });
   const openProfile = () => {
     onPreNavigate();
     goTo('Profile', { userId: author.uid });
@@ -80,7 +82,7 @@ function Author({ studio, onPreNavigate }: Pick<Props, 'studio' | 'onPreNavigate
         aria-label={`Profile of ${getDisplayName(author)}`}
         onPress={openProfile}
       />
-      <AvatarStreakPill streaksCount={author.streakCount} />
+      <AvatarStreakPill streaksCount={stats?.streakOfConsecutiveDays} />
       <OKA.Space.XS />
       {author.name ? (
         <OKA.UserName user={author} size="H2" isNew={isNew} center onPress={openProfile} />
