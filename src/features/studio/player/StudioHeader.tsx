@@ -17,7 +17,7 @@ export function StudioHeader({ studio, onPressClose, children }: Props) {
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.bar, { paddingTop: top + Space.XS }]} pointerEvents="box-none">
-      <NavShade />
+      <NavShade sceneTop={Space.L} />
       <View>
         <OKA.Svg icon="X" color="Pebble" aria-label="Close studio" onPress={onPressClose} />
         <StudioIdForStaff studioId={studio.id} />
