@@ -16,6 +16,9 @@ export function newsFunctions({ store, clock }: Services): FunctionHandlers {
         store.set(`users/${uid}/read_announcements/${request.announcementId}`, { timeCreated: clock.date() });
         return {};
       }
+      // Both open by themselves at the start of the app, and two in a row would be too many.
+      const hasReward = Boolean(store.get<{ open?: unknown[] }>(`rewards/${uid}`)?.open?.length);
+      if (hasReward) return { unreadAnnouncement: null };
       const joined = store.get<StoredUser>(`users/${uid}`)?.createdAt ?? clock.date();
       const unread = store
         .find<StoredAnnouncement>({ collection: 'announcements', orderBy: [['timeCreated', 'desc']] })

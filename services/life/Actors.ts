@@ -1,10 +1,23 @@
 import type { ServerRequest } from '@/data/contract/ServerFunctions';
-import { MINUTE } from '@/format/durations';
+import { HOUR, MINUTE } from '@/format/durations';
+import { getTimeForUserInMillis } from '@/format/timeZones';
+import { isMember } from '../access/relations';
 import { makeId } from '../database/DocumentStore';
 import type { StoredStudio, StoredUser } from '../records';
 import type { Services } from '../Services';
+import { CROWD } from '../seed/crowd';
+import { MEMBERS, type Person } from '../seed/people';
 
 const PING_MS = MINUTE;
+const WAKING_HOUR = 7;
+const BEDTIME_HOUR = 23;
+/** Between the starts of two studios of one person. Longer than a day from waking to bedtime, so one a day at most. */
+const REST_MS = 20 * HOUR;
+
+/** Accounts with a role are there to sign in with, so they never act on their own. */
+const PEOPLE: ReadonlyMap<string, Person> = new Map(
+  [...MEMBERS, ...CROWD].filter(({ role }) => !role).map((person) => [person.uid, person]),
+);
 
 export interface LiveStudio {
   id: string;
@@ -16,12 +29,34 @@ interface StudioReply {
   error?: string;
 }
 
+export const getLocalHour = (person: Person, time: number): number =>
+  new Date(getTimeForUserInMillis(time, person)).getUTCHours();
+
 /** Lets seeded people act as real ones do: through the server functions and the studios' channels. */
 export class Actors {
   constructor(private readonly services: Services) {}
 
-  /** False for people who are signed in on a device, since they act for themselves. */
-  isFree = (uid: string): boolean => !this.services.accounts.isSignedIn(uid);
+  /** False for people who have deleted their account or are signed in on a device, since they act for themselves. */
+  isActing = (uid: string): boolean =>
+    PEOPLE.has(uid) && isMember(this.services.store, uid) && !this.services.accounts.isSignedIn(uid);
+
+  /** Everybody who acts on their own and is awake at this time and for a span, in which they finish what they begin. */
+  findAwake(span = HOUR / 2, time = this.services.clock.now()): Person[] {
+    return [...PEOPLE.values()].filter(
+      (person) =>
+        [time, time + span].every((moment) => {
+          const hour = getLocalHour(person, moment);
+          return hour >= WAKING_HOUR && hour < BEDTIME_HOUR;
+        }) && this.isActing(person.uid),
+    );
+  }
+
+  /** Whether the person hasn't practised for this long. */
+  hasRested(uid: string, time = this.services.clock.now(), rest = REST_MS): boolean {
+    return !this.services.store
+      .all<{ timeCreated: Date }>(`users/${uid}/user_studios_played`)
+      .some(({ data }) => Math.abs(time - data.timeCreated.getTime()) < rest);
+  }
 
   findLive(): LiveStudio[] {
     const { store } = this.services;

@@ -1,76 +1,85 @@
-import { MINUTE } from '@/format/durations';
-import { createRandom } from '../random';
+import { DAY, HOUR, MINUTE } from '@/format/durations';
+import { createRandom, type Random } from '../random';
 import type { Services } from '../Services';
-import { LIVE_TURNS, TURNS_UNDER_WAY } from '../seed/liveNow';
-import { toSongDocument } from '../seed/studioDocuments';
-import { WORKS } from '../seed/works';
-import type { Actors, LiveStudio } from './Actors';
+import type { Person } from '../seed/people';
+import { getRepertoire, STUDIO_BIOS } from '../seed/playStudios';
+import { toPlaylistDocuments } from '../seed/studioDocuments';
+import { type Actors, getLocalHour, type LiveStudio } from './Actors';
 
-const MOST_LIVE = 2;
+const LONGEST_MINUTES = 100;
+/** One of the first few is next, by chance. */
+const CANDIDATES = 6;
 
-/** Varies by studio, so that players don't all stop at once. */
-const getTurnLength = (studioId: string) => createRandom(studioId).between(18, 26) * MINUTE;
+/** How many should be live. Varies by the hour. */
+const getWantedCount = (now: number) =>
+  createRandom(`studios in hour ${Math.floor(now / HOUR)}`).pick([2, 2, 3, 3, 4]);
 
-/** Keeps two seeded players live, who take turns. A player who stops teleports the listeners to the next one. */
+/** Varies by player and day, so that not all stop at once. */
+const getLength = ({ authorId, timeCreated }: LiveStudio['studio']) =>
+  createRandom(`${authorId} at ${timeCreated.getTime()}`).between(60, LONGEST_MINUTES) * MINUTE;
+
+/** Keeps a few seeded players live at every hour. A player who stops sends the listeners on to the next one. */
 export class Players {
-  private nextTurn: number = TURNS_UNDER_WAY.length;
-
   constructor(
     private readonly services: Services,
     private readonly actors: Actors,
+    private readonly random: Random,
   ) {}
 
   async beat(): Promise<void> {
     const now = this.services.clock.now();
-    const playing = this.findPlaying();
+    const playing = this.actors.findLive().filter(({ studio }) => this.actors.isActing(studio.authorId));
     for (const { id, studio } of playing) await this.actors.ping(studio.authorId, id, studio.timeSeen);
-    const tired = playing.find(({ id, studio }) => now - studio.timeCreated.getTime() >= getTurnLength(id));
-    if (!tired && playing.length >= MOST_LIVE) return;
-    const nextStudioId = await this.openNext();
-    if (!tired) return;
-    await this.actors.act(
-      tired.studio.authorId,
-      nextStudioId
-        ? { action: 'teleport', studioId: tired.id, nextStudioId }
-        : { action: 'end', studioId: tired.id, endReason: 'user-ended' },
+    const awake = this.actors.findAwake(0).map(({ uid }) => uid);
+    const done = playing.filter(
+      ({ studio }) =>
+        now - studio.timeCreated.getTime() >= getLength(studio) || !awake.includes(studio.authorId),
     );
+    let nextStudioId: string | undefined;
+    for (let count = playing.length - done.length; count < getWantedCount(now); count++) {
+      nextStudioId = (await this.openNext()) ?? nextStudioId;
+    }
+    for (const { id, studio } of done) {
+      await this.actors.act(
+        studio.authorId,
+        nextStudioId
+          ? { action: 'teleport', studioId: id, nextStudioId }
+          : { action: 'end', studioId: id, endReason: 'user-ended' },
+      );
+    }
   }
 
-  private findPlaying(): LiveStudio[] {
-    const isInTurn = (uid: string) => LIVE_TURNS.some((turn) => turn.uid === uid) && this.actors.isFree(uid);
-    return this.actors.findLive().filter(({ studio }) => isInTurn(studio.authorId));
+  /** Prefers people for whom it is one of their days, and then those who usually practise at this hour. */
+  private chooseNext(): Person | undefined {
+    const now = this.services.clock.now();
+    const live = this.actors.findLive().map(({ studio }) => studio.authorId);
+    const free = this.actors
+      .findAwake(LONGEST_MINUTES * MINUTE)
+      .filter(({ uid }) => !live.includes(uid) && this.actors.hasRested(uid))
+      .map((person) => {
+        const { days, hour } = person.practice;
+        const isDue = this.actors.hasRested(person.uid, now, (7 / days) * DAY);
+        return { person, distance: Math.abs(getLocalHour(person, now) - hour) + (isDue ? 0 : 24) };
+      })
+      .sort((a, b) => a.distance - b.distance);
+    return this.random.sample(free.slice(0, CANDIDATES), 1)[0]?.person;
   }
 
   private async openNext(): Promise<string | undefined> {
-    const live = this.actors.findLive().map(({ studio }) => studio.authorId);
-    const order = LIVE_TURNS.map((_, index) => (this.nextTurn + index) % LIVE_TURNS.length);
-    const place = order.find((index) => {
-      const uid = LIVE_TURNS[index]?.uid ?? '';
-      return this.actors.isFree(uid) && !live.includes(uid);
-    });
-    const turn = LIVE_TURNS[place ?? -1];
-    if (place === undefined || !turn) return undefined;
-    this.nextTurn = place + 1;
-    const { studio } = await this.actors.act(turn.uid, {
+    const person = this.chooseNext();
+    if (!person) return undefined;
+    const works = this.random.sample(getRepertoire(person), this.random.between(1, 3));
+    const { studio } = await this.actors.act(person.uid, {
       action: 'create',
       isPrivate: false,
       isPerformance: false,
-      bio: turn.bio,
-      currentSongId: '',
+      bio: this.random.pick(STUDIO_BIOS),
+      currentSongId: works.at(-1)?.id ?? '',
     });
-    this.choosePieces(studio.id, turn.workIds);
+    const playlist = toPlaylistDocuments(studio.id, works, this.services.clock.date());
+    this.services.store.write(
+      Object.entries(playlist).map(([path, data]) => ({ kind: 'set' as const, path, data })),
+    );
     return studio.id;
-  }
-
-  private choosePieces(studioId: string, workIds: readonly string[]) {
-    const { store, clock } = this.services;
-    for (const work of WORKS.filter(({ id }) => workIds.includes(id))) {
-      store.set(`studios/${studioId}/studio_songs/${work.id}`, {
-        ...toSongDocument(work),
-        isRemoved: false,
-        timeCreated: clock.date(),
-      });
-    }
-    store.update(`studios/${studioId}`, { currentSongId: workIds[0] ?? '' });
   }
 }

@@ -1,31 +1,20 @@
-import { DAY } from '@/format/durations';
 import { getReviewedYear } from '../progress/reviewedYear';
 import type { Services } from '../Services';
 
-/**
- * This announcement is the only way to the summary of the year. It comes at midnight, because somebody who tries a
- * fresh community is already greeted by a reward.
- */
-export function announceYear({ clock, jobs, store }: Services): void {
-  jobs.add({
-    name: 'year in review',
-    every: DAY,
-    missed: 'last',
-    run() {
-      const year = getReviewedYear(clock.now());
-      const path = `announcements/year-${year}`;
-      if (store.get(path)) return;
-      store.set(path, {
-        timeCreated: clock.date(),
-        sheetInfo: {
-          overline: `${year} in review`,
-          title: 'Your year in music',
-          body: 'Every minute you played and every studio you joined, on one card to share with your friends.',
-          imageUrl: '/design/oka-images/webp/shop/item_firework.webp',
-          buttonText: 'See my year',
-          buttonRoute: 'YearSummaryScreen',
-        },
-      });
+/** This announcement is the only way to the summary of the year. */
+export function announceYear({ clock, store }: Services): void {
+  const year = getReviewedYear(clock.now());
+  const path = `announcements/year-${year}`;
+  if (store.get(path)) return;
+  store.set(path, {
+    timeCreated: clock.date(),
+    sheetInfo: {
+      overline: `${year} in review`,
+      title: 'Your year in music',
+      body: 'Every minute you played and every studio you joined, on one card to share with your friends.',
+      imageUrl: '/design/oka-images/webp/shop/item_firework.webp',
+      buttonText: 'See my year',
+      buttonRoute: 'YearSummaryScreen',
     },
   });
 }

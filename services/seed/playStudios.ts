@@ -38,7 +38,7 @@ export interface Visit {
   xp: number;
 }
 
-const BIOS = [
+export const STUDIO_BIOS = [
   'Slow practice, all welcome',
   'Warming up, then the hard page',
   'Intonation day',
@@ -154,7 +154,7 @@ function playStudiosOf(author: Person, people: readonly Person[], now: Date): Pl
         end: new Date(start.getTime() + minutes * MINUTE),
         minutes,
         works: random.sample(repertoire, random.pick([1, 1, 2, 3])),
-        bio: random.pick(BIOS),
+        bio: random.pick(STUDIO_BIOS),
         isPrivate,
         isPerformance: !isPrivate && random.isLikely(0.04),
         visits,

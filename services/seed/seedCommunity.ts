@@ -5,7 +5,7 @@ import { isMutual, makeCrowdFollows, makeFollows, toFollowDocuments } from './fo
 import { getFigures } from './getFigures';
 import { makeGroupDocuments } from './groupDocuments';
 import { makeLeagues } from './leagues';
-import { LIVE_TURNS, TURNS_UNDER_WAY } from './liveNow';
+import { LIVE_NOW } from './liveNow';
 import { makeActivityDocuments, makeNotificationDocuments } from './news';
 import { addOldTies } from './oldTies';
 import { makeOwnWorkDocuments, makeRecordingDocuments } from './ownMusic';
@@ -30,19 +30,16 @@ import { makeWorkTalkDocuments } from './workTalkDocuments';
 const isOf = (uids: readonly string[]) => (person: Person) => uids.includes(person.uid);
 
 function getOpenStudios(): OpenStudio[] {
-  const live = TURNS_UNDER_WAY.flatMap((minutesAgo, index) => {
-    const turn = LIVE_TURNS[index];
-    const author = MEMBERS.find(({ uid }) => uid === turn?.uid);
-    if (!turn || !author) return [];
-    return {
-      id: `${author.uid}-live`,
+  const live = LIVE_NOW.flatMap(({ uid, minutesAgo, bio, workIds, listeners }) =>
+    MEMBERS.filter(isOf([uid])).map((author) => ({
+      id: `${uid}-live`,
       author,
       minutesAgo,
-      bio: turn.bio,
-      works: WORKS.filter(({ id }) => turn.workIds.includes(id)),
-      listeners: MEMBERS.filter(isOf(turn.listeners)),
-    };
-  });
+      bio,
+      works: WORKS.filter(({ id }) => workIds.includes(id)),
+      listeners: MEMBERS.filter(isOf(listeners)),
+    })),
+  );
   const forgotten = MEMBERS.filter(({ role }) => role === 'P').map((author) => ({
     id: `${author.uid}-open`,
     author,

@@ -1,7 +1,10 @@
 import type { QuestTeamResult } from '@/data/quests/contract/Quest';
-import { HOUR } from '@/format/durations';
+import { DAY, HOUR, MINUTE } from '@/format/durations';
+import { actualDayForUser, getTimeForUserInMillis } from '@/format/timeZones';
 import type { HistoryItem } from '@/platform/messaging/Messaging';
-import { type Device, signIn, start } from './support/device';
+import { CROWD } from '../../services/seed/crowd';
+import { MEMBERS } from '../../services/seed/people';
+import { type Device, NOON, signIn, start } from './support/device';
 
 const BEAT_MS = 10_000;
 
@@ -24,36 +27,65 @@ const getLive = async (own: Device) =>
 const readChat = (own: Device, studioId: string) =>
   own.connection.post<HistoryItem[]>('/messaging/history', { channel: `studio.${studioId}`, count: 200 });
 
-test("somebody is always live, players take turns, and listeners don't repeat themselves", async () => {
-  const { url } = await start({ hasLife: true });
-  const own = await signIn(url, 'selma');
-  const players = new Set<string>();
-  const studios = new Set<string>();
-  await pass(own, 60, async () => {
-    const live = await getLive(own);
-    expect([1, 2]).toContain(live.length);
-    for (const { id, authorId } of live) {
-      players.add(authorId);
-      studios.add(id);
-    }
-  });
-  expect(players.size).toBeGreaterThanOrEqual(4);
+const PEOPLE = new Map([...MEMBERS, ...CROWD].map((person) => [person.uid, person]));
 
-  const said: string[] = [];
-  for (const id of studios) {
-    const chat = await readChat(own, id);
-    const lines = chat.flatMap(({ customMessageType, message }) =>
-      customMessageType === 'MESSAGE_STUDIO' ? [(message as { body: string }).body] : [],
-    );
-    const sentences = lines.filter((line) => /[a-z]/.test(line));
-    expect(new Set(sentences).size).toBe(sentences.length);
-    said.push(...lines);
-    const ended = chat.filter(({ customMessageType }) => customMessageType === 'TELEPORT_STUDIO');
-    expect(ended.length).toBeLessThanOrEqual(1);
+test('seeded people live like people, whether the services run or not', async () => {
+  const lines: string[] = [];
+  const { url } = await start({ hasLife: true, now: () => NOON, log: (line) => lines.push(line) });
+  const own = await signIn(url, 'selma');
+  const amara = await signIn(url, 'amara'); // She has blocked nobody, so she sees every studio.
+  await own.database.update('users/selma', { isPushEnabled: true });
+
+  const isNight = (uid: string, time: number) => {
+    const hour = new Date(getTimeForUserInMillis(time, PEOPLE.get(uid) ?? {})).getUTCHours();
+    return hour < 7 || hour >= 23;
+  };
+  const atNight: string[] = [];
+  const liveCounts = new Set<number>();
+  const chats = new Map<string, HistoryItem[]>();
+  for (let minute = 1; minute <= 3 * 24 * 60; minute++) {
+    await own.control('clock', { ahead: MINUTE });
+    if (minute % 10 > 0) continue;
+    const live = await getLive(amara);
+    liveCounts.add(live.length);
+    for (const { id } of live) chats.set(id, await readChat(amara, id));
   }
-  expect(said.length).toBeGreaterThan(20);
-  expect(said.length).toBeLessThan(200);
-}, 60_000);
+  expect(Math.min(...liveCounts)).toBeGreaterThanOrEqual(2);
+  expect(Math.max(...liveCounts)).toBeLessThanOrEqual(6);
+
+  const pushes = lines.filter((line) => line.startsWith('push to Selma')).length / 3;
+  expect(pushes).toBeGreaterThan(5);
+  expect(pushes).toBeLessThan(30);
+
+  for (const chat of chats.values()) {
+    const said = chat.filter(({ customMessageType }) => customMessageType === 'MESSAGE_STUDIO');
+    const sentences = said
+      .map(({ message }) => (message as { body: string }).body)
+      .filter((line) => /[a-z]/.test(line));
+    expect(new Set(sentences).size).toBe(sentences.length);
+    for (const { uuid, timetoken } of said) {
+      if (isNight(uuid, Number(timetoken) / 10_000)) atNight.push(`${uuid} writes at ${timetoken}`);
+    }
+  }
+  expect([...chats.values()].flat().length).toBeGreaterThan(500);
+
+  await own.control('clock', { ahead: 2 * DAY });
+  const minutes = new Map<string, number>();
+  for (const [uid, person] of PEOPLE) {
+    const { documents } = await own.database.query({ collection: `users/${uid}/user_studios_played` });
+    for (const { data } of documents) {
+      const start = Number(data.timeCreated);
+      const played = Number(data.totalMinutes);
+      if (start < NOON) continue;
+      const day = `${uid} on ${actualDayForUser(start, person)}`;
+      minutes.set(day, (minutes.get(day) ?? 0) + played);
+      if (isNight(uid, start) || isNight(uid, start + (played - 1) * MINUTE)) atNight.push(`${day}: plays`);
+    }
+  }
+  expect(atNight).toEqual([]);
+  expect([...minutes].filter(([, played]) => played > 120)).toEqual([]);
+  expect(new Set([...minutes.keys()].map((day) => day.split(' ')[0])).size).toBeGreaterThan(60);
+}, 120_000);
 
 test('a new studio gets listeners, but seeded people are no longer simulated once they have signed in', async () => {
   const { url } = await start({ hasLife: true });

@@ -56,13 +56,12 @@ test('the same history has different days and weeks for users in New York and Ko
 });
 
 test('the review shown in January is that of the previous year', async () => {
-  const { url } = await start({ hasLife: true, now: () => Date.UTC(2026, 11, 31, 23, 55) });
-  const own = await signIn(url, 'selma');
-  await own.control('clock', { now: Date.UTC(2027, 0, 1, 0, 5) });
+  const { url } = await start({ hasLife: true, now: () => Date.UTC(2027, 0, 1, 0, 5) });
+  const own = await signIn(url, 'hannah');
   expect(await own.call('http-postAnnouncementAction', { action: 'get' })).toMatchObject({
     unreadAnnouncement: { sheetInfo: { overline: '2026 in review' } },
   });
-  const summary = () => own.call<YearSummary>('http-getYearSummary', { userId: 'selma' });
+  const summary = () => own.call<YearSummary>('http-getYearSummary', { userId: 'hannah' });
   const { year, totalMinutes } = await summary();
   expect(year).toBe(2026);
   expect(totalMinutes).toBeGreaterThan(100);

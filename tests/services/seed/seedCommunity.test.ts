@@ -1,6 +1,5 @@
 import { NOTIFICATION_TYPES_NEW } from '@/data/news/contract/notifications';
 import { SEED_ACCOUNTS as accounts } from '../../../services/seed/accounts';
-import { LIVE_TURNS } from '../../../services/seed/liveNow';
 import { playStudios } from '../../../services/seed/playStudios';
 import { seedCommunity } from '../../../services/seed/seedCommunity';
 
@@ -72,12 +71,6 @@ function getMissing(): string[] {
 test('every reference in a document exists', () => {
   expect(getMissing()).toEqual([]);
   expect(accounts.filter(({ uid }) => !(`users/${uid}` in documents))).toEqual([]);
-  expect(
-    LIVE_TURNS.flatMap((turn) => [
-      ...turn.workIds.map((id) => `songs/${id}`),
-      ...[turn.uid, ...turn.listeners].map((uid) => `users/${uid}`),
-    ]).filter((path) => !(path in documents)),
-  ).toEqual([]);
 });
 
 test('nothing was created in the future', () => {
