@@ -28,12 +28,12 @@ export function NavShade({ sceneTop = 0 }: { sceneTop?: number }) {
       >
         <Defs>
           <RadialGradient id={id}>
-            <Stop offset={0.5} stopColor={Colors.DeepSpace} stopOpacity={0.6} />
+            <Stop offset={0.7} stopColor={Colors.DeepSpace} stopOpacity={0.7} />
             <Stop offset={1} stopColor={Colors.DeepSpace} stopOpacity={0} />
           </RadialGradient>
         </Defs>
         {[0, 100].map((corner) => (
-          <Ellipse key={corner} cx={corner} cy={0} rx={36} ry={100} fill={`url(#${id})`} />
+          <Ellipse key={corner} cx={corner} cy={0} rx={40} ry={100} fill={`url(#${id})`} />
         ))}
       </Svg>
     </View>

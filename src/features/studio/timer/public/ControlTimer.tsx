@@ -46,6 +46,6 @@ export function ControlTimer({ studio, onPressTimer, disableMessages = false }: 
 }
 
 const styles = StyleSheet.create({
-  control: { width: 68, height: 68, alignItems: 'center', justifyContent: 'center', gap: Space.XXS },
+  control: { minWidth: 68, minHeight: 68, alignItems: 'center', justifyContent: 'center', gap: Space.XXS },
   sparkle: { position: 'absolute', left: 0, top: -Space.LL },
 });
