@@ -3,8 +3,8 @@ import {
   DrawerContentScrollView,
   useDrawerStatus,
 } from '@react-navigation/drawer';
-import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AppVersionString } from '@/base/AppVersion';
 import { goTo } from '@/base/navigation/navigate';
@@ -17,6 +17,7 @@ import { useMe } from '@/data/users/MeContext';
 import { useReportABugMenu } from '@/features/settings/public/useReportABugMenu';
 import { useDockedStudio } from '@/features/studio/engine/public/useDockedStudio';
 import { CoverableView } from '@/platform/cover/CoverableView';
+import { takeFocus } from '@/platform/cover/takeFocus';
 import { codeId } from '@/platform/updates/codeId';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
@@ -32,6 +33,10 @@ export function DrawerContent(props: DrawerContentComponentProps) {
   const { isDeveloperMode } = useDeveloperMode();
   const { handleReportABug } = useReportABugMenu();
   const isClosed = useDrawerStatus() === 'closed'; // a closed drawer stays mounted beside the screen
+  const panel = useRef<View>(null);
+  useEffect(() => {
+    if (!isClosed) takeFocus(panel.current);
+  }, [isClosed]);
   const { leaveStudio } = useDockedStudio();
   const [isLeaving, setLeaving] = useState(false);
   const leave = async () => {
@@ -42,55 +47,57 @@ export function DrawerContent(props: DrawerContentComponentProps) {
   };
   return (
     <CoverableView isCovered={isClosed} style={styles.full}>
-      <DrawerContentScrollView
-        {...props}
-        contentContainerStyle={[
-          styles.panel,
-          { paddingTop: insets.top + Space.M, paddingBottom: insets.bottom + Space.L },
-        ]}
-      >
-        <OKA.Svg
-          icon="X"
-          aria-label="Close"
-          onPress={() => props.navigation.closeDrawer()}
-          style={styles.close}
-        />
-        <OwnProfile />
-        <DrawerItem
-          iconType="BookWithBookmark_S"
-          label="Community guidelines"
-          onPress={() => handleHref(URL_GUIDE)}
-        />
-        <DrawerItem iconType="Wrench" label="Release notes" onPress={openNotes} />
-        <DrawerItem iconType="BugBeetle_S" label="Product support" onPress={handleReportABug} />
-        <DrawerItem
-          iconType="Envelope_S"
-          label="Invite a friend"
-          onPress={() => goTo('InviteFriendsScreen')}
-        />
-        <OKA.Space.L />
-        <OKA.Flex withGrow />
-        <OKA.Line color="Clay" />
-        {role === 'VIREL_ADMIN' && (
-          <DrawerItem iconType="Wrench" label="Admin" onPress={() => goTo('SettingsVirelAdmin')} />
-        )}
-        <DrawerItem iconType="Gear" label="Account settings" onPress={() => goTo('SettingsAccount')} />
-        <DrawerItem
-          iconType="Exit_S"
-          label={isLeaving ? 'Signing out…' : 'Sign out'}
-          onPress={leave}
-          isBusy={isLeaving}
-        />
-        <OKA.Space.L />
-        <OKA.Text.Desc2 center color="Pebble" onPress={openNotes}>
-          {AppVersionString}
-        </OKA.Text.Desc2>
-        {isDeveloperMode && (
+      <View ref={panel} aria-label="Menu" style={styles.full}>
+        <DrawerContentScrollView
+          {...props}
+          contentContainerStyle={[
+            styles.panel,
+            { paddingTop: insets.top + Space.M, paddingBottom: insets.bottom + Space.L },
+          ]}
+        >
+          <OKA.Svg
+            icon="X"
+            aria-label="Close"
+            onPress={() => props.navigation.closeDrawer()}
+            style={styles.close}
+          />
+          <OwnProfile />
+          <DrawerItem
+            iconType="BookWithBookmark_S"
+            label="Community guidelines"
+            onPress={() => handleHref(URL_GUIDE)}
+          />
+          <DrawerItem iconType="Wrench" label="Release notes" onPress={openNotes} />
+          <DrawerItem iconType="BugBeetle_S" label="Product support" onPress={handleReportABug} />
+          <DrawerItem
+            iconType="Envelope_S"
+            label="Invite a friend"
+            onPress={() => goTo('InviteFriendsScreen')}
+          />
+          <OKA.Space.L />
+          <OKA.Flex withGrow />
+          <OKA.Line color="Clay" />
+          {role === 'VIREL_ADMIN' && (
+            <DrawerItem iconType="Wrench" label="Admin" onPress={() => goTo('SettingsVirelAdmin')} />
+          )}
+          <DrawerItem iconType="Gear" label="Account settings" onPress={() => goTo('SettingsAccount')} />
+          <DrawerItem
+            iconType="Exit_S"
+            label={isLeaving ? 'Signing out…' : 'Sign out'}
+            onPress={leave}
+            isBusy={isLeaving}
+          />
+          <OKA.Space.L />
           <OKA.Text.Desc2 center color="Pebble" onPress={openNotes}>
-            {`Update ID: ${codeId}`}
+            {AppVersionString}
           </OKA.Text.Desc2>
-        )}
-      </DrawerContentScrollView>
+          {isDeveloperMode && (
+            <OKA.Text.Desc2 center color="Pebble" onPress={openNotes}>
+              {`Update ID: ${codeId}`}
+            </OKA.Text.Desc2>
+          )}
+        </DrawerContentScrollView>
+      </View>
     </CoverableView>
   );
 }

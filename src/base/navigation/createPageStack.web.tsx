@@ -4,9 +4,10 @@ import type {
   NativeStackNavigationOptions,
   NativeStackNavigatorProps,
 } from '@react-navigation/native-stack';
-import { memo, type ReactElement } from 'react';
+import { memo, type ReactElement, useEffect, useRef } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { CoverableView } from '@/platform/cover/CoverableView';
+import { takeFocus } from '@/platform/cover/takeFocus';
 import { isOpaque } from './isOpaque';
 
 interface PageProps {
@@ -17,12 +18,16 @@ interface PageProps {
 
 const Page = memo(function Page({ descriptor, isCovered, isOutOfSight }: PageProps) {
   const { contentStyle } = descriptor.options;
+  const content = useRef<View>(null);
+  useEffect(() => takeFocus(content.current), []);
   return (
     <CoverableView
       isCovered={isCovered}
       style={[StyleSheet.absoluteFill, contentStyle, isOutOfSight && styles.outOfSight]}
     >
-      {descriptor.render()}
+      <View ref={content} style={styles.content}>
+        {descriptor.render()}
+      </View>
     </CoverableView>
   );
 });
@@ -54,5 +59,6 @@ export const createPageStack = createNavigatorFactory(PageStack) as typeof creat
 
 const styles = StyleSheet.create({
   stack: { flex: 1 },
+  content: { flex: 1 },
   outOfSight: { contentVisibility: 'hidden' } as ViewStyle,
 });

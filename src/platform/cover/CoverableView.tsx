@@ -1,4 +1,7 @@
+import { useEffect, useRef } from 'react';
 import { View, type ViewProps } from 'react-native';
+import { getLastPressed } from './lastPressed';
+import { takeFocus } from './takeFocus';
 
 export interface CoverableViewProps extends ViewProps {
   isCovered: boolean;
@@ -6,7 +9,15 @@ export interface CoverableViewProps extends ViewProps {
   isCoverOpaque?: boolean;
 }
 
-/** While something covers the view, screen readers and the keyboard can't reach it. */
-export const CoverableView = ({ isCovered, isCoverOpaque, ...props }: CoverableViewProps) => (
-  <View {...props} importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'} />
-);
+/**
+ * While something covers the view, screen readers and the keyboard can't reach it. Afterwards the screen reader is back
+ * at the control that had opened the cover.
+ */
+export function CoverableView({ isCovered, isCoverOpaque, ...props }: CoverableViewProps) {
+  const opener = useRef<View>(null);
+  useEffect(() => {
+    if (!isCovered) takeFocus(opener.current);
+    opener.current = isCovered ? getLastPressed() : null;
+  }, [isCovered]);
+  return <View {...props} importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'} />;
+}

@@ -2,7 +2,9 @@ import { useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import type { CoverableViewProps } from './CoverableView';
+import { focusFront } from './takeFocus.web';
 
+/** Focusing a text field would open the keyboard. */
 const isTextField = (element: Element) => element.matches('input, textarea');
 
 /** An inert element takes no presses or focus, and screen readers skip it. The focus is restored afterwards. */
@@ -17,7 +19,9 @@ export function CoverableView({ isCovered, isCoverOpaque, style, ...props }: Cov
     if (isCovered) return;
     const focused = lastFocused.current;
     lastFocused.current = null;
+    if (!focused) return;
     if (focused instanceof HTMLElement && !isTextField(focused)) focused.focus({ preventScroll: true });
+    if (document.activeElement !== focused) focusFront();
   }, [isCovered]);
 
   return (

@@ -1,5 +1,6 @@
 import { useContext, useMemo, useState } from 'react';
 import type { GestureResponderEvent } from 'react-native';
+import { rememberPressed } from '@/platform/cover/lastPressed';
 import { isDoubleTap } from './isDoubleTap';
 import { RowContext } from './RowContext';
 
@@ -29,6 +30,7 @@ export function usePressGuard() {
       const isForAnother = isDoubleTap(event) && pressed !== control;
       if (isForAnother || control.isRunning) return;
       pressed = control;
+      rememberPressed(event);
       const result = handler(event);
       if (!isThenable(result)) return;
       control.isRunning = true;

@@ -1,10 +1,18 @@
-import { memo, type ReactNode, useEffect, useId } from 'react';
-import { Pressable, type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from 'react-native';
+import { memo, type ReactNode, useEffect, useId, useRef } from 'react';
+import {
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  type View,
+  type ViewStyle,
+} from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useBackPress } from '@/platform/backButton/useBackPress';
+import { takeFocus } from '@/platform/cover/takeFocus';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { Colors } from '@/theme/Colors';
 import { Radius } from '@/theme/Radius';
@@ -76,6 +84,7 @@ function SlidingPanel({
   const insets = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   const progress = useSharedValue(0);
+  const panel = useRef<View>(null);
   const id = useId();
   const titleId = label ? undefined : id;
   const { pan, dragged, heightStyle } = useSheetDrag({
@@ -92,6 +101,10 @@ function SlidingPanel({
   useEffect(() => {
     progress.value = withTiming(visible ? 1 : 0, { duration: animationDurationMS });
   }, [visible, animationDurationMS, progress]);
+
+  useEffect(() => {
+    if (visible) takeFocus(panel.current);
+  }, [visible]);
 
   const backdropStyle = useAnimatedStyle(() => ({ opacity: progress.value * backdropOpacity }));
   const panelStyle = useAnimatedStyle(() => ({
@@ -122,6 +135,7 @@ function SlidingPanel({
         />
         <GestureDetector gesture={pan}>
           <Animated.View
+            ref={panel}
             role="dialog"
             aria-modal
             aria-label={label}
