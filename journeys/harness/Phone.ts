@@ -24,6 +24,25 @@ type Name = string | RegExp;
 const isOutside = (url: URL): boolean =>
   /^(http|ws)s?:$/.test(url.protocol) && !['127.0.0.1', 'localhost'].includes(url.hostname);
 
+declare global {
+  var announcements: string[];
+}
+
+/** Takes every announcement off the page, where it would be found as a second copy of what is in sight. */
+function recordAnnouncements() {
+  globalThis.announcements = [];
+  const record = new MutationObserver((changes) => {
+    for (const line of changes.flatMap(({ addedNodes }) => [...addedNodes])) {
+      if (line.textContent) globalThis.announcements.push(line.textContent);
+      (line as ChildNode).remove();
+    }
+  });
+  addEventListener('DOMContentLoaded', () => {
+    const region = document.querySelector('[role=log][aria-live]');
+    if (region) record.observe(region, { childList: true });
+  });
+}
+
 /** A phone in a user's hand. It finds things as a screen reader does: by role and spoken name. */
 export class Phone {
   readonly page: Page;
@@ -74,6 +93,7 @@ export class Phone {
       problems.push(`outside request: ${socket.url()}`);
       return socket.close();
     });
+    await context.addInitScript(recordAnnouncements);
     const page = await context.newPage();
     const phone = new Phone(page, problems, url, hasMovableClock);
     if (hasMovableClock) {
@@ -125,6 +145,16 @@ export class Phone {
   /** Waits until nothing of the kind is in sight. */
   async seesNo(name: Name, role?: Role): Promise<void> {
     await this.find(name, role).first().waitFor({ state: 'hidden' });
+  }
+
+  /** Waits until a screen reader has said the text. Gives all that it has said since the last call. */
+  async hears(text: string | RegExp): Promise<string[]> {
+    const said: string[] = [];
+    await eventually(async () => {
+      said.push(...(await this.page.evaluate(() => globalThis.announcements.splice(0))));
+      expect(said).toContainEqual(text instanceof RegExp ? expect.stringMatching(text) : text);
+    });
+    return said;
   }
 
   /** Waits until the services have answered everything: what shows at once may still be on its way to them. */

@@ -1,6 +1,7 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
 
+import { useAnnounced } from '@/platform/announcements/useAnnounced';
 import { KeepFocus } from '@/platform/keyboard/KeepFocus';
 import { getTextScale } from '@/platform/textSize/getTextScale';
 import { Colors } from '@/theme/Colors';
@@ -71,6 +72,7 @@ export function InputLine({
   const hasLabel = Boolean(value && label);
   const soft = isDark ? 'Gravity' : hideBox ? 'Pebble' : 'Stone';
   const errorText = errorMessage ?? (maxChar ? `Max ${maxChar} characters` : (kind.errorText ?? ''));
+  useAnnounced(hasError ? errorText : undefined);
   const [textScale] = useState(() => (isMultiline ? getTextScale() : 1));
   const linesHeight = Font.Body1.Line * numberOfLines * textScale;
 

@@ -63,7 +63,7 @@ export function KitNotices({ isDark }: KitSectionProps) {
         </OKAButton.Tertiary>
       </Sample>
       <Sample name="Their cards">
-        <LayoutToast isDark={isDark} />
+        <LayoutToast isDark={isDark} body="Success!" />
         <LayoutToast isDark={isDark} isError body={LONG_TEXT} />
         <LayoutToast isDark={isDark} isXp body="+ 20 XP" />
       </Sample>

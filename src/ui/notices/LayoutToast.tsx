@@ -14,7 +14,7 @@ import { ImageBasic } from '@/ui/pictures/ImageBasic';
 import { ImageIcon } from '@/ui/pictures/ImageIcon';
 
 export interface LayoutToastProps {
-  body?: string;
+  body: string;
   isDark?: boolean;
   isError?: boolean;
   isXp?: boolean;
@@ -25,7 +25,7 @@ export interface LayoutToastProps {
 /** Texts this long wrap, so the icon is aligned with their first line. */
 const LONG_TEXT = 45;
 
-export function LayoutToast({ body = 'Success!', isDark, isError, isXp, hasShadow }: LayoutToastProps) {
+export function LayoutToast({ body, isDark, isError, isXp, hasShadow }: LayoutToastProps) {
   return (
     <LayoutBox
       paddingTop="S"

@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, { FadeInUp, FadeOutUp, LinearTransition } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Space } from '@/theme/Space';
+import { TapArea } from '@/ui/controls/TapArea';
 import { LayoutToast } from './LayoutToast';
 import { hideToast, useToastStore } from './toasts';
 
@@ -13,9 +14,9 @@ export function ToastHost() {
     <View style={[styles.host, { top: insets.top + Space.XS }]} pointerEvents="box-none">
       {toasts.map(({ id, ...card }) => (
         <Animated.View key={id} entering={FadeInUp} exiting={FadeOutUp} layout={LinearTransition}>
-          <Pressable role="alert" aria-live="polite" onPress={() => hideToast(id)}>
+          <TapArea onPress={() => hideToast(id)}>
             <LayoutToast {...card} />
-          </Pressable>
+          </TapArea>
         </Animated.View>
       ))}
     </View>

@@ -1,4 +1,5 @@
 import { create } from 'zustand';
+import { announce } from '@/platform/announcements/announce';
 
 import type { LayoutToastProps } from './LayoutToast';
 
@@ -6,9 +7,13 @@ export const TOAST_DURATION_MS = { short: 2500, long: 4000 } as const;
 
 export interface ToastOptions {
   duration: number;
+  /** Screen readers have already said it. */
+  isRepeated?: boolean;
 }
 
 export const TOAST_OPTIONS: ToastOptions = { duration: TOAST_DURATION_MS.short };
+
+export type ToastCard = Partial<LayoutToastProps>;
 
 interface ShownToast extends LayoutToastProps {
   id: number;
@@ -23,10 +28,14 @@ export const hideToast = (id: number): void =>
   useToastStore.setState(({ toasts }) => ({ toasts: toasts.filter((toast) => toast.id !== id) }));
 
 /** Skips an error that is already on screen, because a field may fail with every keystroke. */
-export function showToast(card: LayoutToastProps, options?: Partial<ToastOptions>): void {
+export function showToast(
+  { body = 'Success!', ...look }: ToastCard,
+  options: Partial<ToastOptions> = {},
+): void {
   const { toasts } = useToastStore.getState();
-  if (card.isError && toasts.some(({ isError, body }) => isError && body === card.body)) return;
+  if (look.isError && toasts.some((shown) => shown.isError && shown.body === body)) return;
   const id = ++lastId;
-  useToastStore.setState({ toasts: [{ ...card, id }, ...toasts] });
+  useToastStore.setState({ toasts: [{ ...look, body, id }, ...toasts] });
   setTimeout(() => hideToast(id), { ...TOAST_OPTIONS, ...options }.duration);
+  if (!options.isRepeated) announce(body);
 }

@@ -1,8 +1,7 @@
-import type { LayoutToastProps } from './LayoutToast';
-import { showToast, type ToastOptions } from './toasts';
+import { showToast, type ToastCard, type ToastOptions } from './toasts';
 
 const show =
-  (kind: LayoutToastProps) =>
+  (kind: ToastCard) =>
   (body?: string, isDark = false, options?: Partial<ToastOptions>): void =>
     showToast({ ...kind, body, isDark, hasShadow: !isDark }, options);
 

@@ -8,11 +8,10 @@ import { formatGroupTime, formatTimeMedian } from '@/format/dates';
 import { Space } from '@/theme/Space';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
-import { getDisplayName } from '@/ui/people/UserName';
 import { MessageBody } from './MessageBody';
 import { MessageFrame } from './MessageFrame';
 import { MessageReplyMarker } from './MessageReplyMarker';
-import { messageTime } from './messageText';
+import { getSpokenMessage, messageTime } from './messageText';
 import { SystemLine } from './SystemLine';
 
 interface Props {
@@ -57,7 +56,7 @@ export const LoungeMessage = memo(function LoungeMessage({
   return (
     <PlainPressable
       role="group"
-      aria-label={`${getDisplayName(message)}: ${message.body}`}
+      aria-label={getSpokenMessage(message, message)}
       onPress={press}
       onLongPress={openOptions && (() => openOptions(message))}
       accessibilityActions={openOptions && [{ name: 'longpress', label: 'Message options' }]}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
+import { TapArea } from '@/ui/controls/TapArea';
 import { OKA } from '@/ui/OKA';
 import { getDisplayName } from '@/ui/people/UserName';
 import type { UserSummary } from '@/ui/people/UserSummary';
@@ -33,11 +34,7 @@ export function MessageFrame({
 }: Props) {
   const { uid, avatarUrl, isRedacted } = sender;
   const showSender = onNavUser && (() => onNavUser(uid));
-  const when = (
-    <OKA.Text.Desc2 color={isHighlight ? 'Stone' : 'Pebble'} onPress={showSender}>
-      {time}
-    </OKA.Text.Desc2>
-  );
+  const when = <OKA.Text.Desc2 color={isHighlight ? 'Stone' : 'Pebble'}>{time}</OKA.Text.Desc2>;
   return (
     <View style={styles.row}>
       <View style={styles.picture}>
@@ -52,11 +49,11 @@ export function MessageFrame({
       </View>
       <View style={styles.texts}>
         {!isGrouped && (
-          <View style={styles.heading}>
-            <OKA.UserName start user={sender} size="H6" onPress={showSender} />
+          <TapArea onPress={showSender} style={styles.heading}>
+            <OKA.UserName start user={sender} size="H6" />
             {isAdmin && <AdminBadge isHighlight={isHighlight} />}
             {!isTimeBelow && when}
-          </View>
+          </TapArea>
         )}
         {isTimeBelow && when}
         {children}
@@ -69,5 +66,11 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: Space.S },
   picture: { width: Width.ImageXS },
   texts: { flex: 1, gap: Space.XXS },
-  heading: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', columnGap: Space.XS },
+  heading: {
+    alignSelf: 'flex-start',
+    flexDirection: 'row',
+    alignItems: 'center',
+    flexWrap: 'wrap',
+    columnGap: Space.XS,
+  },
 });

@@ -5,10 +5,9 @@ import { useDoublePress } from '@/features/chat/public/useDoublePress';
 import { formatTimeMedian } from '@/format/dates';
 import { Space } from '@/theme/Space';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
-import { getDisplayName } from '@/ui/people/UserName';
 import { MessageBody } from './MessageBody';
 import { MessageFrame } from './MessageFrame';
-import { messageTime } from './messageText';
+import { getSpokenMessage, messageTime } from './messageText';
 
 interface Props {
   message: LoungeMessageRecord;
@@ -28,7 +27,7 @@ export function ThreadMessage({ message, onLike, onNavUser, onPress, isAdmin, is
   return (
     <PlainPressable
       role={onPress ? 'button' : 'none'}
-      aria-label={`${getDisplayName(message)}: ${message.body}`}
+      aria-label={getSpokenMessage(message, message)}
       onPress={onPress ?? pressTwice}
       style={styles.row}
     >

@@ -16,6 +16,7 @@ import { LoungeMessageOptions } from './LoungeMessageOptions';
 import { formatReplyCount } from './messageText';
 import { ThreadMessage } from './ThreadMessage';
 import { useOwnInSight } from './useOwnInSight';
+import { getLoungeLine, useReadOut } from './useReadOut';
 import { type Thread, useThreadStore } from './useThreadStore';
 
 type ListProps = Pick<
@@ -72,7 +73,9 @@ function OpenThread({
   // An author may have been blocked since the replies were loaded.
   const replies = useMemo(() => held.filter(({ uid }) => !blocklist.includes(uid)), [held, blocklist]);
   const list = useRef<FlashListRef<LoungeMessageRecord>>(null);
-  const rows = useMemo(() => (inverted ? [...replies].reverse() : replies), [inverted, replies]);
+  const newestReplies = useMemo(() => replies.toReversed(), [replies]);
+  const rows = useMemo(() => (inverted ? newestReplies : replies), [inverted, replies, newestReplies]);
+  useReadOut(newestReplies, getLoungeLine);
   const { follow, stopFollowing } = useOwnInSight({ list, rows, isThere: isEnded, inverted });
   const [isFocus, setIsFocus] = useState(false);
   const [selected, setSelected] = useState<LoungeMessageRecord>();

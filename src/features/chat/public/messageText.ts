@@ -1,6 +1,7 @@
 import type { LoungeMessageRecord, LoungeMessageType } from '@/data/contract/HighlightRecord';
 import { getUnixFromPubnub } from '@/format/dates';
 import { REGEX_URL } from '@/ui/fields/patterns';
+import { getDisplayName } from '@/ui/people/UserName';
 
 const WEB_ADDRESS =
   /(?:^|\s)https?:\/\/(?:www\.)?[\w#%+.:=@~-]{1,256}\.[\da-z()]{2,4}(?:\/[\w#%&()+./:=?@~-]*)?(?=\s|$)/i;
@@ -25,6 +26,21 @@ export function composeMessage(
   if (text && picture) return { body: `${picture} ${text}`, messageType: 'IMAGETEXT' };
   if (picture) return { body: picture, messageType: 'IMAGE' };
   return text ? { body: text, messageType: validURL(text) ? 'LINK' : 'TEXT' } : undefined;
+}
+
+/** A message as a screen reader says it. */
+export function getSpokenMessage(
+  sender: Parameters<typeof getDisplayName>[0],
+  { messageType, body }: Pick<LoungeMessageRecord, 'messageType' | 'body'>,
+): string {
+  const [, ...words] = body.split(' ');
+  const text =
+    messageType === 'IMAGE'
+      ? 'Picture'
+      : messageType === 'IMAGETEXT'
+        ? `${words.join(' ')}, with a picture`
+        : body;
+  return `${getDisplayName(sender)}: ${text}`;
 }
 
 export const formatReplyCount = (count: number): string => `${count} ${count === 1 ? 'reply' : 'replies'}`;

@@ -12,6 +12,7 @@ import { LoungeMessageOptions } from '@/features/chat/public/LoungeMessageOption
 import { useChatroom } from '@/features/chat/public/useChatroomStore';
 import { useConnectGroupMessages } from '@/features/chat/public/useConnectGroupMessages';
 import { useLoungePubnub } from '@/features/chat/public/useLoungePubnub';
+import { getLoungeLine, useReadOut } from '@/features/chat/public/useReadOut';
 import { useThreadStore } from '@/features/chat/public/useThreadStore';
 import { Space } from '@/theme/Space';
 import { KeyboardPage } from '@/ui/layout/KeyboardPage';
@@ -66,6 +67,8 @@ export function GroupChatContent({
     () => (hasHistory ? getChatRows(messages, groupPerms.isAdmin) : messages),
     [hasHistory, messages, groupPerms.isAdmin],
   );
+
+  useReadOut(messages, getLoungeLine);
 
   const like = useCallback((message: LoungeMessageRecord) => onLike(message, channel), [onLike, channel]);
   const select = useCallback((message: LoungeMessageRecord) => {

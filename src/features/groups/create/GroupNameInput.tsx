@@ -1,4 +1,5 @@
 import { StyleSheet, TextInput, View } from 'react-native';
+import { useAnnounced } from '@/platform/announcements/useAnnounced';
 import { Colors } from '@/theme/Colors';
 import { Font } from '@/theme/Font';
 import { fontFamilies } from '@/theme/fontFamilies';
@@ -23,6 +24,7 @@ interface Props {
 export function GroupNameInput({ value, onChangeText, error, setError }: Props) {
   const { Size, Line } = Font[value.length <= 18 ? 'H1' : value.length <= 25 ? 'H2' : 'H3'];
   const isTooLong = error === 'length';
+  useAnnounced(error && TEXTS[error]);
   const change = (name: string) => {
     const found = getGroupNameError(name);
     setError(found);

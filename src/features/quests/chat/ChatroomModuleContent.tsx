@@ -10,6 +10,7 @@ import { UnreadPill } from '@/features/chat/public/UnreadPill';
 import { useOwnInSight } from '@/features/chat/public/useOwnInSight';
 import { useQuestChat } from '@/features/chat/public/useQuestChat';
 import { useQuestChatMessages, useQuestChatUnread } from '@/features/chat/public/useQuestChatMessages';
+import { useReadOut } from '@/features/chat/public/useReadOut';
 import { formatTimeMedian, getUnixFromPubnub } from '@/format/dates';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { IMG_ONBOARD } from '@/theme/IMG_ONBOARD';
@@ -22,7 +23,7 @@ import { ChatroomInput } from './ChatroomInput';
 import { ChatroomMessage } from './ChatroomMessage';
 import { ChatroomMessageOptionsSheet } from './ChatroomMessageOptionsSheet';
 import { ChatroomTypingIndicator } from './ChatroomTypingIndicator';
-import { getMarker } from './chatTexts';
+import { getMarker, getQuestLine } from './chatTexts';
 import { useChatAuthors } from './useChatAuthors';
 
 interface Props {
@@ -37,7 +38,10 @@ export function ChatroomModuleContent({ teamId, chatroomId, permissions }: Props
   const { firstUnread, unreadCount } = useQuestChatUnread(teamId);
   const hidesBlocked = useQuestChat(teamId, ({ profile }) => profile?.hideMessagesByBlockedUsers);
   const { blocklist, uid } = useMe().me;
+  const isBlocked = ({ authorId }: ChatroomMessageRecord) =>
+    Boolean(hidesBlocked) && blocklist.includes(authorId);
   const users = useChatAuthors(messages);
+  useReadOut(messages, (message) => getQuestLine(message, users, isBlocked(message)));
   const list = useRef<FlashListRef<ChatroomMessageRecord>>(null);
   const isThere = messages[0]?.authorId === uid;
   const { follow, stopFollowing } = useOwnInSight({ list, rows: messages, isThere, inverted: true });
@@ -47,8 +51,6 @@ export function ChatroomModuleContent({ teamId, chatroomId, permissions }: Props
   const [focusedId, setFocusedId] = useState('');
   const [isSheetOpen, setSheetOpen] = useState(false);
   const focused = messages.find(({ id }) => id === focusedId);
-  const isBlocked = ({ authorId }: ChatroomMessageRecord) =>
-    Boolean(hidesBlocked) && blocklist.includes(authorId);
 
   const focus = useCallback(({ id }: ChatroomMessageRecord) => setFocusedId(id), []);
   const unfocus = useCallback(() => setFocusedId(''), []);

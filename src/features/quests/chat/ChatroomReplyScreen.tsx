@@ -15,6 +15,7 @@ import { useConnectQuestChat } from '@/features/chat/public/useConnectQuestChat'
 import { useOwnInSight } from '@/features/chat/public/useOwnInSight';
 import { useQuestChat } from '@/features/chat/public/useQuestChat';
 import { useQuestChatMessages } from '@/features/chat/public/useQuestChatMessages';
+import { useReadOut } from '@/features/chat/public/useReadOut';
 import { formatTimeMedian, getUnixFromPubnub } from '@/format/dates';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { Space } from '@/theme/Space';
@@ -28,6 +29,7 @@ import { ChatroomMessage } from './ChatroomMessage';
 import { ChatroomMessageContent } from './ChatroomMessageContent';
 import { ChatroomMessageOptionsSheet } from './ChatroomMessageOptionsSheet';
 import { ChatroomMessageReactions } from './ChatroomMessageReactions';
+import { getQuestLine } from './chatTexts';
 import { useChatAuthors } from './useChatAuthors';
 
 export function ChatroomReplyScreen() {
@@ -66,6 +68,9 @@ function Thread({ teamId, message }: { teamId: string; message: ChatroomMessageR
   const hidesBlocked = useQuestChat(teamId, ({ profile }) => profile?.hideMessagesByBlockedUsers);
   const { blocklist, uid } = useMe().me;
   const users = useChatAuthors([message, ...replies]);
+  useReadOut(replies, (reply) =>
+    getQuestLine(reply, users, Boolean(hidesBlocked) && blocklist.includes(reply.authorId)),
+  );
   const list = useRef<FlashListRef<ChatroomMessageRecord>>(null);
   const isThere = replies[0]?.authorId === uid;
   const { follow, stopFollowing } = useOwnInSight({ list, rows: replies, isThere, inverted: true });

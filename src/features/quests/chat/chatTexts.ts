@@ -1,5 +1,7 @@
 import type { ChatroomMessageRecord } from '@/data/quests/contract/Chatroom';
+import type { UsersById } from '@/data/users/usersById';
 import { getIsOnSameDay, getUnixFromPubnub } from '@/format/dates';
+import { getDisplayName } from '@/ui/people/UserName';
 
 const MOST_NAMES = 3;
 
@@ -10,6 +12,15 @@ export function getTypingText(names: readonly string[], count: number): string {
   if (named.length === 0) return 'Someone is typing...';
   if (others > 0) return `${named.join(', ')} and ${others} others are typing...`;
   return `${named.join(', ')} ${named.length === 1 ? 'is' : 'are'} typing...`;
+}
+
+/** What a screen reader says when the message arrives. Its author may load later. */
+export function getQuestLine(message: ChatroomMessageRecord, users: UsersById, isBlocked: boolean) {
+  const { id, timetoken, authorId, customMessageType, body, imageUrl } = message;
+  const author = users[authorId];
+  const content = [body, imageUrl && 'picture'].filter(Boolean).join(', ');
+  const text = customMessageType === 'system' ? body : author && `${getDisplayName(author)}: ${content}`;
+  return { id, timetoken, authorId, text: isBlocked ? undefined : text };
 }
 
 /** The day or "New" above a message, if there is either. `messages` are newest first. */

@@ -26,6 +26,8 @@ export class DockedStudio {
   readonly state: StagedValue<DockedStudioState>;
   /** Called when the studio ends while the user is listening, before the stay ends. */
   onEnded?: (studio: StudioRecord, dockState: DockState) => void;
+  /** Called when a break of the player begins or ends. */
+  onBreak?: (studio: StudioRecord) => void;
   /** Called when the studio had already ended before the user joined. */
   onMissed?: (studio: StudioRecord) => void;
   /** Called when the user tries to listen, but may not. */
@@ -142,6 +144,8 @@ export class DockedStudio {
       this.leaveStudio(studio);
       return;
     }
+    const wasOnBreak = Boolean(this.state.current.studio?.timeBreaked);
     this.change({ studio });
+    if (Boolean(studio.timeBreaked) !== wasOnBreak) this.onBreak?.(studio);
   };
 }

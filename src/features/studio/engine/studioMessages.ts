@@ -63,9 +63,16 @@ function receiveFromPlayer(
   // The player's own device already has the newest state. An echo may be older.
   const isMine = studio.authorId === meUid;
   const patch = (patched: Partial<StudioRecord>): StudioEffect => ({ type: 'patch', studio: patched });
-  const line = (body: string, emoji = getEmojiForInsturment(studio.tag)): StudioEffect => ({
+  const line = (
+    body: string,
+    emoji = getEmojiForInsturment(studio.tag),
+    isAnnounced?: boolean,
+  ): StudioEffect => ({
     type: 'chat',
-    event: makeChatLogItem({ body, isPrivate: false, emojiOptions: [emoji], studioId }, timetoken),
+    event: makeChatLogItem(
+      { body, isPrivate: false, emojiOptions: [emoji], isAnnounced, studioId },
+      timetoken,
+    ),
   });
 
   switch (customMessageType) {
@@ -76,7 +83,9 @@ function receiveFromPlayer(
       const timeBreaked = message.timeBreaked ? new Date(message.timeBreaked as number) : null;
       const name = studio.author?.name || 'The player';
       return [
-        timeBreaked ? line(`${name} is taking a break`, '⏳') : line(`${name} is back!`),
+        timeBreaked
+          ? line(`${name} is taking a break`, '⏳', true)
+          : line(`${name} is back!`, undefined, true),
         ...(isMine ? [] : [patch(decide(studio, { timeBreaked }))]),
       ];
     }

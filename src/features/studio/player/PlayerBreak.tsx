@@ -75,10 +75,13 @@ function OwnBreak({ studio, elapsed }: BreakProps) {
   useEffect(() => {
     if (!isWarned || isOver) return;
     const duration = TOAST_DURATION_MS.long;
-    const warn = () =>
-      onShowError('Hi, are you still there? End the break to keep your studio open.', true, { duration });
-    warn();
-    const timer = setInterval(warn, duration);
+    const warn = (isRepeated: boolean) =>
+      onShowError('Hi, are you still there? End the break to keep your studio open.', true, {
+        duration,
+        isRepeated,
+      });
+    warn(false);
+    const timer = setInterval(warn, duration, true);
     return () => clearInterval(timer);
   }, [isWarned, isOver, onShowError]);
 

@@ -5,6 +5,7 @@ import { watchRoutes } from '@/base/navigation/watchRoutes';
 import { services } from '@/base/services';
 import { usePubNub } from '@/common/VirelPubNubProvider';
 import { inWords } from '@/data/calls/inWords';
+import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { invalidateStudiosInProgress } from '@/data/studios/liveNow';
 import { getCachedStudio } from '@/data/studios/studioRecord';
 import { useMe } from '@/data/users/MeContext';
@@ -20,8 +21,16 @@ import {
 } from '@/features/studio/engine/studioRoutes';
 import { useListeningCredit } from '@/features/studio/engine/useListeningCredit';
 import { usePlayerEnd } from '@/features/studio/engine/usePlayerEnd';
+import { announce } from '@/platform/announcements/announce';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { useToasts } from '@/ui/notices/useToasts';
+
+const getPlayer = ({ author }: StudioRecord) => author?.name || 'The player';
+
+const getBreakText = (studio: StudioRecord) =>
+  studio.timeBreaked
+    ? `${getPlayer(studio)} is taking a break. The microphone is muted`
+    : `${getPlayer(studio)} is back`;
 
 /** Keeps the user's studios with their sound and chat alive, whatever screen is in front. */
 export function StudioEngineProvider({ children }: PropsWithChildren) {
@@ -44,7 +53,10 @@ export function StudioEngineProvider({ children }: PropsWithChildren) {
   useEffect(() => {
     latest.current = surroundings;
     engines.engine.onListened = creditListening;
-    engines.played.onEnded = endPlaying;
+    engines.played.onEnded = (studio) => {
+      announce('Your studio has ended');
+      endPlaying(studio);
+    };
   });
 
   useEffect(() => {
@@ -67,7 +79,9 @@ export function StudioEngineProvider({ children }: PropsWithChildren) {
       );
       invalidateStudiosInProgress(queryClient);
     };
+    docked.onBreak = (studio) => announce(getBreakText(studio));
     docked.onEnded = (studio, dockState) => {
+      announce(`${getPlayer(studio)}'s studio has ended`);
       showListenerEnd(studio, dockState, latest.current.me.uid);
       refreshLiveLists(queryClient);
     };
@@ -81,6 +95,11 @@ export function StudioEngineProvider({ children }: PropsWithChildren) {
       onShowToast('Playing elsewhere.');
     };
     played.onBreak = (studioId, isOnBreak) => {
+      announce(
+        isOnBreak
+          ? 'Your break begins. Your microphone is muted'
+          : 'Your break is over. You can be heard again',
+      );
       if (!isOnBreak) return closeBreak();
       dismissKeyboard();
       showBreak(studioId, played.isClipUnderWay);

@@ -13,6 +13,8 @@ interface ChatLogFields {
   emojiOptions: readonly string[];
   /** The user the line is about. */
   uid?: string;
+  /** Screen readers say it whether the chat is open or not. */
+  isAnnounced?: boolean;
   studioId: string;
 }
 

@@ -9,6 +9,7 @@ import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { TapArea } from '@/ui/controls/TapArea';
 import { OKA } from '@/ui/OKA';
 import type { ChatListItemProps } from './ChatListItemProps';
 import { MessageLike } from './MessageLike';
@@ -44,7 +45,7 @@ export function ChatMessage({
 
   return (
     <PlainPressable
-      role={onPress ? 'button' : 'none'}
+      role={onPress ? 'button' : 'group'}
       aria-label={`${author.name}: ${message.body}`}
       onPress={onPress && (() => onPress(event))}
       onLongPress={isFromChannel ? () => onLongPress(event) : undefined}
@@ -61,12 +62,12 @@ export function ChatMessage({
         aria-label={`Profile of ${author.name}`}
       />
       <View style={styles.texts}>
-        <View style={styles.heading}>
-          <OKA.UserName user={author} size="Desc2" color="Clay" start onPress={showSender} />
+        <TapArea onPress={showSender} style={styles.heading}>
+          <OKA.UserName user={author} size="Desc2" color="Clay" start />
           <OKA.Text.Desc2 color="Clay" style={styles.time}>
             {message.isPrivate ? 'Only visible to you' : formatTimeMedian(getUnixFromPubnub(timetoken))}
           </OKA.Text.Desc2>
-        </View>
+        </TapArea>
         <OKA.Text.Body2 color="Gravity">{message.body}</OKA.Text.Body2>
       </View>
       {canLike && isFromChannel && (
@@ -90,6 +91,6 @@ const styles = StyleSheet.create({
   },
   selected: { backgroundColor: '#FFFFFF05' },
   texts: { flex: 1 },
-  heading: { flexDirection: 'row', alignItems: 'center', gap: Space.XS },
+  heading: { alignSelf: 'flex-start', flexDirection: 'row', alignItems: 'center', gap: Space.XS },
   time: { opacity: 0.6 },
 });

@@ -10,6 +10,7 @@ import { OKA } from '@/ui/OKA';
 import { ChatListItem } from './ChatListItem';
 import { isShownInChat, withoutRepeats } from './isShownInChat';
 import { useMessageMenu } from './useMessageMenu';
+import { useStudioReadOut } from './useStudioReadOut';
 
 export type ChatListRef = FlashListRef<StudioEvent>;
 
@@ -37,6 +38,8 @@ export function StudioChatList({ ref, studio, canLike, isQuiet = false, onPressI
     () => withoutRepeats(messages).filter((event) => isShownInChat(event, studio.id, blocklist)),
     [messages, studio.id, blocklist],
   );
+  const rows = isQuiet ? NOBODY : shown;
+  useStudioReadOut(studio, rows);
   // stable, since another function would render all rows again
   const renderItem = useCallback(
     ({ item }: { item: StudioEvent }) => (
@@ -57,7 +60,7 @@ export function StudioChatList({ ref, studio, canLike, isQuiet = false, onPressI
       ref={ref}
       inverted
       isEnded
-      data={isQuiet ? NOBODY : shown}
+      data={rows}
       keyExtractor={({ timetoken }) => timetoken}
       getItemType={({ customMessageType }) => customMessageType}
       width="100%"
