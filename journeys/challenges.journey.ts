@@ -4,7 +4,7 @@ const app = startApp();
 
 test('somebody joins the challenge, finds its card changed, and begins to practise', async () => {
   const phone = await app.openPhone('Oskar Lindqvist');
-  await phone.tap('Community');
+  await phone.tap(/^Community/);
   await phone.tap('Join challenge');
   await phone.sees("You're in!");
   await phone.tap('Got it');

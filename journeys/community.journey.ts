@@ -8,24 +8,24 @@ test('somebody new is found, followed, and blocked', async () => {
   await amara.tap('Search');
   await amara.page.getByRole('searchbox', { name: 'Search' }).fill('isla');
   await amara.tap('Isla Campbell');
-  await amara.tap('Follow');
-  await amara.sees('Following', 'button');
+  await amara.tap('Follow Isla Campbell');
+  await amara.sees('Following Isla Campbell', 'button');
   await amara.sees(/^Studio notifications from Isla Campbell/, 'button');
   await amara.tap('Back');
   await amara.tap('Isla Campbell');
-  await amara.sees('Following', 'button');
+  await amara.sees('Following Isla Campbell', 'button');
 
   await amara.tap('More');
   await amara.tap('Block');
   await amara.page.getByRole('button', { name: 'Block', exact: true }).last().click();
   await amara.sees('@islacampbell is blocked');
   await amara.tap('View profile');
-  await amara.sees('Blocked', 'button');
+  await amara.sees('Blocked, Isla Campbell', 'button');
 });
 
 test('an activity of a friend gets one clap, for good', async () => {
   const amara = await app.openPhone('A');
-  await amara.tap('Community');
+  await amara.tap(/^Community/);
   await amara.sees('Recently active');
   const clap = amara.page.locator('[aria-label^="Clap, "]:not([aria-selected="true"])');
   const before = Number((await clap.first().getAttribute('aria-label'))?.match(/\d+/)?.[0]);
@@ -35,13 +35,13 @@ test('an activity of a friend gets one clap, for good', async () => {
   await clapped.first().click({ force: true });
   await amara.settles();
   await amara.restartApp();
-  await amara.tap('Community');
+  await amara.tap(/^Community/);
   await clapped.first().waitFor();
 });
 
 test('an activity opens its studio, told by the player’s clock', async () => {
   const amara = await app.openPhone('A');
-  await amara.tap('Community');
+  await amara.tap(/^Community/);
   await amara.page
     .getByRole('button', { name: /played in a studio/ })
     .first()
@@ -64,7 +64,7 @@ test('every tab gives a newcomer something to begin with', async () => {
   await noor.tap('Start demo studio');
   await noor.sees('Welcome to your studio');
   await noor.tap('Back');
-  await noor.tap('Community');
+  await noor.tap(/^Community/);
   await noor.sees('Make some new friends!');
   await noor.tap('Explore people');
   await noor.seesNo('Make some new friends!');

@@ -8,9 +8,9 @@ test('the home frame: tabs with their titles, live studios, news, and the drawer
   for (const button of ['See rewards', 'Sweet!']) await phone.tap(button);
   await phone.sees('Selma Brandt');
   await phone.sees('Live tab. 3 studios are Live Now.', 'button');
-  await phone.page.locator('[aria-label="Community"][aria-valuetext="New"]').waitFor();
+  await phone.sees('Community, new', 'button');
 
-  await phone.tap('Community');
+  await phone.tap(/^Community/);
   await phone.sees('Recently active');
   await phone.tap('Discover');
   await phone.sees('Popular pieces');
@@ -76,7 +76,7 @@ test('a page that can’t be opened stays alone: who listens goes on listening',
     .click();
   await phone.tap('Join studio now');
   await phone.sees('Minimize studio', 'button');
-  await phone.seesNo('Community', 'button');
+  await phone.seesNo(/^Community/, 'button');
   await phone.tap('Minimize studio');
   await phone.page.route('**/CreateStudioScreen*', (route) => route.abort());
   await phone.tap('Create studio');

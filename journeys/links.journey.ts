@@ -94,7 +94,7 @@ test('a reward link adds the reward once, whatever else it carries', async () =>
   });
   await phone.openLink(await makeLink('claim?rewardId=spring&utm=mail'));
   await openGift(phone);
-  for (const tab of ['Community', 'Discover', 'Me', /^Live tab/]) await phone.tap(tab);
+  for (const tab of [/^Community/, 'Discover', 'Me', /^Live tab/]) await phone.tap(tab);
   await phone.page.waitForTimeout(500);
   await phone.seesNo('See rewards');
   expect(claims).toEqual([{ source: 'campaign', rewardId: 'spring' }]);
@@ -111,7 +111,7 @@ test('a studio link lets somebody listen, but not while they play themselves', a
   await player.sees('Close studio', 'button');
   const push = { userId: 'paolo', title: 'Live now', body: 'Come and listen', isTapped: true };
   await app.push({ ...push, userId: 'amara', deepLink: 'explore' });
-  await listener.tap('Community'); // the tabs are in reach beside the minimized studio
+  await listener.tap(/^Community/); // the tabs are in reach beside the minimized studio
   await app.push({ ...push, deepLink: link });
   await player.sees('End your studio first to open this link.');
   await player.sees('Close studio', 'button');

@@ -34,7 +34,7 @@ test('a studio that is joined on its player’s profile comes to the front', asy
   await phone.openLink('/users/lucia');
   await phone.tap("Join Lucía Herrera's studio");
   await phone.tap('Minimize studio');
-  await phone.tap('Community');
+  await phone.tap(/^Community/);
 });
 
 test('somebody who has never listened is shown the way, and can skip it', async () => {
@@ -52,7 +52,7 @@ test('nobody is told of a claimed gift while the gifts cannot be read', async ()
   await app.control('fault', { target: 'http-getRewards', fail: 'internal' });
   const phone = await app.openPhone('A');
   await phone.tap(/^Live tab/);
-  await phone.tap('Gift');
+  await phone.tap(/^Gift/);
   await phone.sees('Unable to open your daily gift');
   await phone.seesNo('Make a wish!');
   await app.control('clearFaults', {});
@@ -63,10 +63,10 @@ test('a daily gift waits for the list of gifts; one that could not be opened ope
   await app.control('fault', { target: 'http-postClaimReward', fail: 'unavailable' });
   const phone = await app.openPhone('A');
   await phone.tap(/^Live tab/);
-  await phone.tap('Gift');
+  await phone.tap(/^Gift/);
   await phone.sees('Unable to open your daily gift');
   await app.control('clearFaults', {});
-  await phone.tap('Gift');
+  await phone.tap(/^Gift/);
   await phone.tap('See rewards');
 });
 

@@ -2,7 +2,7 @@ import { startApp } from './harness/startApp';
 
 const app = startApp();
 
-const RELATION = /^(Follow|Follow back|Following|Friends)$/;
+const RELATION = /^(Follow|Follow back|Following|Friends with) Hannah Weiss$/;
 
 test('a new bio stays; one that cannot be stored leaves the old one, and says so', async () => {
   const phone = await app.openPhone('A');
@@ -27,14 +27,14 @@ test('a push opens somebody else’s profile above one; each shows its own perso
   const phone = await app.openPhone('A');
   await phone.openLink('/users/hannah');
   await phone.sees('@hannahweiss');
-  const relation = await phone.page.getByRole('button', { name: RELATION }).innerText();
+  const relation = await phone.page.getByRole('button', { name: RELATION }).getAttribute('aria-label');
   await app.push({ userId: 'amara', title: 'Virel', body: '', isTapped: true, deepLink: 'users/paolo' });
   await phone.sees('@paoloferrante');
   await phone.sees("Join Paolo Ferrante's studio", 'button');
   await phone.tap('Back');
   await phone.sees('@hannahweiss');
   await phone.seesNo(/^Join /, 'button');
-  await phone.sees(relation, 'button');
+  await phone.sees(String(relation), 'button');
 });
 
 test('a work added to the own library comes first; swiped away, it stays away', async () => {
@@ -63,7 +63,7 @@ test('a work added to the own library comes first; swiped away, it stays away', 
   await touch('touchStart', 10);
   for (const fromRight of [40, 80, 120, 160, 200]) await touch('touchMove', fromRight);
   await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
-  const remove = page.getByRole('button', { name: 'Remove', exact: true });
+  const remove = page.getByRole('button', { name: /^Remove / });
   await page.locator('div').filter({ has: work }).filter({ has: remove }).last().locator(remove).click();
   await phone.tap('Yes, remove work');
   await phone.sees('Work removed');

@@ -29,8 +29,8 @@ test('somebody forms a team, a friend joins, and the quest begins by itself', as
   await paolo.sees('Reserved time for invitations');
 
   const amara = await app.openPhone('A');
-  await amara.tap('Community');
-  await amara.tap('Notifications');
+  await amara.tap(/^Community/);
+  await amara.tap(/^Notifications/);
   await amara.page
     .getByRole('button', { name: /^Paolo .* invited you to join their quest team/ })
     .first()

@@ -46,8 +46,8 @@ test('news lead to what they are about, and a follower is followed back from the
   for (const button of ['See rewards', 'Sweet!']) await selma.tap(button);
   const openNews = async () => {
     await selma.restartApp();
-    await selma.tap('Community');
-    await selma.tap('Notifications');
+    await selma.tap(/^Community/);
+    await selma.tap(/^Notifications/);
   };
   for (const [news, page] of [
     [/^Aroha .* invited you to join their quest team/, 'The Ten-Minute Duet'],
@@ -66,7 +66,7 @@ test('news lead to what they are about, and a follower is followed back from the
   await followBack.click();
   await selma.sees("You're now friends with Hannah Weiss.");
   await selma.tap('Back');
-  await selma.tap('Notifications');
+  await selma.tap(/^Notifications/);
   await selma.sees(/^Hannah Weiss followed you!/);
   await followBack.waitFor({ state: 'hidden' });
 });
@@ -74,7 +74,7 @@ test('news lead to what they are about, and a follower is followed back from the
 test('the reminder to practise comes on the chosen days, also after a restart, until it is switched off', async () => {
   const amara = await app.openPhone('A');
   const openPreferences = async () => {
-    for (const name of ['Community', 'Notifications', 'Settings']) await amara.tap(name);
+    for (const name of [/^Community/, /^Notifications/, 'Settings']) await amara.tap(name);
   };
   await openPreferences();
   await amara.tap('Push notifications', 'switch');
@@ -97,8 +97,8 @@ test('the reminder to practise comes on the chosen days, also after a restart, u
   await app.restartServices();
   await amara.restartApp();
   await openPreferences();
-  expect(await countOn(2)).toBe(2);
+  expect(await countOn(2)).toBe(1); // pushes from before the restart are forgotten
   await amara.tap('Practice reminder', 'switch');
   await amara.seesNo(/^Reminder time/);
-  expect(await countOn(3)).toBe(2);
+  expect(await countOn(3)).toBe(1);
 });

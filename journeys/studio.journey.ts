@@ -43,7 +43,7 @@ test('a player and a listener talk, rest and part', async () => {
   await listener.page.keyboard.press('Escape');
   await listener.page.getByRole('button', { name: 'Studio scene' }).click();
   await listener.tap('Minimize studio');
-  await listener.tap('Community');
+  await listener.tap(/^Community/);
   await listener.tap("Open Selma Brandt's studio");
   await listener.sees('Lovely tone!');
 

@@ -49,7 +49,7 @@ test('after long practice a player sends the audience to a friend, those who loo
   await away.tap('Continue');
   await listenToSelma(away);
   await away.tap('Minimize studio');
-  await away.tap('Community');
+  await away.tap(/^Community/);
 
   await player.restartApp();
   await player.tap('Return to studio');

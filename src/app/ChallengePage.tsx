@@ -31,10 +31,10 @@ export function ChallengePage() {
   if (query.data?.id) return <InnerStack pages={PAGES} given={{ challengeId: query.data.id }} />;
   return (
     <OKA.Screen center>
+      <OKA.NavTop />
       <QueryResult queries={[query]} loading={<OKA.Loading />} what="challenge">
         <Gone what="challenge" />
       </QueryResult>
-      <OKA.NavTop />
     </OKA.Screen>
   );
 }

@@ -15,8 +15,8 @@ const PAGES: Pages<SignInParams> = {
 /** The arrow in the bar closes the whole sign-in; the system's back button goes back one page. */
 export const SigninScreen = () => (
   <View style={styles.page}>
-    <InnerStack pages={PAGES} />
     <OKA.NavTop backgroundColor="White" onPress={closePage} />
+    <InnerStack pages={PAGES} />
   </View>
 );
 

@@ -31,9 +31,8 @@ export function TabBarButton({
 }: TabBarButtonProps) {
   return (
     <PlainPressable
-      aria-label={spoken}
+      aria-label={hasDot ? `${spoken}, new` : spoken}
       aria-selected={active}
-      aria-valuetext={hasDot ? 'New' : undefined}
       onPress={onPress}
       style={[styles.button, { minWidth }]}
     >

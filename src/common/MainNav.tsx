@@ -8,6 +8,7 @@ import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
 import type { IconName } from '@/ui/icons/ICON_SVG';
+import { getIconLabel } from '@/ui/icons/iconLabels';
 import { OKA } from '@/ui/OKA';
 
 interface Picture {
@@ -22,16 +23,19 @@ interface MainNavProps {
   onPressTitleIcon?: PressHandler;
   /** Shown at the right end. */
   icon?: IconName;
-  hasDot?: boolean;
+  /** Adds a dot to `icon`, and is read out with its name. */
+  mark?: string;
   onPress?: PressHandler;
   /** Shown to the left of `icon`. */
   iconSecondary?: IconName | Picture;
-  hasDotSecondary?: boolean;
+  markSecondary?: string;
   onPressSecondary?: PressHandler;
   backgroundColor?: ColorName;
   hasBlur?: boolean;
   children?: ReactNode;
 }
+
+const withMark = (icon: IconName, mark?: string) => [getIconLabel(icon), mark].filter(Boolean).join(', ');
 
 function openDrawer() {
   toggleDrawer();
@@ -44,10 +48,10 @@ export const MainNav = memo(function MainNav({
   titleIcon,
   onPressTitleIcon,
   icon,
-  hasDot,
+  mark,
   onPress,
   iconSecondary,
-  hasDotSecondary,
+  markSecondary,
   onPressSecondary,
   backgroundColor,
   hasBlur,
@@ -77,7 +81,13 @@ export const MainNav = memo(function MainNav({
           {titleIcon && <OKA.Svg icon={titleIcon} color="Gravity" onPress={onPressTitleIcon} />}
         </View>
         <View>
-          {typeof iconSecondary === 'string' && <OKA.Svg icon={iconSecondary} onPress={onPressSecondary} />}
+          {typeof iconSecondary === 'string' && (
+            <OKA.Svg
+              icon={iconSecondary}
+              aria-label={withMark(iconSecondary, markSecondary)}
+              onPress={onPressSecondary}
+            />
+          )}
           {typeof iconSecondary === 'object' && (
             <OKA.Image
               asset={{ uri: iconSecondary.imageUrl }}
@@ -87,11 +97,11 @@ export const MainNav = memo(function MainNav({
               {...iconSecondary.accessibilityProps}
             />
           )}
-          {hasDotSecondary && <OKA.Dot style={styles.dot} />}
+          {markSecondary && <OKA.Dot style={styles.dot} />}
         </View>
         <View>
-          {icon && <OKA.Svg icon={icon} onPress={onPress} />}
-          {hasDot && <OKA.Dot style={styles.dot} />}
+          {icon && <OKA.Svg icon={icon} aria-label={withMark(icon, mark)} onPress={onPress} />}
+          {mark && <OKA.Dot style={styles.dot} />}
         </View>
         {children}
         <OKA.Space.M row />

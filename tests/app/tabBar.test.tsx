@@ -51,18 +51,18 @@ test('pressing a tab and switching between apps refetch what may have changed', 
 
 const notification = { notificationType: NOTIF_TYPE.follow.id, isNew: true, timeCreated: new Date() };
 const invite = { timeCreated: new Date() };
-test.each<[string, Record<string, DocumentData>, string | undefined, number]>([
-  ['nothing new', {}, undefined, 0],
-  ['an invitation', { 'users/me/user_group_invites/g': invite }, 'New', 0],
+test.each<[string, Record<string, DocumentData>, string, number]>([
+  ['nothing new', {}, 'Community', 0],
+  ['an invitation', { 'users/me/user_group_invites/g': invite }, 'Community, new', 0],
   [
     '25 notifications',
     Object.fromEntries(Array.from({ length: 25 }, (_, n) => [`users/me/notifications/n${n}`, notification])),
-    'New',
+    'Community, new',
     20,
   ],
-])('%s: the dot on Community and the number on the icon', async (_name, documents, dot, badge) => {
+])('%s: the dot on Community and the number on the icon', async (_name, documents, tab, badge) => {
   const { notifications } = renderApp(bar(0), {}, {}, documents);
   await settle();
-  expect(screen.getByLabelText('Community').props['aria-valuetext']).toBe(dot);
+  screen.getByLabelText(tab);
   expect(notifications.setBadgeCount).toHaveBeenLastCalledWith(badge);
 });

@@ -31,7 +31,7 @@ export interface Place {
 
 const LIVE = /^Live tab/;
 const PLAY = ['Create studio', 'Open public studio'];
-const NEWS = ['Community', /^Notifications/];
+const NEWS = [/^Community/, /^Notifications/];
 const DRAWER = [LIVE, 'Settings drawer'];
 const PRACTICE = /played this week|Weekly total/;
 const LISTEN = [LIVE, /^Lucía Herrera's guitar studio/, 'Join studio now'];
@@ -76,14 +76,14 @@ export const PLACES: readonly Place[] = [
   { name: 'first steps, notifications', who: 'N', opens: ['OnboardPush'] },
 
   { name: 'home, live', who: 'S', taps: [LIVE] },
-  { name: 'home, community', who: 'A', taps: ['Community'] },
+  { name: 'home, community', who: 'A', taps: [/^Community/] },
   { name: 'home, discover', who: 'A', taps: ['Discover'] },
   { name: 'home, discover, more', who: 'A', taps: ['Discover'], scroll: 500 },
   { name: 'home, discover, people', who: 'A', taps: ['Discover', /^See all, Meet other/] },
   {
     name: 'home, community, failed',
     who: 'S',
-    taps: ['Community'],
+    taps: [/^Community/],
     fault: { target: 'read users/selma/user_activity_notifications', fail: 'internal' },
   },
   { name: 'home, drawer', who: 'S', taps: DRAWER },

@@ -1,8 +1,9 @@
-import type { ReactNode, Ref } from 'react';
+import { type ReactNode, type Ref, useContext } from 'react';
 import { Platform, Pressable, type PressableProps, type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { noop } from '@/base/noop';
-
+import { rowActions } from '@/platform/keyboard/rowActions';
+import { RemovalContext } from './RemovalContext';
 import { type PressHandler, usePressGuard } from './usePressGuard';
 
 const isWeb = Platform.OS === 'web';
@@ -38,6 +39,7 @@ export function PlainPressable({
   ...rest
 }: PlainPressableProps) {
   const { guard, isBusy } = usePressGuard();
+  const remove = useContext(RemovalContext);
   const isButton = (rest.role ?? 'button') === 'button';
   const besides = Math.max(0, (FINGER - drawnWidth) / 2);
   const above = Math.max(0, (FINGER - drawnHeight) / 2);
@@ -50,6 +52,7 @@ export function PlainPressable({
       aria-pressed={isButton ? rest['aria-selected'] : undefined}
       aria-disabled={disabled}
       aria-busy={isBusy || undefined}
+      {...rowActions({ openOptions: onLongPress && !disabled ? guard(onLongPress) : undefined, remove })}
       {...rest}
       // A disabled button absorbs presses in a browser, but lets them through on a phone.
       disabled={(isWeb && disabled) || undefined}

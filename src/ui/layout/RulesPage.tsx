@@ -16,6 +16,7 @@ interface Props {
 /** A page that explains how something is earned. */
 export const RulesPage = ({ pictureUrl, title, rules, children }: Props) => (
   <OKA.Page includeSafeAreaInsets>
+    <OKA.NavTop backgroundColor="White" />
     <OKA.Scroll
       contentContainerStyle={{ paddingTop: NAV_TOP_HEIGHT, paddingBottom: Space.XXXL, gap: Space.XS }}
     >
@@ -28,6 +29,5 @@ export const RulesPage = ({ pictureUrl, title, rules, children }: Props) => (
       ))}
       {children}
     </OKA.Scroll>
-    <OKA.NavTop backgroundColor="White" />
   </OKA.Page>
 );

@@ -12,6 +12,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { DIM_HEIGHT, NAV_HEIGHT } from '@/base/screen';
 import { KeepFocus } from '@/platform/keyboard/KeepFocus';
+import { useReadingOrder } from '@/platform/readingOrder/useReadingOrder';
 import { UpsideDownHead } from '@/platform/upsideDown/UpsideDownHead';
 import type { ColorName } from '@/theme/Colors';
 import { Space } from '@/theme/Space';
@@ -121,6 +122,7 @@ export function LayoutList<Item>({
   useStayAtBeginning(listRef, list);
   useEndOfEmptyList(list, isEnded || Boolean(onRetry));
   const renderItem = useRowContext(list);
+  const sortRows = useReadingOrder(listRef, inverted);
 
   const emptyHeight = getEmptyHeight(height, withNavPadding, insets.top);
   const failed = onRetry && (
@@ -170,6 +172,7 @@ export function LayoutList<Item>({
         decelerationRate="fast"
         scrollEventThrottle={20}
         viewabilityConfig={HALF_VISIBLE}
+        onCommitLayoutEffect={sortRows}
         {...list}
         renderItem={renderItem}
         ref={listRef}

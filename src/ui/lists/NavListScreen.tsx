@@ -59,6 +59,21 @@ export function NavListScreen<Item>({
 
   return (
     <LayoutScreen backgroundColor={backgroundColor}>
+      <NavTop
+        title={title}
+        isSmall={isPast}
+        isDark={isDark}
+        backgroundColor={backgroundColor}
+        label={label}
+        onPressLabel={onPressLabel}
+        icon={icon}
+        icon2={icon2}
+        iconAlertCount={iconAlertCount}
+        onPressLabel2={onPressLabel2}
+        iconLeft={iconLeft}
+        hideBack={hideBack}
+        rightAccessory={rightAccessory}
+      />
       {loadingAnimation ? (
         <LayoutBox full>
           <OKASpacer.XXXXXL />
@@ -78,21 +93,6 @@ export function NavListScreen<Item>({
           />
         </LayoutScreen>
       )}
-      <NavTop
-        title={title}
-        isSmall={isPast}
-        isDark={isDark}
-        backgroundColor={backgroundColor}
-        label={label}
-        onPressLabel={onPressLabel}
-        icon={icon}
-        icon2={icon2}
-        iconAlertCount={iconAlertCount}
-        onPressLabel2={onPressLabel2}
-        iconLeft={iconLeft}
-        hideBack={hideBack}
-        rightAccessory={rightAccessory}
-      />
     </LayoutScreen>
   );
 }

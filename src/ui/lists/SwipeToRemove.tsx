@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import ReanimatedSwipeable from 'react-native-gesture-handler/ReanimatedSwipeable';
 import { DragIsNoPress } from '@/platform/mouse/DragIsNoPress';
@@ -6,6 +6,7 @@ import { Colors } from '@/theme/Colors';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { RemovalContext } from '@/ui/controls/RemovalContext';
 import type { IconName } from '@/ui/icons/ICON_SVG';
 import { ImageSvg } from '@/ui/pictures/ImageSvg';
 
@@ -15,34 +16,44 @@ interface Props
     'ref' | 'children' | 'containerStyle' | 'onSwipeableWillOpen'
   > {
   icon: IconName;
+  /** Names the row for screen readers. */
+  label: string;
   onRemove: () => void;
   disabled?: boolean;
 }
 
-/** A swipe to the left uncovers a button behind the row. */
-export const SwipeToRemove = ({ icon, onRemove, disabled, children, ...swipeable }: Props) => (
-  <ReanimatedSwipeable
-    {...swipeable}
-    overshootFriction={8}
-    renderRightActions={
-      disabled
-        ? undefined
-        : () => (
-            <PlainPressable aria-label="Remove" onPress={onRemove} style={styles.button}>
-              <View style={styles.corner} />
-              <ImageSvg icon={icon} color="Clay" />
-            </PlainPressable>
-          )
-    }
-  >
-    <View
-      accessibilityActions={disabled ? undefined : [{ name: 'delete', label: 'Remove' }]}
-      onAccessibilityAction={onRemove}
+/** A swipe to the left uncovers a button behind the row. Until then, only the row itself offers to remove it. */
+export function SwipeToRemove({ icon, label, onRemove, disabled, children, ...swipeable }: Props) {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <ReanimatedSwipeable
+      {...swipeable}
+      overshootFriction={8}
+      onSwipeableOpen={() => setOpen(true)}
+      onSwipeableClose={() => setOpen(false)}
+      renderRightActions={
+        disabled
+          ? undefined
+          : () => (
+              <PlainPressable
+                aria-label={`Remove ${label}`}
+                aria-hidden={!isOpen}
+                tabIndex={isOpen ? 0 : -1}
+                onPress={onRemove}
+                style={styles.button}
+              >
+                <View style={styles.corner} />
+                <ImageSvg icon={icon} color="Clay" />
+              </PlainPressable>
+            )
+      }
     >
-      <DragIsNoPress>{children}</DragIsNoPress>
-    </View>
-  </ReanimatedSwipeable>
-);
+      <RemovalContext value={disabled ? undefined : onRemove}>
+        <DragIsNoPress>{children}</DragIsNoPress>
+      </RemovalContext>
+    </ReanimatedSwipeable>
+  );
+}
 
 const styles = StyleSheet.create({
   /** Fills the space beside the row's round corners. */

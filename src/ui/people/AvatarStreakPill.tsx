@@ -20,7 +20,7 @@ interface Props {
 export function AvatarStreakPill({ streaksCount = 0, user, withShadow = true, marginTop = -Space.M }: Props) {
   const [isOpen, setOpen] = useState(false);
   if (streaksCount < 1) return null;
-  const label = `Current streak is ${streaksCount} days`;
+  const label = `Current streak is ${formatPluralString(streaksCount, 'day')}`;
   const style = [styles.pill, withShadow && styles.shadow, { marginTop }];
   const content = (
     <>

@@ -12,6 +12,7 @@ import { Space } from '@/theme/Space';
 import { tellFailedWrite } from '@/ui/notices/tellFailedWrite';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
+import { getDisplayName } from './UserName';
 
 interface Props {
   user: FollowStats & { uid: string; name?: string; username?: string };
@@ -63,12 +64,13 @@ export function CommonFollow({
   };
   const open = (sheet: OpenSheet) => (isTiny ? undefined : () => setOpenSheet(sheet));
   const look = { isDark, isTiny, isSmall: !isTiny };
+  const name = getDisplayName(user);
   const FollowButton = isTiny ? OKA.Button.Tertiary : OKA.Button.Primary;
 
   return (
     <View style={styles.row}>
       {isBlocked ? (
-        <OKA.Button.Secondary {...look} isError onPress={open('blocked')}>
+        <OKA.Button.Secondary {...look} isError aria-label={`Blocked, ${name}`} onPress={open('blocked')}>
           Blocked
         </OKA.Button.Secondary>
       ) : isFollowing ? (
@@ -81,12 +83,20 @@ export function CommonFollow({
               onAskPermission={() => setOpenSheet('notifications')}
             />
           )}
-          <OKA.Button.Secondary {...look} onPress={isFollower ? open('friends') : unfollow}>
+          <OKA.Button.Secondary
+            {...look}
+            aria-label={isFollower ? `Friends with ${name}` : `Following ${name}`}
+            onPress={isFollower ? open('friends') : unfollow}
+          >
             {isFollower ? 'Friends' : 'Following'}
           </OKA.Button.Secondary>
         </>
       ) : (
-        <FollowButton {...look} onPress={follow}>
+        <FollowButton
+          {...look}
+          aria-label={`${isFollower ? 'Follow back' : 'Follow'} ${name}`}
+          onPress={follow}
+        >
           {isFollower ? 'Follow back' : 'Follow'}
         </FollowButton>
       )}

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { TAG_TO_INSTRUMENT, toInstrument } from '@/data/users/contract/instruments';
 import { IMG_ICON } from '@/theme/IMG_ICON';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
 import { ImageBasic } from './ImageBasic';
@@ -9,7 +10,7 @@ export function ImageInstrument(props: { tag: string; width: number; onPress?: P
     <View style={{ width, height: width, overflow: 'hidden' }}>
       <ImageBasic
         cover
-        aria-label={tag}
+        aria-label={TAG_TO_INSTRUMENT[toInstrument(tag)]}
         asset={{ uri: IMG_ICON.instrument(tag) }}
         width={width}
         height={width}

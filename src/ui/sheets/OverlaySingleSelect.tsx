@@ -55,6 +55,7 @@ export function OverlaySingleSelect({
       style={{ marginTop: insets.top }}
       label={title}
     >
+      <NavTop backgroundColor="White" onPress={() => close()} />
       <LayoutScroll contentContainerStyle={styles.content}>
         <OKASpacer.XXXXXL />
         <OKAText.H2 white={isDark}>{title}</OKAText.H2>
@@ -76,7 +77,6 @@ export function OverlaySingleSelect({
         <OKASpacer.XXXXL />
         <OKASpacer.XXXXL />
       </LayoutScroll>
-      <NavTop backgroundColor="White" onPress={() => close()} />
     </BaseSheet>
   );
 }

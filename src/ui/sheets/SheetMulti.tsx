@@ -1,7 +1,9 @@
-import { FlashList, type FlashListProps } from '@shopify/flash-list';
+import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { SHEET_HEIGHT } from '@/base/screen';
+import { useReadingOrder } from '@/platform/readingOrder/useReadingOrder';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { OKASpacer } from '@/ui/OKASpacer';
@@ -38,26 +40,32 @@ export const SheetMulti = <Item,>({
   ListFooterComponent,
   ItemSeparatorComponent,
   ...sheet
-}: SheetMultiProps<Item>) => (
-  <SheetModal {...sheet} isTall hasGradient>
-    {children}
-    <View style={styles.list}>
-      <FlashList
-        data={listData}
-        renderItem={renderItem}
-        keyExtractor={(_, index) => `index-${index}`}
-        onEndReached={onEndReached}
-        onEndReachedThreshold={0.5}
-        showsVerticalScrollIndicator={false}
-        ListHeaderComponent={OKASpacer.M}
-        ListEmptyComponent={ListEmptyComponent}
-        ListFooterComponent={ListFooterComponent}
-        ItemSeparatorComponent={ItemSeparatorComponent}
-        contentContainerStyle={sheet.onPress && styles.aboveButton}
-      />
-    </View>
-  </SheetModal>
-);
+}: SheetMultiProps<Item>) => {
+  const list = useRef<FlashListRef<Item>>(null);
+  const sortRows = useReadingOrder(list, false);
+  return (
+    <SheetModal {...sheet} isTall hasGradient>
+      {children}
+      <View style={styles.list}>
+        <FlashList
+          ref={list}
+          onCommitLayoutEffect={sortRows}
+          data={listData}
+          renderItem={renderItem}
+          keyExtractor={(_, index) => `index-${index}`}
+          onEndReached={onEndReached}
+          onEndReachedThreshold={0.5}
+          showsVerticalScrollIndicator={false}
+          ListHeaderComponent={OKASpacer.M}
+          ListEmptyComponent={ListEmptyComponent}
+          ListFooterComponent={ListFooterComponent}
+          ItemSeparatorComponent={ItemSeparatorComponent}
+          contentContainerStyle={sheet.onPress && styles.aboveButton}
+        />
+      </View>
+    </SheetModal>
+  );
+};
 
 const styles = StyleSheet.create({
   list: { flexShrink: 1, height: SHEET_HEIGHT - 2 * Space.XXL, width: Width.Screen - 2 * Space.M },

@@ -32,6 +32,7 @@ export function SongCardSwipeable({
   return (
     <SwipeToRemove
       icon="X"
+      label={name}
       onRemove={onPressDelete}
       disabled={disableSwipe}
       containerStyle={styles.container}

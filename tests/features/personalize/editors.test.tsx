@@ -26,7 +26,7 @@ test('an avatar can be saved once it differs, and the first one as it is', () =>
   const { unmount } = renderApp(<PersonalizeAvatar />, {}, { earnedItems: [FTE_AVATAR] });
   press('Body', 'tab');
   expect(canSave()).toBe(false);
-  press('Skintone 2', 'radio');
+  press('Skin tone 2', 'radio');
   expect(canSave()).toBe(true);
   unmount();
 

@@ -24,6 +24,7 @@ export function ChallengeMembersScreen({ challengeId }: { challengeId: string })
   );
   return (
     <OKA.Screen>
+      <OKA.NavTop />
       <OKA.List
         {...list}
         withNavPadding
@@ -53,7 +54,6 @@ export function ChallengeMembersScreen({ challengeId }: { challengeId: string })
         emptyTitle="Stay tuned..."
         emptyBody={`No one with ${getBoardLabel(instrument)} has joined this challenge yet.`}
       />
-      <OKA.NavTop />
     </OKA.Screen>
   );
 }

@@ -26,6 +26,7 @@ export function ChallengeDetailScreen({ challengeId }: { challengeId: string }) 
   const { name, avatarUrl, bio, timeStarted, timeEnded, self } = challenge;
   return (
     <OKA.Screen backgroundColor="Paper">
+      <OKA.NavTop backgroundColor="Paper" />
       <OKA.Scroll contentContainerStyle={[styles.content, { paddingTop: top + NAV_TOP_HEIGHT }]}>
         <View style={styles.head}>
           <OKA.Image asset={{ uri: avatarUrl }} width={Width.ImageL} height={Width.ImageL} />
@@ -50,7 +51,6 @@ export function ChallengeDetailScreen({ challengeId }: { challengeId: string }) 
           </>
         )}
       </OKA.Scroll>
-      <OKA.NavTop backgroundColor="Paper" />
     </OKA.Screen>
   );
 }

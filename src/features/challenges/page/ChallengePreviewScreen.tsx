@@ -44,6 +44,12 @@ export function ChallengePreviewScreen({ challengeId }: { challengeId: string })
   const header = <ChallengeHeader challenge={challenge} />;
   return (
     <OKA.Screen backgroundColor="Paper">
+      <OKA.NavTop
+        title={challenge.name}
+        isSmall={isPast}
+        icon="Info"
+        onPressLabel={() => goTo('Challenge', { screen: 'Detail' })}
+      />
       {isProgress ? (
         <ChallengeLeaderboard
           challenge={challenge}
@@ -57,12 +63,6 @@ export function ChallengePreviewScreen({ challengeId }: { challengeId: string })
       <ChallengeTab
         isProgress={isProgress}
         setIsProgress={(isChosen) => showTab(isChosen ? 'progress' : 'highlights')}
-      />
-      <OKA.NavTop
-        title={challenge.name}
-        isSmall={isPast}
-        icon="Info"
-        onPressLabel={() => goTo('Challenge', { screen: 'Detail' })}
       />
     </OKA.Screen>
   );

@@ -22,6 +22,12 @@ export function ExploreScreen() {
   if (isSearching) return <SearchContent searchType="people" onCancel={() => setSearching(false)} />;
   return (
     <OKA.Page>
+      <MainNav
+        title="Discover"
+        backgroundColor="White"
+        icon="Search_Default"
+        onPress={() => setSearching(true)}
+      />
       <OKA.Scroll
         height={undefined}
         contentContainerStyle={{ paddingTop: top + NAV_TOP_HEIGHT, paddingBottom: COVERED_HEIGHT }}
@@ -36,12 +42,6 @@ export function ExploreScreen() {
         <ExploreHeading title="Popular pieces" onPressAll={() => goTo('ExploreWorks')} />
         <ExplorePiecesList />
       </OKA.Scroll>
-      <MainNav
-        title="Discover"
-        backgroundColor="White"
-        icon="Search_Default"
-        onPress={() => setSearching(true)}
-      />
     </OKA.Page>
   );
 }

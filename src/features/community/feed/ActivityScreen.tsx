@@ -64,6 +64,16 @@ export function ActivityScreen() {
   };
   return (
     <OKA.Page>
+      <MainNav
+        title="Community"
+        backgroundColor="White"
+        iconSecondary="Bell"
+        markSecondary={notificationCount > 0 ? `${notificationCount} new` : undefined}
+        onPressSecondary={openNotifications}
+        icon="ChatBubble"
+        mark={hasGroupAlerts ? 'unread' : undefined}
+        onPress={() => goTo('MyGroups')}
+      />
       <OKA.List
         {...activities}
         height="100%"
@@ -91,16 +101,6 @@ export function ActivityScreen() {
             onPress={explorePeople}
           />
         }
-      />
-      <MainNav
-        title="Community"
-        backgroundColor="White"
-        iconSecondary="Bell"
-        hasDotSecondary={notificationCount > 0}
-        onPressSecondary={openNotifications}
-        icon="ChatBubble"
-        hasDot={hasGroupAlerts}
-        onPress={() => goTo('MyGroups')}
       />
     </OKA.Page>
   );

@@ -72,6 +72,7 @@ export function GroupChatScreen() {
   if (standing.isUnknown || !group) {
     return (
       <OKA.Page center>
+        <OKA.NavTop />
         {standing.retry ? (
           <ReadFailed onRetry={standing.retry} />
         ) : standing.isUnknown ? (
@@ -79,7 +80,6 @@ export function GroupChatScreen() {
         ) : (
           <QueryResult queries={[groupQuery]} loading={<OKA.Loading />} />
         )}
-        <OKA.NavTop />
       </OKA.Page>
     );
   }

@@ -37,6 +37,11 @@ export function GroupDetailScreen() {
   const mayInvite = perms.isAdmin || group?.isPublic;
   return (
     <OKA.Screen backgroundColor="Paper">
+      <OKA.NavTop
+        backgroundColor="Paper"
+        icon={mayInvite ? 'PersonWithPlus' : undefined}
+        onPressLabel={() => goTo('GroupInvite', { groupId, canGoBack: true })}
+      />
       <QueryResult queries={[groupQuery]}>
         {group && (
           <OKA.Scroll
@@ -90,11 +95,6 @@ export function GroupDetailScreen() {
           </OKA.Scroll>
         )}
       </QueryResult>
-      <OKA.NavTop
-        backgroundColor="Paper"
-        icon={mayInvite ? 'PersonWithPlus' : undefined}
-        onPressLabel={() => goTo('GroupInvite', { groupId, canGoBack: true })}
-      />
     </OKA.Screen>
   );
 }

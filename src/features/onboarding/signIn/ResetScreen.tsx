@@ -36,6 +36,7 @@ export function ResetScreen() {
 
   return (
     <>
+      <OKA.NavTop backgroundColor="White" />
       <SignInPage>
         <OKA.Text.H1>Reset password</OKA.Text.H1>
         <OKA.Space.XS />
@@ -55,7 +56,6 @@ export function ResetScreen() {
           Send reset email
         </OKA.Button.Primary>
       </SignInPage>
-      <OKA.NavTop backgroundColor="White" />
     </>
   );
 }

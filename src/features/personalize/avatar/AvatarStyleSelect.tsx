@@ -12,6 +12,7 @@ import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
+import { capitalize } from '@/ui/texts/capitalize';
 
 const getPicture: Record<AvatarSection, (styleId: string, colorId: string) => string> = {
   hair: IMG_PERSONALIZE.hairstyleSelect,
@@ -24,13 +25,13 @@ const getPicture: Record<AvatarSection, (styleId: string, colorId: string) => st
   accessories: IMG_PERSONALIZE.accessory,
 };
 
-/** For screen readers: "skintone_04" becomes "Skintone 4". */
-const getStyleName = (id: string): string =>
-  INVENTORY_MAP[id]?.title ??
-  id
-    .replace(/^./, (letter) => letter.toUpperCase())
-    .replaceAll('_', ' ')
-    .replace(/\b0(?=\d)/, '');
+/** For screen readers: "skintone_04" becomes "Skin tone 4", and "outfit_urbanite" "Urbanite outfit". */
+function getStyleName(id: string): string {
+  const [kind = '', detail = ''] = id.replace('skintone', 'skin tone').split('_');
+  const isNumbered = /^\d+$/.test(detail);
+  const name = isNumbered ? `${kind} ${Number(detail)}` : `${detail} ${kind}`.trim();
+  return INVENTORY_MAP[id]?.title ?? capitalize(name);
+}
 
 interface Props {
   sectionId: AvatarSection;

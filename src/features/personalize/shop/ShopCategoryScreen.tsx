@@ -116,7 +116,7 @@ const EmptyShelf = () => (
 
 const UnknownCategory = () => (
   <OKA.Page center backgroundColor="DeepSpace">
-    <Gone isDark what="shelf" />
     <OKA.NavTop isDark />
+    <Gone isDark what="shelf" />
   </OKA.Page>
 );

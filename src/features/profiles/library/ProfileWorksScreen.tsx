@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { RootParams } from '@/base/navigation/RootParams';
 import { noop } from '@/base/noop';
 import { useMe } from '@/data/users/MeContext';
+import type { SongRecord } from '@/data/works/contract/SongRecord';
 import {
   useAddToMySongsMutation,
   useRemoveFromMySongsMutation,
@@ -35,7 +36,9 @@ export function ProfileWorksScreen() {
   const [sort, setSort] = useState<WorkSort>('most-recent');
   const [filter, setFilter] = useState<WorkFilter>();
   const shown = useMemo(() => getShownWorks(works, sort, filter), [works, sort, filter]);
-  const [removedId, setRemovedId] = useState('');
+  /** Keeps its name while the question closes. */
+  const [removed, setRemoved] = useState<SongRecord>();
+  const [isAsking, setAsking] = useState(false);
   const openRow = useRef<SwipeableMethods>(null);
   const search = useRef<SheetModalHandle>(null);
   const { isPast, handleScroll } = useScrolledPast(Space.XL);
@@ -48,8 +51,8 @@ export function ProfileWorksScreen() {
 
   const openSearch = () => search.current?.present();
   const remove = () => {
-    setRemovedId('');
-    return removing.mutateAsync({ songId: removedId }).catch(noop);
+    setAsking(false);
+    if (removed) return removing.mutateAsync({ songId: removed.id }).catch(noop);
   };
 
   const controls = (
@@ -66,6 +69,12 @@ export function ProfileWorksScreen() {
 
   return (
     <OKA.Screen>
+      <OKA.NavTop
+        title="Music"
+        isSmall={isPast}
+        icon={isOwn ? 'Plus' : undefined}
+        onPressLabel={openSearch}
+      />
       {query.isPending ? (
         <LoadingList height={Space.XXL} style={styles.loading} />
       ) : (
@@ -85,7 +94,10 @@ export function ProfileWorksScreen() {
                 key={item.id}
                 work={item}
                 openRow={openRow}
-                onPressDelete={() => setRemovedId(item.id)}
+                onPressDelete={() => {
+                  setRemoved(item);
+                  setAsking(true);
+                }}
               />
             ) : (
               <LibraryWork work={item} />
@@ -108,12 +120,6 @@ export function ProfileWorksScreen() {
         />
       )}
       {pinned.isPast && <View style={[styles.pinned, { top: top + NAV_TOP_HEIGHT }]}>{controls}</View>}
-      <OKA.NavTop
-        title="Music"
-        isSmall={isPast}
-        icon={isOwn ? 'Plus' : undefined}
-        onPressLabel={openSearch}
-      />
       {isOwn && (
         <SongSearchSheet
           isTrending
@@ -125,12 +131,12 @@ export function ProfileWorksScreen() {
         />
       )}
       <OKA.Sheet.Info
-        title="Remove this work?"
+        title={`Remove ${removed?.name}?`}
         body="Removing a piece or technique will also delete any practice data related to it. "
-        modalVisible={removedId !== ''}
-        setModalVisible={() => setRemovedId('')}
+        modalVisible={isAsking}
+        setModalVisible={setAsking}
         buttonText="Never mind"
-        onPress={() => setRemovedId('')}
+        onPress={() => setAsking(false)}
         buttonTextSecondary="Yes, remove work"
         onPressSecondary={remove}
       />

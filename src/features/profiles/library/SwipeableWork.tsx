@@ -20,7 +20,13 @@ export function SwipeableWork({ work, openRow, onPressDelete }: Props) {
     openRow.current = row.current;
   };
   return (
-    <SwipeToRemove ref={row} icon="Trash" onRemove={onPressDelete} onSwipeableWillOpen={closeOther}>
+    <SwipeToRemove
+      ref={row}
+      icon="Trash"
+      label={work.name}
+      onRemove={onPressDelete}
+      onSwipeableWillOpen={closeOther}
+    >
       <View style={styles.row}>
         <LibraryWork work={work} />
       </View>

@@ -51,8 +51,8 @@ export function ProfileScreen() {
   if (user) return <Profile user={user} />;
   return (
     <OKA.Screen center={hasFailed}>
-      {hasFailed ? <ReadFailed onRetry={readViewedUser} /> : <ProfileLoading />}
       <OKA.NavTop />
+      {hasFailed ? <ReadFailed onRetry={readViewedUser} /> : <ProfileLoading />}
     </OKA.Screen>
   );
 }
@@ -186,8 +186,8 @@ const UserId = ({ uid }: { uid: string }) => (
 
 const NoProfile = () => (
   <OKA.Screen center>
-    <Gone what="profile" title="Oops!" body="The user you're looking for does not exist." />
     <OKA.NavTop />
+    <Gone what="profile" title="Oops!" body="The user you're looking for does not exist." />
   </OKA.Screen>
 );
 

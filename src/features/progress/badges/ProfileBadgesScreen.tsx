@@ -46,8 +46,8 @@ function TheirBadges({ userId }: { userId: string }) {
   if (query.data) return <Badges user={query.data.data} />;
   return (
     <OKA.Screen>
-      <QueryResult queries={[query]} loading={<OKA.Loading />} />
       <OKA.NavTop />
+      <QueryResult queries={[query]} loading={<OKA.Loading />} />
     </OKA.Screen>
   );
 }
@@ -68,6 +68,7 @@ function Badges({ user, isOwn }: { user: UserRecord | MeRecord; isOwn?: boolean 
   const badges: (BadgeInfo & { isLocked?: boolean })[] = [...earned, ...locked];
   return (
     <OKA.Screen>
+      <OKA.NavTop title="Achievements" isSmall={isPast} />
       <OKA.Scroll
         onScroll={handleScroll}
         contentContainerStyle={[styles.content, { paddingTop: top + NAV_TOP_HEIGHT + Space.S }]}
@@ -125,7 +126,6 @@ function Badges({ user, isOwn }: { user: UserRecord | MeRecord; isOwn?: boolean 
           </Section>
         ))}
       </OKA.Scroll>
-      <OKA.NavTop title="Achievements" isSmall={isPast} />
       <BadgeInfoSheet
         badge={info}
         modalVisible={openSheet === 'info'}

@@ -72,7 +72,7 @@ export function DashboardGoal({ owner, weekCount }: Props) {
 function getWeekTexts(weekCount: WeekCount, goalCount: number): [title: string, text: string] {
   if (weekCount === undefined) return ['', 'Played this week'];
   return weekCount >= Math.max(goalCount, 1)
-    ? ['Great work!', `You played ${weekCount} days this week.`]
+    ? ['Great work!', `You played ${formatPluralString(weekCount, 'day')} this week.`]
     : [formatPluralString(weekCount, 'day'), 'Played this week'];
 }
 
@@ -82,7 +82,7 @@ export function NavGoal({ weekCount = 0, onPress }: { weekCount: WeekCount; onPr
   const streak = useStreak(uid);
   return (
     <PlainPressable
-      aria-label={`${weekCount} days played this week`}
+      aria-label={`${formatPluralString(weekCount, 'day')} played this week`}
       accessibilityHint="Tap to view your weekly practice log"
       onPress={onPress}
       drawnHeight={Space.LL + Space.XS}

@@ -17,6 +17,7 @@ export function PracticeTimeScreen() {
   const { sectionsPlayed, isEnded, onEndReached, onRetry, isLoading } = log;
   return (
     <OKA.Screen backgroundColor="Paper">
+      <OKA.NavTop title="Practice time" isSmall={isPast} backgroundColor="White" />
       <OKA.SectionList
         withNavPadding
         sections={sectionsPlayed}
@@ -41,7 +42,6 @@ export function PracticeTimeScreen() {
         ItemSeparatorComponent={OKA.Space.XS}
         renderSectionFooter={() => <OKA.Space.S />}
       />
-      <OKA.NavTop title="Practice time" isSmall={isPast} backgroundColor="White" />
     </OKA.Screen>
   );
 }

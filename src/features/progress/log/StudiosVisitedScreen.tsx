@@ -24,6 +24,7 @@ export function StudiosVisitedScreen() {
   const { isPast, handleScroll } = useScrolledPast(Space.XXL);
   return (
     <OKA.Screen backgroundColor="Paper">
+      <OKA.NavTop title="Studios joined" isSmall={isPast} backgroundColor="White" />
       <OKA.SectionList
         withNavPadding
         sections={sections}
@@ -51,7 +52,6 @@ export function StudiosVisitedScreen() {
         ItemSeparatorComponent={OKA.Space.XS}
         renderSectionFooter={() => <OKA.Space.S />}
       />
-      <OKA.NavTop title="Studios joined" isSmall={isPast} backgroundColor="White" />
     </OKA.Screen>
   );
 }

@@ -43,13 +43,13 @@ export function WeeklyPracticeScreen() {
   if (log.isEnded && log.sectionsPlayed.length === 0) return <EmptyLog />;
   return (
     <OKA.Screen backgroundColor={isCalendar ? 'White' : 'Paper'}>
-      {isCalendar ? <Months {...page} /> : <Weeks {...page} />}
       <OKA.NavTop
         backgroundColor="White"
         icon={isMine && isCalendar ? 'Pencil' : undefined}
         onPressLabel={editGoal}
         rightAccessory={isMine && !isCalendar && <NavGoal weekCount={getWeekCount(log)} onPress={editGoal} />}
       />
+      {isCalendar ? <Months {...page} /> : <Weeks {...page} />}
     </OKA.Screen>
   );
 }
@@ -143,6 +143,7 @@ function EmptyLog() {
   const open = () => goTo('CreateStudio', { onboardFirstStudio: onboardPlayerState < ONB_PLAY_STATE.START });
   return (
     <OKA.Screen>
+      <OKA.NavTop />
       <OKA.ListEmpty
         height="100%"
         title="Start your journey!"
@@ -150,7 +151,6 @@ function EmptyLog() {
         buttonText="Open my studio"
         onPress={open}
       />
-      <OKA.NavTop />
     </OKA.Screen>
   );
 }

@@ -36,14 +36,14 @@ export function LeagueScreen() {
   useLeaguePositionQuery({ args: { meId: me.uid, setId: me.setId, rankId: String(me.rank) } });
   return (
     <OKA.Screen>
-      <View style={{ flex: 1, paddingTop: top + NAV_TOP_HEIGHT }}>
-        {me.setId ? <Board me={me} /> : <NoBoard me={me} />}
-      </View>
       <OKA.NavTop
         backgroundColor="White"
         icon="Info"
         onPressLabel={() => goTo('League', { screen: 'LeagueRules' })}
       />
+      <View style={{ flex: 1, paddingTop: top + NAV_TOP_HEIGHT }}>
+        {me.setId ? <Board me={me} /> : <NoBoard me={me} />}
+      </View>
     </OKA.Screen>
   );
 }

@@ -62,6 +62,7 @@ export function YearSummaryScreen() {
     <OKA.Page backgroundColor="DeepSpace">
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
         <View ref={card} collapsable={false} style={[styles.card, { paddingBottom: bottom + Space.M }]}>
+          <OKA.NavTop isDark hideBack={!hasControls} />
           <OKA.Image
             cover
             asset={{ uri: IMG_YEAR_SUMMARY.AuroraBackground }}
@@ -116,7 +117,6 @@ export function YearSummaryScreen() {
               </>
             )}
           </View>
-          <OKA.NavTop isDark hideBack={!hasControls} />
         </View>
       </ScrollView>
       <OKA.Sheet.Info

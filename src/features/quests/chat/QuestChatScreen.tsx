@@ -37,6 +37,7 @@ export function QuestChatScreen() {
   if (status !== 'connected' || !team) {
     return (
       <OKA.Screen center padding="M">
+        <OKA.NavTop isSmall title="Chat" backgroundColor="White" />
         {status === 'closed' ? (
           <OKA.Text.Body1 center>You don't have access to this chatroom.</OKA.Text.Body1>
         ) : status === 'failed' ? (
@@ -44,7 +45,6 @@ export function QuestChatScreen() {
         ) : (
           <OKA.Loading />
         )}
-        <OKA.NavTop isSmall title="Chat" backgroundColor="White" />
       </OKA.Screen>
     );
   }

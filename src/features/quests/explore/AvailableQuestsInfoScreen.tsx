@@ -10,6 +10,7 @@ import { handleHref } from '@/ui/texts/handleHref';
 
 export const AvailableQuestsInfoScreen = () => (
   <OKA.Page backgroundColor="Paper" includeSafeAreaInsets>
+    <OKA.NavTop title="About Virel Quests" backgroundColor="Paper" />
     <OKA.Scroll contentContainerStyle={styles.content}>
       <OKA.Text.H2 center>About Virel Quests</OKA.Text.H2>
       <OKA.Text.Body1>
@@ -25,7 +26,6 @@ export const AvailableQuestsInfoScreen = () => (
         <GroupDetailListItem icon="Scroll" title="FAQ" onPress={() => handleHref(URL_FAQ_QUEST)} />
       </View>
     </OKA.Scroll>
-    <OKA.NavTop title="About Virel Quests" backgroundColor="Paper" />
   </OKA.Page>
 );
 

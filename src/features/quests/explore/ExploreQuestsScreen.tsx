@@ -27,6 +27,7 @@ export function ExploreQuestsScreen() {
   const team = current.data?.team;
   return (
     <OKA.Screen>
+      <OKA.NavTop backgroundColor="White" />
       <OKA.List
         {...usePagedList(quests)}
         keyExtractor={({ id }) => id}
@@ -43,7 +44,6 @@ export function ExploreQuestsScreen() {
         refreshing={quests.isRefetching}
         onRefresh={() => void Promise.all([quests.refetch(), current.refetch()])}
       />
-      <OKA.NavTop backgroundColor="White" />
     </OKA.Screen>
   );
 }

@@ -49,6 +49,7 @@ export function FindQuestTeamScreen() {
   };
   return (
     <OKA.Page>
+      <OKA.NavTop backgroundColor="White" />
       <OKA.Scroll contentContainerStyle={[styles.content, { paddingTop: top + NAV_TOP_HEIGHT + Space.S }]}>
         <OKA.Text.H2>Find your quest team</OKA.Text.H2>
         <OKA.Text.Body1 color="Pebble">Let's find you a team! Choose an option below.</OKA.Text.Body1>
@@ -63,7 +64,6 @@ export function FindQuestTeamScreen() {
         ))}
       </OKA.Scroll>
       <OKA.ButtonSticky isBelow buttonText="Continue" isInactive={!choice} onPress={goOn} />
-      <OKA.NavTop backgroundColor="White" />
     </OKA.Page>
   );
 }

@@ -31,13 +31,13 @@ export function QuestPreviewScreen() {
   };
   return (
     <OKA.Page>
+      <OKA.NavTop title="Quest Preview" backgroundColor="White" />
       <OKA.Scroll contentContainerStyle={[styles.content, { paddingTop: top + NAV_TOP_HEIGHT + Space.S }]}>
         <OKA.Image asset={{ uri: quest.imageUrl }} width={Width.ImageXXL} height={Width.ImageXXL} />
         <QuestDescription {...quest} isDark questName={quest.name} questDescription={quest.description} />
         <QuestGoalChecklist objectives={quest.objectives} />
         <QuestRewards center reward={quest.reward} />
       </OKA.Scroll>
-      <OKA.NavTop title="Quest Preview" backgroundColor="White" />
       <OKA.ButtonSticky
         hasGradient
         buttonText="Start this quest"

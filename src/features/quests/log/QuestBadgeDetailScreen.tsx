@@ -27,6 +27,7 @@ export function QuestBadgeDetailScreen() {
   const { isPast, handleScroll } = useScrolledPast(Space.XL + Space.XXXS);
   return (
     <OKA.Screen style={styles.screen}>
+      <OKA.NavTop title={name} isSmall={isPast} />
       <ImageCover isLarge avatarUrl={avatarUrl} />
       <OKA.List
         {...usePagedList(query)}
@@ -41,7 +42,6 @@ export function QuestBadgeDetailScreen() {
         ListEmptyComponent={null}
         onScroll={handleScroll}
       />
-      <OKA.NavTop title={name} isSmall={isPast} />
     </OKA.Screen>
   );
 }

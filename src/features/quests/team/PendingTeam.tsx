@@ -5,7 +5,7 @@ import { OKA } from '@/ui/OKA';
 /** Shown by a team's screens until the team has loaded. */
 export const PendingTeam = ({ query }: { query: ReturnType<typeof useQuestTeamQuery> }) => (
   <OKA.Screen center>
-    <QueryResult queries={[query]} what="quest team" loading={<OKA.Loading />} />
     <OKA.NavTop />
+    <QueryResult queries={[query]} what="quest team" loading={<OKA.Loading />} />
   </OKA.Screen>
 );

@@ -51,6 +51,12 @@ export function QuestDetailsScreen() {
   );
   return (
     <OKA.Screen style={styles.screen}>
+      <OKA.NavTop
+        title={team.quest.name}
+        isSmall={isPast}
+        icon="Info"
+        onPressLabel={() => goTo('QuestInfo', { teamId: team.id, chatroomId: chatroomAccess?.id })}
+      />
       <ImageCover isLarge avatarUrl={team.quest.imageUrl} />
       {team.members.includes(uid) ? (
         <QuestActivityList team={team} headerComponent={content} onScroll={handleScroll} />
@@ -60,12 +66,6 @@ export function QuestDetailsScreen() {
           <OKA.Space.XXL />
         </OKA.Scroll>
       )}
-      <OKA.NavTop
-        title={team.quest.name}
-        isSmall={isPast}
-        icon="Info"
-        onPressLabel={() => goTo('QuestInfo', { teamId: team.id, chatroomId: chatroomAccess?.id })}
-      />
     </OKA.Screen>
   );
 }

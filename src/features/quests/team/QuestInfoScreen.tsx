@@ -44,6 +44,7 @@ export function QuestInfoScreen() {
   const canLeave = isMember && !isEnded && current.data?.team?.id === team.id;
   return (
     <OKA.Screen backgroundColor="Paper">
+      <OKA.NavTop backgroundColor="Paper" />
       <OKA.Scroll contentContainerStyle={[styles.content, { paddingTop: top + NAV_TOP_HEIGHT + Space.S }]}>
         <View style={styles.head}>
           <OKA.Image asset={{ uri: quest.imageUrl }} width={Width.ImageLL} height={Width.ImageLL} />
@@ -71,7 +72,6 @@ export function QuestInfoScreen() {
           </Group>
         )}
       </OKA.Scroll>
-      <OKA.NavTop backgroundColor="Paper" />
     </OKA.Screen>
   );
 }

@@ -39,6 +39,7 @@ function Members({ team }: { team: QuestTeam }) {
   const pending = isStarted ? [] : toPeople(invited);
   return (
     <OKA.Screen>
+      <OKA.NavTop title="Team" isSmall={isPast} />
       <OKA.Scroll
         onScroll={handleScroll}
         contentContainerStyle={[styles.content, { paddingTop: top + NAV_TOP_HEIGHT + Space.S }]}
@@ -58,7 +59,6 @@ function Members({ team }: { team: QuestTeam }) {
           </>
         )}
       </OKA.Scroll>
-      <OKA.NavTop title="Team" isSmall={isPast} />
     </OKA.Screen>
   );
 }

@@ -72,7 +72,7 @@ export function NotificationCard({ item }: { item: NotificationRow }) {
   const time = useTimeText((now) => formatNotifTime(timeCreated, now));
   return (
     <PlainPressable
-      aria-label={[body, time].join(' ')}
+      aria-label={`${body} ${time}${isNew ? ', new' : ''}`}
       onPress={() => openNotification(item, group)}
       style={[styles.row, isNew && styles.unread]}
     >

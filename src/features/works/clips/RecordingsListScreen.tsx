@@ -30,6 +30,13 @@ export function RecordingsListScreen() {
   const isFiltered = isFavorite || passage !== ALL;
   return (
     <OKA.Screen backgroundColor="Paper">
+      <OKA.NavTop
+        title={title}
+        // With a large font, a second line would overlap the heading.
+        body={isPast ? formatPluralString(recordingCount, 'recording') : undefined}
+        isSmall={isPast}
+        backgroundColor="White"
+      />
       <OKA.List
         withNavPadding
         {...usePagedList(query)}
@@ -64,13 +71,6 @@ export function RecordingsListScreen() {
         }
         emptyTitle={isFiltered ? 'No clips found' : 'Great job!'}
         emptyBody={isFiltered ? undefined : 'All your clips are successfully organized.'}
-      />
-      <OKA.NavTop
-        title={title}
-        // With a large font, a second line would overlap the heading.
-        body={isPast ? formatPluralString(recordingCount, 'recording') : undefined}
-        isSmall={isPast}
-        backgroundColor="White"
       />
     </OKA.Screen>
   );

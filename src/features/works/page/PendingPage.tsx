@@ -16,6 +16,7 @@ interface Props {
 /** Shown by a work's screens until their queries have loaded. */
 export const PendingPage = ({ queries, what, isTall }: Props) => (
   <OKA.Screen>
+    <OKA.NavTop />
     <QueryResult
       queries={queries}
       what={what}
@@ -30,6 +31,5 @@ export const PendingPage = ({ queries, what, isTall }: Props) => (
         </>
       }
     />
-    <OKA.NavTop />
   </OKA.Screen>
 );

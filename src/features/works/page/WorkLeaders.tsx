@@ -30,6 +30,7 @@ export function WorkLeaders() {
   const isFull = leaders.length === MOST_LEADERS;
   return (
     <OKA.Screen>
+      <OKA.NavTop />
       <OKA.List
         data={leaders}
         isEnded={isEnded || isFull}
@@ -50,7 +51,6 @@ export function WorkLeaders() {
         emptyButtonText="Open a studio"
         emptyOnPress={() => goTo('CreateStudio', { onboardFirstStudio: false })}
       />
-      <OKA.NavTop />
     </OKA.Screen>
   );
 }

@@ -47,7 +47,7 @@ export function StudiosHeader({ filterType, setFilterType }: Props) {
         titleIcon={hasFilterSheet ? 'Filter' : undefined}
         onPressTitleIcon={pressFilter}
         icon="Gift"
-        hasDot={hasGift}
+        mark={hasGift ? 'ready' : undefined}
         onPress={pressGift}
         backgroundColor="White"
       />

@@ -1,0 +1,69 @@
+import type { Locator } from 'playwright-core';
+import { eventually } from './harness/eventually';
+import { startApp } from './harness/startApp';
+
+const app = startApp();
+
+test('somebody with closed eyes plays, hears and chats by announcements alone', async () => {
+  const player = await app.openPhone('S');
+  for (const button of ['See rewards', 'Sweet!']) await player.tap(button);
+  await player.tap('Create studio');
+  await player.tap('Open public studio');
+
+  const listener = await app.openPhone('A');
+  await listener.tap(/^Live tab/);
+  await listener.page
+    .getByRole('button', { name: /^Selma Brandt's violin studio/ })
+    .first()
+    .click();
+  await listener.tap('Join studio now');
+  await player.hears('Amara Okoye joined');
+
+  await listener.write('Chat input field', 'Lovely tone!');
+  await listener.page.keyboard.press('Enter');
+  await player.hears('Amara Okoye: Lovely tone!');
+  await player.write('Chat input field', 'Thank you');
+  await player.page.keyboard.press('Enter');
+  const chat = await listener.hears('Selma Brandt: Thank you');
+  expect(chat).not.toContain('Amara Okoye: Lovely tone!');
+
+  await player.tap('Close chat');
+  await player.tap(/^Studio timer/);
+  await player.tap('Take a break');
+  await player.hears('Your break begins. Your microphone is muted');
+  await listener.hears('Selma Brandt is taking a break. The microphone is muted');
+  await player.page.waitForTimeout(3000); // the clock of the break stays silent
+  await player.tap('End break');
+  expect(await player.hears('Your break is over. You can be heard again')).toHaveLength(1);
+  expect(await listener.hears('Selma Brandt is back')).toHaveLength(1);
+
+  await player.tap('Close studio');
+  await player.page.getByRole('dialog').getByRole('button', { name: 'Close studio' }).click();
+  await player.hears('Your studio has ended');
+  await listener.hears("Selma Brandt's studio has ended");
+});
+
+test('by keyboard, a chat is read from top to bottom, and a message has its options', async () => {
+  const phone = await app.openPhone('S');
+  await phone.openLink('/group-chats/bow-and-beyond');
+  const { page } = phone;
+  const newest = 'Start in second position and thank me later.';
+  await phone.sees(newest);
+  await eventually(async () => {
+    const messages = await page
+      .getByRole('group', { name: /: / })
+      .evaluateAll((rows) => rows.map((row) => row.getBoundingClientRect().top));
+    expect(messages.length).toBeGreaterThan(2);
+    expect(messages).toEqual(messages.toSorted((a, b) => a - b));
+  });
+
+  const message = page.getByRole('group', { name: new RegExp(newest) });
+  await message.focus();
+  await page.keyboard.press('Shift+F10');
+  const options = page.getByRole('dialog', { name: /^Message by / });
+  await eventually(async () => expect(await hasFocus(options)).toBe(true));
+  await page.keyboard.press('Escape');
+  await eventually(async () => expect(await hasFocus(message)).toBe(true));
+});
+
+const hasFocus = (element: Locator) => element.evaluate((shown) => shown === document.activeElement);

@@ -1,0 +1,51 @@
+import { useCallback, useEffect, useRef } from 'react';
+import type { ScrolledList } from './useReadingOrder';
+
+/** Waits for a pause in scrolling, because the order doesn't show. */
+const QUIET_MS = 200;
+
+/** The element around the rows, which are the only children with positions of their own. */
+const findRows = (scroller: HTMLElement): Element | undefined =>
+  [...(scroller.firstElementChild?.children ?? [])].find(
+    ({ firstElementChild: row }) => row && getComputedStyle(row).position === 'absolute',
+  );
+
+/** Unlike `insertBefore`, it keeps the focus and playing films. Not every browser has it. */
+type Mover = Element & { moveBefore?(row: Element, next: Element | null): void };
+
+function sortRows(scroller: HTMLElement, isInverted: boolean): void {
+  const area = findRows(scroller) as Mover | undefined;
+  if (!area || (!area.moveBefore && area.contains(document.activeElement))) return;
+  const rows = [...area.children] as HTMLElement[];
+  const places = new Map(rows.map((row) => [row, { top: row.offsetTop, left: row.offsetLeft }]));
+  const placeOf = (row: HTMLElement) => places.get(row) ?? { top: 0, left: 0 };
+  const sorted = rows.toSorted((a, b) => {
+    const [first, second] = [placeOf(a), placeOf(b)];
+    return (isInverted ? -1 : 1) * (first.top - second.top) || first.left - second.left;
+  });
+  sorted.forEach((row, index) => {
+    const there = area.children[index] ?? null;
+    if (there === row) return;
+    if (area.moveBefore) area.moveBefore(row, there);
+    else area.insertBefore(row, there);
+  });
+}
+
+/**
+ * Lists reuse the elements of rows that have left the screen, so their order in the page soon differs from the visible
+ * one. Screen readers and the Tab key follow the page. Call the result when the list has placed its rows.
+ */
+export function useReadingOrder(
+  list: { readonly current: ScrolledList | null },
+  isInverted: boolean,
+): () => void {
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  return useCallback(() => {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => {
+      const scroller = list.current?.getScrollableNode();
+      if (scroller instanceof HTMLElement) sortRows(scroller, isInverted);
+    }, QUIET_MS);
+  }, [list, isInverted]);
+}
