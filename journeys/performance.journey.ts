@@ -70,8 +70,7 @@ test('a performance for a friend, and another for everybody who follows', async 
   await player.tap('Final review');
   const label = await player.page.getByRole('button', { name: / invitations$/ }).getAttribute('aria-label');
   await perform(player);
-  // she has blocked one of her followers
-  const expected = parseInt(label ?? '', 10) - 1;
+  const expected = parseInt(label ?? '', 10);
   await eventually(async () => expect((await invited()).slice(1)).toHaveLength(expected));
 
   await end(player);
