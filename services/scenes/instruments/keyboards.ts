@@ -76,21 +76,21 @@ export function drawGrandPiano(): string {
   ].join('');
 }
 
-/** As the player sees it: a wide row of keys under the open lid. */
+/** As the player sees it. Its few large keys can still be told apart in a small badge. */
 export const drawPianoFront = (): string =>
   [
-    line('M-84-8V-70M84-8V-70', '#35295a', 13),
-    line('M-8-14V-70M8-14V-70M-14-12H14', '#e0b566', 5),
+    line('M-92-10V-60M92-10V-60', '#35295a', 18),
     shape(
-      'M-92-130V-196C-88-236-30-246 12-226 56-206 64-176 96-168V-130Z',
+      'M-112-120V-206C-108-256-34-264 12-240 62-214 64-184 112-176V-120Z',
       gradient('#8372bd', '#4d3f80', 'slant'),
+      'stroke="#35295a" stroke-width="4" stroke-linejoin="round"',
     ),
-    line('M-80-190C-74-222-28-232 8-214 44-196 56-172 84-162', '#b3a3e4', 3, 'opacity=".8"'),
-    box([-42, -176], 84, 50, '#fffaf0', 4),
-    line('M0-172V-130M-34-164H-8M-34-154H-8M-34-144H-14M8-164H34M8-154H34M8-144H28', '#8f7cc4', 2.2),
-    box([-102, -132], 204, 24, gradient('#6a59a4', '#46386e'), 6),
-    drawRow(-92, -112, 184, 34, 'top'),
-    box([-106, -80], 212, 20, gradient('#6a59a4', '#35295a'), 7),
+    line('M-98-198C-92-240-34-248 6-226 46-204 54-180 92-170', '#b3a3e4', 4, 'opacity=".8"'),
+    shape('M-102-120V-142H102V-120Z', gradient('#f2cc85', '#b5773f')),
+    box([-40, -186], 80, 58, '#fffaf0', 5, 'stroke="#35295a" stroke-width="3"'),
+    line('M-28-170H28M-28-156H28M-28-142H6', '#8f7cc4', 4),
+    box([-124, -128], 248, 76, gradient('#6a59a4', '#35295a'), 10, 'stroke="#35295a" stroke-width="4"'),
+    drawRow(-106, -116, 212, 46, 'top', 26.5),
   ].join('');
 
 export function drawHarpsichord(): string {
@@ -115,35 +115,91 @@ export function drawHarpsichord(): string {
   ].join('');
 }
 
-export function drawOrgan(): string {
-  const oak = '#9a5f3c';
-  const pipes = [40, 84, 118, 118, 84, 40].map((rise, index) => {
-    const x = 146 + index * 32;
-    const top = -420 - rise;
-    return (
-      box([x - 12, top], 24, -320 - top, gradient('#fff2cf', '#c99a4c', 'across'), 3) +
-      shape(`M${x - 12}-338H${x + 12}L${x}-316Z`, '#d8ab5c') +
-      shape(`M${x - 7}-364Q${x}-376 ${x + 7}-364V-354H${x - 7}Z`, '#6b4226')
-    );
-  });
+const OAK = '#9a5f3c';
+
+/** An organ pipe, whose tip is at `x` `foot`. */
+function drawPipe(x: number, foot: number, height: number, width: number): string {
+  const half = width / 2;
+  const mouth = foot - width * 1.5;
   return [
-    ...pipes,
-    shape('M128-424Q226-580 324-424L336-424Q226-610 116-424Z', gradient(lit(oak, 0.3), oak)),
-    box([120, -324], 216, 324, gradient(lit(oak, 0.12), shaded(oak, 0.24)), 6),
-    box([142, -250], 172, 220, shaded(oak, 0.22), 6) + line('M228-242V-38', lit(oak, 0.16), 5),
-    shape('M34-250L84-286H124V-200H34Z', shaded(oak, 0.1)),
-    shape('M26-274L76-310H124V-270L34-250Z', lit(oak, 0.06)),
-    drawManual(-4, -250),
-    shape('M22-272h42v10h-42Z', shaded(oak, 0.3)) + drawManual(24, -274),
-    [0, 1, 2].map((index) => ellipse([84 + index * 13, -288 - index * 9], 4.4, 4.4, '#fffaf0')).join(''),
-    shape('M-10-246H124V-196H4Q-10-200-10-210Z', gradient(lit(oak, 0.1), shaded(oak, 0.3))),
-    line('M6-12H84M12-24H84', lit(oak, 0.3), 6),
+    shape(`M${x - half} ${mouth}H${x + half}L${x} ${foot}Z`, '#c99a4c'),
+    box([x - half, foot - height], width, height - width * 1.4, gradient('#fff2cf', '#d09a45', 'across'), 2),
+    shape(
+      `M${x - half * 0.6} ${mouth - half}Q${x} ${mouth - width * 1.2} ${x + half * 0.6} ${mouth - half}V${mouth - 2}H${x - half * 0.6}Z`,
+      '#6b4226',
+    ),
   ].join('');
 }
 
+/** Three pipes in a part of the case that ends in a cornice. The middle of its sill is at `x` `y`. */
+function drawPipeTower(x: number, y: number, height: number, isMiddle: boolean): string {
+  const top = y - height;
+  const tall = height - 16;
+  return [
+    box([x - 38, top], 76, height, shaded(OAK, 0.5)),
+    [-23, 0, 23]
+      .map((offset) => drawPipe(x + offset, y, (offset === 0) === isMiddle ? tall : tall - 26, 20))
+      .join(''),
+    shape(
+      `M${x - 44} ${top + 6}V${top - 8}Q${x} ${top - (isMiddle ? 46 : 26)} ${x + 44} ${top - 8}V${top + 6}Z`,
+      gradient(lit(OAK, 0.4), OAK),
+    ),
+    line(`M${x - 42} ${top + 4}H${x + 42}`, '#f2cf86', 4),
+  ].join('');
+}
+
+export function drawOrgan(): string {
+  return [
+    drawPipeTower(160, -142, 316, false) + drawPipeTower(300, -142, 316, false),
+    drawPipeTower(230, -142, 390, true),
+    box([114, -150], 232, 150, gradient(lit(OAK, 0.16), shaded(OAK, 0.26)), 4),
+    box([108, -154], 244, 16, gradient(lit(OAK, 0.42), OAK), 4),
+    [130, 202, 274]
+      .map((x) => box([x, -122], 56, 90, shaded(OAK, 0.2), 6, 'stroke="#c98f5c" stroke-width="3"'))
+      .join(''),
+    box([108, -16], 244, 16, shaded(OAK, 0.3), 3),
+    shape('M34-250L84-286H124V-200H34Z', shaded(OAK, 0.1)),
+    shape('M26-274L76-310H124V-270L34-250Z', lit(OAK, 0.06)),
+    shape('M64-198H124V-152Q112-188 64-198Z', shaded(OAK, 0.34)),
+    drawManual(-4, -250),
+    shape('M22-272h42v10h-42Z', shaded(OAK, 0.3)) + drawManual(24, -274),
+    [0, 1, 2].map((index) => ellipse([84 + index * 13, -288 - index * 9], 4.4, 4.4, '#fffaf0')).join(''),
+    shape('M-10-246H124V-196H4Q-10-200-10-210Z', gradient(lit(OAK, 0.1), shaded(OAK, 0.3))),
+    line('M6-12H84M12-24H84', lit(OAK, 0.3), 6),
+  ].join('');
+}
+
+/** As the player sees it, with pipes and keys that are large enough for a small badge. */
+export const drawOrganFront = (): string =>
+  [
+    shape('M-116-80V-190Q-60-196 0-262 60-196 116-190V-80Z', shaded(OAK, 0.5)),
+    [104, 120, 142, 164, 142, 120, 104]
+      .map((height, index) => drawPipe(-90 + index * 30, -84, height - 8, 27))
+      .join(''),
+    line('M-118-194Q-60-198 0-264 60-198 118-194', OAK, 15) +
+      line('M-118-198Q-60-202 0-268 60-202 118-198', lit(OAK, 0.4), 4),
+    box(
+      [-126, -90],
+      252,
+      92,
+      gradient(lit(OAK, 0.16), shaded(OAK, 0.2)),
+      8,
+      `stroke="${shaded(OAK, 0.46)}" stroke-width="4"`,
+    ),
+    drawRow(-80, -80, 160, 28, 'top', 20) + drawRow(-92, -46, 184, 32, 'top', 20.5),
+    [-106, 106].map((x) => ellipse([x, -66], 7, 7, '#fff2cf')).join(''),
+  ].join('');
+
 /** A row of keys from left to right. The black keys start at the `back`. */
-function drawRow(x: number, y: number, width: number, depth: number, back: 'top' | 'bottom'): string {
-  const count = Math.round(width / 10);
+function drawRow(
+  x: number,
+  y: number,
+  width: number,
+  depth: number,
+  back: 'top' | 'bottom',
+  keyWidth = 10,
+): string {
+  const count = Math.round(width / keyWidth);
   const step = width / count;
   const inner = Array.from({ length: count - 1 }, (_, index) => index + 1);
   return [
@@ -152,7 +208,13 @@ function drawRow(x: number, y: number, width: number, depth: number, back: 'top'
     inner
       .filter((index) => ![3, 7].includes(index % 7))
       .map((index) =>
-        box([x + index * step - 2.8, back === 'top' ? y : y + depth * 0.4], 5.6, depth * 0.6, '#2c2338', 1),
+        box(
+          [x + (index - 0.28) * step, back === 'top' ? y : y + depth * 0.4],
+          step * 0.56,
+          depth * 0.6,
+          '#2c2338',
+          1,
+        ),
       )
       .join(''),
   ].join('');

@@ -1,12 +1,12 @@
 import type { Frame } from '../svg/drawSvg';
-import { type Point, place } from '../svg/shapes';
+import { group, type Point, place } from '../svg/shapes';
 import { drawFrenchHorn, drawTrombone, drawTromboneSlide, drawTrumpet, drawTuba } from './brass';
 import { drawBow, drawFiddle } from './fiddle';
 import {
   drawAccordion,
   drawAccordionBass,
   drawHarpsichord,
-  drawOrgan,
+  drawOrganFront,
   drawPianoFront,
   drawStagePiano,
 } from './keyboards';
@@ -36,6 +36,10 @@ const bowed = (varnish: string) => () =>
 const showScore = () =>
   show(drawOpenBook('#e8697b', true) + place([30, 30], drawBaton(), -38), [4, -14], 136);
 
+/** Thicker than in a player's hands, where a badge would show no more than a line. */
+const showFlute = (length: number, size: number) => () =>
+  show(group('scale(1 1.9)', drawFlute(length, '#dcd9ec')), [-length * 0.34, 0], size, 42);
+
 /** Instruments without a player. */
 export const INSTRUMENT_PICTURES: Readonly<Record<string, Picture>> = {
   violin: bowed('#c4682f'),
@@ -49,9 +53,9 @@ export const INSTRUMENT_PICTURES: Readonly<Record<string, Picture>> = {
   mandolin: () => show(drawMandolin(), [0, -90], 216, 34),
   pipa: () => show(drawPipa(), [0, -90], 206, 22),
   harp: () => show(drawHarp(), [106, -228], 500),
-  piano: () => show(drawPianoFront(), [0, -120], 284),
+  piano: () => show(drawPianoFront(), [0, -128], 272),
   harpsichord: () => show(drawHarpsichord(), [172, -212], 450),
-  organ: () => show(drawOrgan(), [162, -266], 570),
+  organ: () => show(drawOrganFront(), [0, -134], 284),
   keyboard: () => show(drawStagePiano('player'), [0, -134], 340),
   accordion: () => show(drawAccordion() + place([78, 0], drawAccordionBass()), [16, 0], 210, -10),
   clarinet: () => show(drawClarinet(), [0, 98], 224, 38),
@@ -59,8 +63,8 @@ export const INSTRUMENT_PICTURES: Readonly<Record<string, Picture>> = {
   recorder: () => show(drawRecorder(), [0, 84], 200, 38),
   bassoon: () => show(drawBassoon(), [38, 60], 340, 30),
   saxophone: () => show(drawSaxophone(), [58, 102], 234, 8),
-  flute: () => show(drawFlute(236, '#dcd9ec'), [-74, 0], 214, 42),
-  piccolo: () => show(drawFlute(140, '#dcd9ec'), [-44, 0], 150, 42),
+  flute: showFlute(186, 164),
+  piccolo: showFlute(124, 146),
   trumpet: () => show(drawTrumpet(), [94, 4], 220, -18),
   trombone: () => show(drawTrombone() + place([96, 0], drawTromboneSlide()), [76, -14], 330, -22),
   'french-horn': () => show(drawFrenchHorn(), [-38, 82], 206),

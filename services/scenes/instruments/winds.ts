@@ -68,21 +68,14 @@ export function drawBassoon(): string {
 export function drawFlute(length: number, metal: string): string {
   const start = -length * 0.82;
   const key = (share: number) => start * share;
+  const edge = `stroke="${shaded(metal, 0.68)}" stroke-width="1.600"`;
   return [
-    box([start, -4.5], length, 9, gradient(lit(metal, 0.6), shaded(metal, 0.2)), 4),
-    ellipse([0, -1], 12, 6.4, lit(metal, 0.35)),
+    box([start, -4.5], length, 9, gradient(lit(metal, 0.6), shaded(metal, 0.2)), 4, edge),
+    ellipse([0, -1], 12, 6.4, lit(metal, 0.35), edge),
     ellipse([0, -2], 4, 2.2, shaded(metal, 0.6)),
     line(`M${length * 0.14} -5V5M${key(0.3)} -5V5M${key(0.84)} -5V5`, shaded(metal, 0.3), 2.6),
     [0.4, 0.47, 0.54, 0.64, 0.71, 0.78]
-      .map((share) =>
-        ellipse(
-          [key(share), -3.5],
-          4.4,
-          3,
-          lit(metal, 0.5),
-          `stroke="${shaded(metal, 0.3)}" stroke-width="1"`,
-        ),
-      )
+      .map((share) => ellipse([key(share), -3.5], 4.4, 3, lit(metal, 0.5), edge))
       .join(''),
   ].join('');
 }

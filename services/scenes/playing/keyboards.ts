@@ -106,7 +106,7 @@ function accordion(): Performance {
 export const KEYBOARDS = {
   piano: () => atKeys(drawGrandPiano(), 374, 550),
   harpsichord: () => atKeys(drawHarpsichord(), 358, 550),
-  organ: () => atKeys(drawOrgan(), 340, 600),
+  organ: () => atKeys(drawOrgan(), 356, 600),
   keyboard: stagePiano,
   harp,
   accordion,
