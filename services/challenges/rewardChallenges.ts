@@ -15,13 +15,12 @@ const { SingleLeaderboardMinutes } = ChallengeVersion;
 /** Studios opened before the end still count, and no studio runs longer than this. */
 const LAST_STUDIOS_MS = 3 * HOUR;
 const GOLD_PLACES = 10;
-const CHEST_PICTURE = '/design/oka-images/webp/ChestOpened.webp';
 
 /** The XP needed for each chest. The app lists the same figures in the rules of every challenge. */
 const CHESTS = [
-  { xp: 6000, title: 'Gold treasure chest', tokens: 150, itemType: Consumable.FireglowOrb },
-  { xp: 4000, title: 'Silver treasure chest', tokens: 100, itemType: Consumable.Potion },
-  { xp: 2500, title: 'Bronze treasure chest', tokens: 50, itemType: Consumable.Firework },
+  { xp: 6000, metal: 'Gold', tokens: 150, itemType: Consumable.FireglowOrb },
+  { xp: 4000, metal: 'Silver', tokens: 100, itemType: Consumable.Potion },
+  { xp: 2500, metal: 'Bronze', tokens: 50, itemType: Consumable.Firework },
 ];
 
 /** After a challenge, its members receive badges, in gold for the best of each leaderboard, and treasure chests. */
@@ -46,12 +45,17 @@ export function rewardChallenges({ store, jobs }: Pick<Services, 'store' | 'jobs
       } satisfies Omit<ChallengeBadge, 'id'> & { isSeen: boolean });
       const chest = CHESTS.find(({ xp }) => xpCount >= xp);
       if (!chest) return;
-      const { title, tokens, itemType } = chest;
+      const { metal, tokens, itemType } = chest;
       const items = [
         { itemType: Currency.Token, count: tokens },
         { itemType, count: 1 },
       ];
-      const present = { title, description: `You earned it in ${name}.`, imageUrl: CHEST_PICTURE, items };
+      const present = {
+        title: `${metal} treasure chest`,
+        description: `You earned it in ${name}.`,
+        imageUrl: `/design/oka-images/webp/shop/chest_${metal.toLowerCase()}.webp`,
+        items,
+      };
       addReward(store, member.uid, { source: 'challenge', rewardId: challengeId, ...present });
     });
   };

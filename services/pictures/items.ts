@@ -81,23 +81,22 @@ function drawBurst([x, y]: Point, radius: number, color: string): string {
   );
 }
 
+export const drawRocket = (): string =>
+  [
+    line('M0 30V72', INK.wood, 5),
+    solid('M-17 30V-26H17V30Z', INK.blue),
+    shape('M-17-10L17-24V-10L-17 6ZM-17 20L17 6V20L-11 30H-17Z', INK.paper, 'opacity=".9"'),
+    solid('M-23-24Q0-66 23-24Z', INK.ruby),
+    place([0, 42], drawFlame(), 180, 0.28),
+  ].join('');
+
 export function drawFirework(): string {
   return [
     ellipse([130, 64], 60, 60, glow(INK.rose, 0.4)),
     drawBurst([138, 58], 48, INK.rose),
     drawBurst([48, 46], 26, INK.rain),
     drawBurst([164, 138], 20, INK.gold),
-    place(
-      [74, 122],
-      [
-        line('M0 30V72', INK.wood, 5),
-        solid('M-17 30V-26H17V30Z', INK.blue),
-        shape('M-17-10L17-24V-10L-17 6ZM-17 20L17 6V20L-11 30H-17Z', INK.paper, 'opacity=".9"'),
-        solid('M-23-24Q0-66 23-24Z', INK.ruby),
-        place([0, 42], drawFlame(), 180, 0.28),
-      ].join(''),
-      -24,
-    ),
+    place([74, 122], drawRocket(), -24),
     drawSparkles(
       [
         [96, 22, 0.34],

@@ -71,6 +71,7 @@ import {
 import {
   drawAurora,
   drawBlur,
+  drawClipSign,
   drawDawn,
   drawGold,
   drawHiddenFace,
@@ -117,6 +118,9 @@ export const SIGNS: Readonly<Record<string, Named>> = {
   'shop/item_firework': drawFirework,
   'shop/item_fireglow_orb': drawFireglowOrb,
   ChestOpened: () => drawChest(1),
+  'shop/chest_bronze': () => drawChest(1, 'bronze'),
+  'shop/chest_silver': () => drawChest(1, 'silver'),
+  'shop/chest_gold': () => drawChest(1, 'gold'),
   TreasureOpenedYellowGlow: () => drawChest(1),
 
   // Studios
@@ -130,8 +134,8 @@ export const SIGNS: Readonly<Record<string, Named>> = {
   WaveSound: () => drawWave([60, 120, 180, 110, 50], INK.blue),
   Clap: drawClap,
   ReminderBell: drawBell,
-  GiftHeart: () => drawGiftHeart(false),
-  GiftHeartFilled: () => drawGiftHeart(true),
+  GiftHeart: () => drawBouquet(INK.rose, INK.lilac),
+  GiftHeartFilled: drawGiftHeart,
   Smiley: drawSmiley,
   Teleport: drawTeleport,
   Playbutton: () => drawPlayButton(false),
@@ -225,8 +229,8 @@ export const SIGNS: Readonly<Record<string, Named>> = {
   Piece_Light: [() => drawWorkTexture('piece', false), 400, 400],
   Technique_Dark: [() => drawWorkTexture('technique', true), 400, 400],
   Technique_Light: [() => drawWorkTexture('technique', false), 400, 400],
-  RecordGrain: [() => drawWorkTexture('record', true), 400, 400],
-  UnknownGrain: [() => drawWorkTexture('unknown', true), 400, 400],
+  RecordGrain: [() => drawClipSign('piece'), 400, 400],
+  UnknownGrain: [() => drawClipSign('unknown'), 400, 400],
 };
 
 /** Pictures at "/design/illus/{name}.webp". */

@@ -28,14 +28,10 @@ export const drawStar = (color: string = INK.gold) =>
 
 export const drawNote = (color: string = INK.blue) => place([100, 100], solid(NOTE, color, 2), 0, 1.86);
 
-const drawHeart = (isFilled: boolean) =>
-  isFilled
-    ? place([100, 100], solid(HEART, INK.rose, 3), 0, 1.8) + shine('M44 84Q42 58 62 50', 9, 0.7)
-    : place([100, 100], line(HEART, '#8d8f97', 8), 0, 1.7);
-
-export const drawGiftHeart = (isFilled: boolean) =>
-  drawHeart(isFilled) +
-  line('M100 62V172M60 44Q86 40 100 62 114 40 140 44', isFilled ? INK.gold : '#8d8f97', 13);
+export const drawGiftHeart = () =>
+  place([100, 100], solid(HEART, INK.rose, 3), 0, 1.8) +
+  shine('M44 84Q42 58 62 50', 9, 0.7) +
+  line('M100 62V172M60 44Q86 40 100 62 114 40 140 44', INK.gold, 13);
 
 export function drawBell(): string {
   return [

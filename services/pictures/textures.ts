@@ -30,11 +30,10 @@ function drawGrain(name: string, width: number, height: number, count: number, c
   return line(specks.join(''), color, 1.2, 'opacity=".34"');
 }
 
-export function drawWorkTexture(kind: 'piece' | 'technique' | 'record' | 'unknown', isDark: boolean): string {
+export function drawWorkTexture(kind: 'piece' | 'technique' | 'unknown', isDark: boolean): string {
   const [from, to, spot] = {
     piece: ['#ae95ff', '#2d99ff', '#e0c8ff'],
     technique: ['#48b5d1', '#53c0ad', '#beeab7'],
-    record: ['#ef80bd', '#fea451', '#ffe1f2'],
     unknown: ['#a6a7ad', '#73757d', '#e9e7e7'],
   }[kind] as [string, string, string];
   const tone = (color: string) => (isDark ? mix(color, '#101012', 0.4) : color);
@@ -43,6 +42,17 @@ export function drawWorkTexture(kind: 'piece' | 'technique' | 'record' | 'unknow
     drawGrain(kind, 400, 400, 420, '#ffffff')
   );
 }
+
+/** The sign of a clip: a waveform in the colour of its work, or grey without one. */
+export const drawClipSign = (kind: 'piece' | 'unknown') =>
+  drawWorkTexture(kind, false) +
+  line(
+    [60, 140, 230, 110, 190, 90, 40]
+      .map((height, index) => `M${74 + index * 42} ${200 - height / 2}v${height}`)
+      .join(''),
+    '#ffffff',
+    22,
+  );
 
 const getTheme = (index: number): string =>
   COLORS.find((color) => color.index === index)?.hex.toLowerCase() ?? INK.rose;

@@ -1,7 +1,7 @@
 import { glow, gradient } from '../scenes/svg/paints';
 import { ellipse, group, line, place, shape } from '../scenes/svg/shapes';
 import { drawNumber } from './digits';
-import { drawToken } from './items';
+import { drawFireglowOrb, drawPotion, drawRocket, drawToken } from './items';
 import {
   circle,
   deep,
@@ -16,23 +16,43 @@ import {
   star,
 } from './motifs';
 
-const WOOD = '#8b5fc9';
+interface Chest {
+  walls: string;
+  bands: string;
+  /** Rises out of the open chest. */
+  treasure: () => string;
+}
 
-const BOX = [
-  solid('M36 104H164V172Q164 180 156 180H44Q36 180 36 172Z', WOOD, 3),
-  solid(roundedBox([50, 104], 16, 76, 2), INK.gold, 2),
-  solid(roundedBox([134, 104], 16, 76, 2), INK.gold, 2),
-].join('');
+const drawHeart = () =>
+  place([100, 82], disc([0, 0], 17, INK.rose) + place([0, 0], shape(HEART, '#ffffff'), 0, 0.24));
 
-const LOCK = solid(roundedBox([86, 96], 28, 32, 8), INK.gold, 2.4) + ellipse([100, 112], 5, 7, '#6b3d1e');
+const PLAIN: Chest = { walls: '#8b5fc9', bands: INK.gold, treasure: drawHeart };
+
+/** The chests that challenges give, each with the item that is in it. */
+const CHESTS = {
+  bronze: {
+    walls: '#c9703c',
+    bands: '#7a4630',
+    treasure: () => place([102, 64], drawRocket(), 14, 0.9),
+  },
+  silver: { walls: '#c3cede', bands: '#4f6fb0', treasure: () => place([54, 10], drawPotion(), 0, 0.46) },
+  gold: { walls: '#fbc93a', bands: '#d63a5e', treasure: () => place([50, 4], drawFireglowOrb(), 0, 0.5) },
+} satisfies Record<string, Chest>;
 
 /** `openness` goes from 0, a closed chest, to 1, with the lid thrown back and light coming out. */
-export function drawChest(openness: number): string {
-  const lid = [
-    solid('M36 104V84C36 62 56 50 80 50H120C144 50 164 62 164 84V104Z', WOOD, 3),
-    solid('M50 104V62Q57 55 66 53V104ZM134 104V53Q143 55 150 62V104Z', INK.gold, 2),
+export function drawChest(openness: number, kind?: keyof typeof CHESTS): string {
+  const { walls, bands, treasure } = kind ? CHESTS[kind] : PLAIN;
+  const box = [
+    solid('M36 104H164V172Q164 180 156 180H44Q36 180 36 172Z', walls, 3),
+    solid(roundedBox([50, 104], 16, 76, 2), bands, 2),
+    solid(roundedBox([134, 104], 16, 76, 2), bands, 2),
   ].join('');
-  if (openness === 0) return shadowBelow(184, 76) + BOX + lid + LOCK;
+  const lock = solid(roundedBox([86, 96], 28, 32, 8), bands, 2.4) + ellipse([100, 112], 5, 7, '#6b3d1e');
+  const lid = [
+    solid('M36 104V84C36 62 56 50 80 50H120C144 50 164 62 164 84V104Z', walls, 3),
+    solid('M50 104V62Q57 55 66 53V104ZM134 104V53Q143 55 150 62V104Z', bands, 2),
+  ].join('');
+  if (openness === 0) return shadowBelow(184, 76) + box + lid + lock;
 
   const lift = Math.round(openness * 34);
   const squeeze = Math.round((1 - openness * 0.5) * 100) / 100;
@@ -47,18 +67,18 @@ export function drawChest(openness: number): string {
         ellipse([100, 102], 54, 22, '#ffe9a3'),
         drawToken([70, 92], 0.34),
         drawToken([130, 94], 0.34),
-        place([100, 82], disc([0, 0], 17, INK.rose) + place([0, 0], shape(HEART, '#ffffff'), 0, 0.24)),
+        treasure(),
         drawToken([88, 104], 0.36),
         drawToken([114, 106], 0.34),
       ].join(''),
     ),
-    BOX,
-    LOCK,
+    box,
+    lock,
     drawSparkles(
       [
         [36, 42, 0.6 * openness],
         [166, 34, 0.7 * openness],
-        [100, 20, 0.5 * openness],
+        ...(kind ? [] : ([[100, 20, 0.5 * openness]] as const)),
       ],
       INK.gold,
     ),

@@ -1,7 +1,8 @@
 import type { UserBadgeList } from '@/data/progress/contract/badges';
-import type { RewardsList } from '@/data/shop/contract/Reward';
+import type { ClaimedReward, RewardsList } from '@/data/shop/contract/Reward';
 import { DAY, HOUR, MINUTE } from '@/format/durations';
 import { encodeWire } from '@/platform/local/wire';
+import { drawPicture } from '../../services/pictures/drawPicture';
 import { type Device, NOON, signIn, start } from './support/device';
 
 const challengeId = 'long-evenings';
@@ -83,8 +84,12 @@ test('after a challenge, members get a badge, a golden one for the best, and a c
     [{ source: 'challenge', rewardId: challengeId }],
     [],
   ]);
-  const claimed = await selma.call('http-postClaimReward', { source: 'challenge', rewardId: challengeId });
+  const claimed = await selma.call<{ reward: ClaimedReward }>('http-postClaimReward', {
+    source: 'challenge',
+    rewardId: challengeId,
+  });
   expect(claimed).toMatchObject({ reward: { title: 'Silver treasure chest' } });
+  expect(drawPicture(claimed.reward.imageUrl)).not.toBeNull();
 });
 
 test('organisers write highlights, and everybody likes and replies only in their own name', async () => {
