@@ -1,6 +1,9 @@
 import { createRandom } from '../random';
+import { drawRoom } from '../scenes/room/drawRoom';
+import { drawChair, drawMusicStand, drawSideTable } from '../scenes/room/furniture';
+import { readRoom } from '../scenes/room/readRoom';
 import { lit } from '../scenes/svg/colors';
-import { fade, glow, gradient } from '../scenes/svg/paints';
+import { fade, glow } from '../scenes/svg/paints';
 import { box, ellipse, group, line, place, shape } from '../scenes/svg/shapes';
 import { drawFireglowOrb, drawPotion } from './items';
 import {
@@ -36,6 +39,9 @@ const wave = (time: number, turns = 1, shift = 0) => Math.sin((time * turns + sh
 const WHITE = '#ffffff';
 const BLACK = '#000000';
 const NIGHT = '#0f1221';
+/** The background of a studio's pages. */
+const DEEP_SPACE = '#101012';
+const SUNSET = 19;
 
 const backdrop = (color: string) => box([0, 0], 300, 300, color);
 
@@ -78,8 +84,8 @@ function drawFalling(
 }
 
 /** Fades pieces out at the top and bottom, where the page continues in the same colour. */
-const softEdges = (ground: string): string =>
-  box([0, 0], 300, 44, fade(ground, 'bottom')) + box([0, 256], 300, 44, fade(ground, 'top'));
+const softEdges = (ground: string, height = 44): string =>
+  box([0, 0], 300, height, fade(ground, 'bottom')) + box([0, 300 - height], 300, height, fade(ground, 'top'));
 
 const softSides = (ground: string): string => group('rotate(90 150 150)', softEdges(ground));
 
@@ -175,27 +181,43 @@ function drawGift(time: number): string {
   ].join('');
 }
 
-function drawCoffee(time: number): string {
-  const steam = [120, 148, 176].map((x, index) => {
+/** A cup whose foot is at 0 0. */
+function drawSteamingCup(time: number): string {
+  const steam = [-26, 0, 26].map((x, index) => {
     const sway = wave(time, 1, index / 3) * 9;
     return line(
-      `M${x} 112q${sway} -18 0-34t${-sway}-34`,
+      `M${x} -124q${sway} -18 0-34t${-sway}-34`,
       '#fff4ea',
       7,
       `opacity="${0.5 + wave(time, 1, index / 3) * 0.2}"`,
     );
   });
   return [
-    box([0, 0], 300, 300, gradient('#5d4a7a', '#2e2648')),
-    ellipse([150, 150], 170, 150, glow('#ffd98a', 0.4)),
-    box([0, 236], 300, 64, '#7d4f3c'),
+    ellipse([0, -150], 90, 90, glow('#fff4ea', 0.24)),
     steam.join(''),
-    line('M206 152H226Q248 152 248 176T222 200H200', deep(INK.rose, 0.2), 14),
-    solid('M84 126H212V186Q212 236 164 236H132Q84 236 84 186Z', INK.rose, 3),
-    ellipse([148, 126], 64, 13, '#6b3d2a', 'stroke="#fff4ea" stroke-width="5"'),
-    place([148, 180], shape(NOTE, '#ffffff'), 0, 0.66),
-    solid('M60 240H236Q228 254 208 254H88Q68 254 60 240Z', INK.paper, 2.4),
+    line('M56-84H76Q98-84 98-60T72-36H50', deep(INK.rose, 0.2), 14),
+    solid('M-66-110H62V-50Q62 0 14 0H-18Q-66 0-66-50Z', INK.rose, 3),
+    ellipse([-2, -110], 64, 13, '#6b3d2a', 'stroke="#fff4ea" stroke-width="5"'),
+    place([-2, -56], shape(NOTE, '#ffffff'), 0, 0.66),
   ].join('');
+}
+
+/** The player's chair is empty, and the room fades into the page like the one in the studio. */
+function drawBreak(time: number): string {
+  const { backdrop: room, furniture } = drawRoom(readRoom('room_04', 'aurora', '5'), SUNSET);
+  const scene = [
+    room,
+    furniture,
+    place([284, 830], drawMusicStand(), 0, 1.1),
+    place([456, 850], drawChair(), 0, 1.1),
+    place([680, 880], drawSideTable()),
+    place([674, 692], drawSteamingCup(time), 0, 0.86),
+  ].join('');
+  return (
+    group(`scale(${300 / 740}) translate(-130 -266)`, scene) +
+    softEdges(DEEP_SPACE, 66) +
+    softSides(DEEP_SPACE)
+  );
 }
 
 /** The background is white, like that of the pages that show these clips. */
@@ -301,7 +323,7 @@ export const CLIPS: Readonly<Record<string, Clip>> = {
       // Clears the space where the page puts its greeting.
       [0, 1, 2].map(() => ellipse([150, 156], 150, 46, glow(WHITE, 1))).join(''),
   },
-  TakeABreak: { seconds: 3, still: 0.2, draw: drawCoffee },
+  TakeABreak: { seconds: 3, still: 0.2, draw: drawBreak },
   StudioTeleport: {
     seconds: 2,
     still: 0.3,

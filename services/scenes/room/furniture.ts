@@ -169,3 +169,37 @@ export const drawPouf = (color = '#f0b04a'): string =>
   shape('M-60-30Q-60-60 0-60T60-30 54 0 0 2-60-2-60-30Z', gradient(lit(color, 0.3), shaded(color, 0.16))) +
   line('M0-60Q-30-30-24 0M0-60Q30-30 24 0M0-60V1', shaded(color, 0.26), 3, 'opacity=".6"') +
   ellipse([0, -58], 9, 4, lit(color, 0.5));
+
+export const drawChair = (): string =>
+  [
+    ellipse([0, -2], 92, 12, '#1a0d33', 'opacity=".3"'),
+    line('M-58-132L-64-30M58-132L64-30', '#7a4a3c', 10),
+    shape('M-72-330Q0-352 72-330L66-236Q0-250-66-236Z', gradient('#c99bdc', '#8a63ab')),
+    line('M-70-334L-62-140M70-334L62-140', '#b9805a', 13),
+    line('M-66-182Q0-194 66-182', '#a06c4c', 9),
+    shape('M-70-168H70L84-132Q84-118 70-118H-70Q-84-118-84-132Z', gradient('#d9b3ea', '#8f68b0')),
+    line('M-76-118L-84-4M76-118L84-4', '#b9805a', 14),
+    line('M-80-58H80', '#a06c4c', 8),
+  ].join('');
+
+export const drawMusicStand = (): string =>
+  [
+    ellipse([0, 0], 50, 8, '#1a0d33', 'opacity=".3"'),
+    line('M0-220V-40M0-44L-42-2M0-44L42-2M0-44V-4', '#4b3d74', 8),
+    shape('M-70-330L62-342 72-232-60-220Z', gradient('#6a59a0', '#3a2f60')),
+    shape('M-58-336L-2-334V-238L-52-234ZM2-334L54-346 60-242 2-238Z', '#fffaf0'),
+    line(
+      'M-46-316L-14-315M-45-296L-14-295M-44-276L-14-275M-43-256L-14-255M14-318L46-322M14-298L47-302M14-278L48-282M14-258L49-262',
+      '#8f7cc4',
+      3.4,
+    ),
+    line('M-66-222L76-234', '#8f7cc4', 9),
+  ].join('');
+
+export const drawSideTable = (): string =>
+  [
+    ellipse([0, -2], 74, 11, '#1a0d33', 'opacity=".3"'),
+    line('M-52-176L-66-6M52-176L66-6M0-176V-14', '#a06c4c', 11),
+    ellipse([0, -180], 104, 20, '#8a5a44'),
+    ellipse([0, -190], 104, 20, gradient('#e8b98c', '#b9805a')),
+  ].join('');
