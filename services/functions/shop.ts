@@ -1,6 +1,9 @@
+import { defaultAvatarConfiguration } from '@/data/scenes/contract/vectors';
 import { Consumable, Currency, StoreItemStatus, StoreItemType } from '@/data/shop/contract/items';
 import type { StoreItem } from '@/data/shop/contract/Storefront';
+import type { MeRecord } from '@/data/users/contract/MeRecord';
 import { DAY } from '@/format/durations';
+import { toQueryString } from '@/format/values';
 import { arrayRemove } from '@/platform/database/fieldOperations';
 import { ServiceError } from '@/platform/ServiceError';
 import {
@@ -71,6 +74,13 @@ export function shopFunctions({ store, clock }: Services): FunctionHandlers {
     return reward;
   };
 
+  /** Added to the addresses of clothes, whose pictures then show the user's own avatar wearing them. */
+  const describeAvatar = (uid: string) => {
+    const user = store.get<Partial<MeRecord>>(`users/${uid}`);
+    const avatar = user?.avatarConfiguration ?? defaultAvatarConfiguration(user?.vectorAvatar);
+    return toQueryString({ ...avatar });
+  };
+
   const shelves = () => store.find<Shelf>({ collection: 'shop', orderBy: [['position', 'asc']] });
 
   const refuse = (error: string) => ({ success: false, error }) as const;
@@ -95,19 +105,21 @@ export function shopFunctions({ store, clock }: Services): FunctionHandlers {
       return { reward: { title, description, imageUrl, items } };
     },
 
-    'http-getStorefront': () => ({
-      categories: shelves().map(({ id, data }) => ({
-        id,
-        title: data.title,
-        imageUrl: data.items[0]?.imageUrl ?? '',
-        // The app identifies items by their type.
-        items: data.items.map((item) => ({
-          ...item,
-          id: item.itemType,
-          timeCreated: new Date(item.timeCreated).getTime(),
-        })),
-      })),
-    }),
+    'http-getStorefront': (_request, uid) => {
+      const avatar = describeAvatar(uid);
+      return {
+        categories: shelves().map(({ id, data }) => {
+          // The app identifies items by their type.
+          const items = data.items.map((item) => ({
+            ...item,
+            id: item.itemType,
+            imageUrl: item.type === StoreItemType.OUTFIT ? `${item.imageUrl}?${avatar}` : item.imageUrl,
+            timeCreated: new Date(item.timeCreated).getTime(),
+          }));
+          return { id, title: data.title, imageUrl: items[0]?.imageUrl ?? '', items };
+        }),
+      };
+    },
 
     'http-postBuyItem': ({ id, unitPrice, quantity }, uid) => {
       const item = shelves()

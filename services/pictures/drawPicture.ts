@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { drawAvatar } from '../scenes/drawAvatar';
-import { drawOption } from '../scenes/drawOption';
+import { drawFitting, drawOption } from '../scenes/drawOption';
 import { drawPortrait } from '../scenes/drawPortrait';
 import { INSTRUMENT_PICTURES } from '../scenes/instruments/pictures';
 import { drawSvg } from '../scenes/svg/drawSvg';
@@ -65,6 +65,7 @@ const TEXTURES: Readonly<Record<string, (index: number) => string>> = {
 
 const ROOM_COLORS = ['aurora', 'sunset', 'sunrise', 'bloom'];
 
+/** Draws what the groups of the pattern name. The address's query follows them. */
 type Route = readonly [pattern: RegExp, draw: (...names: string[]) => string | null];
 
 /** Addresses of the asset host, without the file extension. */
@@ -120,9 +121,10 @@ const ROUTES: readonly Route[] = [
     (id) => (id.startsWith('body') ? drawAvatar({ body: id }) : drawOption('skinTone', id)),
   ],
   [/^\/design\/ilsen\/accessories\/(\w+)$/, (id) => drawOption('accessory', id)],
+  [/^\/design\/ilsen\/outfits\/outfit_separates\/(\w+)$/, (id) => drawOption('outfitSeparate', id)],
   [
-    /^\/design\/ilsen\/outfits\/outfit_separates\/(\w+)(?:\/outfitcolor-01)?$/,
-    (id) => drawOption('outfitSeparate', id),
+    /^\/design\/ilsen\/outfits\/outfit_separates\/(\w+)\/outfitcolor-01$/,
+    (id, look) => drawFitting(id, Object.fromEntries(new URLSearchParams(look))),
   ],
   [/^\/design\/ilsen\/outfits\/(\w+)\/outfitcolor-01$/, (id) => drawOption('outfit', id)],
   [/^\/design\/ilsen\/rooms\/stage-(\w+)$/, (id) => drawOption('stage', id)],
@@ -140,14 +142,17 @@ function readClip(name: string): PictureFile | null {
     : null;
 }
 
-/** Answers paths of the asset host, such as "/design/icons/187.webp", with a drawing made from the name. */
-export function drawPicture(path: string): PictureFile | null {
+/**
+ * Answers paths of the asset host, such as "/design/icons/187.webp", with a drawing made from the name. The
+ * query may describe the avatar that wears a piece of clothing.
+ */
+export function drawPicture(path: string, query = new URLSearchParams()): PictureFile | null {
   const [, name = '', ending] = /^(.+)\.(webp|png|jpg|svg|mp4)$/.exec(path) ?? [];
   if (ending === 'mp4') return readClip(name.replace(/^\/design\/oka-videos\//, '').replace(/_$/, ''));
   for (const [pattern, draw] of ROUTES) {
     const match = pattern.exec(name);
     if (match) {
-      const body = draw(...match.slice(1));
+      const body = draw(...match.slice(1), query.toString());
       return body === null ? null : { type: 'image/svg+xml', body };
     }
   }

@@ -14,6 +14,7 @@ type OptionKind =
 // The editor's tiles are about three quarters as wide as high.
 const WHOLE: Frame = [-160, -184, 320, 640];
 const HEAD: Frame = [-108, -214, 216, 286];
+const BUST: Frame = [-136, -232, 272, 404];
 const ROOM: Frame = [60, 60, 880, 880];
 
 const EVENING = 21;
@@ -24,7 +25,8 @@ function show(names: LookNames, frame: Frame, { isOpenAbove = false } = {}): str
   const soft = height * 0.12;
   const mask = [
     box([x, y], width, soft, isOpenAbove ? fade('#ffffff', 'top') : '#ffffff'),
-    box([x, y + soft], width, height - 2 * soft, '#ffffff'),
+    // Overlaps its neighbours, or thin lines would show where they meet.
+    box([x, y + soft - 1], width, height - 2 * soft + 2, '#ffffff'),
     box([x, y + height - soft], width, soft, fade('#ffffff')),
   ].join('');
   return drawSvg(frame, `<mask id="part">${mask}</mask><g mask="url(#part)">${drawModel(names)}</g>`);
@@ -43,6 +45,13 @@ function drawSeparate(id: string): string {
   return id.startsWith('shoes')
     ? show({ ...names, outfitShoes: id }, [-84, 270, 168, 222], { isOpenAbove: true })
     : show({ ...names, outfitTop: id }, [-94, -24, 188, 249], { isOpenAbove: true });
+}
+
+/** A piece of clothing on the avatar of somebody who may buy it. Trousers and shoes show the whole person. */
+export function drawFitting(id: string, names: LookNames): string {
+  if (id.startsWith('bottom')) return drawSvg(WHOLE, drawModel({ ...names, outfitBottom: id }));
+  if (id.startsWith('shoes')) return drawSvg(WHOLE, drawModel({ ...names, outfitShoes: id }));
+  return show({ ...names, outfitTop: id }, BUST);
 }
 
 /**

@@ -1,7 +1,7 @@
 import type { ServerReply } from '@/data/contract/ServerFunctions';
 import type { UserBadge, UserBadgeList } from '@/data/progress/contract/badges';
 import type { PlayStats, YearSummary } from '@/data/progress/contract/practiceStats';
-import { Consumable, Currency } from '@/data/shop/contract/items';
+import { Consumable, Currency, StoreItemType } from '@/data/shop/contract/items';
 import type { Storefront, StoreItem } from '@/data/shop/contract/Storefront';
 import type { StudioEndStats } from '@/data/studios/contract/StudioEndStats';
 import { encodeWire } from '@/platform/local/wire';
@@ -78,6 +78,20 @@ test('the tokens from the demo are enough to buy something in the shop', async (
   const [{ id, price }] = items.sort((a, b) => a.price.amount - b.price.amount) as [StoreItem];
   const purchase = { id, unitPrice: price.amount, quantity: 1, currency: Currency.Token };
   expect(await own.call('http-postBuyItem', purchase)).toMatchObject({ success: true });
+});
+
+test('the shop shows its clothes on the avatar of the user who asks', async () => {
+  const { url } = await start();
+  const show = async (who: string) => {
+    const own = await signIn(url, who);
+    const { categories } = await own.call<Storefront>('http-getStorefront');
+    const items = categories.flatMap((category) => category.items);
+    const address = items.find(({ type }) => type === StoreItemType.OUTFIT)?.imageUrl;
+    return (await fetch(`${url}${address}`)).text();
+  };
+  const own = await show('selma');
+  expect(own).toContain('<svg');
+  expect(own).not.toBe(await show('oskar'));
 });
 
 test.each([
