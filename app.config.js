@@ -55,6 +55,7 @@ module.exports = ({ config }) => ({
     ['expo-splash-screen', { image: './assets/splash.png', imageWidth: 200, backgroundColor: '#101012' }],
     './plugins/withLastingPage',
     './plugins/withoutBackup',
+    './plugins/withoutMirroring',
     './plugins/withoutScreenSharing',
     './plugins/withStoreRelease',
     './plugins/withStudioService',

@@ -1,6 +1,7 @@
 const { mkdirSync, writeFileSync } = require('node:fs');
 const { join } = require('node:path');
-const { AndroidConfig, withAndroidManifest, withDangerousMod, withPlugins } = require('expo/config-plugins');
+const { withDangerousMod, withPlugins } = require('expo/config-plugins');
+const withApplicationAttributes = require('./withApplicationAttributes');
 
 const FOLDERS = ['root', 'file', 'database', 'sharedpref', 'external'];
 const PROTECTED = ['device_root', 'device_file', 'device_database', 'device_sharedpref'];
@@ -30,14 +31,9 @@ const withRules = (config) =>
   ]);
 
 const withAttributes = (config) =>
-  withAndroidManifest(config, (mod) => {
-    Object.assign(AndroidConfig.Manifest.getMainApplicationOrThrow(mod.modResults).$, {
-      'android:fullBackupContent': 'false', // up to Android 11
-      'android:dataExtractionRules': '@xml/data_extraction_rules',
-      // SDKs bring rules of their own, and two sets would end the build
-      'tools:replace': 'android:fullBackupContent,android:dataExtractionRules',
-    });
-    return mod;
+  withApplicationAttributes(config, {
+    'android:fullBackupContent': 'false', // up to Android 11
+    'android:dataExtractionRules': '@xml/data_extraction_rules',
   });
 
 /**

@@ -49,6 +49,7 @@ test('the Android project allows recording, notifications, links, and sound in t
   expect(manifest).toContain('<data android:scheme="virel"/>');
   expect(manifest).toContain('<data android:scheme="org.example.virel"/>');
   expect(manifest).toContain('<data android:scheme="https" android:host="virel.example"/>');
+  expect(manifest).toContain('android:supportsRtl="false"');
   expect(manifest).not.toContain('io.branch');
   // The app, and a studio with it, survives a new text size, a connected pedal and the back button.
   expect(manifest).toMatch(/configChanges="keyboard\|.*\|fontScale\|.*\|navigation"/);
@@ -80,7 +81,9 @@ test('kits that start with the app get their keys in the native code, and the er
   expect(manifest).toContain('"android.permission.BLUETOOTH_CONNECT"/>');
   expect(manifest).not.toContain('ACCESS_WIFI_STATE');
   // The attribution kit's backup rules would conflict with the app's, which keep sessions and tokens on the phone.
-  expect(manifest).toContain('tools:replace="android:fullBackupContent,android:dataExtractionRules"');
+  expect(manifest).toMatch(
+    /tools:replace="(?=.*android:fullBackupContent)(?=.*android:dataExtractionRules)[\w:,]*android:supportsRtl/,
+  );
   expect(manifest).toContain('android:fullBackupContent="false"');
   expect(manifest).toContain('android:dataExtractionRules="@xml/data_extraction_rules"');
   const rules = read(`${RESOURCES}/xml/data_extraction_rules.xml`);
