@@ -1,6 +1,7 @@
 import { randomInt } from 'node:crypto';
 import { type Fields, LONGEST, text } from '@/data/contract/fields';
 import { HOUR, MINUTE } from '@/format/durations';
+import { isEmail } from '@/format/emailAddresses';
 import { deleteField } from '@/platform/database/fieldOperations';
 import type { AuthRequests } from '@/platform/local/protocol';
 import type { Call, PostHandler } from '../http/Call';
@@ -16,7 +17,6 @@ const LINK_LIFE_MS = HOUR;
 const MOST_ATTEMPTS = 10;
 const ATTEMPTS_LIFE_MS = 15 * MINUTE;
 
-const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
 const PHONE_NUMBER = /^\+[1-9]\d{7,14}$/;
 
 interface PhoneCode {
@@ -83,7 +83,7 @@ export function authRequests({ accounts, clock, outbox, store, streams, url }: S
     const address = String(email ?? '')
       .trim()
       .toLowerCase();
-    if (!EMAIL.test(address)) throw authError('invalid-email');
+    if (!isEmail(address)) throw authError('invalid-email');
     return address;
   };
 

@@ -15,6 +15,7 @@ test('an account by email: refusals with the hosted service’s messages, and a 
   const own = device(url);
   const refusals = [
     ['robin', 'practice', 'auth/invalid-email'],
+    ['robin@home.example,', 'practice', 'auth/invalid-email'],
     ['robin@home.example', 'short', 'auth/weak-password'],
     ['Selma@virel.example ', 'practice', 'auth/email-already-in-use'],
   ] as const;
