@@ -10,8 +10,22 @@ const findRows = (scroller: HTMLElement): Element | undefined =>
     ({ firstElementChild: row }) => row && getComputedStyle(row).position === 'absolute',
   );
 
-/** Unlike `insertBefore`, it keeps the focus and playing films. Not every browser has it. */
-type Mover = Element & { moveBefore?(row: Element, next: Element | null): void };
+/** Unlike `insertBefore`, `moveBefore` keeps the focus and playing films. Not every browser has it. */
+type Mover = Element & { moveBefore?(child: Element, next: Element | null): void };
+
+function move(parent: Mover, child: Element, next: Element | null): void {
+  if (parent.moveBefore) parent.moveBefore(child, next);
+  else parent.insertBefore(child, next);
+}
+
+/** The footer of an inverted list is at its top. */
+function putFooterFirst(area: Element): void {
+  const content = area.parentElement;
+  for (let footer = area.nextElementSibling; content && footer; footer = area.nextElementSibling) {
+    (footer as HTMLElement).style.order = '1'; // keeps its place on the screen
+    move(content, footer, content.firstElementChild);
+  }
+}
 
 function sortRows(scroller: HTMLElement, isInverted: boolean): void {
   const area = findRows(scroller) as Mover | undefined;
@@ -25,10 +39,9 @@ function sortRows(scroller: HTMLElement, isInverted: boolean): void {
   });
   sorted.forEach((row, index) => {
     const there = area.children[index] ?? null;
-    if (there === row) return;
-    if (area.moveBefore) area.moveBefore(row, there);
-    else area.insertBefore(row, there);
+    if (there !== row) move(area, row, there);
   });
+  if (isInverted) putFooterFirst(area);
 }
 
 /**

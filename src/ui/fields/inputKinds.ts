@@ -1,7 +1,6 @@
 import type { KeyboardTypeOptions, TextInputProps } from 'react-native';
 
-import { isEmail } from '@/format/emailAddresses';
-import { REGEX_NUMBER, REGEX_URL } from './patterns';
+import { isEmail, REGEX_NUMBER, REGEX_URL } from './patterns';
 
 export type InputType = 'email' | 'number' | 'password';
 

@@ -5,10 +5,6 @@ import type { AppStatus } from './AppStatus';
 export interface NewsFunctions {
   'http-getAppStatus': { request: object; reply: AppStatus };
   'http-postAnnouncementAction':
-    | {
-        request: { action: 'get' };
-        /** The newest one that the caller hasn't marked as read. */
-        reply: { unreadAnnouncement?: Announcement | null };
-      }
+    | { request: { action: 'get' }; reply: { unreadAnnouncement?: Announcement | null } }
     | { request: { action: 'mark-read'; announcementId: string }; reply: Done };
 }

@@ -1,7 +1,6 @@
 import {
   date,
   either,
-  email,
   type Fields,
   flag,
   id,
@@ -26,7 +25,7 @@ export const USER_FIELDS: Fields = {
   colorId: text(),
   deviceID: text(),
   earnedItems: list(text()),
-  email,
+  email: text(),
   focusOptions: list(text()),
   goalCount: number,
   instrument: text(),

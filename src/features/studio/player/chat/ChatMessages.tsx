@@ -68,7 +68,12 @@ export function ChatMessages({ studio, sceneRect, nowPlayingHeight, children }: 
     });
 
   return (
-    <>
+    <View collapsable={false} pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+      {!isFull && (
+        <View pointerEvents="box-none" style={styles.controls}>
+          {children}
+        </View>
+      )}
       <Animated.View
         pointerEvents="box-none"
         style={[
@@ -118,12 +123,13 @@ export function ChatMessages({ studio, sceneRect, nowPlayingHeight, children }: 
           <OKA.Space.S />
         </KeyboardPage>
       </Animated.View>
-      {!isFull && children}
-    </>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  /** Above the chat, which is read after them. */
+  controls: { ...StyleSheet.absoluteFill, zIndex: 1 },
   layer: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   header: {
     height: HEADER_HEIGHT,

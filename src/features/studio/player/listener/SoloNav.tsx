@@ -143,6 +143,8 @@ const styles = StyleSheet.create({
     top: 0,
     left: 0,
     right: 0,
+    /** Above the studio, which is read after it. */
+    zIndex: 1,
     minHeight: NAV_HEIGHT_TOP - Space.S,
     flexDirection: 'row',
     alignItems: 'center',

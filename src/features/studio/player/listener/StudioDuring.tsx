@@ -43,13 +43,13 @@ export function StudioDuring({ studio, nowPlayingSong }: Props) {
   return (
     <>
       <TapArea style={styles.content} onPress={isChatOpen ? closeChat : undefined}>
+        {!(isMine && studio.isFocus) && <SoloNav studio={studio} onPressClose={closeChat} />}
         <SoloAmps
           studio={studio}
           nowPlayingSong={nowPlayingSong}
           isChatOpen={isChatOpen}
           onCloseChat={closeChat}
         />
-        {!(isMine && studio.isFocus) && <SoloNav studio={studio} onPressClose={closeChat} />}
         <View
           style={styles.chatSpace}
           onLayout={({ nativeEvent }) => setChatHeight(nativeEvent.layout.height)}

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { updateStudioInCache } from '@/data/studios/studioRecord';
 import { useUsersQuery } from '@/data/users/usersById';
+import { useAnnounced } from '@/platform/announcements/useAnnounced';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { Colors } from '@/theme/Colors';
 import { Space } from '@/theme/Space';
@@ -19,6 +20,9 @@ export function TeleportCountdownOverlay({ studio }: { studio: StudioRecord }) {
   const [count, setCount] = useState(SECONDS);
   const users = useUsersQuery({ userIds: nextStudioAuthorId ? [nextStudioAuthorId] : [] });
   const next = nextStudioAuthorId ? users[nextStudioAuthorId] : undefined;
+
+  const title = next?.name ? `Teleporting to ${next.name} in...` : 'Teleporting to a new studio...';
+  useAnnounced(next && title);
 
   const end = (choice: Partial<StudioRecord> = {}) =>
     updateStudioInCache({ queryClient, studioId, studio: { isEnded: true, ...choice } });
@@ -38,7 +42,7 @@ export function TeleportCountdownOverlay({ studio }: { studio: StudioRecord }) {
     <View style={styles.layer}>
       {next && <OKA.Avatar uri={next.avatarUrl} width={Width.ImageLL} isDark />}
       <OKA.Text.H3 center white>
-        {next?.name ? `Teleporting to ${next.name} in...` : 'Teleporting to a new studio...'}
+        {title}
       </OKA.Text.H3>
       <OKA.Text.H0 white>{Math.max(1, count)}</OKA.Text.H0>
       <OKA.Button.Secondary isDark isSmall onPress={decline} buttonStyle={styles.button}>
