@@ -4,8 +4,8 @@ import { noop } from '@/base/noop';
 import { useSheetTurn } from '@/common/useSheetTurn';
 import { useMe } from '@/data/users/MeContext';
 import { useUserUpdate } from '@/data/users/ownWrites';
+import { isEmail } from '@/format/emailAddresses';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
-import { isEmail } from '@/ui/fields/patterns';
 import { OKA } from '@/ui/OKA';
 
 /** Asks for an email address if the account has none. It can't be dismissed. */

@@ -1,3 +1,4 @@
+import { isEmail } from '@/format/emailAddresses';
 import type { DocumentData } from '@/platform/database/Database';
 import type { Stored } from './Stored';
 
@@ -25,6 +26,10 @@ export const text =
 
 /** Ids become parts of paths, so one with a slash would lead to another document. */
 export const id: Check<string> = (value): value is string => text()(value) && !value.includes('/');
+
+/** An address, or an empty text as long as there is none. */
+export const email: Check<string> = (value): value is string =>
+  text()(value) && (value === '' || isEmail(value));
 
 export const anything: Check<unknown> = (value): value is unknown => value !== undefined;
 

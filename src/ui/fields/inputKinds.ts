@@ -1,6 +1,7 @@
 import type { KeyboardTypeOptions, TextInputProps } from 'react-native';
 
-import { isEmail, REGEX_NUMBER, REGEX_URL } from './patterns';
+import { isEmail } from '@/format/emailAddresses';
+import { REGEX_NUMBER, REGEX_URL } from './patterns';
 
 export type InputType = 'email' | 'number' | 'password';
 

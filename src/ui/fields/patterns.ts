@@ -2,8 +2,4 @@
 export const REGEX_URL =
   /((https?:\/\/(?:www\.)?)?[\w#%+.:=@~-]{1,256}\.[\d()A-Za-z]{2,4}(?:\/[\w#%&()+./:=?@~-]*)?)/;
 
-export const REGEX_EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@]{2,}$/;
-
 export const REGEX_NUMBER = /^\d+$/;
-
-export const isEmail = (text: string): boolean => REGEX_EMAIL.test(text.trim());

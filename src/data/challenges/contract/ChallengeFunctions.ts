@@ -37,5 +37,6 @@ export interface ChallengeFunctions {
         };
         reply: Partial<Page<'members', ChallengeMemberRow>>;
       };
+  /** Sends the push for a highlight that the caller has stored. Only organisers may. */
   'http-pushChallengeMessage': { request: { challengeId: string; message: string }; reply: Done };
 }

@@ -5,18 +5,28 @@ import type { GroupRecord } from './GroupRecord';
 export interface GroupFunctions {
   'http-getGroups': {
     request: { groupIds: string[] };
+    /** Null for deleted groups and those that have blocked the caller. */
     reply: { groups: Record<string, SentGroup | null> };
   };
+  /**
+   * Callers who pass their own id join the group, if it is public or has invited them. Members invite others, but
+   * only administrators invite to a private group.
+   */
   'http-postGroupInvite': {
     request: { userId: string; groupId: string };
+    /** `status` is "success", or "error" with a `message` for the user. */
     reply: { status: string; message?: string };
   };
+  /** Also withdraws an invitation. Only administrators pass somebody else's id, who then can't join uninvited. */
   'http-postLeaveFromGroup': { request: { groupId: string; userId: string }; reply: Done };
+  /** Only administrators do this, and never to each other. */
   'http-postBlockUsersFromGroup': { request: { userIds: string[]; groupId: string }; reply: Done };
+  /** Only administrators do this. The founder stays one. */
   'http-postGroupMemberAdmin': {
     request: { groupId: string; userId: string; isAdmin: boolean };
     reply: Done;
   };
+  /** Sends the push for a message that the caller has published. */
   'http-pushGroupMessage': {
     request: { groupId: string; message: string; isHighlight: boolean };
     reply: Done;

@@ -5,6 +5,10 @@ import type { AppStatus } from './AppStatus';
 export interface NewsFunctions {
   'http-getAppStatus': { request: object; reply: AppStatus };
   'http-postAnnouncementAction':
-    | { request: { action: 'get' }; reply: { unreadAnnouncement?: Announcement | null } }
+    | {
+        request: { action: 'get' };
+        /** The newest one that the caller hasn't marked as read. */
+        reply: { unreadAnnouncement?: Announcement | null };
+      }
     | { request: { action: 'mark-read'; announcementId: string }; reply: Done };
 }

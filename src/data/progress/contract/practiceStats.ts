@@ -1,8 +1,8 @@
-/** A user's practice figures. Missing ones count as 0. */
+/** A user's practice figures, by the days and weeks of their own time zone. Missing ones count as 0. */
 export interface PlayStats {
   /** All days on which the user has ever practised. */
   totalNumberOfDays?: number;
-  /** The current streak. */
+  /** The current streak. Frozen days keep it going without adding to it. */
   streakOfConsecutiveDays?: number;
   numberOfDaysThisWeek?: number;
   dailyAverageMinutesThisWeek?: number;

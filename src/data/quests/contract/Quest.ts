@@ -22,6 +22,7 @@ export interface Quest {
 
 export interface QuestProgressEntry {
   type: QuestObjectiveType;
+  /** Like `target`, in tenths for the types in `IN_XP`. */
   current: number;
   target: number;
   description: string;

@@ -11,9 +11,10 @@ export interface QuestFunctions {
         request: { action: 'get'; teamId?: string };
         reply: QuestTeamResult;
       }
+    /** Holds places for invited friends. Nobody is in two unfinished teams. */
     | { request: { action: 'create'; questId: string; invitees: string[] }; reply: QuestTeamResult }
     | {
-        /** Without an id, the server finds a team. */
+        /** An id needs an invitation. Without one, the server finds a team. */
         request: { action: 'join'; questId: string; teamId?: string };
         reply: QuestTeamResult;
       }
@@ -48,7 +49,9 @@ export interface QuestFunctions {
         request: ChatroomToken & {
           action: 'read-messages';
           limit: number;
+          /** Selects the replies to a message. */
           parentId?: string;
+          /** The newest message that the user has seen. It counts as read from now on, with all earlier ones. */
           lastReadMessageId?: string;
           cursor?: ServerCursor;
         };
@@ -91,7 +94,9 @@ export interface QuestHistoryFilter {
   endReason?: QuestEndReason;
 }
 
+/** From `ChatroomAccess`. An expired token is refused with "failed-precondition", and the app gets a new one. */
 interface ChatroomToken {
+  /** The team's id. */
   chatroomId: string;
   token: string;
 }

@@ -11,6 +11,10 @@ import type { StudioEndStats } from './StudioEndStats';
 export interface StudioFunctions {
   'http-postStudioAction':
     | {
+        /**
+         * Ends the caller's earlier studio. A repetition within 15 seconds gets the studio that is already open. A
+         * performance uses up a stage pass.
+         */
         request: {
           action: 'create';
           studioId?: undefined;
@@ -30,38 +34,55 @@ export interface StudioFunctions {
         };
         reply: StudioReply;
       }
+    /** For half a minute of listening from the lobby. `omitAudio` is set while the caller listens elsewhere. */
     | { request: { action: 'preview'; studioId: string; omitAudio: boolean }; reply: StudioReply }
     | { request: { action: 'end'; studioId: string; endReason: StudioEndReason }; reply: StudioReply }
+    /** Ends the player's own studio, and tells its audience to join the next one. */
     | { request: { action: 'teleport'; studioId: string; nextStudioId: string }; reply: StudioReply }
     | {
+        /** Claps for a studio. Each person counts once. */
         request: { action: 'add-activity-reaction'; studioId: string };
         reply: { studio: { reactionCount: number } };
       };
+  /** Uses up items from the caller's inventory. */
   'http-postStudioConsumeXpBoost': {
     request: { studioId: string; itemType: Consumable; quantity: number };
     reply: InventoryOutcome;
   };
+  /** Counts what a listener has published in the chat. It doesn't publish anything itself. */
   'http-postStudioMessage': {
     request: { studioId: string; messageType: 'message' | 'reaction'; message: string };
     reply: Done;
   };
+  /** Adds people to the studio's `invites`, and sends them a push. Only the player invites to a private studio. */
   'http-pushStudioInvite': { request: { studioId: string; invites: string[] }; reply: Done };
   'http-getEndOfStudioStats': { request: { studioId: string }; reply: StudioEndStats };
   /** The reply contains the figures of the demo studio. */
   'http-postOnboardingAction': { request: { action: 'studio-demo' }; reply: StudioEndStats };
   'http-getStatsMeCurrent': {
     request: { userId: string };
-    /** `timeAnswered` is the time by the backend's clock. */
+    /**
+     * `timeAnswered` is the time by the backend's clock. Each reply has a new `pubnubToken`, which also opens the
+     * channels that the user has gained since the last one.
+     */
     reply: { upcoming?: CurrentStudio[]; pubnubToken?: string; timeAnswered?: Instant };
   };
   'http-getStatsLiveCurrent': {
     /** `userHours` is the current hour on the user's clock. */
     request: { userId: string; userHours: number };
+    /** Counts the studios that the caller may join. */
     reply: { liveCount?: number };
   };
+  /** Null if the user has no open studio that the caller may enter. */
   'http-getUserStudio': { request: { userId: string }; reply: { userStudio?: UserStudio | null } };
+  /** Studios that the caller may join, without their own. */
   'http-getLiveNow': {
-    /** For "instrument" and "group", the server chooses the limit. */
+    /**
+     * Most categories are those of `TAB_TO_CATEGORY_MAP`, newest first, or the most popular first where their name
+     * says so. The others are "instrument", "group" (studios of its members), "teleport" (public studios of
+     * friends), "onboarding" (the public ones with the most listeners), "studio_featured" and "studio_activity"
+     * (studios of people whom the caller follows). For "instrument" and "group", the server chooses the limit.
+     */
     request: {
       categories: {
         category: string;

@@ -1,6 +1,7 @@
 import {
   date,
   either,
+  email,
   type Fields,
   flag,
   id,
@@ -25,7 +26,7 @@ export const USER_FIELDS: Fields = {
   colorId: text(),
   deviceID: text(),
   earnedItems: list(text()),
-  email: text(),
+  email,
   focusOptions: list(text()),
   goalCount: number,
   instrument: text(),

@@ -5,6 +5,7 @@ import type { SentWorkPlayer } from './WorkPlayerRow';
 import type { SentWorkPost, SentWorkQuestion, Vote } from './WorkPostItem';
 
 export interface WorkFunctions {
+  /** Clips are private, so the functions for them only reach the caller's own. */
   'http-getRecordings': {
     /**
      * An empty `songId` selects the clips without a work. Without `songId` and `studioId`, the reply contains
@@ -17,6 +18,7 @@ export interface WorkFunctions {
       isFavorite?: boolean;
       cursor?: ServerCursor;
     };
+    /** `passages` are those of all clips of the work or studio, whatever `passage` and `isFavorite` say. */
     reply: Page<'recordings', SentRecording> & { passages?: string[] };
   };
   'http-getSongsWithRecordings': {
@@ -28,6 +30,7 @@ export interface WorkFunctions {
     reply: NewRecording;
   };
   'http-postDeleteRecording': { request: { recordingId: string }; reply: Done };
+  /** Fields that are missing stay as they are. An empty `songId` leaves the clip without a work. */
   'http-postEditRecording': {
     request: {
       recordingId: string;
@@ -52,6 +55,7 @@ export interface WorkFunctions {
     reply: Page<'players', SentWorkPlayer>;
   };
   'http-postAddSongPost': {
+    /** A comment has a `parentPostId` and an answer a `questionId`. Otherwise these are empty. */
     request: {
       body: string;
       songId: string;
@@ -69,11 +73,17 @@ export interface WorkFunctions {
     /** The id of the new question. */
     reply: string;
   };
+  /** Only its author deletes a post. Its comments go too. */
   'http-postDeleteSongPost': { request: { postId: string }; reply: Done };
+  /** Only its author deletes a question. The answers stay, as posts about the work. */
   'http-postDeleteSongQuestion': { request: { questionId: string }; reply: Done };
   /** The vote replaces an earlier one. 0 takes it back. */
   'http-postVoteSongPost': { request: { postId: string; vote: Vote }; reply: Done };
   'http-postVoteSongQuestion': { request: { questionId: string; vote: Vote }; reply: Done };
+  /**
+   * Adds a work to the caller's library. Without an id it creates one that only the caller can use. An unknown id
+   * that begins with "SP-" is a track of "http-getSpotifySearch", and is added to the catalogue.
+   */
   'http-postUserSong': {
     request: { songData: Partial<SongMinRecord> };
     reply: { song?: SongMinRecord };

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useInvitationStore } from '@/features/onboarding/useInvitationStore';
 import { useOnboardingNavigateNext } from '@/features/onboarding/useOnboardingNavigateNext';
+import { isEmail } from '@/format/emailAddresses';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
-import { isEmail } from '@/ui/fields/patterns';
 import { OKA } from '@/ui/OKA';
 import { QuestionPage } from './QuestionPage';
 
