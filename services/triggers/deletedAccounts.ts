@@ -11,8 +11,8 @@ import { endOtherVisits } from '../studio/endVisits';
 import { onWritten } from './onWritten';
 
 /**
- * Takes people whose account has been deleted out of everything that others see or wait for, then empties their
- * record. What they have written in chats stays.
+ * Takes people whose account has been deleted out of everything that others see or wait for, then deletes their own
+ * data and empties their record. What they have written in chats stays.
  */
 export function forgetDeletedAccounts(services: Services): void {
   const { store, jobs } = services;
@@ -82,6 +82,12 @@ export function forgetDeletedAccounts(services: Services): void {
     }
   };
 
+  /** Logs, notes, notifications and clips. */
+  const dropOwnData = (uid: string) => {
+    const own = [...store.documents()].filter(({ path }) => path.startsWith(`users/${uid}/`));
+    store.write(own.map(({ path }) => ({ kind: 'delete', path })));
+  };
+
   const forget = (uid: string, user: Readonly<StoredUser>) => {
     leaveStudios(uid);
     leaveTeams(uid);
@@ -89,6 +95,7 @@ export function forgetDeletedAccounts(services: Services): void {
     leaveBoards(uid, user);
     uncountPosts(uid);
     endFollows(uid);
+    dropOwnData(uid);
     store.set(`users/${uid}`, { createdAt: user.createdAt, isDeleted: true });
   };
 

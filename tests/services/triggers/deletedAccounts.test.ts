@@ -94,6 +94,7 @@ test.each(['now', 'in an earlier version'])(
     clock.moveTo(NOW.getTime() + 60_000);
     for (const uid of people) {
       expect(findTraces(store, uid)).toEqual([]);
+      expect([...store.documents()].filter(({ path }) => path.startsWith(`users/${uid}/`))).toEqual([]);
       expect(store.get(`users/${uid}`)).toEqual({
         createdAt: documents[`users/${uid}`]?.createdAt,
         isDeleted: true,

@@ -57,7 +57,7 @@ export interface StudioFunctions {
   /** Adds people to the studio's `invites`, and sends them a push. Only the player invites to a private studio. */
   'http-pushStudioInvite': { request: { studioId: string; invites: string[] }; reply: Done };
   'http-getEndOfStudioStats': { request: { studioId: string }; reply: StudioEndStats };
-  /** The reply contains the figures of the demo studio. */
+  /** The reply contains the figures of the demo studio, which are credited the first time. */
   'http-postOnboardingAction': { request: { action: 'studio-demo' }; reply: StudioEndStats };
   'http-getStatsMeCurrent': {
     request: { userId: string };
