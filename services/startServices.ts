@@ -99,7 +99,8 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
 
   const file = dataFile === undefined ? undefined : new DataFile(dataFile, store);
   const kept = reset ? null : file?.load();
-  store.load(kept ? hidePrivateFields(kept) : { ...seedCommunity(clock.date()), ...(await seedAccounts()) });
+  if (kept) hidePrivateFields(kept);
+  store.load(kept ?? { ...seedCommunity(clock.date()), ...(await seedAccounts()) });
 
   registerAllFunctions(services);
   reactToWrites(services);

@@ -67,11 +67,11 @@ export class DataFile {
       for (const line of lines.slice(0, -1)) Object.assign(stored, JSON.parse(line));
     }
     this.hasLoaded = true;
-    return Object.fromEntries(
-      Object.entries(stored).flatMap(([path, data]) =>
-        data ? [[path, decodeWire(data) as DocumentData]] : [],
-      ),
-    );
+    const documents: Documents = {};
+    for (const [path, data] of Object.entries(stored)) {
+      if (data) documents[path] = decodeWire(data) as DocumentData;
+    }
+    return documents;
   }
 
   /** Deletes the journals first, since they are meaningless without the file. */
@@ -125,11 +125,11 @@ export class DataFile {
       part += `${separator}${toEntry(path, data)}`;
       separator = ',\n';
       if (part.length < PART_LENGTH) continue;
-      appendFileSync(draft, gzipSync(part));
+      appendFileSync(draft, gzipSync(part, { level: 1 }));
       part = '';
       yield;
     }
-    appendFileSync(draft, gzipSync(`${part}}\n`));
+    appendFileSync(draft, gzipSync(`${part}}\n`, { level: 1 }));
     renameSync(draft, this.path);
     // The oldest first: a later one alone never brings back old values.
     for (const number of olderJournals) rmSync(this.journal(number));

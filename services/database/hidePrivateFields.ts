@@ -2,16 +2,13 @@ import type { DocumentData } from '@/platform/database/Database';
 import { collectionOf, collectionPattern, idsOf } from './collectionPattern';
 
 /** Data stored by earlier versions has private fields in documents that other people can read. */
-export function hidePrivateFields(
-  stored: Readonly<Record<string, DocumentData>>,
-): Record<string, DocumentData> {
-  const documents = { ...stored };
+export function hidePrivateFields(documents: Record<string, DocumentData>): void {
   const take = (path: string, field: string): unknown => {
     const { [field]: value, ...rest } = documents[path] ?? {};
-    documents[path] = rest;
+    if (value !== undefined) documents[path] = rest;
     return value;
   };
-  for (const [path, { authorId, isPrivate }] of Object.entries(stored)) {
+  for (const [path, { authorId, isPrivate }] of Object.entries(documents)) {
     const collection = collectionPattern(collectionOf(path));
     if (collection === 'studios') {
       const journal = take(path, 'journal');
@@ -20,5 +17,4 @@ export function hidePrivateFields(
     if (collection === 'groups' || collection === 'users/*/user_groups') take(path, 'lastMessage');
     if (collection === 'users/*/user_studios_played' && isPrivate) take(path, 'bio');
   }
-  return documents;
 }
