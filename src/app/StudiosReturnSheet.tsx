@@ -6,6 +6,7 @@ import type { CurrentStudio } from '@/data/studios/contract/CurrentStudio';
 import { MinimumStudioDuration } from '@/data/studios/contract/studioLimits';
 import { useStudiosCurrentQuery } from '@/data/studios/currentStudios';
 import { useMe } from '@/data/users/MeContext';
+import { usePlayedStudio } from '@/features/studio/engine/public/usePlayedStudio';
 import { useStudioUpdate } from '@/features/studio/engine/public/useStudioUpdate';
 import { getStudioProgressDurationFromStats } from '@/features/studio/timer/public/studioTimer';
 import { MINUTE } from '@/format/durations';
@@ -27,7 +28,8 @@ export function StudiosReturnSheet() {
   const [isClosing, setClosing] = useState(false);
   const takeInHand = useSavedStudioNotice(upcoming);
 
-  const studio = upcoming?.[0];
+  const { movedId } = usePlayedStudio();
+  const studio = upcoming?.find(({ id }) => id !== movedId);
   const canReturn = !services().voice.isUnsupported; // else the studio is on the user's phone
   const isVisible = useSheetTurn(canReturn && Boolean(studio?.timeCreated && !studio.isEnded) && !isDone);
   if (!studio?.timeCreated) return null;

@@ -24,6 +24,8 @@ const mockStudioUpdate = { onEndStudio: jest.fn(), onNotifiedStudio: jest.fn() }
 jest.mock('@/features/studio/engine/public/useStudioUpdate', () => ({
   useStudioUpdate: () => mockStudioUpdate,
 }));
+const mockPlayed: { movedId?: string } = {};
+jest.mock('@/features/studio/engine/public/usePlayedStudio', () => ({ usePlayedStudio: () => mockPlayed }));
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
@@ -105,6 +107,14 @@ test('a studio that goes on on another device can be left alone', async () => {
   expect(screen.queryByText("You're playing on another device")).toBeNull();
   expect(mockStudioUpdate.onEndStudio).not.toHaveBeenCalled();
   expect(goTo).not.toHaveBeenCalled();
+});
+
+test('a phone from which the studio has moved to another one offers no return to it', async () => {
+  const moved = studio('12:00');
+  mockPlayed.movedId = moved.id;
+  await renderReturn(moved);
+  expect(screen.queryByText('Your studio was paused')).toBeNull();
+  mockPlayed.movedId = undefined;
 });
 
 test('users are told once about a studio from an earlier run that the server has ended', async () => {

@@ -22,6 +22,8 @@ export class PlayedStudio {
   onFailure?: (studioId: string, error: unknown) => void;
   /** Called when the user has gone on playing on another device. The studio itself continues there. */
   onReplaced?: () => void;
+  /** The studio that the user has last taken over on another device. */
+  movedId?: string;
   /** True while a clip is being recorded or uploaded. Its sheet then stays open, even during a break. */
   isClipUnderWay = false;
   private stay: StudioStay | undefined;
@@ -54,6 +56,7 @@ export class PlayedStudio {
       },
       onReplaced: () => {
         this.stop();
+        this.movedId = studioId;
         this.onReplaced?.();
       },
     });

@@ -206,7 +206,7 @@ test('a studio that its player takes over on another device is left here without
   played.onReplaced = jest.fn();
   replace();
   expect(played.onReplaced).toHaveBeenCalledTimes(1);
-  expect([played.state.shown, isHeard()]).toEqual([{}, false]);
+  expect([played.state.shown, played.movedId, isHeard()]).toEqual([{}, 's1', false]);
   const { length } = backend.arrived;
   await pass(60_000);
   expect(backend.arrived).toHaveLength(length);
