@@ -1,4 +1,4 @@
-// npm run bench: measures the app. Arguments after `--` choose from: size start tap list studio.
+// npm run bench: measures the app. Arguments after `--` choose from: size start tap list studio group month.
 import { spawnSync } from 'node:child_process';
 import { buildApp } from './lib/buildApp.mjs';
 import { installPackages } from './lib/install.mjs';
@@ -23,4 +23,4 @@ if (isAsked('list')) {
   await buildApp('web', quiet, { folder: 'dist/kit', env: { EXPO_PUBLIC_ENV_DEV: 'true' } });
   measure('list');
 }
-if (isAsked('studio')) measure('studio');
+for (const name of ['studio', 'group', 'month']) if (isAsked(name)) measure(name);
