@@ -4,16 +4,21 @@ import { dirname } from 'node:path';
 import { parseArgs } from 'node:util';
 import { startServices } from './startServices';
 
+const USUAL_PORT = '4600';
+
 const { values } = parseArgs({
   options: {
-    port: { type: 'string', default: process.env.PORT ?? '4600' },
+    port: { type: 'string', default: process.env.PORT ?? USUAL_PORT },
     /** Lets phones on the same network connect. */
     network: { type: 'boolean', default: false },
     reset: { type: 'boolean', default: false },
-    data: { type: 'string', default: '.data/services.json' },
+    data: { type: 'string' },
     web: { type: 'string', default: 'dist/web' },
   },
 });
+
+// Services that run side by side would overwrite each other's data.
+const dataFile = values.data ?? `.data/services${values.port === USUAL_PORT ? '' : `-${values.port}`}.json`;
 
 const networkAddress = () =>
   Object.values(networkInterfaces())
@@ -21,11 +26,11 @@ const networkAddress = () =>
     .find((address) => address?.family === 'IPv4' && !address.internal)?.address;
 
 async function run() {
-  mkdirSync(dirname(values.data), { recursive: true });
+  mkdirSync(dirname(dataFile), { recursive: true });
   const services = await startServices({
     port: Number(values.port),
     host: values.network ? (networkAddress() ?? '0.0.0.0') : '127.0.0.1',
-    dataFile: values.data,
+    dataFile,
     reset: values.reset,
     webRoot: values.web,
     hasLife: true,
