@@ -32,6 +32,10 @@ test('the home frame: tabs with their titles, live studios, news, and the drawer
     const { events } = await app.control('received', {});
     expect(events.filter(({ event }) => event === 'Drawer Viewed')).toHaveLength(1);
   });
+  await phone.tap('Product support');
+  await phone.sees('Report lost Studio');
+  await phone.page.goBack();
+  await phone.seesNo('Report lost Studio');
   await phone.tap('Sign out');
   await phone.seesNo('Community');
 });

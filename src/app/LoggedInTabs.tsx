@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import type { DrawerParams } from '@/base/navigation/RootParams';
+import { useScreenFocus } from '@/base/navigation/useScreenFocus';
 import { useAppState } from '@/common/useAppState';
 import { useBackPress } from '@/platform/backButton/useBackPress';
 import { CoverableView } from '@/platform/cover/CoverableView';
@@ -18,7 +19,7 @@ import { useKeyboard } from './useKeyboard';
 function useDrawerClosing(isOpen: boolean) {
   const navigation = useNavigation<DrawerNavigationProp<DrawerParams>>();
   useEffect(() => navigation.setOptions({ swipeEnabled: isOpen }), [navigation, isOpen]);
-  useBackPress(isOpen, () => {
+  useBackPress(useScreenFocus() && isOpen, () => {
     navigation.closeDrawer();
     return true;
   });
