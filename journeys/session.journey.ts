@@ -129,3 +129,16 @@ test('two windows of one browser are two people, through reloads and sign-outs',
   await next.page.close();
   await (await amara.openWindow()).sees('Amara Okoye');
 });
+
+test('a copied window begins signed out, and what happens there leaves the first one alone', async () => {
+  const amara = await app.openPhone('A');
+  await amara.sees('Amara Okoye');
+  const copy = await amara.copyWindow();
+  await signIn(copy, 'selma@virel.example');
+  await copy.sees('Selma Brandt');
+  await copy.tap('Settings drawer');
+  await copy.tap('Sign out');
+  await copy.sees('I already have an account', 'button');
+  await amara.restartApp();
+  await amara.sees('Amara Okoye');
+});

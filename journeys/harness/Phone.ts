@@ -118,6 +118,15 @@ export class Phone {
     return phone;
   }
 
+  /** The browser's "Duplicate tab": the copy begins with what this window has stored. */
+  async copyWindow(): Promise<Phone> {
+    const [page] = await Promise.all([
+      this.context.waitForEvent('page'),
+      this.page.evaluate(() => void globalThis.open(location.href)),
+    ]);
+    return new Phone(page, this.problems, this.url, false);
+  }
+
   /** Opens one of the app's links; the app restarts, as after a kill. */
   async openLink(path: string): Promise<void> {
     await this.page.goto(this.url + path);

@@ -1,32 +1,46 @@
 import type { KeyValueStorage } from './KeyValueStorage';
 import { secureStorage } from './secureStorage';
 
-/** Held by every open window of the app. */
+/** Keeps the name of the lock that this window holds while it is open. */
 const LOCK = 'window';
+
+/** A reloaded page may release its lock late. */
+const RELEASE_MS = 1000;
 
 /** Browsers offer no locks on insecure origins. */
 const locks = (navigator as Partial<Navigator>).locks;
-
-const isAnotherOpen = (async () => {
-  const { held = [] } = (await locks?.query()) ?? {};
-  void locks?.request(LOCK, { mode: 'shared' }, () => new Promise(() => undefined));
-  return held.some(({ name }) => name === LOCK);
-})();
 
 const own = {
   get: (key: string) => sessionStorage.getItem(key),
   set: (key: string, value: string) => sessionStorage.setItem(key, value),
 };
 
+const isReleased = (name: string) =>
+  locks?.request(name, { signal: AbortSignal.timeout(RELEASE_MS) }, () => true).catch(() => false);
+
+const isAnotherOpen = (async () => {
+  const { held = [] } = (await locks?.query()) ?? {};
+  const open = held.flatMap(({ name }) => (name?.startsWith(LOCK) ? name : []));
+  const last = own.get(LOCK);
+  // A browser copies a window together with its values, which belong to the first one.
+  const isCopy = last !== null && open.includes(last) && !(await isReleased(last));
+  if (isCopy) sessionStorage.clear();
+  const name = (!isCopy && last) || `${LOCK} ${Date.now()} ${Math.random()}`;
+  own.set(LOCK, name);
+  void locks?.request(name, () => new Promise(() => undefined));
+  return open.some((other) => other !== name);
+})();
+
 /**
- * Each window keeps its own values, which survive a reload. A new window starts with the values stored last,
- * unless another window is open.
+ * Each window keeps its own values, which survive a reload. A new window, and a copy of one, starts with the values
+ * stored last, unless another window is open.
  */
 export const windowStorage: KeyValueStorage = {
   async getItem(key) {
+    const isSecond = await isAnotherOpen; // a copy has dropped the first one's values by then
     const kept = own.get(key);
     if (kept !== null) return kept || null;
-    const last = (await isAnotherOpen) ? null : await secureStorage.getItem(key);
+    const last = isSecond ? null : await secureStorage.getItem(key);
     if (last !== null) own.set(key, last);
     return last;
   },
