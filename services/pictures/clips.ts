@@ -84,8 +84,16 @@ function drawFalling(
 }
 
 /** Fades pieces out at the top and bottom, where the page continues in the same colour. */
-const softEdges = (ground: string, height = 44): string =>
-  box([0, 0], 300, height, fade(ground, 'bottom')) + box([0, 300 - height], 300, height, fade(ground, 'top'));
+const softEdges = (ground: string, margin = 0): string =>
+  [0, 180]
+    .map((turn) =>
+      group(
+        `rotate(${turn} 150 150)`,
+        (margin ? box([0, 0], 300, margin + 1, ground) : '') +
+          box([0, margin], 300, 44, fade(ground, 'bottom')),
+      ),
+    )
+    .join('');
 
 const softSides = (ground: string): string => group('rotate(90 150 150)', softEdges(ground));
 
@@ -215,7 +223,8 @@ function drawBreak(time: number): string {
   ].join('');
   return (
     group(`scale(${300 / 740}) translate(-130 -266)`, scene) +
-    softEdges(DEEP_SPACE, 66) +
+    // Listeners see it without its upper and lower margins.
+    softEdges(DEEP_SPACE, 22) +
     softSides(DEEP_SPACE)
   );
 }

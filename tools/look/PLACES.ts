@@ -100,6 +100,12 @@ export const PLACES: readonly Place[] = [
   { name: 'studio, playing', who: 'A', taps: PLAY, awaits: CHAT },
   { name: 'studio, break', who: 'A', taps: [...PLAY, /^Studio timer/, 'Take a break'] },
   { name: 'studio, listening', who: 'A', taps: LISTEN, awaits: CHAT },
+  {
+    name: 'studio, listening, break',
+    who: 'A',
+    taps: LISTEN,
+    documents: { 'studios/lucia-live': { timeBreaked: new Date() } },
+  },
   { name: 'studio, somebody there', who: 'A', opens: ['ProfileSheet', { userId: 'hannah', isDark: true }] },
   { name: 'studio, demo', who: 'N', documents: SETTLED, opens: ['StudioDemo'], awaits: CHAT },
   {
