@@ -234,6 +234,8 @@ test('a message is sent again unless the newest page contains it, and tokens are
   await expect(arrived).resolves.toBe('written');
   expect(count('send-message')).toBe(1);
 
+  // The same words again, in a message that the channel hasn't delivered yet.
+  backend.said = [message(105, { authorId: 'me', body: 'hello' }), ...backend.said];
   isKept = false;
   const lost = questChatActions('team').send({ body: 'hello', imageUrl: '' });
   await pass(10_000);

@@ -74,6 +74,8 @@ export class QuestChat {
   private readonly countedAt = new Map<string, number>();
   private readonly typing = new TypingTimers(LONGEST_TYPING, (userId) => this.stopTyping(userId));
   private lastTypingSignal = 0;
+  /** What the user has sent since the chat was opened. */
+  private readonly said = new Set<string>();
   private nextConnect: ReturnType<typeof setTimeout> | undefined;
   private nextRead: ReturnType<typeof setTimeout> | undefined;
   private tellingSeen: ReturnType<typeof setTimeout> | undefined;
@@ -408,8 +410,14 @@ export class QuestChat {
   send(draft: ChatDraft): Promise<WriteOutcome> {
     return openChats.send(this.teamId, async () => {
       const { parentId = '' } = draft;
-      if (!getPages(this.session, parentId).hasHistory) await this.readNewest(parentId).catch(noop);
-      if (!getPages(this.session, parentId).hasHistory) return 'failed';
+      const wording = JSON.stringify(draft);
+      const hasHistory = () => getPages(this.session, parentId).hasHistory;
+      // An earlier message with the same words may be missing here, and `findOwn` would take it for this one.
+      const isRead =
+        (hasHistory() && !this.said.has(wording)) ||
+        (await this.readNewest(parentId).then(hasHistory, () => false));
+      if (!isRead) return 'failed';
+      this.said.add(wording);
       const since = this.getNewest(parentId);
       return this.write(() =>
         sendOnce({
