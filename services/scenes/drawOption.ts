@@ -14,7 +14,7 @@ type OptionKind =
 // The editor's tiles are about three quarters as wide as high.
 const WHOLE: Frame = [-160, -184, 320, 640];
 const HEAD: Frame = [-108, -214, 216, 286];
-const BUST: Frame = [-136, -232, 272, 404];
+const BUST: Frame = [-128, -222, 256, 384];
 const ROOM: Frame = [60, 60, 880, 880];
 
 const EVENING = 21;
