@@ -5,7 +5,10 @@ import type { Write } from '../database/Write';
 export const isGroupAdmin = (store: DocumentStore, groupId: string, uid: string): boolean =>
   store.get(`groups/${groupId}/group_members/${uid}`)?.isAdmin === true;
 
-/** Anybody can create a group. Its administrators change it, and only its founder deletes it. */
+/**
+ * Anybody can create a group. Its administrators change it, and only its founder deletes it. If the founder's account
+ * is gone, any administrator can.
+ */
 export function mayWriteGroup({ store, uid, ids, before, after, changed }: Write): boolean {
   const [groupId = ''] = ids;
   if (!after || !String(after.name ?? '').trim()) return false;
@@ -13,7 +16,8 @@ export function mayWriteGroup({ store, uid, ids, before, after, changed }: Write
   if (before?.isDeleted) return changed.length === 0;
   if (!before) return after.authorId === uid && !changed.includes('isDeleted');
   if (changed.includes('isDeleted')) {
-    return before.authorId === uid && after.isDeleted === true && changed.length === 1;
+    const mayDelete = before.authorId ? before.authorId === uid : isGroupAdmin(store, groupId, uid);
+    return mayDelete && after.isDeleted === true && changed.length === 1;
   }
   return isGroupAdmin(store, groupId, uid) && changed.every((field) => field in GROUP_FIELDS);
 }

@@ -36,8 +36,11 @@ export function forgetDeletedAccounts(services: Services): void {
     for (const list of ['user_group_invites', 'user_groups']) {
       for (const { id } of store.all(`users/${uid}/${list}`)) {
         leaveGroup(services, id, uid);
+        const group = store.get(`groups/${id}`);
         // Nobody could run the group or delete it.
-        if (store.get(`groups/${id}`)?.memberCount === 0) store.update(`groups/${id}`, { isDeleted: true });
+        if (group?.memberCount === 0) store.update(`groups/${id}`, { isDeleted: true });
+        // Without a founder, the administrators may delete the group.
+        else if (group?.authorId === uid) store.update(`groups/${id}`, { authorId: '' });
       }
     }
   };

@@ -163,6 +163,13 @@ test('a group keeps its founder, and always has an administrator', async () => {
   expect(await admins()).toEqual(['paolo']);
   await act(paolo, 'http-postLeaveFromGroup', { userId: 'paolo' });
   expect(await admins()).toEqual(['priya']);
+
+  // Without its founder, the administrators can delete the group, and nobody else can.
+  await act(paolo, 'http-postGroupInvite', { userId: 'paolo' });
+  const remove = (own: Device) => own.database.update(group, { isDeleted: true });
+  await expect(remove(paolo)).rejects.toMatchObject({ code: 'permission-denied' });
+  await remove(priya);
+  expect(await paolo.call('http-getGroups', { groupIds: ['duo'] })).toEqual({ groups: { duo: null } });
 });
 
 test('a link admits people to a private group only if it comes from a member', async () => {

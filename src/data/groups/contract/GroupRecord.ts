@@ -10,7 +10,7 @@ export interface GroupRecord {
   avatarUrl: string;
   memberCount: number;
   memberAvatars: string[];
-  /** Who founded the group. */
+  /** Who founded the group. Empty once that account is deleted: any administrator can then delete the group. */
   authorId: string;
   /** Absent until the first message. */
   lastMessageTime?: Date;

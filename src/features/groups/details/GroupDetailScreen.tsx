@@ -86,11 +86,8 @@ export function GroupDetailScreen() {
             </Card>
             <Card>
               {!perms.isAdmin && <ReportGroup group={group} />}
-              {group.authorId === uid ? (
-                <DeleteGroup group={group} />
-              ) : (
-                perms.isMember && <LeaveGroup group={group} />
-              )}
+              {group.authorId !== uid && perms.isMember && <LeaveGroup group={group} />}
+              {(group.authorId ? group.authorId === uid : perms.isAdmin) && <DeleteGroup group={group} />}
             </Card>
           </OKA.Scroll>
         )}
