@@ -12,6 +12,8 @@ async function voices() {
 }
 
 test('a tap on a live studio lets somebody hear it, look at the player, and join', async () => {
+  const longest = { streakCount: 99 };
+  await app.control('write', { writes: [{ kind: 'update', path: 'users/lucia', data: longest }] });
   const phone = await app.openPhone('A');
   await phone.tap(/^Live tab/);
   await phone.sees('Trending');
@@ -20,8 +22,11 @@ test('a tap on a live studio lets somebody hear it, look at the player, and join
   await phone.sees('3 listeners');
   await eventually(async () => expect(await voices()).toEqual(['amara joined']));
 
+  const sheet = phone.page.getByRole('dialog', { name: 'Studio' });
+  const streak = await sheet.getByRole('img', { name: /^Current streak/ }).getAttribute('aria-label');
   await phone.tap('Profile of Lucía Herrera');
   await phone.seesNo('Previewing audio');
+  await phone.sees(streak ?? '', 'button');
   await phone.tap('Back');
   await phone.sees('Previewing audio');
   await phone.tap('Join studio now');
