@@ -14,13 +14,14 @@ async function isHostAnswering(): Promise<boolean> {
 }
 
 export function watchNetwork(onChange: (isConnected: boolean) => void): () => void {
-  let isWatching = true;
+  let latest = 0;
   let reported: boolean | undefined;
   let timer: ReturnType<typeof setTimeout> | undefined;
   const look = async () => {
     clearTimeout(timer);
+    const turn = ++latest;
     const isConnected = navigator.onLine || (await isHostAnswering());
-    if (!isWatching) return;
+    if (turn !== latest) return; // the network has changed meanwhile
     if (isConnected !== reported) {
       reported = isConnected;
       onChange(isConnected);
@@ -31,7 +32,7 @@ export function watchNetwork(onChange: (isConnected: boolean) => void): () => vo
   window.addEventListener('offline', look);
   void look();
   return () => {
-    isWatching = false;
+    latest++;
     clearTimeout(timer);
     window.removeEventListener('online', look);
     window.removeEventListener('offline', look);
