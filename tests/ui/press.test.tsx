@@ -97,6 +97,12 @@ describe('a control', () => {
     expect(onPressAround).not.toHaveBeenCalled();
   });
 
+  it('has a touch area of 48 points, however small it is drawn', () => {
+    render(<OKA.Svg xs icon="X" onPress={jest.fn()} />);
+    fireEvent(screen.getByRole('button'), 'layout', { nativeEvent: { layout: { width: 20, height: 60 } } });
+    expect(screen.getByRole('button')).toHaveProp('hitSlop', { top: 0, right: 14, bottom: 0, left: 14 });
+  });
+
   it('is named after its icon, unless the screen names it', () => {
     render(
       <>

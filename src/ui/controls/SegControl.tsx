@@ -82,7 +82,6 @@ export function SegControl<Page extends string>({
             role="tab"
             aria-selected={isSelected}
             onPress={() => setPage(key)}
-            drawnHeight={FILTER_HEIGHT}
             style={styles.segment}
           >
             <OKAText.Desc1 bold={isSelected} color={getLabelColor(isSelected, isDark)}>

@@ -70,7 +70,6 @@ export function CalendarMonth({ value, onChange, minDate, maxDate, isDark }: Cal
                   aria-label={formatDate(day)}
                   aria-checked={isChosen}
                   disabled={!isOpen}
-                  drawnHeight={DAY_HEIGHT}
                   style={styles.day}
                   onPress={() => {
                     day.setHours(value.getHours(), value.getMinutes(), value.getSeconds());

@@ -39,7 +39,6 @@ export function DaySelector({
           aria-checked={active}
           aria-label={name ?? label}
           onPress={onPress}
-          drawnHeight={Space.XL}
           style={style}
         >
           {text}

@@ -79,7 +79,6 @@ export function InputBool({
         aria-label={label}
         disabled={disabled}
         onPress={onValueChange}
-        drawnHeight={styles.track.height}
         style={[styles.track, { backgroundColor: Colors[trackColor] }]}
       >
         {value && (

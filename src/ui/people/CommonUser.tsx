@@ -139,7 +139,6 @@ export function CommonUser({
           <PlainPressable
             aria-label={[getDisplayName(user), secondLine].filter(Boolean).join(', ')}
             onPress={onNavigate ?? openProfile}
-            drawnHeight={look.avatar}
             style={styles.person}
           >
             {person}

@@ -95,13 +95,7 @@ export function ImageAvatar({
     );
   }
   return (
-    <PlainPressable
-      {...description}
-      role={Platform.OS === 'web' ? 'button' : undefined}
-      onPress={onPress}
-      drawnWidth={width}
-      drawnHeight={width}
-    >
+    <PlainPressable {...description} role={Platform.OS === 'web' ? 'button' : undefined} onPress={onPress}>
       {placeholder}
     </PlainPressable>
   );

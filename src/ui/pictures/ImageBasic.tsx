@@ -100,8 +100,6 @@ export function ImageBasic({
       onPress={onPress}
       onLongPress={onLongPress}
       disabled={disabled}
-      drawnWidth={typeof width === 'number' ? width : undefined}
-      drawnHeight={typeof height === 'number' ? height : undefined}
       style={[frameStyle, { padding: pressablePadding }, containerStyle]}
     >
       {picture}

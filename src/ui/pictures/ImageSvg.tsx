@@ -79,7 +79,6 @@ export const ImageSvg = memo(function ImageSvg({
     );
   }
   const borderColor = circle && color ? tint : Colors.Transparent;
-  const size = width + 2 * inset;
   return (
     <PlainPressable
       aria-label={getIconLabel(icon)}
@@ -87,8 +86,6 @@ export const ImageSvg = memo(function ImageSvg({
       onPress={onPress}
       onLongPress={onLongPress}
       disabled={disabled}
-      drawnWidth={size}
-      drawnHeight={size}
       style={[containerStyle, { borderColor }, style]}
     >
       {drawing}

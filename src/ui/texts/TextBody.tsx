@@ -1,5 +1,5 @@
 import { useContext } from 'react';
-import { Font, type FontType } from '@/theme/Font';
+import type { FontType } from '@/theme/Font';
 import { PlainPressable, type PlainPressableProps } from '@/ui/controls/PlainPressable';
 import { TextBasic, type TextBasicProps } from './TextBasic';
 import { TitleIdContext } from './TitleIdContext';
@@ -26,7 +26,6 @@ export function TextBody({ onPress, role, 'aria-label': label, ...text }: TextBo
       aria-label={label}
       onPress={onPress}
       disabled={isDisabled}
-      drawnHeight={Font[fontType].Line}
       style={shrink && { flexShrink: 1 }}
     >
       <TextBasic {...text} fontType={fontType} style={style ?? { opacity: isDisabled ? 0.4 : 1 }} />

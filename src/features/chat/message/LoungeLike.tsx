@@ -22,7 +22,6 @@ export function LoungeLike({ message, onLike }: Props) {
       aria-label={`${isMine ? 'Unlike' : 'Like'}, ${count}`}
       disabled={!onLike}
       onPress={() => onLike?.(message)}
-      drawnHeight={HEIGHT}
       style={[
         styles.pill,
         {

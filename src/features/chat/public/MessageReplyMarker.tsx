@@ -18,12 +18,7 @@ export function MessageReplyMarker({ message, onPressReply }: Props) {
   if (count === 0) return null;
   const label = formatReplyCount(count);
   return (
-    <PlainPressable
-      aria-label={label}
-      onPress={onPressReply}
-      drawnHeight={Width.ImageXXXS}
-      style={styles.row}
-    >
+    <PlainPressable aria-label={label} onPress={onPressReply} style={styles.row}>
       <OKA.Image asset={{ uri: IMG_GROUPS.ReplyArrow }} width={Width.ImageXXXXS} height={Width.ImageXXXXS} />
       <OKA.Text.Desc1 color="Stone">{label}</OKA.Text.Desc1>
       {message.replies.length > 0 && (

@@ -3,7 +3,6 @@ import { FlatList, StyleSheet, View, type ViewToken } from 'react-native';
 import { MONTHS } from '@/format/dates';
 import { formatPluralString } from '@/format/numbers';
 import type { ColorName } from '@/theme/Colors';
-import { Font } from '@/theme/Font';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
@@ -121,7 +120,6 @@ function Turn({
     <PlainPressable
       aria-label={`Show ${getName(month)}`}
       onPress={onPress}
-      drawnHeight={Font.Desc1.Line}
       style={[styles.turn, isBack && styles.back]}
     >
       <OKA.Text.Desc1 color="Pebble">{getName(month)}</OKA.Text.Desc1>

@@ -85,7 +85,6 @@ export function NavGoal({ weekCount = 0, onPress }: { weekCount: WeekCount; onPr
       aria-label={`${formatPluralString(weekCount, 'day')} played this week`}
       accessibilityHint="Tap to view your weekly practice log"
       onPress={onPress}
-      drawnHeight={Space.LL + Space.XS}
       style={styles.pill}
     >
       <OKA.Svg xs icon="Flame_XS" color={streak > 0 ? 'Fire' : 'Gravity'} />

@@ -66,7 +66,6 @@ const ChatroomEmoji = ({ emoji, count, isMine, onPress }: EmojiProps) => (
     aria-selected={isMine}
     disabled={!onPress}
     onPress={onPress}
-    drawnHeight={HEIGHT}
     style={[styles.pill, isMine && styles.mine, count === 0 && styles.absent]}
   >
     <OKA.Text.Desc2>{`${emoji} ${count}`}</OKA.Text.Desc2>

@@ -82,7 +82,6 @@ export function DayReminderToggle({ isDark = false }: { isDark?: boolean }) {
         <PlainPressable
           aria-label={`Reminder time, ${time}`}
           onPress={() => setOpen(true)}
-          drawnHeight={Space.XL}
           style={[styles.pill, { backgroundColor: Colors[isDark ? 'CosmicHaze' : 'Paper'] }]}
         >
           <OKA.Text.Body2 noLineHeight white={isDark}>

@@ -14,8 +14,6 @@ export const MessageLike = ({ onLike, myReaction, reactionLength }: Props) => (
   <PlainPressable
     aria-label={`${myReaction ? 'Unlike' : 'Like'}${reactionLength > 0 ? `, ${reactionLength}` : ''}`}
     onPress={onLike}
-    drawnWidth={24}
-    drawnHeight={24}
     style={styles.row}
   >
     {reactionLength > 0 && (
