@@ -28,6 +28,8 @@ export const usePlayStatsAfterStudioQuery = ({
 }: QueryInput<{ meUid: string; studioId: string }, VirelQueryOptions<PlayStats>>) =>
   useVirelQuery(getQueryKey(['studios', 'playStatsAfter'], { studioId }), () => getPlayStats(meUid), {
     ...cacheForSession,
+    // Each result page mounts this query. If a page repeated a failed read, it would hide its results meanwhile.
+    retryOnMount: false,
     ...options,
   });
 

@@ -1,10 +1,12 @@
 import { QueryClientProvider } from '@tanstack/react-query';
-import { renderHook, waitFor } from '@testing-library/react-native';
+import { render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
+import { Text } from 'react-native';
 import { userDefault } from '@/data/users/contract/MeRecord';
 import { MeContextProvider } from '@/data/users/MeContext';
 import { isPromptDue } from '@/features/studio/complete/useRateAppPrompt';
 import { useStudioAchievements } from '@/features/studio/complete/useStudioAchievements';
+import { ServiceError } from '@/platform/ServiceError';
 import { startData } from '../../../data/support/startData';
 
 const studio = { authorId: 'me', timeCreated: new Date(), isEnded: true };
@@ -36,6 +38,29 @@ test('the achievements of a studio stay the same after they were added to the us
   me = { ...before, xpCount: 1300, streakCount: 7, earnedItems: ['room_01,2', 'room_01,3'] };
   rerender({});
   expect(earned()).toEqual(['streak7', undefined, 800, 10]);
+});
+
+const Minutes = () => <Text>{useStudioAchievements('a').studio?.totalMinutes}</Text>;
+const Results = () => (useStudioAchievements('a').isLoading ? null : <Minutes />);
+
+test('without the play statistics the other results show, and stay', async () => {
+  jest.spyOn(console, 'log').mockImplementation(() => undefined);
+  const { call, queryClient } = startData({ 'studios/a': studio });
+  call.mockImplementation(async (name) => {
+    if (name === 'http-getPlayStats') throw new ServiceError('unavailable', 'Try later');
+    return answers[name] ?? {};
+  });
+  render(
+    <QueryClientProvider client={queryClient}>
+      <MeContextProvider me={{ ...userDefault, uid: 'me' }}>
+        <Results />
+      </MeContextProvider>
+    </QueryClientProvider>,
+  );
+  await screen.findByText('20');
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  screen.getByText('20');
+  expect(call.mock.calls.filter(([name]) => name === 'http-getPlayStats')).toHaveLength(1);
 });
 
 test('the app asks for a rating again after two full weeks', () => {
