@@ -69,7 +69,6 @@ test('a long studio is celebrated page by page; the dashboard and the practice l
   await write({
     [`studios/${studioId}/listeners/amara`]: { ...listener, timeCreated: at(noon) },
   });
-  await phone.page.waitForTimeout(2000); // until the microphone is heard
   await playFor(21 * MINUTE, phone, app);
   await phone.tap('Close studio');
   await phone.page.getByRole('dialog').getByRole('button', { name: 'Close studio' }).click();
@@ -106,7 +105,6 @@ test('a studio over midnight goes on with the streak, and Back with the results'
   await phone.tap('Open public studio');
   await phone.sees('Now practicing');
   await findStudio();
-  await phone.page.waitForTimeout(2000); // until the microphone is heard
   await playFor(8 * MINUTE, phone, app);
   await phone.tap('Close studio');
   await phone.page.getByRole('dialog').getByRole('button', { name: 'Close studio' }).click();

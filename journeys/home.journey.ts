@@ -49,7 +49,7 @@ test('a studio that the end of the app cut off is saved, once', async () => {
   await phone.settles();
   await phone.restartApp();
   await phone.sees('Community');
-  await phone.page.waitForTimeout(1000);
+  await phone.settles();
   await phone.seesNo('Your studio was paused');
   await phone.seesNo(/The app closed while/);
 });
@@ -67,7 +67,7 @@ test('an account without an address gives one', async () => {
   await phone.settles();
   await phone.restartApp();
   await phone.sees('Community');
-  await phone.page.waitForTimeout(1000);
+  await phone.settles();
   await phone.seesNo('Save email');
 });
 

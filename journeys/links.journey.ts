@@ -135,7 +135,6 @@ test('an outdated build is told so only when the studio is over', async () => {
     const { voice } = await app.control('received', {});
     expect(voice.findLast(({ uid }) => uid === 'paolo')?.event).toBe('unmuted');
   });
-  await phone.page.waitForTimeout(2000); // until the microphone is heard
   const payload = { minSupportedMajorVersion: 9 };
   await app.control('flag', { key: 'client-version', variant: { value: '1', payload } });
   await playFor(80_000, phone, app);

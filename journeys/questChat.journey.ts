@@ -49,10 +49,12 @@ test('what is unread, a reply at once, and what was missed without a network', a
   await hannah.sees('❤️ 1', 'button');
 
   await selma.setOffline(true);
+  const retry = selma.page.waitForEvent('websocket');
+  await app.control('dropSockets', {}); // an open one would outlive the cut
+  await retry;
   await hannah.write(FIELD, 'We wait at the hut.');
   await hannah.tap('Send message');
   await hannah.sees('We wait at the hut.');
-  await new Promise((resolve) => setTimeout(resolve, 20_000));
   await selma.sees('Are you on your way?');
   await selma.seesNo('You have been removed from the chat');
   await selma.setOffline(false);

@@ -75,14 +75,18 @@ test('with every answer two seconds late the newcomer waits, and comes to the ta
   await phone.sees('Community');
 });
 
-test('ten seconds without a network in the middle cost nobody their answers', async () => {
+test('a network that is gone for two tries in the middle costs nobody their answers', async () => {
   const phone = await app.openPhone(null);
   await answerUpToPassword(phone, 'tunnel@example.com');
   await app.control('fault', { target: 'write users/*', delayMs: 2000 });
   await phone.tap('Create profile');
   await phone.sees('Preparing your virel');
+  const failure = () =>
+    phone.page.waitForEvent('requestfailed', (request) => request.url().includes('/database/'));
+  const cut = failure();
   await phone.setOffline(true);
-  await phone.page.waitForTimeout(10_000);
+  await cut;
+  await failure();
   await phone.setOffline(false);
   await phone.sees('Welcome, Ida!');
 });
@@ -145,6 +149,6 @@ test('an invitation names who sent it, before and after the sign-up', async () =
   await phone.settles();
   await phone.page.reload();
   await phone.sees('Community');
-  await phone.page.waitForTimeout(2000);
+  await phone.settles();
   await phone.seesNo('Paolo is now a friend!');
 });

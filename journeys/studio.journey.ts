@@ -149,7 +149,7 @@ test('a player without network for four minutes sees what was saved, and is told
   await player.settles();
   await player.restartApp();
   await player.sees('Community');
-  await player.page.waitForTimeout(1000);
+  await player.settles();
   await player.seesNo(/The app closed while/);
 });
 

@@ -1,9 +1,29 @@
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { type Browser, chromium } from 'playwright-core';
+import { toWav } from '../../services/sounds/toWav';
 import { findBrowser } from '../../tools/lib/findBrowser.cjs';
 
-/** Chromium with a microphone that beeps, and without errands of its own. */
-export const launchBrowser = (): Promise<Browser> =>
-  chromium.launch({
+const SAMPLE_RATE = 16_000;
+const CHORD = [440, 552, 660, 552];
+
+/** A second without a rest, and not one steady tone, which the browser would suppress as noise. */
+const makeSound = () =>
+  toWav(
+    Float32Array.from({ length: SAMPLE_RATE }, (_, index) => {
+      const frequency = CHORD[Math.floor((CHORD.length * index) / SAMPLE_RATE)] ?? 0;
+      return 0.5 * Math.sin((2 * Math.PI * frequency * index) / SAMPLE_RATE);
+    }),
+    SAMPLE_RATE,
+  );
+
+/** Chromium with a microphone that is never silent, and without errands of its own. */
+export async function launchBrowser(): Promise<Browser> {
+  const folder = mkdtempSync(join(tmpdir(), 'virel-sound-'));
+  const sound = join(folder, 'chord.wav');
+  writeFileSync(sound, makeSound());
+  const browser = await chromium.launch({
     executablePath: findBrowser(),
     args: [
       '--autoplay-policy=no-user-gesture-required',
@@ -14,5 +34,9 @@ export const launchBrowser = (): Promise<Browser> =>
       '--no-first-run',
       '--use-fake-device-for-media-stream',
       '--use-fake-ui-for-media-stream',
+      `--use-file-for-fake-audio-capture=${sound}`,
     ],
   });
+  browser.on('disconnected', () => rmSync(folder, { recursive: true, force: true }));
+  return browser;
+}
