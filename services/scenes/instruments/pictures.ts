@@ -38,7 +38,7 @@ const showScore = () =>
 
 /** Thicker than in a player's hands, where a badge would show no more than a line. */
 const showFlute = (length: number, size: number) => () =>
-  show(group('scale(1 1.9)', drawFlute(length, '#dcd9ec')), [-length * 0.34, 0], size, 42);
+  show(group('scale(1 1.9)', drawFlute(length, '#c8c4de', 2.2)), [-length * 0.34, 0], size, 42);
 
 /** Instruments without a player. */
 export const INSTRUMENT_PICTURES: Readonly<Record<string, Picture>> = {

@@ -65,10 +65,10 @@ export function drawBassoon(): string {
 }
 
 /** Held sideways, with the lip plate at 0 0 and most of the tube on the left. */
-export function drawFlute(length: number, metal: string): string {
+export function drawFlute(length: number, metal: string, outline = 1.6): string {
   const start = -length * 0.82;
   const key = (share: number) => start * share;
-  const edge = `stroke="${shaded(metal, 0.68)}" stroke-width="1.600"`;
+  const edge = `stroke="${shaded(metal, 0.68)}" stroke-width="${outline}"`;
   return [
     box([start, -4.5], length, 9, gradient(lit(metal, 0.6), shaded(metal, 0.2)), 4, edge),
     ellipse([0, -1], 12, 6.4, lit(metal, 0.35), edge),

@@ -7,8 +7,8 @@ import { Colors } from '@/theme/Colors';
 import { Space } from '@/theme/Space';
 
 const SHADE = [`${Colors.DeepSpace}d9`, `${Colors.DeepSpace}99`, `${Colors.DeepSpace}00`] as const;
-/** From the scene's upper edge to the player's hair. */
-const HEADROOM = 0.13 * DIM_WIDTH;
+/** From the scene's upper edge to the hair of a player who stands, the tallest hairstyle included. */
+const HEADROOM = 0.07 * DIM_WIDTH;
 
 /**
  * Keeps the buttons legible above a bright room. Below the upper edge of the player's head, only the corners are
