@@ -32,6 +32,7 @@ const withRules = (config) =>
 
 const withAttributes = (config) =>
   withApplicationAttributes(config, {
+    'android:allowBackup': 'false',
     'android:fullBackupContent': 'false', // up to Android 11
     'android:dataExtractionRules': '@xml/data_extraction_rules',
   });

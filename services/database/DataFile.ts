@@ -30,7 +30,7 @@ const unzip = (file: Buffer): string => (file[0] === 0x1f ? gunzipSync(file) : f
  * Keeps the documents in one compressed file, with journals of later changes beside it: each line holds what
  * was written together.
  *
- * The file is written anew in small parts, while a new journal records what changes meanwhile. Then it is
+ * The file is rewritten in small parts, while a new journal records what changes meanwhile. Then it is
  * moved into place, and the older journals are deleted. If the process ends in between, they are merely
  * applied a second time.
  */

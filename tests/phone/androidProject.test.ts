@@ -82,8 +82,9 @@ test('kits that start with the app get their keys in the native code, and the er
   expect(manifest).not.toContain('ACCESS_WIFI_STATE');
   // The attribution kit's backup rules would conflict with the app's, which keep sessions and tokens on the phone.
   expect(manifest).toMatch(
-    /tools:replace="(?=.*android:fullBackupContent)(?=.*android:dataExtractionRules)[\w:,]*android:supportsRtl/,
+    /tools:replace="(?=.*android:allowBackup)(?=.*android:fullBackupContent)(?=.*android:dataExtractionRules)[\w:,]*android:supportsRtl/,
   );
+  expect(manifest).toContain('android:allowBackup="false"');
   expect(manifest).toContain('android:fullBackupContent="false"');
   expect(manifest).toContain('android:dataExtractionRules="@xml/data_extraction_rules"');
   const rules = read(`${RESOURCES}/xml/data_extraction_rules.xml`);

@@ -3,7 +3,7 @@ import type { MeRecord } from '@/data/users/contract/MeRecord';
 
 /**
  * A personal link greets only the account that was created through it, and the news that a friend has joined is
- * only for whoever invited them. Group links greet everybody. Undefined as long as `hasInvited` is unknown.
+ * only for the person who invited them. Group links greet everybody. Undefined as long as `hasInvited` is unknown.
  */
 export function isGreeted(
   { inviteForId, inviteFromId, inviteFromGroup }: NonNullable<RootParams['AppInviteAccepted']>,
