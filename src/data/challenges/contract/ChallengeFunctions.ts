@@ -17,7 +17,10 @@ export interface ChallengeFunctions {
         reply: { self: { isAlert: boolean } };
       }
     | {
-        /** `leaderboard` is an instrument or "listening". */
+        /**
+         * `leaderboard` is an instrument or "listening". The best come first, each with the XP earned on this board.
+         * A challenge with a single board ignores it.
+         */
         request: {
           action: 'leaderboard';
           challengeId?: string;
