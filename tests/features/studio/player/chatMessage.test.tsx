@@ -1,6 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
-import { generateVirelMessage } from '@/features/studio/engine/public/chatLog';
+import { generateVirelMessage, makeChatLogItem } from '@/features/studio/engine/public/chatLog';
 import { makeDraft, type StudioEvent } from '@/features/studio/engine/public/StudioEvent';
+import { ChatLogItem } from '@/features/studio/player/chat/ChatLogItem';
 import { ChatMessage } from '@/features/studio/player/chat/ChatMessage';
 
 jest.mock('@/data/users/MeContext', () => ({ useMe: () => ({ me: { uid: 'ada' } }) }));
@@ -27,4 +28,12 @@ test.each<[string, StudioEvent, boolean]>([
   );
   expect(screen.queryAllByText('Only visible to you')).toHaveLength(isPrivate ? 1 : 0);
   expect(screen.queryByRole('button', { name: 'Like' })).toBeNull();
+});
+
+test('a row that is recycled for another line shows the emoji of that line', () => {
+  const line = (body: string, emoji: string) =>
+    makeChatLogItem({ body, isPrivate: false, emojiOptions: [emoji], studioId: 'evening' });
+  const { rerender } = render(<ChatLogItem event={line('Ada takes a break', '⏳')} />);
+  rerender(<ChatLogItem event={line('Ada is back!', '🎶')} />);
+  screen.getByText(/^🎶 Ada is back!/);
 });
