@@ -221,9 +221,9 @@ export class GroupChat {
   private noteTyping = ({ publisher: uid, message }: SignalEvent): void => {
     const { queryClient } = this.host;
     if (!uid || uid === this.host.uid || getBlocklist(queryClient).includes(uid)) return;
-    const { publisher: name, messageType } = message as TypingSignal;
+    const { messageType } = message as TypingSignal;
     if (messageType === 'TYPING_START') {
-      this.advance({ type: 'typing', user: { uid, name } });
+      this.advance({ type: 'typing', uid });
       this.typing.start(uid);
     } else if (messageType === 'TYPING_STOP') {
       this.stopTyping(uid);

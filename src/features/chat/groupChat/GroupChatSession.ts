@@ -2,11 +2,6 @@ import type { ArrayPage } from '@/data/cache/ArrayPage';
 import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
 import type { MessageActionEvent, Timetoken } from '@/platform/messaging/Messaging';
 
-export interface TypingUser {
-  uid: string;
-  name: string;
-}
-
 /** Counts only if it comes from the message's sender or an administrator. */
 interface Removal {
   timeToken: Timetoken;
@@ -18,7 +13,8 @@ interface Removal {
 export interface GroupChatSession {
   /** Newest first. A message that is still being sent has no timetoken and comes before all others. */
   messages: readonly LoungeMessageRecord[];
-  typingUsers: readonly TypingUser[];
+  /** In the order in which they began. */
+  typingUserIds: readonly string[];
   /** Kept because a message may arrive after its removal. */
   removals: readonly Removal[];
   /** Cursor of the next older page; absent before the first one. */
@@ -33,7 +29,7 @@ export interface GroupChatSession {
 
 export const newGroupChat: GroupChatSession = {
   messages: [],
-  typingUsers: [],
+  typingUserIds: [],
   removals: [],
   hasHistory: false,
   isEnded: false,
@@ -57,8 +53,7 @@ export type GroupChatInput =
   | { type: 'removed'; removal: Removal }
   /** A removal has failed. */
   | { type: 'restored'; message: LoungeMessageRecord }
-  | { type: 'typing'; user: TypingUser }
-  | { type: 'stopped typing'; uid: string };
+  | { type: 'typing' | 'stopped typing'; uid: string };
 
 const isTakenAway = ({ removals }: GroupChatSession, { timeToken, uid }: LoungeMessageRecord) =>
   removals.some((removal) => removal.timeToken === timeToken && (removal.isAdmin || removal.uid === uid));
@@ -153,12 +148,12 @@ export function advanceGroupChat(session: GroupChatSession, input: GroupChatInpu
       return place({ ...session, removals }, [input.message]);
     }
     case 'typing': {
-      const isKnown = session.typingUsers.some(({ uid }) => uid === input.user.uid);
-      return isKnown ? session : { ...session, typingUsers: [...session.typingUsers, input.user] };
+      const isKnown = session.typingUserIds.includes(input.uid);
+      return isKnown ? session : { ...session, typingUserIds: [...session.typingUserIds, input.uid] };
     }
     case 'stopped typing': {
-      const typingUsers = session.typingUsers.filter(({ uid }) => uid !== input.uid);
-      return typingUsers.length === session.typingUsers.length ? session : { ...session, typingUsers };
+      const typingUserIds = session.typingUserIds.filter((uid) => uid !== input.uid);
+      return typingUserIds.length === session.typingUserIds.length ? session : { ...session, typingUserIds };
     }
   }
 }

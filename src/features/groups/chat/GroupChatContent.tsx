@@ -56,7 +56,7 @@ export function GroupChatContent({
 }: Props) {
   const channel = getGroupChannel(group.id);
   const history = useConnectGroupMessages(group.id);
-  const typingUsers = useChatroom(group.id, (chat) => chat.typingUsers);
+  const typingUserIds = useChatroom(group.id, (chat) => chat.typingUserIds);
   const isGroupAdmin = useGroupAdmins(group.id);
   const { onLike, onSubmitFlag } = useLoungePubnub();
   const { onHighlightRemove } = useHighlightUpdate(group.id);
@@ -106,7 +106,7 @@ export function GroupChatContent({
         ListEmptyComponent={
           hasHistory ? <View /> : <LateLoadingList width="100%" height={Space.XXL} style={styles.loading} />
         }
-        ListHeaderComponent={<ChatTypingIndicator typingUsers={typingUsers} />}
+        ListHeaderComponent={<ChatTypingIndicator userIds={typingUserIds} />}
         ListFooterComponent={
           history.isEndedMessages && group.timeCreated < KEPT_SINCE ? <EndOfHistory /> : <OKA.Space.XL />
         }
