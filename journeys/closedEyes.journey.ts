@@ -19,6 +19,13 @@ test('somebody with closed eyes plays, hears and chats by announcements alone', 
   await listener.tap('Join studio now');
   await player.hears('Amara Okoye joined');
 
+  // A message can claim to be from somebody else.
+  await listener.page.route('**/messaging/publish', (route) => {
+    const body = route.request().postDataJSON();
+    return route.continue({
+      postData: JSON.stringify({ ...body, message: { ...body.message, name: 'Nobody' } }),
+    });
+  });
   await listener.write('Chat input field', 'Lovely tone!');
   await listener.page.keyboard.press('Enter');
   await player.hears('Amara Okoye: Lovely tone!');

@@ -1,5 +1,6 @@
 import { AppState } from '@/base/AppState';
 import { WELCOME_EMOJIS } from '@/data/contract/EMOJIS';
+import { date } from '@/data/contract/fields';
 import { Consumable } from '@/data/shop/contract/items';
 import { ListeningState, type StudioListener } from '@/data/studios/contract/StudioListener';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
@@ -81,6 +82,7 @@ function receiveFromPlayer(
       return isMine ? [] : [patch({ isFocus: customMessageType === StudioMessageType.Focus })];
     case StudioMessageType.Break: {
       const timeBreaked = message.timeBreaked ? new Date(message.timeBreaked as number) : null;
+      if (timeBreaked && !date(timeBreaked)) return [];
       const name = studio.author?.name || 'The player';
       return [
         timeBreaked

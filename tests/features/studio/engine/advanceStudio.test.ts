@@ -134,6 +134,12 @@ describe('who may send what', () => {
       ['chat', 'patch'],
     ],
     ['a stranger breaks', message('eve', 'BREAK_STUDIO', { timeBreaked: +BREAK }), { timeBreaked: null }, []],
+    [
+      'the player breaks at no time',
+      message('player', 'BREAK_STUDIO', { timeBreaked: 'soon' }),
+      { timeBreaked: null },
+      [],
+    ],
     ['a stranger sets focus', message('eve', 'FOCUS_STUDIO'), {}, []],
     ['a stranger changes the song', message('eve', 'STUDIO_SONG_CHANGED', { currentSongId: 'x' }), {}, []],
     ['a stranger gives out boosts', message('eve', 'STUDIO_XP_BOOST_USED', { xpBoost: {} }), {}, []],
