@@ -20,14 +20,18 @@ import { isOwnUserWrite } from './ownUserWrites';
 import { passes } from './runQuery';
 import type { Write } from './Write';
 
-/** "everybody" can read a document without a session, but not list a collection. "members" are all signed-in users. */
+/**
+ * "everybody" can read a document whose id they know, even without a session. Only signed-in users, "members", can
+ * list a collection.
+ */
 type Reader = 'everybody' | 'members' | 'insiders' | 'owner';
 
 interface Rule {
   read?: Reader;
   /**
    * Other people's documents must meet one of these conditions, and queries must name it: the hosted database
-   * refuses a query that could find a document which its reader may not read.
+   * refuses a query that could find a document which its reader may not read. What everybody can read by its id is
+   * only left out of lists.
    */
   onlyWhere?(uid: string): readonly Filter[];
   write?(write: Write): boolean;
@@ -138,6 +142,7 @@ const RULES: Record<string, Rule> = {
 
   groups: {
     read: 'everybody',
+    onlyWhere: () => [['isPublic', '==', true]],
     write: mayWriteGroup,
     fields: { ...GROUP_FIELDS, authorId: id, isDeleted: flag },
   },
@@ -198,7 +203,8 @@ interface Reading {
 function mayRead(store: DocumentStore, uid: string | null, { collection, id, meets }: Reading): boolean {
   const { read, onlyWhere } = ruleOf(collection) ?? {};
   const [place = '', owner = id] = collection.split('/');
-  if (uid === null) return read === 'everybody' && id !== undefined;
+  if (read === 'everybody' && id !== undefined) return true;
+  if (uid === null) return false;
   if (read === 'owner') return owner === uid;
   if (read === 'insiders') {
     return id === uid || (owner !== undefined && mayReadBelow(store, `${place}/${owner}`, uid));
