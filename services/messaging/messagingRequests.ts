@@ -1,4 +1,5 @@
 import type { MessagingRequests } from '@/platform/local/messagingProtocol';
+import type { Publication } from '@/platform/messaging/Messaging';
 import { ServiceError } from '@/platform/ServiceError';
 import { notSignedIn } from '../auth/authError';
 import type { Call, PostHandler } from '../http/Call';
@@ -7,8 +8,8 @@ import type { Services } from '../Services';
 import { mayAct, mayFollow, mayPublish, maySignal, withTrueOrigin } from './channelRules';
 import { REQUESTS } from './requestFields';
 
-/** The hosted service's limit. */
-const MOST_SIGNAL_BYTES = 64;
+/** The hosted service's limits. */
+const MOST_BYTES = { message: 32_768, signal: 64 } as const;
 
 function signedIn({ uid }: Call): string {
   if (uid === null) throw notSignedIn();
@@ -19,6 +20,11 @@ function check(isAllowed: boolean, refusal: string): void {
   if (!isAllowed) throw new ServiceError('permission-denied', refusal);
 }
 
+function checkSize(kind: keyof typeof MOST_BYTES, { message }: Publication): void {
+  if (Buffer.byteLength(JSON.stringify(message)) <= MOST_BYTES[kind]) return;
+  throw new ServiceError('invalid-argument', `A ${kind} holds ${MOST_BYTES[kind]} bytes at most.`);
+}
+
 /** Handles `POST /messaging/{operation}`. */
 export function messagingRequests({ channels, store }: Pick<Services, 'channels' | 'store'>): PostHandler {
   const operate = dispatch<MessagingRequests>(
@@ -26,13 +32,12 @@ export function messagingRequests({ channels, store }: Pick<Services, 'channels'
       publish(publication, call) {
         const uid = signedIn(call);
         check(mayPublish(store, uid, publication), 'This isn’t for you to publish.');
+        checkSize('message', publication);
         return channels.publish(uid, withTrueOrigin(store, publication));
       },
       signal(publication, call) {
         check(maySignal(publication.channel), 'Only the services signal here.');
-        if (Buffer.byteLength(JSON.stringify(publication.message)) > MOST_SIGNAL_BYTES) {
-          throw new ServiceError('invalid-argument', `A signal holds ${MOST_SIGNAL_BYTES} bytes at most.`);
-        }
+        checkSize('signal', publication);
         return channels.signal(signedIn(call), publication);
       },
       addAction({ channel, messageTimetoken, action }, call) {

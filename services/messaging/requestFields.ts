@@ -1,11 +1,27 @@
-import { type Fields, flag, id, LONGEST, map, number, optional, partial, text } from '@/data/contract/fields';
+import {
+  either,
+  type Fields,
+  flag,
+  id,
+  LONGEST,
+  map,
+  number,
+  oneOf,
+  optional,
+  partial,
+  text,
+} from '@/data/contract/fields';
 import { MESSAGE_FIELDS } from '@/data/contract/messageFields';
 import type { MessagingRequests } from '@/platform/local/messagingProtocol';
 
 const channel = text();
 const publication = {
   channel,
-  message: partial({ ...MESSAGE_FIELDS, tag: text(), level: text(), bio: text(LONGEST.text), isAnon: flag }),
+  message: partial({
+    ...MESSAGE_FIELDS,
+    ...{ tag: text(), level: text(), bio: text(LONGEST.text), isAnon: flag },
+    timeBreaked: either(number, oneOf([null])),
+  }),
   customMessageType: optional(text()),
 };
 export const REQUESTS: { readonly [Name in keyof MessagingRequests]: Fields } = {
