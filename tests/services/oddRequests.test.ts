@@ -6,7 +6,7 @@ import { USER_FIELDS } from '@/data/users/contract/userFields';
 import { SONG_FIELDS } from '@/data/works/contract/songFields';
 import { REQUESTS } from '../../services/functions/requestFields';
 import { createRandom } from '../../services/random';
-import { type Device, signIn, start } from './support/device';
+import { type Device, signIn, start, until } from './support/device';
 
 const ME = 'paolo';
 /** Founded by this user. */
@@ -21,6 +21,8 @@ beforeAll(async () => {
   own = await signIn(url, ME);
   const created = await own.call<{ studio: { id: string } }>('http-postStudioAction', { action: 'create' });
   studioId = created.studio.id;
+  // This has ended the studio that the user had left open, which is credited a moment later.
+  await until(async () => (await own.database.get('studios/paolo-open')).data?.isReady === true);
 });
 
 const getCode = (request: Promise<unknown>): Promise<string> =>
