@@ -66,6 +66,7 @@ export function DrawerInputField({
         placeholderTextColor={Colors.Gravity}
         keyboardAppearance="dark"
         scrollEnabled={inputMessage !== ''}
+        maxFontSizeMultiplier={1.5}
         aria-label="Chat input field"
         accessibilityHint="Type your message here"
         style={styles.field}
