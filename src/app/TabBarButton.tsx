@@ -43,7 +43,8 @@ export function TabBarButton({
         </View>
         <OKA.Space.XXXS />
         <OKA.Text.Desc2
-          maxFontSizeMultiplier={1.5}
+          numberOfLines={1}
+          maxFontSizeMultiplier={1.3}
           color={active ? activeColor : 'Pebble'}
           style={styles.label}
         >
@@ -56,7 +57,7 @@ export function TabBarButton({
 }
 
 const styles = StyleSheet.create({
-  button: { height: NAV_HEIGHT, paddingTop: Space.XXXS, borderRadius: Radius.Round },
+  button: { flexShrink: 1, height: NAV_HEIGHT, paddingTop: Space.XXXS, borderRadius: Radius.Round },
   content: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   dot: { top: -2, right: -6 },
   label: { fontSize: 10, lineHeight: undefined },

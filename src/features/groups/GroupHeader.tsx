@@ -24,7 +24,7 @@ export function GroupHeader({ group, isLarge, isDetail }: Props) {
     <View style={isColumn ? styles.column : styles.row}>
       <AvatarIcon square uri={group.avatarUrl} width={width} />
       <View style={[styles.texts, isColumn && styles.column]}>
-        <Name role="heading" numberOfLines={1} center={isColumn}>
+        <Name role="heading" numberOfLines={isColumn ? 3 : 1} center={isColumn}>
           {group.name}
         </Name>
         <Members color="Stone" center={isColumn}>

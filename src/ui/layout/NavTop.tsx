@@ -143,7 +143,13 @@ function SmallTitle({ title, body, isShown, isDark }: SmallTitleProps) {
   return (
     <Animated.View aria-hidden={!isShown} style={[styles.title, fade]}>
       {body && <OKASpacer.XXXS />}
-      <OKAText.H4 role={title ? 'heading' : undefined} center white={isDark} numberOfLines={1}>
+      <OKAText.H4
+        role={title ? 'heading' : undefined}
+        center
+        white={isDark}
+        numberOfLines={1}
+        maxFontSizeMultiplier={1.3}
+      >
         {title}
       </OKAText.H4>
       {body && (

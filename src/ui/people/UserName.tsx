@@ -44,7 +44,7 @@ export function UserName({ user, size, color, isDark, center, start, onPress, st
           color={color}
           white={isDark}
           center={center}
-          numberOfLines={1}
+          numberOfLines={isHeading ? 3 : 1}
           onPress={onPress}
           style={style}
         >

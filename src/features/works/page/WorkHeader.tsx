@@ -16,7 +16,9 @@ import { PixelSpeckles } from './PixelSpeckles';
 /** Heights exclude the safe area. With a large font, the texts need more room than the tile beside them. */
 const TEXT_SCALE = getTextScale();
 const BAR_HEIGHT = DEFAULT_MIN_BACKDROP_HEIGHT * TEXT_SCALE;
-const WORK_HEADER_HEIGHT = 120 + Math.max(0, (Font.H2.Line + Font.Body1.Line) * TEXT_SCALE - Space.XXXL);
+const NAME_LINES = TEXT_SCALE > 1 ? 2 : 1;
+const TEXTS_HEIGHT = (NAME_LINES * Font.H2.Line + Font.Body1.Line) * TEXT_SCALE;
+const WORK_HEADER_HEIGHT = 120 + Math.max(0, TEXTS_HEIGHT - Space.XXXL);
 
 /** Height of the collapsed header. */
 export function useWorkBarHeight() {
@@ -49,7 +51,7 @@ export function WorkHeader({ scrollY, work, onPressRightButton }: Props) {
           <View style={styles.large}>
             <SongCardIcon songType={songType} isLarge />
             <View style={styles.texts}>
-              <OKA.Text.H2 color="White" numberOfLines={1}>
+              <OKA.Text.H2 color="White" numberOfLines={NAME_LINES}>
                 {name}
               </OKA.Text.H2>
               <OKA.Text.Body1 color="White" numberOfLines={1}>
