@@ -19,6 +19,7 @@ import { useDockedStudio } from '@/features/studio/engine/public/useDockedStudio
 import { CoverableView } from '@/platform/cover/CoverableView';
 import { takeFocus } from '@/platform/cover/takeFocus';
 import { codeId } from '@/platform/updates/codeId';
+import { FINGER } from '@/theme/FINGER';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
@@ -144,6 +145,12 @@ function OwnProfile() {
 const styles = StyleSheet.create({
   full: { flex: 1 },
   panel: { flexGrow: 1, paddingStart: 0, paddingEnd: 0 },
-  item: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-start', gap: Space.S },
-  close: { alignSelf: 'flex-end', marginRight: Space.M },
+  item: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-start',
+    gap: Space.S,
+    minHeight: FINGER,
+  },
+  close: { alignSelf: 'flex-end', zIndex: 1, marginRight: Space.M },
 });

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { toggleDrawer } from '@/base/navigation/drawer';
 import { track } from '@/base/tracking/track';
 import { type ColorName, Colors } from '@/theme/Colors';
+import { FINGER } from '@/theme/FINGER';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
@@ -61,7 +62,7 @@ export const MainNav = memo(function MainNav({
   const { width } = useWindowDimensions();
   const barStyle = {
     width,
-    paddingTop: Math.max(top, Space.S),
+    paddingTop: Math.max(top, Space.S) - Space.XXS,
     backgroundColor: backgroundColor ? Colors[backgroundColor] : 'rgba(243,241,241,0.8)',
   };
   return (
@@ -75,12 +76,12 @@ export const MainNav = memo(function MainNav({
           accessibilityHint="Open the settings drawer"
         />
         <View style={styles.title}>
-          <OKA.Text.H2 numberOfLines={1} maxFontSizeMultiplier={1.5} shrink>
+          <OKA.Text.H2 numberOfLines={2} maxFontSizeMultiplier={1.3} shrink>
             {title}
           </OKA.Text.H2>
           {titleIcon && <OKA.Svg icon={titleIcon} color="Gravity" onPress={onPressTitleIcon} />}
         </View>
-        <View>
+        <View style={iconSecondary && styles.secondary}>
           {typeof iconSecondary === 'string' && (
             <OKA.Svg
               icon={iconSecondary}
@@ -121,7 +122,8 @@ const styles = StyleSheet.create({
     paddingLeft: Space.M,
     overflow: 'hidden',
   },
-  row: { flexDirection: 'row', alignItems: 'center', width: '100%', gap: Space.XXS },
+  row: { flexDirection: 'row', alignItems: 'center', width: '100%', minHeight: FINGER, gap: Space.XXS },
   title: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: Space.XXS },
+  secondary: { marginRight: Space.XXS },
   dot: { top: Space.XXXS, right: 0 },
 });

@@ -77,7 +77,6 @@ export function ButtonBasic({
     position: 'relative',
     top: 0,
     left: 0,
-    overflow: 'hidden',
     opacity: isOff ? 0.4 : 1,
   };
 

@@ -12,13 +12,11 @@ import {
 
 import { noop } from '@/base/noop';
 import { rowActions } from '@/platform/keyboard/rowActions';
+import { FINGER } from '@/theme/FINGER';
 import { RemovalContext } from './RemovalContext';
 import { type PressHandler, usePressGuard } from './usePressGuard';
 
 const isWeb = Platform.OS === 'web';
-
-/** Smallest comfortable touch area, in points. */
-const FINGER = 48;
 
 export type PlainPressableProps = Omit<
   PressableProps,

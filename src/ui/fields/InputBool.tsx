@@ -81,11 +81,7 @@ export function InputBool({
         onPress={onValueChange}
         style={[styles.track, { backgroundColor: Colors[trackColor] }]}
       >
-        {value && (
-          <View style={styles.clip} pointerEvents="none">
-            <PaperTexture name={isDark ? 'PrimaryDark' : 'Primary'} />
-          </View>
-        )}
+        {value && <PaperTexture name={isDark ? 'PrimaryDark' : 'Primary'} />}
         <Animated.View style={[styles.knob, isDark && styles.darkKnob, knobStyle]} />
       </PlainPressable>
     </View>
@@ -96,7 +92,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
   text: { flexGrow: 1, flexShrink: 1 },
   track: { width: 51, height: 32, borderRadius: Radius.Round },
-  clip: { ...StyleSheet.absoluteFill, borderRadius: Radius.Round, overflow: 'hidden' },
   knob: {
     position: 'absolute',
     top: 4,

@@ -66,9 +66,11 @@ export function ImageBasic({
   if (!asset) return null;
 
   const isPressable = Boolean(onPress || onLongPress);
+  const radius = circle ? Radius.Round : (borderRadius ?? 0);
   const frameStyle: ViewStyle = {
-    overflow: 'hidden',
-    borderRadius: circle ? Radius.Round : (borderRadius ?? 0),
+    // A pressable frame would clip its touch area too.
+    overflow: isPressable ? 'visible' : 'hidden',
+    borderRadius: radius,
     borderWidth: borderColor ? 1 : 0,
     borderColor: Colors[borderColor ?? 'White'],
     padding: isLarge ? Space.S : 0,
@@ -81,6 +83,7 @@ export function ImageBasic({
       fit={cover ? 'cover' : stretch ? 'fill' : 'contain'}
       style={[
         { width: reduce(width, insets.width), height: reduce(height, insets.height), margin: insets.margin },
+        isPressable && !isIcon && !isLarge && { borderRadius: radius },
         style,
       ]}
     />

@@ -1,14 +1,25 @@
 import { StyleSheet, View } from 'react-native';
 import type { ButtonPalette } from '@/theme/Button';
+import { Radius } from '@/theme/Radius';
 import { TEXTURE } from '@/theme/TEXTURE';
 import { Width } from '@/theme/Width';
 import { ImageBasic } from './ImageBasic';
 
-/** Paper texture over a control's colour. It is larger than any control, which therefore has to clip it. */
+/** Paper texture over the colour of a round control, which must not clip its own touch area. */
 export const PaperTexture = ({ name }: { name: ButtonPalette['Texture'] }) => (
-  <View pointerEvents="none" style={styles.paper}>
-    <ImageBasic cover asset={{ uri: TEXTURE.buttonBackground(name) }} width={2 * Width.Screen} height={800} />
+  <View pointerEvents="none" style={styles.clip}>
+    <View style={styles.paper}>
+      <ImageBasic
+        cover
+        asset={{ uri: TEXTURE.buttonBackground(name) }}
+        width={2 * Width.Screen}
+        height={800}
+      />
+    </View>
   </View>
 );
 
-const styles = StyleSheet.create({ paper: { position: 'absolute', top: -10, left: 0, opacity: 0.2 } });
+const styles = StyleSheet.create({
+  clip: { ...StyleSheet.absoluteFill, borderRadius: Radius.Round, overflow: 'hidden' },
+  paper: { position: 'absolute', top: -10, left: 0, opacity: 0.2 },
+});

@@ -25,7 +25,6 @@ const styles = StyleSheet.create({
     height: Space.XXL,
     alignItems: 'center',
     justifyContent: 'center',
-    overflow: 'hidden',
     borderRadius: Radius.Round,
     backgroundColor: Colors.CosmicHaze,
   },

@@ -13,7 +13,7 @@ interface Props {
 
 /** Filters of the "Live" tab, and the banner of a golden hour. */
 export const StudiosTabs = ({ filterType, setFilterType }: Props) => (
-  <View style={{ paddingHorizontal: Space.M, paddingTop: Space.S, paddingBottom: Space.M, gap: Space.M }}>
+  <View style={{ paddingHorizontal: Space.M, paddingVertical: Space.M, gap: Space.M }}>
     <OKA.SortControl
       filterTypes={LIVE_TABS}
       filterType={filterType}

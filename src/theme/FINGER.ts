@@ -1,0 +1,2 @@
+/** Smallest comfortable touch area, in points. */
+export const FINGER = 48;
