@@ -114,6 +114,13 @@ export interface StoredSong {
   isRemoved?: boolean;
 }
 
+/** A recording of the music service. */
+export interface StoredTrack {
+  name: string;
+  artist: string;
+  imageUrl: string;
+}
+
 interface StoredWritten {
   authorId: string;
   body: string;

@@ -1,3 +1,4 @@
+import type { StoredTrack } from '../records';
 import type { Services } from '../Services';
 import { fold, makeFinder } from '../search/makeFinder';
 import { getSearchKeys } from '../search/searchRequests';
@@ -12,7 +13,7 @@ export function searchFunctions({ store }: Services): FunctionHandlers {
     'http-getSpotifySearch': ({ query }) => {
       const isFound = makeFinder(query);
       const found = store
-        .all<{ name: string; artist: string; imageUrl: string }>('catalogue')
+        .all<StoredTrack>('catalogue')
         .filter(({ data }) => isFound(`${data.name} ${data.artist}`));
       return {
         tracks: {

@@ -3,7 +3,7 @@ import { WorkType } from '@/data/works/contract/WorkType';
 import { ServiceError } from '@/platform/ServiceError';
 import { getRelation, isMember } from '../access/relations';
 import { makeId } from '../database/DocumentStore';
-import type { StoredSong, StoredUser } from '../records';
+import type { StoredSong, StoredTrack, StoredUser } from '../records';
 import type { Services } from '../Services';
 import type { FunctionHandlers } from './FunctionRegistry';
 import { toPage } from './page';
@@ -14,19 +14,26 @@ const TRACK = /^SP-/;
 export function workFunctions(services: Services): FunctionHandlers {
   const { store, clock } = services;
 
+  /** Everybody will see this work, so its data comes from the music service itself. */
+  const readTrack = (id: string) => {
+    const track = store.get<StoredTrack>(`catalogue/${id.replace(TRACK, '')}`);
+    if (!track) throw new ServiceError('not-found', 'The music service has no such track.');
+    const { name, artist, imageUrl } = track;
+    return { name, composer: artist, songType: WorkType.Music, imageUrl, source: 'spotify' };
+  };
+
+  const readOwn = (songData: Partial<StoredSong>, uid: string) => {
+    const { name = '', composer = '', songType = WorkType.Music, imageUrl = '' } = songData;
+    if (!name.trim()) throw new ServiceError('invalid-argument', 'A work needs a name.');
+    return { name: name.trim(), composer, songType, imageUrl, source: `user/${uid}` };
+  };
+
   /** Creates a work that isn't in the catalogue yet: one from the music service, or the caller's own. */
   const create = (songData: Partial<StoredSong & { id: string }>, uid: string) => {
-    const { id = '', name = '', composer = '', songType = WorkType.Music, imageUrl = '' } = songData;
-    if (!name.trim()) throw new ServiceError('invalid-argument', 'A work needs a name.');
+    const { id = '' } = songData;
     const isTrack = TRACK.test(id);
     const songId = isTrack ? id : makeId();
-    const song = {
-      name: name.trim(),
-      composer,
-      songType,
-      imageUrl,
-      source: isTrack ? 'spotify' : `user/${uid}`,
-    };
+    const song = isTrack ? readTrack(id) : readOwn(songData, uid);
     const figures = { playCount: 0, playerCount: 0, totalMinutes: 0, playerAvatars: [], isActivated: false };
     store.set(`songs/${songId}`, { ...song, ...figures, facts: [] });
     return { id: songId, ...song };

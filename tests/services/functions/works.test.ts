@@ -118,6 +118,7 @@ test('long lists are paged, latest first, even if entries are deleted meanwhile'
 test('adding a work keeps its figures in the library, creates new works, and never changes existing ones', async () => {
   const { store, call } = start({
     'users/ana/user_songs/gavotte': { name: 'Gavotte', playCount: 7, totalMinutes: 90, isRemoved: false },
+    'catalogue/waltz': { name: 'Waltz', artist: 'Trio', imageUrl: '' },
   });
   const add = (songData: object): Promise<{ song: { id: string } }> =>
     call('ana', 'http-postUserSong', { songData });
@@ -130,8 +131,9 @@ test('adding a work keeps its figures in the library, creates new works, and nev
   await add({ id: 'gavotte' });
   expect(entry('gavotte')).toMatchObject({ playCount: 0, totalMinutes: 0, isRemoved: false });
 
-  await add({ id: 'SP-waltz', name: 'Waltz', source: 'spotify' });
-  expect(store.get('songs/SP-waltz')).toMatchObject({ name: 'Waltz', source: 'spotify' });
+  await add({ id: 'SP-waltz', name: 'Whatever I like', source: 'spotify' });
+  expect(store.get('songs/SP-waltz')).toMatchObject({ name: 'Waltz', composer: 'Trio', source: 'spotify' });
+  await expect(add({ id: 'SP-nothing', name: 'Nothing' })).rejects.toMatchObject({ code: 'not-found' });
   const { song } = await add({ name: 'Lullaby', composer: 'Ana', songType: 0, source: 'virel' });
   expect(store.get(`songs/${song.id}`)).toMatchObject({ name: 'Lullaby', source: 'user/ana' });
   await expect(call('ben', 'http-postUserSong', { songData: song })).rejects.toMatchObject({

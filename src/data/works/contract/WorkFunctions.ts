@@ -82,7 +82,8 @@ export interface WorkFunctions {
   'http-postVoteSongQuestion': { request: { questionId: string; vote: Vote }; reply: Done };
   /**
    * Adds a work to the caller's library. Without an id it creates one that only the caller can use. An unknown id
-   * that begins with "SP-" is a track of "http-getSpotifySearch", and is added to the catalogue.
+   * that begins with "SP-" is a track of "http-getSpotifySearch", and is added to the catalogue as that service
+   * describes it.
    */
   'http-postUserSong': {
     request: { songData: Partial<SongMinRecord> };
