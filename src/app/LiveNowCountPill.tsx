@@ -14,7 +14,7 @@ export function LiveNowCountPill({ liveCount }: { liveCount: number }) {
   const isGolden = useFeatureFlagEnabled(FeatureFlagKey.GoldenHour) && isGoldenHour;
   return (
     <View style={[styles.pill, isGolden && styles.golden]}>
-      <OKA.Text.Overline white center style={styles.count}>
+      <OKA.Text.Overline white center maxFontSizeMultiplier={1.3} style={styles.count}>
         {liveCount}
       </OKA.Text.Overline>
     </View>
