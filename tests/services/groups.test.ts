@@ -1,5 +1,4 @@
 import { NOTIF_TYPE } from '@/data/news/contract/notifications';
-import type { Filter } from '@/platform/database/Database';
 import type { SearchHit } from '@/platform/search/Search';
 import { type Device, signIn, start } from './support/device';
 
@@ -173,13 +172,8 @@ test('a group keeps its founder, and always has an administrator', async () => {
   expect(await paolo.call('http-getGroups', { groupIds: ['duo'] })).toEqual({ groups: { duo: null } });
 });
 
-test('a private group is in no list, and a link admits people only if it comes from a member', async () => {
+test('a link admits people to a private group only if it comes from a member', async () => {
   const { paolo, selma } = await people('paolo', 'selma');
-  for (const where of [[], [['isPublic', '==', false]]] satisfies Filter[][]) {
-    await expect(paolo.database.query({ collection: 'groups', where })).rejects.toMatchObject(refused);
-  }
-  expect(await read(paolo, 'groups/tuesday-quartet')).toMatchObject({ isPublic: false });
-
   const follow = async (invitedGroupFromUserId: string) => {
     await paolo.database.update('users/paolo', { invitedGroup: 'tuesday-quartet', invitedGroupFromUserId });
     return (await listed(selma, 'groups/tuesday-quartet/group_members')).includes('paolo');

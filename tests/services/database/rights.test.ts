@@ -114,7 +114,7 @@ test('each document and list can be read only by the right people', () => {
     users: '',
     users_public: SIGNED_IN,
     studios: '',
-    groups: SIGNED_IN,
+    groups: '',
     'users/owner/notifications': 'owner',
     'studios/closed/listeners': 'guest owner',
     'groups/open/group_members': 'stranger guest owner',
@@ -135,6 +135,10 @@ test('a query is refused unless it names what keeps documents of others out of i
   expect(readers('users/owner/user_groups')).toBe('owner');
   expect(readers('users/owner/user_groups', ['isPublic', '==', false])).toBe('owner');
   expect(readers('users/owner/user_groups', ['name', '==', 'Trio'], isPublic)).toBe(SIGNED_IN);
+
+  // The id of a private group opens it, so only its links may tell it.
+  expect(readers('groups', ['isPublic', '==', false])).toBe('');
+  expect(readers('groups', isPublic)).toBe(SIGNED_IN);
 
   expect(readers('studios_live')).toBe('');
   expect(readers('studios_live', ['isPrivate', '==', true])).toBe('');
