@@ -1,3 +1,4 @@
+import type { Route } from 'playwright-core';
 import { post } from './harness/control';
 import type { Phone } from './harness/Phone';
 import { startApp } from './harness/startApp';
@@ -75,18 +76,17 @@ test('with every answer two seconds late the newcomer waits, and comes to the ta
   await phone.sees('Community');
 });
 
-test('a network that is gone for two tries in the middle costs nobody their answers', async () => {
+test('a network lost while the profile is stored costs nobody their answers', async () => {
   const phone = await app.openPhone(null);
   await answerUpToPassword(phone, 'tunnel@example.com');
-  await app.control('fault', { target: 'write users/*', delayMs: 2000 });
+  const lose = async (route: Route) => {
+    await phone.setOffline(true);
+    await route.abort();
+  };
+  await phone.page.route('**/database/commit', lose, { times: 1 });
   await phone.tap('Create profile');
-  await phone.sees('Preparing your virel');
-  const failure = () =>
-    phone.page.waitForEvent('requestfailed', (request) => request.url().includes('/database/'));
-  const cut = failure();
-  await phone.setOffline(true);
-  await cut;
-  await failure();
+  await phone.sees('We couldn’t save your profile');
+  await phone.sees('An internet connection is required to use Virel.');
   await phone.setOffline(false);
   await phone.sees('Welcome, Ida!');
 });
