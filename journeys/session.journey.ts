@@ -98,8 +98,10 @@ test('a page stays as it is while the network and the services come and go', asy
   for (let retry = 0; retry < 4; retry++) await app.moveTime(5000);
   await keepsNote();
 
+  const reconnection = phone.page.waitForEvent('websocket');
   await app.restartServices();
-  await phone.page.waitForTimeout(1500);
+  await reconnection;
+  await phone.settles();
   await keepsNote();
   const push = { userId: 'amara', title: 'Etude', body: 'A new answer', isTapped: true };
   await app.push({ ...push, deepLink: 'songs?songId=s1&postId=p1' });
