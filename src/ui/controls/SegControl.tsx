@@ -106,7 +106,13 @@ function getLabelColor(isSelected: boolean, isDark?: boolean) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignSelf: 'stretch', height: FILTER_HEIGHT, borderRadius: Radius.L },
+  row: {
+    zIndex: 1, // so that the page below doesn't cover the touch areas
+    flexDirection: 'row',
+    alignSelf: 'stretch',
+    height: FILTER_HEIGHT,
+    borderRadius: Radius.L,
+  },
   slider: { position: 'absolute', left: 0 },
   pill: { height: FILTER_HEIGHT - 2 * INSET, borderRadius: Radius.L },
   segment: {

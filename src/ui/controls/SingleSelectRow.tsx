@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { FINGER } from '@/theme/FINGER';
 import { Space } from '@/theme/Space';
 import { LayoutFlex } from '@/ui/layout/LayoutFlex';
 import { OKASpacer } from '@/ui/OKASpacer';
@@ -44,6 +45,7 @@ export function SingleSelectRow({ item, isSelected, isDark, onPress }: SingleSel
 const styles = StyleSheet.create({
   row: {
     width: '100%',
+    minHeight: FINGER,
     paddingVertical: Space.XS,
     flexDirection: 'row',
     alignItems: 'center',

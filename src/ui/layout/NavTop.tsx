@@ -187,7 +187,7 @@ const styles = StyleSheet.create({
   back: { left: -7 },
   invisible: { opacity: 0 },
   title: { flexShrink: 1, maxWidth: Width.Screen - 2 * (Space.M + Space.S + Width.ImageXXS) },
-  icons: { flexDirection: 'row', alignItems: 'center' },
+  icons: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   /** As wide as a pressable icon, which keeps the title centred. */
   placeholder: { padding: 4 },
   alertCount: { position: 'absolute', top: Space.XXXS, right: -2 * Space.XXXS },

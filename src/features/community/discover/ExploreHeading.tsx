@@ -17,7 +17,7 @@ export const ExploreHeading = ({ title, onPressAll }: { title: string; onPressAl
 
 const styles = StyleSheet.create({
   row: {
-    zIndex: 1, // so that the touch area of "See all" isn't covered by what follows
+    zIndex: 1, // so that what follows doesn't cover the touch area of "See all"
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

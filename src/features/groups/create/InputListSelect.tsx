@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/theme/Colors';
+import { FINGER } from '@/theme/FINGER';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
@@ -53,7 +54,13 @@ const ListItemRadioButton = ({ label, isSelected, onPress }: ItemProps) => (
 );
 
 const styles = StyleSheet.create({
-  item: { flexDirection: 'row', alignItems: 'center', gap: Space.S, paddingVertical: Space.XS },
+  item: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Space.S,
+    minHeight: FINGER,
+    paddingVertical: Space.XS,
+  },
   mark: {
     width: 24,
     height: 24,

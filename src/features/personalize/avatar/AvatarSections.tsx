@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { track } from '@/base/tracking/track';
 import { type AvatarSection, isCanonicalOutfitSeparate } from '@/data/scenes/contract/avatarStyles';
 import { Colors } from '@/theme/Colors';
+import { FINGER } from '@/theme/FINGER';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
@@ -116,7 +117,7 @@ const SectionSelect = ({ title, isActive, minWidth, onPress }: SectionSelectProp
 
 const styles = StyleSheet.create({
   area: { flex: 1 },
-  bar: { flexGrow: 0, minHeight: Space.XXL },
+  bar: { flexGrow: 0, minHeight: FINGER },
   tabs: { paddingHorizontal: Space.M },
   tab: {
     justifyContent: 'center',

@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
     width: Width.Screen,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: Space.XS,
+    gap: Space.S,
     paddingHorizontal: Space.M,
     paddingBottom: Space.XS,
     overflow: 'hidden',

@@ -6,6 +6,7 @@ import { formatHHMMfromMins } from '@/format/durations';
 import { formatPluralString } from '@/format/numbers';
 import type { StudioWeekSection } from '@/format/studioWeeks';
 import { Colors } from '@/theme/Colors';
+import { FINGER } from '@/theme/FINGER';
 import { GradientColors } from '@/theme/GradientColors';
 import { HEX } from '@/theme/HEX';
 import { IMG_DASHBOARD } from '@/theme/IMG_DASHBOARD';
@@ -197,6 +198,6 @@ const styles = StyleSheet.create({
     borderRadius: Radius.Default,
     backgroundColor: Colors.Clay,
   },
-  mode: { padding: Space.XXS, borderRadius: Radius.XS },
+  mode: { width: FINGER, alignItems: 'center', padding: Space.XXS, borderRadius: Radius.XS },
   current: { backgroundColor: Colors.White },
 });

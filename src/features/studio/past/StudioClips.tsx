@@ -7,7 +7,7 @@ import { OKA } from '@/ui/OKA';
 
 export const StudioClips = ({ recordings }: { recordings: readonly Recording[] }) => (
   <View>
-    <OKA.Flex row align>
+    <OKA.Flex row align style={{ zIndex: 1 }}>
       <OKA.Text.H4>Audio clips</OKA.Text.H4>
       <OKA.Text.Desc1 color="Pebble" aria-label="See all audio clips" onPress={() => goTo('RecordingList')}>
         See all

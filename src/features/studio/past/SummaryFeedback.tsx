@@ -13,7 +13,7 @@ interface Props {
 
 export const SummaryFeedback = ({ studioId, feedbacks }: Props) => (
   <View>
-    <OKA.Flex row align>
+    <OKA.Flex row align style={{ zIndex: 1 }}>
       <OKA.Text.H4>Feedback</OKA.Text.H4>
       <OKA.Text.Desc1
         color="Pebble"

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Instrument } from '@/data/users/contract/instruments';
 import { Colors } from '@/theme/Colors';
+import { FINGER } from '@/theme/FINGER';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
@@ -91,7 +92,7 @@ export function PostCreateTags({ isAnswer, tags, setTags, instrument, setInstrum
 }
 
 const styles = StyleSheet.create({
-  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: Space.XS },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', columnGap: Space.XS, rowGap: FINGER - 30 },
   foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   instrument: { padding: Space.XS, borderRadius: Radius.Round, backgroundColor: Colors.Paper },
 });

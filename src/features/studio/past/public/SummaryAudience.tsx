@@ -13,7 +13,7 @@ interface Props {
 
 export const SummaryAudience = ({ studioId, totalCount, avatars, isDark }: Props) => (
   <View>
-    <OKA.Flex row align>
+    <OKA.Flex row align style={{ zIndex: 1 }}>
       <OKA.Text.H4 white={isDark}>Audience</OKA.Text.H4>
       <OKA.Text.Desc1
         color={isDark ? 'Gravity' : 'Pebble'}
