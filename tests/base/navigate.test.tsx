@@ -46,6 +46,9 @@ function renderRoutes() {
   );
 }
 
+// A covered page freezes after a pause. Real time would end it outside `act`, which prints an error.
+beforeEach(() => void jest.useFakeTimers());
+
 /** Each case starts on the second page of a challenge. */
 test.each<[string, (() => unknown)[], Shown[]]>([
   [
