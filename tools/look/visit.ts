@@ -13,15 +13,21 @@ function watchRequests(page: Page): ReadonlySet<Request> {
   return running;
 }
 
+/** Whether something loads within the screen. Below it, a list's next page loads only when scrolled to. */
+const isLoading = (page: Page) =>
+  page
+    .getByRole('progressbar', { name: /^(Loading|Joining)/ })
+    .filter({ visible: true })
+    .evaluateAll((marks) => marks.some((mark) => mark.getBoundingClientRect().top < innerHeight));
+
 /** Waits until nothing loads any more and the text stays the same, apart from digits: clocks may go on. */
 async function settle(page: Page, requests: ReadonlySet<Request>) {
-  const loading = page.getByRole('progressbar', { name: /^(Loading|Joining)/ }).filter({ visible: true });
   const end = Date.now() + PATIENCE_MS;
   let last = '';
   for (let still = 0; still < 4 && Date.now() < end; ) {
     await page.waitForTimeout(250);
     const text = await page.evaluate(() => document.body.textContent.replaceAll(/\d+/g, ''));
-    const isStill = text === last && text.trim() !== '' && requests.size === 0 && !(await loading.count());
+    const isStill = text === last && text.trim() !== '' && requests.size === 0 && !(await isLoading(page));
     still = isStill ? still + 1 : 0;
     last = text;
   }
