@@ -48,7 +48,9 @@ export function ShopCategoryScreen() {
         data={getShopGrid(items, { sort, owned, isFeatured })}
         keyExtractor={(item) => item.id}
         numColumns={COLUMNS}
-        renderItem={({ item }) => <ShopItemTile item={item} columns={COLUMNS} onPress={setSelected} />}
+        renderItem={({ item, index }) => (
+          <ShopItemTile item={item} column={index % COLUMNS} columns={COLUMNS} onPress={setSelected} />
+        )}
         isEnded={!isPending}
         onRetry={isLoadingError ? () => refetch() : undefined}
         refreshing={isRefetching}

@@ -13,11 +13,12 @@ import type { GridItem } from './getShopGrid';
 
 interface Props {
   item: GridItem;
+  column: number;
   columns: number;
   onPress: (item: StoreItem) => void;
 }
 
-export function ShopItemTile({ item, columns, onPress }: Props) {
+export function ShopItemTile({ item, column, columns, onPress }: Props) {
   const cost = item.isOwned
     ? 'purchased'
     : item.status === StoreItemStatus.UPCOMING
@@ -31,7 +32,10 @@ export function ShopItemTile({ item, columns, onPress }: Props) {
       onPress={() => onPress(item)}
       style={[
         styles.tile,
-        { width: (DIM_WIDTH - 2 * Space.M - (columns - 1) * Space.S) / columns },
+        {
+          width: (DIM_WIDTH - 2 * Space.M - (columns - 1) * Space.S) / columns,
+          marginLeft: (column * Space.S) / columns,
+        },
         item.isOwned && styles.owned,
       ]}
     >
