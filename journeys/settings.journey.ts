@@ -71,7 +71,7 @@ test('news lead to what they are about, and a follower is followed back from the
   await followBack.waitFor({ state: 'hidden' });
 });
 
-test('the reminder to practise comes on the chosen days, also after a restart, until it is switched off', async () => {
+test('the practice reminder keeps its hour on a flight, and comes on the chosen days until it is switched off', async () => {
   const amara = await app.openPhone('A');
   const openPreferences = async () => {
     for (const name of [/^Community/, /^Notifications/, 'Settings']) await amara.tap(name);
@@ -83,6 +83,16 @@ test('the reminder to practise comes on the chosen days, also after a restart, u
   for (const day of ['Tuesday', 'Thursday', 'Saturday', 'Sunday']) await amara.tap(day, 'switch');
   await amara.page.getByRole('switch', { name: 'Sunday', checked: true }).waitFor();
   const label = await amara.page.getByRole('button', { name: /^Reminder time, / }).getAttribute('aria-label');
+
+  const browser = await amara.page.context().newCDPSession(amara.page);
+  for (const timezoneId of ['Asia/Tokyo', '']) {
+    await amara.setInFront(false);
+    await browser.send('Emulation.setTimezoneOverride', { timezoneId });
+    await amara.setInFront(true);
+    await amara.settles();
+    await amara.sees(label ?? '', 'button');
+  }
+
   const today = new Date(`${new Date().toDateString()} ${label?.replace('Reminder time, ', '')}`);
   const countOn = async (day: number) => {
     await amara.settles();

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getReminderTime, type ReminderDays } from '@/data/users/contract/reminders';
+import type { MeRecord } from '@/data/users/contract/MeRecord';
+import { getReminderTime } from '@/data/users/contract/reminders';
 import { useMe } from '@/data/users/MeContext';
 import { useUserUpdate } from '@/data/users/ownWrites';
 import { formatTimeMedian } from '@/format/dates';
@@ -15,38 +16,41 @@ import { tellFailedWrite } from '@/ui/notices/tellFailedWrite';
 import { OKA } from '@/ui/OKA';
 import { getReminderDay, moveReminderDays } from './reminderDay';
 
-interface Reminder {
-  reminderDays: ReminderDays;
-  reminderTime: Date;
+type Reminder = Pick<MeRecord, 'reminderDays' | 'reminderTime' | 'timezoneOffset'>;
+
+/** The same hour and days of the week on this device's clock, which may have moved to another time zone. */
+function onThisClock(reminder: Reminder): Reminder {
+  const reminderTime = getReminderTime(reminder);
+  return {
+    reminderTime,
+    reminderDays: moveReminderDays(reminder.reminderDays, reminderTime),
+    timezoneOffset: reminderTime.getTimezoneOffset(),
+  };
 }
 
 /** The days and the time of the practice reminder. Every change is saved immediately. */
 export function DayReminderToggle({ isDark = false }: { isDark?: boolean }) {
   const { me } = useMe();
   const { onUpdateFields } = useUserUpdate();
-  const [reminder, setReminder] = useState<Reminder>(() => {
-    const time = getReminderTime(me);
-    return { reminderDays: moveReminderDays(me.reminderDays, time), reminderTime: time };
-  });
+  const [chosen, setChosen] = useState(() => onThisClock(me));
   const [isOpen, setOpen] = useState(false);
+  const reminder = onThisClock(chosen);
   const { reminderDays, reminderTime } = reminder;
 
-  const store = (changed: Reminder) => {
-    const timezoneOffset = changed.reminderTime.getTimezoneOffset();
-    return tellFailedWrite(onUpdateFields({ ...changed, timezoneOffset }));
-  };
-  const change = (changed: Reminder) => {
-    setReminder(changed);
-    void store(changed);
+  const store = (changed: Reminder) => void tellFailedWrite(onUpdateFields(changed));
+  const change = (changes: Partial<Reminder>) => {
+    const changed = onThisClock({ ...reminder, ...changes });
+    setChosen(changed);
+    store(changed);
   };
 
   // Saves what the picker shows even if the user changes nothing, so that the backend uses the same values.
   const storeShown = useEffectEvent(() => store(reminder));
-  useEffect(() => void storeShown(), []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the phone may travel while the page is open
+  useEffect(() => storeShown(), [me.timeZone]);
 
   const toggleDay = (slot: number) =>
     change({
-      reminderTime,
       reminderDays: reminderDays.map((day, index) => {
         if (index !== slot) return day;
         return day === null ? getReminderDay(slot, reminderTime) : null;
@@ -55,7 +59,7 @@ export function DayReminderToggle({ isDark = false }: { isDark?: boolean }) {
   const setTime = (picked: Date) => {
     const time = new Date();
     time.setHours(picked.getHours(), picked.getMinutes());
-    change({ reminderTime: time, reminderDays: moveReminderDays(reminderDays, time) });
+    change({ reminderTime: time, timezoneOffset: time.getTimezoneOffset() });
   };
 
   const box = [styles.box, !isDark && styles.lightBox];
