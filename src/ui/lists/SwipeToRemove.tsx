@@ -1,4 +1,4 @@
-import { type ComponentProps, useState } from 'react';
+import { type ComponentProps, useContext, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import ReanimatedSwipeable from 'react-native-gesture-handler/ReanimatedSwipeable';
 import { DragIsNoPress } from '@/platform/mouse/DragIsNoPress';
@@ -7,6 +7,7 @@ import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { RemovalContext } from '@/ui/controls/RemovalContext';
+import { RowContext } from '@/ui/controls/RowContext';
 import type { IconName } from '@/ui/icons/ICON_SVG';
 import { ImageSvg } from '@/ui/pictures/ImageSvg';
 
@@ -23,7 +24,12 @@ interface Props
 }
 
 /** A swipe to the left uncovers a button behind the row. Until then, only the row itself offers to remove it. */
-export function SwipeToRemove({ icon, label, onRemove, disabled, children, ...swipeable }: Props) {
+export const SwipeToRemove = (props: Props) => (
+  // A list's row that is recycled for another item must not keep its button uncovered.
+  <SwipeableRow key={useContext(RowContext)} {...props} />
+);
+
+function SwipeableRow({ icon, label, onRemove, disabled, children, ...swipeable }: Props) {
   const [isOpen, setOpen] = useState(false);
   return (
     <ReanimatedSwipeable

@@ -89,9 +89,7 @@ export function ProfileWorksScreen() {
           keyExtractor={({ id }) => id}
           renderItem={({ item }) =>
             isOwn ? (
-              // The key prevents recycling: a row reused for another work would keep its button open.
               <SwipeableWork
-                key={item.id}
                 work={item}
                 openRow={openRow}
                 onPressDelete={() => {
