@@ -21,8 +21,8 @@ export function usePubNub(): MessagingClient {
 const REFUSAL_MS = 10_000;
 
 /**
- * Tokens expire, and don't cover groups that the user has joined since. As one refused channel silences them all,
- * this asks for another token until one works or the channel is left.
+ * Tokens expire, and don't cover groups that the user has joined since. After a refusal, this asks for another token
+ * until one works or the refused channels are left.
  */
 function renewRefusedToken(client: MessagingClient, uid: string): void {
   let refused: readonly string[] = [];

@@ -62,16 +62,27 @@ export function createPubnubClient(loading: Promise<PubnubKit>): MessagingClient
     wasOnline = isOnline;
   });
 
-  const channels = new ChannelSubscriptions({
-    follow(channel, withPresence) {
-      heardFromService();
-      tell((kit) => kit.subscribe({ channels: [channel], withPresence }));
-    },
-    leave(channel) {
-      heardFromService();
-      tell((kit) => kit.unsubscribe({ channels: [channel] }));
-    },
-  });
+  /** Refused channels that wait for the next token. */
+  const waiting = new Set<string>();
+  const follow = (channel: string, withPresence: boolean) => {
+    waiting.delete(channel);
+    heardFromService();
+    tell((kit) => kit.subscribe({ channels: [channel], withPresence }));
+  };
+  const leave = (channel: string) => {
+    waiting.delete(channel);
+    heardFromService();
+    tell((kit) => kit.unsubscribe({ channels: [channel] }));
+  };
+  const channels = new ChannelSubscriptions({ follow, leave });
+  /** The service refuses a request as a whole, so one refused channel would silence all others. */
+  const setAside = (refused: readonly string[]) => {
+    if (channels.names.every((name) => refused.includes(name) || waiting.has(name))) return;
+    for (const channel of refused.filter((name) => channels.has(name) && !waiting.has(name))) {
+      leave(channel);
+      waiting.add(channel);
+    }
+  };
 
   tell((kit) =>
     kit.addListener({
@@ -79,7 +90,7 @@ export function createPubnubClient(loading: Promise<PubnubKit>): MessagingClient
         heardFromService();
         if (event.category === 'PNConnectedCategory') {
           const { affectedChannels = [] } = event as { affectedChannels?: string[] };
-          for (const channel of affectedChannels) channels.connected(channel);
+          for (const channel of affectedChannels) if (!waiting.has(channel)) channels.connected(channel);
         }
         if ('error' in event && event.error && !SETTLED_OTHERWISE.includes(event.category ?? '')) {
           setTimeout(resume, RETRY_MS);
@@ -87,7 +98,9 @@ export function createPubnubClient(loading: Promise<PubnubKit>): MessagingClient
         if (event.category === 'PNAccessDeniedCategory') {
           // The backend may extend a token's rights, so the same one has to reconnect the channels too.
           heldToken = undefined;
-          tellStatus({ category: event.category, channels: getRefusedChannels(event) });
+          const refused = getRefusedChannels(event);
+          setAside(refused ?? []);
+          tellStatus({ category: event.category, channels: refused });
         } else tellStatus({ category: event.category });
       },
       message({ channel, publisher = '', timetoken, message, customMessageType, userMetadata }) {
@@ -150,7 +163,8 @@ export function createPubnubClient(loading: Promise<PubnubKit>): MessagingClient
       if (token === heldToken) return;
       heldToken = token;
       tell((kit) => kit.setToken(token));
-      // A channel that was refused for lack of the token has stopped all subscriptions.
+      for (const channel of [...waiting]) follow(channel, channels.withPresence(channel));
+      // An expired token has stopped all subscriptions.
       resume();
     },
     watchStatus(onStatus) {

@@ -22,7 +22,7 @@ const CHANNEL = 'studio.1';
 /** Holds each request of a subscriber open until there is a message. */
 async function startMessages() {
   let held: ServerResponse | undefined;
-  let isOpen = true;
+  let refused: string | undefined;
   let time = 17_000_000_000_000_000n;
   const answer = (response: ServerResponse, messages: object[]) => {
     time += 1n;
@@ -30,25 +30,25 @@ async function startMessages() {
     response.end(JSON.stringify({ t: { t: String(time), r: 1 }, m: messages }));
   };
   const server = createServer((request, response) => {
-    if (!isOpen) {
+    if (refused && request.url?.includes(refused)) {
       response.writeHead(403, { 'content-type': 'application/json' });
-      const payload = { channels: [`${CHANNEL}-pnpres`] };
+      const payload = { channels: [`${refused}-pnpres`] };
       response.end(JSON.stringify({ status: 403, error: true, message: 'Forbidden', payload }));
     } else if (request.url?.includes('/leave')) response.end('{}');
-    else if (request.url?.includes('tt=0')) answer(response, []);
+    else if (!request.url?.includes('tt=')) answer(response, []);
     else held = response;
   });
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
   return {
     port: (server.address() as AddressInfo).port,
     isHeld: () => held !== undefined,
-    say(text: string) {
-      const message = { c: CHANNEL, i: 'ada', f: 0, p: { t: String(time), r: 1 }, d: { text } };
+    say(text: string, channel = CHANNEL) {
+      const message = { c: channel, i: 'ada', f: 0, p: { t: String(time), r: 1 }, d: { text } };
       if (held) answer(held, [message]);
       held = undefined;
     },
-    setOpen: (value: boolean) => {
-      isOpen = value;
+    refuse: (channel?: string) => {
+      refused = channel;
     },
     forget: () => {
       held = undefined;
@@ -120,7 +120,7 @@ test.each([
 
 test('a refusal names its channels, and a token that has got the rights since connects them', async () => {
   const messages = await startMessages();
-  messages.setOpen(false);
+  messages.refuse(CHANNEL);
   const client = createPubnubClient(Promise.resolve(makeKit(messages.port)));
   const refusals: unknown[] = [];
   client.watchStatus(({ category, channels }) => refusals.push([category, channels]));
@@ -130,11 +130,50 @@ test('a refusal names its channels, and a token that has got the rights since co
   await until(() => refusals.length > 0);
   expect(refusals[0]).toEqual(['PNAccessDeniedCategory', [CHANNEL]]);
 
-  messages.setOpen(true);
+  messages.refuse();
   client.setToken('key');
   await until(messages.isHeld);
   messages.say('after');
   await until(() => heard.length === 1);
+  client.destroy();
+  messages.stop();
+});
+
+test('a refused channel silences no other one, and connects with the next token', async () => {
+  const GROUP = 'group.1';
+  const messages = await startMessages();
+  const client = createPubnubClient(Promise.resolve(makeKit(messages.port)));
+  const heard: unknown[] = [];
+  const follow = (channel: string) =>
+    client.subscribe(channel, {
+      onConnected: () => heard.push(`${channel} is connected`),
+      onMessage: ({ message }) => heard.push(message),
+    });
+  const say = async (text: string, channel?: string) => {
+    await until(messages.isHeld);
+    messages.say(text, channel);
+    await until(() => JSON.stringify(heard.at(-1)) === JSON.stringify({ text }));
+  };
+  follow(CHANNEL);
+  await say('before');
+
+  messages.refuse(GROUP);
+  messages.forget();
+  follow(GROUP);
+  await say('meanwhile');
+
+  messages.refuse();
+  messages.forget();
+  client.setToken('key');
+  await until(() => heard.at(-1) === `${GROUP} is connected`);
+  await say('after', GROUP);
+  expect(heard).toEqual([
+    `${CHANNEL} is connected`,
+    { text: 'before' },
+    { text: 'meanwhile' },
+    `${GROUP} is connected`,
+    { text: 'after' },
+  ]);
   client.destroy();
   messages.stop();
 });
