@@ -40,22 +40,22 @@ export function DrawerInputTab({ studio, messageList, isFocus = false, setIsFocu
   const send = async () => {
     if (text.trim() === '') return;
     const isSameAccount = rememberAccount();
-    void onPostStudioMessage(studio.id, 'message', text);
     change(() => ({ text: '' }));
     try {
       const sending = onMessageStudio(text, studio.id);
       showNewest();
       await sending;
+      // Only now, since a text that is put back will be sent again.
+      void onPostStudioMessage(studio.id, 'message', text);
     } catch {
       // puts the unsent text back, before what was typed meanwhile
       if (isSameAccount()) change((held) => ({ text: [text, held.text].filter(Boolean).join(' ') }));
     }
   };
   const sendEmoji = async (emoji: string) => {
-    void onPostStudioMessage(studio.id, 'reaction', emoji);
-    const sending = onMessageStudio(emoji, studio.id).catch(noop);
+    const sending = onMessageStudio(emoji, studio.id);
     showNewest();
-    await sending;
+    await sending.then(() => void onPostStudioMessage(studio.id, 'reaction', emoji), noop);
   };
 
   const toggleGifts = useCallback(() => setOpen((shown) => (shown === 'gifts' ? undefined : 'gifts')), []);
