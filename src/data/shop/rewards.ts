@@ -69,7 +69,7 @@ export function useRewardsQuery({ options }: { options?: VirelQueryOptions<Rewar
 const MAX_RETRIES = 3;
 
 /** The reward is unknown or already claimed, perhaps on another phone. A retry won't help. */
-const isRefusal = (error: Error) =>
+const isGone = (error: Error) =>
   isServiceError(error) && ['already-exists', 'failed-precondition', 'not-found'].includes(error.code);
 
 /** Shown when the backend no longer tells what was in it. */
@@ -96,7 +96,7 @@ async function claimReward(reward: Reward): Promise<ClaimedReward> {
   const claimed = await postClaimReward({ source, rewardId: isDaily ? 'daily' : rewardId }).then(
     (reply) => reply.reward,
     (error) => {
-      if (isRefusal(error) && isAgain) return ALREADY_OPENED;
+      if (isGone(error) && isAgain) return ALREADY_OPENED;
       throw error;
     },
   );
@@ -115,11 +115,11 @@ export const useClaimReward = (queryClient: QueryClient) => {
       mutationFn: claimReward,
       // One after the other: a sheet that has been closed and opened again must not claim a second time.
       scope: { id: 'rewards' },
-      retry: (failures, error) => !isRefusal(error) && failures < MAX_RETRIES,
+      retry: (failures, error) => !isGone(error) && failures < MAX_RETRIES,
       onSuccess: readCredit,
       onError: (error, reward) => {
         // Otherwise it would always be offered first and block all later rewards.
-        if (isRefusal(error)) deleteRewardFromCache({ queryClient, reward });
+        if (isGone(error)) deleteRewardFromCache({ queryClient, reward });
         readCredit();
       },
     },

@@ -1,6 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { whenUserGone } from '@/base/session/userGone';
 import { inWords } from '@/data/calls/inWords';
+import { isRefusal } from '@/data/calls/isRefusal';
 import { orFind } from '@/data/calls/orFind';
 import type { InventoryCounts } from './contract/InventoryCounts';
 import type { InventoryOutcome } from './contract/ShopFunctions';
@@ -46,7 +47,11 @@ export async function spendOnce({
       return isDone ? { success: true, inventory } : undefined;
     };
     unanswered.set(key, find);
-    return orFind(send(), find);
+    const sending = send().catch((failure: unknown) => {
+      if (isRefusal(failure)) unanswered.delete(key);
+      throw failure;
+    });
+    return orFind(sending, find);
   };
 
   const { success, inventory, error } = await attempt().catch((failure: unknown) => {

@@ -82,6 +82,15 @@ describe('a purchase', () => {
       [failure, undefined],
     ],
     [
+      'that fails with a refusal',
+      [
+        [BUY, new ServiceError('resource-exhausted', 'Too many at once')],
+        [READ, before],
+        [BUY, bought],
+      ],
+      ['Too many at once', undefined],
+    ],
+    [
       'lost in a longer cut',
       [
         [BUY, lost],
