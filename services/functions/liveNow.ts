@@ -5,6 +5,7 @@ import { DAY } from '@/format/durations';
 import { isInside, mayReadBelow } from '../access/isInside';
 import { getRelation, hasBlocked } from '../access/relations';
 import { getActiveXpBoosts } from '../progress/xpBoosts';
+import { findCurrentTeam } from '../quests/teams';
 import type { StoredSong, StoredStudio, StoredUser } from '../records';
 import type { Services } from '../Services';
 import { getPresentListeners } from '../studio/getPresentListeners';
@@ -54,6 +55,7 @@ export function liveNowFunctions(services: Services): FunctionHandlers {
     const isFriend = (uid: string) => has(`users/${me}/friends/${uid}`);
     const isFollowed = ({ studio }: LiveStudio) => has(`users/${me}/following/${studio.authorId}`);
     const isOpen: Choice = ({ studio }) => !studio.isPrivate;
+    const teammates = findCurrentTeam(store, me)?.data.members ?? [];
     switch (category) {
       case 'instrument':
         return [({ studio }) => studio.tag === instrument, newest];
@@ -98,7 +100,7 @@ export function liveNowFunctions(services: Services): FunctionHandlers {
       case 'people_meet_someone_new':
         return [(live) => !isFollowed(live), newest];
       case 'people_quest_team':
-        return [() => false, newest];
+        return [({ studio }) => teammates.includes(studio.authorId), newest];
       case 'teleport':
         // A private studio wouldn't let the whole audience in.
         return [(live) => isOpen(live) && isFriend(live.studio.authorId), mostHeard];

@@ -41,14 +41,16 @@ test('only studios that the user may join are listed', async () => {
   expect(visited).toContain('invited');
 });
 
-test('the community strip contains the studios of people whom the user follows', async () => {
+test('people whom the user follows and those of the quest team have lists of their own', async () => {
   const { write, open, list } = await lookAround();
   await write('users/selma/following/nell', { timeCreated: new Date() });
   await open('followed', 'nell');
+  await open('teammate', 'kwame');
   await open('stranger', 'imani');
   const { ids } = await list('studio_activity');
   expect(ids).toContain('followed');
   expect(ids).not.toContain('stranger');
+  expect((await list('people_quest_team')).ids).toEqual(['teammate']);
 });
 
 test('the next page continues after the previous one, even if a studio has closed since', async () => {
