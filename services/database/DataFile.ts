@@ -27,8 +27,8 @@ const toEntry = (path: string, data: DocumentData | undefined): string =>
 const unzip = (file: Buffer): string => (file[0] === 0x1f ? gunzipSync(file) : file).toString();
 
 /**
- * Keeps the documents in one compressed file, with journals of later changes beside it: each line holds what
- * was written together.
+ * Keeps the documents in one compressed file, and appends later changes to a journal beside it. Changes that were
+ * made together share a line.
  *
  * The file is rewritten in small parts, while a new journal records what changes meanwhile. Then it is
  * moved into place, and the older journals are deleted. If the process ends in between, they are merely
@@ -42,7 +42,7 @@ export class DataFile {
   /** 0 until the first journal begins. */
   private journalNumber = 0;
   private journalLength = 0;
-  /** Writes the next part of the new data file whenever it is asked for its next value. */
+  /** Each step writes another part of the new data file. */
   private parts: Iterator<void> | undefined;
   private hasLoaded = false;
   private isClosed = false;

@@ -62,7 +62,7 @@ export function joinGroup(
   countMembers(services, groupId);
 }
 
-/** Whoever has been a member longest takes over from the last administrator. */
+/** The member who joined first takes over from the last administrator. */
 function keepAdministrator({ store }: Services, groupId: string): void {
   const members = store
     .all<{ isAdmin: boolean; timeCreated: Date }>(`groups/${groupId}/group_members`)

@@ -96,7 +96,7 @@ export const PEOPLE: readonly Person[] = [
     name: 'Noor Haddad',
     username: '',
     role: 'N',
-    hint: 'Has just signed up and stands at the first steps',
+    hint: 'Has just signed up, and begins with the first steps',
     instrument: 'music',
     bio: '',
     location: '',
