@@ -4,6 +4,7 @@ import { sessionUid } from '@/base/session/sessionReducer';
 import { dispatchSession, useSession } from '@/base/session/useSession';
 import { useAppUpdatesEmergency } from '@/common/useAppUpdatesEmergency';
 import { useIsConnected } from '@/common/useIsConnected';
+import { CoverableView } from '@/platform/cover/CoverableView';
 import { hideSplash, holdSplash } from '@/platform/splash/splash';
 import { DisconnectedPage } from './DisconnectedPage';
 import { LoadingScreen } from './LoadingScreen';
@@ -32,8 +33,10 @@ export function LandingPage() {
   const isStuck = session.phase === 'flow' && session.step === 'stuck';
   return (
     <View style={styles.page}>
-      {(session.phase === 'signedOut' || session.phase === 'flow') && <LoggedOutStack />}
-      {session.phase !== 'flow' && uid !== null && <LoggedInWrapper key={uid} meUid={uid} />}
+      <CoverableView isCovered={isStuck || !isConnected} style={styles.page}>
+        {(session.phase === 'signedOut' || session.phase === 'flow') && <LoggedOutStack />}
+        {session.phase !== 'flow' && uid !== null && <LoggedInWrapper key={uid} meUid={uid} />}
+      </CoverableView>
       <LoadingScreen visible={isCovered && !isStuck} />
       {isStuck && <UnsavedProfilePage onRetry={retry} />}
       {!isConnected && <DisconnectedPage />}
