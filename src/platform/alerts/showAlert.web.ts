@@ -21,7 +21,10 @@ export function showAlert(title: string, message?: string, buttons: AlertButton[
   dialog.setAttribute('role', 'alertdialog');
   dialog.setAttribute('aria-label', title.trim());
   dialog.append(text('h2', title, 'margin:0 0 8px;font:18px/1.4 SofiaPro-Bold,sans-serif'));
-  if (message) dialog.append(text('p', message, 'margin:0'));
+  if (message) {
+    dialog.append(text('p', message, 'margin:0'));
+    dialog.ariaDescription = message;
+  }
 
   const row = look(
     document.createElement('div'),

@@ -50,7 +50,8 @@ export function ResetScreen() {
             setError('');
           }}
           isError={error !== ''}
-          errorMessage={error || undefined}
+          // The field finds a mistyped address before the backend does.
+          errorMessage={error || 'Please enter a valid address.'}
         />
         <OKA.Button.Primary isInactive={!isEdited || isRunning} onPress={() => run(sendEmail)}>
           Send reset email
