@@ -16,7 +16,6 @@ import { LoungeMessageOptions } from './LoungeMessageOptions';
 import { formatReplyCount } from './messageText';
 import { ThreadMessage } from './ThreadMessage';
 import { useOwnInSight } from './useOwnInSight';
-import { getLoungeLine, useReadOut } from './useReadOut';
 import { type Thread, useThreadStore } from './useThreadStore';
 
 type ListProps = Pick<
@@ -73,9 +72,7 @@ function OpenThread({
   // An author may have been blocked since the replies were loaded.
   const replies = useMemo(() => held.filter(({ uid }) => !blocklist.includes(uid)), [held, blocklist]);
   const list = useRef<FlashListRef<LoungeMessageRecord>>(null);
-  const newestReplies = useMemo(() => replies.toReversed(), [replies]);
-  const rows = useMemo(() => (inverted ? newestReplies : replies), [inverted, replies, newestReplies]);
-  useReadOut(newestReplies, getLoungeLine);
+  const rows = useMemo(() => (inverted ? replies.toReversed() : replies), [inverted, replies]);
   const { follow, stopFollowing } = useOwnInSight({ list, rows, isThere: isEnded, inverted });
   const [isFocus, setIsFocus] = useState(false);
   const [selected, setSelected] = useState<LoungeMessageRecord>();
