@@ -10,7 +10,7 @@ import type { DatabaseQuery, DocumentData, Filter, QueryPage } from '@/platform/
 import { ServiceError } from '@/platform/ServiceError';
 import { mayChangeChallengeTag, mayWriteHighlight, mayWriteHighlightReply } from '../access/challenges';
 import { mayWriteGroupMessage, mayWriteGroupReply } from '../access/groupMessages';
-import { mayAnswerGroupInvite, mayWriteGroup, mayWriteGroupMember } from '../access/groups';
+import { isGroupAdmin, mayAnswerGroupInvite, mayWriteGroup, mayWriteGroupMember } from '../access/groups';
 import { isInside, mayReadBelow } from '../access/isInside';
 import { isBlockBetween, isMember } from '../access/relations';
 import { collectionOf, collectionPattern, idsOf } from './collectionPattern';
@@ -24,7 +24,7 @@ import type { Write } from './Write';
  * "everybody" can read a document whose id they know, even without a session. Only signed-in users, "members", can
  * list a collection.
  */
-type Reader = 'everybody' | 'members' | 'insiders' | 'owner';
+type Reader = 'everybody' | 'members' | 'insiders' | 'administrators' | 'owner';
 
 interface Rule {
   read?: Reader;
@@ -156,7 +156,7 @@ const RULES: Record<string, Rule> = {
     write: mayAnswerGroupInvite,
     fields: { isAccepted: oneOf([true]), isDenied: oneOf([true]) },
   },
-  'groups/*/group_blocked': { read: 'insiders' },
+  'groups/*/group_blocked': { read: 'administrators' },
   'groups/*/group_messages': { read: 'insiders', write: mayWriteGroupMessage, fields: SENT_FIELDS },
   'groups/*/group_messages/*/thread_replies': {
     read: 'insiders',
@@ -206,6 +206,9 @@ function mayRead(store: DocumentStore, uid: string | null, { collection, id, mee
   if (read === 'everybody' && id !== undefined) return true;
   if (uid === null) return false;
   if (read === 'owner') return owner === uid;
+  if (read === 'administrators') {
+    return id === uid || (owner !== undefined && isGroupAdmin(store, owner, uid));
+  }
   if (read === 'insiders') {
     return id === uid || (owner !== undefined && mayReadBelow(store, `${place}/${owner}`, uid));
   }

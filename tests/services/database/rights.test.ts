@@ -97,6 +97,7 @@ test('each document and list can be read only by the right people', () => {
     'groups/closed': ALL,
     'groups/open/group_members/guest': 'stranger guest owner',
     'groups/closed/group_members/guest': 'guest owner',
+    'groups/closed/group_blocked/banned': 'banned owner',
     'groups/closed/group_invites/stranger': 'stranger guest owner',
     'groups/closed/group_messages/one': 'guest owner',
     'songs/one/song_posts/one': SIGNED_IN,
@@ -119,6 +120,7 @@ test('each document and list can be read only by the right people', () => {
     'studios/closed/listeners': 'guest owner',
     'groups/open/group_members': 'stranger guest owner',
     'groups/closed/group_members': 'guest owner',
+    'groups/closed/group_blocked': 'owner',
     accounts: '',
   };
   const lists = Object.keys(listers).map((collection) => [
