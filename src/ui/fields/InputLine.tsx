@@ -71,8 +71,10 @@ export function InputLine({
   const isCounting = hasCounter && (isFocused || Boolean(value));
   const hasLabel = Boolean(value && label);
   const soft = isDark ? 'Gravity' : hideBox ? 'Pebble' : 'Stone';
-  const errorText = errorMessage ?? (maxChar ? `Max ${maxChar} characters` : (kind.errorText ?? ''));
-  useAnnounced(hasError ? errorText : undefined);
+  const ownErrorText = maxChar ? `Max ${maxChar} characters` : kind.errorText;
+  const errorText = errorMessage ?? ownErrorText ?? '';
+  // Without a text, an error is a red frame, which a screen reader doesn't mention.
+  useAnnounced(hasError ? errorText || ownErrorText : undefined);
   const [textScale] = useState(() => (isMultiline ? getTextScale() : 1));
   const linesHeight = Font.Body1.Line * numberOfLines * textScale;
 
