@@ -39,7 +39,7 @@ test('an activity of a friend gets one clap, for good', async () => {
   await clapped.first().waitFor();
 });
 
-test('an activity opens its studio, told by the player’s clock', async () => {
+test('an activity opens its studio, with the date in the player’s time zone', async () => {
   const amara = await app.openPhone('A');
   await amara.tap(/^Community/);
   await amara.page

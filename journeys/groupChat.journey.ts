@@ -14,7 +14,7 @@ async function openChat(person: string): Promise<Phone> {
   return phone;
 }
 
-test('two members talk: one reads that the other types; a like and an answer stay', async () => {
+test('two members chat: one sees the other typing, and a like and a reply are kept', async () => {
   const hannah = await openChat('Hannah Weiss');
   const selma = await openChat('S');
   // the others are told at the first letter, and again after a pause
@@ -44,7 +44,7 @@ test('two members talk: one reads that the other types; a like and an answer sta
   await hannah.sees('Unlike, 1', 'button');
 });
 
-test('what could not be sent stands in the field again, before what was written meanwhile', async () => {
+test('a message that could not be sent is back in the field, before what was typed meanwhile', async () => {
   const phone = await openChat('S');
   await app.control('fault', { target: 'messaging publish', fail: 'unavailable' });
   let send = () => {};
@@ -65,7 +65,7 @@ test('what could not be sent stands in the field again, before what was written 
   await phone.sees('hello world');
 });
 
-test('after a thread the chat stands where it stood, though somebody wrote meanwhile', async () => {
+test('closing a thread returns to the same place in the chat, even if somebody has written meanwhile', async () => {
   const hannah = await openChat('Hannah Weiss');
   const selma = await openChat('S');
   const message = selma.page.getByText('We finished together! In two different places.');
@@ -96,7 +96,7 @@ test('a highlight that an admin deletes in its thread is gone from the highlight
   await phone.seesNo('4 replies');
 });
 
-test('what arrives in front of a member is read, and what they missed is new; once removed, they leave', async () => {
+test('messages that arrive in front of a member count as read, missed ones as new, and a removed member leaves the chat', async () => {
   const hannah = await openChat('Hannah Weiss');
   const selma = await openChat('S');
   const say = async (text: string) => {

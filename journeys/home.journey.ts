@@ -54,7 +54,7 @@ test('a studio that the end of the app cut off is saved, once', async () => {
   await phone.seesNo(/The app closed while/);
 });
 
-test('an account without an address gives one', async () => {
+test('an account without an email address is asked for one', async () => {
   const phone = await app.openPhone('M');
   await phone.sees('No email found. Please enter your email to continue.');
   await phone.page.mouse.click(200, 100);
@@ -71,7 +71,7 @@ test('an account without an address gives one', async () => {
   await phone.seesNo('Save email');
 });
 
-test('a page that can’t be opened stays alone: who listens goes on listening', async () => {
+test('a page that can’t be loaded affects nothing else: the listener stays in the studio', async () => {
   const phone = await app.openPhone('A');
   await phone.tap(/^Live tab/);
   await phone.page

@@ -128,7 +128,7 @@ test('a link to a studio that is closed to the listener says why', async () => {
   await phone.seesNo('Minimize studio', 'button');
 });
 
-test('an outdated build is told so only when the studio is over', async () => {
+test('an outdated build asks for the update only once the studio is over', async () => {
   const phone = await app.openPhone('P', { hasMovableClock: true });
   await phone.tap('Return to studio');
   await eventually(async () => {

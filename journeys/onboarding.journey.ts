@@ -3,7 +3,7 @@ import { startApp } from './harness/startApp';
 
 const app = startApp();
 
-test('a new musician says what they play and want, and stands on the tabs', async () => {
+test('a new musician answers what they play and want, and arrives at the tabs', async () => {
   const phone = await app.openPhone('Noor Haddad');
   await phone.sees('Welcome, Noor!');
   await phone.tap('Continue');

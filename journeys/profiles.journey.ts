@@ -4,7 +4,7 @@ const app = startApp();
 
 const RELATION = /^(Follow|Follow back|Following|Friends with) Hannah Weiss$/;
 
-test('a new bio stays; one that cannot be stored leaves the old one, and says so', async () => {
+test('a new bio is kept, and one that can’t be stored shows an error and the old one', async () => {
   const phone = await app.openPhone('A');
   await phone.openLink('/users/me');
   await phone.tap('Edit');
@@ -23,7 +23,7 @@ test('a new bio stays; one that cannot be stored leaves the old one, and says so
   await app.control('clearFaults', {});
 });
 
-test('a push opens somebody else’s profile above one; each shows its own person', async () => {
+test('a push opens a second profile above the first, and each shows its own person', async () => {
   const phone = await app.openPhone('A');
   await phone.openLink('/users/hannah');
   await phone.sees('@hannahweiss');
@@ -37,7 +37,7 @@ test('a push opens somebody else’s profile above one; each shows its own perso
   await phone.sees(String(relation), 'button');
 });
 
-test('a work added to the own library comes first; swiped away, it stays away', async () => {
+test('a work added to the library comes first, and is gone for good after a swipe removes it', async () => {
   const phone = await app.openPhone('A');
   const { page } = phone;
   const work = page.getByRole('button', { name: 'Für Elise, Ludwig van Beethoven', exact: true });
@@ -49,7 +49,7 @@ test('a work added to the own library comes first; swiped away, it stays away', 
   await page.getByRole('searchbox').waitFor({ state: 'hidden' });
   const others = page.getByText(/ practiced$/);
   await others.first().waitFor();
-  await work.scrollIntoViewIfNeeded(); // waits until it stands still
+  await work.scrollIntoViewIfNeeded(); // waits until it has stopped moving
   const { x = 0, y = 0, width = 0, height = 0 } = (await work.boundingBox()) ?? {};
   const tops = await others.evaluateAll((rows) => rows.map((row) => row.getBoundingClientRect().top));
   expect(Math.min(...tops)).toBeGreaterThan(y + height);

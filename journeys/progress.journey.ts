@@ -3,7 +3,7 @@ import { startApp } from './harness/startApp';
 
 const app = startApp();
 
-test('the level tells how far the next one is; who takes a break from leagues sees so everywhere', async () => {
+test('the level’s sheet shows the way to the next one, and Zen mode shows wherever the league did', async () => {
   const phone = await app.openPhone('S');
   for (const button of ['See rewards', 'Sweet!']) await phone.tap(button);
   await phone.tap(/^Level \d, /);
@@ -29,7 +29,7 @@ test('the level tells how far the next one is; who takes a break from leagues se
   await phone.sees('Zen mode, Leagues paused', 'button');
 });
 
-test('news lead to the card of the year, which is saved as a picture', async () => {
+test('an announcement leads to the summary of the year, which can be saved as a picture', async () => {
   const sheetInfo = { title: 'Your year', body: '', buttonText: 'See it', buttonRoute: 'YearSummaryScreen' };
   const data = { timeCreated: { $date: Date.now() }, sheetInfo };
   await app.control('write', { writes: [{ kind: 'set', path: 'announcements/year', data, merge: false }] });

@@ -12,7 +12,7 @@ async function takePledge(phone: Phone) {
   await phone.tap('Accept and begin');
 }
 
-test('somebody forms a team, a friend joins, and the quest begins by itself', async () => {
+test('a user forms a team, a friend joins, and the quest starts by itself', async () => {
   const paolo = await app.openPhone('P', { hasMovableClock: true });
   await paolo.tap('Close and save studio');
   await paolo.sees("That's a wrap!");

@@ -44,7 +44,7 @@ test('a signed-in user is remembered, and the first page needs no answer from th
   await phone.sees(LIVE, 'button');
 });
 
-test('who signs out leaves nothing to the next one, even when the app ends at once', async () => {
+test('signing out leaves no data on the device, even if the app is closed immediately', async () => {
   const phone = await app.openPhone('S', { hasMovableClock: true });
   await phone.sees('Selma Brandt');
   await savesPage(phone);
@@ -63,7 +63,7 @@ test('who signs out leaves nothing to the next one, even when the app ends at on
   await phone.seesNo(/Selma Brandt/);
 });
 
-test('what never answers keeps nobody out; without the own record the start can be repeated', async () => {
+test('the app opens even if figures never load, and offers to retry without the user’s own record', async () => {
   await app.control('fault', { target: 'http-getPlayStats', delayMs: NEVER_MS });
   await app.control('fault', { target: 'read users/selma', delayMs: NEVER_MS, times: 1 });
   const phone = await app.openPhone('A');

@@ -41,7 +41,7 @@ test('a lost studio is reported with its day, time and length, if it was long en
   await amara.sees('Request submitted!');
 });
 
-test('news lead to what they are about, and a follower is followed back from there', async () => {
+test('notifications lead to what they are about, and a follower can be followed back from there', async () => {
   const selma = await app.openPhone('S');
   for (const button of ['See rewards', 'Sweet!']) await selma.tap(button);
   const openNews = async () => {

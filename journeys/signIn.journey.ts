@@ -16,7 +16,7 @@ const outbox = async (kind: 'mail' | 'sms') =>
 
 const newestCode = async () => (await outbox('sms'))[0]?.text.match(/\d{6}/)?.[0] ?? '';
 
-test('a wrong password, no answer and a locked door tell different things, and the address stays', async () => {
+test('a wrong password, a lost answer and too many attempts each show their own message, and the email stays in its field', async () => {
   const phone = await openSignIn('Continue with email');
   await phone.write('Email', 'selma@virel.example ');
   await phone.write('Password', 'wrong');
@@ -58,7 +58,7 @@ test('a phone number: a wrong code, a second code, the right one', async () => {
   await phone.sees('Community');
 });
 
-test('Google without an account leads nowhere until the person signs up; with one it leads in', async () => {
+test('a Google sign-in needs an account, which a sign-up with Google creates', async () => {
   const phone = await openSignIn('Continue with Google');
   await phone.tap(/^Juniper Hale/);
   await phone.sees("Hmm, we couldn't log you in");

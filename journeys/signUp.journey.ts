@@ -46,7 +46,7 @@ test('a child is refused kindly; a grown-up gets an account and is greeted by na
   await phone.sees('Welcome, Ida!');
 });
 
-test('the system back walks through the steps; what was typed is still there, and blanks are no name', async () => {
+test('the back button returns through the steps, which keep what was typed, and a blank name is refused', async () => {
   const phone = await app.openPhone(null);
   await answerUpToPassword(phone, 'back@example.com');
   await phone.page.goBack();
@@ -65,7 +65,7 @@ test('the system back walks through the steps; what was typed is still there, an
   await phone.sees('Get started', 'button');
 });
 
-test('with every answer two seconds late the newcomer waits, and comes to the tabs all the same', async () => {
+test('a newcomer arrives at the tabs even if every answer takes two seconds', async () => {
   const phone = await app.openPhone(null);
   await answerUpToPassword(phone, 'late@example.com');
   await app.control('fault', { target: '*', delayMs: 2000 });
@@ -76,7 +76,7 @@ test('with every answer two seconds late the newcomer waits, and comes to the ta
   await phone.sees('Community');
 });
 
-test('a network lost while the profile is stored costs nobody their answers', async () => {
+test('the answers survive a network that is lost while the profile is stored', async () => {
   const phone = await app.openPhone(null);
   await answerUpToPassword(phone, 'tunnel@example.com');
   const lose = async (route: Route) => {
@@ -102,7 +102,7 @@ test('an account whose document could not be stored keeps the answers and offers
   await phone.sees('Welcome, Ida!');
 });
 
-test('an account whose making was never answered is taken up by the next try', async () => {
+test('an account whose creation got no answer is used by the next attempt', async () => {
   const phone = await app.openPhone(null);
   await answerUpToPassword(phone, 'lost@example.com');
   await app.control('fault', {
@@ -117,7 +117,7 @@ test('an account whose making was never answered is taken up by the next try', a
   await phone.sees('Welcome, Ida!');
 });
 
-test('a sign-up cut short before the account had its document goes on at the next start as typed', async () => {
+test('a sign-up that was cut off before the user document existed is completed at the next start', async () => {
   const phone = await app.openPhone(null);
   await answerUpToPassword(phone, 'cut.short@example.com');
   await app.control('fault', { target: 'write users/*', fail: 'unavailable' });

@@ -29,7 +29,7 @@ async function listenToSelma(phone: Phone) {
   await phone.sees('Now practicing');
 }
 
-test('after long practice a player sends the audience to a friend, those who look elsewhere too', async () => {
+test('after long practice, a player sends the audience to a friend, including those who have minimized the studio', async () => {
   const friend = await app.openPhone('Hannah Weiss');
   await friend.tap('Continue');
   const nextId = await play(friend, 'hannah');

@@ -4,7 +4,7 @@ import { startApp } from './harness/startApp';
 
 const app = startApp();
 
-// They run in the page as they stand: the test's compiler would call helpers that a page hasn't got.
+// They run in the page as plain text, because the test's compiler would add calls to helpers that a page doesn't have.
 const KEEP_CALLS = `
   const Connection = RTCPeerConnection;
   globalThis.calls = [];

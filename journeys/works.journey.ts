@@ -11,7 +11,7 @@ const expectCount = (rows: Locator, count: number) =>
     .waitFor()
     .then(() => rows.nth(count).waitFor({ state: 'hidden' }));
 
-test('somebody asks about a piece, somebody else answers, and the answer is voted for', async () => {
+test('a user asks about a piece, another answers, and the answer gets a vote', async () => {
   const asker = await app.openPhone('A');
   await asker.openLink(WORK);
   await asker.tap('Ask the community');
@@ -45,7 +45,7 @@ test('somebody asks about a piece, somebody else answers, and the answer is vote
   await asker.seesNo(/^1$/);
 });
 
-test('what is lost on its way back is stored once: a vote, which an answer’s own page shows too, and a comment', async () => {
+test('a vote and a comment whose answers got lost are stored once, and the vote shows on the answer’s own page too', async () => {
   const phone = await app.openPhone('A');
   const lose = (target: string) =>
     app.control('fault', { target, fail: 'unavailable', isAfterwards: true, times: 1 });
@@ -69,7 +69,7 @@ test('what is lost on its way back is stored once: a vote, which an answer’s o
   await expectCount(phone.page.getByText('Singing helps.'), 1);
 });
 
-test('a picture that fails to go up says so, and no other takes its place', async () => {
+test('a picture that fails to upload shows an error, and no other takes its place', async () => {
   const phone = await app.openPhone('A');
   const { page } = phone;
   const photo = { name: 'page.png', mimeType: 'image/png', buffer: await page.screenshot() };
@@ -100,7 +100,7 @@ test('a picture that fails to go up says so, and no other takes its place', asyn
   await expectCount(page.getByRole('button', { name: 'Picture', exact: true }), 1);
 });
 
-test('a player hears a clip of an earlier studio, puts it in order and deletes it', async () => {
+test('a player listens to a clip of an earlier studio, labels it and deletes it', async () => {
   const phone = await app.openPhone('S');
   const { page } = phone;
   for (const button of ['See rewards', 'Sweet!']) await phone.tap(button);

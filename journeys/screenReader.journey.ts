@@ -4,7 +4,7 @@ import { startApp } from './harness/startApp';
 
 const app = startApp();
 
-test('somebody with closed eyes plays, hears and chats by announcements alone', async () => {
+test('a screen reader announces what happens in a studio: arrivals, messages, breaks and the end', async () => {
   const player = await app.openPhone('S');
   for (const button of ['See rewards', 'Sweet!']) await player.tap(button);
   await player.tap('Create studio');
