@@ -142,15 +142,20 @@ interface Notification {
   notificationType: number;
 }
 
-const isOneOf = (ids: readonly number[]) => (notification: Notification) =>
-  ids.includes(notification.notificationType);
+const isOneOf =
+  (...types: { id: number }[]) =>
+  ({ notificationType }: Notification) =>
+    types.some(({ id }) => id === notificationType);
 
-export const hasActionButton = isOneOf([3, 13]);
-export const isProfileNotification = isOneOf([3, 16, 18]);
-export const isGroupNotification = isOneOf([13]);
-export const isWorkNotification = isOneOf([19, 20]);
-export const isQuestNotification = isOneOf([23, 24, 25, 26, 27, 29, 30]);
-export const isQuestInviteNotification = isOneOf([29, 30]);
+export const hasActionButton = isOneOf(NOTIF_TYPE.follow, NOTIF_TYPE.groupAccept);
+export const isProfileNotification = isOneOf(NOTIF_TYPE.follow, NOTIF_TYPE.friend, NOTIF_TYPE.welcome);
+export const isGroupNotification = isOneOf(NOTIF_TYPE.groupAccept);
+export const isWorkNotification = isOneOf(NOTIF_TYPE.songAnswer, NOTIF_TYPE.songComment);
+export const isQuestInviteNotification = isOneOf(
+  NOTIF_TYPE.questInviteReceived,
+  NOTIF_TYPE.questInviteAccepted,
+);
+export const isQuestNotification = isOneOf(...Object.values(NOTIF_TYPE).filter((type) => 'deeplink' in type));
 
 export function createStudioInviteNotificationBody(
   inviter: string,
