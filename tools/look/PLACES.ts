@@ -9,7 +9,7 @@ type Opened = {
 }[keyof RootParams];
 
 export interface Place {
-  /** Names the picture: "room, screen" or "room, screen, state". */
+  /** Names the picture: "area, screen" or "area, screen, state". */
   name: string;
   /** The account's letter or name. Without it, nobody is signed in. */
   who?: string;
