@@ -53,6 +53,12 @@ export function ownWrites(queryClient: QueryClient, uid: string) {
     return outcome;
   };
 
+  /** If the answer is lost, the stored record tells whether the request has arrived. */
+  const orFindStored = <T>(request: Promise<T>, isStored: (me: DocumentData) => boolean, found: T) =>
+    orFind(request, async () => {
+      const { data } = await services().database.get(documentPath(DB_USERS, uid));
+      return data && isStored(data) ? found : undefined;
+    }).catch(() => undefined);
   const onUpdateStored = <Field extends StoredField>(
     field: Field,
     change: (stored: MeRecord[Field] | undefined) => MeRecord[Field],
@@ -94,7 +100,11 @@ export function ownWrites(queryClient: QueryClient, uid: string) {
     // The server functions below report their own failures.
     async onUpdateUsername(text: string, onSuccess?: () => void): Promise<AnsweredWrite | 'failed'> {
       const username = text.replaceAll(' ', '').toLowerCase();
-      const answer = await postUpdateUsername(username).catch(() => undefined);
+      const answer = await orFindStored<ServerReply<'http-postUpdateUsername'>>(
+        postUpdateUsername(username),
+        (me) => me.username === username,
+        { success: true },
+      );
       if (!answer) return 'failed';
       if (!answer.success) return { error: answer.error || 'Unable to update username' };
       updateMe({ queryClient, uid, me: { username } });
@@ -104,7 +114,8 @@ export function ownWrites(queryClient: QueryClient, uid: string) {
     },
 
     async onUpdateOptOut(isOptOutLeague: boolean, onDone?: () => void): Promise<WriteOutcome> {
-      if (!(await postLeagueOptOut(isOptOutLeague).catch(() => undefined))) return 'failed';
+      const isStored = (me: DocumentData) => (me.isOptOutLeague ?? false) === isOptOutLeague;
+      if (!(await orFindStored(postLeagueOptOut(isOptOutLeague), isStored, {}))) return 'failed';
       updateMe({ queryClient, uid, me: { isOptOutLeague } });
       onDone?.();
       return 'written';

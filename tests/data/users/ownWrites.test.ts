@@ -53,6 +53,18 @@ test('a streak freeze whose answer was lost counts if the log has it', async () 
   await expect(onUseStreakSaver('2026-03-04')).resolves.toHaveProperty('error');
 });
 
+test('a username and Zen mode whose answer was lost count if they are stored', async () => {
+  const { call, cachedMe, render, store } = startData({ 'users/me': { createdAt: new Date() } });
+  const { onUpdateOptOut, onUpdateUsername } = render(useUserUpdate).result.current;
+  call.mockRejectedValue(new ServiceError('unavailable', 'Lost'));
+  await expect(onUpdateUsername('anna')).resolves.toBe('failed');
+  await expect(onUpdateOptOut(true)).resolves.toBe('failed');
+  store.update('users/me', { username: 'anna', isOptOutLeague: true });
+  await expect(onUpdateUsername('anna')).resolves.toBe('written');
+  await expect(onUpdateOptOut(true)).resolves.toBe('written');
+  expect(cachedMe()).toMatchObject({ username: 'anna', isOptOutLeague: true });
+});
+
 test('a late write reaches only the record of its own user', async () => {
   const { cachedMe, queryClient, render, store } = startData({ 'users/me': { bio: '' } });
   const { result } = render(useUserUpdate);
