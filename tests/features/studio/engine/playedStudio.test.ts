@@ -65,6 +65,16 @@ test('a player leaves the studio to which they were listening', async () => {
   ]);
 });
 
+test('who joins during a break learns at once whose break it is', async () => {
+  Object.assign(backend.studios.get('s2') ?? {}, { timeBreaked: new Date() });
+  const { docked } = backend.device('ada');
+  docked.onBreak = jest.fn();
+  docked.setListeningToStudio('s2');
+  await pass(1500);
+  expect(docked.onBreak).toHaveBeenCalledTimes(1);
+  expect(docked.onBreak).toHaveBeenCalledWith(expect.objectContaining({ author: { uid: 'bo', name: 'bo' } }));
+});
+
 test("a player can't join another studio, and their own goes on", async () => {
   const { played, docked, engine, isHeard } = await play();
   docked.onRefused = jest.fn();
