@@ -165,7 +165,7 @@ function SmallTitle({ title, body, isShown, isDark }: SmallTitleProps) {
 }
 
 const AlertCount = ({ count }: { count: number }) => (
-  <View pointerEvents="none" style={styles.alertCount}>
+  <View aria-hidden pointerEvents="none" style={styles.alertCount}>
     <LayoutBox
       padding="XXXS"
       paddingLeft="XXS"
