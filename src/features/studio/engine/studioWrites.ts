@@ -3,6 +3,7 @@ import { dbUpdate, type WriteOutcome } from '@/base/dbUpdate';
 import { noop } from '@/base/noop';
 import { track } from '@/base/tracking/track';
 import { inWords } from '@/data/calls/inWords';
+import { orFind } from '@/data/calls/orFind';
 import { getCachedGoldenHourId } from '@/data/news/goldenHour';
 import { StudioAction } from '@/data/studios/contract/StudioAction';
 import type { StudioEndReason } from '@/data/studios/contract/StudioEndReason';
@@ -10,7 +11,7 @@ import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { postStudioMessage, pushStudioInvite } from '@/data/studios/studioActions';
 import { writeStudioJournal } from '@/data/studios/studioJournal';
 import { decide } from '@/data/studios/studioOrder';
-import { getCachedStudio, updateStudioInCache } from '@/data/studios/studioRecord';
+import { getCachedStudio, readStudioDocument, updateStudioInCache } from '@/data/studios/studioRecord';
 import type { SongMinRecord } from '@/data/works/contract/SongRecord';
 import type { StudioDraft } from '@/features/studio/engine/public/defaultStudio';
 import { documentPath } from '@/platform/database/documentPath';
@@ -124,16 +125,22 @@ export function studioWrites(engine: StudioEngine) {
     ): Promise<'written' | 'failed'> => settle(writePlaylist(queryClient, studio, songs).then(onDone)),
 
     /** Earlier invitations are kept. */
-    onSubmitStudioInvites: (
+    onSubmitStudioInvites(
       { id }: Pick<StudioRecord, 'id'>,
       invites: readonly string[],
       onDone?: () => void,
-    ): Promise<'written' | Refusal> =>
-      settleInWords(pushStudioInvite(id, [...invites]), 'Unable to send the invitation', () => {
+    ): Promise<'written' | Refusal> {
+      const isStored = async () => {
+        const stored = (await readStudioDocument(id)).invites;
+        return invites.every((uid) => stored.includes(uid)) || undefined;
+      };
+      const inviting = orFind<unknown>(pushStudioInvite(id, [...invites]), isStored);
+      return settleInWords(inviting, 'Unable to send the invitation', () => {
         const before = getCachedStudio(queryClient, id)?.invites ?? [];
         patch(id, { invites: [...new Set([...before, ...invites])] });
         onDone?.();
-      }),
+      });
+    },
 
     /** Reports a chat message to the backend. An emoji also becomes the listener's reaction. */
     async onPostStudioMessage(
