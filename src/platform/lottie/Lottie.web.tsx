@@ -11,6 +11,10 @@ export function Lottie({ source, width, height, loop = true, onDone, style }: Lo
   useEffect(() => {
     let player: AnimationItem | undefined;
     let isGone = false;
+    // Otherwise, the animations of covered pages would go on changing the document with every frame.
+    const sight = new IntersectionObserver((changes) =>
+      player?.[changes.at(-1)?.isIntersecting ? 'play' : 'pause'](),
+    );
     void loadPlayer().then((lottie) => {
       if (isGone || !lottie || !container.current) return;
       player = lottie.loadAnimation({
@@ -21,9 +25,11 @@ export function Lottie({ source, width, height, loop = true, onDone, style }: Lo
         animationData: structuredClone(source), // the player modifies it
       });
       player.addEventListener('complete', () => finish());
+      if (loop) sight.observe(container.current);
     });
     return () => {
       isGone = true;
+      sight.disconnect();
       player?.destroy();
     };
   }, [source, loop]);
