@@ -54,7 +54,7 @@ export function useUnread({ groupId, uid, isMember, messages, isAtNewest }: Chat
 
   return {
     unread: useMemo(() => findUnread(messages, visit, uid), [messages, visit, uid]),
-    /** Who writes has read everything. */
+    /** Called when the user writes: by then they have read everything. */
     readAll: () =>
       setVisit({
         readUntil: getUnixFromPubnub(newest).getTime(),
