@@ -3,6 +3,7 @@ import { useRef } from 'react';
 import { DB_INVITATIONS, DB_USERS } from '@/base/collections';
 import type { AnsweredWrite } from '@/base/dbUpdate';
 import { services } from '@/base/services';
+import { orFind } from '@/data/calls/orFind';
 import { updateMe } from '@/data/users/currentUser';
 import { useMe } from '@/data/users/MeContext';
 import { documentPath } from '@/platform/database/documentPath';
@@ -11,14 +12,21 @@ import { randomUuid } from '@/platform/device/randomUuid';
 /** Short enough to read aloud. */
 const makeCode = () => randomUuid().replaceAll('-', '').slice(0, 12).toUpperCase();
 
+interface InviteCode {
+  code: string;
+  /** The invitations that the user has left after it. */
+  invitations: number;
+}
+
 /** Turns one of the user's invitations into a code with which a friend can sign up. */
 export function useInvitation() {
   const queryClient = useQueryClient();
   const { uid } = useMe().me;
   const isRunning = useRef(false);
+  const unanswered = useRef<InviteCode>(undefined);
 
-  /** Saves the code and the lower count together. Resolves to the invitations left, if there were any. */
-  const store = (code: string): Promise<number | undefined> => {
+  /** Saves the code and the lower count together. Resolves to nothing if there is no invitation left. */
+  const store = (code: string): Promise<InviteCode | undefined> => {
     const path = documentPath(DB_USERS, uid);
     return services().database.transaction(async (transaction) => {
       const { data } = await transaction.get(path);
@@ -30,8 +38,16 @@ export function useInvitation() {
         isAccepted: false,
       });
       transaction.update(path, { invitations });
-      return invitations;
+      unanswered.current = { code, invitations };
+      return unanswered.current;
     });
+  };
+  /** Codes can't be read, but the lower count tells whether one without an answer was saved. */
+  const findUnanswered = async (): Promise<InviteCode | undefined> => {
+    const { current } = unanswered;
+    if (!current) return undefined;
+    const { data } = await services().database.get(documentPath(DB_USERS, uid));
+    return data?.invitations === current.invitations ? current : undefined;
   };
 
   return {
@@ -43,11 +59,11 @@ export function useInvitation() {
       if (isRunning.current) return 'missing';
       isRunning.current = true;
       try {
-        const code = makeCode();
-        const invitations = await store(code);
-        updateMe({ queryClient, uid, me: { invitations: invitations ?? 0 } });
-        if (invitations === undefined) return 'missing';
-        onCreated(code);
+        const created = (await findUnanswered()) ?? (await orFind(store(makeCode()), findUnanswered));
+        unanswered.current = undefined;
+        updateMe({ queryClient, uid, me: { invitations: created?.invitations ?? 0 } });
+        if (!created) return 'missing';
+        onCreated(created.code);
         return 'written';
       } catch {
         return { error: 'Unable to create the invite code' };
