@@ -24,7 +24,7 @@ test('a first avatar is made from the page that opens a studio, and stays', asyn
     'iframe[src*="/foyer"][src*="hairStyle=hairstyle_04"][src*="outfitTop=top_02"]',
   );
   await scene.waitFor();
-  // A restart so soon has saved neither the avatar nor that there is one.
+  // The restart comes too early for the cache to be saved, so the app has to read the avatar again.
   await phone.openLink('/personalize');
   await scene.waitFor();
 });

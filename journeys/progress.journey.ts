@@ -39,7 +39,7 @@ test('an announcement leads to the summary of the year, which can be saved as a 
   const download = phone.page.waitForEvent('download');
   await phone.tap('Save screenshot');
   const picture = readFileSync(await (await download).path());
-  // A PNG begins with its size.
+  // The header of a PNG holds its size.
   expect([picture.readUInt32BE(16), picture.readUInt32BE(20)]).toEqual([3 * 412, 3 * 915]);
   await phone.sees('Saved screenshot to photos');
   await phone.tap('Back');

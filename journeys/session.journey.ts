@@ -37,7 +37,7 @@ test('a signed-in user is remembered, and the first page needs no answer from th
   await phone.sees(LIVE, 'button');
   await savesPage(phone);
 
-  // From now on nothing is answered but the app's own files.
+  // From now on, only the app's own files are served.
   await phone.page.route('**/*', (route) => route.request().method() === 'GET' && route.continue());
   await phone.restartApp();
   await phone.sees('Selma Brandt');
@@ -68,7 +68,7 @@ test('the app opens even if figures never load, and offers to retry without the 
   await app.control('fault', { target: 'read users/selma', delayMs: NEVER_MS, times: 1 });
   const phone = await app.openPhone('A');
   const other = await app.openPhone('S');
-  // The start waits for twenty seconds. Clocks set forward would make what is still being read late as well.
+  // The start waits for twenty seconds. Moving the clocks would also time out the other reads.
   await phone.sees('Community');
   await other.tap('Retry');
   await other.sees('Community');

@@ -34,6 +34,7 @@ test('a child is refused kindly; a grown-up gets an account and is greeted by na
   await phone.write('Your age', '12');
   await phone.tap('Next');
   await phone.sees("Sorry, we can't sign you up");
+  await phone.hears(/^Sorry, we can't sign you up/);
   await phone.tap('Back');
   await phone.tap('Back');
 

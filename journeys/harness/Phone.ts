@@ -28,7 +28,7 @@ declare global {
   var announcements: string[];
 }
 
-/** Takes every announcement off the page, where it would be found as a second copy of what is in sight. */
+/** Removes every announcement from the page, where `sees` would find it as a second copy of a visible text. */
 function recordAnnouncements() {
   globalThis.announcements = [];
   const record = new MutationObserver((changes) => {
@@ -43,15 +43,15 @@ function recordAnnouncements() {
   });
 }
 
-/** A phone in a user's hand. It finds things as a screen reader does: by role and spoken name. */
+/** A user's phone. It finds things as a screen reader does: by role and accessible name. */
 export class Phone {
   readonly page: Page;
   readonly hasMovableClock: boolean;
-  /** What no journey may cause: page errors, and requests that leave this machine. */
+  /** Page errors, and requests that leave this machine. Either fails the test. */
   readonly problems: string[];
   private readonly context: BrowserContext;
   private readonly url: string;
-  /** What the app has asked or told the services without an answer yet. */
+  /** Requests to the services that are still in flight. */
   private readonly underWay = new Set<Request>();
   private requestCount = 0;
 
@@ -156,7 +156,7 @@ export class Phone {
     await this.find(name, role).first().waitFor({ state: 'hidden' });
   }
 
-  /** Waits until a screen reader has said the text. Gives all that it has said since the last call. */
+  /** Waits until the text has been announced. Returns all announcements since the last call. */
   async hears(text: string | RegExp): Promise<string[]> {
     const said: string[] = [];
     await eventually(async () => {
@@ -166,7 +166,7 @@ export class Phone {
     return said;
   }
 
-  /** Waits until the services have answered everything: what shows at once may still be on its way to them. */
+  /** Waits until no request is in flight, since optimistic updates show before they are stored. */
   async settles(): Promise<void> {
     await eventually(async () => {
       const before = this.requestCount;
@@ -177,7 +177,7 @@ export class Phone {
     });
   }
 
-  /** Scrolls down, or up by a negative step, until the text is in sight: lists draw only what is near. */
+  /** Scrolls down, or up by a negative step, until the text is visible, since lists only render nearby rows. */
   async scrollTo(text: Name, step = 600): Promise<void> {
     await this.page.mouse.move(200, 400);
     await eventually(async () => {

@@ -2,7 +2,7 @@ import type { ControlRequests } from '../../services/control/controlRequests';
 import type { OutgoingMessage } from '../../services/mail/Outbox';
 import type { VoiceNote } from '../../services/voice/startVoice';
 
-/** What the app told its telemetry services, and what the services sent out. */
+/** What the app has reported to its telemetry services, and what the services have sent. */
 interface Received {
   events: { userId: string | null; event: string; properties?: Record<string, unknown> }[];
   reports: { userId: string | null; message: string; extra?: Record<string, unknown> }[];
@@ -16,7 +16,7 @@ interface Replies {
   received: Received;
 }
 
-/** Asks the services for what only tests may ask: see `ControlRequests`. */
+/** Sends a request that only tests may send: see `ControlRequests`. */
 export type Control = <K extends keyof ControlRequests>(
   action: K,
   request: ControlRequests[K],

@@ -2,7 +2,7 @@ import { setTimeout } from 'node:timers/promises';
 
 const PATIENCE_MS = 60_000;
 
-/** Repeats a check until it holds, as long as a phone would wait for a step. Gives what the check gives. */
+/** Repeats a check until it passes, for as long as a phone waits for a step. Returns the check's result. */
 export async function eventually<T>(check: () => Promise<T>): Promise<T> {
   const end = Date.now() + PATIENCE_MS;
   for (;;) {

@@ -8,7 +8,7 @@ import { findBrowser } from '../../tools/lib/findBrowser.cjs';
 const SAMPLE_RATE = 16_000;
 const CHORD = [440, 552, 660, 552];
 
-/** A second without a rest, and not one steady tone, which the browser would suppress as noise. */
+/** One second of changing notes without a pause. The browser would suppress a steady tone as noise. */
 const makeSound = () =>
   toWav(
     Float32Array.from({ length: SAMPLE_RATE }, (_, index) => {
@@ -18,7 +18,7 @@ const makeSound = () =>
     SAMPLE_RATE,
   );
 
-/** Chromium with a microphone that is never silent, and without errands of its own. */
+/** Chromium with a fake microphone that is never silent, and without background requests of its own. */
 export async function launchBrowser(): Promise<Browser> {
   const folder = mkdtempSync(join(tmpdir(), 'virel-sound-'));
   const sound = join(folder, 'chord.wav');

@@ -3,9 +3,12 @@ import type { RunningApp } from './startApp';
 
 const STEP_MS = 20_000;
 
-/** Lets the time of the phone's open studio pass. In one leap the microphone would count as silent, the app as gone. */
+/**
+ * Moves the clocks of the phone's open studio in steps. After a single leap, the player would count as silent, and
+ * the app as closed.
+ */
 export async function playFor(milliseconds: number, phone: Phone, app: RunningApp): Promise<void> {
-  await phone.page.waitForTimeout(1500); // until the microphone is heard
+  await phone.page.waitForTimeout(1500); // until the studio receives the microphone's sound
   for (let passed = 0; passed < milliseconds; passed += STEP_MS) {
     await app.moveTime(STEP_MS);
     await phone.settles();

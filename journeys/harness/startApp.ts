@@ -16,7 +16,7 @@ export interface RunningApp {
   /** The phone of a signed-in account, or of a new user. */
   openPhone(person?: Person | null, options?: PhoneOptions): Promise<Phone>;
   control: Control;
-  /** Sends a push once a phone of the person listens: the app opens that line a moment after its start. */
+  /** Sends a push once one of the user's phones is connected, which takes a moment after the app's start. */
   push(push: ControlRequests['push']): Promise<void>;
   /** Lets time pass for the services and for all phones with a movable clock. */
   moveTime(milliseconds: number): Promise<void>;
@@ -26,8 +26,8 @@ export interface RunningApp {
 }
 
 /**
- * Call it once, at the top of a journey file: the built app with fresh seeded services for all tests of the file.
- * Phones are put away after each test, which fails if one of them had a problem.
+ * Call it once, at the top of a journey file: it serves the built app with freshly seeded services to all tests of the
+ * file. Phones are closed after each test, which fails if one of them had a problem.
  */
 export function startApp(): RunningApp {
   let services: RunningServices;
