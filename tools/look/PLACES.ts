@@ -104,7 +104,10 @@ export const PLACES: readonly Place[] = [
     name: 'studio, listening, break',
     who: 'A',
     taps: LISTEN,
-    documents: { 'studios/lucia-live': { timeBreaked: new Date() } },
+    // Begins with the visit: a break that is over shows no time.
+    get documents() {
+      return { 'studios/lucia-live': { timeBreaked: new Date() } };
+    },
   },
   { name: 'studio, somebody there', who: 'A', opens: ['ProfileSheet', { userId: 'hannah', isDark: true }] },
   { name: 'studio, demo', who: 'N', documents: SETTLED, opens: ['StudioDemo'], awaits: CHAT },
