@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
+import { DeviceEventEmitter } from 'react-native';
 import { closePage } from '@/base/navigation/navigate';
 import { services } from '@/base/services';
 import { userDefault } from '@/data/users/contract/MeRecord';
@@ -117,15 +118,18 @@ test('a username can be changed after a refusal and sent again after a failure, 
   expect(closePage).not.toHaveBeenCalled();
 });
 
-test('closing the page saves a removed goal, but no other change', async () => {
+test.each([
+  ['X', () => press('Close')],
+  ['back button', () => act(async () => DeviceEventEmitter.emit('hardwareBackPress'))],
+])('closing the page by its %s saves a removed goal, but no other change', async (_, close) => {
   const { store } = await open(<GoalEditScreen />);
   await press('One day more');
   screen.getByText('4 days');
-  await press('Close');
+  await close();
   expect(store.get('users/me')?.goalCount).toBe(3);
   await press('Remove goal');
   screen.getByText('Just jamming');
-  await press('Close');
+  await close();
   expect(store.get('users/me')?.goalCount).toBe(0);
   expect(toast()).toBe('Goal updated');
 });

@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { closePage, goTo } from '@/base/navigation/navigate';
+import { useScreenFocus } from '@/base/navigation/useScreenFocus';
 import { toInstrument } from '@/data/users/contract/instruments';
 import { useMe } from '@/data/users/MeContext';
 import { useUserUpdate } from '@/data/users/ownWrites';
+import { useBackPress } from '@/platform/backButton/useBackPress';
 import { Space } from '@/theme/Space';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { useToasts } from '@/ui/notices/useToasts';
@@ -25,6 +27,10 @@ export function GoalEditScreen() {
     else onShowError('Unable to update your goal');
   };
   const leave = () => (goal === 0 && stored !== 0 ? save() : closePage());
+  useBackPress(useScreenFocus(), () => {
+    void leave();
+    return true;
+  });
 
   return (
     <OKA.Screen>
