@@ -13,7 +13,13 @@ export function ConicGradientBox() {
   return (
     <View style={styles.box}>
       <View style={styles.circle}>
-        <Svg width={PICTURE} height={PICTURE} viewBox={`0 0 ${PICTURE} ${PICTURE}`} style={styles.picture}>
+        <Svg
+          aria-hidden
+          width={PICTURE}
+          height={PICTURE}
+          viewBox={`0 0 ${PICTURE} ${PICTURE}`}
+          style={styles.picture}
+        >
           <Defs>
             <RadialGradient id={id} gradientUnits="userSpaceOnUse" cx="100" cy="75" fx="100" fy="75" r="100">
               <Stop offset="0" stopColor="#FCFAFA" />

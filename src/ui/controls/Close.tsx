@@ -11,6 +11,7 @@ const CROSS =
 export function Close({ color = HEX.carbon400, height = 24, width, style }: Props) {
   return (
     <Svg
+      aria-hidden
       {...getSvgDimensions({ width, height, aspectRatio: 1 })}
       viewBox="0 0 24 24"
       fill="none"

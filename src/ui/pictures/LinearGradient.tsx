@@ -26,7 +26,7 @@ export function LinearGradient({ colors, width, height, vertical = true, style }
   const animatedProps = useAnimatedProps(() => ({ width: drawnWidth.value }));
 
   return (
-    <Svg width={width} height={height} viewBox={`0 0 ${width} ${height}`} style={style}>
+    <Svg aria-hidden width={width} height={height} viewBox={`0 0 ${width} ${height}`} style={style}>
       <Defs>
         <SvgLinearGradient
           id={gradientId}

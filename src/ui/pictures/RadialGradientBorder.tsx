@@ -45,6 +45,7 @@ export function RadialGradientBorder({
   return (
     <View style={[{ position: 'relative' }, style]} onLayout={onLayout}>
       <Svg
+        aria-hidden
         width={width}
         height={height}
         viewBox={`0 0 ${width} ${height}`}

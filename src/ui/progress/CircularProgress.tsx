@@ -50,7 +50,7 @@ export function CircularProgress({
       aria-valuenow={Math.round(100 * fraction)}
       style={[styles.area, { width: size, height: size }, style]}
     >
-      <Svg width={size} height={size} style={styles.drawing}>
+      <Svg aria-hidden width={size} height={size} style={styles.drawing}>
         <Defs>
           {/* The ring is rotated, so downwards in the drawing is from left to right on screen. */}
           <LinearGradient id={gradientId} gradientUnits="userSpaceOnUse" x1={0} y1={0} x2={0} y2={size}>

@@ -33,7 +33,7 @@ export const WorkGradient = memo(function WorkGradient({
   const dimming = DIMMING[brightnessLevel];
   return (
     <View style={[styles.layer, { width, height, opacity: dimming ? 0.94 : 1 }, style]}>
-      <Svg width={width} height={height}>
+      <Svg aria-hidden width={width} height={height}>
         <Defs>
           <LinearGradient id={`${id}fill`} {...VERTICAL_GRADIENT_PROPS}>
             <Stop offset={0} stopColor={from} />

@@ -15,6 +15,7 @@ export function Glows({ glows }: { glows: readonly Glow[] }) {
   const id = useId();
   return (
     <Svg
+      aria-hidden
       width={DIM_WIDTH}
       height={DIM_HEIGHT}
       pointerEvents="none"

@@ -58,7 +58,7 @@ export function DashboardBarGraph({ calendarMarked, today }: Props) {
 
 const GraphLines = ({ isEmpty }: { isEmpty: boolean }) => (
   <View style={styles.lines}>
-    <Svg width="100%" height={GRAPH_HEIGHT + 2}>
+    <Svg aria-hidden width="100%" height={GRAPH_HEIGHT + 2}>
       {[1, GRAPH_HEIGHT / 2, GRAPH_HEIGHT + 1].map((y, index) => (
         <Line
           key={y}
@@ -89,7 +89,7 @@ function GraphBar({ height }: { height: number }) {
   const round = Math.min(Radius.S, height);
   const [top, bottom] = GradientColors.StudioMinimum;
   return (
-    <Svg width={BAR_WIDTH} height={height}>
+    <Svg aria-hidden width={BAR_WIDTH} height={height}>
       <Defs>
         <LinearGradient
           id={gradientId}

@@ -23,6 +23,7 @@ const rays = [...Array(8).keys()]
 
 export const BackgroundRays = () => (
   <Svg
+    aria-hidden
     width={DIM_WIDTH}
     height={DIM_HEIGHT}
     viewBox={`0 0 ${WIDTH} ${HEIGHT}`}

@@ -20,6 +20,7 @@ export function NavShade({ sceneTop = 0 }: { sceneTop?: number }) {
     <View pointerEvents="none" style={styles.shade}>
       <LinearGradient colors={SHADE} style={{ height: sceneTop + HEADROOM }} />
       <Svg
+        aria-hidden
         width="100%"
         height="100%"
         viewBox="0 0 100 100"

@@ -16,7 +16,7 @@ interface Props extends GradientIconProps {
 export function GradientIcon({ height, colors, path, side }: Props) {
   const id = useId();
   return (
-    <Svg width={height} height={height} viewBox={`0 0 ${side} ${side}`} fill="none">
+    <Svg aria-hidden width={height} height={height} viewBox={`0 0 ${side} ${side}`} fill="none">
       <Defs>
         <LinearGradient id={id} x1="0" y1="0" x2="1" y2="1">
           <Stop offset="0" stopColor={colors[0]} />

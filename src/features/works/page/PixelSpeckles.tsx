@@ -32,7 +32,7 @@ export const PixelSpeckles = memo(function PixelSpeckles({
   const [paths] = useState(() => makeSpeckles(width, height));
   return (
     <View pointerEvents="none" style={StyleSheet.absoluteFill}>
-      <Svg width={width} height={height}>
+      <Svg aria-hidden width={width} height={height}>
         {paths.map((path, index) => (
           <Path key={STRENGTHS[index]} d={path} fill="white" fillOpacity={STRENGTHS[index]} />
         ))}

@@ -23,7 +23,7 @@ export const GradientCircleView = memo(function GradientCircleView({
   const id = `borderGradient-${useId()}`;
   const side = size - borderWidth;
   return (
-    <Svg width={size} height={size} style={style}>
+    <Svg aria-hidden width={size} height={size} style={style}>
       <Defs>
         <RadialGradient id={id} cx="60%" cy="70%" r="90%">
           <Stop offset={0.1} stopColor={color1} />

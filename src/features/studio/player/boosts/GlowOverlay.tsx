@@ -50,7 +50,7 @@ export function GlowOverlay() {
       }}
     >
       {size.width > 0 && (
-        <Svg width={size.width} height={size.height}>
+        <Svg aria-hidden width={size.width} height={size.height}>
           <Defs>
             <LinearGradient id={`${id}-ring`} x1="0%" y1="0%" x2="100%" y2="80%">
               <Stop offset="0%" stopColor={COLOR} />
