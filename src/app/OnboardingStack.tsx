@@ -30,6 +30,11 @@ export function OnboardingStack({
   useBackPress(true, () => goBack() || routeName === 'OnboardCreated');
   return (
     <View style={styles.page}>
+      <OnboardNav
+        routeName={routeName}
+        navContainerRef={navigationRef}
+        startingProgressIndex={startingProgressIndex}
+      />
       <NavigationContainer
         ref={navigationRef}
         onReady={handleNavContainerReady}
@@ -49,11 +54,6 @@ export function OnboardingStack({
           </Stack.Navigator>
         </OverlayHost>
       </NavigationContainer>
-      <OnboardNav
-        routeName={routeName}
-        navContainerRef={navigationRef}
-        startingProgressIndex={startingProgressIndex}
-      />
     </View>
   );
 }

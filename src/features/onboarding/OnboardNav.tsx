@@ -39,7 +39,7 @@ export function OnboardNav({ routeName, navContainerRef, startingProgressIndex =
 }
 
 const styles = StyleSheet.create({
-  bar: { position: 'absolute', top: 0, left: 0, width: DIM_WIDTH, backgroundColor: Colors.White },
+  bar: { position: 'absolute', top: 0, left: 0, zIndex: 1, width: DIM_WIDTH, backgroundColor: Colors.White },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -35,6 +35,10 @@ function PersonalizePageInternal() {
   };
   return (
     <OKA.Page backgroundColor="DeepSpace">
+      <View style={[styles.bar, { top: top + Space.XS }]}>
+        <OKA.Svg icon="X" color="Gravity" aria-label="Close" onPress={close} />
+        <ShopCurrencyButton isDark onPress={() => goTo('Shop', {})} />
+      </View>
       <View style={styles.middle}>
         <StudioSceneMine sceneType="foyer" loadingMessage="Building room..." />
         <PersonalizeHeader
@@ -44,10 +48,6 @@ function PersonalizePageInternal() {
         />
       </View>
       <Spotlight />
-      <View style={[styles.bar, { top: top + Space.XS }]}>
-        <OKA.Svg icon="X" color="Gravity" aria-label="Close" onPress={close} />
-        <ShopCurrencyButton isDark onPress={() => goTo('Shop', {})} />
-      </View>
       <View style={[styles.foot, { bottom: bottom + Space.L }]}>
         <OKA.Button.Tertiary isDark isSmall onPress={openProfile}>
           View profile
@@ -76,6 +76,7 @@ const styles = StyleSheet.create({
   middle: { flex: 1, justifyContent: 'center', gap: Space.M },
   bar: {
     position: 'absolute',
+    zIndex: 1,
     left: Space.M,
     right: Space.M,
     flexDirection: 'row',

@@ -68,6 +68,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 0,
     left: 0,
+    zIndex: 1,
     width: Width.Screen,
     flexDirection: 'row',
     alignItems: 'center',

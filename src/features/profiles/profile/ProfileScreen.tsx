@@ -98,6 +98,7 @@ function Profile({ user }: { user: UserRecord }) {
 
   return (
     <OKA.Screen backgroundColor="Paper">
+      <NavProfile user={user} isSmall={isPast} />
       <OKA.Scroll onScroll={handleScroll} paddingBottom={Space.XXXXL}>
         <ProfileGradient colorIndex={getColorById(user.colorId)} />
         <View style={[styles.head, { paddingTop: top + NAV_TOP_HEIGHT + Space.M }]}>
@@ -150,7 +151,6 @@ function Profile({ user }: { user: UserRecord }) {
           </View>
         )}
       </OKA.Scroll>
-      <NavProfile user={user} isSmall={isPast} />
     </OKA.Screen>
   );
 }

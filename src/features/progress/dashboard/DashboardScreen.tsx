@@ -60,6 +60,13 @@ function Dashboard() {
   };
   return (
     <OKA.Page backgroundColor="Paper">
+      <MainNav hasBlur title={name}>
+        <ShopCurrencyButton
+          backgroundColor="White"
+          accessibilityHint="Tap to view your inventory"
+          onPress={() => goTo('Inventory')}
+        />
+      </MainNav>
       <OKA.Scroll
         height={undefined}
         contentContainerStyle={{ paddingTop: top + NAV_TOP_HEIGHT, paddingBottom: COVERED_HEIGHT }}
@@ -106,13 +113,6 @@ function Dashboard() {
           </>
         )}
       </OKA.Scroll>
-      <MainNav hasBlur title={name}>
-        <ShopCurrencyButton
-          backgroundColor="White"
-          accessibilityHint="Tap to view your inventory"
-          onPress={() => goTo('Inventory')}
-        />
-      </MainNav>
       {isAvatarNew && (playStatsQuery.data?.numberOfDaysThisWeek ?? 0) > 0 && (
         <TooltipBox
           title="Track your progress"

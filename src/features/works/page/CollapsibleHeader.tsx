@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import Animated, {
   Extrapolation,
   interpolate,
@@ -85,7 +85,12 @@ export function CollapsibleHeader({
       </Animated.View>
       <View pointerEvents="box-none" style={[styles.bar, { top, height: minHeight }]}>
         <OKA.Svg icon="ArrowLeft" color="White" onPress={() => goBack() || replaceWith('LoggedInDrawer')} />
-        <Animated.View pointerEvents="none" style={[styles.small, smallStyle]}>
+        {/* Phones leave out whichever title is transparent, browsers would read both. */}
+        <Animated.View
+          aria-hidden={Platform.OS === 'web'}
+          pointerEvents="none"
+          style={[styles.small, smallStyle]}
+        >
           {titleSm}
         </Animated.View>
         {rightButton ?? <View style={styles.balance} />}

@@ -38,12 +38,12 @@ function LoadedWork({ work }: { work: Work }) {
   const { scrollY, handleScroll } = useCollapsibleHeader();
   return (
     <OKA.Screen>
+      <WorkHeader scrollY={scrollY} work={work} onPressRightButton={() => setSheetOpen(true)} />
       {isPrivateWork(work) ? (
         <PrivateNotice work={work} />
       ) : (
         <Community work={work} onScroll={handleScroll} />
       )}
-      <WorkHeader scrollY={scrollY} work={work} onPressRightButton={() => setSheetOpen(true)} />
       <WorkOptions work={work} isOpen={isSheetOpen} setOpen={setSheetOpen} />
     </OKA.Screen>
   );
