@@ -21,7 +21,7 @@ test('the board of listening goes on past its first page', async () => {
   const phone = await app.openPhone('S');
   await phone.openLink('/challenges/long-evenings');
   await phone.sees(/^You are \d+(st|nd|rd|th) on the leaderboard$/);
-  await phone.tap('Select instrument', 'combobox');
+  await phone.tap(/^Select instrument/, 'combobox');
   await phone.tap('Listening', 'radio');
   await phone.scrollTo(/^45$/);
 });

@@ -7,12 +7,12 @@ test('somebody new is found, followed, and blocked', async () => {
   await amara.tap('Discover');
   await amara.tap('Search');
   await amara.page.getByRole('searchbox', { name: 'Search' }).fill('isla');
-  await amara.tap('Isla Campbell');
+  await amara.tap(/^Isla Campbell,/);
   await amara.tap('Follow Isla Campbell');
   await amara.sees('Following Isla Campbell', 'button');
   await amara.sees(/^Studio notifications from Isla Campbell/, 'button');
   await amara.tap('Back');
-  await amara.tap('Isla Campbell');
+  await amara.tap(/^Isla Campbell,/);
   await amara.sees('Following Isla Campbell', 'button');
 
   await amara.tap('More');
@@ -27,10 +27,11 @@ test('an activity of a friend gets one clap, for good', async () => {
   const amara = await app.openPhone('A');
   await amara.tap(/^Community/);
   await amara.sees('Recently active');
-  const clap = amara.page.locator('[aria-label^="Clap, "]:not([aria-selected="true"])');
-  const before = Number((await clap.first().getAttribute('aria-label'))?.match(/\d+/)?.[0]);
+  const clap = amara.page.locator('[aria-label^="Clap "]:not([aria-selected="true"])');
+  const [name = '', before] = (await clap.first().getAttribute('aria-label'))?.match(/^.*?(\d+)/) ?? [];
   await clap.first().click();
-  const clapped = amara.page.locator(`[aria-label="Clap, ${before + 1} so far"][aria-selected="true"]`);
+  const after = `${name.replace(/\d+$/, '')}${Number(before) + 1} so far`;
+  const clapped = amara.page.locator(`[aria-label="${after}"][aria-selected="true"]`);
   await clapped.first().waitFor();
   await clapped.first().click({ force: true });
   await amara.settles();

@@ -32,7 +32,7 @@ test('a private group is founded, two friends are invited, and one of them joins
   const ingrid = await app.openPhone('Ingrid Solberg');
   await ingrid.openLink('/groups');
   await ingrid.tap('Invitations, 1 new');
-  await ingrid.tap('Join');
+  await ingrid.tap('Join: Porch Trio');
   await ingrid.sees('You joined the group.');
   await ingrid.openLink('/groups');
   await ingrid.sees('Porch Trio');

@@ -53,11 +53,11 @@ test('a user forms a team, a friend joins, and the quest starts by itself', asyn
 test('a clap for a team mate counts once; who leaves the team can take on another quest', async () => {
   const selma = await app.openPhone('S');
   await selma.openLink('/quests/pass-selma');
-  const clap = selma.page.getByRole('button', { name: /^Clap, \d+ so far/ }).first();
+  const clap = selma.page.getByRole('button', { name: /^Clap for .*, \d+ so far/ }).first();
   const countClaps = async () => Number((await clap.getAttribute('aria-label'))?.match(/\d+/)?.[0]);
   const before = await countClaps();
   await clap.click();
-  await selma.sees(`Clap, ${before + 1} so far`, 'button');
+  await selma.sees(new RegExp(`^Clap for .*, ${before + 1} so far`), 'button');
   await selma.settles();
   await selma.openLink('/quests/pass-selma');
   await clap.waitFor();

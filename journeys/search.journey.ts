@@ -9,7 +9,7 @@ test('people and works are found from the Discover tab', async () => {
   const field = phone.page.getByRole('searchbox', { name: 'Search' });
   await field.fill('lucia');
   await phone.seesNo('Selma Brandt', 'button');
-  await phone.tap('Lucía Herrera');
+  await phone.tap(/^Lucía Herrera,/);
   await phone.tap('Back');
   await phone.tap('Works');
   await phone.sees('No results');

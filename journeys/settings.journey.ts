@@ -62,7 +62,7 @@ test('notifications lead to what they are about, and a follower can be followed 
   await openNews();
   const followBack = selma.page
     .getByRole('button', { name: /^Hannah Weiss followed you!/ })
-    .getByRole('button', { name: 'Follow back', exact: true });
+    .getByRole('button', { name: 'Follow back, Hannah Weiss', exact: true });
   await followBack.click();
   await selma.sees("You're now friends with Hannah Weiss.");
   await selma.tap('Back');

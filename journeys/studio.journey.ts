@@ -41,7 +41,7 @@ test('a player and a listener talk, rest and part', async () => {
   expect(await listener.page.getByText('Lovely tone!').count()).toBe(1);
 
   await listener.page.keyboard.press('Escape');
-  await listener.page.getByRole('button', { name: 'Studio scene' }).click();
+  await listener.tap('Close chat');
   await listener.tap('Minimize studio');
   await listener.tap(/^Community/);
   await listener.tap("Open Selma Brandt's studio");
@@ -70,7 +70,7 @@ test('unsent words wait for their writer, and those of a blocked listener are go
   await listener.page.keyboard.press('Enter');
   await listener.write('Chat input field', 'More of them');
   await listener.page.keyboard.press('Escape');
-  await listener.page.getByRole('button', { name: 'Studio scene' }).click();
+  await listener.tap('Close chat');
   await listener.tap('Minimize studio');
   await listener.tap("Open Selma Brandt's studio");
   await listener.sees('More of them');

@@ -97,7 +97,7 @@ test('a picture that fails to upload shows an error, and no other takes its plac
   await phone.tap('Cheers!');
   await phone.tap('Which recording should I start with if I know nothing about it?, 1 response');
   await phone.sees('Any that breathes.');
-  await expectCount(page.getByRole('button', { name: 'Picture', exact: true }), 1);
+  await expectCount(page.getByRole('button', { name: /^Picture by / }), 1);
 });
 
 test('a player listens to a clip of an earlier studio, labels it and deletes it', async () => {
@@ -134,7 +134,7 @@ test('a player listens to a clip of an earlier studio, labels it and deletes it'
   await phone.tap('Back');
 
   const clips = page.getByRole('button', { name: /^(Coda|Add passage), .*s$/ });
-  await phone.tap('All');
+  await phone.tap('Filter by passage, All');
   await phone.tap('Coda', 'radio');
   await expectCount(clips, 3);
   await phone.tap('Favorites', 'switch');

@@ -32,7 +32,7 @@ const answerLive = ({ categories: [asked] }: { categories: { category: string }[
 test.each([
   {
     place: 'the applause for an activity',
-    ui: <QuestActivityReaction activity={clapped} />,
+    ui: <QuestActivityReaction activity={clapped} whose="Ben" />,
     call: 'http-getUsers',
     answer: () => ({ users: { ada: { name: 'Ada Lovelace' } } }),
     text: 'Ada Lovelace',

@@ -328,7 +328,7 @@ export const PLACES: readonly Place[] = [
 
   { name: 'quests, all', who: 'A', opens: ['Quests'] },
   { name: 'quests, about', who: 'A', opens: ['AvailableQuestsInfo'] },
-  { name: 'quests, home', who: 'S', taps: ['See all'] },
+  { name: 'quests, home', who: 'S', taps: [/^Quests, /] },
   { name: 'quests, log', who: 'S', opens: ['UserQuestHistory'] },
   { name: 'quests, badges', who: 'S', opens: ['QuestBadgeHome'] },
   { name: 'quests, badge', who: 'S', path: '/users/me', taps: [/^Achievements/, /^Lantern Walk/] },

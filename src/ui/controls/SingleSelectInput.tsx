@@ -43,6 +43,7 @@ export function SingleSelectInput({
   width = Width.Screen - 2 * Space.M,
 }: SingleSelectInputProps) {
   const [isOpen, setOpen] = useState(false);
+  const text = value ? formatCamel(value) : '';
   const chooser = { modalVisible: isOpen, setModalVisible: setOpen, title, itemSelected, actionItems };
 
   return (
@@ -68,13 +69,13 @@ export function SingleSelectInput({
         backgroundColor={backgroundColor}
         style={[styles.field, { width }]}
         role="combobox"
-        aria-label={title}
+        aria-label={[title, text].filter(Boolean).join(', ')}
         aria-expanded={isOpen}
         onPress={() => setOpen(true)}
       >
         <LayoutFlex row align full>
           <OKAText.Body1 noLineHeight shrink>
-            {value ? formatCamel(value) : ''}
+            {text}
           </OKAText.Body1>
           <ImageSvg icon="ChevronDown_S" small style={styles.icon} />
         </LayoutFlex>

@@ -51,6 +51,7 @@ export const SortControl = memo(function SortControl({
           <PillIconLabel
             isDark={isDark}
             label={sortType ? capitalizeWords(sortType) : 'Sort'}
+            aria-label={sortType ? `${title}, ${capitalizeWords(sortType)}` : undefined}
             iconR="ChevronDown_S"
             iconRColor={isDark ? 'Paper' : 'Carbon'}
             onPress={() => setSheetOpen(true)}

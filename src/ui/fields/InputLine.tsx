@@ -1,6 +1,7 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
 
+import { formatPluralString } from '@/format/numbers';
 import { useAnnounced } from '@/platform/announcements/useAnnounced';
 import { KeepFocus } from '@/platform/keyboard/KeepFocus';
 import { getTextScale } from '@/platform/textSize/getTextScale';
@@ -69,6 +70,7 @@ export function InputLine({
   const isMultiline = numberOfLines > 0;
   const hasCounter = maxChar !== undefined && maxChar > 50;
   const isCounting = hasCounter && (isFocused || Boolean(value));
+  const charsLeft = (maxChar ?? 0) - (value?.length ?? 0);
   const hasLabel = Boolean(value && label);
   const soft = isDark ? 'Gravity' : hideBox ? 'Pebble' : 'Stone';
   const ownErrorText = maxChar ? `Max ${maxChar} characters` : kind.errorText;
@@ -165,9 +167,13 @@ export function InputLine({
         </View>
         {InputFooter}
         {isCounting && (
-          <OKAText.Desc1 color={hasError ? (isDark ? 'Rose' : 'Comet') : soft} style={styles.counter}>
-            {maxChar - (value?.length ?? 0)}
-          </OKAText.Desc1>
+          <View
+            role="img"
+            aria-label={`${formatPluralString(charsLeft, 'character')} left`}
+            style={styles.counter}
+          >
+            <OKAText.Desc1 color={hasError ? (isDark ? 'Rose' : 'Comet') : soft}>{charsLeft}</OKAText.Desc1>
+          </View>
         )}
       </View>
       {hasError && errorText !== '' && (
@@ -217,6 +223,6 @@ const styles = StyleSheet.create({
   },
   /** Keeps the icon from making the field taller than its text. */
   icon: { marginVertical: -Space.XS },
-  counter: { alignSelf: 'stretch', textAlign: 'right' },
+  counter: { alignSelf: 'flex-end' },
   error: { marginLeft: Space.M },
 });

@@ -29,6 +29,7 @@ const labels: Partial<Record<IconName, string>> = {
   EyeClosed_XS: 'Hide',
   EyeOpen_S: 'Show',
   Gear: 'Settings',
+  Globe: 'Groups for you',
   Heart: 'Like',
   Heart_S_Active: 'Unlike',
   Heart_S_Default: 'Like',

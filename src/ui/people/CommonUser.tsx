@@ -16,7 +16,7 @@ import { LayoutSpacer } from '@/ui/layout/LayoutSpacer';
 import { OKAButton } from '@/ui/OKAButton';
 import { OKAText } from '@/ui/OKAText';
 import { ImageAvatar } from '@/ui/pictures/ImageAvatar';
-import { getDisplayName, UserName } from './UserName';
+import { describeUser, UserName } from './UserName';
 import { UserRedactedFooter, type UserSummary } from './UserSummary';
 
 interface Look {
@@ -137,7 +137,8 @@ export function CommonUser({
       <View style={styles.fill}>
         {isPressable ? (
           <PlainPressable
-            aria-label={[getDisplayName(user), secondLine].filter(Boolean).join(', ')}
+            // An age goes on, so it is read with the row's other texts.
+            aria-label={timeCreated ? undefined : describeUser(user, label, secondLine)}
             onPress={onNavigate ?? openProfile}
             style={styles.person}
           >

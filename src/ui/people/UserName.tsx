@@ -5,7 +5,7 @@ import type { ColorName } from '@/theme/Colors';
 import type { FontType } from '@/theme/Font';
 import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
 import { Width } from '@/theme/Width';
-import type { PressHandler } from '@/ui/controls/usePressGuard';
+import { TapArea } from '@/ui/controls/TapArea';
 import { LayoutSpacer } from '@/ui/layout/LayoutSpacer';
 import { ImageBasic } from '@/ui/pictures/ImageBasic';
 import { TextBody } from '@/ui/texts/TextBody';
@@ -20,7 +20,8 @@ interface UserNameProps {
   /** Alignment in the row; without either, the name and its badges are spread over the row. */
   center?: boolean;
   start?: boolean;
-  onPress?: PressHandler;
+  /** For fingers only: the user's picture is the button that screen readers find. */
+  onPress?: () => void;
   style?: StyleProp<TextStyle>;
   /** Always shows the badge of a new member. */
   isNew?: boolean;
@@ -29,6 +30,22 @@ interface UserNameProps {
 export const getDisplayName = ({ isRedacted, name = '' }: Pick<UserSummary, 'isRedacted' | 'name'>) =>
   isRedacted ? UserRedactedName : formatName(name);
 
+/** The name for screen readers, which would spell out the blocks of a redacted one. */
+export const getSpokenName = (user: Pick<UserSummary, 'isRedacted' | 'name'>) =>
+  user.isRedacted ? 'Hidden user' : getDisplayName(user);
+
+/** The spoken name of a whole row: the user, its other texts and the user's badges. */
+export const describeUser = (user: Omit<UserSummary, 'uid'>, ...texts: (string | false | undefined)[]) =>
+  [
+    getSpokenName(user),
+    ...texts,
+    isNewUser(user) && 'New member',
+    isCakeDay(user) && 'Anniversary',
+    user.isTeacher ? 'Teacher' : user.isFellow && 'Fellow',
+  ]
+    .filter(Boolean)
+    .join(', ');
+
 /** The name with its badges: new member, anniversary, teacher or fellow. */
 export function UserName({ user, size, color, isDark, center, start, onPress, style, isNew }: UserNameProps) {
   const isHeading = size === 'H2';
@@ -36,21 +53,23 @@ export function UserName({ user, size, color, isDark, center, start, onPress, st
     gap: isHeading ? 'XXS' : 'XXXS',
     width: isHeading ? Width.ImageXXXS : Width.ImageXXXXS,
   } as const;
+  const Area = onPress ? TapArea : View;
   return (
     <View style={[styles.row, center && styles.center, start && styles.start]}>
-      <View style={styles.name}>
-        <TextBody
-          fontType={size}
-          color={color}
-          white={isDark}
-          center={center}
-          numberOfLines={isHeading ? 3 : 1}
-          onPress={onPress}
-          style={style}
-        >
-          {getDisplayName(user)}
-        </TextBody>
-      </View>
+      <Area onPress={onPress} style={styles.name}>
+        <View {...(user.isRedacted && { role: 'img', 'aria-label': getSpokenName(user) })}>
+          <TextBody
+            fontType={size}
+            color={color}
+            white={isDark}
+            center={center}
+            numberOfLines={isHeading ? 3 : 1}
+            style={style}
+          >
+            {getDisplayName(user)}
+          </TextBody>
+        </View>
+      </Area>
       {(isNew || isNewUser(user)) && <Mark {...mark} uri={IMG_SYSTEM.NewUser} label="New member" />}
       {isCakeDay(user) && <Mark {...mark} uri={IMG_SYSTEM.CakeDay} label="Anniversary" />}
       {(user.isTeacher || user.isFellow) && (

@@ -11,6 +11,7 @@ type Props = {
   /** Colour values, not names from `Colors`. */
   colors?: readonly [string, string];
   backgroundColor?: string;
+  'aria-label'?: string;
 };
 
 const BLUE_TO_VIOLET = ['#2694FF', '#AE95FF'] as const;
@@ -21,12 +22,13 @@ export function LinearProgress({
   strokeWidth = 4,
   colors = BLUE_TO_VIOLET,
   backgroundColor = Colors.Clay,
+  'aria-label': label = 'Progress',
 }: Props) {
   const fraction = toFraction(percentComplete);
   return (
     <View
       role="progressbar"
-      aria-label="Progress"
+      aria-label={label}
       aria-valuenow={Math.round(100 * fraction)}
       style={{
         width,

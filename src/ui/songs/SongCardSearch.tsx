@@ -87,7 +87,9 @@ export function SongCardSearch({
   if (!onPress) return <View style={rowStyle}>{row}</View>;
   return (
     <PlainPressable
-      aria-label={[name, composer].filter(Boolean).join(', ')}
+      aria-label={[name, composer, body, footer, isPlaying && 'playing now', isAdded && 'added']
+        .filter(Boolean)
+        .join(', ')}
       disabled={isAdded}
       onPress={onPress}
       style={rowStyle}

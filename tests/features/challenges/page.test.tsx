@@ -101,7 +101,7 @@ test('each leaderboard shows its own figures and positions', async () => {
   for (const text of ['Ann Arbor', '@ann', '123 XP', '90 XP', '213 XP']) screen.getByText(text);
 
   const choose = async (board: string) => {
-    fireEvent.press(screen.getByRole('combobox', { name: 'Select instrument' }));
+    fireEvent.press(screen.getByRole('combobox', { name: /^Select instrument/ }));
     await settle();
     fireEvent.press(screen.getByRole('radio', { name: board }));
     await settle();

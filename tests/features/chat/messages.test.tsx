@@ -83,7 +83,7 @@ test('a recycled row shows the likes of its new message, and a double tap likes 
 
   const tap = (pause: number) => {
     act(() => jest.advanceTimersByTime(pause));
-    fireEvent.press(screen.getByLabelText('Name of ben: Hello'));
+    fireEvent.press(screen.getByLabelText(/^Name of ben: Hello, /));
   };
   for (const pause of [0, 600, 400, 400]) tap(pause);
   expect(onLike.mock.calls).toEqual([[other]]);
@@ -99,7 +99,7 @@ test('the options and the thread of a message open only once its sender is known
     />
   );
   const tryBoth = () => {
-    fireEvent(screen.getByLabelText(/: Hello$/), 'accessibilityAction');
+    fireEvent(screen.getByLabelText(/: Hello, /), 'accessibilityAction');
     fireEvent.press(screen.getByRole('button', { name: '1 reply' }));
     return [onLongPress.mock.calls.length, onPressReply.mock.calls.length];
   };

@@ -72,7 +72,7 @@ test("name and instrument can't be cleared, unlike the other fields", async () =
   write('Bio', '');
   write('Instrument', ' ');
   write('Location', ' Rome ');
-  fireEvent.press(screen.getByRole('radio', { name: 'Theme 1' }));
+  fireEvent.press(screen.getByRole('radio', { name: 'Pink' }));
   await press('Save');
   expect(toast()).toBe('Profile updated.');
   expect(store.get('users/me')).toMatchObject({ ...stored, bio: '', location: 'Rome' });

@@ -95,7 +95,7 @@ test('before the first studio, there is only a way to open one, and to the own q
   const team = { id: 't1', quest: { name: 'Duet', minMembers: 2 }, members: ['me'], memberCount: 1 };
   renderApp(<DashboardScreen />, { 'http-postQuestAction': () => ({ team }) }, newcomer);
   await settle();
-  fireEvent.press(screen.getByLabelText('Current quest, Duet'));
+  fireEvent.press(screen.getByLabelText(/^Current quest, Duet/));
   expect(goTo).toHaveBeenLastCalledWith('QuestDetails', { teamId: 't1' });
 });
 

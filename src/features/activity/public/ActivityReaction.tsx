@@ -3,13 +3,12 @@ import { isQuestActivity, isStudioActivity } from '@/data/quests/contract/quests
 import { QuestActivityReaction } from './QuestActivityReaction';
 import { type StudioActivity, StudioActivityReaction } from './StudioActivityReaction';
 
-export function ActivityReaction({
-  activity,
-  hideBox,
-}: {
+interface Props {
   activity: QuestActivity | StudioActivity;
-  hideBox?: boolean;
-}) {
-  if (isQuestActivity(activity)) return <QuestActivityReaction activity={activity} hideBox={hideBox} />;
-  return isStudioActivity(activity) ? <StudioActivityReaction activity={activity} hideBox={hideBox} /> : null;
+  whose: string;
+}
+
+export function ActivityReaction({ activity, whose }: Props) {
+  if (isQuestActivity(activity)) return <QuestActivityReaction activity={activity} whose={whose} />;
+  return isStudioActivity(activity) ? <StudioActivityReaction activity={activity} whose={whose} /> : null;
 }

@@ -12,6 +12,8 @@ import { RadialGradientBorder } from '@/ui/pictures/RadialGradientBorder';
 const ACTIVE = ['#AE95FF', '#2694FF'] as const;
 
 export interface ActivityReactionButtonProps {
+  /** Whose activity it is, or which: the button's spoken name tells it apart from those of other rows. */
+  whose: string;
   count: number;
   /** Whether the signed-in user has clapped. */
   isReactionActive: boolean;
@@ -25,6 +27,7 @@ export interface ActivityReactionButtonProps {
 }
 
 export function ActivityReactionButton({
+  whose,
   count,
   isReactionActive,
   isLoading,
@@ -41,7 +44,7 @@ export function ActivityReactionButton({
   };
   return (
     <PlainPressable
-      aria-label={`Clap, ${count} so far`}
+      aria-label={`Clap for ${whose}, ${count} so far`}
       aria-selected={isReactionActive}
       aria-disabled={isDisabled}
       accessibilityHint={onLongPress && 'Hold to see who clapped'}

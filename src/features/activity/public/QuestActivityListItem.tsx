@@ -14,7 +14,7 @@ import { Width } from '@/theme/Width';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { useTimeText } from '@/ui/dates/useTimeText';
 import { OKA } from '@/ui/OKA';
-import { getDisplayName } from '@/ui/people/UserName';
+import { getDisplayName, getSpokenName } from '@/ui/people/UserName';
 import { GoldenHourGradientBox } from '@/ui/pictures/GoldenHourGradientBox';
 import { ImageInstrument } from '@/ui/pictures/ImageInstrument';
 import { ActivityReaction } from './ActivityReaction';
@@ -66,7 +66,9 @@ export const QuestActivityListItem = memo(function QuestActivityListItem({
         {(figures !== '' || hasReaction) && (
           <View style={styles.footer}>
             <OKA.Text.Desc1 color="Pebble">{figures}</OKA.Text.Desc1>
-            {hasReaction && <ActivityReaction activity={activity} />}
+            {hasReaction && (
+              <ActivityReaction activity={activity} whose={getSpokenName({ ...actor, name })} />
+            )}
           </View>
         )}
       </View>
@@ -78,7 +80,7 @@ export const QuestActivityListItem = memo(function QuestActivityListItem({
     return <View style={styles.row}>{row}</View>;
   return (
     <PlainPressable
-      aria-label={`${name} ${text}`}
+      aria-label={[`${name} ${text}`, figures, age].filter(Boolean).join(', ')}
       onPress={() => goTo('StudioDetail', { studioId })}
       style={styles.row}
     >
@@ -106,7 +108,7 @@ function Badge({ activity: { type, metadata = {} }, player }: { activity: Activi
   return (
     <View style={[styles.badge, styles.player]}>
       <OKA.Avatar
-        aria-label={`Profile of ${getDisplayName(player)}`}
+        aria-label={`Profile of ${getSpokenName(player)}`}
         xs
         uri={getPicture(player)}
         width={Width.ImageXXXS}

@@ -13,17 +13,18 @@ import { ActivityReactionButton, type ActivityReactionButtonProps } from './Acti
 
 interface Props {
   activity: QuestActivity;
-  hideBox?: boolean;
+  whose: string;
 }
 
 /** Users can clap once, and never for themselves. A long press shows who has clapped. */
-export function QuestActivityReaction({ activity, hideBox }: Props) {
+export function QuestActivityReaction({ activity, whose }: Props) {
   const { uid } = useMe().me;
   const { mutateAsync, isPending, variables } = useAddQuestActivityReactionMutation(uid);
   const [isOpen, setIsOpen] = useState(false);
   const claps = activity.reactions?.[ActivityReactionEmoji.Clap] ?? [];
   const hasClapped = claps.some(({ userId }) => userId === uid);
   const button: ActivityReactionButtonProps = {
+    whose,
     count: claps.length,
     isReactionActive: hasClapped,
     isLoading: isPending && variables.activityId === activity.id,
@@ -32,7 +33,7 @@ export function QuestActivityReaction({ activity, hideBox }: Props) {
   };
   return (
     <>
-      <ActivityReactionButton {...button} hideBox={hideBox} onLongPress={() => setIsOpen(true)} />
+      <ActivityReactionButton {...button} onLongPress={() => setIsOpen(true)} />
       <OKA.Sheet.Base modalVisible={isOpen} setModalVisible={setIsOpen}>
         <ActivityApplauseUsers
           userIds={claps.map(({ userId }) => userId)}

@@ -9,9 +9,10 @@ export type StudioActivity = Pick<UserActivity, 'studioId' | 'userId' | 'reactio
 /** Users can clap once, and never for themselves. */
 export function StudioActivityReaction({
   activity,
-  hideBox,
+  ...look
 }: {
   activity: StudioActivity;
+  whose: string;
   hideBox?: boolean;
 }) {
   const { uid } = useMe().me;
@@ -19,11 +20,11 @@ export function StudioActivityReaction({
   const { studioId, userId, reactionCount = 0, hasReaction = false } = activity;
   return (
     <ActivityReactionButton
+      {...look}
       count={reactionCount}
       isReactionActive={hasReaction}
       isLoading={isPending && variables.studioId === studioId}
       isDisabled={hasReaction || userId === uid || studioId === ''}
-      hideBox={hideBox}
       onPress={() => mutateAsync({ studioId }).catch(noop)}
     />
   );

@@ -56,7 +56,7 @@ export const LoungeMessage = memo(function LoungeMessage({
   return (
     <PlainPressable
       role="group"
-      aria-label={getSpokenMessage(message, message)}
+      aria-label={`${getSpokenMessage(message, message)}, ${time}`}
       onPress={press}
       onLongPress={openOptions && (() => openOptions(message))}
       accessibilityActions={openOptions && [{ name: 'longpress', label: 'Message options' }]}

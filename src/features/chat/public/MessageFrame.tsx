@@ -5,7 +5,7 @@ import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { TapArea } from '@/ui/controls/TapArea';
 import { OKA } from '@/ui/OKA';
-import { getDisplayName } from '@/ui/people/UserName';
+import { getSpokenName } from '@/ui/people/UserName';
 import type { UserSummary } from '@/ui/people/UserSummary';
 import { AdminBadge } from './AdminBadge';
 
@@ -43,7 +43,7 @@ export function MessageFrame({
             uri={isRedacted ? IMG_SYSTEM.Redacted : avatarUrl}
             width={Width.ImageXS}
             onPress={showSender}
-            aria-label={`Profile of ${getDisplayName(sender)}`}
+            aria-label={`Profile of ${getSpokenName(sender)}`}
           />
         )}
       </View>

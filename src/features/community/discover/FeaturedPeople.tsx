@@ -13,7 +13,7 @@ import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { CardRow } from '@/ui/lists/CardRow';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
-import { getDisplayName } from '@/ui/people/UserName';
+import { describeUser } from '@/ui/people/UserName';
 import { handleHref } from '@/ui/texts/handleHref';
 import { usePeople } from './usePeople';
 
@@ -38,7 +38,7 @@ function PeopleFeaturedPreviewCard({ user }: { user: PublicUser }) {
   const instrument = formatInstrument(user.instrument);
   return (
     <PlainPressable
-      aria-label={`${getDisplayName(user)}, ${instrument}`}
+      aria-label={describeUser(user, instrument)}
       onPress={() => goTo('Profile', { userId: user.uid })}
       style={[styles.card, styles.person]}
     >

@@ -7,7 +7,7 @@ import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
 import { Space } from '@/theme/Space';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
-import { getDisplayName } from '@/ui/people/UserName';
+import { describeUser } from '@/ui/people/UserName';
 
 interface Props {
   user: PublicUser;
@@ -19,7 +19,7 @@ export const PeoplePreviewCard = memo(function PeoplePreviewCard({ user, footer 
   const text = footer ?? formatInstrument(user.instrument);
   return (
     <PlainPressable
-      aria-label={`${getDisplayName(user)}, ${text}`}
+      aria-label={describeUser(user, text)}
       onPress={() => goTo('Profile', { userId: user.uid })}
       style={styles.card}
     >

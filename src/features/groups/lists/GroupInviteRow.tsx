@@ -51,14 +51,14 @@ export function GroupInviteRow({ invite, answer, onAnswer, onPress }: Props) {
         {answer === 'accepted' ? (
           <OKA.Text.Desc1 color="Pebble">You joined the group.</OKA.Text.Desc1>
         ) : (
-          <AnswerButtons onAnswer={onAnswer} />
+          <AnswerButtons groupName={name} onAnswer={onAnswer} />
         )}
       </View>
     </View>
   );
 }
 
-function AnswerButtons({ onAnswer }: Pick<Props, 'onAnswer'>) {
+function AnswerButtons({ groupName, onAnswer }: Pick<Props, 'onAnswer'> & { groupName: string }) {
   const [isBusy, setBusy] = useState(false);
   const give = async (answer: InviteAnswer) => {
     setBusy(true);
@@ -67,10 +67,20 @@ function AnswerButtons({ onAnswer }: Pick<Props, 'onAnswer'>) {
   };
   return (
     <>
-      <OKA.Button.Primary isSmall isInactive={isBusy} onPress={() => give('accepted')}>
+      <OKA.Button.Primary
+        isSmall
+        isInactive={isBusy}
+        aria-label={`Join: ${groupName}`}
+        onPress={() => give('accepted')}
+      >
         Join
       </OKA.Button.Primary>
-      <OKA.Button.Tertiary isSmall isInactive={isBusy} onPress={() => give('declined')}>
+      <OKA.Button.Tertiary
+        isSmall
+        isInactive={isBusy}
+        aria-label={`Decline: ${groupName}`}
+        onPress={() => give('declined')}
+      >
         Decline
       </OKA.Button.Tertiary>
     </>

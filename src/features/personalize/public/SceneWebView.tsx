@@ -23,6 +23,8 @@ interface ScenePageProps {
 
 interface Props extends Partial<ScenePageProps> {
   onPress?: () => void;
+  /** What a press does, for screen readers. */
+  pressLabel?: string;
   width?: number;
   onLayout?: (event: LayoutChangeEvent) => void;
   /** Keeps the space, but removes the web view. */
@@ -38,6 +40,7 @@ export const SceneWebView = memo(function SceneWebView({
   uri,
   label = 'Studio scene',
   onPress,
+  pressLabel = label,
   width,
   onLayout,
   isHidden = false,
@@ -64,7 +67,7 @@ export const SceneWebView = memo(function SceneWebView({
         </View>
       )}
       {onPress && (
-        <Pressable role="button" aria-label={label} onPress={onPress} style={StyleSheet.absoluteFill} />
+        <Pressable role="button" aria-label={pressLabel} onPress={onPress} style={StyleSheet.absoluteFill} />
       )}
     </View>
   );

@@ -10,12 +10,19 @@ import { SceneWebView } from './SceneWebView';
 interface Props {
   studio: Pick<StudioRecord, 'vectorAvatar' | 'vectorRoom' | 'tag' | 'avatarConfiguration' | 'isPerformance'>;
   onPress?: () => void;
+  pressLabel?: string;
   width?: number;
   onLayout?: (event: LayoutChangeEvent) => void;
 }
 
 /** Removes the web view while the app is in the background. */
-export const StudioSceneRoom = memo(function StudioSceneRoom({ studio, onPress, width, onLayout }: Props) {
+export const StudioSceneRoom = memo(function StudioSceneRoom({
+  studio,
+  onPress,
+  pressLabel,
+  width,
+  onLayout,
+}: Props) {
   const { isAppActive } = useAppState();
   const { vectorAvatar, vectorRoom, tag, avatarConfiguration, isPerformance = false } = studio;
   if (!vectorAvatar || !vectorRoom) return null;
@@ -28,6 +35,7 @@ export const StudioSceneRoom = memo(function StudioSceneRoom({ studio, onPress, 
         backgroundColor="Transparent"
         loadingMessage="Building studio..."
         onPress={onPress}
+        pressLabel={pressLabel}
         onLayout={onLayout}
         isHidden={!isAppActive}
       />

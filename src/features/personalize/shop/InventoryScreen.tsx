@@ -5,7 +5,6 @@ import { INVENTORY_MAP, type InventoryItemInfo } from '@/data/shop/contract/INVE
 import { Consumable, displayableInventoryItemIds } from '@/data/shop/contract/items';
 import { useInventoryQuery } from '@/data/shop/inventory';
 import { ShopCurrencyButton } from '@/features/personalize/public/ShopCurrencyButton';
-import { formatPluralString } from '@/format/numbers';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
@@ -65,7 +64,7 @@ function InventoryRow({ item, onPress }: { item: InventoryItemInfo; onPress: () 
   if (count === 0) return <View style={styles.row}>{content}</View>;
   return (
     <PlainPressable
-      aria-label={`${formatPluralString(count, title)}. ${description}`}
+      aria-label={`${title}, ${count}. ${description}`}
       accessibilityHint="Select to view item details"
       onPress={onPress}
       style={styles.row}

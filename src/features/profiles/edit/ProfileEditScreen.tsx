@@ -130,10 +130,11 @@ function ProfileEditor({ user }: { user: UserRecord }) {
             <View style={styles.field}>
               <OKA.Text.H5>Theme</OKA.Text.H5>
               <View role="radiogroup" aria-label="Theme" style={styles.themes}>
-                {COLORS.map(({ id, index }) => (
+                {COLORS.map(({ id, name, index }) => (
                   <ThemeSelect
                     key={id}
                     id={id}
+                    name={name}
                     index={index}
                     selectedId={form.colorId}
                     onSelect={change('colorId')}

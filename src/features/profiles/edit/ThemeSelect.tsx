@@ -6,6 +6,8 @@ import { OKA } from '@/ui/OKA';
 
 interface Props {
   id: string;
+  /** For screen readers. */
+  name: string;
   /** Selects the theme's pictures, which are numbered from 1 to 5. */
   index: number;
   /** Empty if none is selected. */
@@ -18,13 +20,13 @@ const GAP = 5;
 const SWATCH = RING - 2 * GAP;
 
 /** Pressing the selected theme deselects it. */
-export function ThemeSelect({ id, index, selectedId, onSelect }: Props) {
+export function ThemeSelect({ id, name, index, selectedId, onSelect }: Props) {
   const isSelected = id === selectedId;
   return (
     <PlainPressable
       role="radio"
       aria-checked={isSelected}
-      aria-label={`Theme ${index}`}
+      aria-label={name}
       onPress={() => onSelect(isSelected ? '' : id)}
       style={styles.area}
     >

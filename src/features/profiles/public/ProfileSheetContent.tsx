@@ -17,7 +17,7 @@ import { Width } from '@/theme/Width';
 import { OKA } from '@/ui/OKA';
 import { AvatarStreakPill } from '@/ui/people/AvatarStreakPill';
 import { CommonFollow } from '@/ui/people/CommonFollow';
-import { getDisplayName } from '@/ui/people/UserName';
+import { getSpokenName } from '@/ui/people/UserName';
 import { UserRedactedFooter } from '@/ui/people/UserSummary';
 
 interface Props {
@@ -75,7 +75,7 @@ export function ProfileSheetContent({
         <View style={styles.top}>
           <View style={styles.avatar}>
             <OKA.Avatar
-              aria-label={`Profile of ${getDisplayName({ ...user, isRedacted })}`}
+              aria-label={`Profile of ${getSpokenName({ ...user, isRedacted })}`}
               uri={isRedacted ? IMG_SYSTEM.Redacted : user.avatarUrl}
               width={AVATAR}
               isDark={isDark}

@@ -81,6 +81,9 @@ function Badges({ user, isOwn }: { user: UserRecord | MeRecord; isOwn?: boolean 
               <Cell
                 key={badge.id}
                 title={badge.name}
+                label={
+                  badge.completionCount > 1 ? `${badge.name}, ${badge.completionCount} times` : badge.name
+                }
                 picture={badge.avatarUrl}
                 onPress={() => goTo('QuestBadgeDetail', { badge, userId: user.uid })}
               >

@@ -45,7 +45,11 @@ export function DashboardQuestCard({ isNewcomer }: Props) {
   if (team) return <CurrentQuestCard team={team} totalCompletedCount={completedCount} />;
   if (!earnedItems.includes(FTE_QUEST_VIEWED)) return <IntroCard />;
   return (
-    <PlainPressable aria-label="Quests" onPress={openQuests} style={[styles.card, styles.row]}>
+    <PlainPressable
+      aria-label={`Quests, ${getCompleted(completedCount)}`}
+      onPress={openQuests}
+      style={[styles.card, styles.row]}
+    >
       <Completed count={completedCount} />
       <OKA.Button.Primary isSmall onPress={openQuests}>
         Start a Quest
@@ -70,10 +74,12 @@ const IntroCard = () => (
   </PlainPressable>
 );
 
+const getCompleted = (count: number) => `${count || 'None'} completed`;
+
 const Completed = ({ count }: { count: number }) => (
   <View style={styles.texts}>
     <OKA.Text.H4>Quests</OKA.Text.H4>
-    <OKA.Text.Desc1 color="Stone">{`${count || 'None'} completed`}</OKA.Text.Desc1>
+    <OKA.Text.Desc1 color="Stone">{getCompleted(count)}</OKA.Text.Desc1>
   </View>
 );
 
@@ -83,18 +89,22 @@ interface CurrentProps {
 }
 
 function CurrentQuestCard({ team, totalCompletedCount }: CurrentProps) {
-  const { countDownTo, countDownLabel, isWaiting, isEnded } = useCountdownQuest(team);
+  const { countDownTo, countDownLabel, spokenCountDown, isWaiting, isEnded } = useCountdownQuest(team);
   if (isEnded) return null;
   return (
-    <PlainPressable aria-label="Quests" onPress={openQuests} style={styles.card}>
+    <PlainPressable
+      aria-label={`Quests, ${getCompleted(totalCompletedCount)}`}
+      onPress={openQuests}
+      style={styles.card}
+    >
       <View style={styles.row}>
         <Completed count={totalCompletedCount} />
-        <OKA.Text.Button3 color="Stone" onPress={openQuests}>
-          See all
-        </OKA.Text.Button3>
+        <OKA.Text.Button3 color="Stone">See all</OKA.Text.Button3>
       </View>
       <PlainPressable
-        aria-label={`Current quest, ${team.quest.name}`}
+        aria-label={['Current quest', team.quest.name, countDownTo && spokenCountDown]
+          .filter(Boolean)
+          .join(', ')}
         onPress={() => goTo('QuestDetails', { teamId: team.id })}
         style={[styles.row, styles.quest]}
       >

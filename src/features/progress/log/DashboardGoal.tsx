@@ -82,7 +82,7 @@ export function NavGoal({ weekCount = 0, onPress }: { weekCount: WeekCount; onPr
   const streak = useStreak(uid);
   return (
     <PlainPressable
-      aria-label={`${formatPluralString(weekCount, 'day')} played this week`}
+      aria-label={`${streak} day streak, ${formatPluralString(weekCount, 'day')} played this week`}
       accessibilityHint="Tap to view your weekly practice log"
       onPress={onPress}
       style={styles.pill}

@@ -24,6 +24,7 @@ import { TapArea } from '@/ui/controls/TapArea';
 import { useTimeText } from '@/ui/dates/useTimeText';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
+import { getSpokenName } from '@/ui/people/UserName';
 import { ImageInstrument } from '@/ui/pictures/ImageInstrument';
 import { RadialGradientBorder } from '@/ui/pictures/RadialGradientBorder';
 import { onCopyToClipboard } from '@/ui/texts/onCopyToClipboard';
@@ -104,9 +105,17 @@ interface CardProps {
 function StudioCard({ studio, texts, label, onPress }: CardProps) {
   const { uid } = useMe().me;
   if ('isStreakSaver' in studio && studio.isStreakSaver) return <Freeze />;
-  const { studioId = '', authorId, isPrivate, isPerformance, reactionCount = 0, hasReaction } = studio;
+  const {
+    studioId = '',
+    author,
+    authorId,
+    isPrivate,
+    isPerformance,
+    reactionCount = 0,
+    hasReaction,
+  } = studio;
   const listenXpCount = 'listenXpCount' in studio ? studio.listenXpCount : 0;
-  const isOpen = studioId !== '' && (!isPrivate || authorId === uid) && !studio.author?.isRedacted;
+  const isOpen = studioId !== '' && (!isPrivate || authorId === uid) && !author?.isRedacted;
   const { title, subtitle, body, footer } = texts;
   const card = (
     <>
@@ -127,6 +136,7 @@ function StudioCard({ studio, texts, label, onPress }: CardProps) {
           {reactionCount > 0 && (
             <StudioActivityReaction
               hideBox
+              whose={`${author && authorId !== uid ? `${getSpokenName(author)}'s` : 'your'} studio, ${label}`}
               activity={{ studioId, userId: authorId, reactionCount, hasReaction }}
             />
           )}
@@ -145,7 +155,7 @@ function StudioCard({ studio, texts, label, onPress }: CardProps) {
     >
       {isOpen || onPress ? (
         <PlainPressable
-          aria-label={[title, label, body, footer].filter(Boolean).join(', ')}
+          aria-label={[title, subtitle, label, body, footer].filter(Boolean).join(', ')}
           onPress={() => {
             if (isOpen) goTo('StudioDetail', { studioId, listenXpCount });
             onPress?.();

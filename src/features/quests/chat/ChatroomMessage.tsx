@@ -60,6 +60,7 @@ function LoadedMessage({
   const [shownId, setShownId] = useState('');
   const isHidden = isBlocked && shownId !== id;
   const { react } = questChatActions(teamId);
+  const time = formatTimeMedian(getUnixFromPubnub(timetoken));
   const pressTwice = useDoublePress(() => {
     if (canWrite && !isHidden) void react(timetoken, ChatReaction.Heart, 'added');
   }, DOUBLE_PRESS);
@@ -70,7 +71,7 @@ function LoadedMessage({
   return (
     <PlainPressable
       role="group"
-      aria-label={`${getDisplayName(author)}: ${isHidden ? 'This message is hidden' : body || 'Picture'}`}
+      aria-label={`${getDisplayName(author)}: ${isHidden ? 'This message is hidden' : body || 'Picture'}, ${time}`}
       onPress={press}
       onLongPress={() => onLongPress(message)}
       accessibilityActions={[{ name: 'longpress', label: 'Message options' }]}
@@ -84,11 +85,7 @@ function LoadedMessage({
           style={[StyleSheet.absoluteFill, styles.focused]}
         />
       )}
-      <MessageFrame
-        sender={author}
-        time={formatTimeMedian(getUnixFromPubnub(timetoken))}
-        onNavUser={(userId) => goTo('Profile', { userId })}
-      >
+      <MessageFrame sender={author} time={time} onNavUser={(userId) => goTo('Profile', { userId })}>
         {isHidden ? (
           <HiddenMessage name={getDisplayName(author)} onShow={() => setShownId(id)} />
         ) : (

@@ -80,7 +80,10 @@ function QuestCard({ quest, currentTeamId }: QuestCardProps) {
             View your quest
           </OKA.Button.Primary>
         ) : (
-          <OKA.Button.Secondary onPress={() => goTo('QuestPreview', { quest })}>
+          <OKA.Button.Secondary
+            aria-label={`Check out this quest, ${name}`}
+            onPress={() => goTo('QuestPreview', { quest })}
+          >
             Check out this quest
           </OKA.Button.Secondary>
         )}

@@ -6,16 +6,22 @@ import { Space } from '@/theme/Space';
 import type { IconName } from '@/ui/icons/ICON_SVG';
 import { OKA } from '@/ui/OKA';
 
-type Props = Pick<Quest, 'minMembers' | 'maxMembers' | 'questDurationMinutes'> & { center?: boolean };
+type Facts = Pick<Quest, 'minMembers' | 'maxMembers' | 'questDurationMinutes'>;
 
 /** Team size and duration of a quest. */
-export const QuestFacts = ({ minMembers, maxMembers, questDurationMinutes, center }: Props) => (
-  <View style={[styles.row, center && styles.center]}>
-    <Fact icon="People_S" text={`${minMembers}–${maxMembers} people`} />
-    <View style={styles.divider} />
-    <Fact icon="Clock_S" text={formatDuration(questDurationMinutes * MINUTE)} />
-  </View>
-);
+export const getQuestFacts = ({ minMembers, maxMembers, questDurationMinutes }: Facts) =>
+  [`${minMembers}–${maxMembers} people`, formatDuration(questDurationMinutes * MINUTE)] as const;
+
+export function QuestFacts({ center, ...quest }: Facts & { center?: boolean }) {
+  const [people, duration] = getQuestFacts(quest);
+  return (
+    <View style={[styles.row, center && styles.center]}>
+      <Fact icon="People_S" text={people} />
+      <View style={styles.divider} />
+      <Fact icon="Clock_S" text={duration} />
+    </View>
+  );
+}
 
 const Fact = ({ icon, text }: { icon: IconName; text: string }) => (
   <View style={styles.fact}>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { Quest } from '@/data/quests/contract/Quest';
 import { INVENTORY_MAP } from '@/data/shop/contract/INVENTORY_MAP';
-import { formatNumberToString } from '@/format/numbers';
+import { formatNumberToString, formatPluralString } from '@/format/numbers';
 import { Colors } from '@/theme/Colors';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
@@ -20,9 +20,14 @@ export const QuestRewards = ({ reward, center }: Props) => (
     {reward.items.map(({ itemType, count }) => {
       const item = INVENTORY_MAP[itemType];
       if (!item) return null;
-      const plural = item.title.endsWith('s') ? item.title : `${item.title}s`;
       return (
-        <View key={itemType} accessible role="img" aria-label={`${count} ${plural}`} style={styles.item}>
+        <View
+          key={itemType}
+          accessible
+          role="img"
+          aria-label={formatPluralString(count, item.title)}
+          style={styles.item}
+        >
           <OKA.Image asset={{ uri: item.image }} width={Width.ImageM} height={Width.ImageM} />
           <View style={styles.count}>
             <Close height={12} />

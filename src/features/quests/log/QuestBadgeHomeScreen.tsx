@@ -72,12 +72,12 @@ export function QuestBadgeHomeScreen() {
 }
 
 function ActiveTeamCard({ team }: { team: QuestTeam }) {
-  const { countDownTo, countDownLabel, isWaiting, isEnded } = useCountdownQuest(team);
+  const { countDownTo, countDownLabel, spokenCountDown, isWaiting, isEnded } = useCountdownQuest(team);
   if (isEnded) return null;
   const label = countDownTo ? countDownLabel : isWaiting ? 'Waiting for teammmates' : undefined;
   return (
     <PlainPressable
-      aria-label={[team.quest.name, label].filter(Boolean).join(', ')}
+      aria-label={[team.quest.name, countDownTo ? spokenCountDown : label].filter(Boolean).join(', ')}
       onPress={() => goTo('QuestDetails', { teamId: team.id })}
       style={styles.card}
     >

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
 import type { Quest } from '@/data/quests/contract/Quest';
 import { useAvailableQuestsQuery } from '@/data/quests/questLists';
-import { QuestFacts } from '@/features/quests/explore/QuestFacts';
+import { getQuestFacts, QuestFacts } from '@/features/quests/explore/QuestFacts';
 import { formatPluralString } from '@/format/numbers';
 import { Colors } from '@/theme/Colors';
 import { Radius } from '@/theme/Radius';
@@ -35,7 +35,7 @@ function QuestExploreCard({ quest }: { quest: Quest }) {
   const teams = `${formatPluralString(activeTeamCount, 'team')} in this quest`;
   return (
     <PlainPressable
-      aria-label={`${name}, ${teams}`}
+      aria-label={[name, teams, ...getQuestFacts(quest)].join(', ')}
       onPress={() => goTo('QuestPreview', { quest })}
       style={styles.card}
     >

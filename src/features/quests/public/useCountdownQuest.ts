@@ -2,8 +2,14 @@ import type { QuestTeam } from '@/data/quests/contract/Quest';
 import { QuestEndReason } from '@/data/quests/contract/quests';
 import { useMe } from '@/data/users/MeContext';
 import { toDate } from '@/format/dates';
-import { type DurationTimeComponents, getDurationTimeComponents } from '@/format/durations';
+import {
+  type DurationTimeComponents,
+  formatDuration,
+  getDurationTimeComponents,
+  MINUTE,
+} from '@/format/durations';
 import { formatPluralString } from '@/format/numbers';
+import { useTimeText } from '@/ui/dates/useTimeText';
 import { useSetAt } from '@/ui/progress/useSetAt';
 
 const NO_TIME: DurationTimeComponents = { days: 0, hours: 0, minutes: 0, seconds: 0 };
@@ -32,9 +38,17 @@ export function useCountdownQuest({
     return `Waiting for ${formatPluralString(missing, `more ${kind}`)} to join`;
   };
 
+  const countDownTo = toDate(isReserved ? timeReservationEnded : isStarted ? timeEnded : timeStarted);
+  const countDownLabel = getLabel();
+  const timeLeft = useTimeText((now) =>
+    countDownTo ? formatDuration(Math.floor((countDownTo.getTime() - now) / MINUTE) * MINUTE) : '',
+  );
+
   return {
-    countDownTo: toDate(isReserved ? timeReservationEnded : isStarted ? timeEnded : timeStarted),
-    countDownLabel: getLabel(),
+    countDownTo,
+    countDownLabel,
+    /** "Ending in 3 days 2 hours", for the spoken name of a card. */
+    spokenCountDown: `${countDownLabel} ${timeLeft}`.trim(),
     isWaiting: !isReserved && !timeStarted && !endReason,
     isStarted,
     isEnded,

@@ -42,6 +42,7 @@ function QuestProgressCard({
       <LinearProgress
         width={Width.Screen - 4 * Space.M}
         percentComplete={current / target}
+        aria-label={description}
         colors={[color, color]}
       />
       <View style={styles.figures}>

@@ -82,11 +82,16 @@ export function NotificationCard({ item }: { item: NotificationRow }) {
         {hasButtons && (
           <View style={styles.buttons}>
             {actionText !== '' && (
-              <OKA.Button.Primary isSmall disabled={isBusy} onPress={act}>
+              <OKA.Button.Primary
+                isSmall
+                disabled={isBusy}
+                aria-label={`${actionText}, ${author.name}`}
+                onPress={act}
+              >
                 {actionText}
               </OKA.Button.Primary>
             )}
-            <Dismiss isSmall disabled={isBusy} onPress={dismiss}>
+            <Dismiss isSmall disabled={isBusy} aria-label={`Dismiss, ${author.name}`} onPress={dismiss}>
               Dismiss
             </Dismiss>
           </View>

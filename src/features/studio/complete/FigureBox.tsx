@@ -44,7 +44,13 @@ export function FigureBox({
       ) : null}
     </>
   );
-  if (!onPress) return <View style={styles.box}>{content}</View>;
+  if (!onPress) {
+    return (
+      <View role={spoken ? 'img' : undefined} aria-label={spoken} style={styles.box}>
+        {content}
+      </View>
+    );
+  }
   return (
     <PlainPressable aria-label={spoken} onPress={onPress} style={styles.box}>
       {content}

@@ -6,7 +6,7 @@ import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { OKA } from '@/ui/OKA';
-import { getDisplayName } from '@/ui/people/UserName';
+import { getSpokenName } from '@/ui/people/UserName';
 
 interface Props {
   studio: StudioRecord;
@@ -23,7 +23,7 @@ export function StudioCompleteHeader({ studio, title, subtitle, isDark, center }
     <View style={{ alignItems: center ? 'center' : 'flex-start' }}>
       <View style={{ flexDirection: 'row', alignItems: 'flex-end', gap: Space.S }}>
         <OKA.Avatar
-          aria-label={author && `Profile of ${getDisplayName(author)}`}
+          aria-label={author && `Profile of ${getSpokenName(author)}`}
           uri={author?.isRedacted ? IMG_SYSTEM.Redacted : author?.avatarUrl}
           width={Width.ImageXL}
           isDark={isDark}

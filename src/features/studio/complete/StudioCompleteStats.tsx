@@ -8,6 +8,7 @@ import { StudioEndReasonMessage } from '@/data/studios/contract/StudioEndReason'
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { useListenersToStudioCountQuery, useListenersToStudioQuery } from '@/data/studios/studioListeners';
 import { useStudioSongsQuery } from '@/data/studios/studioPlaylist';
+import { formatPluralString } from '@/format/numbers';
 import { Space } from '@/theme/Space';
 import { TOAST_DURATION_MS } from '@/ui/notices/toasts';
 import { useToasts } from '@/ui/notices/useToasts';
@@ -66,7 +67,7 @@ export function StudioCompleteStats({ studio, onPress }: Props) {
           </FigureBox>
         )}
         {!isPerformance && totalMinutes > 0 && (
-          <FigureBox label="Time">
+          <FigureBox label="Time" aria-label={`Time, ${formatPluralString(totalMinutes, 'minute')}`}>
             <OKA.Svg icon="Timer_S" small color="Paper" />
             <OKA.Text.H2 role="none" white>
               {totalMinutes}

@@ -7,7 +7,7 @@ import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { OKA } from '@/ui/OKA';
-import { getDisplayName } from '@/ui/people/UserName';
+import { getDisplayName, getSpokenName } from '@/ui/people/UserName';
 import { ImageInstrument } from '@/ui/pictures/ImageInstrument';
 import { getStudioTime } from './getStudioTime';
 
@@ -38,7 +38,7 @@ export function StudioDetailHeader({ studio, isOwn }: { studio: StudioRecord; is
         <OKA.Avatar
           uri={author?.isRedacted ? IMG_SYSTEM.Redacted : author?.avatarUrl}
           width={Width.ImageXL}
-          aria-label="Profile"
+          aria-label={author ? `Profile of ${getSpokenName(author)}` : undefined}
           onPress={() => goTo('Profile', { userId: authorId })}
         />
       )}

@@ -11,6 +11,7 @@ import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { NavListScreen } from '@/ui/lists/NavListScreen';
 import { OKA } from '@/ui/OKA';
+import { getSpokenName } from '@/ui/people/UserName';
 
 /** `isRedacted` is true if the author has blocked the user. */
 type Feedback = FeedbackRecord & { isRedacted?: boolean };
@@ -84,7 +85,7 @@ function FeedbackListItem({ message, isDark }: { message: Feedback; isDark: bool
         isDark={isDark}
         uri={isRedacted ? IMG_SYSTEM.Redacted : avatarUrl}
         width={Width.ImageXS}
-        aria-label="Profile"
+        aria-label={`Profile of ${getSpokenName(message)}`}
         onPress={openProfile}
       />
       <View style={styles.body}>

@@ -8,6 +8,7 @@ import { Space } from '@/theme/Space';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
+import { getSpokenName } from '@/ui/people/UserName';
 
 interface Props {
   post: WorkPostItem;
@@ -17,7 +18,7 @@ interface Props {
 
 /** A vote shows only once the backend has accepted it. */
 export function PostActions({ post, songId, isPostScreen }: Props) {
-  const { id, commentCount, isUpvoted, isDownvoted, upvoteCount, downvoteCount } = post;
+  const { id, author, commentCount, isUpvoted, isDownvoted, upvoteCount, downvoteCount } = post;
   const { onVoteSongPost } = useWorkUpdate();
   const { onShowError } = useToasts();
   /** An id instead of a boolean: rows are recycled, so the vote in flight may belong to another post. */
@@ -31,6 +32,9 @@ export function PostActions({ post, songId, isPostScreen }: Props) {
   };
 
   const isVoting = votedId === id;
+  const whose = author ? `${getSpokenName(author)}'s post` : 'post';
+  const score = formatNumberToStringRounded(upvoteCount - downvoteCount);
+  const commentText = formatPluralString(commentCount, 'comment');
   const scoreColor = isUpvoted ? 'Comet' : isDownvoted ? 'Amethyst' : 'Pebble';
   const comments = (
     <>
@@ -41,10 +45,12 @@ export function PostActions({ post, songId, isPostScreen }: Props) {
   return (
     <View style={styles.row}>
       {isPostScreen ? (
-        <View style={styles.comments}>{comments}</View>
+        <View role="img" aria-label={commentText} style={styles.comments}>
+          {comments}
+        </View>
       ) : (
         <PlainPressable
-          aria-label={formatPluralString(commentCount, 'comment')}
+          aria-label={`${commentText} on ${whose}`}
           onPress={() => goTo('WorkPost', { postId: id, songId })}
           style={styles.comments}
         >
@@ -55,17 +61,21 @@ export function PostActions({ post, songId, isPostScreen }: Props) {
         icon={isUpvoted ? 'ArrowFatUpFilled_XS' : 'ArrowFatUp_XS'}
         xs
         color={isUpvoted ? 'Rose' : 'Pebble'}
+        aria-label={`Up vote ${whose}, score ${score}`}
         aria-selected={isUpvoted ?? false}
         disabled={isVoting}
         onPress={() => vote(1)}
       />
-      <OKA.Text.Desc1 bold center color={scoreColor} style={styles.score}>
-        {formatNumberToStringRounded(upvoteCount - downvoteCount)}
-      </OKA.Text.Desc1>
+      <View aria-hidden>
+        <OKA.Text.Desc1 bold center color={scoreColor} style={styles.score}>
+          {score}
+        </OKA.Text.Desc1>
+      </View>
       <OKA.Svg
         icon={isDownvoted ? 'ArrowFatDownFilled_XS' : 'ArrowFatDown_XS'}
         xs
         color={isDownvoted ? 'Nova' : 'Pebble'}
+        aria-label={`Down vote ${whose}`}
         aria-selected={isDownvoted ?? false}
         disabled={isVoting}
         onPress={() => vote(-1)}

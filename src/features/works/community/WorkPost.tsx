@@ -10,6 +10,7 @@ import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { useTimeText } from '@/ui/dates/useTimeText';
 import { OKA } from '@/ui/OKA';
+import { getSpokenName } from '@/ui/people/UserName';
 import { ImageInstrument } from '@/ui/pictures/ImageInstrument';
 import { PostActions } from './PostActions';
 
@@ -62,10 +63,12 @@ export const PostBody = ({ post: { body } }: { post: WorkPostItem }) =>
 const PICTURE_HEIGHT = DIM_WIDTH / 2;
 
 /** A single picture in full width, or a strip of several. */
-export function PostImages({ post: { mediaUrls } }: { post: WorkPostItem }) {
+export function PostImages({ post: { author, mediaUrls } }: { post: WorkPostItem }) {
   const [first] = mediaUrls;
+  const by = author ? ` by ${getSpokenName(author)}` : '';
   if (!first) return null;
-  if (mediaUrls.length === 1) return <PostImage uri={first} width={DIM_WIDTH - 2 * Space.M} />;
+  if (mediaUrls.length === 1)
+    return <PostImage uri={first} label={`Picture${by}`} width={DIM_WIDTH - 2 * Space.M} />;
   return (
     <ScrollView
       horizontal
@@ -74,21 +77,26 @@ export function PostImages({ post: { mediaUrls } }: { post: WorkPostItem }) {
       contentContainerStyle={styles.pictures}
     >
       {mediaUrls.map((uri, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a post may show a picture twice
-        <PostImage key={index} uri={uri} width={DIM_WIDTH - Space.XXXXL} />
+        <PostImage
+          // biome-ignore lint/suspicious/noArrayIndexKey: a post may show a picture twice
+          key={index}
+          uri={uri}
+          label={`Picture ${index + 1} of ${mediaUrls.length}${by}`}
+          width={DIM_WIDTH - Space.XXXXL}
+        />
       ))}
     </ScrollView>
   );
 }
 
-const PostImage = ({ uri, width }: { uri: string; width: number }) => (
+const PostImage = ({ uri, label, width }: { uri: string; label: string; width: number }) => (
   <OKA.Image
     cover
     asset={{ uri }}
     width={width}
     height={PICTURE_HEIGHT}
     borderRadius={Radius.M}
-    aria-label="Picture"
+    aria-label={label}
     onPress={() => goTo('ImageLightbox', { imageUri: uri })}
   />
 );

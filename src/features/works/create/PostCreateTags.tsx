@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Instrument } from '@/data/users/contract/instruments';
+import { formatInstrument, type Instrument } from '@/data/users/contract/instruments';
 import { Colors } from '@/theme/Colors';
 import { FINGER } from '@/theme/FINGER';
 import { Radius } from '@/theme/Radius';
@@ -59,7 +59,7 @@ export function PostCreateTags({ isAnswer, tags, setTags, instrument, setInstrum
       {tags.length > 0 && (
         <View style={styles.foot}>
           <PlainPressable
-            aria-label={`Instrument: ${instrument}`}
+            aria-label={`Instrument: ${formatInstrument(instrument)}`}
             onPress={() => setSheetOpen(true)}
             style={styles.instrument}
           >

@@ -13,7 +13,7 @@ import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { OKA } from '@/ui/OKA';
 import { AvatarStreakPill } from '@/ui/people/AvatarStreakPill';
-import { getDisplayName } from '@/ui/people/UserName';
+import { getSpokenName } from '@/ui/people/UserName';
 import { NowPlaying } from './NowPlaying';
 import { PreviewListeners } from './PreviewListeners';
 import { PreviewStatusText } from './PreviewStatusText';
@@ -79,7 +79,7 @@ function Author({ studio, onPreNavigate }: Pick<Props, 'studio' | 'onPreNavigate
       <OKA.Avatar
         uri={author.isRedacted ? IMG_SYSTEM.Redacted : author.avatarUrl}
         width={Width.ImageXL}
-        aria-label={`Profile of ${getDisplayName(author)}`}
+        aria-label={`Profile of ${getSpokenName(author)}`}
         onPress={openProfile}
       />
       <AvatarStreakPill streaksCount={stats?.streakOfConsecutiveDays} />

@@ -24,6 +24,7 @@ import { Space } from '@/theme/Space';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { TapArea } from '@/ui/controls/TapArea';
 import { OKA } from '@/ui/OKA';
+import { getSpokenName } from '@/ui/people/UserName';
 
 interface Props {
   studio: StudioRecord;
@@ -39,6 +40,7 @@ export function SoloAmps({ studio, nowPlayingSong, isChatOpen, onCloseChat }: Pr
   const isOwnFirst = isMine && onboardPlayerState < ONB_PLAY_STATE.START;
   useMicrophoneCheck();
   const boosts = studio.activeXpBoosts ?? [];
+  const profile = `Profile of ${studio.author ? getSpokenName(studio.author) : 'the player'}`;
   const press = () => {
     if (isChatOpen) return onCloseChat();
     if (isOwnFirst) return;
@@ -49,7 +51,7 @@ export function SoloAmps({ studio, nowPlayingSong, isChatOpen, onCloseChat }: Pr
     <View>
       <CoverableView isCovered={Boolean(studio.timeBreaked)}>
         <View>
-          <StudioSceneRoom studio={studio} onPress={press} />
+          <StudioSceneRoom studio={studio} onPress={press} pressLabel={isChatOpen ? 'Close chat' : profile} />
           {boosts.length > 0 && (
             <View style={styles.boosts} pointerEvents="box-none">
               <BoostedXpMessageList />
