@@ -108,6 +108,8 @@ export function ButtonBasic({
             center
             shrink
             noLineHeight
+            // Several tiny buttons share a row.
+            maxFontSizeMultiplier={isTiny ? 1.5 : undefined}
             style={[
               {
                 fontFamily: fontFamilies.title,

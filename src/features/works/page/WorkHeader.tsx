@@ -13,8 +13,10 @@ import { WorkGradient } from '@/ui/songs/WorkGradient';
 import { CollapsibleHeader, DEFAULT_MIN_BACKDROP_HEIGHT } from './CollapsibleHeader';
 import { PixelSpeckles } from './PixelSpeckles';
 
+const LARGEST = { maxFontSizeMultiplier: 1.5 };
+
 /** Heights exclude the safe area. With a large font, the texts need more room than the tile beside them. */
-const TEXT_SCALE = getTextScale();
+const TEXT_SCALE = Math.min(getTextScale(), LARGEST.maxFontSizeMultiplier);
 const BAR_HEIGHT = DEFAULT_MIN_BACKDROP_HEIGHT * TEXT_SCALE;
 const NAME_LINES = TEXT_SCALE > 1 ? 2 : 1;
 const TEXTS_HEIGHT = (NAME_LINES * Font.H2.Line + Font.Body1.Line) * TEXT_SCALE;
@@ -51,10 +53,10 @@ export function WorkHeader({ scrollY, work, onPressRightButton }: Props) {
           <View style={styles.large}>
             <SongCardIcon songType={songType} isLarge />
             <View style={styles.texts}>
-              <OKA.Text.H2 color="White" numberOfLines={NAME_LINES}>
+              <OKA.Text.H2 {...LARGEST} color="White" numberOfLines={NAME_LINES}>
                 {name}
               </OKA.Text.H2>
-              <OKA.Text.Body1 color="White" numberOfLines={1}>
+              <OKA.Text.Body1 {...LARGEST} color="White" numberOfLines={1}>
                 {composer}
               </OKA.Text.Body1>
             </View>
@@ -62,10 +64,10 @@ export function WorkHeader({ scrollY, work, onPressRightButton }: Props) {
         }
         titleSm={
           <>
-            <OKA.Text.H4 center color="White" numberOfLines={1}>
+            <OKA.Text.H4 {...LARGEST} center color="White" numberOfLines={1}>
               {name}
             </OKA.Text.H4>
-            <OKA.Text.Desc2 center color="White" numberOfLines={1}>
+            <OKA.Text.Desc2 {...LARGEST} center color="White" numberOfLines={1}>
               {composer}
             </OKA.Text.Desc2>
           </>

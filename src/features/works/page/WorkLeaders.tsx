@@ -64,7 +64,9 @@ function WorkSummary({ work }: { work: Work }) {
       <View style={styles.cover}>
         <ImageCover isLarge avatarUrl={getSongTypeMeta(songType).textureLt} />
       </View>
-      <OKA.Text.H2 numberOfLines={2}>{name}</OKA.Text.H2>
+      <OKA.Text.H2 numberOfLines={2} maxFontSizeMultiplier={1.5}>
+        {name}
+      </OKA.Text.H2>
       <OKA.Text.Body2 color="Pebble">{composer}</OKA.Text.Body2>
       <View style={styles.figures}>
         <CounterStack count={playerCount} label="Working on this" />
