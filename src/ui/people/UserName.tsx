@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { isCakeDay, isNewUser } from '@/data/users/contract/joinDay';
 import { formatName } from '@/format/names';
@@ -5,7 +6,8 @@ import type { ColorName } from '@/theme/Colors';
 import type { FontType } from '@/theme/Font';
 import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
 import { Width } from '@/theme/Width';
-import { TapArea } from '@/ui/controls/TapArea';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
+import type { PressHandler } from '@/ui/controls/usePressGuard';
 import { LayoutSpacer } from '@/ui/layout/LayoutSpacer';
 import { ImageBasic } from '@/ui/pictures/ImageBasic';
 import { TextBody } from '@/ui/texts/TextBody';
@@ -21,7 +23,7 @@ interface UserNameProps {
   center?: boolean;
   start?: boolean;
   /** For fingers only: the user's picture is the button that screen readers find. */
-  onPress?: () => void;
+  onPress?: PressHandler;
   style?: StyleProp<TextStyle>;
   /** Always shows the badge of a new member. */
   isNew?: boolean;
@@ -53,10 +55,9 @@ export function UserName({ user, size, color, isDark, center, start, onPress, st
     gap: isHeading ? 'XXS' : 'XXXS',
     width: isHeading ? Width.ImageXXXS : Width.ImageXXXXS,
   } as const;
-  const Area = onPress ? TapArea : View;
   return (
     <View style={[styles.row, center && styles.center, start && styles.start]}>
-      <Area onPress={onPress} style={styles.name}>
+      <NameArea onPress={onPress}>
         <View {...(user.isRedacted && { role: 'img', 'aria-label': getSpokenName(user) })}>
           <TextBody
             fontType={size}
@@ -69,7 +70,7 @@ export function UserName({ user, size, color, isDark, center, start, onPress, st
             {getDisplayName(user)}
           </TextBody>
         </View>
-      </Area>
+      </NameArea>
       {(isNew || isNewUser(user)) && <Mark {...mark} uri={IMG_SYSTEM.NewUser} label="New member" />}
       {isCakeDay(user) && <Mark {...mark} uri={IMG_SYSTEM.CakeDay} label="Anniversary" />}
       {(user.isTeacher || user.isFellow) && (
@@ -81,6 +82,15 @@ export function UserName({ user, size, color, isDark, center, start, onPress, st
     </View>
   );
 }
+
+const NameArea = ({ onPress, children }: Pick<UserNameProps, 'onPress'> & { children: ReactNode }) =>
+  onPress ? (
+    <PlainPressable accessible={false} role="none" tabIndex={-1} onPress={onPress} style={styles.name}>
+      {children}
+    </PlainPressable>
+  ) : (
+    <View style={styles.name}>{children}</View>
+  );
 
 const Mark = ({
   gap,

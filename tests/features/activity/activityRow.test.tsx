@@ -28,6 +28,8 @@ test.each([
     renderApp(<QuestActivityListItem activity={activity} />, { 'http-getUsers': () => ({ users }) });
     await settle();
     const canPress = (name: RegExp) => screen.queryAllByRole('button', { name }).length > 0;
-    expect([/^Profile of Ana/, /^Ana listened/, /█/].map(canPress)).toEqual([hasProfile, hasStudio, false]);
+    // The picture is the only button for a profile, so the name isn't another.
+    const pressable = [/^Profile of Ana/, /^Ana listened/, /^Ana$/, /█|^Profile of Hidden/].map(canPress);
+    expect(pressable).toEqual([hasProfile, hasStudio, false, false]);
   },
 );
