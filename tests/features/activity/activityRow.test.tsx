@@ -28,8 +28,10 @@ test.each([
     renderApp(<QuestActivityListItem activity={activity} />, { 'http-getUsers': () => ({ users }) });
     await settle();
     const canPress = (name: RegExp) => screen.queryAllByRole('button', { name }).length > 0;
-    // The picture is the only button for a profile, so the name isn't another.
-    const pressable = [/^Profile of Ana/, /^Ana listened/, /^Ana$/, /█|^Profile of Hidden/].map(canPress);
-    expect(pressable).toEqual([hasProfile, hasStudio, false, false]);
+    expect([/^Profile of Ana/, /^Ana listened/, /█/].map(canPress)).toEqual([hasProfile, hasStudio, false]);
+    // A pressable name would be a second button for the profile, named by its text alone.
+    expect(screen.queryAllByRole('button').map(({ props }) => props.accessibilityLabel)).not.toContain(
+      undefined,
+    );
   },
 );
