@@ -6,6 +6,7 @@ import { useAnnounced } from '@/platform/announcements/useAnnounced';
 import { KeepFocus } from '@/platform/keyboard/KeepFocus';
 import { getTextScale } from '@/platform/textSize/getTextScale';
 import { Colors } from '@/theme/Colors';
+import { FINGER } from '@/theme/FINGER';
 import { Font } from '@/theme/Font';
 import { fontFamilies } from '@/theme/fontFamilies';
 import { noOutline } from '@/theme/noOutline';
@@ -16,6 +17,7 @@ import type { IconName } from '@/ui/icons/ICON_SVG';
 import { OKASpacer } from '@/ui/OKASpacer';
 import { OKAText } from '@/ui/OKAText';
 import { ImageSvg } from '@/ui/pictures/ImageSvg';
+import { extendField } from './extendField';
 import { getInputKind, type InputType } from './inputKinds';
 
 export interface InputLineProps
@@ -136,11 +138,12 @@ export function InputLine({
               styles.field,
               {
                 color: Colors[isDark ? (isFocused ? 'Vapor' : 'Paper') : 'Carbon'],
-                minHeight: isMultiline ? linesHeight : Font.Body2.Line,
+                minHeight: isMultiline ? Math.max(linesHeight, FINGER) : Font.Body2.Line,
                 maxHeight: (linesHeight || Font.Body1.Line * 4) + 2 * Space.M,
                 paddingVertical: hideBox ? Space.M : 0,
                 textAlignVertical: isMultiline ? 'top' : 'center',
               },
+              !isMultiline && !hideBox && extendField(Font.Body2.Line),
               style,
             ]}
           />

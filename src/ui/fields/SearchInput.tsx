@@ -11,6 +11,7 @@ import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { OKAText } from '@/ui/OKAText';
 import { ImageSvg } from '@/ui/pictures/ImageSvg';
+import { extendField } from './extendField';
 
 interface SearchInputProps extends Omit<TextInputProps, 'style' | 'keyboardAppearance'> {
   ref?: Ref<TextInput>;
@@ -107,7 +108,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: Space.S,
     borderWidth: 1,
     borderRadius: Radius.Default,
-    overflow: 'hidden',
     /** The same height with and without text. */
     minHeight: SMALL_ICON + 2 * Space.S + 2,
   },
@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
     flex: 1,
     minWidth: 0,
     alignSelf: 'stretch',
-    padding: 0,
+    ...extendField(SMALL_ICON),
     fontFamily: fontFamilies.body,
     fontSize: Font.Body1.Size,
     lineHeight: 20,

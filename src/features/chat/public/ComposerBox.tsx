@@ -10,6 +10,7 @@ import { fontFamilies } from '@/theme/fontFamilies';
 import { noOutline } from '@/theme/noOutline';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
+import { TapArea } from '@/ui/controls/TapArea';
 import { OKA } from '@/ui/OKA';
 import { ChatInputPhoto, InputChatImage, useChatPicture } from './InputChatImage';
 
@@ -57,7 +58,10 @@ export function ComposerBox({
 
   const isExpanded = isFocused || text !== '' || picture !== '';
   return (
-    <View style={[styles.box, { borderColor: Colors[borderColor] }]}>
+    <TapArea
+      onPress={() => field.current?.focus()}
+      style={[styles.box, { borderColor: Colors[borderColor] }]}
+    >
       <View style={styles.row}>
         {!isExpanded && (
           <OKA.Svg icon="ComposerImage" aria-label="Write a message" onPress={() => field.current?.focus()} />
@@ -92,7 +96,7 @@ export function ComposerBox({
           />
         </KeepFocus>
       )}
-    </View>
+    </TapArea>
   );
 }
 

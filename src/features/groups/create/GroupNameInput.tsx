@@ -5,6 +5,7 @@ import { Font } from '@/theme/Font';
 import { fontFamilies } from '@/theme/fontFamilies';
 import { noOutline } from '@/theme/noOutline';
 import { Space } from '@/theme/Space';
+import { extendField } from '@/ui/fields/extendField';
 import { OKA } from '@/ui/OKA';
 import { type GroupNameError, getGroupNameError } from './getGroupNameError';
 
@@ -44,6 +45,7 @@ export function GroupNameInput({ value, onChangeText, error, setError }: Props) 
         style={[
           styles.field,
           { color: isTooLong ? Colors.Ruby : Colors.Carbon, fontSize: Size, lineHeight: Line },
+          extendField(Line),
         ]}
       />
       {error && (

@@ -8,6 +8,7 @@ import { fontFamilies } from '@/theme/fontFamilies';
 import { noOutline } from '@/theme/noOutline';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
+import { extendField } from '@/ui/fields/extendField';
 import { OKA } from '@/ui/OKA';
 import { useInstantSearch } from './InstantSearch';
 
@@ -88,7 +89,7 @@ const styles = StyleSheet.create({
     flex: 1,
     minWidth: 0,
     alignSelf: 'stretch',
-    padding: 0,
+    ...extendField(24),
     color: Colors.Carbon,
     fontFamily: fontFamilies.body,
     fontSize: Font.Body1.Size,
