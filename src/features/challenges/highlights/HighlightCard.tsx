@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
 import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
 import { MessageReplyMarker } from '@/features/chat/public/MessageReplyMarker';
+import { getReplyCount } from '@/features/chat/public/messageText';
 import { ThreadMessage } from '@/features/chat/public/ThreadMessage';
 import { Colors } from '@/theme/Colors';
 import { Radius } from '@/theme/Radius';
@@ -27,14 +28,16 @@ export function HighlightCard({ challengeId, highlight }: Props) {
         onNavUser={(userId) => goTo('Profile', { userId })}
         onPress={open}
       />
-      <View style={styles.replies}>
-        <MessageReplyMarker message={highlight} onPressReply={open} />
-      </View>
+      {getReplyCount(highlight) > 0 && (
+        <View style={styles.replies}>
+          <MessageReplyMarker message={highlight} onPressReply={open} />
+        </View>
+      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   card: { paddingBottom: Space.XS, borderRadius: Radius.L, backgroundColor: Colors.White },
-  replies: { paddingHorizontal: Space.M },
+  replies: { paddingTop: Space.S, paddingHorizontal: Space.M },
 });

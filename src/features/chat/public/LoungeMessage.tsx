@@ -10,8 +10,9 @@ import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
 import { MessageBody } from './MessageBody';
 import { MessageFrame } from './MessageFrame';
+import { MessageMarks } from './MessageMarks';
 import { MessageReplyMarker } from './MessageReplyMarker';
-import { getSpokenMessage, messageTime } from './messageText';
+import { getReplyCount, getSpokenMessage, messageTime } from './messageText';
 import { SystemLine } from './SystemLine';
 
 interface Props {
@@ -78,8 +79,12 @@ export const LoungeMessage = memo(function LoungeMessage({
         onNavUser={onNavUser}
       >
         <MessageBody message={message} />
-        <LoungeLike message={message} onLike={onLike} />
-        <MessageReplyMarker message={message} onPressReply={openThread && (() => openThread(message))} />
+        {message.reactions.like.length + getReplyCount(message) > 0 && (
+          <MessageMarks>
+            <LoungeLike message={message} onLike={onLike} />
+            <MessageReplyMarker message={message} onPressReply={openThread && (() => openThread(message))} />
+          </MessageMarks>
+        )}
       </MessageFrame>
     </PlainPressable>
   );

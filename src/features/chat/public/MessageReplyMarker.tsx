@@ -5,7 +5,7 @@ import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
-import { formatReplyCount } from './messageText';
+import { formatReplyCount, getReplyCount } from './messageText';
 
 interface Props {
   message: Pick<LoungeMessageRecord, 'replyCount' | 'replies'> &
@@ -14,7 +14,7 @@ interface Props {
 }
 
 export function MessageReplyMarker({ message, onPressReply }: Props) {
-  const count = message.replyCount || (message.reactions?.reply.length ?? 0);
+  const count = getReplyCount(message);
   if (count === 0) return null;
   const label = formatReplyCount(count);
   return (

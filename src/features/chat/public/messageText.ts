@@ -43,6 +43,12 @@ export function getSpokenMessage(
   return `${getDisplayName(sender)}: ${text}`;
 }
 
+export const getReplyCount = ({
+  replyCount,
+  reactions,
+}: Pick<LoungeMessageRecord, 'replyCount'> & Partial<Pick<LoungeMessageRecord, 'reactions'>>): number =>
+  replyCount || (reactions?.reply.length ?? 0);
+
 export const formatReplyCount = (count: number): string => `${count} ${count === 1 ? 'reply' : 'replies'}`;
 
 interface Piece {

@@ -89,23 +89,24 @@ function LoadedMessage({
         {isHidden ? (
           <HiddenMessage name={getDisplayName(author)} onShow={() => setShownId(id)} />
         ) : (
-          <>
-            <ChatroomMessageContent {...message} />
-            <ChatroomMessageReactions
-              message={message}
-              isFocused={isFocused}
-              onReact={canWrite ? (emoji, reaction) => react(timetoken, emoji, reaction) : undefined}
-              onPressOptions={onPressOptions}
-            />
-          </>
+          <ChatroomMessageContent {...message} />
         )}
-        <MessageReplyMarker
-          message={{
-            replyCount,
-            replies: [...replyUserIds.map((userId) => users[userId]?.avatarUrl ?? ''), ...avatarUrls],
-          }}
-          onPressReply={() => goTo('ChatroomReply', { teamId, messageId: id })}
-        />
+        <ChatroomMessageReactions
+          message={isHidden ? {} : message}
+          isFocused={isFocused && !isHidden}
+          onReact={canWrite ? (emoji, reaction) => react(timetoken, emoji, reaction) : undefined}
+          onPressOptions={onPressOptions}
+        >
+          {replyCount > 0 && (
+            <MessageReplyMarker
+              message={{
+                replyCount,
+                replies: [...replyUserIds.map((userId) => users[userId]?.avatarUrl ?? ''), ...avatarUrls],
+              }}
+              onPressReply={() => goTo('ChatroomReply', { teamId, messageId: id })}
+            />
+          )}
+        </ChatroomMessageReactions>
       </MessageFrame>
     </PlainPressable>
   );

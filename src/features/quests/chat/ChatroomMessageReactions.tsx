@@ -1,5 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 import { ChatReaction, type ChatroomMessageRecord } from '@/data/quests/contract/Chatroom';
+import { MessageMarks } from '@/features/chat/public/MessageMarks';
 import { Colors } from '@/theme/Colors';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
@@ -7,12 +9,14 @@ import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
 
 interface Props {
-  message: ChatroomMessageRecord;
+  message: Pick<ChatroomMessageRecord, 'reactionsCount' | 'reactionsSelf'>;
   /** Offers every emoji, not only those that the message already has. */
   isFocused?: boolean;
   /** Without it no emoji is offered, and those that the message has can't be changed. */
   onReact?: (emoji: string, reaction: 'added' | 'removed') => unknown;
   onPressOptions?: () => void;
+  /** Follows the reactions. */
+  children?: ReactNode;
 }
 
 export function ChatroomMessageReactions({
@@ -20,14 +24,15 @@ export function ChatroomMessageReactions({
   isFocused,
   onReact,
   onPressOptions,
+  children,
 }: Props) {
   const present = Object.keys(reactionsCount).filter((emoji) => (reactionsCount[emoji] ?? 0) > 0);
   const offered = isFocused && onReact ? Object.values(ChatReaction) : [];
   const absent = offered.filter((emoji) => !present.includes(emoji));
   const hasOptions = isFocused && onPressOptions !== undefined;
-  if (present.length + absent.length === 0 && !hasOptions) return null;
+  if (present.length + absent.length === 0 && !hasOptions && !children) return null;
   return (
-    <View style={styles.row}>
+    <MessageMarks>
       {[...present, ...absent].map((emoji) => {
         const isMine = reactionsSelf[emoji] ?? false;
         return (
@@ -49,7 +54,8 @@ export function ChatroomMessageReactions({
           onPress={onPressOptions}
         />
       )}
-    </View>
+      {children}
+    </MessageMarks>
   );
 }
 
@@ -75,7 +81,6 @@ const ChatroomEmoji = ({ emoji, count, isMine, onPress }: EmojiProps) => (
 const HEIGHT = 26;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: Space.XXS },
   pill: {
     minHeight: HEIGHT,
     justifyContent: 'center',
