@@ -56,7 +56,7 @@ export function UserName({ user, size, color, isDark, center, start, onPress, st
     width: isHeading ? Width.ImageXXXS : Width.ImageXXXXS,
   } as const;
   return (
-    <View style={[styles.row, center && styles.center, start && styles.start]}>
+    <View style={[styles.row, center && styles.center, start && styles.start, onPress && styles.control]}>
       <NameArea onPress={onPress}>
         <View {...(user.isRedacted && { role: 'img', 'aria-label': getSpokenName(user) })}>
           <TextBody
@@ -119,5 +119,7 @@ const styles = StyleSheet.create({
   },
   center: { justifyContent: 'center' },
   start: { justifyContent: 'flex-start' },
+  /** Above the next line, for its touch area. */
+  control: { zIndex: 1 },
   name: { flexShrink: 1 },
 });
