@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { formatAsISODate, formatDate, formatMonth, WEEKDAY } from '@/format/dates';
 import { Colors } from '@/theme/Colors';
+import { FINGER } from '@/theme/FINGER';
 import { Radius } from '@/theme/Radius';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKAText } from '@/ui/OKAText';
@@ -17,7 +18,7 @@ interface CalendarMonthProps {
   isDark?: boolean;
 }
 
-const DAY_HEIGHT = 40;
+const MARK_SIZE = 36;
 
 export function CalendarMonth({ value, onChange, minDate, maxDate, isDark }: CalendarMonthProps) {
   const [month, setMonth] = useState(value);
@@ -101,11 +102,11 @@ const styles = StyleSheet.create({
   week: { flexDirection: 'row' },
   name: { flex: 1 },
   /** Room for six weeks in every month, so that the arrows don't move. */
-  days: { minHeight: 6 * DAY_HEIGHT },
-  day: { flex: 1, height: DAY_HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  days: { minHeight: 6 * FINGER },
+  day: { flex: 1, height: FINGER, alignItems: 'center', justifyContent: 'center' },
   mark: {
-    minWidth: DAY_HEIGHT - 4,
-    height: DAY_HEIGHT - 4,
+    minWidth: MARK_SIZE,
+    height: MARK_SIZE,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: Radius.Round,

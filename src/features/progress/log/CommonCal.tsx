@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { formatDateUTC } from '@/format/dates';
 import { type ColorName, Colors } from '@/theme/Colors';
+import { FINGER } from '@/theme/FINGER';
 import { fontFamilies } from '@/theme/fontFamilies';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
@@ -34,7 +35,7 @@ export const CommonCal = ({ month, today, getColor, isPressable, onPressDay }: P
       ))}
     </View>
     {getWeeksOfMonth(month).map((days) => (
-      <View key={days.find(Boolean)} style={styles.week}>
+      <View key={days.find(Boolean)} style={[styles.week, styles.days]}>
         {days.map((day, index) => (
           <View key={WEEKDAYS[index]} style={styles.column}>
             {day && (
@@ -65,7 +66,7 @@ function Day({ day, today, color, onPress }: DayProps) {
   const isToday = day === today;
   const label = [formatDateUTC(day), color && STATES[color], isToday && 'today'].filter(Boolean).join(', ');
   const circle = (
-    <>
+    <View style={styles.day}>
       {isToday && <ProfileGradient colorIndex={1} />}
       <View style={[styles.circle, { backgroundColor: Colors[color ?? 'White'] }]}>
         <OKA.Text.Desc1
@@ -75,11 +76,11 @@ function Day({ day, today, color, onPress }: DayProps) {
           {Number(day.slice(8))}
         </OKA.Text.Desc1>
       </View>
-    </>
+    </View>
   );
-  if (!onPress) return <View style={styles.day}>{circle}</View>;
+  if (!onPress) return circle;
   return (
-    <PlainPressable aria-label={label} onPress={onPress} style={styles.day}>
+    <PlainPressable aria-label={label} onPress={onPress} style={styles.touchArea}>
       {circle}
     </PlainPressable>
   );
@@ -90,8 +91,10 @@ const CIRCLE_SIZE = Space.XL + 4;
 
 const styles = StyleSheet.create({
   week: { flexDirection: 'row', paddingHorizontal: Space.XS },
-  column: { flex: 1, alignItems: 'center' },
+  days: { minHeight: FINGER },
+  column: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   weekday: { fontFamily: fontFamilies.body, fontSize: 12, color: Colors.Pebble },
+  touchArea: { flex: 1, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
   day: {
     width: DAY_SIZE,
     height: DAY_SIZE,
