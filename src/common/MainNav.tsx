@@ -5,6 +5,7 @@ import { toggleDrawer } from '@/base/navigation/drawer';
 import { track } from '@/base/tracking/track';
 import { type ColorName, Colors } from '@/theme/Colors';
 import { FINGER } from '@/theme/FINGER';
+import { ICON_GAP } from '@/theme/ICON_GAP';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
@@ -124,6 +125,6 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', alignItems: 'center', width: '100%', minHeight: FINGER, gap: Space.XXS },
   title: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: Space.XXS },
-  secondary: { marginRight: Space.XXS },
+  secondary: { marginRight: ICON_GAP - Space.XXS },
   dot: { top: Space.XXXS, right: 0 },
 });

@@ -6,6 +6,7 @@ import type { GroupPermissions } from '@/data/groups/groupPermissions';
 import { UnreadPill } from '@/features/chat/public/UnreadPill';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { Colors } from '@/theme/Colors';
+import { ICON_GAP } from '@/theme/ICON_GAP';
 import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';
 import { ImageCover } from '@/ui/pictures/ImageCover';
@@ -23,7 +24,7 @@ interface Props {
   isLarge?: boolean;
   /** Index of the oldest message that has been on screen; the newest is 0. */
   listIndex?: number;
-  /** Of messages further back. */
+  /** How many unread messages are further back. */
   unreadCount?: number;
   onPressUnread?: () => void;
   /** Whether the user is writing a message. */
@@ -103,7 +104,7 @@ const styles = StyleSheet.create({
     zIndex: 1,
     paddingHorizontal: Space.M,
     paddingBottom: Space.XS,
-    gap: Space.XS,
+    gap: ICON_GAP,
     backgroundColor: Colors.White,
   },
   large: {

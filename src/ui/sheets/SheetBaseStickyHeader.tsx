@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/theme/Colors';
+import { FINGER } from '@/theme/FINGER';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
@@ -83,7 +84,13 @@ export function SheetBaseStickyHeader({
 const styles = StyleSheet.create({
   header: { width: Width.Screen, paddingHorizontal: Space.M },
   light: { backgroundColor: Colors.Translucent },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: Space.XS },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: Space.XS,
+    minHeight: FINGER,
+  },
   action: { paddingVertical: Space.M },
   title: { alignSelf: 'center', paddingVertical: Space.XS },
   dim: { opacity: 0.5 },

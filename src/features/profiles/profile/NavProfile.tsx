@@ -9,6 +9,7 @@ import type { UserRecord } from '@/data/users/contract/UserRecord';
 import { useFollowStatsQuery } from '@/data/users/follows';
 import { useMe } from '@/data/users/MeContext';
 import { useUserStore } from '@/data/users/viewedUser';
+import { FINGER } from '@/theme/FINGER';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { OKA } from '@/ui/OKA';
@@ -72,7 +73,8 @@ const styles = StyleSheet.create({
     width: Width.Screen,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: Space.S,
+    /** The icons are 36 points wide on small phones. */
+    gap: FINGER - 36,
     paddingHorizontal: Space.M,
     paddingBottom: Space.XS,
     overflow: 'hidden',

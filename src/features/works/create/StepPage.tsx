@@ -54,6 +54,8 @@ export function StepPage({ step, onBack, work, children }: Props) {
 const styles = StyleSheet.create({
   cover: { position: 'absolute', top: 0, left: 0, zIndex: 0 },
   top: {
+    /** Above the page, for the touch area of the close icon. */
+    zIndex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

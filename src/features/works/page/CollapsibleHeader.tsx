@@ -11,6 +11,7 @@ import Animated, {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { goBack, replaceWith } from '@/base/navigation/navigate';
 import { Colors } from '@/theme/Colors';
+import { FINGER } from '@/theme/FINGER';
 import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';
 
@@ -83,13 +84,13 @@ export function CollapsibleHeader({
       >
         {titleLg}
       </Animated.View>
-      <View pointerEvents="box-none" style={[styles.bar, { top, height: minHeight }]}>
+      <View pointerEvents="box-none" style={[styles.bar, { top }]}>
         <OKA.Svg icon="ArrowLeft" color="White" onPress={() => goBack() || replaceWith('LoggedInDrawer')} />
         {/* Phones leave out whichever title is transparent, browsers would read both. */}
         <Animated.View
           aria-hidden={Platform.OS === 'web'}
           pointerEvents="none"
-          style={[styles.small, smallStyle]}
+          style={[styles.small, { height: minHeight }, smallStyle]}
         >
           {titleSm}
         </Animated.View>
@@ -103,8 +104,10 @@ const styles = StyleSheet.create({
   header: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1 },
   box: { overflow: 'hidden', backgroundColor: Colors.Black },
   large: { position: 'absolute', left: Space.S, right: Space.S },
+  /** The buttons reach below the collapsed header, because a finger can't reach above it. */
   bar: {
     position: 'absolute',
+    minHeight: FINGER,
     left: Space.S,
     right: Space.S,
     flexDirection: 'row',

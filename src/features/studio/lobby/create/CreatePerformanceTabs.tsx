@@ -71,4 +71,7 @@ export function CreatePerformanceTabs({ form, onOpenSongSheet, onPressBack }: Pr
   );
 }
 
-const styles = StyleSheet.create({ bar: { alignItems: 'flex-start', paddingHorizontal: Space.M } });
+const styles = StyleSheet.create({
+  /** Above the page, for the touch area of the icon. */
+  bar: { zIndex: 1, alignItems: 'flex-start', paddingHorizontal: Space.M },
+});

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { NAV_HEIGHT_TOP } from '@/base/screen';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { MinimumListenerStudioDuration } from '@/data/studios/contract/studioLimits';
 import { OnboardListenerState } from '@/data/users/contract/onboarding';
@@ -14,6 +13,8 @@ import { useListenOnboardComplete } from '@/features/studio/lobby/public/useList
 import { useEndPerformance } from '@/features/studio/player/end/useEndPerformance';
 import { NavShade } from '@/features/studio/player/NavShade';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
+import { FINGER } from '@/theme/FINGER';
+import { ICON_GAP } from '@/theme/ICON_GAP';
 import { Space } from '@/theme/Space';
 import { TapArea } from '@/ui/controls/TapArea';
 import { OKA } from '@/ui/OKA';
@@ -49,7 +50,7 @@ export function SoloNav({ studio, onPressClose }: Props) {
 
   return (
     <>
-      <TapArea onPress={onPressClose} style={[styles.bar, { paddingTop: top }]}>
+      <TapArea onPress={onPressClose} style={[styles.bar, { paddingTop: top, minHeight: top + FINGER }]}>
         <NavShade />
         {isMine ? (
           <OKA.Svg icon="Exit" color="Pebble" aria-label="Exit studio?" onPress={() => open('close')} />
@@ -145,11 +146,10 @@ const styles = StyleSheet.create({
     right: 0,
     /** Above the studio, which is read after it. */
     zIndex: 1,
-    minHeight: NAV_HEIGHT_TOP - Space.S,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     paddingHorizontal: Space.M,
   },
-  right: { flexDirection: 'row', alignItems: 'center', gap: Space.XS },
+  right: { flexDirection: 'row', alignItems: 'center', gap: ICON_GAP },
 });
