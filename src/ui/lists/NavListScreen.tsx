@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import type { ColorName } from '@/theme/Colors';
 import { Space, type SpaceSize } from '@/theme/Space';
-import { Width } from '@/theme/Width';
 import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { LayoutScreen } from '@/ui/layout/LayoutScreen';
 import { NavTop, type NavTopProps } from '@/ui/layout/NavTop';
@@ -80,12 +79,13 @@ export function NavListScreen<Item>({
           {loadingAnimation}
         </LayoutBox>
       ) : (
-        <LayoutScreen floating backgroundColor={backgroundColor} padding={padding}>
+        <LayoutScreen floating backgroundColor={backgroundColor}>
           <LayoutList
             bounces
             isDark={isDark}
             withNavPadding
-            width={Width.Screen - 2 * Space[padding]}
+            // Around the rows, not the list, which would clip the touch areas at its edges.
+            contentContainerStyle={{ paddingHorizontal: Space[padding] }}
             numColumns={numColumns}
             ListHeaderComponent={header}
             onScroll={handleScroll}
