@@ -31,7 +31,8 @@ export function ListItemActionIcon({
   circle,
 }: Props) {
   return (
-    <LayoutBox full paddingH={paddingH}>
+    // Above the next row, for the touch area of the link.
+    <LayoutBox full paddingH={paddingH} style={footer ? { zIndex: 1 } : undefined}>
       <LayoutFlex row start>
         <ImageSvg
           icon={icon}

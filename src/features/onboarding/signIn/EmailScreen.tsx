@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import type { TextInput } from 'react-native';
+import { StyleSheet, type TextInput } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
 import { services } from '@/base/services';
 import { TRK_ONBOARD } from '@/base/tracking/TRK_ONBOARD';
@@ -10,6 +10,9 @@ import { useSingleTask } from '@/features/onboarding/useSingleTask';
 import { showAlert } from '@/platform/alerts/showAlert';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { isServiceError } from '@/platform/ServiceError';
+import { FINGER } from '@/theme/FINGER';
+import { Space } from '@/theme/Space';
+import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
 import { EmailField } from './EmailField';
 import { isWrongCredentials } from './isWrongCredentials';
@@ -79,19 +82,24 @@ export function EmailScreen() {
         returnKeyType="go"
         onSubmitEditing={submit}
       />
-      <OKA.Text.Button3
+      <PlainPressable
         onPress={() => {
           setRefused(false);
           track(TRK_ONBOARD.LoginEmailReset);
           goTo('ResetPassword');
         }}
+        style={styles.forgotten}
       >
-        Forgot password?
-      </OKA.Text.Button3>
-      <OKA.Space.L />
+        <OKA.Text.Button3>Forgot password?</OKA.Text.Button3>
+      </PlainPressable>
       <OKA.Button.Primary isInactive={isRefused || isRunning} onPress={submit}>
         Log in
       </OKA.Button.Primary>
     </SignInPage>
   );
 }
+
+const styles = StyleSheet.create({
+  /** Fills the space between the field and the button, but leaves the field's icon its touch area. */
+  forgotten: { justifyContent: 'center', minHeight: FINGER, marginTop: -Space.S, marginBottom: Space.XXS },
+});

@@ -20,7 +20,7 @@ export function OnboardSignup() {
       >
         Sign up with email
       </OKA.Button.Secondary>
-      <OKA.Space.M />
+      <OKA.Space.L />
       <TermsLine color="Clay" />
     </>
   );

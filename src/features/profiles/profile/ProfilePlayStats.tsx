@@ -28,6 +28,7 @@ export function ProfilePlayStats({ user }: { user: UserRecord }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: Space.S },
+  /** Above the next line, for the badge's touch area. */
+  row: { zIndex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: Space.S },
   figure: { flexDirection: 'row', alignItems: 'center', gap: Space.XXS },
 });

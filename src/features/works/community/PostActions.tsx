@@ -4,6 +4,7 @@ import { goTo } from '@/base/navigation/navigate';
 import type { WorkPostItem } from '@/data/works/contract/WorkPostItem';
 import { useWorkUpdate } from '@/data/works/useWorkUpdate';
 import { formatNumberToStringRounded, formatPluralString } from '@/format/numbers';
+import { FINGER } from '@/theme/FINGER';
 import { Space } from '@/theme/Space';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { useToasts } from '@/ui/notices/useToasts';
@@ -86,6 +87,13 @@ export function PostActions({ post, songId, isPostScreen }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: Space.XS },
-  comments: { flexDirection: 'row', alignItems: 'center', gap: Space.XXS, marginRight: Space.S },
+  comments: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: Space.XXS,
+    minWidth: FINGER,
+    marginRight: Space.S,
+  },
   score: { minWidth: Space.M },
 });

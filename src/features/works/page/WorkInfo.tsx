@@ -74,6 +74,7 @@ function Trivia({ work: { id, facts } }: { work: Work }) {
 const styles = StyleSheet.create({
   column: { gap: Space.M, paddingTop: Space.M },
   trivia: { gap: Space.XS, paddingHorizontal: Space.M },
-  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  /** Above the text, for the icon's touch area. */
+  heading: { zIndex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   players: { alignSelf: 'flex-start' },
 });

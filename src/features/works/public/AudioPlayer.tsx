@@ -90,7 +90,13 @@ function PlayedBar({ share, isDark }: { share: number; isDark?: boolean }) {
 
 const styles = StyleSheet.create({
   column: { alignItems: 'center', gap: Space.M },
-  passage: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: Space.XS },
+  passage: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: Space.XS,
+    marginTop: Space.S,
+  },
   times: { flexDirection: 'row', justifyContent: 'space-between', marginTop: Space.XS },
   bar: { width: BAR_WIDTH, height: BAR_HEIGHT, borderRadius: BAR_HEIGHT / 2, overflow: 'hidden' },
   fill: { height: BAR_HEIGHT, borderRadius: BAR_HEIGHT / 2, backgroundColor: Colors.Ocean },

@@ -19,6 +19,7 @@ import { StudioIdForStaff } from '@/features/studio/player/StudioIdForStaff';
 import { useAudioCheck } from '@/features/studio/player/useAudioCheck';
 import { getFirstName } from '@/format/names';
 import { CoverableView } from '@/platform/cover/CoverableView';
+import { FINGER } from '@/theme/FINGER';
 import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
 import { Space } from '@/theme/Space';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
@@ -75,7 +76,7 @@ export function SoloAmps({ studio, nowPlayingSong, isChatOpen, onCloseChat }: Pr
           {studio.bio !== '' && <StudioAuthorBio bio={studio.bio} />}
           <StudioIdForStaff studioId={studio.id} />
         </TapArea>
-        <View style={styles.playing}>
+        <View pointerEvents="box-none" style={styles.playing}>
           <StudioNowPlaying studio={studio} nowPlayingSong={nowPlayingSong} />
         </View>
       </CoverableView>
@@ -136,6 +137,7 @@ const styles = StyleSheet.create({
   boosts: { position: 'absolute', right: Space.M, bottom: Space.XS, alignItems: 'flex-end' },
   info: { paddingHorizontal: Space.M },
   author: { flexDirection: 'row', alignItems: 'center', gap: Space.M },
-  bio: { paddingVertical: Space.XXS },
+  /** As high as a finger, so that its touch area doesn't cover the name. Below, it reaches into an empty space. */
+  bio: { minHeight: FINGER, marginBottom: -Space.XS, paddingTop: Space.XXS },
   playing: { alignItems: 'center', paddingTop: Space.XS },
 });
