@@ -18,8 +18,8 @@ export function getIanaTimezone(timeZone: string): string {
   return timeZoneMap[timeZone] ?? timeZone;
 }
 
-/** UTC offsets on 1 June 2024, each with the most common zone that had it then. */
-const ZONES: readonly [hours: number, timeZone: string][] = [
+/** UTC offsets in hours on 1 June 2024, each with the most common zone that had it then. */
+const ZONES: ReadonlyMap<number, string> = new Map([
   [-10, 'Pacific/Rarotonga'],
   [-9.5, 'Pacific/Marquesas'],
   [-7, 'America/Los_Angeles'],
@@ -49,11 +49,11 @@ const ZONES: readonly [hours: number, timeZone: string][] = [
   [12, 'Pacific/Auckland'],
   [13, 'Pacific/Apia'],
   [14, 'Pacific/Kiritimati'],
-];
+]);
 
 /** Guesses the zone of a user whose record has only an offset, in milliseconds behind UTC. */
 export function getTimezoneFromOffset(userTimeOffset: number | null | undefined): string | null {
-  return ZONES.find(([hours]) => hours * HOUR === -(userTimeOffset ?? Number.NaN))?.[1] ?? null;
+  return ZONES.get(-(userTimeOffset ?? Number.NaN) / HOUR) ?? null;
 }
 
 /** Zone offsets change only at multiples of this. */
