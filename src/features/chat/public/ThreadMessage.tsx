@@ -26,7 +26,7 @@ export function ThreadMessage({ message, onLike, onNavUser, onPress, isAdmin, is
   const sent = messageTime(message);
   return (
     <PlainPressable
-      role={onPress ? 'button' : 'none'}
+      role={onPress ? 'button' : 'group'}
       aria-label={getSpokenMessage(message, message)}
       onPress={onPress ?? pressTwice}
       style={styles.row}
