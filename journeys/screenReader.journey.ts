@@ -86,9 +86,29 @@ test('by keyboard, a chat is read from top to bottom, and a message has its opti
   await message.focus();
   await page.keyboard.press('Shift+F10');
   const options = page.getByRole('dialog', { name: /^Message by / });
-  await eventually(async () => expect(await hasFocus(options)).toBe(true));
+  await getsFocus(options);
   await page.keyboard.press('Escape');
-  await eventually(async () => expect(await hasFocus(message)).toBe(true));
+  await getsFocus(message);
 });
 
-const hasFocus = (element: Locator) => element.evaluate((shown) => shown === document.activeElement);
+test('the focus goes into what opens, and back to where it was', async () => {
+  const { page } = await app.openPhone('A');
+  const level = page.getByRole('button', { name: /^Level / });
+  await level.press('Enter');
+  await getsFocus(page.getByRole('dialog', { name: /^Level / }));
+  await page.getByRole('button', { name: 'Learn more' }).press('Enter');
+  await getsFocus(page.getByRole('group', { name: 'XP and levels' }));
+  await page.keyboard.press('Tab');
+  await getsFocus(page.getByRole('button', { name: 'Back' }));
+  await page.keyboard.press('Escape');
+  await getsFocus(level);
+
+  const newcomer = await app.openPhone();
+  await newcomer.page.getByRole('button', { name: 'Get started' }).press('Enter');
+  await getsFocus(newcomer.page.getByRole('button', { name: 'Back' }));
+});
+
+const getsFocus = (element: Locator) =>
+  eventually(async () => {
+    expect(await element.evaluate((shown) => shown === document.activeElement)).toBe(true);
+  });

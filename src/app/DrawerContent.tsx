@@ -35,9 +35,7 @@ export function DrawerContent(props: DrawerContentComponentProps) {
   const { handleReportABug } = useReportABugMenu();
   const isClosed = useDrawerStatus() === 'closed'; // a closed drawer stays mounted beside the screen
   const panel = useRef<View>(null);
-  useEffect(() => {
-    if (!isClosed) takeFocus(panel.current);
-  }, [isClosed]);
+  useEffect(() => (isClosed ? undefined : takeFocus(panel.current)), [isClosed]);
   const { leaveStudio } = useDockedStudio();
   const [isLeaving, setLeaving] = useState(false);
   const leave = async () => {
@@ -48,7 +46,7 @@ export function DrawerContent(props: DrawerContentComponentProps) {
   };
   return (
     <CoverableView isCovered={isClosed} style={styles.full}>
-      <View ref={panel} aria-label="Menu" style={styles.full}>
+      <View ref={panel} role="group" aria-label="Menu" style={styles.full}>
         <DrawerContentScrollView
           {...props}
           contentContainerStyle={[

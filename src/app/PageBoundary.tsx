@@ -3,6 +3,8 @@ import {
   type ReactElement,
   useEffect,
   useEffectEvent,
+  useId,
+  useRef,
   useSyncExternalStore,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -10,21 +12,36 @@ import { goBack, isHomeInFront } from '@/base/navigation/navigate';
 import { useIsRouteOpen } from '@/base/navigation/useIsRouteOpen';
 import { watchRoutes } from '@/base/navigation/watchRoutes';
 import { useBackPress } from '@/platform/backButton/useBackPress';
+import { takeFocus } from '@/platform/cover/takeFocus';
 import { watchNetwork } from '@/platform/network/network';
 import { Space } from '@/theme/Space';
 import { ErrorBoundary } from '@/ui/layout/ErrorBoundary';
 import { ReadFailed } from '@/ui/layout/ReadFailed';
 import { OKA } from '@/ui/OKA';
+import { TitleIdContext } from '@/ui/texts/TitleIdContext';
 
 /** Contains the failure of a page, so that everything around it keeps working. */
 export const PageBoundary = ({ children }: PropsWithChildren) => (
   <ErrorBoundary fallback={(retry) => <FailedPage onRetry={retry} />}>{children}</ErrorBoundary>
 );
 
-/** A `screenLayout` that wraps each screen of a navigator in a boundary. */
+/** A `screenLayout` for the screens of a navigator: a new one takes the focus, and contains its own failures. */
 export const inPageBoundary = ({ children }: { children: ReactElement }) => (
-  <PageBoundary>{children}</PageBoundary>
+  <TitledPage>
+    <PageBoundary>{children}</PageBoundary>
+  </TitledPage>
 );
+
+function TitledPage({ children }: PropsWithChildren) {
+  const page = useRef<View>(null);
+  const titleId = useId();
+  useEffect(() => takeFocus(page.current, titleId), [titleId]);
+  return (
+    <View ref={page} role="group" aria-labelledby={titleId} style={styles.titled}>
+      <TitleIdContext value={titleId}>{children}</TitleIdContext>
+    </View>
+  );
+}
 
 function FailedPage({ onRetry }: { onRetry: () => void }) {
   const isHome = useSyncExternalStore(watchRoutes, isHomeInFront);
@@ -58,6 +75,7 @@ function useReconnected(onReconnected: () => void) {
 }
 
 const styles = StyleSheet.create({
+  titled: { flex: 1 },
   page: {
     flex: 1,
     justifyContent: 'center',

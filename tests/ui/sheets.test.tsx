@@ -24,7 +24,7 @@ test('a hidden sheet stays mounted for its closing animation, and if it is shown
   expect(screen.getByText('Listeners')).toBeOnTheScreen();
 
   rerender(sheet(false));
-  expect(screen.getByText('Listeners')).toBeOnTheScreen();
+  expect(screen.getByText('Listeners', { includeHiddenElements: true })).toBeOnTheScreen();
   pass(ANIMATION_DURATION_MS);
   expect(screen.queryByText('Listeners')).toBeNull();
 });

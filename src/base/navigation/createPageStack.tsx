@@ -14,6 +14,8 @@ import {
   type NativeStackNavigatorProps,
   NativeStackView,
 } from '@react-navigation/native-stack';
+import { StyleSheet } from 'react-native';
+import { CoverableView } from '@/platform/cover/CoverableView';
 import { Freezable } from './Freezable';
 import { isOpaque } from './isOpaque';
 
@@ -31,7 +33,13 @@ function PageStack(props: NativeStackNavigatorProps) {
   const lowestVisible = pages.slice(0, -1).findLastIndex(({ options }) => isOpaque(options));
   const shown = pages.map((page, index) => {
     const isFrozen = index < lowestVisible && page.options.freezeOnBlur === true;
-    const render = () => <Freezable isFrozen={isFrozen}>{page.render()}</Freezable>;
+    const render = () => (
+      <Freezable isFrozen={isFrozen}>
+        <CoverableView isCovered={index < state.index} style={styles.page}>
+          {page.render()}
+        </CoverableView>
+      </Freezable>
+    );
     return [page.route.key, { ...page, options: { ...page.options, freezeOnBlur: false }, render }];
   });
   return render(
@@ -45,3 +53,5 @@ function PageStack(props: NativeStackNavigatorProps) {
 }
 
 export const createPageStack = createNavigatorFactory(PageStack) as typeof createNativeStackNavigator;
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -4,10 +4,9 @@ import type {
   NativeStackNavigationOptions,
   NativeStackNavigatorProps,
 } from '@react-navigation/native-stack';
-import { memo, type ReactElement, useEffect, useRef } from 'react';
+import { memo, type ReactElement } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { CoverableView } from '@/platform/cover/CoverableView';
-import { takeFocus } from '@/platform/cover/takeFocus';
 import { isOpaque } from './isOpaque';
 
 interface PageProps {
@@ -18,16 +17,12 @@ interface PageProps {
 
 const Page = memo(function Page({ descriptor, isCovered, isOutOfSight }: PageProps) {
   const { contentStyle } = descriptor.options;
-  const content = useRef<View>(null);
-  useEffect(() => takeFocus(content.current), []);
   return (
     <CoverableView
       isCovered={isCovered}
       style={[StyleSheet.absoluteFill, contentStyle, isOutOfSight && styles.outOfSight]}
     >
-      <View ref={content} style={styles.content}>
-        {descriptor.render()}
-      </View>
+      {descriptor.render()}
     </CoverableView>
   );
 });
@@ -59,6 +54,5 @@ export const createPageStack = createNavigatorFactory(PageStack) as typeof creat
 
 const styles = StyleSheet.create({
   stack: { flex: 1 },
-  content: { flex: 1 },
   outOfSight: { contentVisibility: 'hidden' } as ViewStyle,
 });

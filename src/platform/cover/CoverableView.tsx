@@ -16,8 +16,9 @@ export interface CoverableViewProps extends ViewProps {
 export function CoverableView({ isCovered, isCoverOpaque, ...props }: CoverableViewProps) {
   const opener = useRef<View>(null);
   useEffect(() => {
-    if (!isCovered) takeFocus(opener.current);
-    opener.current = isCovered ? getLastPressed() : null;
+    if (!isCovered) return takeFocus(opener.current);
+    opener.current = getLastPressed();
+    return undefined;
   }, [isCovered]);
   return <View {...props} importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'} />;
 }

@@ -1,11 +1,8 @@
-import { useLayoutEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import type { CoverableViewProps } from './CoverableView';
-import { focusFront } from './takeFocus.web';
-
-/** Focusing a text field would open the keyboard. */
-const isTextField = (element: Element) => element.matches('input, textarea');
+import { giveFocusBack } from './takeFocus.web';
 
 /** An inert element takes no presses or focus, and screen readers skip it. The focus is restored afterwards. */
 export function CoverableView({ isCovered, isCoverOpaque, style, ...props }: CoverableViewProps) {
@@ -13,22 +10,20 @@ export function CoverableView({ isCovered, isCoverOpaque, style, ...props }: Cov
   const lastFocused = useRef<Element>(null);
 
   useLayoutEffect(() => {
-    const element = view.current as unknown as HTMLElement;
-    if (isCovered && element.contains(document.activeElement)) lastFocused.current = document.activeElement;
-    element.inert = isCovered;
-    if (isCovered) return;
-    const focused = lastFocused.current;
-    lastFocused.current = null;
-    if (!focused) return;
-    if (focused instanceof HTMLElement && !isTextField(focused)) focused.focus({ preventScroll: true });
-    if (document.activeElement !== focused) focusFront();
+    (view.current as unknown as HTMLElement).inert = isCovered;
   }, [isCovered]);
+
+  // A cleanup runs once all covers are up to date, and before anything new takes the focus.
+  useEffect(() => (isCovered ? () => giveFocusBack(lastFocused.current) : undefined), [isCovered]);
 
   return (
     <View
       {...props}
       ref={view}
       aria-hidden={isCovered}
+      onFocus={({ target }) => {
+        lastFocused.current = target as unknown as Element;
+      }}
       style={[style, isCovered && isCoverOpaque && styles.hidden]}
     />
   );

@@ -6,7 +6,7 @@ let places: HTMLElement[] = [];
 const focus = (element?: HTMLElement) => element?.focus({ preventScroll: true });
 
 /** Lets a page or dialog that has just appeared be the next thing that a screen reader reads. */
-export function takeFocus(view: View | null): void {
+export function takeFocus(view: View | null): undefined {
   const place = view as unknown as HTMLElement | null;
   if (!place) return;
   places = [...places.filter((other) => other.isConnected && other !== place), place];
@@ -17,6 +17,41 @@ export function takeFocus(view: View | null): void {
   focus(place);
 }
 
-/** Focuses the page or dialog in front: the control that had the focus is gone, or would open the keyboard. */
-export const focusFront = (): void =>
-  focus(places.findLast((place) => place.isConnected && !place.closest('[inert]')));
+const isReachable = (element: Element) => element.isConnected && !element.closest('[inert]');
+const findFront = () => places.findLast(isReachable);
+const hasFocus = () =>
+  document.activeElement !== document.body && isReachable(document.activeElement ?? document.body);
+
+/** Focusing a text field would open the keyboard. */
+const isTextField = (element: Element) => element.matches('input, textarea');
+
+/** A cover is gone: focuses what had the focus beneath it, or else the page or dialog in front. */
+export function giveFocusBack(focused: Element | null): void {
+  if (hasFocus()) return;
+  if (focused instanceof HTMLElement && !isTextField(focused)) focus(focused);
+  if (!hasFocus()) focus(findFront());
+}
+
+let lastFocused: Node | null = null;
+
+/** A browser drops the focus silently with a control that is removed. What replaces the control takes over. */
+function keepFocus(changes: readonly MutationRecord[]) {
+  if (!lastFocused || lastFocused.isConnected || hasFocus()) return;
+  const gone = lastFocused;
+  lastFocused = null;
+  const removal = changes.find(({ removedNodes }) => [...removedNodes].some((node) => node.contains(gone)));
+  const { target = document, previousSibling } = removal ?? {};
+  const added = changes.flatMap((change) => (change.target === target ? [...change.addedNodes] : []));
+  const front = findFront();
+  const controls = [...(front?.querySelectorAll<HTMLElement>('[tabindex="0"]') ?? [])].filter(isReachable);
+  const next = controls.find((control) => added.some((node) => node.contains(control)));
+  const isBefore = (control: Element) =>
+    previousSibling?.contains(control) ||
+    (previousSibling ?? target).compareDocumentPosition(control) & Node.DOCUMENT_POSITION_PRECEDING;
+  focus(next ?? controls.findLast(isBefore) ?? front);
+}
+
+document.addEventListener('focusin', ({ target }) => {
+  lastFocused = target as Node;
+});
+new MutationObserver(keepFocus).observe(document, { childList: true, subtree: true });

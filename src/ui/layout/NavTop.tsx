@@ -147,7 +147,7 @@ function SmallTitle({ title, body, isShown, isDark }: SmallTitleProps) {
     <Animated.View aria-hidden={!isShown} style={[styles.title, fade]}>
       {body && <OKASpacer.XXXS />}
       <OKAText.H4
-        role={title ? 'heading' : undefined}
+        role={title && isShown ? 'heading' : undefined}
         center
         white={isDark}
         numberOfLines={1}

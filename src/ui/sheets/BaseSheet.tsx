@@ -102,9 +102,7 @@ function SlidingPanel({
     progress.value = withTiming(visible ? 1 : 0, { duration: animationDurationMS });
   }, [visible, animationDurationMS, progress]);
 
-  useEffect(() => {
-    if (visible) takeFocus(panel.current);
-  }, [visible]);
+  useEffect(() => (visible ? takeFocus(panel.current, titleId) : undefined), [visible, titleId]);
 
   const backdropStyle = useAnimatedStyle(() => ({ opacity: progress.value * backdropOpacity }));
   const panelStyle = useAnimatedStyle(() => ({

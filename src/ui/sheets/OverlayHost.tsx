@@ -40,7 +40,7 @@ export function OverlayHost({ children }: PropsWithChildren) {
       {[...layers].map(([id, { content, isOpen }]) => (
         <CoverableView
           key={id}
-          isCovered={isOpen && id !== inFront}
+          isCovered={id !== inFront}
           pointerEvents={isOpen ? 'box-none' : 'none'}
           style={StyleSheet.absoluteFill}
         >

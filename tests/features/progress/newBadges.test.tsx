@@ -75,7 +75,7 @@ test('one awarded badge is shown per start of the app, and marked as seen', asyn
   await act(() => jest.advanceTimersByTimeAsync(ANIMATION_DURATION_MS / 2));
   expect(unseen).toHaveLength(1);
   // The sheet doesn't change while it closes.
-  screen.getByText('first');
+  screen.getByText('first', { includeHiddenElements: true });
   act(() => invalidateUnseenUserBadgeQuery(queryClient));
   await settle();
   expect(screen.queryByRole('button', { name: 'Continue' })).toBeNull();

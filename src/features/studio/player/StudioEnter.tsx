@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useAnnounced } from '@/platform/announcements/useAnnounced';
 import { Lottie } from '@/platform/lottie/Lottie';
 import { Colors } from '@/theme/Colors';
 import { OKA } from '@/ui/OKA';
@@ -21,13 +22,17 @@ export function StudioEnter({ isPrivate, isDemo }: Props) {
     const timer = setTimeout(() => setIsShown(false), SHOWN_MS);
     return () => clearTimeout(timer);
   }, []);
-  if (!isShown) return null;
   const kind = isDemo ? 'demo ' : isPrivate ? 'private ' : '';
+  const text = `Opening your ${kind}studio`;
+  useAnnounced(text);
+  if (!isShown) return null;
   return (
     <Overlay isOpen>
       <View style={styles.layer}>
         <Lottie source={openingDoor} width={SIZE} height={SIZE} loop={false} />
-        <OKA.Text.H3 center white>{`Opening your ${kind}studio`}</OKA.Text.H3>
+        <OKA.Text.H3 center white>
+          {text}
+        </OKA.Text.H3>
       </View>
     </Overlay>
   );

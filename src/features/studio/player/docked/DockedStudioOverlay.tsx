@@ -25,8 +25,8 @@ export function DockedStudioOverlay({ animatedIndex, bottomInset }: DockedStudio
   const isExpanded = dockState === 'expanded';
   useReportedDocking(studioId, isExpanded);
   const studioPage = useRef<View>(null);
+  useEffect(() => (isExpanded ? takeFocus(studioPage.current) : undefined), [isExpanded]);
   useEffect(() => {
-    if (isExpanded) takeFocus(studioPage.current);
     animatedIndex.value = withTiming(isExpanded ? 1 : 0, { duration: MOVE_MS });
   }, [animatedIndex, isExpanded]);
   // brings the tab bar back
@@ -59,7 +59,7 @@ export function DockedStudioOverlay({ animatedIndex, bottomInset }: DockedStudio
     <>
       <Animated.View pointerEvents={isExpanded ? 'auto' : 'none'} style={[styles.page, page]}>
         <CoverableView isCovered={!isExpanded} style={styles.full}>
-          <View ref={studioPage} style={styles.full}>
+          <View ref={studioPage} role="group" aria-label="Studio" style={styles.full}>
             <StudioSoloPage />
           </View>
         </CoverableView>
