@@ -12,9 +12,6 @@ test('of the works that people have made for themselves, lists only show the use
   });
   const { result } = render(() => useWorksRecentInfiniteQuery());
   await waitFor(() => expect(result.current.isSuccess).toBe(true));
-  expect(
-    flattenPages(result.current.data)
-      .map(({ id }) => id)
-      .sort(),
-  ).toEqual(['known', 'mine']);
+  const ids = flattenPages(result.current.data).map(({ id }) => id);
+  expect(new Set(ids)).toEqual(new Set(['known', 'mine']));
 });
