@@ -2,7 +2,6 @@ import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { FlatList, StyleSheet, View, type ViewToken } from 'react-native';
 import { MONTHS } from '@/format/dates';
 import { formatPluralString } from '@/format/numbers';
-import { CoverableView } from '@/platform/cover/CoverableView';
 import type { ColorName } from '@/theme/Colors';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
@@ -63,7 +62,7 @@ export function DashboardCal({ log, today, isMine, onPressDay, onPressCal, onPre
       viewabilityConfig={MOSTLY_VISIBLE}
       onViewableItemsChanged={showPage}
       renderItem={({ item: month, index }) => (
-        <CoverableView isCovered={index !== page} style={styles.page}>
+        <View aria-hidden={index !== page} style={styles.page}>
           <StudioListHeader.Cal
             title={getTitle(month, today)}
             body={isReadTo(month) ? getBody(month, calendarMarked) : ''}
@@ -85,7 +84,7 @@ export function DashboardCal({ log, today, isMine, onPressDay, onPressCal, onPre
             <Turn isBack month={months[index + 1]} onPress={turnTo(index + 1)} />
             <Turn month={months[index - 1]} onPress={turnTo(index - 1)} />
           </View>
-        </CoverableView>
+        </View>
       )}
     />
   );
