@@ -86,7 +86,8 @@ export function SearchInput({
       </View>
       {isFocused && !hideLabelButton && (
         <KeepFocus>
-          <OKAText.Button3 color={isDark ? 'White' : undefined} onPress={onPressDone}>
+          {/* Leaves with the focus, so the Tab key would lose itself here. */}
+          <OKAText.Button3 tabIndex={-1} color={isDark ? 'White' : undefined} onPress={onPressDone}>
             Done
           </OKAText.Button3>
         </KeepFocus>

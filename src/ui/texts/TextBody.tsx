@@ -4,7 +4,8 @@ import { PlainPressable, type PlainPressableProps } from '@/ui/controls/PlainPre
 import { TextBasic, type TextBasicProps } from './TextBasic';
 import { TitleIdContext } from './TitleIdContext';
 
-export type TextBodyProps = TextBasicProps & Pick<PlainPressableProps, 'aria-label' | 'onPress' | 'role'>;
+export type TextBodyProps = TextBasicProps &
+  Pick<PlainPressableProps, 'aria-label' | 'onPress' | 'role' | 'tabIndex'>;
 
 const TITLES: readonly FontType[] = ['H1', 'H2'];
 
@@ -12,7 +13,7 @@ const TITLES: readonly FontType[] = ['H1', 'H2'];
  * The themed text; `onPress` makes it a control. The largest sizes are headings unless the caller gives a role, such
  * as "none" for a large number.
  */
-export function TextBody({ onPress, role, 'aria-label': label, ...text }: TextBodyProps) {
+export function TextBody({ onPress, role, tabIndex, 'aria-label': label, ...text }: TextBodyProps) {
   const { fontType = 'Body1', isDisabled, shrink, style } = text;
   const titleId = useContext(TitleIdContext);
   if (!onPress) {
@@ -24,6 +25,7 @@ export function TextBody({ onPress, role, 'aria-label': label, ...text }: TextBo
     <PlainPressable
       role={role ?? 'button'}
       aria-label={label}
+      tabIndex={tabIndex}
       onPress={onPress}
       disabled={isDisabled}
       style={shrink && { flexShrink: 1 }}
