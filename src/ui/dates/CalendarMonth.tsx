@@ -97,7 +97,8 @@ export function CalendarMonth({ value, onChange, minDate, maxDate, isDark }: Cal
 
 const styles = StyleSheet.create({
   month: { alignSelf: 'stretch' },
-  title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  /** Above the names of the days, for the touch areas of the arrows. */
+  title: { zIndex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   mirrored: { transform: [{ scaleX: -1 }] },
   week: { flexDirection: 'row' },
   name: { flex: 1 },
