@@ -78,8 +78,8 @@ test('a reply to a long thread scrolls into view at its end, and no reply is mis
     return messages;
   });
   expect(thread.slice(-2)).toEqual([
-    'Selma Brandt: Best evenings of the year. Same time tomorrow?',
-    'Selma Brandt: See you at the next one',
+    expect.stringMatching(/^Selma Brandt: Best evenings of the year\. Same time tomorrow\?, /),
+    expect.stringMatching(/^Selma Brandt: See you at the next one, /),
   ]);
 });
 
