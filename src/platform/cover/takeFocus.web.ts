@@ -9,7 +9,10 @@ const focus = (element?: HTMLElement) => element?.focus({ preventScroll: true })
 export function takeFocus(view: View | null): undefined {
   const place = view as unknown as HTMLElement | null;
   if (!place) return;
-  places = [...places.filter((other) => other.isConnected && other !== place), place];
+  const others = places.filter((other) => other.isConnected && other !== place);
+  // A page mounts after the pages within it, which are still in front of it.
+  const inner = others.findIndex((other) => place.contains(other));
+  places = others.toSpliced(inner < 0 ? others.length : inner, 0, place);
   // One of its fields may already have the focus.
   if (place.contains(document.activeElement)) return;
   place.tabIndex = -1;
