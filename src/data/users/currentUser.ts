@@ -1,5 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { DB_USERS } from '@/base/collections';
+import type { WriteOutcome } from '@/base/dbUpdate';
 import { updateFirestoreCachedData } from '@/data/cache/cacheUpdates';
 import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
 import { getQueryKey } from '@/data/cache/getQueryKey';
@@ -42,4 +43,26 @@ export function updateMe({
   updateFirestoreCachedData<MeRecord>(queryClient, { queryKey: CURRENT_USER_KEY, exact: true }, (record) =>
     record.uid === uid ? { ...record, ...(typeof me === 'function' ? me(record) : me) } : record,
   );
+}
+
+/** Shows the new values while they are written, and the earlier ones again if that fails. */
+export async function showAtOnce(
+  queryClient: QueryClient,
+  uid: string,
+  fields: Partial<MeRecord>,
+  write: () => Promise<WriteOutcome>,
+): Promise<WriteOutcome> {
+  const before = queryClient.getQueryData<FirestoreQueryResult<MeRecord>>(CURRENT_USER_KEY)?.data;
+  updateMe({ queryClient, uid, me: fields });
+  const outcome = await write();
+  if (outcome === 'failed' && before) {
+    const names = Object.keys(fields) as (keyof MeRecord)[];
+    const undo = (me: MeRecord) =>
+      // A newer change stays.
+      Object.fromEntries(
+        names.filter((name) => me[name] === fields[name]).map((name) => [name, before[name]]),
+      );
+    updateMe({ queryClient, uid, me: undo });
+  }
+  return outcome;
 }

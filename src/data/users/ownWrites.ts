@@ -14,7 +14,7 @@ import { uploadPicture } from '@/data/writes/uploadPicture';
 import { onlyUnique } from '@/format/values';
 import type { DocumentData } from '@/platform/database/Database';
 import { documentPath } from '@/platform/database/documentPath';
-import { CURRENT_USER_KEY, updateMe } from './currentUser';
+import { CURRENT_USER_KEY, showAtOnce, updateMe } from './currentUser';
 import { rereadRelations } from './follows';
 import { useMe } from './MeContext';
 import { updateProfile } from './viewedUser';
@@ -79,6 +79,10 @@ export function ownWrites(queryClient: QueryClient, uid: string) {
 
     /** Writes several fields together: all or none. */
     onUpdateFields: (fields: Partial<MeRecord>, onDone?: () => void) => update({ ...fields }, fields, onDone),
+
+    /** For pages that close before the answer. */
+    onUpdateAtOnce: (fields: Partial<MeRecord>) =>
+      showAtOnce(queryClient, uid, fields, () => update({ ...fields }, fields)),
 
     /** Applies `change` to the value in the database, which another device may have changed in the meantime. */
     onUpdateStored,

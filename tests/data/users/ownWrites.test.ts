@@ -90,3 +90,19 @@ test('the onboarding state never decreases, and its badge step adds the badge', 
   });
   expect(cachedMe()).toMatchObject({ onboardListenerState: OnboardListenerState.Badge, badgesOwned: [7] });
 });
+
+test('a page that closes at once shows the change while it is stored, and no longer if that fails', async () => {
+  const { cachedMe, render, store } = startData({ 'users/me': { bio: 'Before' } });
+  const { onUpdateAtOnce } = render(useUserUpdate).result.current;
+  const stored = onUpdateAtOnce({ bio: 'After' });
+  expect(cachedMe()?.bio).toBe('After');
+  expect(store.get('users/me')).toHaveProperty('bio', 'Before');
+  await expect(stored).resolves.toBe('written');
+  expect(store.get('users/me')).toHaveProperty('bio', 'After');
+
+  jest
+    .spyOn(services().database, 'transaction')
+    .mockRejectedValue(new ServiceError('permission-denied', 'No'));
+  await expect(onUpdateAtOnce({ bio: 'Refused' })).resolves.toBe('failed');
+  expect(cachedMe()?.bio).toBe('After');
+});

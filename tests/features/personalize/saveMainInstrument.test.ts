@@ -1,10 +1,11 @@
+import { userDefault } from '@/data/users/contract/MeRecord';
 import { saveMainInstrument } from '@/features/personalize/instrument/saveMainInstrument';
 import { startData } from '../../data/support/startData';
 
 test('the chosen instrument comes first, and the others keep their order', async () => {
   const { queryClient, store } = startData({ 'users/me': { studioMedia: ['violin', 'viola'] } });
   const choose = async (instrument: 'cello' | 'viola') => {
-    await saveMainInstrument(queryClient, 'me', instrument);
+    await saveMainInstrument(queryClient, { ...userDefault, uid: 'me' }, instrument);
     const { studioMedia, vectorAvatar } = store.get('users/me') ?? {};
     return [studioMedia, (vectorAvatar as string[])[1]];
   };

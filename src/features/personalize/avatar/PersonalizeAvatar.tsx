@@ -28,7 +28,7 @@ const FIRST_SECTIONS: Record<AvatarCategory, SectionId> = {
 
 export function PersonalizeAvatar() {
   const { vectorAvatar, avatarConfiguration, studioMedia } = useMe().me;
-  const { onUpdateFields } = useUserUpdate();
+  const { onUpdateAtOnce, onUpdateFields } = useUserUpdate();
   const { onShowError } = useToasts();
   const first = useFTEAvatarUpdate();
   const [opened] = useState(() => startEdits(vectorAvatar, avatarConfiguration));
@@ -49,14 +49,14 @@ export function PersonalizeAvatar() {
   };
 
   const save = async () => {
-    const stored = onUpdateFields({ vectorAvatar: vector, avatarConfiguration: configuration });
+    const fields = { vectorAvatar: vector, avatarConfiguration: configuration };
     if (!first.isFTEAvatar) {
       closePage();
-      if ((await stored) === 'failed') onShowError('Unable to save your avatar');
+      if ((await onUpdateAtOnce(fields)) === 'failed') onShowError('Unable to save your avatar');
       return;
     }
     setSaving(true);
-    if ((await stored) === 'failed' || (await first.handleAvatarFTEUpdate()) === 'failed')
+    if ((await onUpdateFields(fields)) === 'failed' || (await first.handleAvatarFTEUpdate()) === 'failed')
       onShowError('Unable to save your avatar', true);
     setSaving(false);
   };

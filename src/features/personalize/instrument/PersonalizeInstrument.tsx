@@ -23,16 +23,16 @@ const PICTURE = DIM_WIDTH - 2 * Space.M;
 /** Changes the user's main instrument. */
 export function PersonalizeInstrument() {
   const { isDark } = useRoute<RouteProp<RootParams, 'PersonalizeInstrument'>>().params ?? {};
-  const { uid, studioMedia } = useMe().me;
+  const { me } = useMe();
   const queryClient = useQueryClient();
   const { onShowError, onShowToast } = useToasts();
   const { bottom } = useSafeAreaInsets();
-  const main = toInstrument(studioMedia[0]);
+  const main = toInstrument(me.studioMedia[0]);
   const [chosen, setChosen] = useState(main);
 
   const save = async () => {
     closePage();
-    if ((await saveMainInstrument(queryClient, uid, chosen)) === 'failed')
+    if ((await saveMainInstrument(queryClient, me, chosen)) === 'failed')
       onShowError('Unable to save your instrument');
     else if (!isDark) onShowToast('Instrument updated');
   };

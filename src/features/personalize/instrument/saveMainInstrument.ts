@@ -3,27 +3,28 @@ import { DB_USERS } from '@/base/collections';
 import { dbUpdate, type WriteOutcome } from '@/base/dbUpdate';
 import { setValueToVector, toVectorAvatar, type VectorAvatar } from '@/data/scenes/contract/vectors';
 import type { Instrument } from '@/data/users/contract/instruments';
-import { refetchCurrentUser } from '@/data/users/currentUser';
+import type { MeRecord } from '@/data/users/contract/MeRecord';
+import { refetchCurrentUser, showAtOnce } from '@/data/users/currentUser';
 import { documentPath } from '@/platform/database/documentPath';
 
 /** The cached record holds only the first instrument, so the full list is reordered in the database. */
 export async function saveMainInstrument(
   queryClient: QueryClient,
-  uid: string,
+  { uid, vectorAvatar }: Pick<MeRecord, 'uid' | 'vectorAvatar'>,
   instrument: Instrument,
 ): Promise<WriteOutcome> {
-  const outcome = await dbUpdate(documentPath(DB_USERS, uid), ({ studioMedia, vectorAvatar }) => ({
-    studioMedia: [
-      instrument,
-      ...((studioMedia as Instrument[] | null) ?? []).filter((other) => other !== instrument),
-    ],
-    vectorAvatar: setValueToVector(
-      instrument,
-      'instrument',
-      'avatar',
-      toVectorAvatar(vectorAvatar as VectorAvatar | null, instrument),
-    ),
-  }));
+  const withInstrument = (avatar: VectorAvatar | null) =>
+    setValueToVector(instrument, 'instrument', 'avatar', toVectorAvatar(avatar, instrument));
+  const shown = { studioMedia: [instrument], vectorAvatar: withInstrument(vectorAvatar) };
+  const outcome = await showAtOnce(queryClient, uid, shown, () =>
+    dbUpdate(documentPath(DB_USERS, uid), (stored) => ({
+      studioMedia: [
+        instrument,
+        ...((stored.studioMedia as Instrument[] | null) ?? []).filter((other) => other !== instrument),
+      ],
+      vectorAvatar: withInstrument(stored.vectorAvatar as VectorAvatar | null),
+    })),
+  );
   if (outcome === 'written') await refetchCurrentUser(queryClient);
   return outcome;
 }

@@ -16,7 +16,7 @@ const PITCH = TILE + Space.S;
 
 export function PersonalizeRoom() {
   const { xpCount, vectorRoom, earnedItems } = useMe().me;
-  const { onUpdateBasic } = useUserUpdate();
+  const { onUpdateAtOnce } = useUserUpdate();
   const { onShowError } = useToasts();
   const [selected, setSelected] = useState(vectorRoom[1]);
   const [, , color] = vectorRoom;
@@ -29,7 +29,7 @@ export function PersonalizeRoom() {
 
   const save = async () => {
     closePage();
-    const outcome = await onUpdateBasic(edited, 'vectorRoom');
+    const outcome = await onUpdateAtOnce({ vectorRoom: edited });
     if (outcome === 'failed') onShowError('Unable to save your room');
   };
   return (
