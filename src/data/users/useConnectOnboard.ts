@@ -33,6 +33,8 @@ export function useConnectOnboard() {
       },
       updateOnboardPlayerState(state: number) {
         if (onboardPlayerState >= state) return;
+        // What the state unlocks, such as the scene of a first studio, doesn't wait for the answer.
+        updateMe({ queryClient, uid, me: { onboardPlayerState: state } });
         void onUpdateStored('onboardPlayerState', (stored = 0) => Math.max(stored, state));
       },
     }),

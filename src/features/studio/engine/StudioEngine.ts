@@ -51,6 +51,8 @@ export class StudioEngine {
   readonly isMicrophoneAllowed: StagedValue<boolean>;
   readonly soundError: StagedValue<ConnectionError | undefined>;
   readonly cloudHealth: StagedValue<ConnectionHealth>;
+  /** Whether the player's wish to pause, end or teleport the studio still waits for the backend. */
+  readonly isDeciding: StagedValue<boolean>;
   /** Called with the XP earned by listening, after the studio was left. */
   onListened?: (xpCount: number) => void;
   /** Called when a studio was paused because its player was silent. */
@@ -69,6 +71,7 @@ export class StudioEngine {
     this.isMicrophoneAllowed = new StagedValue(true, host.clock);
     this.soundError = new StagedValue<ConnectionError | undefined>(undefined, host.clock);
     this.cloudHealth = new StagedValue<ConnectionHealth>('healthy', host.clock);
+    this.isDeciding = new StagedValue(false, host.clock);
   }
 
   /** The user is in one studio at a time, playing or listening. */
@@ -187,8 +190,13 @@ export class StudioEngine {
     if (result) this.onListened?.((result.listener?.xpCount ?? 0) * 10);
   };
 
-  private silenceFor<T>(studioId: string, decide: () => Promise<T>): Promise<T> {
-    return this.stay?.studioId === studioId ? this.stay.silenceFor(decide) : decide();
+  private async silenceFor<T>(studioId: string, decide: () => Promise<T>): Promise<T> {
+    this.isDeciding.set(true);
+    try {
+      return await (this.stay?.studioId === studioId ? this.stay.silenceFor(decide) : decide());
+    } finally {
+      this.isDeciding.set(false);
+    }
   }
 
   private async setBreak(studio: StudioRecord, isWanted: boolean) {

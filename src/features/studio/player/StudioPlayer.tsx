@@ -9,6 +9,7 @@ import { useMe } from '@/data/users/MeContext';
 import type { SongMinRecord } from '@/data/works/contract/SongRecord';
 import { StudioSceneRoom } from '@/features/personalize/public/StudioSceneRoom';
 import { useChatContext } from '@/features/studio/engine/public/useChatContext';
+import { useIsDeciding } from '@/features/studio/engine/public/useIsDeciding';
 import { useStudioUpdate } from '@/features/studio/engine/public/useStudioUpdate';
 import { BoostedXpIndicatorPill } from '@/features/studio/player/boosts/BoostedXpIndicatorPill';
 import { BoostedXpMessageList } from '@/features/studio/player/boosts/BoostedXpMessageList';
@@ -50,6 +51,7 @@ export function StudioPlayer({ studio, nowPlayingSong }: Props) {
   const { trackBreak } = useStudioUpdate();
   const startBreak = useTakeBreak(studio);
   const isOnBreak = Boolean(studio.timeBreaked);
+  const isDeciding = useIsDeciding();
 
   useStudioInstrumentation(studio);
   useStudioWelcome(studio);
@@ -70,7 +72,14 @@ export function StudioPlayer({ studio, nowPlayingSong }: Props) {
   return (
     <>
       <StudioBackground studio={studio}>
-        <Scene studio={studio} onLayout={onLayout} />
+        <View style={isDeciding && styles.waiting}>
+          <Scene studio={studio} onLayout={onLayout} />
+        </View>
+        {isDeciding && (
+          <View style={styles.mark}>
+            <OKA.Loading />
+          </View>
+        )}
       </StudioBackground>
       <ChatMessages studio={studio} sceneRect={sceneRect} nowPlayingHeight={nowPlayingHeight}>
         <StudioHeader studio={studio} onPressClose={() => setOpenSheet('end')}>
@@ -141,6 +150,8 @@ function useChatPace(listenerCount: number) {
 }
 
 const styles = StyleSheet.create({
+  waiting: { opacity: 0.4 },
+  mark: { position: 'absolute', top: DIM_WIDTH / 2, left: 0, right: 0 },
   player: { position: 'absolute', left: 0, right: 0, top: DIM_WIDTH + Space.L, alignItems: 'center' },
   boosts: { position: 'absolute', right: Space.M, bottom: '100%', alignItems: 'flex-end' },
 });
