@@ -1,5 +1,8 @@
 import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { noop } from '@/base/noop';
+import { ProfileLoading } from '@/ui/layout/ProfileLoading';
+import { useIsLate } from '@/ui/layout/useIsLate';
 
 type PropsOf<Screen> = Screen extends ComponentType<infer Props extends object> ? Props : never;
 
@@ -38,7 +41,15 @@ export function load<Name extends string, Module extends Record<Name, ComponentT
           }),
       );
     }, [Screen]);
-    return Screen ? <Screen {...props} /> : null;
+    return Screen ? <Screen {...props} /> : <LateMark />;
   }
   return Object.assign(LoadedScreen, { preload });
 }
+
+/** Only a browser on a slow network gets to see it. */
+const LateMark = () =>
+  useIsLate() && (
+    <View pointerEvents="none" style={StyleSheet.absoluteFill}>
+      <ProfileLoading />
+    </View>
+  );
