@@ -46,7 +46,7 @@ function start(me: Partial<MeRecord>) {
     },
   } as unknown as Services);
   useSession.setState({ phase: 'in', uid: 'me' }, true);
-  const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+  const settle = () => act(() => jest.advanceTimersByTimeAsync(20));
   data.render(() => useDeviceRegistration());
   return {
     ...data,
@@ -59,9 +59,11 @@ function start(me: Partial<MeRecord>) {
 }
 
 beforeEach(async () => {
+  jest.useFakeTimers();
   await AsyncStorage.clear();
   await secureStorage.removeItem('deviceId');
 });
+afterEach(() => jest.useRealTimers());
 
 test('the device is stored in the user record, and keeps its id', async () => {
   const { settle, user, store } = start({ isPushEnabled: true, timeZone: 'Mars/Base' });

@@ -10,7 +10,10 @@ import type { AuthUser } from '@/platform/auth/Auth';
 import { ServiceError } from '@/platform/ServiceError';
 import { startData } from '../data/support/startData';
 
-const flush = () => new Promise((resolve) => setTimeout(resolve, 20));
+const flush = () => jest.advanceTimersByTimeAsync(20);
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
 
 /** Signs "me" in. `done` lists the calls to the services since then. */
 async function signIn() {
@@ -66,14 +69,12 @@ test('signing out removes the push token first, then the session, then all data 
 
 test('a write that hangs delays the sign-out by ten seconds, and is lost', async () => {
   const { done } = await signIn();
-  jest.useFakeTimers();
   jest.spyOn(services().database, 'transaction').mockReturnValueOnce(new Promise(() => undefined));
   void dbUpdate('users/me', { pushToken: 'phone-1', bio: 'New' });
   const leaving = logout();
   await jest.advanceTimersByTimeAsync(9000);
   expect(done).toEqual([]);
   await jest.advanceTimersByTimeAsync(1000);
-  jest.useRealTimers();
   expect(await leaving).toBe('unsaved');
   expect(done[0]).toBe('sign-out, token ""');
 });

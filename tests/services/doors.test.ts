@@ -1,6 +1,6 @@
 import { localMessaging } from '@/platform/local/localMessaging';
 import type { HistoryItem } from '@/platform/messaging/Messaging';
-import { type Device, device, signIn, start, wait } from './support/device';
+import { type Device, device, signIn, start, until } from './support/device';
 
 const refused = { code: 'permission-denied' };
 
@@ -62,6 +62,8 @@ const send = (own: Device, operation: string, request: object) =>
 const list = async (own: Device, collection: string) =>
   (await own.database.query({ collection })).documents.map(({ id }) => id);
 
+const OPEN_CHANNEL = 'studio.lucia-live';
+
 /** Each way to access a studio. It is open if it returns anything. */
 const DOORS: Record<string, (own: Device, studio: Studio) => Promise<unknown>> = {
   joining: (own, studio) => act(own, studio, 'join'),
@@ -97,13 +99,19 @@ const DOORS: Record<string, (own: Device, studio: Studio) => Promise<unknown>> =
     }),
   'new messages': async (own, { id, say }) => {
     const messaging = localMessaging(own.connection).createClient('');
-    const onMessage = jest.fn();
-    messaging.subscribe(`studio.${id}`, { onMessage });
-    await wait(100);
+    const heard: string[] = [];
+    const follow = (channel: string) =>
+      new Promise<void>((onConnected) =>
+        messaging.subscribe(channel, { onConnected, onMessage: () => heard.push(channel) }),
+      );
+    // A closed channel never answers. The connection keeps the order, so an open one tells when to stop waiting.
+    void follow(`studio.${id}`);
+    await follow(OPEN_CHANNEL);
     await say();
-    await wait(100);
+    await own.control('publish', { uid: 'lucia', publication: { channel: OPEN_CHANNEL, message: {} } });
+    await until(() => heard.includes(OPEN_CHANNEL));
     messaging.destroy();
-    return onMessage.mock.calls.length > 0;
+    return heard.includes(`studio.${id}`);
   },
   sound: (own, { id }) =>
     new Promise((resolve) => {

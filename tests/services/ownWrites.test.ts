@@ -39,7 +39,7 @@ test('a text typed with 40 keystrokes while the database fails is stored complet
   expect(new Set(await Promise.all(writes))).toEqual(new Set(['written']));
   expect((await readMe()).bio).toBe(note);
   expect(cachedMe()?.bio).toBe(note);
-}, 15_000);
+});
 
 test('an entry is added to the stored list, whatever this device last read', async () => {
   const { onEarnItem, onUpdateFields, onUpdateStored } = ownWrites(queryClient, ME);

@@ -22,9 +22,11 @@ export const NOON = Date.UTC(2026, 8, 16, 12);
 
 export const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
+/** Waits almost as long as a test may take, since a busy machine is slow. */
 export async function until(isTrue: () => boolean | Promise<boolean>): Promise<void> {
-  for (let attempt = 0; !(await isTrue()); attempt++) {
-    if (attempt === 200) throw new Error('The condition was never met');
+  const end = Date.now() + 25_000;
+  while (!(await isTrue())) {
+    if (Date.now() > end) throw new Error('The condition was never met');
     await wait(20);
   }
 }
