@@ -1,7 +1,7 @@
 import type { ServerReply } from '@/data/contract/ServerFunctions';
 import type { StudioEndStats } from '@/data/studios/contract/StudioEndStats';
 import type { HistoryItem } from '@/platform/messaging/Messaging';
-import { type Device, signIn, start } from './support/device';
+import { type Device, NOON, signIn, start } from './support/device';
 
 const MINUTE = 60_000;
 
@@ -95,7 +95,7 @@ test('a listener is in one studio at a time, on all devices', async () => {
 
 test('a join that arrives after a later one changes nothing', async () => {
   const { amara, studioId, countListeners } = await openStudio();
-  const [earlier, later] = [Date.now() + MINUTE, Date.now() + 2 * MINUTE];
+  const [earlier, later] = [NOON + 5 * MINUTE, NOON + 6 * MINUTE];
   const go = (request: object) => amara.call<Reply>('http-postStudioAction', request);
   await go({ action: 'join', studioId: 'lucia-live', timeAsked: later });
   const late = await go({ action: 'join', studioId, timeAsked: earlier });

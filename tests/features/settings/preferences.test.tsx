@@ -20,10 +20,11 @@ test('the days of a reminder follow its time across the border of UTC days', () 
 
 test("the picker stores what it shows, and every change with the time zone's offset", async () => {
   const time = new Date(2026, 2, 4, 18);
+  const reminderDays = moveReminderDays([1, null, 3, null, 5, null, null], time);
   const { store } = renderApp(
     <DayReminderToggle />,
     {},
-    { reminderTime: time, reminderDays: [1, null, 3, null, 5, null, null] },
+    { reminderTime: time, reminderDays },
     { 'users/me': {} },
   );
   await settle();
@@ -31,14 +32,14 @@ test("the picker stores what it shows, and every change with the time zone's off
   expect(store.get('users/me')).toEqual({
     timezoneOffset,
     reminderTime: time,
-    reminderDays: [1, null, 3, null, 5, null, null],
+    reminderDays,
   });
   fireEvent.press(screen.getByRole('switch', { name: 'Monday' }));
   await settle();
   fireEvent.press(screen.getByRole('switch', { name: 'Sunday' }));
   await settle();
-  const sunday = getReminderDay(6, time);
-  expect(store.get('users/me')?.reminderDays).toEqual([null, null, 3, null, 5, null, sunday]);
+  const changed = [null, ...reminderDays.slice(1, 6), getReminderDay(6, time)];
+  expect(store.get('users/me')?.reminderDays).toEqual(changed);
 });
 
 test('after a flight, the reminder shows and keeps the hour that was chosen', async () => {
