@@ -18,6 +18,8 @@ interface Props<Item> {
   gap?: SpaceSize;
   /** Number of cards visible at once on a phone. */
   inSight?: number;
+  /** The usual height of the cards. The loading row is as high, so that what follows it doesn't move. */
+  usualHeight?: number;
   /** Always shown at the end. */
   children?: ReactNode;
 }
@@ -32,6 +34,7 @@ export function CardRow<Item>({
   onRetry,
   gap = 'None',
   inSight = 5,
+  usualHeight = Space.XXXXXL,
   children,
 }: Props<Item>) {
   // Off-screen cards render later, so that they don't delay the page.
@@ -40,7 +43,7 @@ export function CardRow<Item>({
   if (data.length === 0 && onRetry) return <ReadFailed onRetry={onRetry} />;
   if (data.length === 0 && !isEnded) {
     return (
-      <View style={styles.loading}>
+      <View style={{ height: usualHeight }}>
         <LayoutLoading />
       </View>
     );
@@ -74,7 +77,6 @@ export function CardRow<Item>({
 }
 
 const styles = StyleSheet.create({
-  loading: { height: Space.XXXXXL },
   row: { flexGrow: 0, flexShrink: 0 },
   cards: { paddingHorizontal: Space.M },
   failed: { width: 0.75 * Width.Screen, justifyContent: 'center' },

@@ -4,6 +4,7 @@ import {
   useChallengeLeaderboardQuery,
   useChallengeLeaderboardStatsQuery,
 } from '@/data/challenges/challengeBoards';
+import { useChallengeHighlightsQuery } from '@/data/challenges/challengeHighlights';
 import type { ChallengeLeaderboardRow, ChallengeRecord } from '@/data/challenges/contract/ChallengeRecord';
 import { calculateChallengeProgress, isMultipleRanking } from '@/data/challenges/contract/challengeProgress';
 import { ChallengeNonInstrument } from '@/data/challenges/contract/challenges';
@@ -45,11 +46,14 @@ export function ChallengeLeaderboard({ challenge, header, onScroll, onNavHighlig
   const board = chosenBoard ?? self?.tag ?? 'music';
   const list = usePagedList(useChallengeLeaderboardQuery(id, board));
   const users = useUsersQuery({ userIds: list.data.map(({ authorId }) => authorId).filter(Boolean) });
+  // The newest highlight is above the leaderboard, which it would push down.
+  const isAwaited = useChallengeHighlightsQuery(id).isPending;
   const isStarted = useSetAt(timeStarted);
   const hasBoards = isMultipleRanking(version);
   return (
     <OKA.List
       {...list}
+      {...(isAwaited && { data: [], isEnded: false, onEndReached: undefined })}
       onScroll={onScroll}
       keyExtractor={({ authorId }) => authorId}
       extraData={users}
@@ -73,9 +77,11 @@ export function ChallengeLeaderboard({ challenge, header, onScroll, onNavHighlig
           {header}
           <View style={styles.head}>
             <Progress challenge={challenge} isStarted={isStarted} />
-            <NewestHighlight challengeId={id} onSeeAll={onNavHighlights} />
-            <OKA.Text.H3 role="heading">Leaderboard</OKA.Text.H3>
-            <BoardHead challengeId={id} hasBoards={hasBoards} board={board} setBoard={setChosenBoard} />
+            <View style={isAwaited ? styles.hidden : styles.board}>
+              <NewestHighlight challengeId={id} onSeeAll={onNavHighlights} />
+              <OKA.Text.H3 role="heading">Leaderboard</OKA.Text.H3>
+              <BoardHead challengeId={id} hasBoards={hasBoards} board={board} setBoard={setChosenBoard} />
+            </View>
           </View>
         </>
       }
@@ -145,6 +151,8 @@ function BoardHead({ challengeId, hasBoards, board, setBoard }: BoardHeadProps) 
 
 const styles = StyleSheet.create({
   head: { gap: Space.M, paddingHorizontal: Space.L, paddingBottom: Space.M },
+  board: { gap: Space.M },
+  hidden: { display: 'none' },
   countdown: {
     gap: Space.S,
     padding: Space.M,

@@ -14,6 +14,7 @@ export function ExplorePiecesList() {
     <CardRow
       gap="S"
       inSight={2}
+      usualHeight={116}
       data={data?.pages[0]?.data ?? []}
       isEnded={!isPending}
       onRetry={isLoadingError ? () => refetch() : undefined}

@@ -7,7 +7,7 @@ type Row = ComponentProps<typeof CardRow<PublicUser>>;
 type Props = Omit<Row, 'keyExtractor' | 'renderItem'> & Partial<Pick<Row, 'renderItem'>>;
 
 export const PeopleRow = (row: Props) => (
-  <CardRow renderItem={renderPerson} {...row} keyExtractor={({ uid }) => uid} />
+  <CardRow usualHeight={87} renderItem={renderPerson} {...row} keyExtractor={({ uid }) => uid} />
 );
 
 const renderPerson = ({ item }: { item: PublicUser }) => <PeoplePreviewCard user={item} />;

@@ -15,6 +15,7 @@ import { refetchCurrentUser } from '@/data/users/currentUser';
 import { useFollowStatsQuery } from '@/data/users/follows';
 import { useMe } from '@/data/users/MeContext';
 import { readViewedUser, useConnectUser, useUserStore } from '@/data/users/viewedUser';
+import { useUserSongsQuery } from '@/data/works/userSongs';
 import { BadgesModule } from '@/features/progress/public/BadgesModule';
 import { useDockedStudio } from '@/features/studio/engine/public/useDockedStudio';
 import { Font } from '@/theme/Font';
@@ -144,14 +145,27 @@ function Profile({ user }: { user: UserRecord }) {
           </View>
         )}
         {!isVisible && relationQuery.isLoadingError && <ReadFailed onRetry={() => relationQuery.refetch()} />}
-        {isVisible && (
-          <View style={styles.cards}>
-            <WorksModule userId={user.uid} isMe={isOwn} />
-            <BadgesModule user={record} />
-          </View>
-        )}
+        {isVisible && <Cards user={record} isOwn={isOwn} />}
       </OKA.Scroll>
     </OKA.Screen>
+  );
+}
+
+/** The achievements load along with the library, but are only shown below it: otherwise it would push them down. */
+function Cards({ user, isOwn }: { user: UserRecord; isOwn: boolean }) {
+  const { isPending } = useUserSongsQuery({ args: { lookupType: 'playCount', userId: user.uid } });
+  return (
+    <>
+      {isPending && (
+        <View style={styles.loading}>
+          <OKA.Loading />
+        </View>
+      )}
+      <View style={isPending ? styles.hidden : styles.cards}>
+        <WorksModule userId={user.uid} isMe={isOwn} />
+        <BadgesModule user={user} />
+      </View>
+    </>
   );
 }
 
@@ -204,5 +218,6 @@ const styles = StyleSheet.create({
   /** Pushed below the gradient, on which an outlined button is hard to read. */
   action: { flexShrink: 1, marginBottom: -Space.S },
   cards: { gap: Space.M, paddingTop: Space.XS },
+  hidden: { display: 'none' },
   loading: { height: Space.XXXXXL },
 });

@@ -23,6 +23,7 @@ export function ExploreQuestsList() {
     <CardRow
       gap="S"
       inSight={2}
+      usualHeight={132}
       {...usePagedList(query)}
       keyExtractor={({ id }) => id}
       renderItem={({ item }) => <QuestExploreCard quest={item} />}
