@@ -5,7 +5,7 @@ import type { FollowStats } from '@/data/users/contract/PublicUser';
 import { useAuthStore } from '@/data/users/useAuthStore';
 import { useToastStore } from '@/ui/notices/toasts';
 import { CommonFollow } from '@/ui/people/CommonFollow';
-import { renderApp, settle } from '../../app/support/renderApp';
+import { renderApp, settle } from '../app/support/renderApp';
 
 jest.mock('@/base/navigation/navigate', () => ({ goTo: jest.fn() }));
 

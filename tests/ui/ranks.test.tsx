@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 import { UserRankListItem } from '@/ui/people/UserRankListItem';
-import { renderApp } from '../../app/support/renderApp';
+import { renderApp } from '../app/support/renderApp';
 
 const clara = { id: 'clara', name: 'Clara' };
 
