@@ -19,39 +19,48 @@ const { default: PubNub } = jest.requireActual<{ default: typeof import('pubnub'
 
 const CHANNEL = 'studio.1';
 
-/** Holds each request of a subscriber open until there is a message. */
+/** Like the real service, it holds a subscriber's request until there is a message later than the request's time. */
 async function startMessages() {
-  let held: ServerResponse | undefined;
+  let held: { response: ServerResponse; url: URL } | undefined;
   let refused: string | undefined;
   let time = 17_000_000_000_000_000n;
+  const sent: { c: string; i: string; f: number; p: { t: string; r: number }; d: object }[] = [];
   const answer = (response: ServerResponse, messages: object[]) => {
-    time += 1n;
     response.setHeader('content-type', 'application/json');
     response.end(JSON.stringify({ t: { t: String(time), r: 1 }, m: messages }));
   };
+  const deliver = () => {
+    if (!held) return;
+    const since = held.url.searchParams.get('tt') ?? '';
+    const news = sent.filter(({ p }) => p.t > since);
+    if (news.length === 0) return;
+    answer(held.response, news);
+    held = undefined;
+  };
   const server = createServer((request, response) => {
-    if (refused && request.url?.includes(refused)) {
+    const url = new URL(request.url ?? '', 'http://localhost');
+    if (refused && url.pathname.includes(refused)) {
       response.writeHead(403, { 'content-type': 'application/json' });
       const payload = { channels: [`${refused}-pnpres`] };
       response.end(JSON.stringify({ status: 403, error: true, message: 'Forbidden', payload }));
-    } else if (request.url?.includes('/leave')) response.end('{}');
-    else if (!request.url?.includes('tt=')) answer(response, []);
-    else held = response;
+    } else if (url.pathname.includes('/leave')) response.end('{}');
+    else if (!url.searchParams.has('tt')) answer(response, []);
+    else {
+      held = { response, url };
+      deliver();
+    }
   });
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
   return {
     port: (server.address() as AddressInfo).port,
     isHeld: () => held !== undefined,
     say(text: string, channel = CHANNEL) {
-      const message = { c: channel, i: 'ada', f: 0, p: { t: String(time), r: 1 }, d: { text } };
-      if (held) answer(held, [message]);
-      held = undefined;
+      time += 1n;
+      sent.push({ c: channel, i: 'ada', f: 0, p: { t: String(time), r: 1 }, d: { text } });
+      deliver();
     },
     refuse: (channel?: string) => {
       refused = channel;
-    },
-    forget: () => {
-      held = undefined;
     },
     stop: () => {
       server.closeAllConnections();
@@ -104,7 +113,6 @@ test.each([
 
   if (event === 'is lost') setNetwork(false);
   lose();
-  messages.forget();
   globalThis.fetch = fetch;
   setNetwork(true);
   await until(messages.isHeld);
@@ -158,12 +166,10 @@ test('a refused channel silences no other one, and connects with the next token'
   await say('before');
 
   messages.refuse(GROUP);
-  messages.forget();
   follow(GROUP);
   await say('meanwhile');
 
   messages.refuse();
-  messages.forget();
   client.setToken('key');
   await until(() => heard.at(-1) === `${GROUP} is connected`);
   await say('after', GROUP);
