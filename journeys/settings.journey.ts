@@ -31,6 +31,7 @@ test('a lost studio is reported with its day, time and length, if it was long en
   await amara.tap('Submit');
   await amara.sees(/^Please note that only studios/);
   await amara.tap('OK');
+  await amara.hears('Please choose a date');
   for (const field of ['Choose a date', 'Select time']) {
     await amara.tap(field);
     await amara.page.getByRole('dialog', { name: field }).getByRole('button', { name: 'Confirm' }).click();
@@ -94,21 +95,25 @@ test('the practice reminder keeps its hour on a flight, and comes on the chosen 
   }
 
   const today = new Date(`${new Date().toDateString()} ${label?.replace('Reminder time, ', '')}`);
+  const count = async () => {
+    const { outbox } = await app.control('received', {});
+    return outbox.filter(({ text }) => text.startsWith('Practice reminder')).length;
+  };
   const countOn = async (day: number) => {
     await amara.settles();
+    const before = await count(); // today's, if it is that time just now
     const due = new Date(today);
     due.setDate(today.getDate() + day); // not 24 hours later where the clocks change
     await app.control('clock', { now: due.getTime() + MINUTE });
-    const { outbox } = await app.control('received', {});
-    return outbox.filter(({ text }) => text.startsWith('Practice reminder')).length;
+    return (await count()) - before;
   };
   expect(await countOn(1)).toBe(1);
 
   await app.restartServices();
   await amara.restartApp();
   await openPreferences();
-  expect(await countOn(2)).toBe(1); // pushes from before the restart are forgotten
+  expect(await countOn(2)).toBe(1);
   await amara.tap('Practice reminder', 'switch');
   await amara.seesNo(/^Reminder time/);
-  expect(await countOn(3)).toBe(1);
+  expect(await countOn(3)).toBe(0);
 });

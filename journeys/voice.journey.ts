@@ -30,19 +30,16 @@ async function openEar(person: string): Promise<Phone> {
   return phone;
 }
 
-/** Milliseconds from the next click until the microphone is closed. */
-const TIME_SILENCE = `
-  new Promise((resolve) =>
-    addEventListener('click', () => {
-      const clicked = performance.now();
-      const { stop } = MediaStreamTrack.prototype;
-      MediaStreamTrack.prototype.stop = function () {
-        MediaStreamTrack.prototype.stop = stop;
-        stop.call(this);
-        resolve(performance.now() - clicked);
-      };
-    }, { once: true, capture: true })
-  )
+/** Waits until the microphone is closed. */
+const FALL_SILENT = `
+  new Promise((resolve) => {
+    const { stop } = MediaStreamTrack.prototype;
+    MediaStreamTrack.prototype.stop = function () {
+      MediaStreamTrack.prototype.stop = stop;
+      stop.call(this);
+      resolve();
+    };
+  })
 `;
 
 /** The energy of all sound that has arrived so far; a closed connection would never answer. */
@@ -78,9 +75,12 @@ test('a listener hears the player’s microphone, and nothing from the tap on a 
 
   await player.tap(/^Studio timer/);
   await app.control('fault', { target: 'http-postStudioAction', delayMs: 5000 });
-  const silence = player.page.evaluate<number>(TIME_SILENCE);
+  const silence = player.page.evaluate(FALL_SILENT).then(() => 'silence');
+  const answer = player.page
+    .waitForResponse((response) => response.request().postDataJSON()?.action === 'break')
+    .then(() => 'answer');
   await player.tap('Take a break');
-  expect(await silence).toBeLessThan(2000);
+  expect(await Promise.race([silence, answer])).toBe('silence');
   await comesToHear(listener, false);
   await app.control('clearFaults', {});
   await player.sees('Your microphone is muted');

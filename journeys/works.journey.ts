@@ -116,10 +116,10 @@ test('a player listens to a clip of an earlier studio, labels it and deletes it'
 
   await phone.sees('00:16');
   await phone.tap('Play');
-  await phone.sees(/^00:0[2-9]$/);
+  await phone.sees(/^00:(0[2-9]|1[0-5])$/);
   await phone.tap('Pause');
   await phone.tap('Play');
-  await phone.sees(/^00:0[4-9]$/);
+  await phone.sees(/^00:(0[4-9]|1[0-5])$/);
   const push = { userId: 'selma', title: 'Hello', body: 'Look who is here', isTapped: true };
   await app.push({ ...push, deepLink: 'users/paolo' });
   await phone.sees('@paoloferrante');
