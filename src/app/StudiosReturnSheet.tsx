@@ -28,8 +28,8 @@ export function StudiosReturnSheet() {
   const [isClosing, setClosing] = useState(false);
   const takeInHand = useSavedStudioNotice(upcoming);
 
-  const { movedId } = usePlayedStudio();
-  const studio = upcoming?.find(({ id }) => id !== movedId);
+  const { isFromElsewhere } = usePlayedStudio();
+  const studio = upcoming?.find(({ id }) => isFromElsewhere(id));
   const canReturn = !services().voice.isUnsupported; // else the studio is on the user's phone
   const isVisible = useSheetTurn(canReturn && Boolean(studio?.timeCreated && !studio.isEnded) && !isDone);
   if (!studio?.timeCreated) return null;

@@ -24,8 +24,10 @@ const mockStudioUpdate = { onEndStudio: jest.fn(), onNotifiedStudio: jest.fn() }
 jest.mock('@/features/studio/engine/public/useStudioUpdate', () => ({
   useStudioUpdate: () => mockStudioUpdate,
 }));
-const mockPlayed: { movedId?: string } = {};
-jest.mock('@/features/studio/engine/public/usePlayedStudio', () => ({ usePlayedStudio: () => mockPlayed }));
+const mockIsFromElsewhere = jest.fn((_studioId: string) => true);
+jest.mock('@/features/studio/engine/public/usePlayedStudio', () => ({
+  usePlayedStudio: () => ({ isFromElsewhere: mockIsFromElsewhere }),
+}));
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
@@ -111,10 +113,10 @@ test('a studio that goes on on another device can be left alone', async () => {
 
 test('a phone from which the studio has moved to another one offers no return to it', async () => {
   const moved = studio('12:00');
-  mockPlayed.movedId = moved.id;
+  mockIsFromElsewhere.mockImplementation((id) => id !== moved.id);
   await renderReturn(moved);
   expect(screen.queryByText('Your studio was paused')).toBeNull();
-  mockPlayed.movedId = undefined;
+  mockIsFromElsewhere.mockImplementation(() => true);
 });
 
 test('users are told once about a studio from an earlier run that the server has ended', async () => {

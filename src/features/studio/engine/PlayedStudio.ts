@@ -62,6 +62,10 @@ export class PlayedStudio {
     });
   };
 
+  /** Whether a live studio of the user may have been left behind by another run of the app, or on another device. */
+  isFromElsewhere = (studioId: string): boolean =>
+    !this.engine.isCreating && studioId !== this.movedId && studioId !== this.engine.abandonedId;
+
   /** In a player's first studio this is called once they have agreed to use the microphone. */
   startSound = (): void => this.stay?.startSound();
 

@@ -59,6 +59,10 @@ export class StudioEngine {
   onPausedBySilence?: () => void;
   /** Whether the user's own studio runs on this device. */
   isPlaying = false;
+  /** Whether a new studio is on its way to its player. */
+  isCreating = false;
+  /** The studio that opened after its player had gone back. */
+  abandonedId: string | undefined;
   private readonly studios = new Map<string, LiveStudio>();
   private stay: PresentStay | undefined;
   private createdId: string | undefined;
@@ -98,17 +102,31 @@ export class StudioEngine {
     isPerformance,
   }: StudioDraft): Promise<{ studio: StudioRecord; agoraToken: string }> => {
     const { clock, queryClient, getMe, readStudio } = this.host;
-    const { studio, agoraToken = '' } = await this.actions.run({
-      action: StudioAction.Create,
-      isPrivate,
-      bio,
-      currentSongId,
-      isPerformance,
+    this.isCreating = true;
+    try {
+      const { studio, agoraToken = '' } = await this.actions.run({
+        action: StudioAction.Create,
+        isPrivate,
+        bio,
+        currentSongId,
+        isPerformance,
+      });
+      const read = async (id: string) => ({ ...(await readStudio(id)), author: getMe() });
+      const created = await retry(clock, () => cacheStudio(queryClient, studio.id, read));
+      this.createdId = created.id;
+      return { studio: created, agoraToken };
+    } finally {
+      this.isCreating = false;
+    }
+  };
+
+  /** If the studio can't be ended, its player is asked about it like after a crash. */
+  abandonStudio = async (studioId: string): Promise<void> => {
+    this.abandonedId = studioId;
+    const request = { studioId, action: StudioAction.End, endReason: 'user-ended' } as const;
+    await this.finish(request, { isEnded: true }).catch(() => {
+      this.abandonedId = undefined;
     });
-    const read = async (id: string) => ({ ...(await readStudio(id)), author: getMe() });
-    const created = await retry(clock, () => cacheStudio(queryClient, studio.id, read));
-    this.createdId = created.id;
-    return { studio: created, agoraToken };
   };
 
   /** True once for the studio just created here, whose cached record needs no second read. */

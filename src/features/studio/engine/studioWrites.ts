@@ -75,6 +75,9 @@ export function studioWrites(engine: StudioEngine) {
       return settle(engine.createStudio(draft).then(({ studio, agoraToken }) => onDone(studio, agoraToken)));
     },
 
+    /** Ends a new studio whose player has gone back before it opened. */
+    onAbandonStudio: (studioId: string): void => void engine.abandonStudio(studioId),
+
     /**
      * Starts a break, or ends it if `timeBreaked` is undefined. The listeners are told once the backend has
      * confirmed it.

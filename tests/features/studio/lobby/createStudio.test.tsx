@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { services } from '@/base/services';
 import { CreateStudioScreen } from '@/features/studio/lobby/create/CreateStudioScreen';
 import { renderApp } from '../../../app/support/renderApp';
@@ -7,8 +7,11 @@ jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useRoute: () => ({ params: undefined }),
 }));
-jest.mock('@/features/studio/engine/public/useDockedStudio', () => ({ useDockedStudio: () => ({}) }));
-jest.mock('@/features/studio/engine/public/useStudioUpdate', () => ({ useStudioUpdate: () => ({}) }));
+jest.mock('@/features/studio/engine/public/useDockedStudio', () => ({
+  useDockedStudio: () => ({ leaveStudio: jest.fn() }),
+}));
+const mockWrites = { onSubmitStudio: jest.fn(), onAbandonStudio: jest.fn() };
+jest.mock('@/features/studio/engine/public/useStudioUpdate', () => ({ useStudioUpdate: () => mockWrites }));
 
 test('where nobody could hear the studio there is no way to open one', () => {
   const { rerender } = renderApp(<CreateStudioScreen />);
@@ -17,4 +20,13 @@ test('where nobody could hear the studio there is no way to open one', () => {
   rerender(<CreateStudioScreen />);
   screen.getByText('Studios are heard in the app');
   expect(screen.getAllByRole('button')).toHaveLength(1);
+});
+
+test('a studio that opens after its player has gone back is ended instead of going live', () => {
+  const { unmount } = renderApp(<CreateStudioScreen />, {}, { xpCount: 10, hasPublicStudio: true });
+  fireEvent.press(screen.getByText('Open public studio'));
+  const [, open] = mockWrites.onSubmitStudio.mock.lastCall;
+  unmount();
+  open({ id: 'late' });
+  expect(mockWrites.onAbandonStudio).toHaveBeenCalledWith('late');
 });
