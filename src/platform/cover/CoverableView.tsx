@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { View, type ViewProps } from 'react-native';
-import { getLastPressed } from './lastPressed';
+import { findLastPressed } from './lastPressed';
 import { takeFocus } from './takeFocus';
 
 export interface CoverableViewProps extends ViewProps {
@@ -14,11 +14,9 @@ export interface CoverableViewProps extends ViewProps {
  * at the control that had opened the cover.
  */
 export function CoverableView({ isCovered, isCoverOpaque, ...props }: CoverableViewProps) {
-  const opener = useRef<View>(null);
-  useEffect(() => {
-    if (!isCovered) return takeFocus(opener.current);
-    opener.current = getLastPressed();
-    return undefined;
-  }, [isCovered]);
-  return <View {...props} importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'} />;
+  const view = useRef<View>(null);
+  useEffect(() => (isCovered ? undefined : takeFocus(findLastPressed(view.current))), [isCovered]);
+  return (
+    <View {...props} ref={view} importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'} />
+  );
 }

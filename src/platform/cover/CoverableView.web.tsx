@@ -7,23 +7,19 @@ import { giveFocusBack } from './takeFocus.web';
 /** An inert element takes no presses or focus, and screen readers skip it. The focus is restored afterwards. */
 export function CoverableView({ isCovered, isCoverOpaque, style, ...props }: CoverableViewProps) {
   const view = useRef<View>(null);
-  const lastFocused = useRef<Element>(null);
 
   useLayoutEffect(() => {
     (view.current as unknown as HTMLElement).inert = isCovered;
   }, [isCovered]);
 
   // A cleanup runs once all covers are up to date, and before anything new takes the focus.
-  useEffect(() => (isCovered ? () => giveFocusBack(lastFocused.current) : undefined), [isCovered]);
+  useEffect(() => (isCovered ? () => giveFocusBack(view.current) : undefined), [isCovered]);
 
   return (
     <View
       {...props}
       ref={view}
       aria-hidden={isCovered}
-      onFocus={({ target }) => {
-        lastFocused.current = target as unknown as Element;
-      }}
       style={[style, isCovered && isCoverOpaque && styles.hidden]}
     />
   );

@@ -1,10 +1,14 @@
 import type { GestureResponderEvent, View } from 'react-native';
 
-let lastPressed: View | null = null;
+/** The pressed controls that are still there, the latest last. */
+let pressed: readonly View[] = [];
 
 /** A phone doesn't tell where its screen reader is. The control pressed last is where a sheet or page was opened. */
 export function rememberPressed(event?: GestureResponderEvent): void {
-  lastPressed = (event?.currentTarget ?? null) as unknown as View | null;
+  const control = event?.currentTarget as unknown as View | undefined;
+  if (!control) return;
+  pressed = [...pressed.filter((other) => other !== control && other.isConnected), control];
 }
 
-export const getLastPressed = (): View | null => lastPressed;
+export const findLastPressed = (view: View | null): View | null =>
+  (view && pressed.findLast((control) => view.contains(control))) ?? null;

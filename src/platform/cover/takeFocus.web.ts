@@ -28,20 +28,23 @@ const hasFocus = () =>
 /** Focusing a text field would open the keyboard. */
 const isTextField = (element: Element) => element.matches('input, textarea');
 
+/** What has had the focus and is still there, the latest last. */
+let focused: readonly HTMLElement[] = [];
+
 /** A cover is gone: focuses what had the focus beneath it, or else the page or dialog in front. */
-export function giveFocusBack(focused: Element | null): void {
+export function giveFocusBack(view: View | null): void {
   if (hasFocus()) return;
-  if (focused instanceof HTMLElement && !isTextField(focused)) focus(focused);
+  const uncovered = view as unknown as HTMLElement | null;
+  const last = focused.findLast((element) => uncovered?.contains(element));
+  if (last && !isTextField(last)) focus(last);
   if (!hasFocus()) focus(findFront());
 }
 
-let lastFocused: Node | null = null;
-
 /** A browser drops the focus silently with a control that is removed. What replaces the control takes over. */
 function keepFocus(changes: readonly MutationRecord[]) {
-  if (!lastFocused || lastFocused.isConnected || hasFocus()) return;
-  const gone = lastFocused;
-  lastFocused = null;
+  const gone = focused.at(-1);
+  if (!gone || gone.isConnected || hasFocus()) return;
+  focused = focused.slice(0, -1);
   const removal = changes.find(({ removedNodes }) => [...removedNodes].some((node) => node.contains(gone)));
   const { target = document, previousSibling } = removal ?? {};
   const added = changes.flatMap((change) => (change.target === target ? [...change.addedNodes] : []));
@@ -55,6 +58,7 @@ function keepFocus(changes: readonly MutationRecord[]) {
 }
 
 document.addEventListener('focusin', ({ target }) => {
-  lastFocused = target as Node;
+  const element = target as HTMLElement;
+  focused = [...focused.filter((other) => other !== element && other.isConnected), element];
 });
 new MutationObserver(keepFocus).observe(document, { childList: true, subtree: true });

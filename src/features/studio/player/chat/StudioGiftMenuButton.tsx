@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { FeatureFlagKey } from '@/base/flags/FeatureFlagKey';
 import { useFeatureFlagEnabled } from '@/base/flags/useFeatureFlag';
 import { goTo } from '@/base/navigation/navigate';
@@ -10,6 +10,7 @@ import { EDGE_FADE } from '@/features/studio/player/EDGE_FADE';
 import { FadeMask } from '@/platform/fadeMask/FadeMask';
 import { IMG_STUDIO } from '@/theme/IMG_STUDIO';
 import { Space } from '@/theme/Space';
+import { RowContext } from '@/ui/controls/RowContext';
 import { OKA } from '@/ui/OKA';
 import { StudioGiftButton } from './StudioGiftButton';
 
@@ -27,38 +28,39 @@ export const StudioGiftMenuButton = memo(function StudioGiftMenuButton({
   onPress,
 }: Props) {
   const gifts = useSupportedGifts();
-  if (!isOpen) {
-    return (
-      <StudioGiftButton
-        aria-label="Open studio gift menu"
-        isDark={isDark}
-        iconUri={IMG_STUDIO.GiftHeart}
-        onPress={onPress}
-      />
-    );
-  }
   return (
-    <>
-      <FadeMask from="right" stops={EDGE_FADE} style={styles.gifts}>
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
-          {gifts.map((giftType) => (
-            <StudioGiftButton
-              key={giftType}
-              aria-label={`Open ${INVENTORY_MAP[giftType]?.title} menu`}
-              isDark={isDark}
-              iconUri={INVENTORY_MAP[giftType]?.image}
-              onPress={() => {
-                onPress();
-                goTo('StudioGiftSheet', { studioId, giftType });
-              }}
-            />
-          ))}
-        </ScrollView>
-      </FadeMask>
-      <StudioGiftButton aria-label="Close studio gift menu" isDark={isDark} isTransparent onPress={onPress}>
-        <OKA.Svg icon="X" color="Stone" />
-      </StudioGiftButton>
-    </>
+    <View style={[styles.menu, isOpen && styles.open]}>
+      {/* One button for both, which gets the focus back from a gift's sheet. A double tap still presses it only once. */}
+      <RowContext value={isOpen ? 'open' : 'closed'}>
+        <StudioGiftButton
+          aria-label={isOpen ? 'Close studio gift menu' : 'Open studio gift menu'}
+          isDark={isDark}
+          isTransparent={isOpen}
+          iconUri={isOpen ? undefined : IMG_STUDIO.GiftHeart}
+          onPress={onPress}
+        >
+          {isOpen && <OKA.Svg icon="X" color="Stone" />}
+        </StudioGiftButton>
+      </RowContext>
+      {isOpen && (
+        <FadeMask from="right" stops={EDGE_FADE} style={styles.gifts}>
+          <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+            {gifts.map((giftType) => (
+              <StudioGiftButton
+                key={giftType}
+                aria-label={`Open ${INVENTORY_MAP[giftType]?.title} menu`}
+                isDark={isDark}
+                iconUri={INVENTORY_MAP[giftType]?.image}
+                onPress={() => {
+                  onPress();
+                  goTo('StudioGiftSheet', { studioId, giftType });
+                }}
+              />
+            ))}
+          </ScrollView>
+        </FadeMask>
+      )}
+    </View>
   );
 });
 
@@ -77,4 +79,10 @@ function useSupportedGifts(): Consumable[] {
   ];
 }
 
-const styles = StyleSheet.create({ gifts: { flex: 1 }, row: { gap: Space.XS, paddingRight: Space.XL } });
+const styles = StyleSheet.create({
+  /** The gifts are read after the button that has shown them. */
+  menu: { flexDirection: 'row-reverse', alignItems: 'flex-end', gap: Space.XS },
+  open: { flex: 1 },
+  gifts: { flex: 1 },
+  row: { gap: Space.XS, paddingRight: Space.XL },
+});
