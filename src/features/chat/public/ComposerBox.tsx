@@ -1,5 +1,5 @@
-import { type ReactNode, useEffect, useRef } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type BlurEvent, StyleSheet, TextInput, View } from 'react-native';
 import { useBackPress } from '@/platform/backButton/useBackPress';
 import { KeepFocus } from '@/platform/keyboard/KeepFocus';
 import { sendOnEnter } from '@/platform/keyboard/sendOnEnter';
@@ -56,47 +56,60 @@ export function ComposerBox({
   });
   useEffect(() => watchKeyboard((height) => height === 0 && field.current?.blur()), []);
 
-  const isExpanded = isFocused || text !== '' || picture !== '';
+  // The Tab key leads from the field to the tools below it.
+  const [isFocusWithin, setFocusWithin] = useState(false);
+  const followFocus = (event: BlurEvent) => {
+    const { relatedTarget } = event as { relatedTarget?: View | null }; // only in a browser
+    setFocusWithin(Boolean(relatedTarget && event.currentTarget.contains(relatedTarget)));
+  };
+
+  const isExpanded = isFocused || isFocusWithin || text !== '' || picture !== '';
   return (
-    <TapArea
-      onPress={() => field.current?.focus()}
-      style={[styles.box, { borderColor: Colors[borderColor] }]}
-    >
-      <View style={styles.row}>
-        {!isExpanded && (
-          <OKA.Svg icon="ComposerImage" aria-label="Write a message" onPress={() => field.current?.focus()} />
-        )}
-        <TextInput
-          ref={field}
-          multiline
-          value={text}
-          placeholder={placeholder}
-          placeholderTextColor={Colors.Pebble}
-          aria-label="Chat input field"
-          accessibilityHint="Type your message here"
-          {...sendOnEnter(() => canSend && onSend())}
-          onChangeText={onChangeText}
-          onFocus={() => setFocused(true)}
-          onBlur={() => setFocused(false)}
-          style={styles.field}
-        />
-      </View>
-      {picture !== '' && <ChatInputPhoto pictureUrl={picture} onClear={clearPicture} />}
-      {isExpanded && (
-        <KeepFocus style={styles.tools}>
-          <InputChatImage disabled={picture !== ''} onPress={choosePicture} />
-          {children}
-          <OKA.Svg
-            icon="SendButton"
-            color={canSend ? 'Carbon' : 'Gravity'}
-            aria-label="Send message"
-            disabled={!canSend}
-            onPress={onSend}
-            style={styles.send}
+    <View onBlur={followFocus}>
+      <TapArea
+        onPress={() => field.current?.focus()}
+        style={[styles.box, { borderColor: Colors[borderColor] }]}
+      >
+        <View style={styles.row}>
+          {!isExpanded && (
+            <OKA.Svg
+              icon="ComposerImage"
+              aria-label="Write a message"
+              onPress={() => field.current?.focus()}
+            />
+          )}
+          <TextInput
+            ref={field}
+            multiline
+            value={text}
+            placeholder={placeholder}
+            placeholderTextColor={Colors.Pebble}
+            aria-label="Chat input field"
+            accessibilityHint="Type your message here"
+            {...sendOnEnter(() => canSend && onSend())}
+            onChangeText={onChangeText}
+            onFocus={() => setFocused(true)}
+            onBlur={() => setFocused(false)}
+            style={styles.field}
           />
-        </KeepFocus>
-      )}
-    </TapArea>
+        </View>
+        {picture !== '' && <ChatInputPhoto pictureUrl={picture} onClear={clearPicture} />}
+        {isExpanded && (
+          <KeepFocus style={styles.tools}>
+            <InputChatImage disabled={picture !== ''} onPress={choosePicture} />
+            {children}
+            <OKA.Svg
+              icon="SendButton"
+              color={canSend ? 'Carbon' : 'Gravity'}
+              aria-label="Send message"
+              disabled={!canSend}
+              onPress={onSend}
+              style={styles.send}
+            />
+          </KeepFocus>
+        )}
+      </TapArea>
+    </View>
   );
 }
 
