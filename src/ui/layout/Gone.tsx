@@ -20,7 +20,7 @@ interface GoneProps {
 export const Gone = ({ what, title, body, isDark }: GoneProps) => (
   <View style={styles.column}>
     <ImageBasic asset={{ uri: IMG_LEAGUES.Cactus }} width={Width.ImageXL} height={Width.ImageXL} />
-    <OKAText.H4 center white={isDark}>
+    <OKAText.H4 role="heading" center white={isDark}>
       {title ?? `This ${what} doesn't exist any more`}
     </OKAText.H4>
     {body && (

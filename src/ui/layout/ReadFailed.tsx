@@ -21,7 +21,12 @@ export const ReadFailed = ({
   children,
 }: ReadFailedProps) => (
   <LayoutFlex full align>
-    <OKAText.H4 center color={isDark ? 'White' : 'Carbon'} style={{ paddingHorizontal: Space.M }}>
+    <OKAText.H4
+      role="heading"
+      center
+      color={isDark ? 'White' : 'Carbon'}
+      style={{ paddingHorizontal: Space.M }}
+    >
       {message}
     </OKAText.H4>
     <OKASpacer.L />

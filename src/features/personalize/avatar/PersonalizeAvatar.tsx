@@ -62,7 +62,7 @@ export function PersonalizeAvatar() {
   };
 
   return (
-    <OKA.Page backgroundColor="DeepSpace">
+    <OKA.Page label={hasPanel ? undefined : 'Your avatar'} backgroundColor="DeepSpace">
       <SheetBaseStickyHeader
         isDark
         onCancel={hasPanel ? undefined : () => !first.isFTEAvatar && closePage()}

@@ -34,7 +34,7 @@ export function PersonalizePage() {
     goTo('Profile', { userId: uid });
   };
   return (
-    <OKA.Page backgroundColor="DeepSpace">
+    <OKA.Page label="Personalize" backgroundColor="DeepSpace">
       <View style={[styles.page, !isInFront && styles.hidden]}>
         <View style={[styles.bar, { top: top + Space.XS }]}>
           <OKA.Svg icon="X" color="Gravity" aria-label="Close" onPress={close} />

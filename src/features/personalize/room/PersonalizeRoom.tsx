@@ -33,7 +33,7 @@ export function PersonalizeRoom() {
     if (outcome === 'failed') onShowError('Unable to save your room');
   };
   return (
-    <OKA.Page backgroundColor="DeepSpace">
+    <OKA.Page label="Your room" backgroundColor="DeepSpace">
       <SheetBaseStickyHeader
         isDark
         onCancel={closePage}

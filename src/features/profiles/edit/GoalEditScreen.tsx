@@ -58,7 +58,7 @@ export function GoalEditScreen() {
             <Step icon="Minus" label="One day less" isOff={goal === 1} onPress={() => setGoal(goal - 1)} />
             <View aria-live="polite" style={styles.texts}>
               <OKA.Text.H1 role="none" center>{`${goal} ${goal === 1 ? 'day' : 'days'}`}</OKA.Text.H1>
-              <OKA.Text.Body2 center color="Pebble">
+              <OKA.Text.Body2 role="heading" center color="Pebble">
                 Weekly practice goal
               </OKA.Text.Body2>
             </View>

@@ -16,7 +16,7 @@ export function StudioDemoScreen() {
   useEffect(() => play(STUDIO_DEMO_ID), [play]);
   if (!studio?.isInitialized) return null;
   return (
-    <OKA.Page backgroundColor="DeepSpace">
+    <OKA.Page label="Your studio" backgroundColor="DeepSpace">
       <StudioPlayer studio={studio} nowPlayingSong={nowPlayingSong} />
       <StudioEnter isDemo />
     </OKA.Page>

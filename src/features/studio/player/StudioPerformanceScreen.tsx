@@ -32,7 +32,7 @@ export function StudioPerformanceScreen() {
   }, [isOfOthers, key]);
 
   return (
-    <OKA.Page backgroundColor="DeepSpace">
+    <OKA.Page label="Your studio" backgroundColor="DeepSpace">
       {studio && isJoined ? (
         <StudioPlayer studio={studio} nowPlayingSong={nowPlayingSong} />
       ) : (

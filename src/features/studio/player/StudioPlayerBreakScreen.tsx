@@ -14,7 +14,7 @@ export function StudioPlayerBreakScreen() {
   const { data } = useStudioQuery({ args: { studioId }, options: cacheForSession });
   useBackPress(useScreenFocus(), () => true);
   return (
-    <OKA.Page backgroundColor="DeepSpace">
+    <OKA.Page label="Your break" backgroundColor="DeepSpace">
       {data ? <PlayerBreak studio={data.data} /> : <LoadingPerformance />}
     </OKA.Page>
   );
