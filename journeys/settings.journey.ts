@@ -31,6 +31,7 @@ test('a lost studio is reported with its day, time and length, if it was long en
   await amara.tap('Submit');
   await amara.sees(/^Please note that only studios/);
   await amara.tap('OK');
+  await amara.hears('Please choose a date');
   for (const field of ['Choose a date', 'Select time']) {
     await amara.tap(field);
     await amara.page.getByRole('dialog', { name: field }).getByRole('button', { name: 'Confirm' }).click();

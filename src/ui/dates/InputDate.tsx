@@ -1,5 +1,8 @@
 import { useState } from 'react';
+import { View } from 'react-native';
 import { formatDate, formatTimeMedian } from '@/format/dates';
+import { useAnnounced } from '@/platform/announcements/useAnnounced';
+import { FieldError } from '@/ui/fields/FieldError';
 import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { OKAText } from '@/ui/OKAText';
 import { ImageSvg } from '@/ui/pictures/ImageSvg';
@@ -16,6 +19,7 @@ interface InputDateProps {
   isTime?: boolean;
   isDate?: boolean;
   isErr?: boolean;
+  errorMessage?: string;
 }
 
 export function InputDate({
@@ -28,15 +32,18 @@ export function InputDate({
   isTime,
   isDate,
   isErr,
+  errorMessage,
 }: InputDateProps) {
   const [opened, setOpened] = useState<Date>();
+  const errorText = isErr ? errorMessage : undefined;
+  useAnnounced(errorText);
   const parts = scheduledDate && [
     !isTime && formatDate(scheduledDate),
     !(isDate && !isTime) && formatTimeMedian(scheduledDate),
   ];
   const text = parts?.filter(Boolean).join(', ');
   return (
-    <>
+    <View>
       <LayoutBox
         full
         row
@@ -54,6 +61,7 @@ export function InputDate({
           {text ?? placeholder}
         </OKAText.Body1>
       </LayoutBox>
+      {errorText && <FieldError text={errorText} isDark={isDark} />}
       <DateTimePicker
         isOpen={opened !== undefined}
         setOpen={() => setOpened(undefined)}
@@ -65,6 +73,6 @@ export function InputDate({
         onConfirm={onConfirm}
         isDark={isDark}
       />
-    </>
+    </View>
   );
 }

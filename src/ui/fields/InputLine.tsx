@@ -14,10 +14,10 @@ import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import type { IconName } from '@/ui/icons/ICON_SVG';
-import { OKASpacer } from '@/ui/OKASpacer';
 import { OKAText } from '@/ui/OKAText';
 import { ImageSvg } from '@/ui/pictures/ImageSvg';
 import { extendField } from './extendField';
+import { FieldError } from './FieldError';
 import { getInputKind, type InputType } from './inputKinds';
 
 export interface InputLineProps
@@ -179,14 +179,7 @@ export function InputLine({
           </View>
         )}
       </View>
-      {hasError && errorText !== '' && (
-        <>
-          <OKASpacer.XS />
-          <OKAText.Desc2 color={isDark ? 'Rose' : 'Ruby'} style={styles.error}>
-            {errorText}
-          </OKAText.Desc2>
-        </>
-      )}
+      {hasError && errorText !== '' && <FieldError text={errorText} isDark={isDark} />}
     </View>
   );
 }
@@ -227,5 +220,4 @@ const styles = StyleSheet.create({
   /** Keeps the icon from making the field taller than its text. */
   icon: { marginVertical: -Space.XS },
   counter: { alignSelf: 'flex-end' },
-  error: { marginLeft: Space.M },
 });

@@ -72,7 +72,7 @@ export function KitFields({ isDark }: KitSectionProps) {
       <Sample name="A day up to today, a time, and both">
         <InputDate isDate maxDate={today} placeholder="Choose a date" {...moment} />
         <InputDate isTime placeholder="Select time" {...moment} />
-        <InputDate isErr placeholder="When?" {...moment} />
+        <InputDate isErr errorMessage="Please choose a date" placeholder="When?" {...moment} />
       </Sample>
       <Sample name="A time in steps of 15 minutes">
         <OKAButton.Tertiary isSmall isDark={isDark} onPress={() => setReminderOpen(true)}>
