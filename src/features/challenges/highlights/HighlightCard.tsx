@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
 import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
 import { MessageReplyMarker } from '@/features/chat/public/MessageReplyMarker';
-import { getReplyCount } from '@/features/chat/public/messageText';
+import { getFirstWords, getReplyCount, getSpokenMessage } from '@/features/chat/public/messageText';
 import { ThreadMessage } from '@/features/chat/public/ThreadMessage';
 import { Colors } from '@/theme/Colors';
 import { Radius } from '@/theme/Radius';
@@ -30,7 +30,11 @@ export function HighlightCard({ challengeId, highlight }: Props) {
       />
       {getReplyCount(highlight) > 0 && (
         <View style={styles.replies}>
-          <MessageReplyMarker message={highlight} onPressReply={open} />
+          <MessageReplyMarker
+            message={highlight}
+            onPressReply={open}
+            spokenMessage={getFirstWords(getSpokenMessage(highlight, highlight))}
+          />
         </View>
       )}
     </View>

@@ -11,14 +11,20 @@ interface Props {
   message: Pick<LoungeMessageRecord, 'replyCount' | 'replies'> &
     Partial<Pick<LoungeMessageRecord, 'reactions'>>;
   onPressReply?: () => void;
+  /** Names the message for screen readers, where the marker isn't inside it. */
+  spokenMessage?: string;
 }
 
-export function MessageReplyMarker({ message, onPressReply }: Props) {
+export function MessageReplyMarker({ message, onPressReply, spokenMessage }: Props) {
   const count = getReplyCount(message);
   if (count === 0) return null;
   const label = formatReplyCount(count);
   return (
-    <PlainPressable aria-label={label} onPress={onPressReply} style={styles.row}>
+    <PlainPressable
+      aria-label={spokenMessage ? `${label} to ${spokenMessage}` : label}
+      onPress={onPressReply}
+      style={styles.row}
+    >
       <OKA.Image asset={{ uri: IMG_GROUPS.ReplyArrow }} width={Width.ImageXXXXS} height={Width.ImageXXXXS} />
       <OKA.Text.Desc1 color="Stone">{label}</OKA.Text.Desc1>
       {message.replies.length > 0 && (

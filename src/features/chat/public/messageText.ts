@@ -43,6 +43,14 @@ export function getSpokenMessage(
   return `${getDisplayName(sender)}: ${text}`;
 }
 
+const FIRST_WORDS = 6;
+
+/** Enough of a message to tell its controls from those of the next one by ear. */
+export function getFirstWords(text: string): string {
+  const words = text.trim().split(/\s+/);
+  return words.length > FIRST_WORDS ? `${words.slice(0, FIRST_WORDS).join(' ')}…` : words.join(' ');
+}
+
 export const getReplyCount = ({
   replyCount,
   reactions,

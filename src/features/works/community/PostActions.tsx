@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
 import type { WorkPostItem } from '@/data/works/contract/WorkPostItem';
 import { useWorkUpdate } from '@/data/works/useWorkUpdate';
+import { getFirstWords } from '@/features/chat/public/messageText';
 import { formatNumberToStringRounded, formatPluralString } from '@/format/numbers';
 import { FINGER } from '@/theme/FINGER';
 import { Space } from '@/theme/Space';
@@ -19,7 +20,7 @@ interface Props {
 
 /** A vote shows only once the backend has accepted it. */
 export function PostActions({ post, songId, isPostScreen }: Props) {
-  const { id, author, commentCount, isUpvoted, isDownvoted, upvoteCount, downvoteCount } = post;
+  const { id, author, body, commentCount, isUpvoted, isDownvoted, upvoteCount, downvoteCount } = post;
   const { onVoteSongPost } = useWorkUpdate();
   const { onShowError } = useToasts();
   /** An id instead of a boolean: rows are recycled, so the vote in flight may belong to another post. */
@@ -33,7 +34,9 @@ export function PostActions({ post, songId, isPostScreen }: Props) {
   };
 
   const isVoting = votedId === id;
-  const whose = author ? `${getSpokenName(author)}'s post` : 'post';
+  const whose = [author && `${getSpokenName(author)}'s`, 'post', body && `“${getFirstWords(body)}”`]
+    .filter(Boolean)
+    .join(' ');
   const score = formatNumberToStringRounded(upvoteCount - downvoteCount);
   const commentText = formatPluralString(commentCount, 'comment');
   const scoreColor = isUpvoted ? 'Comet' : isDownvoted ? 'Amethyst' : 'Pebble';
