@@ -37,7 +37,7 @@ test('a screen reader announces what happens in a studio: arrivals, messages, br
   await player.tap('Close chat');
   await player.tap(/^Studio timer/);
   await player.tap('Take a break');
-  await player.hears('Your break begins. Your microphone is muted');
+  await player.hears('You are on a break. Your microphone is muted');
   await listener.hears('Selma Brandt is taking a break. The microphone is muted');
   await player.page.waitForTimeout(3000); // the clock of the break stays silent
   await player.tap('End break');
@@ -89,6 +89,10 @@ test('by keyboard, a chat is read from top to bottom, and a message has its opti
   await getsFocus(options);
   await page.keyboard.press('Escape');
   await getsFocus(message);
+
+  await page.getByRole('textbox', { name: 'Chat input field' }).focus();
+  await page.keyboard.press('Tab');
+  await getsFocus(page.getByRole('button', { name: 'Add picture' }));
 });
 
 test('the focus goes into what opens, and back to where it was', async () => {
@@ -102,6 +106,23 @@ test('the focus goes into what opens, and back to where it was', async () => {
   await getsFocus(page.getByRole('button', { name: 'Back' }));
   await page.keyboard.press('Escape');
   await getsFocus(level);
+
+  // The gift that opens the sheet is gone with its menu.
+  await page
+    .getByRole('tab', { name: /^Live tab/ })
+    .or(page.getByRole('button', { name: /^Live tab/ }))
+    .press('Enter');
+  await page
+    .getByRole('button', { name: /^Lucía Herrera's guitar studio/ })
+    .first()
+    .press('Enter');
+  await page.getByRole('button', { name: 'Join studio now' }).press('Enter');
+  await page.getByRole('button', { name: 'Open studio gift menu' }).press('Enter');
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await getsFocus(page.getByRole('dialog'));
+  await page.keyboard.press('Escape');
+  await getsFocus(page.getByRole('button', { name: 'Open studio gift menu' }));
 
   const newcomer = await app.openPhone();
   await newcomer.page.getByRole('button', { name: 'Get started' }).press('Enter');

@@ -97,7 +97,7 @@ export function StudioEngineProvider({ children }: PropsWithChildren) {
     played.onBreak = (studioId, isOnBreak) => {
       announce(
         isOnBreak
-          ? 'Your break begins. Your microphone is muted'
+          ? 'You are on a break. Your microphone is muted'
           : 'Your break is over. You can be heard again',
       );
       if (!isOnBreak) return closeBreak();
