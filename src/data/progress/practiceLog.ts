@@ -39,8 +39,10 @@ export const useStudiosPlayed = ({
       orderBy: [['timeCreated', 'desc']],
       limit: LIMIT.XXL,
     }),
-    async (documents) =>
-      fillReactions(await fillAuthors(documents.map(({ data, id }) => playedStudioConverter(data, id, uid)))),
+    (documents) => {
+      const rows = documents.map(({ data, id }) => playedStudioConverter(data, id, uid));
+      return fillReactions(rows, fillAuthors(rows));
+    },
     options,
   );
 
@@ -68,7 +70,10 @@ export const useStudiosListenedQuery = ({
       orderBy: [['timeCreated', 'desc']],
       limit: LIMIT.M,
     }),
-    async (documents) => fillReactions(await fillAuthors(toRows(listenedStudioConverter)(documents))),
+    (documents) => {
+      const rows = toRows(listenedStudioConverter)(documents);
+      return fillReactions(rows, fillAuthors(rows));
+    },
     options,
   );
 

@@ -15,8 +15,14 @@ export async function getStudioReactionsData(
   return studios;
 }
 
-/** Adds the claps for its studio to each row. */
-export async function fillReactions<Row extends { studioId?: string }>(rows: readonly Row[]) {
-  const studios = await getStudioReactionsData(rows.map(({ studioId }) => studioId));
-  return rows.map((row) => ({ ...row, ...studios[row.studioId ?? ''] }));
+/** Adds the claps for its studio to each row. They load while `people` completes the rows with their users. */
+export async function fillReactions<Row extends { studioId?: string }, Filled extends Row>(
+  rows: readonly Row[],
+  people: Promise<readonly Filled[]>,
+) {
+  const [filled, studios] = await Promise.all([
+    people,
+    getStudioReactionsData(rows.map(({ studioId }) => studioId)),
+  ]);
+  return filled.map((row) => ({ ...row, ...studios[row.studioId ?? ''] }));
 }

@@ -45,13 +45,16 @@ export const useUserActivityQuery = ({
       orderBy: [['timeCreated', 'desc']],
       limit: LIMIT.M,
     }),
-    async (documents) => {
-      const activities = await fillReactions(toRows(userActivityConverter)(documents));
-      const users = await lookUpActors(queryClient, activities);
-      return activities.filter(({ userId }) => {
-        const actor = users[userId];
-        return actor && !actor.isBlocked && !actor.isRedacted;
-      });
+    (documents) => {
+      const activities = toRows(userActivityConverter)(documents);
+      const readVisible = async () => {
+        const users = await lookUpActors(queryClient, activities);
+        return activities.filter(({ userId }) => {
+          const actor = users[userId];
+          return actor && !actor.isBlocked && !actor.isRedacted;
+        });
+      };
+      return fillReactions(activities, readVisible());
     },
     options,
   );
