@@ -1,7 +1,6 @@
 import type { UserBadgeList } from '@/data/progress/contract/badges';
 import type { ClaimedReward, RewardsList } from '@/data/shop/contract/Reward';
 import { DAY, HOUR, MINUTE } from '@/format/durations';
-import { encodeWire } from '@/platform/local/wire';
 import { drawPicture } from '../../services/pictures/drawPicture';
 import { type Device, NOON, signIn, start } from './support/device';
 
@@ -20,16 +19,14 @@ test('a member’s public studio counts on the leaderboard of its instrument, an
   const joined = await act<object>(oskar, 'join');
   expect(await act(oskar, 'join')).toEqual(joined);
 
-  const set = (path: string, data: object) =>
-    oskar.control('write', { writes: [{ kind: 'set', path, data: encodeWire(data), merge: true }] });
   const times = { timeCreated: new Date(NOON - 6 * MINUTE), isEnded: false };
   const heard = async () =>
     Number((await selma.database.get(`challenges/${challengeId}/challenge_members/selma`)).data?.progressXp);
   const before = await heard();
   const room = { authorId: 'oskar', tag: 'harp', challengeId, isPrivate: false, invites: [], blocklist: [] };
-  await set('studios/harp', { ...room, ...times });
-  await set('studios/harp/listeners/selma', { tag: 'violin', ...times });
-  await set('studios/harp', { isEnded: true });
+  await oskar.write({ 'studios/harp': { ...room, ...times } });
+  await oskar.write({ 'studios/harp/listeners/selma': { tag: 'violin', ...times } });
+  await oskar.write({ 'studios/harp': { isEnded: true } });
   await oskar.control('clock', { ahead: 2000 });
 
   const board = await act<{ leaderboard: object[]; ranking: number }>(oskar, 'leaderboard', {
@@ -63,9 +60,8 @@ test('after a challenge, members get a badge, a golden one for the best, and a c
   const { url } = await start();
   const [oskar, selma] = [await signIn(url, 'oskar'), await signIn(url, 'selma')];
   await act(oskar, 'join');
-  const path = `challenges/${challengeId}/challenge_members/selma`;
-  const data = { progressXp: 400, progressXpByInstrument: { violin: 400 } };
-  await selma.control('write', { writes: [{ kind: 'set', path, data, merge: true }] });
+  const progress = { progressXp: 400, progressXpByInstrument: { violin: 400 } };
+  await selma.write({ [`challenges/${challengeId}/challenge_members/selma`]: progress });
   const getBadge = async (own: Device) => {
     const { badgeTypes } = await own.call<UserBadgeList>('http-postUserBadgeAction', {
       action: 'list-badges',

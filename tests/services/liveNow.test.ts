@@ -1,6 +1,5 @@
 import type { ServerReply } from '@/data/contract/ServerFunctions';
-import { encodeWire } from '@/platform/local/wire';
-import { signIn, start } from './support/device';
+import { NOON, signIn, start } from './support/device';
 
 type Live = ServerReply<'http-getLiveNow'>;
 
@@ -8,10 +7,9 @@ type Live = ServerReply<'http-getLiveNow'>;
 async function lookAround() {
   const { url } = await start();
   const own = await signIn(url, 'selma');
-  const write = (path: string, data: object) =>
-    own.control('write', { writes: [{ kind: 'set', path, data: encodeWire(data), merge: true }] });
+  const write = (path: string, data: object) => own.write({ [path]: data });
   const open = (id: string, authorId: string, fields: object = {}) =>
-    write(`studios/${id}`, { authorId, tag: 'harp', timeCreated: new Date(), isEnded: false, ...fields });
+    write(`studios/${id}`, { authorId, tag: 'harp', timeCreated: new Date(NOON), isEnded: false, ...fields });
   const list = async (category: string, more: object = {}) => {
     const { categories } = await own.call<Live>('http-getLiveNow', { categories: [{ category, ...more }] });
     const { studios = [], nextCursor } = categories[category] ?? {};
@@ -29,9 +27,9 @@ test('only studios that the user may join are listed', async () => {
   await open('over', 'kwame', { isEnded: true });
   await open('private', 'diego', { isPrivate: true });
   await open('invited', 'nell', { isPrivate: true, invites: ['selma'] });
-  await write('users/elif/blocked/selma', { timeCreated: new Date() });
+  await write('users/elif/blocked/selma', { timeCreated: new Date(NOON) });
   await open('closed-to-her', 'elif');
-  await write('users/selma/blocked/wei', { timeCreated: new Date() });
+  await write('users/selma/blocked/wei', { timeCreated: new Date(NOON) });
   await open('blocked', 'wei');
   const { ids } = await list('instrument', { instrument: 'harp' });
   expect(ids.sort()).toEqual(['invited', 'open']);
@@ -43,7 +41,7 @@ test('only studios that the user may join are listed', async () => {
 
 test('people whom the user follows and those of the quest team have lists of their own', async () => {
   const { write, open, list } = await lookAround();
-  await write('users/selma/following/nell', { timeCreated: new Date() });
+  await write('users/selma/following/nell', { timeCreated: new Date(NOON) });
   await open('followed', 'nell');
   await open('teammate', 'kwame');
   await open('stranger', 'imani');
@@ -58,7 +56,7 @@ test('the next page continues after the previous one, even if a studio has close
   const harps = (cursor?: unknown) => list('instrument', { instrument: 'harp', limit: 2, cursor });
   const authors = ['hannah', 'kwame', 'diego', 'nell'];
   for (const [age, uid] of authors.entries())
-    await open(uid, uid, { timeCreated: new Date(Date.now() - age * 1000) });
+    await open(uid, uid, { timeCreated: new Date(NOON - age * 1000) });
   const first = await harps();
   expect(first.ids).toEqual(['hannah', 'kwame']);
   await open('kwame', 'kwame', { isEnded: true });

@@ -4,21 +4,10 @@ import type { PlayStats, YearSummary } from '@/data/progress/contract/practiceSt
 import { Consumable, Currency, StoreItemType } from '@/data/shop/contract/items';
 import type { Storefront, StoreItem } from '@/data/shop/contract/Storefront';
 import type { StudioEndStats } from '@/data/studios/contract/StudioEndStats';
-import { encodeWire } from '@/platform/local/wire';
 import { type Device, NOON, signIn, start } from './support/device';
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
-
-const write = (own: Device, documents: Record<string, object>) =>
-  own.control('write', {
-    writes: Object.entries(documents).map(([path, data]) => ({
-      kind: 'set',
-      path,
-      data: encodeWire(data),
-      merge: true,
-    })),
-  });
 
 const playStats = (own: Device, userId: string) => own.call<PlayStats>('http-getPlayStats', { userId });
 
@@ -29,7 +18,7 @@ test('the same history has different days and weeks for users in New York and Ko
   // there.
   const starts = [Date.UTC(2026, 8, 14, 2), Date.UTC(2026, 8, 14, 17), Date.UTC(2026, 8, 15, 17)];
   const join = (uid: string, timeZone: string) =>
-    write(own, {
+    own.write({
       [`users/${uid}`]: { name: uid, createdAt: new Date(NOON), timeZone },
       ...Object.fromEntries(
         starts.map((time, index) => [
@@ -127,9 +116,9 @@ test('an ended studio is counted once: in the log, XP, league and tokens, and fo
     blocklist: [],
   };
   const opened = { timeCreated: new Date(NOON - 25 * MINUTE), totalBreakDuration: 3 * MINUTE };
-  await write(own, { 'studios/evening': { ...studio, ...opened } });
+  await own.write({ 'studios/evening': { ...studio, ...opened } });
   const listener = { tag: 'violin', isEnded: false, timeCreated: new Date(NOON - 10 * MINUTE) };
-  await write(own, { 'studios/evening/listeners/selma': { ...listener, commentCount: 0, reactionCount: 0 } });
+  await own.write({ 'studios/evening/listeners/selma': { ...listener, commentCount: 0, reactionCount: 0 } });
   expect((await own.call<{ upcoming: { id: string }[] }>('http-getStatsMeCurrent')).upcoming[0]?.id).toBe(
     'evening',
   );
@@ -142,7 +131,7 @@ test('an ended studio is counted once: in the log, XP, league and tokens, and fo
   };
   expect(await live()).toContain('evening');
 
-  await write(own, { 'studios/evening': { isEnded: true, endReason: 'user-ended' } });
+  await own.write({ 'studios/evening': { isEnded: true, endReason: 'user-ended' } });
   const figures = () => own.call<StudioEndStats>('http-getEndOfStudioStats', { studioId: 'evening' });
   expect(await figures()).toEqual({ isReady: false });
   await own.control('clock', { ahead: 2000 });
@@ -235,7 +224,7 @@ test('a performance earns half as much again for the minutes played', async () =
   const own = await signIn(url, 'selma');
   const act = (request: object) =>
     own.call<{ studio: { id: string } }>('http-postStudioAction', { ...request, endReason: 'user-ended' });
-  await write(own, { 'inventories/selma': { [Consumable.StagePass]: 1 } });
+  await own.write({ 'inventories/selma': { [Consumable.StagePass]: 1 } });
   const { studio } = await act({ action: 'create', isPerformance: true });
   for (let minute = 0; minute < 10; minute++) {
     await own.control('clock', { ahead: MINUTE });
@@ -341,14 +330,14 @@ test('a streak freeze connects the days around it without counting itself', asyn
   ];
   const { documents } = await own.database.query({ collection: 'users/selma/user_studios_played' });
   await own.control('write', { writes: documents.map(({ path }) => ({ kind: 'delete', path })) });
-  await write(own, Object.fromEntries([0, 2, 3].map(played)));
+  await own.write(Object.fromEntries([0, 2, 3].map(played)));
   const streak = async () => (await playStats(own, 'selma')).streakOfConsecutiveDays;
   expect(await streak()).toBe(1);
   const freeze = (date: string) => own.call<{ success: boolean }>('http-postUseStreakSaver', { date });
   for (const date of ['2026-09-17', '2026-09-14', '2026-02-31', '2021-09-15', 'yesterday'])
     expect((await freeze(date)).success).toBe(false);
   // While she travels, her days are those of the place, where the next one has already begun.
-  await write(own, { 'users/selma': { timeZone: 'Pacific/Auckland', streakCount: 2 } });
+  await own.write({ 'users/selma': { timeZone: 'Pacific/Auckland', streakCount: 2 } });
   const countFreezes = async () =>
     (await own.call<Record<string, { count: number }>>('http-getInventory')).STREAK_SAVER?.count ?? 0;
   const freezes = await countFreezes();

@@ -112,7 +112,7 @@ test.each([
 ])('a listener who %s is not taken along', async (_case, path) => {
   const { url } = await start();
   const [player, listener] = [await openPhone(url, 'selma'), await openPhone(url, 'amara')];
-  await player.control('write', { writes: [{ kind: 'set', path, data: {} }] });
+  await player.write({ [path]: {} });
   const studioId = await play(player);
   await enter(listener, studioId);
   listener.docked.updateDockState('docked');

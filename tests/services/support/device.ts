@@ -3,6 +3,7 @@ import { LocalConnection } from '@/platform/local/LocalConnection';
 import { localAuth } from '@/platform/local/localAuth';
 import { localDatabase } from '@/platform/local/localDatabase';
 import { localFunctions } from '@/platform/local/localFunctions';
+import { encodeWire } from '@/platform/local/wire';
 import type { KeyValueStorage } from '@/platform/storage/KeyValueStorage';
 import { type RunningServices, type ServicesOptions, startServices } from '../../../services/startServices';
 
@@ -56,6 +57,10 @@ export function memoryStorage(): KeyValueStorage {
   } as KeyValueStorage;
 }
 
+const toWrite = ([path, data]: [string, object]) => {
+  return { kind: 'set', path, data: encodeWire(data), merge: true };
+};
+
 /** The device of one user, with the app's own adapters. Any number of devices can run side by side. */
 export function device(url: string, storage = memoryStorage()) {
   const connection = new LocalConnection(url);
@@ -68,6 +73,9 @@ export function device(url: string, storage = memoryStorage()) {
     functions: localFunctions(connection),
     call: <T>(name: string, request: object = {}) => connection.post<T>(`/functions/${name}`, request),
     control: <T>(action: string, request: object = {}) => connection.post<T>(`/control/${action}`, request),
+    /** Adds fields to documents, whoever may write them. */
+    write: (documents: Record<string, object>) =>
+      connection.post('/control/write', { writes: Object.entries(documents).map(toWrite) }),
   };
 }
 
