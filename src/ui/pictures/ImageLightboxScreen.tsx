@@ -16,6 +16,7 @@ import { useToasts } from '@/ui/notices/useToasts';
 import { OKASpacer } from '@/ui/OKASpacer';
 import { SheetAction } from '@/ui/sheets/SheetAction';
 import { onCopyToClipboard } from '@/ui/texts/onCopyToClipboard';
+import { SpokenTitle } from '@/ui/texts/SpokenTitle';
 import { getPictureAddress } from './getPictureAddress';
 import { ImageBasic } from './ImageBasic';
 import { ImageSvg } from './ImageSvg';
@@ -47,6 +48,7 @@ export function ImageLightboxScreen() {
 
   return (
     <View style={styles.screen}>
+      <SpokenTitle>Picture</SpokenTitle>
       <ImageBasic
         cover
         aria-hidden

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { goTo } from '@/base/navigation/navigate';
 import { OKA } from '@/ui/OKA';
+import { SpokenTitle } from '@/ui/texts/SpokenTitle';
 import { GroupCreateStep } from './GroupCreateStep';
 import type { GroupCreation } from './GroupCreation';
 import { GroupImageInput } from './GroupImageInput';
@@ -20,6 +21,7 @@ export function GroupCreateBase(creation: GroupCreation) {
   const isComplete = name.trim() !== '' && !nameError && (isPublic ? purpose : description.trim()) !== '';
   return (
     <GroupCreateStep>
+      <SpokenTitle>New group</SpokenTitle>
       <GroupImageInput avatarUrl={avatarUrl} onSelect={(picture) => onChange({ avatarUrl: picture })} />
       <GroupNameInput
         value={name}
