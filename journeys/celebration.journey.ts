@@ -1,3 +1,4 @@
+import { endStudio } from './harness/endStudio';
 import { eventually } from './harness/eventually';
 import { playFor } from './harness/playFor';
 import { startApp } from './harness/startApp';
@@ -70,8 +71,7 @@ test('a long studio is celebrated page by page; the dashboard and the practice l
     [`studios/${studioId}/listeners/amara`]: { ...listener, timeCreated: at(noon) },
   });
   await playFor(21 * MINUTE, phone, app);
-  await phone.tap('Close studio');
-  await phone.page.getByRole('dialog').getByRole('button', { name: 'Close studio' }).click();
+  await endStudio(phone);
   await phone.sees("That's a wrap!");
   for (const title of [
     'We loved it.',
@@ -106,8 +106,7 @@ test('a studio over midnight goes on with the streak, and Back with the results'
   await phone.sees('Now practicing');
   await findStudio();
   await playFor(8 * MINUTE, phone, app);
-  await phone.tap('Close studio');
-  await phone.page.getByRole('dialog').getByRole('button', { name: 'Close studio' }).click();
+  await endStudio(phone);
   await phone.sees("That's a wrap!");
   for (const title of ['3 day streak', 'Goal reached!', 'Personal Record', 'A treasure chest!']) {
     await phone.page.keyboard.press('Escape');

@@ -1,3 +1,4 @@
+import { endStudio } from './harness/endStudio';
 import { playFor } from './harness/playFor';
 import { startApp } from './harness/startApp';
 
@@ -32,8 +33,7 @@ test('a clip is recorded while others listen, survives a failed upload, and play
   await phone.seesNo('Audio clips');
 
   await playFor(5 * 60_000, phone, app);
-  await phone.tap('Close studio');
-  await phone.page.getByRole('dialog').getByRole('button', { name: 'Close studio' }).click();
+  await endStudio(phone);
   await phone.sees("That's a wrap!");
   const recorded = phone.page.getByText("Here's what you recorded");
   const next = phone.page.getByRole('button', { name: /^(Continue|A treasure chest!)$/ });

@@ -1,3 +1,4 @@
+import { endStudio } from './harness/endStudio';
 import { eventually } from './harness/eventually';
 import { startApp } from './harness/startApp';
 
@@ -54,8 +55,7 @@ test('a member who is removed while playing goes on playing; afterwards the grou
   await selma.page.getByRole('button', { name: 'Remove from group' }).last().click();
   await selma.sees('Removed member');
 
-  await hannah.tap('Close studio');
-  await hannah.page.getByRole('dialog').getByRole('button', { name: 'Close studio' }).click();
+  await endStudio(hannah);
   await hannah.sees('That was fast!');
   await hannah.openLink('/groups');
   await hannah.sees(/^Bow & Beyond/, 'button');

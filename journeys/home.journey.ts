@@ -1,11 +1,13 @@
 import { eventually } from './harness/eventually';
+import { joinStudio } from './harness/joinStudio';
+import { openGift } from './harness/openGift';
 import { startApp } from './harness/startApp';
 
 const app = startApp();
 
 test('the home frame: tabs with their titles, live studios, news, and the drawer', async () => {
   const phone = await app.openPhone('S');
-  for (const button of ['See rewards', 'Sweet!']) await phone.tap(button);
+  await openGift(phone);
   await phone.sees('Selma Brandt');
   await phone.sees('Live tab. 3 studios are Live Now.', 'button');
   await phone.sees('Community, new', 'button');
@@ -74,11 +76,7 @@ test('an account without an email address is asked for one', async () => {
 test('a page that can’t be loaded affects nothing else: the listener stays in the studio', async () => {
   const phone = await app.openPhone('A');
   await phone.tap(/^Live tab/);
-  await phone.page
-    .getByRole('button', { name: /^Lucía Herrera's guitar studio/ })
-    .first()
-    .click();
-  await phone.tap('Join studio now');
+  await joinStudio(phone, 'Lucía Herrera');
   await phone.sees('Minimize studio', 'button');
   await phone.seesNo(/^Community/, 'button');
   await phone.tap('Minimize studio');

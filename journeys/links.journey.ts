@@ -1,6 +1,7 @@
 import { post } from './harness/control';
+import { endStudio } from './harness/endStudio';
 import { eventually } from './harness/eventually';
-import type { Phone } from './harness/Phone';
+import { openGift } from './harness/openGift';
 import { playFor } from './harness/playFor';
 import { startApp } from './harness/startApp';
 
@@ -68,9 +69,6 @@ test('a tapped push opens its screen in the running app, and nothing lies over t
 
 test('a reward link adds the reward once, whatever else it carries', async () => {
   const claims: unknown[] = [];
-  const openGift = async (phone: Phone) => {
-    for (const name of ['See rewards', 'Sweet!']) await phone.tap(name);
-  };
   const gift = {
     source: 'campaign',
     rewardId: 'spring',
@@ -139,7 +137,6 @@ test('an outdated build asks for the update only once the studio is over', async
   await app.control('flag', { key: 'client-version', variant: { value: '1', payload } });
   await playFor(80_000, phone, app);
   await phone.seesNo('Fixes and features');
-  await phone.tap('Close studio');
-  await phone.page.getByRole('dialog').getByRole('button', { name: 'Close studio' }).click();
+  await endStudio(phone);
   await phone.sees('Fixes and features');
 });

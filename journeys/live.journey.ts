@@ -1,4 +1,5 @@
 import { eventually } from './harness/eventually';
+import { openGift } from './harness/openGift';
 import { startApp } from './harness/startApp';
 
 const app = startApp();
@@ -77,7 +78,7 @@ test('a daily gift waits for the list of gifts; one that could not be opened ope
 
 test('a daily gift whose answer was lost says where it is', async () => {
   const phone = await app.openPhone('S');
-  for (const button of ['See rewards', 'Sweet!']) await phone.tap(button);
+  await openGift(phone);
   const target = 'http-postClaimReward';
   await app.control('fault', { target, fail: 'unavailable', isAfterwards: true, times: 1 });
   await phone.tap(/^Live tab/);

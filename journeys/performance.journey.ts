@@ -1,5 +1,7 @@
 import { PEOPLE } from '../services/seed/people';
+import { endStudio } from './harness/endStudio';
 import { eventually } from './harness/eventually';
+import { openGift } from './harness/openGift';
 import type { Phone } from './harness/Phone';
 import { startApp } from './harness/startApp';
 
@@ -29,8 +31,7 @@ async function perform(player: Phone) {
 }
 
 async function end(player: Phone) {
-  await player.tap('Close studio');
-  await player.page.getByRole('dialog').getByRole('button', { name: 'Close studio' }).click();
+  await endStudio(player);
   await player.sees('That was fast!');
 }
 
@@ -45,7 +46,7 @@ test('a performance for a friend, and another for everybody who follows', async 
   const writes = PEOPLE.map(({ uid }) => ({ kind: 'update' as const, path: `users/${uid}`, data }));
   await app.control('write', { writes });
   const player = await app.openPhone('S');
-  for (const button of ['See rewards', 'Sweet!']) await player.tap(button);
+  await openGift(player);
   await setUp(player);
   await player.tap('Amara Okoye', 'checkbox');
   await player.tap('Final review');

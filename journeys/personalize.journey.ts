@@ -1,3 +1,4 @@
+import { openGift } from './harness/openGift';
 import { startApp } from './harness/startApp';
 
 const app = startApp();
@@ -31,7 +32,7 @@ test('a first avatar is made from the page that opens a studio, and stays', asyn
 
 test('two quick taps buy once, and so does a second try after a cut; the main instrument comes first and the others stay', async () => {
   const phone = await app.openPhone('S');
-  for (const button of ['See rewards', 'Sweet!']) await phone.tap(button);
+  await openGift(phone);
   await phone.openLink('/shop/applause');
   await phone.sees('390 tokens', 'button');
   await phone.tap('Bouquet, 10 tokens');

@@ -1,11 +1,12 @@
 import { MONTHS } from '../src/format/dates';
+import { openGift } from './harness/openGift';
 import { startApp } from './harness/startApp';
 
 const app = startApp();
 
 test('a missed day of last month is frozen from the calendar, and stays so', async () => {
   const phone = await app.openPhone('S');
-  for (const button of ['See rewards', 'Sweet!']) await phone.tap(button);
+  await openGift(phone);
   const lastMonth = MONTHS[(new Date().getMonth() + 11) % 12] ?? '';
   const openMonth = async () => {
     await phone.tap(/played this week|Weekly total/);

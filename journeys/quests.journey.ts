@@ -1,3 +1,4 @@
+import { openGift } from './harness/openGift';
 import type { Phone } from './harness/Phone';
 import { startApp } from './harness/startApp';
 
@@ -74,7 +75,7 @@ test('a clap for a team mate counts once; who leaves the team can take on anothe
   await selma.tap('Leave team');
   await selma.tap('Leave');
   await selma.sees('You have left this quest team.');
-  for (const button of ['See rewards', 'Sweet!']) await selma.tap(button);
+  await openGift(selma);
   await selma.tap('Discover');
   await selma.tap(/^The Ten-Minute Duet/);
   await selma.tap('Start this quest');

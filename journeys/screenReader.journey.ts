@@ -1,22 +1,21 @@
 import type { Locator } from 'playwright-core';
+import { endStudio } from './harness/endStudio';
 import { eventually } from './harness/eventually';
+import { joinStudio } from './harness/joinStudio';
+import { openGift } from './harness/openGift';
 import { startApp } from './harness/startApp';
 
 const app = startApp();
 
 test('a screen reader announces what happens in a studio: arrivals, messages, breaks and the end', async () => {
   const player = await app.openPhone('S');
-  for (const button of ['See rewards', 'Sweet!']) await player.tap(button);
+  await openGift(player);
   await player.tap('Create studio');
   await player.tap('Open public studio');
 
   const listener = await app.openPhone('A');
   await listener.tap(/^Live tab/);
-  await listener.page
-    .getByRole('button', { name: /^Selma Brandt's violin studio/ })
-    .first()
-    .click();
-  await listener.tap('Join studio now');
+  await joinStudio(listener, 'Selma Brandt');
   await player.hears('Amara Okoye joined');
 
   // A message can claim to be from somebody else.
@@ -44,8 +43,7 @@ test('a screen reader announces what happens in a studio: arrivals, messages, br
   expect(await player.hears('Your break is over. You can be heard again')).toHaveLength(1);
   expect(await listener.hears('Selma Brandt is back')).toHaveLength(1);
 
-  await player.tap('Close studio');
-  await player.page.getByRole('dialog').getByRole('button', { name: 'Close studio' }).click();
+  await endStudio(player);
   await player.hears('Your studio has ended');
   await listener.hears("Selma Brandt's studio has ended");
 });

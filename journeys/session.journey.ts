@@ -1,4 +1,5 @@
 import { eventually } from './harness/eventually';
+import { openGift } from './harness/openGift';
 import type { Phone } from './harness/Phone';
 import { startApp } from './harness/startApp';
 
@@ -32,7 +33,7 @@ async function savesPage(phone: Phone) {
 test('a signed-in user is remembered, and the first page needs no answer from the services', async () => {
   const phone = await app.openPhone(null, { hasMovableClock: true });
   await signIn(phone, 'selma@virel.example');
-  for (const button of ['See rewards', 'Sweet!']) await phone.tap(button);
+  await openGift(phone);
   await phone.sees('Selma Brandt');
   await phone.sees(LIVE, 'button');
   await savesPage(phone);

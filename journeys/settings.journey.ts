@@ -1,4 +1,5 @@
 import { MINUTE } from '@/format/durations';
+import { openGift } from './harness/openGift';
 import { startApp } from './harness/startApp';
 
 const app = startApp();
@@ -44,7 +45,7 @@ test('a lost studio is reported with its day, time and length, if it was long en
 
 test('notifications lead to what they are about, and a follower can be followed back from there', async () => {
   const selma = await app.openPhone('S');
-  for (const button of ['See rewards', 'Sweet!']) await selma.tap(button);
+  await openGift(selma);
   const openNews = async () => {
     await selma.restartApp();
     await selma.tap(/^Community/);

@@ -1,4 +1,7 @@
+import { endStudio } from './harness/endStudio';
 import { eventually } from './harness/eventually';
+import { joinStudio } from './harness/joinStudio';
+import { openGift } from './harness/openGift';
 import { playFor } from './harness/playFor';
 import { startApp } from './harness/startApp';
 
@@ -12,7 +15,7 @@ afterEach(() => app.control('restore', {}));
 /** A player who has seen the sheets of the start, with a studio open. */
 async function play(options: { hasMovableClock?: boolean } = {}) {
   const player = await app.openPhone('S', options);
-  for (const button of ['See rewards', 'Sweet!']) await player.tap(button);
+  await openGift(player);
   await player.tap('Create studio');
   await player.tap('Open public studio');
   await player.sees('Now practicing');
@@ -23,11 +26,7 @@ async function play(options: { hasMovableClock?: boolean } = {}) {
 async function listen(person: string) {
   const listener = await app.openPhone(person);
   await listener.tap(/^Live tab/);
-  await listener.page
-    .getByRole('button', { name: /^Selma Brandt's violin studio/ })
-    .first()
-    .click();
-  await listener.tap('Join studio now');
+  await joinStudio(listener, 'Selma Brandt');
   return listener;
 }
 
@@ -94,11 +93,7 @@ test('a listener who leaves a studio can come back to it', async () => {
   await listener.tap('Minimize studio');
   await listener.tap('Leave studio');
   await listener.seesNo('Leave studio', 'button');
-  await listener.page
-    .getByRole('button', { name: /^Selma Brandt's violin studio/ })
-    .first()
-    .click();
-  await listener.tap('Join studio now');
+  await joinStudio(listener, 'Selma Brandt');
   await listener.sees('Now practicing');
   await listener.page.waitForTimeout(1500);
   await listener.sees('Minimize studio', 'button');
@@ -132,8 +127,7 @@ test('six minutes of practice count, and their results follow', async () => {
   const player = await play({ hasMovableClock: true });
   await playFor(6 * 60_000, player, app);
   await player.sees('Nicely done! Your Studio is now earning XP');
-  await player.tap('Close studio');
-  await player.page.getByRole('dialog').getByRole('button', { name: 'Close studio' }).click();
+  await endStudio(player);
   await player.sees("That's a wrap!");
   await player.tap('Continue');
   await player.sees(/ day streak$/);

@@ -1,3 +1,5 @@
+import { joinStudio } from './harness/joinStudio';
+import { openGift } from './harness/openGift';
 import { startApp } from './harness/startApp';
 
 const app = startApp();
@@ -10,13 +12,9 @@ async function meet() {
   await player.sees('Now practicing');
   await player.seesNo('Opening your studio');
   const listener = await app.openPhone('S');
-  for (const button of ['See rewards', 'Sweet!']) await listener.tap(button);
+  await openGift(listener);
   await listener.tap(/^Live tab/);
-  await listener.page
-    .getByRole('button', { name: /^Amara .* studio/ })
-    .first()
-    .click();
-  await listener.tap('Join studio now');
+  await joinStudio(listener, 'Amara Okoye');
   return { player, listener };
 }
 

@@ -1,4 +1,6 @@
 import { eventually } from './harness/eventually';
+import { joinStudio } from './harness/joinStudio';
+import { openGift } from './harness/openGift';
 import type { Phone } from './harness/Phone';
 import { startApp } from './harness/startApp';
 
@@ -23,9 +25,7 @@ async function play(phone: Phone, uid: string): Promise<string> {
 
 async function listenToSelma(phone: Phone) {
   await phone.tap(/^Live tab/);
-  const studio = phone.page.getByRole('button', { name: /^Selma Brandt's violin studio/ });
-  await studio.first().click();
-  await phone.tap('Join studio now');
+  await joinStudio(phone, 'Selma Brandt');
   await phone.sees('Now practicing');
 }
 
@@ -34,7 +34,7 @@ test('after long practice, a player sends the audience to a friend, including th
   await friend.tap('Continue');
   const nextId = await play(friend, 'hannah');
   const player = await app.openPhone('S');
-  for (const button of ['See rewards', 'Sweet!']) await player.tap(button);
+  await openGift(player);
   const studioId = await play(player, 'selma');
   const since = { $date: Date.now() - 21 * 60_000 };
   await app.control('write', {

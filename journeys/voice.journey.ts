@@ -1,4 +1,6 @@
 import { eventually } from './harness/eventually';
+import { joinStudio } from './harness/joinStudio';
+import { openGift } from './harness/openGift';
 import type { Phone } from './harness/Phone';
 import { startApp } from './harness/startApp';
 
@@ -57,7 +59,7 @@ const comesToHear = (phone: Phone, isSound: boolean) =>
 
 test('a listener hears the player’s microphone, and nothing from the tap on a break to its end', async () => {
   const player = await app.openPhone('S');
-  for (const button of ['See rewards', 'Sweet!']) await player.tap(button);
+  await openGift(player);
   await player.tap('Create studio');
   await player.tap('Open public studio');
   await player.sees('Now practicing');
@@ -65,11 +67,7 @@ test('a listener hears the player’s microphone, and nothing from the tap on a 
 
   const listener = await openEar('A');
   await listener.tap(/^Live tab/);
-  await listener.page
-    .getByRole('button', { name: /^Selma Brandt's violin studio/ })
-    .first()
-    .click();
-  await listener.tap('Join studio now');
+  await joinStudio(listener, 'Selma Brandt');
   await listener.sees('Now practicing');
   await comesToHear(listener, true);
 

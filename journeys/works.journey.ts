@@ -1,4 +1,5 @@
 import type { Locator } from 'playwright-core';
+import { openGift } from './harness/openGift';
 import { startApp } from './harness/startApp';
 
 const app = startApp();
@@ -103,7 +104,7 @@ test('a picture that fails to upload shows an error, and no other takes its plac
 test('a player listens to a clip of an earlier studio, labels it and deletes it', async () => {
   const phone = await app.openPhone('S');
   const { page } = phone;
-  for (const button of ['See rewards', 'Sweet!']) await phone.tap(button);
+  await openGift(phone);
   await phone.openLink('/studios-completed');
   await page
     .getByRole('button', { name: /, Twenty calm minutes, Studio$/ })
