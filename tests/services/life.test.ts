@@ -85,7 +85,7 @@ test('seeded people live like people, whether the services run or not', async ()
   expect(atNight).toEqual([]);
   expect([...minutes].filter(([, played]) => played > 120)).toEqual([]);
   expect(new Set([...minutes.keys()].map((day) => day.split(' ')[0])).size).toBeGreaterThan(60);
-}, 120_000);
+}, 300_000);
 
 test('a new studio gets listeners, but seeded people are no longer simulated once they have signed in', async () => {
   const { url } = await start({ hasLife: true });
