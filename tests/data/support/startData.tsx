@@ -63,11 +63,11 @@ export function startData(documents: Record<string, DocumentData> = {}, me: Part
   };
 }
 
-/** Answers "http-getUsers" as if everybody but the given users existed. */
+/** Answers "http-getUsers" as if everybody but the given users existed, and other functions with {}. */
 export const answerUsers =
   (...gone: string[]) =>
-  async (_name: string, { userIds }: { userIds: string[] }) => ({
-    users: Object.fromEntries(
-      userIds.map((id) => [id, gone.includes(id) ? null : { name: `Name of ${id}` }]),
-    ),
-  });
+  async (name: string, { userIds = [] }: { userIds?: string[] }) => {
+    if (name !== 'http-getUsers') return {};
+    const users = userIds.map((id) => [id, gone.includes(id) ? null : { name: `Name of ${id}` }]);
+    return { users: Object.fromEntries(users) };
+  };

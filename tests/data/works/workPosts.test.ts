@@ -61,9 +61,7 @@ test('an answer opened from its question shows the own vote, and the stored coun
   const { store, queryClient, call, render } = startData({ 'songs/gavotte/song_posts/slowly': stored });
   const answer = { id: 'slowly', ...stored, isUpvoted: true };
   queryClient.setQueryData(ANSWERS, { pages: [{ data: [answer] }], pageParams: [''] });
-  call.mockImplementation(async (name, request) =>
-    name === 'http-getUsers' ? answerUsers()(name, request) : {},
-  );
+  call.mockImplementation(answerUsers());
   const args = { songId: 'gavotte', postId: 'slowly' };
   const { result } = render(() => ({ post: useWorkPostQuery({ args }).data?.data, ...useWorkUpdate() }));
   expect(result.current.post).toMatchObject({ upvoteCount: 1, isUpvoted: true });

@@ -8,7 +8,7 @@ import type { Call } from '../../../../services/http/Call';
 import { Channels } from '../../../../services/messaging/Channels';
 import { messagingRequests } from '../../../../services/messaging/messagingRequests';
 import { messagingStream } from '../../../../services/messaging/messagingStream';
-import { startData } from '../../../data/support/startData';
+import { answerUsers, startData } from '../../../data/support/startData';
 
 /** The group "bow" with "me", "ben" and its administrator "ana", on the channels of the local services. */
 export function startChats(documents: Record<string, DocumentData> = {}, me: Partial<MeRecord> = {}) {
@@ -22,11 +22,7 @@ export function startChats(documents: Record<string, DocumentData> = {}, me: Par
     },
     { name: 'Mia', ...me },
   );
-  data.call.mockImplementation(async (name, request: { userIds?: string[] }) =>
-    name === 'http-getUsers'
-      ? { users: Object.fromEntries((request.userIds ?? []).map((id) => [id, { name: `Name of ${id}` }])) }
-      : {},
-  );
+  data.call.mockImplementation(answerUsers());
   const channels = new Channels(data.store, new Clock());
   const answer = messagingRequests({ channels, store: data.store });
 
