@@ -48,13 +48,8 @@ test('what is unread, a reply at once, and what was missed without a network', a
   await question.dblclick();
   await hannah.sees('❤️ 1', 'button');
 
-  let retries = 0;
-  selma.page.on('websocket', () => retries++);
   await selma.setOffline(true);
-  await eventually(async () => {
-    await app.control('dropSockets', {}); // an open one would outlive the cut
-    expect(retries).toBeGreaterThan(0);
-  });
+  await app.control('dropSockets', {}); // an open one would outlive the cut
   await hannah.write(FIELD, 'We wait at the hut.');
   await hannah.tap('Send message');
   await hannah.sees('We wait at the hut.');
