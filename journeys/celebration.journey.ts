@@ -104,7 +104,6 @@ test('a studio over midnight goes on with the streak, and Back with the results'
   await phone.tap('Create studio');
   await phone.tap('Open public studio');
   await phone.sees('Now practicing');
-  await findStudio();
   await playFor(8 * MINUTE, phone, app);
   await endStudio(phone);
   await phone.sees("That's a wrap!");
