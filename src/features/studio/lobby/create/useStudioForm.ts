@@ -52,7 +52,8 @@ export function useStudioForm(params: RootParams['CreateStudio']) {
       onShowError('Unable to save the playlist', true);
   };
   const open = (studio: Pick<StudioRecord, 'id'>) => {
-    if (isLeft.current) return onAbandonStudio(studio.id);
+    // A performance opens all the same, because it has used up a pass.
+    if (isLeft.current && !isPerformance) return onAbandonStudio(studio.id);
     setIsDisabled(false);
     updateOnboardPlayerState(ONB_PLAY_STATE.NUDGE);
     cancelCreateStudioReminder();
