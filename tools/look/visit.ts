@@ -13,12 +13,17 @@ function watchRequests(page: Page): ReadonlySet<Request> {
   return running;
 }
 
-/** Whether something loads within the screen. Below it, a list's next page loads only when scrolled to. */
+/** Whether something loads within the screen. Outside it, a list's next page loads only when scrolled to. */
 const isLoading = (page: Page) =>
   page
     .getByRole('progressbar', { name: /^(Loading|Joining)/ })
     .filter({ visible: true })
-    .evaluateAll((marks) => marks.some((mark) => mark.getBoundingClientRect().top < innerHeight));
+    .evaluateAll((marks) =>
+      marks.some((mark) => {
+        const { top, bottom } = mark.getBoundingClientRect();
+        return top < innerHeight && bottom > 0;
+      }),
+    );
 
 /** Waits until nothing loads any more and the text stays the same, apart from digits: clocks may go on. */
 async function settle(page: Page, requests: ReadonlySet<Request>) {
