@@ -68,4 +68,10 @@ test('bouquets fly, a potion leaves the other boosts to choose from, songs are c
     .click();
   await player.sees('Invitation successfully sent.');
   await player.sees('Invited');
+
+  await player.tap('Search friends');
+  await player.tap('Done');
+  await player.sees('Search friends', 'button');
+  // Only people who use keys see where the focus is.
+  expect(await player.page.locator(':focus-visible').count()).toBe(0);
 });

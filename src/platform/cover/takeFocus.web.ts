@@ -3,7 +3,14 @@ import type { View } from 'react-native';
 /** The pages and dialogs that have taken the focus, the latest last. */
 let places: HTMLElement[] = [];
 
-const focus = (element?: HTMLElement) => element?.focus({ preventScroll: true });
+/** Whether the user taps or clicks rather than presses keys. */
+let isPointing = false;
+document.addEventListener('pointerdown', () => (isPointing = true), { capture: true });
+document.addEventListener('keydown', () => (isPointing = false), { capture: true });
+
+/** After a text field, browsers would show a focus ring even to people who tap. */
+const focus = (element?: HTMLElement) =>
+  element?.focus({ preventScroll: true, ...(isPointing && { focusVisible: false }) });
 
 /** Lets a page or dialog that has just appeared be the next thing that a screen reader reads. */
 export function takeFocus(view: View | null): undefined {

@@ -9,6 +9,7 @@ import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
+import { TapArea } from '@/ui/controls/TapArea';
 import { OKA } from '@/ui/OKA';
 import { CommonFollow } from '@/ui/people/CommonFollow';
 
@@ -55,7 +56,9 @@ export function AudienceListItem({ listener, studioId, routeKey }: Props) {
         )}
         {boostsGivenCount > 0 && <StudioXpBoostsGivenCountPill boostsGivenCount={boostsGivenCount} />}
       </View>
-      <OKA.UserName isDark user={{ ...listener, name: getFirstName(name) }} size="Desc1" center />
+      <TapArea onPress={openProfile}>
+        <OKA.UserName isDark user={{ ...listener, name: getFirstName(name) }} size="Desc1" center />
+      </TapArea>
       <CommonFollow isDark isTiny hideAlert user={listener} source="studio_audience_sheet" />
     </View>
   );
