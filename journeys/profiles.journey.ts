@@ -76,10 +76,17 @@ test('a work added to the library comes first, and is gone for good after a swip
   // In a browser the mouse swipes too, and doesn't open the work on which it ends.
   await others.first().scrollIntoViewIfNeeded();
   const row = (await others.first().boundingBox()) ?? { x: 0, y: 0 };
-  await page.mouse.move(row.x + 250, row.y);
-  await page.mouse.down();
-  await page.mouse.move(row.x + 50, row.y, { steps: 10 });
-  await page.mouse.up();
+  const swipe = async (from: number, to: number) => {
+    await page.mouse.move(row.x + from, row.y);
+    await page.mouse.down();
+    await page.mouse.move(row.x + to, row.y, { steps: 10 });
+    await page.mouse.up();
+  };
+  await swipe(250, 50);
+  await remove.first().waitFor();
+  await swipe(50, 250);
+  await remove.first().waitFor({ state: 'hidden' });
+  await swipe(250, 50);
   await remove.first().click();
   await phone.sees('Yes, remove work', 'button');
 });

@@ -1,5 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useMemo, useRef, useState } from 'react';
+import { type RefObject, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -39,7 +39,7 @@ export function ProfileWorksScreen() {
   /** Keeps its name while the question closes. */
   const [removed, setRemoved] = useState<SongRecord>();
   const [isAsking, setAsking] = useState(false);
-  const openRow = useRef<SwipeableMethods>(null);
+  const openRow = useRef<RefObject<SwipeableMethods | null>>(null);
   const search = useRef<SheetModalHandle>(null);
   const { isPast, handleScroll } = useScrolledPast(Space.XL);
   const [controlsTop, setControlsTop] = useState(Number.POSITIVE_INFINITY);

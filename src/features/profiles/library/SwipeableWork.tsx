@@ -9,15 +9,15 @@ import { LibraryWork } from './LibraryWork';
 interface Props {
   work: SongRecord;
   /** The row whose delete button is visible. There is at most one. */
-  openRow: RefObject<SwipeableMethods | null>;
+  openRow: RefObject<RefObject<SwipeableMethods | null> | null>;
   onPressDelete: () => void;
 }
 
 export function SwipeableWork({ work, openRow, onPressDelete }: Props) {
   const row = useRef<SwipeableMethods>(null);
   const closeOther = () => {
-    if (openRow.current !== row.current) openRow.current?.close();
-    openRow.current = row.current;
+    if (openRow.current !== row) openRow.current?.current?.close();
+    openRow.current = row;
   };
   return (
     <SwipeToRemove
