@@ -58,6 +58,21 @@ test('what is unread, a reply at once, and what was missed without a network', a
   await selma.setOffline(false);
   await selma.sees('We wait at the hut.');
   expect(await selma.page.getByText('We wait at the hut.').count()).toBe(1);
+
+  // The reactions appear under the finger, which must not press one of them as it leaves.
+  const finger = await hannah.page.context().newCDPSession(hannah.page);
+  const place = await hannah.page.getByText('We wait at the hut.').boundingBox();
+  const { x = 0, y = 0, height = 0 } = place ?? {};
+  const touchPoints = [{ x: x + 10, y: y + height / 2 }];
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints });
+  const reaction = (name: string) =>
+    hannah.page.getByLabel(/: We wait at the hut/).getByRole('button', { name });
+  await reaction('❤️ 0').click({ trial: true }); // waits until it has stopped moving
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await reaction('😂 0').click();
+  await reaction('😂 1').waitFor();
+  expect(await reaction('❤️ 0').count()).toBe(1);
+
   await selma.page.getByText('1 reply').first().click();
   await selma.sees('Bring a scarf.');
 

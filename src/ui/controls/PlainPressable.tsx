@@ -12,6 +12,7 @@ import {
 
 import { noop } from '@/base/noop';
 import { rowActions } from '@/platform/keyboard/rowActions';
+import { ignoreRelease } from '@/platform/mouse/ignoreRelease';
 import { FINGER } from '@/theme/FINGER';
 import { RemovalContext } from './RemovalContext';
 import { type PressHandler, usePressGuard } from './usePressGuard';
@@ -47,6 +48,10 @@ export function PlainPressable({
   const { guard, isBusy } = usePressGuard();
   const remove = useContext(RemovalContext);
   const isButton = (rest.role ?? 'button') === 'button';
+  const pressLong: PressHandler = (event) => {
+    ignoreRelease();
+    return onLongPress?.(event);
+  };
   const [besides, setBesides] = useState(0);
   const [above, setAbove] = useState(0);
   const measure = (event: LayoutChangeEvent) => {
@@ -71,7 +76,7 @@ export function PlainPressable({
       hitSlop={{ top: above, right: besides, bottom: above, left: besides }}
       onLayout={isWeb ? onLayout : measure}
       onPress={onPress && !disabled ? guard(onPress) : noop}
-      onLongPress={onLongPress && (disabled ? noop : guard(onLongPress))}
+      onLongPress={onLongPress && (disabled ? noop : guard(pressLong))}
     >
       {/* Browsers don't support `hitSlop`, and on phones a disabled view only gets the touches on its children. */}
       {(isWeb || disabled) && <View collapsable={false} style={styles.touchArea} />}
