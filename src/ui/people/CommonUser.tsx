@@ -54,6 +54,7 @@ interface CommonUserProps {
   timeCreated?: Date;
   /** The place in a ranking, shown first. */
   rank?: number;
+  /** A dot marks active people; the picture of inactive ones is faint. */
   isActive?: boolean;
   withReaction?: boolean;
   /** Replaces the reaction. */
@@ -95,7 +96,7 @@ export function CommonUser({
 
   const person = (
     <>
-      <View>
+      <View style={isActive === false && styles.inactive}>
         <ImageAvatar
           uri={user.isRedacted ? IMG_SYSTEM.Redacted : user.avatarUrl}
           width={look.avatar}
@@ -181,6 +182,7 @@ function TimePassed({ date, color }: { date: Date; color: ColorName }) {
 }
 
 const styles = StyleSheet.create({
+  inactive: { opacity: 0.5 },
   row: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
   /** The button wraps below the name if there is no room for both. */
   wrapping: { flexWrap: 'wrap', gap: Space.XS },

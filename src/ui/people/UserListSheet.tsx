@@ -1,5 +1,4 @@
 import type { ReactElement, RefObject } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { OKA } from '@/ui/OKA';
 import type { SheetModalHandle } from '@/ui/sheets/SheetModal';
 import type { UserSummary } from './UserSummary';
@@ -7,7 +6,6 @@ import type { UserSummary } from './UserSummary';
 interface Props {
   sheetRef: RefObject<SheetModalHandle | null>;
   title: string;
-  /** Inactive users are drawn faintly. */
   users: (UserSummary & { username?: string; isActive?: boolean })[];
   /** Shown while there are no users, for example to retry a failed read. */
   ListEmptyComponent?: ReactElement;
@@ -20,20 +18,16 @@ export const UserListSheet = ({ sheetRef, title, users, ListEmptyComponent }: Pr
     title={title}
     listData={users}
     renderItem={({ item: user }) => (
-      <View style={!user.isActive && styles.away}>
-        <OKA.User
-          size="M"
-          user={user}
-          footer={user.username && `@${user.username}`}
-          isActive={user.isActive}
-          onPress={() => sheetRef.current?.dismiss()}
-        />
-      </View>
+      <OKA.User
+        size="M"
+        user={user}
+        footer={user.username && `@${user.username}`}
+        isActive={user.isActive ?? false}
+        onPress={() => sheetRef.current?.dismiss()}
+      />
     )}
     ItemSeparatorComponent={OKA.Space.M}
     ListEmptyComponent={ListEmptyComponent}
     ListFooterComponent={OKA.Space.XXXXXL}
   />
 );
-
-const styles = StyleSheet.create({ away: { opacity: 0.5 } });
