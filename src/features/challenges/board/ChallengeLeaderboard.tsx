@@ -46,8 +46,9 @@ export function ChallengeLeaderboard({ challenge, header, onScroll, onNavHighlig
   const board = chosenBoard ?? self?.tag ?? 'music';
   const list = usePagedList(useChallengeLeaderboardQuery(id, board));
   const users = useUsersQuery({ userIds: list.data.map(({ authorId }) => authorId).filter(Boolean) });
-  // The newest highlight is above the leaderboard, which it would push down.
-  const isAwaited = useChallengeHighlightsQuery(id).isPending;
+  // The newest highlight is above the leaderboard, which it would push down. After a failure, nothing waits for it.
+  const highlights = useChallengeHighlightsQuery(id);
+  const isAwaited = highlights.isPending && highlights.failureCount === 0;
   const isStarted = useSetAt(timeStarted);
   const hasBoards = isMultipleRanking(version);
   return (

@@ -153,7 +153,8 @@ function Profile({ user }: { user: UserRecord }) {
 
 /** The achievements load along with the library, but are only shown below it: otherwise it would push them down. */
 function Cards({ user, isOwn }: { user: UserRecord; isOwn: boolean }) {
-  const { isPending } = useUserSongsQuery({ args: { lookupType: 'playCount', userId: user.uid } });
+  const library = useUserSongsQuery({ args: { lookupType: 'playCount', userId: user.uid } });
+  const isPending = library.isPending && library.failureCount === 0;
   return (
     <>
       {isPending && (
