@@ -209,9 +209,9 @@ test('typing users are shown until their message arrives, and a typing signal ha
   me.onSubmitTypingState(CHANNEL, 'TYPING_START');
   const message = makeTypingSignal('Name of ben', 'TYPING_START');
   for (let time = 0; time < 2; time++) await connect('ben').signal({ channel: CHANNEL, message });
-  await waitFor(() => expect(getChat()?.typingUserIds).toEqual(['ben']));
+  await waitFor(() => expect(getChat()?.typingUsers).toEqual([{ uid: 'ben' }]));
   await say('ben', 'Done');
-  await waitFor(() => expect(getChat()?.typingUserIds).toEqual([]));
+  await waitFor(() => expect(getChat()?.typingUsers).toEqual([]));
   await expect(signal.mock.results[0]?.value).resolves.toBeTruthy();
 
   for (const name of ['Bartholomäus "Barty" von und zu Grünwald-Löwenstein', '🎻'.repeat(12)]) {

@@ -2,6 +2,10 @@ import type { ArrayPage } from '@/data/cache/ArrayPage';
 import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
 import type { MessageActionEvent, Timetoken } from '@/platform/messaging/Messaging';
 
+export interface TypingUser {
+  uid: string;
+}
+
 /** Counts only if it comes from the message's sender or an administrator. */
 interface Removal {
   timeToken: Timetoken;
@@ -14,7 +18,7 @@ export interface GroupChatSession {
   /** Newest first. A message that is still being sent has no timetoken and comes before all others. */
   messages: readonly LoungeMessageRecord[];
   /** In the order in which they began. */
-  typingUserIds: readonly string[];
+  typingUsers: readonly TypingUser[];
   /** Kept because a message may arrive after its removal. */
   removals: readonly Removal[];
   /** Cursor of the next older page; absent before the first one. */
@@ -29,7 +33,7 @@ export interface GroupChatSession {
 
 export const newGroupChat: GroupChatSession = {
   messages: [],
-  typingUserIds: [],
+  typingUsers: [],
   removals: [],
   hasHistory: false,
   isEnded: false,
@@ -148,12 +152,12 @@ export function advanceGroupChat(session: GroupChatSession, input: GroupChatInpu
       return place({ ...session, removals }, [input.message]);
     }
     case 'typing': {
-      const isKnown = session.typingUserIds.includes(input.uid);
-      return isKnown ? session : { ...session, typingUserIds: [...session.typingUserIds, input.uid] };
+      const isKnown = session.typingUsers.some(({ uid }) => uid === input.uid);
+      return isKnown ? session : { ...session, typingUsers: [...session.typingUsers, { uid: input.uid }] };
     }
     case 'stopped typing': {
-      const typingUserIds = session.typingUserIds.filter((uid) => uid !== input.uid);
-      return typingUserIds.length === session.typingUserIds.length ? session : { ...session, typingUserIds };
+      const typingUsers = session.typingUsers.filter(({ uid }) => uid !== input.uid);
+      return typingUsers.length === session.typingUsers.length ? session : { ...session, typingUsers };
     }
   }
 }

@@ -6,9 +6,9 @@ import { OKA } from '@/ui/OKA';
 import { getDisplayName } from '@/ui/people/UserName';
 import { TYPING_ANIMATION } from './typingAnimation';
 
-export function ChatTypingIndicator({ userIds }: { userIds: readonly string[] }) {
-  const users = useUsersQuery({ userIds });
-  const [first, second] = userIds.flatMap((userId) => users[userId] ?? []);
+export function ChatTypingIndicator({ typingUsers }: { typingUsers: readonly { uid: string }[] }) {
+  const users = useUsersQuery({ userIds: typingUsers.map(({ uid }) => uid) });
+  const [first, second] = typingUsers.flatMap(({ uid }) => users[uid] ?? []);
   if (!first) return <OKA.Space.S />;
   return (
     <View aria-live="polite" style={styles.row}>

@@ -56,7 +56,7 @@ export function GroupChatContent({
 }: Props) {
   const channel = getGroupChannel(group.id);
   const history = useConnectGroupMessages(group.id);
-  const typingUserIds = useChatroom(group.id, (chat) => chat.typingUserIds);
+  const typingUsers = useChatroom(group.id, (chat) => chat.typingUsers);
   const isGroupAdmin = useGroupAdmins(group.id);
   const { onLike, onSubmitFlag } = useLoungePubnub();
   const { onHighlightRemove } = useHighlightUpdate(group.id);
@@ -106,7 +106,7 @@ export function GroupChatContent({
         ListEmptyComponent={
           hasHistory ? <View /> : <LateLoadingList width="100%" height={Space.XXL} style={styles.loading} />
         }
-        ListHeaderComponent={<ChatTypingIndicator userIds={typingUserIds} />}
+        ListHeaderComponent={<ChatTypingIndicator typingUsers={typingUsers} />}
         ListFooterComponent={
           history.isEndedMessages && group.timeCreated < KEPT_SINCE ? <EndOfHistory /> : <OKA.Space.XL />
         }
