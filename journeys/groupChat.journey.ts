@@ -17,11 +17,14 @@ async function openChat(person: string): Promise<Phone> {
 test('two members chat: one sees the other typing, and a like and a reply are kept', async () => {
   const hannah = await openChat('Hannah Weiss');
   const selma = await openChat('S');
+  const newest = hannah.page.getByText('Start in second position and thank me later.');
+  const place = await newest.boundingBox();
   // the others are told at the first letter, and again after a pause
   await eventually(async () => {
     await selma.page.getByRole('textbox', { name: FIELD }).press('S');
     await hannah.page.getByText(/is typing/).waitFor({ timeout: 5000 });
   });
+  expect(await newest.boundingBox()).toEqual(place);
   await selma.write(FIELD, 'Shall we tune at six?');
   await selma.tap('Send message');
   await hannah.sees('Shall we tune at six?');
