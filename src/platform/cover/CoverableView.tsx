@@ -17,6 +17,12 @@ export function CoverableView({ isCovered, isCoverOpaque, ...props }: CoverableV
   const view = useRef<View>(null);
   useEffect(() => (isCovered ? undefined : takeFocus(findLastPressed(view.current))), [isCovered]);
   return (
-    <View {...props} ref={view} importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'} />
+    <View
+      {...props}
+      ref={view}
+      // Else each cover would add or remove a native view here, for which everything within it is detached and attached.
+      collapsable={false}
+      importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'}
+    />
   );
 }
