@@ -46,7 +46,7 @@ export function DrawerContent(props: DrawerContentComponentProps) {
   };
   return (
     <CoverableView isCovered={isClosed} style={styles.full}>
-      <View ref={panel} role="group" aria-label="Menu" style={styles.full}>
+      <View ref={panel} collapsable={false} role="group" aria-label="Menu" style={styles.full}>
         <DrawerContentScrollView
           {...props}
           contentContainerStyle={[
