@@ -8,6 +8,7 @@ import { whenSet } from '@/data/calls/whenSet';
 import type { ChallengeLeaderboardRow } from '@/data/challenges/contract/ChallengeRecord';
 import { LIMIT } from '@/data/contract/LIMIT';
 import type { ServerCursor } from '@/data/contract/replies';
+import { toExactXp } from '@/data/contract/toXp';
 import { lookUpUsers } from '@/data/users/usersById';
 
 const getLeaderboardKey = (challengeId = 'challenge-current', leaderboardType: string) =>
@@ -22,9 +23,6 @@ interface LeaderboardStats {
   /** The signed-in user's place, starting at 1. */
   ranking?: number;
 }
-
-/** Boards keep the fractions, which can decide between two close players. */
-const toExactXp = (tenths = 0) => tenths * 10;
 
 /** A page of the leaderboard of an instrument, or of "listening". */
 export async function getChallengeLeaderboard(

@@ -20,10 +20,10 @@ import { fillGroups } from './groupsById';
 /** Matches all lists of groups. */
 export const GROUP_LISTS_KEY = getQueryKey(['groups', 'groupList']);
 
-export const MY_GROUPS_KEY = getQueryKey(['groups', 'groupList'], { userId: 'current-user' });
-
-/** The key of the public groups, or of another user's groups. */
+/** With the signed-in user's own uid, the key of the public groups. Their own groups have `MY_GROUPS_KEY`. */
 export const getGroupListKey = (userId: string) => getQueryKey(['groups', 'groupList'], { userId });
+
+export const MY_GROUPS_KEY = getGroupListKey('current-user');
 
 /** One of the signed-in user's groups, with the user's membership. */
 export type MyGroup = GroupRecord & {
@@ -104,6 +104,6 @@ export const deleteGroupFromCache = ({
 }): void =>
   deleteFromPaginatedCache<GroupRecord>(
     queryClient,
-    { queryKey: getQueryKey(['groups', 'groupList'], { userId }) },
+    { queryKey: getGroupListKey(userId) },
     ({ id }) => id === groupId,
   );

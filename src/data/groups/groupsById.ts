@@ -1,6 +1,6 @@
 import { makeApiCall } from '@/data/calls/makeApiCall';
+import { type GroupRecord, groupConverter } from '@/data/groups/contract/GroupRecord';
 import { toDate } from '@/format/dates';
-import { type GroupRecord, groupConverter } from './contract/GroupRecord';
 
 /** The groups by id, with null for those that don't exist. */
 export async function getGroupData(groupIds: string[]) {

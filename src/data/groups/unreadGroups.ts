@@ -11,7 +11,6 @@ import { deviceStorage } from '@/platform/storage/deviceStorage';
  */
 type LastOpened = Readonly<Partial<Record<string, number>>>;
 
-/** The device's storage key for the time when a group's chat was last open. */
 const getLastOpenedKey = (groupId: string) => `groupId${groupId}`;
 
 /** `newest` is when the newest message was sent, in case this device's clock is behind. */

@@ -6,11 +6,11 @@ import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuer
 import { makeApiCall } from '@/data/calls/makeApiCall';
 import { LIMIT } from '@/data/contract/LIMIT';
 import type { ServerRequest } from '@/data/contract/ServerFunctions';
+import { type LeagueMember, leagueMemberConverter } from '@/data/progress/contract/leagues';
 import { updateFollowStats } from '@/data/users/follows';
 import { useMe } from '@/data/users/MeContext';
 import { fillUsers } from '@/data/users/usersById';
 import { documentPath } from '@/platform/database/documentPath';
-import { type LeagueMember, leagueMemberConverter } from './contract/leagues';
 
 export const MY_LEAGUE_POSITION_KEY = getQueryKey(['leagues', 'leaguePosition'], { userId: 'current-user' });
 

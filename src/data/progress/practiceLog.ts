@@ -9,16 +9,16 @@ import {
   useFirestoreInfiniteQuery,
 } from '@/data/cache/useFirestoreInfiniteQuery';
 import { LIMIT } from '@/data/contract/LIMIT';
-import { fillReactions } from '@/data/studios/studioReactions';
-import { fillAuthors } from '@/data/users/usersById';
-import { actualDayForUser, type TimeOwner } from '@/format/timeZones';
-import { documentPath } from '@/platform/database/documentPath';
 import {
   type ListenedStudioRecord,
   listenedStudioConverter,
   type PlayedStudioRecord,
   playedStudioConverter,
-} from './contract/practiceLog';
+} from '@/data/progress/contract/practiceLog';
+import { fillReactions } from '@/data/studios/studioReactions';
+import { fillAuthors } from '@/data/users/usersById';
+import { actualDayForUser, type TimeOwner } from '@/format/timeZones';
+import { documentPath } from '@/platform/database/documentPath';
 
 export const getStudiosPlayedKey = (userId: string) => getQueryKey(['studios', 'studiosPlayed'], { userId });
 export const MY_LISTENED_STUDIOS_KEY = getQueryKey(['studios', 'studiosListened'], {

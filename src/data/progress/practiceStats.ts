@@ -3,7 +3,7 @@ import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
-import type { ListenStats, PlayStats, YearSummary } from './contract/practiceStats';
+import type { ListenStats, PlayStats, YearSummary } from '@/data/progress/contract/practiceStats';
 
 export const getPlayStatsKey = (userId: string) => getQueryKey(['studios', 'playStats'], { userId });
 export const getListenStatsKey = (userId: string) => getQueryKey(['studios', 'listenStats'], { userId });

@@ -3,8 +3,8 @@ import { getQueryKey } from '@/data/cache/getQueryKey';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
 import { whenSet } from '@/data/calls/whenSet';
+import type { UserBadgeList } from '@/data/progress/contract/badges';
 import { isDefined } from '@/format/values';
-import type { UserBadgeList } from './contract/badges';
 
 interface Filter {
   /** Defaults to the signed-in user. */

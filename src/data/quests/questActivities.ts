@@ -7,10 +7,11 @@ import { makeApiCall } from '@/data/calls/makeApiCall';
 import { whenSet } from '@/data/calls/whenSet';
 import { LIMIT } from '@/data/contract/LIMIT';
 import type { ServerCursor } from '@/data/contract/replies';
+import { toExactXp } from '@/data/contract/toXp';
+import type { QuestActivity } from '@/data/quests/contract/QuestActivity';
+import { ActivityReactionEmoji } from '@/data/quests/contract/quests';
 import { lookUpActors } from '@/data/users/userActivity';
 import { isDefined } from '@/format/values';
-import type { QuestActivity } from './contract/QuestActivity';
-import { ActivityReactionEmoji } from './contract/quests';
 
 const getQuestActivitiesQueryKey = (teamId: string): QueryKey =>
   getQueryKey(['quests', 'activities'], { teamId });
@@ -18,7 +19,7 @@ const getQuestActivitiesQueryKey = (teamId: string): QueryKey =>
 /** The server sends XP in tenths. */
 function toQuestActivity(sent: QuestActivity): QuestActivity {
   const xp = sent.metadata?.xp;
-  return isDefined(xp) ? { ...sent, metadata: { ...sent.metadata, xp: xp * 10 } } : sent;
+  return isDefined(xp) ? { ...sent, metadata: { ...sent.metadata, xp: toExactXp(xp) } } : sent;
 }
 
 export async function getQuestActivities(teamId: string, cursor?: ServerCursor, limit?: number) {

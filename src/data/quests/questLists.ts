@@ -5,8 +5,8 @@ import { makeApiCall } from '@/data/calls/makeApiCall';
 import { whenSet } from '@/data/calls/whenSet';
 import { LIMIT } from '@/data/contract/LIMIT';
 import type { ServerCursor } from '@/data/contract/replies';
-import type { Quest, QuestHistoryItem } from './contract/Quest';
-import type { QuestHistoryFilter } from './contract/QuestFunctions';
+import type { Quest, QuestHistoryItem } from '@/data/quests/contract/Quest';
+import type { QuestHistoryFilter } from '@/data/quests/contract/QuestFunctions';
 
 export const getAvailableQuests = () =>
   makeApiCall('http-postQuestAction', { action: 'list-all' }, 'Unable to load available quests');

@@ -8,8 +8,9 @@ import { makeApiCall } from '@/data/calls/makeApiCall';
 import { orFind } from '@/data/calls/orFind';
 import { whenSet } from '@/data/calls/whenSet';
 import type { ServerRequest } from '@/data/contract/ServerFunctions';
-import type { QuestTeam, QuestTeamResult } from './contract/Quest';
-import { IN_XP } from './contract/quests';
+import { toExactXp } from '@/data/contract/toXp';
+import type { QuestTeam, QuestTeamResult } from '@/data/quests/contract/Quest';
+import { IN_XP } from '@/data/quests/contract/quests';
 import { untilRenewal } from './untilRenewal';
 
 /** Without an id, this is the key of the signed-in user's current team. */
@@ -25,7 +26,7 @@ function questTeamConverter(team: QuestTeam | undefined): QuestTeam | undefined 
       Object.entries(team.progress).map(([key, entry]) => [
         key,
         IN_XP.includes(entry.type)
-          ? { ...entry, current: entry.current * 10, target: entry.target * 10 }
+          ? { ...entry, current: toExactXp(entry.current), target: toExactXp(entry.target) }
           : entry,
       ]),
     ),

@@ -3,8 +3,8 @@ import { whenUserGone } from '@/base/session/userGone';
 import { inWords } from '@/data/calls/inWords';
 import { isRefusal } from '@/data/calls/isRefusal';
 import { orFind } from '@/data/calls/orFind';
-import type { InventoryCounts } from './contract/InventoryCounts';
-import type { InventoryOutcome } from './contract/ShopFunctions';
+import type { InventoryCounts } from '@/data/shop/contract/InventoryCounts';
+import type { InventoryOutcome } from '@/data/shop/contract/ShopFunctions';
 import { getInventory, MY_INVENTORY_KEY } from './inventory';
 
 type Find = () => Promise<InventoryOutcome | undefined>;

@@ -14,7 +14,6 @@ import { MY_INVENTORY_KEY } from '@/data/shop/inventory';
 import { REWARDS_KEY } from '@/data/shop/rewards';
 import type { StudioEndStats } from '@/data/studios/contract/StudioEndStats';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
-import type { StudioEntry } from '@/data/studios/studioRecord';
 import { STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
 import { getStudioRecordingsKey, MY_RECORDINGS_KEY, MY_SONG_RECORDINGS_KEY } from '@/data/works/recordings';
 import { toDate } from '@/format/dates';
@@ -22,6 +21,7 @@ import { MY_CURRENT_STUDIOS_KEY } from './currentStudios';
 import { getStudioFeedbacksKey } from './studioFeedbacks';
 import { getListenerCountKey, getStudioListenersKey } from './studioListeners';
 import { getPlaylistKey } from './studioPlaylist';
+import type { StudioEntry } from './studioRecord';
 import { updateStudioInCache } from './studioRecord';
 
 const getStudioRewardsKey = (studioId: string) => getQueryKey(['studios', 'studioRewards'], { studioId });

@@ -26,8 +26,10 @@ import { documentPath } from '@/platform/database/documentPath';
 
 interface ListenerList {
   studioId: string;
+  /** "stats" lists the most active first. The default lists those present first, then the latest. */
   orderBy?: 'stats';
   limit?: number;
+  /** True lists only those who have left, false only those present. */
   isEnded?: boolean | null;
 }
 
@@ -110,16 +112,18 @@ export function updateStudioListenerAttention({
   changeListener(entry, listenerId, attentionState);
 }
 
+const listenersOfStudio = ({ studioId, isEnded }: ListenerList): DatabaseQuery => ({
+  collection: documentPath(DB_STUDIOS, studioId, 'listeners'),
+  ...(typeof isEnded === 'boolean' && { where: [['isEnded', '==', isEnded]] }),
+});
+
 export const useListenersToStudioCountQuery = ({
   args: { studioId, isEnded },
   options,
 }: QueryInput<{ studioId: string; isEnded?: boolean }, VirelQueryOptions<{ data: number }>>) =>
   useFirestoreListSizeQuery(
     getListenerCountKey(studioId, isEnded),
-    () => ({
-      collection: documentPath(DB_STUDIOS, studioId, 'listeners'),
-      ...(isEnded !== undefined && { where: [['isEnded', '==', isEnded]] as const }),
-    }),
+    () => listenersOfStudio({ studioId, isEnded }),
     options,
   );
 
@@ -127,20 +131,8 @@ export const useListenersToStudioCountQuery = ({
 export const readListenerRows: RowReader<StudioListener> = (documents) =>
   fillUsers(toRows(listenerMinConverter)(documents));
 
-interface Args {
-  studioId: string;
-  /** "stats" lists the most active first. The default lists those present first, then the latest. */
-  orderBy?: 'stats';
-  limit?: number;
-  isEnded?: boolean | null;
-}
-
-const whoListens = (isEnded: boolean | null | undefined): Pick<DatabaseQuery, 'where'> =>
-  typeof isEnded === 'boolean' ? { where: [['isEnded', '==', isEnded]] } : {};
-
-export const listenersQuery = ({ studioId, orderBy, limit, isEnded }: Args): DatabaseQuery => ({
-  collection: documentPath(DB_STUDIOS, studioId, 'listeners'),
-  ...whoListens(isEnded),
+export const listenersQuery = ({ studioId, orderBy, limit, isEnded }: ListenerList): DatabaseQuery => ({
+  ...listenersOfStudio({ studioId, isEnded }),
   orderBy:
     orderBy === 'stats'
       ? [
@@ -157,7 +149,7 @@ export const listenersQuery = ({ studioId, orderBy, limit, isEnded }: Args): Dat
 export const useListenersToStudioQuery = ({
   args,
   options,
-}: QueryInput<Args, FirestoreInfiniteQueryOptions<StudioListener>>) =>
+}: QueryInput<ListenerList, FirestoreInfiniteQueryOptions<StudioListener>>) =>
   useFirestoreInfiniteQuery<StudioListener>(
     getStudioListenersKey(args),
     () => listenersQuery(args),

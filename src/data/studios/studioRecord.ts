@@ -8,14 +8,14 @@ import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { type StudioRecord, studioFromFirestore } from '@/data/studios/contract/StudioRecord';
-import { makeDemoStudio } from '@/data/studios/makeDemoStudio';
-import { getDecisionCount, mergeStudioRead } from '@/data/studios/studioOrder';
 import { STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
 import { useMe } from '@/data/users/MeContext';
 import { withAuthor } from '@/data/users/usersById';
 import { documentPath } from '@/platform/database/documentPath';
 import { MY_CURRENT_STUDIOS_KEY } from './currentStudios';
+import { makeDemoStudio } from './makeDemoStudio';
 import { getListenerCountKey } from './studioListeners';
+import { getDecisionCount, mergeStudioRead } from './studioOrder';
 
 export const getStudioKey = (studioId: string) => getQueryKey(['studios', 'studioProfile'], { studioId });
 

@@ -59,6 +59,7 @@ export function ownWrites(queryClient: QueryClient, uid: string) {
       const { data } = await services().database.get(documentPath(DB_USERS, uid));
       return data && isStored(data) ? found : undefined;
     }).catch(() => undefined);
+
   const onUpdateStored = <Field extends StoredField>(
     field: Field,
     change: (stored: MeRecord[Field] | undefined) => MeRecord[Field],

@@ -1,4 +1,4 @@
-import type { PublicUser } from './contract/PublicUser';
+import type { PublicUser } from '@/data/users/contract/PublicUser';
 
 /** The friends who can be invited and match the search, without `exceptUid`. */
 export function searchFriends(

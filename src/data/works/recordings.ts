@@ -192,9 +192,9 @@ function recordingWrites(queryClient: QueryClient) {
      * sent. The first caller gets the final outcome, the others get "waiting".
      */
     async onEditRecordingNote(recording: ListedRecording, note: string) {
-      const underWay = notes.get(recording.id);
-      if (underWay) {
-        underWay.push(note);
+      const waiting = notes.get(recording.id);
+      if (waiting) {
+        waiting.push(note);
         return 'waiting';
       }
       const texts = [note];

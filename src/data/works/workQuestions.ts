@@ -19,8 +19,7 @@ import { rememberTime } from '@/data/calls/rememberTime';
 import { sendOnce } from '@/data/calls/sendOnce';
 import { settleDeletion, settleRepeatable } from '@/data/calls/settleRepeatable';
 import { withAuthor } from '@/data/users/usersById';
-import type { Vote } from '@/data/works/contract/WorkPostItem';
-import { toWritten, type WorkQuestionItem, withVote } from '@/data/works/contract/WorkPostItem';
+import { toWritten, type Vote, type WorkQuestionItem, withVote } from '@/data/works/contract/WorkPostItem';
 import { documentPath } from '@/platform/database/documentPath';
 import { ServiceError } from '@/platform/ServiceError';
 
