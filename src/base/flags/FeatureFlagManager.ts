@@ -30,7 +30,7 @@ export class FeatureFlagManager {
   private userId: string | undefined;
   private isStarted = false;
   private pollingIntervalId: ReturnType<typeof setInterval> | undefined;
-  private underWay: Promise<void> | undefined;
+  private inFlight: Promise<void> | undefined;
 
   static get(): FeatureFlagManager {
     FeatureFlagManager.manager ??= new FeatureFlagManager();
@@ -41,7 +41,7 @@ export class FeatureFlagManager {
   identify(userId: string | undefined): void {
     if (userId === this.userId) return;
     this.userId = userId;
-    this.underWay = undefined;
+    this.inFlight = undefined;
     for (const key of FEATURE_FLAG_KEYS) this.store(defaultFlag(key));
   }
 
@@ -55,13 +55,13 @@ export class FeatureFlagManager {
   /** Every component that reads a flag calls this, so they share the fetch in flight. */
   fetch(): Promise<void> {
     if (!this.isStarted || this.userId === undefined) return Promise.resolve();
-    if (!this.underWay) {
+    if (!this.inFlight) {
       const fetching = this.fetchFor(this.userId).finally(() => {
-        if (this.underWay === fetching) this.underWay = undefined;
+        if (this.inFlight === fetching) this.inFlight = undefined;
       });
-      this.underWay = fetching;
+      this.inFlight = fetching;
     }
-    return this.underWay;
+    return this.inFlight;
   }
 
   flag(key: string): FeatureFlag | undefined {
