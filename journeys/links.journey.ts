@@ -28,6 +28,7 @@ test('a profile link opens above the tabs, and only the id counts', async () => 
   await expectProfiles(1);
   await phone.page.goBack();
   await phone.tap('Discover');
+  await phone.sees('Discover', 'group'); // the page has the name of its own heading
   await phone.page.waitForURL(({ pathname }) => pathname === '/');
 
   await phone.openLink(await makeLink('users/:userId?userId=paolo'));

@@ -2,6 +2,7 @@ import { createDrawerNavigator } from '@react-navigation/drawer';
 import { useWindowDimensions } from 'react-native';
 import type { DrawerParams } from '@/base/navigation/RootParams';
 import { Radius } from '@/theme/Radius';
+import { TitleIdContext } from '@/ui/texts/TitleIdContext';
 import { BASE_SCREEN_OPTIONS } from './BASE_SCREEN_OPTIONS';
 import { DrawerContent } from './DrawerContent';
 import { LoggedInTabs } from './LoggedInTabs';
@@ -13,7 +14,12 @@ export function LoggedInDrawer() {
   const { width } = useWindowDimensions();
   return (
     <Drawer.Navigator
-      drawerContent={(props) => <DrawerContent {...props} />}
+      drawerContent={(props) => (
+        // Else the menu's heading would name the page beside it.
+        <TitleIdContext value={undefined}>
+          <DrawerContent {...props} />
+        </TitleIdContext>
+      )}
       screenOptions={{
         ...BASE_SCREEN_OPTIONS,
         freezeOnBlur: false,
