@@ -33,7 +33,7 @@ test('two members chat: one sees the other typing, and a like and a reply are ke
 
   await hannah.page.getByText('Shall we tune at six?').dblclick();
   await hannah.sees('Unlike, 1', 'button');
-  await hannah.page.getByText('Shall we tune at six?').click({ delay: 900 });
+  await hannah.hold(hannah.page.getByText('Shall we tune at six?'), 'Reply in thread');
   await hannah.tap('Reply in thread');
   await hannah.sees(/^Thread$/);
   await hannah.write(FIELD, 'Quarter past.');
@@ -63,7 +63,7 @@ test('a message that could not be sent is back in the field, before what was typ
   expect(await phone.page.getByRole('textbox', { name: FIELD }).inputValue()).toBe('hello world');
   await app.control('clearFaults', {});
   await phone.tap('Send message');
-  await phone.seesNo('Just now');
+  await phone.settles();
   await phone.openLink(CHAT);
   await phone.sees('hello world');
 });
@@ -74,17 +74,16 @@ test('closing a thread returns to the same place in the chat, even if somebody h
   const message = selma.page.getByText('We finished together! In two different places.');
   const findPlace = async () => (await message.boundingBox())?.y;
   await selma.scrollTo('We finished together!', -300);
-  await message.click({ delay: 900 });
-  await selma.sees('Reply in thread');
+  await selma.hold(message, 'Reply in thread');
   const place = await findPlace();
   await selma.tap('Reply in thread');
   await selma.sees(/^Thread$/);
   await hannah.write(FIELD, 'Anybody for duets?');
   await hannah.tap('Send message');
-  await hannah.seesNo('Just now');
+  await hannah.settles();
   await selma.tap('Back');
   await selma.seesNo(/^Thread$/);
-  expect(await findPlace()).toBeCloseTo(place ?? 0, 0);
+  await eventually(async () => expect(await findPlace()).toBeCloseTo(place ?? 0, 0));
 });
 
 test('a highlight that an admin deletes in its thread is gone from the highlights too', async () => {

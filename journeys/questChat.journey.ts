@@ -26,7 +26,8 @@ test('what is unread, a reply at once, and what was missed without a network', a
   await hannah.openLink('/quests/pass-selma');
   await hannah.tap(CHAT);
   await selma.sees('2 active now');
-  await hannah.page.getByText('Selma, we need you for the last climb!').click({ delay: 900 });
+  const call = hannah.page.getByText('Selma, we need you for the last climb!');
+  await hannah.hold(call, 'Message options', 'button');
   await hannah.tap('Message options');
   await hannah.tap('Reply in thread');
   await hannah.sees(THREAD);

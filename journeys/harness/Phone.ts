@@ -1,4 +1,4 @@
-import type { Browser, BrowserContext, Page, Request } from 'playwright-core';
+import type { Browser, BrowserContext, Locator, Page, Request } from 'playwright-core';
 import type { SeedAccount } from '../../services/seed/SeedData';
 import { controlOf } from './control';
 import { eventually } from './eventually';
@@ -140,6 +140,14 @@ export class Phone {
 
   async tap(name: Name, role: Role = 'button'): Promise<void> {
     await this.page.getByRole(role, { name, exact: true }).click();
+  }
+
+  /** Keeps pressing until that has opened something: a busy page notices late that a press is a long one. */
+  async hold(element: Locator, opened: Name, role?: Role): Promise<void> {
+    await element.hover();
+    await this.page.mouse.down();
+    await this.sees(opened, role);
+    await this.page.mouse.up();
   }
 
   async write(field: Name, text: string): Promise<void> {
