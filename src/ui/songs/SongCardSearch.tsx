@@ -8,6 +8,7 @@ import type { PressHandler } from '@/ui/controls/usePressGuard';
 import type { IconName } from '@/ui/icons/ICON_SVG';
 import { OKA } from '@/ui/OKA';
 import { SongCardIcon, type SongCardIconProps } from './SongCardIcon';
+import { WORK_NAME_LINES } from './WORK_NAME_LINES';
 
 interface Props extends Omit<SongCardIconProps, 'isLarge'> {
   name?: string;
@@ -51,7 +52,7 @@ export function SongCardSearch({
             size={fontType ?? (isListItem ? 'H5' : 'Body2')}
             bold={!fontType}
             white={isDark}
-            numberOfLines={body ? 1 : 2}
+            numberOfLines={body ? WORK_NAME_LINES : 2}
           >
             {name}
           </OKA.Text.Body1>

@@ -9,18 +9,18 @@ import { Font } from '@/theme/Font';
 import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';
 import { SongCardIcon } from '@/ui/songs/SongCardIcon';
+import { WORK_NAME_LINES } from '@/ui/songs/WORK_NAME_LINES';
 import { WorkGradient } from '@/ui/songs/WorkGradient';
 import { CollapsibleHeader, DEFAULT_MIN_BACKDROP_HEIGHT } from './CollapsibleHeader';
 import { PixelSpeckles } from './PixelSpeckles';
 
 const LARGEST = { maxFontSizeMultiplier: 1.5 };
 
-/** Heights exclude the safe area. With a large font, the texts need more room than the tile beside them. */
+/** Heights exclude the safe area. */
 const TEXT_SCALE = Math.min(getTextScale(), LARGEST.maxFontSizeMultiplier);
 const BAR_HEIGHT = DEFAULT_MIN_BACKDROP_HEIGHT * TEXT_SCALE;
-const NAME_LINES = TEXT_SCALE > 1 ? 2 : 1;
-const TEXTS_HEIGHT = (NAME_LINES * Font.H2.Line + Font.Body1.Line) * TEXT_SCALE;
-const WORK_HEADER_HEIGHT = 120 + Math.max(0, TEXTS_HEIGHT - Space.XXXL);
+const TEXTS_HEIGHT = (WORK_NAME_LINES * Font.H2.Line + Font.Body1.Line) * TEXT_SCALE;
+const WORK_HEADER_HEIGHT = Math.max(120, DEFAULT_MIN_BACKDROP_HEIGHT + TEXTS_HEIGHT + Space.S);
 
 /** Height of the collapsed header. */
 export function useWorkBarHeight() {
@@ -53,7 +53,7 @@ export function WorkHeader({ scrollY, work, onPressRightButton }: Props) {
           <View style={styles.large}>
             <SongCardIcon songType={songType} isLarge />
             <View style={styles.texts}>
-              <OKA.Text.H2 {...LARGEST} color="White" numberOfLines={NAME_LINES}>
+              <OKA.Text.H2 {...LARGEST} color="White" numberOfLines={WORK_NAME_LINES}>
                 {name}
               </OKA.Text.H2>
               <OKA.Text.Body1 {...LARGEST} color="White" numberOfLines={1}>
