@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { DIM_WIDTH } from '@/base/screen';
 import { formatAsISODate, formatDate, formatMonth, WEEKDAY } from '@/format/dates';
 import { Colors } from '@/theme/Colors';
 import { FINGER } from '@/theme/FINGER';
 import { Radius } from '@/theme/Radius';
+import { Space } from '@/theme/Space';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKAText } from '@/ui/OKAText';
 import { ImageSvg } from '@/ui/pictures/ImageSvg';
@@ -96,7 +98,8 @@ export function CalendarMonth({ value, onChange, minDate, maxDate, isDark }: Cal
 }
 
 const styles = StyleSheet.create({
-  month: { alignSelf: 'stretch' },
+  /** On a narrow phone it reaches into the padding around it, because each day needs a finger's width. */
+  month: { alignSelf: 'center', width: Math.min(DIM_WIDTH, Math.max(7 * FINGER, DIM_WIDTH - 2 * Space.L)) },
   /** Above the names of the days, for the touch areas of the arrows. */
   title: { zIndex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   mirrored: { transform: [{ scaleX: -1 }] },

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
 import { getFirstName } from '@/format/names';
 import { Colors } from '@/theme/Colors';
+import { FINGER } from '@/theme/FINGER';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
@@ -28,6 +29,7 @@ export function QuestTeamSelectedInvitees({ invitees, onPressRemove }: Props) {
       horizontal
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
+      style={styles.scroll}
       contentContainerStyle={styles.strip}
     >
       {invitees.map((invitee) => (
@@ -37,7 +39,7 @@ export function QuestTeamSelectedInvitees({ invitees, onPressRemove }: Props) {
             {getFirstName(invitee.name ?? '')}
           </OKA.Text.Desc1>
           <OKA.Svg
-            xs
+            xxs
             icon="Minus_XS"
             aria-label={`Remove ${invitee.name}`}
             onPress={() => onPressRemove(invitee)}
@@ -49,8 +51,14 @@ export function QuestTeamSelectedInvitees({ invitees, onPressRemove }: Props) {
   );
 }
 
+const REMOVE_SIZE = 22;
+
+/** Free room around the buttons for a finger, which the strip would otherwise cut. */
+const SLOP = (FINGER - REMOVE_SIZE) / 2;
+
 const styles = StyleSheet.create({
-  strip: { gap: Space.M, paddingTop: Space.XS, paddingRight: Space.XS },
+  scroll: { marginTop: -SLOP },
+  strip: { gap: Space.L, paddingTop: Space.XS + SLOP, paddingRight: Space.XS + SLOP },
   invitee: { width: Width.ImageM, gap: Space.XXS },
   remove: {
     position: 'absolute',

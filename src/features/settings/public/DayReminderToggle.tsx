@@ -112,7 +112,8 @@ const styles = StyleSheet.create({
   column: { alignSelf: 'stretch', gap: Space.M },
   box: { gap: Space.M, padding: Space.M, borderRadius: Radius.M },
   lightBox: { backgroundColor: Colors.White },
-  days: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: Space.XXS },
+  /** As wide as the box, so that narrow phones have room for a finger on each day. */
+  days: { flexDirection: 'row', justifyContent: 'space-around', marginHorizontal: -Space.M },
   time: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
   pill: { paddingVertical: Space.XS, paddingHorizontal: Space.S, borderRadius: Radius.Round },
 });

@@ -70,7 +70,7 @@ export function PostActions({ post, songId, isPostScreen }: Props) {
         disabled={isVoting}
         onPress={() => vote(1)}
       />
-      <View aria-hidden>
+      <View aria-hidden pointerEvents="none">
         <OKA.Text.Desc1 bold center color={scoreColor} style={styles.score}>
           {score}
         </OKA.Text.Desc1>
