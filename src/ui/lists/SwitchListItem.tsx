@@ -25,6 +25,6 @@ export const SwitchListItem = ({ icon, isIconHidden, onChange, ...bool }: Props)
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: Space.S, padding: Space.S },
+  row: { flexDirection: 'row', gap: Space.M, padding: Space.S },
   hidden: { opacity: 0 },
 });
