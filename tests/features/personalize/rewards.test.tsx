@@ -44,9 +44,14 @@ test('rewards are revealed one after another, even if a claim between them fails
     ['2 Pink bouquets', 'Continue'],
     ['Streak freeze', 'Sweet!'],
   ];
-  for (const [heading, button] of pages) {
+  const tap = (button: string, timestamp: number) =>
+    fireEvent.press(screen.getByText(button), { nativeEvent: { timestamp, pageX: 200, pageY: 700 } });
+  for (const [index, [heading, button]] of pages.entries()) {
     expect(screen.getByText(heading)).toBeTruthy();
-    fireEvent.press(screen.getByText(button));
+    tap(button, index * 1000);
+    // The second half of a double tap doesn't take away the next page.
+    const next = pages[index + 1];
+    if (next) tap(next[1], index * 1000 + 200);
     await settle();
   }
 

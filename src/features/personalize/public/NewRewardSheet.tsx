@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { noop } from '@/base/noop';
 import { useSheetTurn } from '@/common/useSheetTurn';
 import type { ClaimedReward, Reward } from '@/data/shop/contract/Reward';
@@ -8,6 +8,7 @@ import { deleteRewardFromCache, useClaimReward } from '@/data/shop/rewards';
 import { getRewardPages } from '@/features/personalize/getRewardPages';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
+import { RowContext } from '@/ui/controls/RowContext';
 import { OKA } from '@/ui/OKA';
 import { ANIMATION_DURATION_MS } from '@/ui/sheets/BaseSheet';
 
@@ -68,25 +69,34 @@ function RewardReveal({ source, rewardId, onFailed, onLeave }: Props) {
       ? closeThen(() => deleteRewardFromCache({ queryClient, reward: { source, rewardId } }))
       : setPosition(position + 1);
   return (
-    <OKA.Sheet.Base
-      center
-      isDisableSwipe
-      isDisableBackdrop
-      modalVisible={hasTurn}
-      setModalVisible={noop}
-      buttonText={isLast ? 'Sweet!' : position === 0 ? 'See rewards' : 'Continue'}
-      onPress={goOn}
-    >
-      <OKA.Image asset={{ uri: page.image }} width={Width.ImageXXL} height={Width.ImageXXL} />
+    <OKA.Sheet.Base center isDisableSwipe isDisableBackdrop modalVisible={hasTurn} setModalVisible={noop}>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        style={styles.scroll}
+        contentContainerStyle={styles.page}
+      >
+        <OKA.Image asset={{ uri: page.image }} width={Width.ImageXXL} height={Width.ImageXXL} />
+        <OKA.Space.M />
+        <OKA.Text.Overline color="Pebble">Reward unlocked</OKA.Text.Overline>
+        <OKA.Space.XS />
+        <OKA.Text.H2 center>{page.heading}</OKA.Text.H2>
+        <OKA.Space.S />
+        <OKA.Text.Body1 center>{page.text}</OKA.Text.Body1>
+        <OKA.Space.L />
+      </ScrollView>
       <OKA.Space.M />
-      <OKA.Text.Overline color="Pebble">Reward unlocked</OKA.Text.Overline>
-      <OKA.Space.XS />
-      <OKA.Text.H2 center>{page.heading}</OKA.Text.H2>
-      <OKA.Space.S />
-      <OKA.Text.Body1 center>{page.text}</OKA.Text.Body1>
-      <OKA.Space.L />
+      {/* Each page has its own button, so that a double tap doesn't take away the next one unseen. */}
+      <RowContext value={`${position}`}>
+        <OKA.Button.Primary onPress={goOn}>
+          {isLast ? 'Sweet!' : position === 0 ? 'See rewards' : 'Continue'}
+        </OKA.Button.Primary>
+      </RowContext>
     </OKA.Sheet.Base>
   );
 }
 
-const styles = StyleSheet.create({ opening: { alignSelf: 'stretch', height: Space.XXXXXL } });
+const styles = StyleSheet.create({
+  opening: { alignSelf: 'stretch', height: Space.XXXXXL },
+  scroll: { alignSelf: 'stretch', flexGrow: 0, flexShrink: 1 },
+  page: { alignItems: 'center' },
+});
