@@ -7,6 +7,9 @@ import type { InventoryCounts } from '@/data/shop/contract/InventoryCounts';
 import type { InventoryOutcome } from '@/data/shop/contract/ShopFunctions';
 import { getInventory, MY_INVENTORY_KEY } from './inventory';
 
+/** Another phone may have changed an inventory that was read earlier, and `find` would take that for its own purchase. */
+const LONGEST_KNOWN_MS = 10_000;
+
 type Find = () => Promise<InventoryOutcome | undefined>;
 
 /** Looks for purchases and uses that were never answered, by item. */
@@ -37,13 +40,19 @@ export async function spendOnce({
   const key = `${itemType} ${Math.sign(change)}`;
   const countIn = (inventory: InventoryCounts) => inventory[itemType]?.count ?? 0;
 
+  const readBefore = async (): Promise<InventoryCounts> => {
+    const known = queryClient.getQueryState<InventoryCounts>(MY_INVENTORY_KEY);
+    const isNew = known && !known.isInvalidated && Date.now() - known.dataUpdatedAt < LONGEST_KNOWN_MS;
+    return (isNew && known.data) || getInventory();
+  };
+
   const attempt = async () => {
     const earlier = await unanswered.get(key)?.();
     if (earlier) return earlier;
-    const before = queryClient.getQueryData<InventoryCounts>(MY_INVENTORY_KEY);
+    const before = await readBefore();
     const find: Find = async () => {
       const inventory = await getInventory();
-      const isDone = before && (countIn(inventory) - countIn(before)) / change >= 1;
+      const isDone = (countIn(inventory) - countIn(before)) / change >= 1;
       return isDone ? { success: true, inventory } : undefined;
     };
     unanswered.set(key, find);

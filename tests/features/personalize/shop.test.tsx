@@ -52,7 +52,7 @@ describe('a purchase', () => {
   const bought = { success: true, inventory: after };
   const [BUY, READ] = ['http-postBuyItem', 'http-getInventory'];
 
-  test.each<[string, [name: string, answer: object][], (string | undefined)[]]>([
+  test.each<[string, [name: string, answer: object][], (string | undefined)[], readAt?: number]>([
     ['that is refused', [[BUY, { success: false, error: 'Too dear' }]], ['Too dear']],
     [
       'whose answer is lost',
@@ -100,11 +100,21 @@ describe('a purchase', () => {
       ],
       [failure, failure, undefined],
     ],
-  ])('%s is paid at most once', async (_case, answers, outcomes) => {
+    [
+      'that another phone has made since the inventory was read',
+      [
+        [READ, after],
+        [BUY, lost],
+        [READ, after],
+      ],
+      [failure],
+      0,
+    ],
+  ])('%s is paid at most once', async (_case, answers, outcomes, updatedAt = Date.now()) => {
     jest.spyOn(console, 'log').mockImplementation(() => undefined);
     const { call, queryClient, render } = startData();
     announceUserGone();
-    queryClient.setQueryData(MY_INVENTORY_KEY, before);
+    queryClient.setQueryData(MY_INVENTORY_KEY, before, { updatedAt });
     for (const [, answer] of answers) {
       if (answer instanceof Error) call.mockRejectedValueOnce(answer);
       else call.mockResolvedValueOnce(answer);
