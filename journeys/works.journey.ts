@@ -1,4 +1,5 @@
 import type { Locator } from 'playwright-core';
+import { eventually } from './harness/eventually';
 import { openGift } from './harness/openGift';
 import { startApp } from './harness/startApp';
 
@@ -64,10 +65,16 @@ test('a vote and a comment whose answers got lost are stored once, and the vote 
   await expectCount(votes(true), 1);
   await phone.sees(/^1$/);
   await lose('http-postAddSongPost');
-  await phone.write('Chat input field', 'Singing helps.');
-  await phone.tap('Send message');
+  await app.control('fault', { target: 'http-postAddSongPost', delayMs: 1000, times: 1 });
+  const comments = ['Singing helps.', 'So does counting.', 'And tea.'];
+  for (const comment of comments) {
+    await phone.write('Chat input field', comment);
+    await phone.tap('Send message');
+  }
+  for (const comment of comments) await phone.sees(comment);
   await phone.settles();
-  await expectCount(phone.page.getByText('Singing helps.'), 1);
+  const shown = phone.page.getByText(new RegExp(comments.join('|')));
+  expect(await shown.allTextContents()).toEqual(comments.toReversed());
 });
 
 test('a picture that fails to upload shows an error, and no other takes its place', async () => {
@@ -93,6 +100,12 @@ test('a picture that fails to upload shows an error, and no other takes its plac
   await addPicture();
   await phone.sees('Unable to upload picture');
   await addPicture();
+  await phone.sees('Remove picture', 'button');
+  await phone.settles();
+  await phone.tap('Close');
+  await phone.tap('Share your response');
+  await phone.tap('Recordings', 'checkbox');
+  await phone.tap('Next');
   await phone.sees('Remove picture', 'button');
   await phone.tap('Submit');
   await phone.tap('Cheers!');
@@ -132,6 +145,18 @@ test('a player listens to a clip of an earlier studio, labels it and deletes it'
   await phone.sees('Passage added');
   await phone.tap('Add to favorites');
   await phone.sees('Remove from favorites', 'button');
+
+  const note = page.getByRole('textbox', { name: 'Add a note...' });
+  let answer = () => {};
+  const isAnswered = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  await page.route('**/http-postEditRecording', (route) => isAnswered.then(() => route.continue()));
+  await note.pressSequentially('Slower');
+  await phone.tap('Back');
+  await phone.tap(/^Coda, [^,]* • 16s$/);
+  await eventually(async () => expect(await note.inputValue()).toBe('Slower'));
+  answer();
   await phone.tap('Back');
 
   const clips = page.getByRole('button', { name: /^(Coda|Add passage), .*s$/ });

@@ -174,8 +174,11 @@ export function workPostWrites(queryClient: QueryClient, uid: string) {
             const request = { songId, ...whenSet({ parentPostId }) };
             const { posts } = await callFunction('http-getSongPosts', request);
             return posts.find(
-              ({ authorId, body, timeCreated }) =>
-                authorId === uid && body === post.body && isNew(timeCreated),
+              ({ authorId, body, mediaUrls = [], timeCreated }) =>
+                authorId === uid &&
+                body === post.body &&
+                String(mediaUrls) === String(post.mediaUrls ?? []) &&
+                isNew(timeCreated),
             );
           },
         }),

@@ -82,6 +82,9 @@ describe('without an answer', () => {
     { ...row, authorId: 'ana' },
     { ...row, timeCreated: new Date(0) },
   ];
+  const postPicture = (writes: Writes) =>
+    writes.onAddSongPost({ body: '', mediaUrls: ['/new.png'] }, 'gavotte');
+  const picture = { ...row, body: '', mediaUrls: ['/old.png'] };
   type Writes = ReturnType<typeof useWrites>;
   beforeEach(() => {
     jest.useFakeTimers({ now });
@@ -100,6 +103,7 @@ describe('without an answer', () => {
     ['a question', askAgain, [...others, { ...row, questionId: 'tempo' }], { questionId: 'tempo' }],
     ['a question that never arrived', askAgain, others, { error: 'Error adding song question' }],
     ['a post', post, [...others, row], 'written'],
+    ['a picture after another one', postPicture, [picture], { error: 'Error adding song post' }],
     ['a post that never arrived', post, others, { error: 'Error adding song post' }],
   ])('%s is looked up before anything is said', async (_case, write, rows, outcome) => {
     const { call, render } = startData();

@@ -1,8 +1,9 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 import { noop } from '@/base/noop';
 import { announceUserGone } from '@/base/session/userGone';
 import { LoungeInput } from '@/features/chat/public/LoungeInput';
 import { composeMessage, splitLinks, validURL } from '@/features/chat/public/messageText';
+import { useDraft } from '@/features/chat/public/useDraft';
 import { useToastStore } from '@/ui/notices/toasts';
 import { renderApp } from '../../app/support/renderApp';
 
@@ -62,6 +63,29 @@ test('a text that could not be sent is put back in front of what has been typed 
   await answer('written');
   expect(onSubmit).toHaveBeenLastCalledWith('hello world', 'TEXT', false);
   expect(getText()).toBe('next');
+});
+
+test('texts that could not be sent return in their order, before what has been typed since', async () => {
+  const { type, send, getText, answer } = write();
+  for (const text of ['one', 'two', 'three']) {
+    type(text);
+    send();
+  }
+  type('four');
+  for (const outcome of ['failed', 'written', 'failed'] as const) await answer(outcome);
+  expect(getText()).toBe('one three four');
+});
+
+test('an upload that ends after its picture was replaced on a page opened since is ignored', () => {
+  const page = () => renderHook(() => useDraft('group.bow')).result;
+  const [left, opened] = [page(), page()];
+  act(() => left.current.setPicture('loading'));
+  act(() => opened.current.setPicture(''));
+  act(() => opened.current.setPicture('loading'));
+  act(() => left.current.setPicture('/old.png'));
+  expect(opened.current.draft.picture).toBe('loading');
+  act(() => opened.current.setPicture('/new.png'));
+  expect(opened.current.draft.picture).toBe('/new.png');
 });
 
 test('unsent text stays in its conversation when the page closes, even if sending fails later, until sign-out', async () => {

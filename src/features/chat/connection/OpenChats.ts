@@ -1,5 +1,5 @@
-import { rememberAccount, whenUserGone } from '@/base/session/userGone';
-import { Turns } from '@/base/Turns';
+import { whenUserGone } from '@/base/session/userGone';
+import { sendInTurn } from '@/features/chat/public/sendInTurn';
 
 interface Entry<Chat> {
   chat: Chat;
@@ -9,11 +9,9 @@ interface Entry<Chat> {
 /** The open chats of one kind by key. Several screens may hold a chat, which closes with its last holder. */
 export class OpenChats<Chat extends { close(): void }> {
   private readonly entries = new Map<string, Entry<Chat>>();
-  private turns = new Turns();
 
   constructor() {
     whenUserGone(() => {
-      this.turns = new Turns();
       for (const { chat } of this.entries.values()) chat.close();
       this.entries.clear();
     });
@@ -43,14 +41,10 @@ export class OpenChats<Chat extends { close(): void }> {
    * their writer returns.
    */
   async send<T>(key: string, send: () => Promise<T>): Promise<T> {
-    const isSameAccount = rememberAccount();
     const entry = this.entries.get(key);
     const release = entry && this.hold(key, entry);
     try {
-      return await this.turns.take(key, () => {
-        if (!isSameAccount()) throw new Error('The account has changed.');
-        return send();
-      });
+      return await sendInTurn(key, send);
     } finally {
       release?.();
     }

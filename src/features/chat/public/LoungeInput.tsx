@@ -48,7 +48,7 @@ export function LoungeInput({
   messageList,
   placeholder,
 }: Props) {
-  const { draft, change, setPicture } = useDraft(conversation);
+  const { draft, change, putBack, setPicture } = useDraft(conversation);
   const { text, picture, isHighlight } = draft;
   const { noteTyping, stopTyping } = useTypingSignal(submitTypingState);
   const hasSeenHighlights = useAuthStore(({ onboardState }) => onboardState.highlights);
@@ -63,9 +63,8 @@ export function LoungeInput({
     setTimeout(() => messageList?.current?.scrollToTop({ animated: true }), SCROLL_MS);
     const outcome = await onSubmit(message.body, message.messageType, isHighlight);
     if (outcome === 'written' || !isSameAccount()) return;
-    // Keeps what the user has typed meanwhile.
+    putBack(text);
     change((held) => ({
-      text: [text, held.text].filter(Boolean).join(' '),
       picture: held.picture || picture,
       isHighlight: held.isHighlight || isHighlight,
     }));

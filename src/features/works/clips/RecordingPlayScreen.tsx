@@ -8,6 +8,7 @@ import { useMe } from '@/data/users/MeContext';
 import { WorkType } from '@/data/works/contract/WorkType';
 import { useRecordingUpdate } from '@/data/works/recordings';
 import { useAddToMySongsMutation, useUserSongsQuery } from '@/data/works/userSongs';
+import { useDraft } from '@/features/chat/public/useDraft';
 import { AudioPlayer } from '@/features/works/public/AudioPlayer';
 import { RecordingLabelEditor } from '@/features/works/public/RecordingLabelEditor';
 import type { SongItem } from '@/features/works/public/SongItem';
@@ -37,8 +38,12 @@ export function RecordingPlayScreen() {
     if ((await onToggleRecordingFavorite(recording, isFavorite)) === 'failed') showFailure();
     else change({ isFavorite });
   };
+  const { draft, change: keep } = useDraft(`clip.${opened.id}`);
   const writeNote = async (note: string) => {
-    if ((await onEditRecordingNote(recording, note)) === 'failed') showFailure();
+    keep(() => ({ text: note, isSending: true }));
+    const outcome = await onEditRecordingNote(recording, note);
+    if (outcome === 'written') keep(() => ({ isSending: false }));
+    if (outcome === 'failed') showFailure();
   };
   const remove = async () => {
     if ((await onDeleteRecording(recording)) === 'failed') {
@@ -79,7 +84,8 @@ export function RecordingPlayScreen() {
           />
           <View style={styles.note}>
             <OKA.Textfield
-              value={opened.note ?? ''}
+              // What hasn't been stored yet is newer, although its page may have been closed.
+              value={draft.isSending ? draft.text : (opened.note ?? '')}
               onChangeText={writeNote}
               numberOfLines={2}
               placeholder="Add a note..."

@@ -11,6 +11,7 @@ import { useWorkUpdate } from '@/data/works/useWorkUpdate';
 import { removeWorkPostComments, useWorkPostCommentsQuery, useWorkPostQuery } from '@/data/works/workPosts';
 import { useWorkQuery } from '@/data/works/works';
 import { LoungeInput } from '@/features/chat/public/LoungeInput';
+import { sendInTurn } from '@/features/chat/public/sendInTurn';
 import { CollapsedWorkHeader } from '@/features/works/page/CollapsedWorkHeader';
 import { PendingPage } from '@/features/works/page/PendingPage';
 import { reportFromWork } from '@/features/works/page/reportFromWork';
@@ -41,7 +42,9 @@ function LoadedWorkPostScreen({ post, work }: { post: WorkPostItem; work: Work }
     useWorkPostCommentsQuery({ args: { songId: work.id, postId: post.id } }),
   );
   const send: ComponentProps<typeof LoungeInput>['onSubmit'] = (body, messageType) =>
-    onAddSongPost({ ...toComment(body, messageType), parentPostId: post.id }, work.id);
+    sendInTurn(post.id, () =>
+      onAddSongPost({ ...toComment(body, messageType), parentPostId: post.id }, work.id),
+    ).catch(() => 'failed');
   return (
     <OKA.Screen>
       <CollapsedWorkHeader work={work} onPressRightButton={() => setSheetOpen(true)} />

@@ -46,6 +46,9 @@ export function PostCreateContent({
         {question ? question.body : 'Write a note to the community to help others learn or feel inspired.'}
       </OKA.Text.Body2>
       <OKA.Textfield
+        // The page may have been opened again before the text was sent.
+        key={isSending ? 'sending' : 'writing'}
+        editable={!isSending}
         value={body}
         onChangeText={setBody}
         maxChar={LONGEST_POST}
@@ -57,7 +60,7 @@ export function PostCreateContent({
             {pictures.pictures.map(({ id, address }) => (
               <ChatInputPhoto key={id} pictureUrl={address} onClear={() => pictures.remove(id)} />
             ))}
-            <InputChatImage onPress={pictures.add} />
+            <InputChatImage disabled={isSending} onPress={pictures.add} />
           </View>
         }
       />

@@ -31,9 +31,10 @@ export function WorkPostCreateScreen() {
   const [step, setStep] = useState<Step>('PostCreateTags');
   const [tags, setTags] = useState<string[]>([]);
   const [instrument, setInstrument] = useState(toInstrument(me.studioMedia[0]));
-  const { draft, change } = useDraft(question ? `answer.${question.questionId}` : `work.${songId}`);
+  const conversation = question ? `answer.${question.questionId}` : `work.${songId}`;
+  const { draft, change } = useDraft(conversation);
   const { text: body, isSending } = draft;
-  const pictures = usePostPictures();
+  const pictures = usePostPictures(conversation);
   const [relatedWorks, setRelatedWorks] = useState<readonly SongItem[]>([]);
   const songSheet = useRef<SheetModalHandle>(null);
   const { onAddSongPost } = useWorkUpdate();
@@ -54,8 +55,9 @@ export function WorkPostCreateScreen() {
       songId,
     );
     if (!isSameAccount()) return;
-    change(({ text }) => ({ isSending: false, text: outcome === 'written' ? '' : text }));
-    if (outcome === 'written') setStep('PostCreateSuccess');
+    const isSent = outcome === 'written';
+    change(() => ({ isSending: false, ...(isSent && { text: '', pictures: [] }) }));
+    if (isSent) setStep('PostCreateSuccess');
     else onShowError(outcome.error);
   };
 

@@ -59,6 +59,9 @@ export function WorkQuestionCreateScreen() {
             Ask a question or create a thoughtful prompt for the community.
           </OKA.Text.Body2>
           <OKA.Textfield
+            // The page may have been opened again before the text was sent.
+            key={isSending ? 'sending' : 'writing'}
+            editable={!isSending}
             value={body}
             onChangeText={(text) => change(() => ({ text }))}
             maxChar={LONGEST_QUESTION}

@@ -1,20 +1,17 @@
-import { useState } from 'react';
 import { usePostUpdate } from '@/data/writes/uploadPicture';
+import { type PostPicture, useDraft } from '@/features/chat/public/useDraft';
 import { randomUuid } from '@/platform/device/randomUuid';
 import { useToasts } from '@/ui/notices/useToasts';
 import { choosePhoto } from '@/ui/pictures/choosePhoto';
 
 const UPLOADING = 'loading';
 
-interface PostPicture {
-  id: string;
-  /** "loading" during the upload. */
-  address: string;
-}
-
-/** The pictures of a draft. Each uploads on its own, and is removed again if that fails. */
-export function usePostPictures() {
-  const [pictures, setPictures] = useState<readonly PostPicture[]>([]);
+/** The pictures of an unsent post. Each uploads on its own, and is removed again if that fails. */
+export function usePostPictures(conversation: string) {
+  const { draft, change } = useDraft(conversation);
+  const { pictures } = draft;
+  const setPictures = (update: (all: readonly PostPicture[]) => readonly PostPicture[]) =>
+    change((held) => ({ pictures: update(held.pictures) }));
   const { onUploadImage } = usePostUpdate();
   const { onShowError } = useToasts();
 
