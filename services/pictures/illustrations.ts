@@ -116,9 +116,8 @@ export function drawMail(): string {
     [200, 96, 0, 1.36, INK.paper],
   ];
   return [
-    shape('M0 0H400V190H0Z', gradient('#8fb4ff', '#c6a4ee', 'slant')),
-    ellipse([200, 96], 220, 110, glow('#ffffff', 0.6)),
-    line('M-10 170Q60 120 130 150T270 140 410 60', '#ffffff', 3, 'stroke-dasharray="2 12" opacity=".8"'),
+    ellipse([200, 95], 200, 95, glow(INK.lilac, 0.7)),
+    line('M-10 170Q60 120 130 150T270 140 410 60', INK.violet, 3, 'stroke-dasharray="2 12" opacity=".5"'),
     letters.map(([x, y, turn, size, color]) => place([x, y], drawEnvelope(color), turn, size)).join(''),
     drawSparkles(
       [
@@ -126,7 +125,7 @@ export function drawMail(): string {
         [302, 20, 0.5],
         [212, 170, 0.3],
       ],
-      '#ffffff',
+      INK.gold,
     ),
   ].join('');
 }
