@@ -1,6 +1,7 @@
 import { GROUP_FIELDS } from '@/data/groups/contract/groupFields';
 import { NOTIF_TYPE } from '@/data/news/contract/notifications';
 import { deleteField } from '@/platform/database/fieldOperations';
+import { isGroupAdmin } from '../access/groups';
 import { getStanding, joinGroup, leaveGroup, withdrawInvite } from '../groups/membership';
 import type { Services } from '../Services';
 import { notify } from './notify';
@@ -49,12 +50,12 @@ export function reactToGroups(services: Services): void {
     });
   });
 
-  /** A link opens a private group only if a member has shared it. */
+  /** A link opens a private group only if one of its administrators has shared it: nobody else may invite. */
   const joinByLink = (uid: string, groupId: string, sharer: unknown) => {
     const { isRemoved, isInvited } = getStanding(services, groupId, uid);
     const isOpen =
       store.get(`groups/${groupId}`)?.isPublic === true ||
-      (typeof sharer === 'string' && sharer !== '' && getStanding(services, groupId, sharer).isMember);
+      (typeof sharer === 'string' && sharer !== '' && isGroupAdmin(store, groupId, sharer));
     if (isInvited || (isOpen && !isRemoved)) joinGroup(services, groupId, uid);
   };
 

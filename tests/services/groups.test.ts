@@ -172,13 +172,17 @@ test('a group keeps its founder, and always has an administrator', async () => {
   expect(await paolo.call('http-getGroups', { groupIds: ['duo'] })).toEqual({ groups: { duo: null } });
 });
 
-test('a link admits people to a private group only if it comes from a member', async () => {
+test('a link admits people to a private group only if it comes from one of its administrators', async () => {
   const { paolo, selma } = await people('paolo', 'selma');
   const follow = async (invitedGroupFromUserId: string) => {
     await paolo.database.update('users/paolo', { invitedGroup: 'tuesday-quartet', invitedGroupFromUserId });
     return (await listed(selma, 'groups/tuesday-quartet/group_members')).includes('paolo');
   };
-  expect([await follow('minjun'), await follow('selma')]).toEqual([false, true]);
+  expect([await follow('minjun'), await follow('priya'), await follow('selma')]).toEqual([
+    false,
+    false,
+    true,
+  ]);
 });
 
 test('the progress of members covers their current week', async () => {
