@@ -87,7 +87,7 @@ function JoinGroup({ group }: { group: GroupRecord }) {
   if (!group.isPublic) {
     return (
       <OKA.Text.Desc1 center color="Pebble">
-        Ask a member for an invitation.
+        Ask an admin of the group for an invitation.
       </OKA.Text.Desc1>
     );
   }

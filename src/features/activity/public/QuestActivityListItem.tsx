@@ -47,11 +47,12 @@ export const QuestActivityListItem = memo(function QuestActivityListItem({
   const figures = getActivityFigures(activity);
   const hasReaction = 'studioId' in activity || !TEAM_NEWS.includes(activity.type);
   const name = getDisplayName(actor) || 'User';
+  const spokenName = getSpokenName({ ...actor, name });
   const row = (
     <>
       <View style={styles.pictures}>
         <OKA.Avatar
-          aria-label={`Profile of ${name}`}
+          aria-label={`Profile of ${spokenName}`}
           uri={getPicture(actor)}
           width={Width.ImageM}
           onPress={openProfile(actor)}
@@ -67,9 +68,7 @@ export const QuestActivityListItem = memo(function QuestActivityListItem({
         {(figures !== '' || hasReaction) && (
           <View style={styles.footer}>
             <OKA.Text.Desc1 color="Pebble">{figures}</OKA.Text.Desc1>
-            {hasReaction && (
-              <ActivityReaction activity={activity} whose={getSpokenName({ ...actor, name })} />
-            )}
+            {hasReaction && <ActivityReaction activity={activity} whose={spokenName} />}
           </View>
         )}
       </View>
@@ -81,7 +80,7 @@ export const QuestActivityListItem = memo(function QuestActivityListItem({
     return <View style={styles.row}>{row}</View>;
   return (
     <PlainPressable
-      aria-label={[`${name} ${text}`, figures, age].filter(Boolean).join(', ')}
+      aria-label={[`${spokenName} ${text}`, figures, age].filter(Boolean).join(', ')}
       onPress={() => goTo('StudioDetail', { studioId })}
       style={styles.row}
     >

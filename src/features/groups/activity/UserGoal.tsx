@@ -11,7 +11,7 @@ import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
-import { getDisplayName } from '@/ui/people/UserName';
+import { getSpokenName } from '@/ui/people/UserName';
 import { GoalImage } from '@/ui/pictures/GoalImage';
 
 type Member = PublicUser & {
@@ -31,10 +31,11 @@ export function UserGoal({ user, backgroundColor }: Props) {
   const goal = isRedacted ? 1 : Math.max(goalCount, 1);
   const days = isRedacted || progressMinutes === 0 ? 0 : weekCount;
   const time = formatHHMMfromMins(progressMinutes);
-  const name = getDisplayName(user);
+  const name = getSpokenName(user);
+  const figures = isRedacted ? '' : `, ${time}, ${formatPluralString(days, 'day')} of ${goal}`;
   return (
     <PlainPressable
-      aria-label={`Practice log of ${name}, ${time}, ${formatPluralString(days, 'day')} of ${goal}`}
+      aria-label={`Practice log of ${name}${figures}`}
       disabled={isRedacted}
       onPress={() => goTo('WeeklyPractice', { forUser: toLogOwner(user) })}
       style={styles.row}

@@ -13,7 +13,7 @@ import { Colors } from '@/theme/Colors';
 import { Space } from '@/theme/Space';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
-import { getDisplayName } from '@/ui/people/UserName';
+import { getDisplayName, getSpokenName } from '@/ui/people/UserName';
 import { ChatroomMessageContent } from './ChatroomMessageContent';
 import { ChatroomMessageReactions } from './ChatroomMessageReactions';
 
@@ -71,7 +71,7 @@ function LoadedMessage({
   return (
     <PlainPressable
       role="group"
-      aria-label={`${getDisplayName(author)}: ${isHidden ? 'This message is hidden' : body || 'Picture'}, ${time}`}
+      aria-label={`${getSpokenName(author)}: ${isHidden ? 'This message is hidden' : body || 'Picture'}, ${time}`}
       onPress={press}
       onLongPress={() => onLongPress(message)}
       accessibilityActions={[{ name: 'longpress', label: 'Message options' }]}

@@ -59,7 +59,7 @@ function StudioAlertItem({ item }: { item: PublicUser }) {
   return (
     <View style={styles.row}>
       <View style={styles.user}>
-        <OKA.User size="M" user={item} footer={`@${item.username ?? ''}`} />
+        <OKA.User size="M" user={item} footer={item.username && `@${item.username}`} />
       </View>
       {relation && (
         <OKA.Svg
