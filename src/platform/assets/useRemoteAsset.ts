@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { type DeviceAsset, downloadAsset } from '@/platform/assets/downloadAsset';
+import { type DeviceAsset, downloadAsset } from './downloadAsset';
 
 interface RemoteAsset {
   asset?: DeviceAsset;

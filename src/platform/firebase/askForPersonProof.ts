@@ -1,3 +1,4 @@
+import { makeQuestion } from '../makeQuestion';
 import { ServiceError } from '../ServiceError';
 
 interface ProofQuestion {
@@ -8,33 +9,19 @@ interface ProofQuestion {
   onAnswer(proof?: string): void;
 }
 
-let question: ProofQuestion | undefined;
-const listeners = new Set<() => void>();
+/** The pending reCAPTCHA, which `PersonProofPage` shows. */
+export const proofQuestion = makeQuestion<ProofQuestion>();
 
-const change = (next: ProofQuestion | undefined) => {
-  question = next;
-  for (const listener of [...listeners]) listener();
-};
-
-/** Shows a reCAPTCHA on `PersonProofPage` and resolves to its token. */
+/** Resolves to the token of the reCAPTCHA. */
 export const askForPersonProof = (test: Omit<ProofQuestion, 'onAnswer'>): Promise<string> =>
   new Promise((resolve, reject) => {
-    question?.onAnswer();
-    change({
+    proofQuestion.get()?.onAnswer();
+    proofQuestion.set({
       ...test,
       onAnswer(proof) {
-        change(undefined);
+        proofQuestion.set(undefined);
         if (proof) resolve(proof);
         else reject(new ServiceError('cancelled', 'The check was closed.'));
       },
     });
   });
-
-/** The pending reCAPTCHA, to which `PersonProofPage` subscribes. */
-export const proofQuestion = {
-  get: () => question,
-  subscribe(listener: () => void) {
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
-  },
-};

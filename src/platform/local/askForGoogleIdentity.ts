@@ -1,28 +1,16 @@
+import { makeQuestion } from '../makeQuestion';
+
 type Answer = (idToken: string | null) => void;
 
-let answer: Answer | null = null;
-const listeners = new Set<() => void>();
-
-const change = (next: Answer | null) => {
-  answer = next;
-  for (const listener of listeners) listener();
-};
+/** Takes the answer to the pending question, which the page with the accounts asks. */
+export const googleIdentityQuestion = makeQuestion<Answer>();
 
 /** Lets the user pick one of the local services' Google accounts; resolves to its id token, or to null. */
 export const askForGoogleIdentity = (): Promise<string | null> =>
   new Promise((resolve) => {
-    answer?.(null);
-    change((idToken) => {
-      change(null);
+    googleIdentityQuestion.get()?.(null);
+    googleIdentityQuestion.set((idToken) => {
+      googleIdentityQuestion.set(undefined);
       resolve(idToken);
     });
   });
-
-/** The pending question, to which the page with the accounts subscribes. */
-export const googleIdentityQuestion = {
-  get: () => answer,
-  subscribe(listener: () => void) {
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
-  },
-};

@@ -15,7 +15,7 @@ import { OKA } from '@/ui/OKA';
 export function GoogleIdentitySheet() {
   const answer = useSyncExternalStore(googleIdentityQuestion.subscribe, googleIdentityQuestion.get);
   const isFocused = useScreenFocus();
-  const isOpen = answer !== null && isFocused;
+  const isOpen = answer !== undefined && isFocused;
   const identities = useQuery({
     queryKey: ['googleIdentities'],
     queryFn: () => readGoogleIdentities(Constants.manifest.extra.servicesUrl),
