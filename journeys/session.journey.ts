@@ -71,6 +71,7 @@ test('the app opens even if figures never load, and offers to retry without the 
   const other = await app.openPhone('S');
   // The start waits for twenty seconds. Moving the clocks would also time out the other reads.
   await phone.sees('Community');
+  await other.hears('An error occurred fetching the data required to start the app.');
   await other.tap('Retry');
   await other.sees('Community');
 });
