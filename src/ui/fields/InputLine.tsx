@@ -171,6 +171,7 @@ export function InputLine({
         {InputFooter}
         {isCounting && (
           <View
+            accessible
             role="img"
             aria-label={`${formatPluralString(charsLeft, 'character')} left`}
             style={styles.counter}

@@ -9,7 +9,7 @@ import { LayoutFlex } from './LayoutFlex';
 export function LayoutLoading({ height = DIM_HEIGHT / 10 }: { height?: number; isDark?: boolean }) {
   return (
     <LayoutFlex full center align>
-      <View role="progressbar" aria-label="Loading" style={styles.mark}>
+      <View accessible role="progressbar" aria-label="Loading" style={styles.mark}>
         <Lottie source={starCluster} width={DIM_WIDTH - 2 * Space.M} height={height} />
       </View>
     </LayoutFlex>

@@ -10,6 +10,7 @@ interface Props {
 
 export const SectionHeader = ({ label, paddingBottom = 'M' }: Props) => (
   <View
+    accessible
     role="heading"
     aria-label={label}
     style={{ paddingHorizontal: Space.M, paddingBottom: Space[paddingBottom] }}

@@ -10,7 +10,7 @@ type Props = SkeletonProps & {
 };
 
 export const LoadingList = ({ count = 5, gap, style, ...skeleton }: Props) => (
-  <View role="progressbar" aria-label="Loading" style={[{ gap: gap || Space.M }, style]}>
+  <View accessible role="progressbar" aria-label="Loading" style={[{ gap: gap || Space.M }, style]}>
     {[...Array(count).keys()].map((row) => (
       <Skeleton key={row} {...skeleton} />
     ))}

@@ -58,7 +58,7 @@ export function UserName({ user, size, color, isDark, center, start, onPress, st
   return (
     <View style={[styles.row, center && styles.center, start && styles.start, onPress && styles.control]}>
       <NameArea onPress={onPress}>
-        <View {...(user.isRedacted && { role: 'img', 'aria-label': getSpokenName(user) })}>
+        <View {...(user.isRedacted && { accessible: true, role: 'img', 'aria-label': getSpokenName(user) })}>
           <TextBody
             fontType={size}
             color={color}

@@ -73,7 +73,8 @@ export const ImageSvg = memo(function ImageSvg({
 
   if (!isPressable) {
     return (
-      <View {...rest} style={[containerStyle, style]}>
+      // Phones drop a plain view, and its name with it.
+      <View {...rest} collapsable={!rest['aria-label']} style={[containerStyle, style]}>
         {drawing}
       </View>
     );

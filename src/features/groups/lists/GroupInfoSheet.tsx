@@ -19,7 +19,7 @@ export function GroupInfoSheet({ group, isOpen, setIsOpen }: Props) {
         <View>
           <OKA.Avatar uri={avatarUrl} width={Width.ImageXL} />
           {!isPublic && (
-            <View role="img" aria-label="Private group" style={styles.lock}>
+            <View accessible role="img" aria-label="Private group" style={styles.lock}>
               <OKA.Svg circle small icon="Lock_S" color="Paper" backgroundColor="Carbon" />
             </View>
           )}

@@ -33,6 +33,7 @@ export function DashboardBarGraph({ calendarMarked, today }: Props) {
           {hours.map((count, index) => (
             <View
               key={WEEKDAYS[index]}
+              accessible
               role="img"
               aria-label={`${WEEKDAYS[index]}, ${formatHHMMfromMins(60 * count)}`}
               style={styles.column}

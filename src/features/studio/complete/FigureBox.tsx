@@ -46,7 +46,12 @@ export function FigureBox({
   );
   if (!onPress) {
     return (
-      <View role={spoken ? 'img' : undefined} aria-label={spoken} style={styles.box}>
+      <View
+        accessible={Boolean(spoken)}
+        role={spoken ? 'img' : undefined}
+        aria-label={spoken}
+        style={styles.box}
+      >
         {content}
       </View>
     );

@@ -49,7 +49,7 @@ export function PostActions({ post, songId, isPostScreen }: Props) {
   return (
     <View style={styles.row}>
       {isPostScreen ? (
-        <View role="img" aria-label={commentText} style={styles.comments}>
+        <View accessible role="img" aria-label={commentText} style={styles.comments}>
           {comments}
         </View>
       ) : (

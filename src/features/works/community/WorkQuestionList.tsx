@@ -93,7 +93,7 @@ const Prompt = ({ text, children }: { text: string; children: React.ReactNode })
 );
 
 const LoadingCards = () => (
-  <View role="progressbar" aria-label="Loading" style={[styles.strip, styles.loading]}>
+  <View accessible role="progressbar" aria-label="Loading" style={[styles.strip, styles.loading]}>
     {[0, 1, 2, 3, 4].map((card) => (
       <Skeleton key={card} width={280} height={CARD_HEIGHT} />
     ))}

@@ -59,7 +59,7 @@ export function DockedStudioOverlay({ animatedIndex, bottomInset }: DockedStudio
     <>
       <Animated.View pointerEvents={isExpanded ? 'auto' : 'none'} style={[styles.page, page]}>
         <CoverableView isCovered={!isExpanded} style={styles.full}>
-          <View ref={studioPage} role="group" aria-label="Studio" style={styles.full}>
+          <View ref={studioPage} collapsable={false} role="group" aria-label="Studio" style={styles.full}>
             <StudioSoloPage />
           </View>
         </CoverableView>

@@ -45,7 +45,7 @@ export function DockedStudioContainer({ animatedIndex, bottomInset = USUAL_INSET
 /** Shown while joining. The screen below stays usable. */
 const JoiningMark = () => (
   <View pointerEvents="none" style={styles.layer}>
-    <View role="progressbar" aria-label="Joining the studio" style={styles.mark}>
+    <View accessible role="progressbar" aria-label="Joining the studio" style={styles.mark}>
       <Lottie source={starCluster} width={MARK} height={(MARK * starCluster.h) / starCluster.w} />
     </View>
   </View>
