@@ -12,10 +12,26 @@ jest.mock('@/features/studio/engine/public/useStudioUpdate', () => ({
   useStudioUpdate: () => ({ onPostStudioMessage: mockCount }),
 }));
 
+function renderInput(id: string) {
+  render(<DrawerInputTab studio={{ id } as StudioRecord} isFocus setIsFocus={() => {}} />);
+  const press = () => fireEvent.press(screen.getByRole('button', { name: 'Send message' }));
+  return { field: screen.getByLabelText('Chat input field'), send: () => act(async () => press()) };
+}
+
+test('texts that could not be sent return to the field in their order', async () => {
+  const { field, send } = renderInput('morning');
+  const refusals: (() => void)[] = [];
+  mockPublish.mockImplementation(() => new Promise((_, reject) => refusals.push(() => reject(new Error()))));
+  for (const text of ['First', 'Second']) {
+    fireEvent.changeText(field, text);
+    await send();
+  }
+  for (const refuse of refusals) await act(async () => refuse());
+  expect(field.props.value).toBe('First Second');
+});
+
 test('a text that was put back and sent again counts as one comment', async () => {
-  render(<DrawerInputTab studio={{ id: 'evening' } as StudioRecord} isFocus setIsFocus={() => {}} />);
-  const field = screen.getByLabelText('Chat input field');
-  const send = () => act(async () => fireEvent.press(screen.getByRole('button', { name: 'Send message' })));
+  const { field, send } = renderInput('evening');
   fireEvent.changeText(field, 'Bravo!');
   mockPublish.mockRejectedValueOnce(new Error('refused')).mockResolvedValueOnce('17');
   await send();

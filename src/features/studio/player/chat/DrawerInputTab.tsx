@@ -30,7 +30,7 @@ interface Props {
 /** The input row of the chat: text, emoji, gifts, and recording for the player. */
 export function DrawerInputTab({ studio, messageList, isFocus = false, setIsFocus, isDark = false }: Props) {
   const isMine = useStudioIsMine(studio);
-  const { draft, change } = useDraft(`studio.${studio.id}`);
+  const { draft, change, putBack } = useDraft(`studio.${studio.id}`);
   const { text } = draft;
   const [open, setOpen] = useState<'emojis' | 'gifts'>();
   const { onMessageStudio } = useStudioPubnub();
@@ -48,8 +48,7 @@ export function DrawerInputTab({ studio, messageList, isFocus = false, setIsFocu
       // Only now, since a text that is put back will be sent again.
       void onPostStudioMessage(studio.id, 'message', text);
     } catch {
-      // puts the unsent text back, before what was typed meanwhile
-      if (isSameAccount()) change((held) => ({ text: [text, held.text].filter(Boolean).join(' ') }));
+      if (isSameAccount()) putBack(text);
     }
   };
   const sendEmoji = async (emoji: string) => {
