@@ -5,6 +5,7 @@ import type { FollowStats } from '@/data/users/contract/PublicUser';
 import { useFollowStatsQuery, useUserFollow } from '@/data/users/follows';
 import { useMe } from '@/data/users/MeContext';
 import { useStudioIsMine } from '@/features/studio/engine/public/useStudioIsMine';
+import { tellFailedWrite } from '@/ui/notices/tellFailedWrite';
 import { OKA } from '@/ui/OKA';
 
 function getLabel({ isFollowing, isFollower }: FollowStats): string {
@@ -30,12 +31,12 @@ function FollowPill({ uid, isEnded }: { uid: string; isEnded?: boolean }) {
   if (!data || !isOffered) return null;
 
   const toggle = () => {
-    if (data.isFollowing) return onUnfollowUpdate(uid);
+    if (data.isFollowing) return tellFailedWrite(onUnfollowUpdate(uid));
     track('Follow Button Tapped', {
       userId: me.uid,
       source: `studio_player_${isEnded ? 'end' : 'live'}`,
     });
-    return onFollowUpdate(uid);
+    return tellFailedWrite(onFollowUpdate(uid));
   };
   return (
     <OKA.Box
