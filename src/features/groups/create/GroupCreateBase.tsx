@@ -10,14 +10,14 @@ import { GroupDescriptionInput } from './GroupTextFields';
 import type { GroupNameError } from './getGroupNameError';
 import { GROUP_PURPOSE_SET } from './groupChoices';
 import { InputListSelect } from './InputListSelect';
-import { useFoundGroup } from './useFoundGroup';
+import { useCreateGroup } from './useCreateGroup';
 
 /** The first step: picture, name and purpose. */
 export function GroupCreateBase(creation: GroupCreation) {
   const { group, onChange, isSubmitting } = creation;
   const { name, description, avatarUrl, purpose, isPublic } = group;
   const [nameError, setNameError] = useState<GroupNameError>();
-  const foundGroup = useFoundGroup(creation);
+  const createGroup = useCreateGroup(creation);
   const isComplete = name.trim() !== '' && !nameError && (isPublic ? purpose : description.trim()) !== '';
   return (
     <GroupCreateStep>
@@ -42,7 +42,9 @@ export function GroupCreateBase(creation: GroupCreation) {
       )}
       <OKA.Button.Primary
         disabled={!isComplete || isSubmitting}
-        onPress={isPublic ? () => goTo('GroupCreate', { isPublic, screen: 'GroupCreateDetail' }) : foundGroup}
+        onPress={
+          isPublic ? () => goTo('GroupCreate', { isPublic, screen: 'GroupCreateDetail' }) : createGroup
+        }
       >
         Next
       </OKA.Button.Primary>

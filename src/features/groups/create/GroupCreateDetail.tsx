@@ -4,13 +4,13 @@ import type { GroupCreation } from './GroupCreation';
 import { GroupLevelInput } from './GroupLevelInput';
 import { GroupDescriptionInput, GroupTagsInput } from './GroupTextFields';
 import { GROUP_LEVELS } from './groupChoices';
-import { useFoundGroup } from './useFoundGroup';
+import { useCreateGroup } from './useCreateGroup';
 
 /** The second step, for public groups only: what helps others to find the group. */
 export function GroupCreateDetail(creation: GroupCreation) {
   const { group, onChange, isSubmitting } = creation;
   const { name, description, level, tags } = group;
-  const foundGroup = useFoundGroup(creation);
+  const createGroup = useCreateGroup(creation);
   return (
     <GroupCreateStep>
       <OKA.Text.H2>{`Help others discover ${name.trim()}`}</OKA.Text.H2>
@@ -21,7 +21,7 @@ export function GroupCreateDetail(creation: GroupCreation) {
         onChange={(chosen) => onChange({ level: chosen })}
       />
       <GroupTagsInput value={tags} onChangeText={(text) => onChange({ tags: text })} />
-      <OKA.Button.Primary disabled={description.trim() === '' || isSubmitting} onPress={foundGroup}>
+      <OKA.Button.Primary disabled={description.trim() === '' || isSubmitting} onPress={createGroup}>
         Save & continue
       </OKA.Button.Primary>
     </GroupCreateStep>

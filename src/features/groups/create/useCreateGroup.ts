@@ -7,7 +7,7 @@ import type { GroupCreation } from './GroupCreation';
 import { openNewGroup } from './openNewGroup';
 
 /** Creates the group and opens its chat, or the invitations if it is private. */
-export function useFoundGroup({ group, setSubmitting }: GroupCreation) {
+export function useCreateGroup({ group, setSubmitting }: GroupCreation) {
   const { uid } = useMe().me;
   const { onSubmitGroup } = useGroupUpdate();
   const { onShowToast, onShowError } = useToasts();
