@@ -1,11 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
-import type { PracticeLogOwner } from '@/base/navigation/RootParams';
 import { toInstrument } from '@/data/users/contract/instruments';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
+import { toLogOwner } from '@/features/progress/public/toLogOwner';
 import { formatHHMMfromMins } from '@/format/durations';
 import { formatPluralString } from '@/format/numbers';
-import { getIanaTimezone, getTimezoneFromOffset } from '@/format/timeZones';
 import type { ColorName } from '@/theme/Colors';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
@@ -57,18 +56,6 @@ export function UserGoal({ user, backgroundColor }: Props) {
     </PlainPressable>
   );
 }
-
-const toLogOwner = (user: PublicUser): PracticeLogOwner => ({
-  uid: user.uid,
-  name: user.name ?? '',
-  username: user.username,
-  avatarUrl: user.avatarUrl,
-  tag: toInstrument(user.instrument),
-  goalCount: user.goalCount ?? 0,
-  timeZone: user.timeZone ? getIanaTimezone(user.timeZone) : getTimezoneFromOffset(user.userTimeOffset),
-  defaultTimeZone: user.defaultTimeZone,
-  userTimeOffset: user.userTimeOffset,
-});
 
 const styles = StyleSheet.create({
   row: {

@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
 import { useDeveloperMode } from '@/common/DeveloperModeContext';
-import { toInstrument } from '@/data/users/contract/instruments';
 import type { FollowStats } from '@/data/users/contract/PublicUser';
 import type { UserRecord } from '@/data/users/contract/UserRecord';
+import { toLogOwner } from '@/features/progress/public/toLogOwner';
 import { formatDateYear } from '@/format/dates';
 import { formatCamel } from '@/format/names';
-import { getIanaTimezone, getTimezoneFromOffset } from '@/format/timeZones';
 import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';
 
@@ -35,23 +34,12 @@ export function ProfileInfo({ user, isEmpty }: { user: UserRecord & FollowStats;
         <OKA.IconLabel.Body1
           icon="Calendar"
           label={`Joined ${formatDateYear(createdAt)}`}
-          onPress={isDeveloperMode ? () => openPracticeLog(user) : undefined}
+          onPress={isDeveloperMode ? () => goTo('WeeklyPractice', { forUser: toLogOwner(user) }) : undefined}
         />
       )}
       {Boolean(location) && <OKA.IconLabel.Body1 icon="Globe_S" label={location} />}
     </View>
   );
-}
-
-function openPracticeLog(user: UserRecord): void {
-  const { uid, name, username, avatarUrl, goalCount, userTimeOffset, defaultTimeZone } = user;
-  const timeZone = user.timeZone ? getIanaTimezone(user.timeZone) : getTimezoneFromOffset(userTimeOffset);
-  goTo('WeeklyPractice', {
-    forUser: {
-      ...{ uid, name, username, avatarUrl, goalCount, userTimeOffset, defaultTimeZone, timeZone },
-      tag: toInstrument(user.instrument),
-    },
-  });
 }
 
 const styles = StyleSheet.create({ details: { width: '100%', gap: Space.XS, paddingTop: Space.XS } });

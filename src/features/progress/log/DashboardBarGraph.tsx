@@ -7,12 +7,12 @@ import { GradientColors } from '@/theme/GradientColors';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
+import { WEEK_DAYS } from '@/ui/dates/WEEK_DAYS';
 import { OKA } from '@/ui/OKA';
 import { type CalendarMarked, formatYAxis, getDaysOfWeek, getHoursOfWeek } from './practiceDays';
 
 const GRAPH_HEIGHT = 2 * Space.XXXXL;
 const BAR_WIDTH = Space.LL;
-const WEEKDAYS = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
 
 interface Props {
   /** Undefined while the log is loading. */
@@ -32,10 +32,10 @@ export function DashboardBarGraph({ calendarMarked, today }: Props) {
         <View style={styles.columns}>
           {hours.map((count, index) => (
             <View
-              key={WEEKDAYS[index]}
+              key={WEEK_DAYS[index]}
               accessible
               role="img"
-              aria-label={`${WEEKDAYS[index]}, ${formatHHMMfromMins(60 * count)}`}
+              aria-label={`${WEEK_DAYS[index]}, ${formatHHMMfromMins(60 * count)}`}
               style={styles.column}
             >
               <GraphBar height={scale > 0 ? (count / scale) * GRAPH_HEIGHT : 0} />
@@ -114,7 +114,7 @@ function GraphBar({ height }: { height: number }) {
 
 const GraphWeekdays = ({ today }: { today: number }) => (
   <View aria-hidden style={styles.weekdays}>
-    {WEEKDAYS.map((weekday, index) => (
+    {WEEK_DAYS.map((weekday, index) => (
       <View key={weekday} style={styles.column}>
         <View style={[styles.letter, index === today && styles.today]}>
           <OKA.Text.Desc1 color={index === today ? 'Vapor' : 'Pebble'}>{weekday.charAt(0)}</OKA.Text.Desc1>

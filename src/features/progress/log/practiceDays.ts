@@ -3,14 +3,12 @@ import { formatAsISODate } from '@/format/dates';
 import { DAY } from '@/format/durations';
 import { actualDayForUser, type TimeOwner, toPresentClock } from '@/format/timeZones';
 import { isDefined } from '@/format/values';
+import { getMonthWeeks } from '@/ui/dates/monthWeeks';
 
 /** The studios of each day that has any. A day is written as "2024-03-05", a month as "2024-03". */
 export type CalendarMarked = Record<string, { studios: PlayedStudioRecord[] }>;
 
 const toDay = (utcMidnight: number) => new Date(utcMidnight).toISOString().slice(0, 10);
-
-/** Days since Monday. */
-const toWeekday = (utcMidnight: number) => (new Date(utcMidnight).getUTCDay() + 6) % 7;
 
 /** Today in the owner's time zone, or in the device's if that is unknown. */
 export function getToday(owner: TimeOwner, now = Date.now()): string {
@@ -21,7 +19,7 @@ export function getToday(owner: TimeOwner, now = Date.now()): string {
 /** From Monday to Sunday. */
 export function getDaysOfWeek(today: string): string[] {
   const midnight = Date.parse(today);
-  const monday = midnight - toWeekday(midnight) * DAY;
+  const monday = midnight - ((new Date(midnight).getUTCDay() + 6) % 7) * DAY;
   return Array.from({ length: 7 }, (_, index) => toDay(monday + index * DAY));
 }
 
@@ -33,14 +31,8 @@ export function getMonths(today: string, count: number): string[] {
 
 /** Weeks start on Monday. The days of other months are undefined. */
 export function getWeeksOfMonth(month: string): (string | undefined)[][] {
-  const first = Date.parse(`${month}-01`);
-  const monday = first - toWeekday(first) * DAY;
-  const weeks: (string | undefined)[][] = [];
-  for (let start = monday; start === monday || toDay(start).startsWith(month); start += 7 * DAY) {
-    const days = Array.from({ length: 7 }, (_, index) => toDay(start + index * DAY));
-    weeks.push(days.map((day) => (day.startsWith(month) ? day : undefined)));
-  }
-  return weeks;
+  const weeks = getMonthWeeks(new Date(`${month}-01T00:00`));
+  return weeks.map((week) => week.map((day) => day && formatAsISODate(day)));
 }
 
 /** Hours practised on each day of this week, starting on Monday. */
