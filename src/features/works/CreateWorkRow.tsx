@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { OKA } from '@/ui/OKA';
 
 interface Props {
@@ -13,7 +12,7 @@ interface Props {
 export const CreateWorkRow = ({ word, isDark, onPress }: Props) => (
   <>
     <OKA.Space.L />
-    <LayoutBox
+    <OKA.Box
       row
       center
       full
@@ -27,6 +26,6 @@ export const CreateWorkRow = ({ word, isDark, onPress }: Props) => (
         <OKA.Text.Desc1 color="Pebble">Add a custom one to your library</OKA.Text.Desc1>
       </View>
       <OKA.Svg icon="ChevronRight_S" small color={isDark ? 'Paper' : 'Carbon'} />
-    </LayoutBox>
+    </OKA.Box>
   </>
 );

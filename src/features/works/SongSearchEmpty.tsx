@@ -1,4 +1,4 @@
-import { ListEmpty } from '@/ui/lists/ListEmpty';
+import { OKA } from '@/ui/OKA';
 
 interface Props {
   search: string;
@@ -9,11 +9,11 @@ interface Props {
 
 export function SongSearchEmpty({ search, hasCatalogue, isDark }: Props) {
   if (!search) {
-    return <ListEmpty title="Nothing here yet" body="Search for something to play" isDark={isDark} />;
+    return <OKA.ListEmpty title="Nothing here yet" body="Search for something to play" isDark={isDark} />;
   }
   if (hasCatalogue) return null;
   return (
-    <ListEmpty
+    <OKA.ListEmpty
       title={`No results for '${search}'`}
       body="Try searching for a different term"
       isDark={isDark}

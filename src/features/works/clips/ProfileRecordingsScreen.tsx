@@ -7,7 +7,6 @@ import { WorkType } from '@/data/works/contract/WorkType';
 import { invalidateMySongRecordings, useSongsWithRecordings } from '@/data/works/recordings';
 import { formatPluralString } from '@/format/numbers';
 import { Space } from '@/theme/Space';
-import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { NavListScreen } from '@/ui/lists/NavListScreen';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
@@ -39,7 +38,7 @@ function WorkWithClips({ song }: { song: SongWithRecordings }) {
   if (!id) {
     const label = `${count} without a title`;
     return (
-      <LayoutBox
+      <OKA.Box
         row
         full
         borderRadius="M"
@@ -50,11 +49,11 @@ function WorkWithClips({ song }: { song: SongWithRecordings }) {
       >
         <OKA.Text.Body2 shrink>{label}</OKA.Text.Body2>
         <OKA.Svg icon="ChevronRight_S" small />
-      </LayoutBox>
+      </OKA.Box>
     );
   }
   return (
-    <LayoutBox
+    <OKA.Box
       row
       full
       padding="S"
@@ -77,7 +76,7 @@ function WorkWithClips({ song }: { song: SongWithRecordings }) {
         />
       </View>
       <OKA.Svg icon="ChevronRight_S" small />
-    </LayoutBox>
+    </OKA.Box>
   );
 }
 

@@ -5,7 +5,6 @@ import type { RootParams } from '@/base/navigation/RootParams';
 import { noop } from '@/base/noop';
 import { WorkType } from '@/data/works/contract/WorkType';
 import { useAddToMySongsMutation } from '@/data/works/userSongs';
-import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { StepPage } from './StepPage';
@@ -71,7 +70,7 @@ const CreateWorkType = ({ workType, onChoose }: { workType: OwnType; onChoose: (
       Can't find your piece or technique? Create one here for your private library.
     </OKA.Text.Body2>
     {TYPES.map(({ type, label }) => (
-      <LayoutBox
+      <OKA.Box
         key={type}
         full
         borderRadius="M"
@@ -80,7 +79,7 @@ const CreateWorkType = ({ workType, onChoose }: { workType: OwnType; onChoose: (
         onPress={() => onChoose(type)}
       >
         <OKA.Text.H5>{label}</OKA.Text.H5>
-      </LayoutBox>
+      </OKA.Box>
     ))}
   </>
 );

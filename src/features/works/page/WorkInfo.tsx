@@ -5,7 +5,6 @@ import type { Work } from '@/data/works/contract/SongRecord';
 import { WorkQuestionList } from '@/features/works/community/WorkQuestionList';
 import { formatNumberToStringRounded } from '@/format/numbers';
 import { Space } from '@/theme/Space';
-import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { OKA } from '@/ui/OKA';
 import { reportFromWork } from './reportFromWork';
 
@@ -14,7 +13,7 @@ export const WorkInfo = ({ work }: { work: Work }) => (
   <View style={styles.column}>
     {work.facts.length > 0 && <Trivia work={work} />}
     {work.playerCount > 1 && (
-      <LayoutBox
+      <OKA.Box
         row
         center
         padding="XS"
@@ -26,7 +25,7 @@ export const WorkInfo = ({ work }: { work: Work }) => (
         <OKA.Svg icon="Trophy_S" small />
         <OKA.Text.Body2 bold>{`${formatNumberToStringRounded(work.playerCount)} players`}</OKA.Text.Body2>
         <OKA.Svg icon="ChevronRight_S" small />
-      </LayoutBox>
+      </OKA.Box>
     )}
     <OKA.Line />
     <WorkQuestionList work={work} />

@@ -3,8 +3,6 @@ import { View } from 'react-native';
 import type { Recording } from '@/data/works/contract/Recording';
 import { useRecordingsBySong, useRecordingUpdate } from '@/data/works/recordings';
 import { getPassageChoices } from '@/features/works/clips/getPassageChoices';
-import { SearchInput } from '@/ui/fields/SearchInput';
-import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { SheetModal, type SheetModalHandle } from '@/ui/sheets/SheetModal';
@@ -69,7 +67,7 @@ function PassageSearch({ songId, isDark, onFocus, onChoose }: PassageSearchProps
   const known = clips.data?.pages[0]?.passages ?? [];
   return (
     <View style={{ flex: 1, alignSelf: 'stretch' }}>
-      <SearchInput
+      <OKA.SearchInput
         hideLabelButton
         value={text}
         onChangeText={setText}
@@ -83,7 +81,7 @@ function PassageSearch({ songId, isDark, onFocus, onChoose }: PassageSearchProps
         data={getPassageChoices(known, text)}
         keyExtractor={(passage) => passage}
         renderItem={({ item }) => (
-          <LayoutBox
+          <OKA.Box
             row
             center
             full
@@ -96,7 +94,7 @@ function PassageSearch({ songId, isDark, onFocus, onChoose }: PassageSearchProps
               {item}
             </OKA.Text.Body2>
             <OKA.Svg icon="Plus_S" small color={isDark ? 'Paper' : 'Carbon'} />
-          </LayoutBox>
+          </OKA.Box>
         )}
         ListEmptyComponent={<View />}
         keyboardShouldPersistTaps="handled"

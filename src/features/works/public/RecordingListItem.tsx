@@ -8,7 +8,6 @@ import { Space, type SpaceSize } from '@/theme/Space';
 import { TEXTURE } from '@/theme/TEXTURE';
 import { Width } from '@/theme/Width';
 import { useTimeText } from '@/ui/dates/useTimeText';
-import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { OKA } from '@/ui/OKA';
 
 interface Props {
@@ -39,7 +38,7 @@ export function RecordingListItem({
   const facts = `${age} • ${Math.round(duration)}s`;
   const soft = isDark ? 'Gravity' : 'Pebble';
   return (
-    <LayoutBox
+    <OKA.Box
       row
       center
       padding={padding}
@@ -69,7 +68,7 @@ export function RecordingListItem({
         <OKA.Text.Desc1 color={soft}>{facts}</OKA.Text.Desc1>
       </View>
       {!disableNav && <OKA.Svg icon="ChevronRight_S" small color={soft} />}
-    </LayoutBox>
+    </OKA.Box>
   );
 }
 

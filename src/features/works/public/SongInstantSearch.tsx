@@ -7,8 +7,6 @@ import { getIDFromSearchItem } from '@/features/search/public/getIDFromSearchIte
 import { useInstantSearch } from '@/features/search/public/InstantSearch';
 import { getSongRows } from '@/features/works/getSongRows';
 import { Space } from '@/theme/Space';
-import { SearchInput } from '@/ui/fields/SearchInput';
-import { LayoutList } from '@/ui/lists/LayoutList';
 import { OKA } from '@/ui/OKA';
 import type { SongItem } from './SongItem';
 
@@ -100,7 +98,7 @@ export function SongInstantSearch({
   });
   const field = (
     <View onLayout={({ nativeEvent }) => setFieldTop(nativeEvent.layout.y)} style={styles.field}>
-      <SearchInput
+      <OKA.SearchInput
         value={text}
         onChangeText={handleText}
         placeholder={placeholder}
@@ -121,7 +119,7 @@ export function SongInstantSearch({
   return (
     <View style={styles.area}>
       {!ListTopComponent && field}
-      <LayoutList<SongItem>
+      <OKA.List<SongItem>
         ref={listRef}
         isEnded
         data={rows}

@@ -8,8 +8,6 @@ import { useUserSongsQuery } from '@/data/works/userSongs';
 import { useTrendingSongsQuery } from '@/data/works/works';
 import { SongSearchEmpty } from '@/features/works/SongSearchEmpty';
 import { useDebouncedSearchString } from '@/features/works/useDebouncedSearchString';
-import { SortControl } from '@/ui/controls/SortControl';
-import { LayoutLoading } from '@/ui/layout/LayoutLoading';
 import { ReadFailed } from '@/ui/layout/ReadFailed';
 import { OKA } from '@/ui/OKA';
 import { InfiniteSearchSongItem } from './InfiniteSearchSongItem';
@@ -84,7 +82,7 @@ export function useSongSearch({
     ListHeaderComponent: (
       <View>
         {!isTechnique && workType === undefined && (
-          <SortControl
+          <OKA.SortControl
             filterTypes={FILTER_NAMES}
             filterType={filter}
             onFilter={(name) => setFilter(name as SongFilter)}
@@ -96,7 +94,7 @@ export function useSongSearch({
       </View>
     ),
     ListEmptyComponent: isLoading ? (
-      <LayoutLoading />
+      <OKA.Loading />
     ) : source.isLoadingError ? (
       <ReadFailed isDark={isDark} onRetry={() => source.refetch()} />
     ) : (
