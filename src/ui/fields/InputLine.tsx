@@ -64,7 +64,7 @@ export function InputLine({
   const input = useRef<TextInput>(null);
   useImperativeHandle(ref, () => input.current as TextInput);
   const [isFocused, setFocused] = useState(autoFocus);
-  const [hasError, setError] = useFollowing(isError);
+  const [hasError, setError] = useOverridable(isError);
   const [ownText, setOwnText] = useState(value ?? '');
   const [isPasswordShown, setPasswordShown] = useState(false);
 
@@ -186,7 +186,7 @@ export function InputLine({
 }
 
 /** Local state that resets to the owner's value whenever that value changes. */
-function useFollowing(owners: boolean) {
+function useOverridable(owners: boolean) {
   const [state, setState] = useState({ owners, own: owners });
   if (state.owners !== owners) setState({ owners, own: owners });
   return [state.own, (own: boolean) => setState({ owners, own })] as const;

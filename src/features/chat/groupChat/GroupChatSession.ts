@@ -2,7 +2,7 @@ import type { ArrayPage } from '@/data/cache/ArrayPage';
 import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
 import type { MessageActionEvent, Timetoken } from '@/platform/messaging/Messaging';
 
-export interface TypingUser {
+interface TypingUser {
   uid: string;
 }
 

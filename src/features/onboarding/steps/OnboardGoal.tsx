@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useMe } from '@/data/users/MeContext';
 import { OnboardPage } from '@/features/onboarding/OnboardPage';
 import { StepCenter } from '@/features/onboarding/StepCenter';
+import { formatPluralString } from '@/format/numbers';
 import { IMG_ICON } from '@/theme/IMG_ICON';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
@@ -47,7 +48,9 @@ export function OnboardGoal() {
             onPress={() => setCount(count - 1)}
           />
           <View aria-live="polite" style={styles.count}>
-            <OKA.Text.H2 role="none" center>{`${count} day${count === 1 ? '' : 's'}`}</OKA.Text.H2>
+            <OKA.Text.H2 role="none" center>
+              {formatPluralString(count, 'day')}
+            </OKA.Text.H2>
             <OKA.Text.Desc1 center color="Pebble">
               a week
             </OKA.Text.Desc1>

@@ -5,6 +5,7 @@ import { useScreenFocus } from '@/base/navigation/useScreenFocus';
 import { toInstrument } from '@/data/users/contract/instruments';
 import { useMe } from '@/data/users/MeContext';
 import { useUserUpdate } from '@/data/users/ownWrites';
+import { formatPluralString } from '@/format/numbers';
 import { useBackPress } from '@/platform/backButton/useBackPress';
 import { Space } from '@/theme/Space';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
@@ -57,7 +58,9 @@ export function GoalEditScreen() {
           <View style={styles.counter}>
             <Step icon="Minus" label="One day less" isOff={goal === 1} onPress={() => setGoal(goal - 1)} />
             <View aria-live="polite" style={styles.texts}>
-              <OKA.Text.H1 role="none" center>{`${goal} ${goal === 1 ? 'day' : 'days'}`}</OKA.Text.H1>
+              <OKA.Text.H1 role="none" center>
+                {formatPluralString(goal, 'day')}
+              </OKA.Text.H1>
               <OKA.Text.Body2 role="heading" center color="Pebble">
                 Weekly practice goal
               </OKA.Text.Body2>

@@ -13,7 +13,7 @@ export class SilenceWatch {
     private readonly onSilence: () => void,
   ) {}
 
-  hear(volume: number): void {
+  receiveVolume(volume: number): void {
     if (volume < BreakThreshold) this.start();
     else this.stop();
   }

@@ -121,7 +121,7 @@ export class VoiceConnection {
         this.stopWatching = watchPlaying((isPlaying) => lease.muteRemoteAudio(isPlaying));
       }
       lease.watch({
-        onVolume: (volumes) => this.hear(volumes[0]),
+        onVolume: (volumes) => this.receiveVolume(volumes[0]),
         onConnectionState: this.changeState,
         onTokenExpiring: () => this.options.onTokenExpiring?.(),
         onRemoteUserOffline: (reason) => {
@@ -150,10 +150,10 @@ export class VoiceConnection {
     this.silence.setMuted(this.isMuted || this.isSilenceFine);
   }
 
-  private hear(volume: number | undefined) {
+  private receiveVolume(volume: number | undefined) {
     if (volume === undefined || this.hasLeft) return;
     this.options.volume.stage(volume);
-    if (this.options.isPlayer) this.silence.hear(volume);
+    if (this.options.isPlayer) this.silence.receiveVolume(volume);
   }
 
   private changeState = (state: VoiceConnectionState) => {
