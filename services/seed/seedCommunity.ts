@@ -11,9 +11,10 @@ import { addOldTies } from './oldTies';
 import { makeOwnWorkDocuments, makeRecordingDocuments } from './ownMusic';
 import { getInvited, MEMBERS, PEOPLE, type Person } from './people';
 import { getJoinTime, getRepertoire, playStudios } from './playStudios';
-import { makePossessions, makeShopDocuments } from './possessions';
+import { makePossessions } from './possessions';
 import { makeQuestDocuments } from './quests';
 import type { Documents } from './SeedData';
+import { makeShopDocuments } from './shop';
 import {
   CROWD_DETAILS_KEPT,
   DETAILS_KEPT,
