@@ -4,6 +4,7 @@ import {
   flag,
   id,
   LONGEST,
+  list,
   map,
   number,
   oneOf,
@@ -12,7 +13,11 @@ import {
   text,
 } from '@/data/contract/fields';
 import { MESSAGE_FIELDS } from '@/data/contract/messageFields';
-import type { MessagingRequests } from '@/platform/local/messagingProtocol';
+import type {
+  ChannelSubscription,
+  MessagingRequests,
+  MessagingStreamParams,
+} from '@/platform/local/messagingProtocol';
 
 const channel = text();
 const publication = {
@@ -32,3 +37,11 @@ export const REQUESTS: { readonly [Name in keyof MessagingRequests]: Fields } = 
   history: { channel, start: optional(text()), count: number },
   hereNow: { channel },
 };
+
+const subscription = map<ChannelSubscription>({
+  channel,
+  withPresence: flag,
+  since: optional(text()),
+});
+export const isStreamParams = map<MessagingStreamParams>({ channels: list(subscription) });
+export const isCommand = either(map({ subscribe: subscription }), map({ unsubscribe: channel }));

@@ -16,6 +16,7 @@ export interface ServerStream {
 }
 
 interface StreamListener {
+  /** May refuse what was sent by throwing a `ServiceError`, which ends the stream. */
   onData?(data: unknown): void;
   /** Called once, however the stream ends. */
   onClose?(): void;
@@ -96,32 +97,43 @@ export class Streams {
       if (client.readyState === client.OPEN) client.send(JSON.stringify(frame));
     };
 
+    const close = (id: number) => {
+      const listener = open.get(id);
+      open.delete(id);
+      listener?.onClose?.();
+    };
+    const end = (id: number, error?: ServiceError) => {
+      write({ close: id, ...(error && { error: { code: error.code, message: error.message } }) });
+      close(id);
+    };
+    const attempt = (id: number, run: () => void) => {
+      try {
+        run();
+      } catch (error) {
+        if (!isServiceError(error)) throw error;
+        end(id, error);
+      }
+    };
+
     const receive = (frame: SocketFrame) => {
       if ('open' in frame) {
-        const id = frame.open;
-        const end = (error?: ServiceError) => {
-          write({ close: id, ...(error && { error: { code: error.code, message: error.message } }) });
-          const listener = open.get(id);
-          open.delete(id);
-          listener?.onClose?.();
-        };
-        const handler = this.handlers.get(frame.kind);
-        if (!handler) {
-          end(new ServiceError('unimplemented', `No such stream: ${frame.kind}`));
-          return;
-        }
-        try {
-          open.set(id, handler({ uid, send: (data) => write({ stream: id, data }), end }, frame.params));
-        } catch (error) {
-          if (!isServiceError(error)) throw error;
-          end(error);
-        }
+        const { open: id, kind, params } = frame;
+        attempt(id, () => {
+          const handler = this.handlers.get(kind);
+          if (!handler) throw new ServiceError('unimplemented', `No such stream: ${kind}`);
+          const stream: ServerStream = {
+            uid,
+            send: (data) => write({ stream: id, data }),
+            end: (error) => end(id, error),
+          };
+          // A listener that was merely replaced would never hear that its device has gone.
+          close(id);
+          open.set(id, handler(stream, params));
+        });
       } else if ('stream' in frame) {
-        open.get(frame.stream)?.onData?.(frame.data);
+        attempt(frame.stream, () => open.get(frame.stream)?.onData?.(frame.data));
       } else {
-        const listener = open.get(frame.close);
-        open.delete(frame.close);
-        listener?.onClose?.();
+        close(frame.close);
       }
     };
 

@@ -1,18 +1,15 @@
-import {
-  PLAYING_ELSEWHERE,
-  type VoiceCommand,
-  type VoiceDelivery,
-  type VoiceStreamParams,
-} from '@/platform/local/voiceProtocol';
+import { PLAYING_ELSEWHERE, type VoiceDelivery } from '@/platform/local/voiceProtocol';
 import { ServiceError } from '@/platform/ServiceError';
 import { isInside } from '../access/isInside';
 import { notSignedIn } from '../auth/authError';
 import { note } from '../control/Control';
 import type { StoredStudio } from '../records';
 import type { Services } from '../Services';
+import { readSent } from '../socket/readSent';
 import type { ServerStream } from '../socket/Streams';
 import { getClipPath } from '../sounds/practiceClip';
 import { onWritten } from '../triggers/onWritten';
+import { isVoiceParams, VOICE_COMMANDS } from './voiceFields';
 
 /** How long a player has to reconnect before listeners are told that they have gone. */
 const ABSENCE_MS = 5000;
@@ -58,7 +55,7 @@ export function startVoice(services: Services): void {
   streams.register('voice', (stream, params) => {
     const { uid } = stream;
     if (uid === null) throw notSignedIn();
-    const { channel, role, isMuted, earlierDevice } = params as VoiceStreamParams;
+    const { channel, role, isMuted, earlierDevice } = readSent(params, isVoiceParams);
     const studioId = getStudioId(channel);
     const studio = store.get<StoredStudio>(`studios/${studioId}`);
     if (!studio || studio.isEnded) throw new ServiceError('not-found', 'This studio has ended.');
@@ -108,7 +105,7 @@ export function startVoice(services: Services): void {
 
     return {
       onData(data) {
-        const command = data as VoiceCommand;
+        const command = readSent(data, VOICE_COMMANDS[role]);
         switch (command.kind) {
           case 'mute':
             return isPlayer ? logMute(command.isMuted) : undefined;

@@ -125,6 +125,20 @@ test('only the player may send, and nobody joins a studio that has ended', async
   expect(calls).toEqual([['close']]);
   expect(states).toEqual(['disconnected']);
 
+  // With an offer, a listener would end the player's connections to everybody else.
+  const player = recorder();
+  await (await lease(selma, player.device, 'broadcaster')).join(joinOf(studioId, 'selma'));
+  const offering = await lease(
+    amara,
+    recorder({ description: { type: 'offer', sdp: 'v=0' } }).device,
+    'audience',
+  );
+  const outcomes: string[] = [];
+  offering.watch({ onConnectionState: (state) => outcomes.push(state) });
+  await offering.join(joinOf(studioId, 'amara'));
+  await until(() => outcomes.at(-1) === 'disconnected');
+  expect(player.calls[0]?.filter((entry) => entry.startsWith('received'))).toEqual([]);
+
   await selma.call('http-postStudioAction', { action: 'end', studioId, endReason: 'user-ended' });
   await intruder.configure(settings('audience'));
   await expect(intruder.join(joinOf(studioId, 'amara'))).rejects.toMatchObject({ code: 'not-found' });
