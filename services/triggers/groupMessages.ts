@@ -4,6 +4,7 @@ import type { DocumentData } from '@/platform/database/Database';
 import { hasBlocked } from '../access/relations';
 import type { DocumentStore } from '../database/DocumentStore';
 import { tellMessage } from '../mail/tellMessage';
+import type { StoredUser } from '../records';
 import type { Services } from '../Services';
 import { countReplies } from './countReplies';
 import { notify } from './notify';
@@ -21,7 +22,10 @@ const findLastMessage = (store: DocumentStore, groupId: string): DocumentData | 
 
 export function tellLastMessage(store: DocumentStore, groupId: string): string {
   const last = findLastMessage(store, groupId);
-  return last ? tellMessage(String(last.name), String(last.body)) : '';
+  if (!last) return '';
+  // A message could claim to be from anybody. The records of deleted accounts have no name.
+  const { name = String(last.name ?? '') } = store.get<Partial<StoredUser>>(`users/${last.uid}`) ?? {};
+  return tellMessage(name, String(last.body ?? ''));
 }
 
 /** Keeps the groups' `lastMessageTime` and the threads' counts of replies, and notifies people who are answered. */

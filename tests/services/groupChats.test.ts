@@ -100,7 +100,7 @@ test('a message updates the members’ lists and is pushed to them, and a reply 
   await keep();
   const { data } = await selma.database.get('users/selma/user_groups/tuesday-quartet');
   expect(data).toMatchObject({ lastMessageTime: stored.timeCreated });
-  expect(await getLastMessage(selma)).toBe('priya sent a picture');
+  expect(await getLastMessage(selma)).toBe('Priya sent a picture');
   expect(await getLastMessage(await signIn(url, 'grace'))).toBeUndefined();
   await push(false, stored.body);
   await push(true, 'Concert at eight');
