@@ -1,5 +1,6 @@
+import { anything, mapOf } from '@/data/contract/fields';
 import type { DatabaseQuery, WriteData } from '@/platform/database/Database';
-import { type FieldOperation, toFieldOperation } from '@/platform/database/fieldOperations';
+import { type FieldOperation, isFieldOperation, toFieldOperation } from '@/platform/database/fieldOperations';
 import type { DatabaseRequests, WireWrite } from '@/platform/local/protocol';
 import { decodeWire, encodeWire } from '@/platform/local/wire';
 import { ServiceError } from '@/platform/ServiceError';
@@ -17,7 +18,12 @@ function readOperation(sent: FieldOperation): FieldOperation {
   return toFieldOperation({ ...readRequest(sent, OPERATIONS[operation]), operation } as FieldOperation);
 }
 
-const decodeData = (sent: unknown): WriteData => decodeWire(sent, readOperation) as WriteData;
+const isData = mapOf(anything);
+function decodeData(sent: unknown): WriteData {
+  const data = decodeWire(sent, readOperation);
+  if (isData(data) && !isFieldOperation(data)) return data;
+  throw new ServiceError('invalid-argument', 'A document is a map.');
+}
 
 export const decodeWrite = (write: WireWrite): StoreWrite =>
   write.kind === 'delete' ? write : { ...write, data: decodeData(write.data) };
@@ -41,6 +47,8 @@ export function databaseRequests({ control, store }: Services): PostHandler {
     writes: readonly StoreWrite[],
     reads: DatabaseRequests['commit']['reads'],
   ) => {
+    // Otherwise the answer would tell whether somebody else's document exists.
+    for (const { path } of reads) readDocument(store, uid, path);
     if (reads.some(({ path, version }) => store.version(path) !== version)) {
       throw new ServiceError('aborted', 'A document changed during the transaction.');
     }

@@ -25,10 +25,11 @@ const isTrue = (condition: boolean) => Number(condition);
 export function workPostFunctions(services: Services): FunctionHandlers {
   const { store, clock } = services;
 
-  /** Searches all works, because votes and deletions don't name theirs. */
-  const find = <T extends Written>(kind: Kind, id: string): Stored<T> => {
-    for (const song of store.all('songs')) {
-      const path = `${song.path}/${kind}/${id}`;
+  /** Searches all works without a `songId`, because votes and deletions don't name theirs. */
+  const find = <T extends Written>(kind: Kind, id: string, songId?: string): Stored<T> => {
+    const songIds = songId === undefined ? store.all('songs').map((song) => song.id) : [songId];
+    for (const each of songIds) {
+      const path = `songs/${each}/${kind}/${id}`;
       const data = store.get<T>(path);
       if (data) return { id, path, data };
     }
@@ -139,8 +140,10 @@ export function workPostFunctions(services: Services): FunctionHandlers {
       if (!post.body.trim() && post.mediaUrls.length === 0) {
         throw new ServiceError('invalid-argument', 'Write something first.');
       }
-      const parent = parentPostId ? find<StoredWorkPost>('song_posts', parentPostId) : undefined;
-      const question = questionId ? find<StoredWorkQuestion>('song_questions', questionId) : undefined;
+      const parent = parentPostId ? find<StoredWorkPost>('song_posts', parentPostId, songId) : undefined;
+      const question = questionId
+        ? find<StoredWorkQuestion>('song_questions', questionId, songId)
+        : undefined;
       const postId = store.add(`songs/${songId}/song_posts`, {
         ...post,
         authorId: uid,

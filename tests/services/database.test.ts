@@ -17,7 +17,7 @@ const OWN = 'users/selma/user_metadata';
 
 test('writes: operations, merges, refusals, and concurrent transactions', async () => {
   const { url } = await start();
-  const { database } = await signIn(url, 'selma');
+  const { connection, database } = await signIn(url, 'selma');
   const path = `${OWN}/devices`;
   await database.set(path, { count: 1, list: ['a'], inner: { x: 1, y: 1 }, gone: true });
   await database.set(path, { inner: { y: 2 }, count: increment(2) }, { merge: true });
@@ -44,6 +44,7 @@ test('writes: operations, merges, refusals, and concurrent transactions', async 
     [() => database.update(`${OWN}/deep`, { ['a.'.repeat(1_000_000)]: 1 }), 'invalid-argument'],
     [() => database.set(path, { name: undefined }), 'invalid-argument'],
     [() => database.set(path, JSON.parse('{"__proto__":{"count":9}}'), { merge: true }), 'invalid-argument'],
+    [() => connection.post('/database/add', { collection: OWN, data: { $date: NOON } }), 'invalid-argument'],
     [() => database.get('users//user_metadata'), 'invalid-argument'],
     [() => database.get('users/selma/user_metadata'), 'invalid-argument'],
     [() => database.update(`${OWN}/missing`, { a: 1 }), 'not-found'],

@@ -31,6 +31,10 @@ test('private fields and lists stay with their owner', async () => {
     paolo.database.query({ collection: 'outbox' }),
     nobody.database.query({ collection: 'users_public' }),
     nobody.database.get('studios/paolo-open'),
+    paolo.connection.post('/database/commit', {
+      reads: [{ path: 'users/selma/blocked/paolo', version: 0 }],
+      writes: [],
+    }),
     nobody.call('http-getUsers', { userIds: ['selma'] }).catch((error) => {
       expect(error.code).toBe('unauthenticated');
       throw Object.assign(error, refused);

@@ -18,6 +18,7 @@ function start(documents: Record<string, object> = {}) {
     'users/ana': person('Ana'),
     'users/ben': person('Ben'),
     'songs/gavotte': { name: 'Gavotte', composer: 'Bach', songType: 0, imageUrl: '', source: 'virel' },
+    'songs/minuet': { name: 'Minuet' },
     ...documents,
   } as Parameters<typeof store.load>[0]);
   const functions = new FunctionRegistry();
@@ -66,6 +67,10 @@ test('answers and comments are counted, and notify the author to whom they reply
   expect(await read({ parentPostId: postId })).toHaveLength(2);
   expect(await read({ questionId })).toHaveLength(1);
   expect([await read({ parentPostId: '' }), await read({ questionId: '' })]).toEqual([[], []]);
+
+  // Under another work, nobody would find the comment that is counted here.
+  const elsewhere = { ...text, songId: 'minuet', parentPostId: postId };
+  await expect(call('ana', 'http-postAddSongPost', elsewhere)).rejects.toMatchObject({ code: 'not-found' });
 
   await expect(call('ana', 'http-postDeleteSongPost', { postId })).rejects.toMatchObject({
     code: 'permission-denied',
