@@ -208,7 +208,7 @@ export function LayoutList<Item>({
  */
 function withWayBack<Item>(list: FlashListRef<Item>): FlashListRef<Item> {
   const scrollToTop = ({ animated }: { animated?: boolean } = {}) => {
-    // would render the list several times on the way to where it already is
+    // Scrolling to where the list already is would render it several times.
     if (list.getAbsoluteLastScrollOffset() === 0) return;
     void list.scrollToIndex({ index: 0, viewOffset: -list.getFirstItemOffset(), animated });
   };

@@ -36,7 +36,7 @@ export function ResultPage({
   const { top } = useSafeAreaInsets();
   const [footerHeight, setFooterHeight] = useState(Space.XXXXXL + Space.XL);
   const color = Colors[backgroundColor];
-  // the videos only blend with a background inside the same scroll view
+  // The videos only blend with a background inside the same scroll view.
   const area = { paddingTop: top + Space.L, paddingBottom: footerHeight, backgroundColor: color };
   return (
     <OKA.Page backgroundColor={backgroundColor}>

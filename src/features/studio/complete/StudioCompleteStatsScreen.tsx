@@ -32,7 +32,7 @@ export function StudioCompleteStatsScreen() {
   const queryClient = useQueryClient();
   useFiguresBefore(studioId);
   const { data } = useStudioWaitForEndQuery({ args: { studioId } });
-  // loaded in parallel, because an audience that arrives after the figures would shift them
+  // Loaded along with the figures, because an audience that arrives later would shift them.
   const audience = useListenersToStudioQuery({ args: { studioId, orderBy: 'stats', limit: LIMIT.S } });
   const count = useListenersToStudioCountQuery({ args: { studioId }, options: fiveMinuteCache });
   const isLoading = audience.isLoading || count.isLoading;

@@ -20,14 +20,14 @@ export function useStudioAchievements(studioId: string) {
   });
   const itemTypes = useInventoryItemTypes();
 
-  // the record may have been read before the figures were final
+  // The record may have been read before the figures were final.
   const studio = useMemo(
     () => record?.data && { ...record.data, ...(endStats?.isReady && toStudioFigures(endStats)) },
     [record, endStats],
   );
   const streakCount = playStats?.streakOfConsecutiveDays ?? 0;
   const totalDayCount = playStats?.totalNumberOfDays ?? 0;
-  // a second studio on the same day must not award achievements that are counted in days
+  // A second studio on the same day must not award achievements that are counted in days.
   const isNewDay = totalDayCount !== before.totalDayCount;
 
   return {

@@ -59,7 +59,7 @@ export class DockedStudio {
   /** Given a studio that ended with a teleport, joins the next one. */
   leaveStudio = (ended?: StudioRecord): void => {
     const { studioId } = this.state.current;
-    // when a page asks to leave the ended studio, the next one may already be open
+    // When a page asks to leave the ended studio, the next one may already be open.
     if (!studioId || (ended && ended.id !== studioId)) return;
     this.leave(studioId);
     this.trackDockState(studioId, 'closed');
@@ -96,7 +96,7 @@ export class DockedStudio {
   }
 
   private leave(studioId: string) {
-    // unknown if the studio had ended before the user could join
+    // The studio is unknown if it had ended before the user could join.
     const { studio } = this.state.current;
     const isInAudience = studio && studio.authorId !== this.engine.host.getMe().uid;
     this.close(studioId);

@@ -53,7 +53,7 @@ export class KeepAlive {
   private reportAppState(isActive: boolean) {
     this.host.track('Studio Background State Changed', { studio_id: this.studioId, is_app_active: isActive });
     const report = ++this.appStateReports;
-    // a retried older report must not override a newer one
+    // A retried older report must not override a newer one.
     const isLatest = () => report === this.appStateReports;
     return this.send(isActive ? StudioAction.Foreground : StudioAction.Background, isLatest);
   }
@@ -71,7 +71,7 @@ export class KeepAlive {
     if (!isWanted()) return false;
     if (result) this.onAnswer(result);
     if (result) this.onHealth(result.studio.pingState === 'healthy' ? 'healthy' : 'unhealthy');
-    // offline, the failure says nothing about the backend
+    // While offline, a failure says nothing about the backend.
     else if (onlineManager.isOnline()) this.onHealth('failed');
     return result !== undefined;
   }

@@ -139,7 +139,7 @@ export class LiveStudio {
     const { studio } = this;
     if (!document || !studio || !before) return;
     this.perform({ type: 'patch', studio: { blocklist: document.blocklist } });
-    // a message that arrived meanwhile is newer
+    // A message that arrived meanwhile is newer.
     if (studio.currentSongId !== before.currentSongId || studio.isFocus !== before.isFocus) return;
     const { currentSongId, isFocus } = document;
     if (currentSongId !== studio.currentSongId) this.perform({ type: 'playlist-changed' });
@@ -151,7 +151,7 @@ export class LiveStudio {
     invalidateKeys(queryClient, [getStudioListenersKey({ studioId: this.id }), getListenerCountKey(this.id)]);
     const { moveCount } = this.session;
     const read = ++this.listReads;
-    // one more than is shown, to know whether the list is complete
+    // Reads one more than is shown, to know whether the list is complete.
     const listeners = await this.host.readListeners(this.id, SHOWN_OCCUPANTS + 1).catch(() => undefined);
     if (read === this.listReads) this.advance({ type: 'listeners', listeners, moveCount });
   }

@@ -39,7 +39,7 @@ export class PlayedStudio {
   play = (studioId: string): void => {
     if (studioId === this.state.current.studioId) return;
     this.stop();
-    // a user can't play and listen at the same time
+    // A user can't play and listen at the same time.
     this.docked.leaveStudio();
     this.engine.isPlaying = studioId !== STUDIO_DEMO_ID; // a demo may be left for a live studio
     this.state.set({ studioId });

@@ -32,7 +32,7 @@ export class StudioChannels {
     this.unwatch = host.watchAppState((isActive) => {
       this.unsubscribe();
       if (!isActive) return;
-      // the missed messages are loaded from the history
+      // The missed messages are loaded from the history.
       chat.clearMessages();
       this.subscribe();
     });

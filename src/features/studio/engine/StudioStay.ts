@@ -126,7 +126,8 @@ export class StudioStay {
     const { studioId, prevPlayerUserName, onJoined } = this.options;
     await this.read();
     const readingAuthor = this.readAuthor();
-    // a break is announced with the player's name, and the next studio's chat mentions whose studio the user comes from
+    // A break is announced with the player's name, and the next studio's chat mentions whose studio the user
+    // comes from.
     if (this.studio?.timeBreaked || this.studio?.isEnded) await readingAuthor;
     if (!this.isOver) this.follow();
     if (this.isOver) return; // the studio had already ended

@@ -142,7 +142,7 @@ export class VoiceConnection {
     const { studioId, meUid, isPlayer } = this.options;
     const isMuted = isPlayer && this.isMuted;
     await lease.join({ channel: `studio.${studioId}`, token, userAccount: meUid, isMuted });
-    // a break may have begun or ended while joining
+    // A break may have begun or ended while joining.
     if (isPlayer && !this.hasLeft) lease.muteLocalAudio(this.isMuted);
   }
 

@@ -46,7 +46,7 @@ export async function writePlaylist(
     }
     return;
   }
-  // the studio's page may already be loading the playlist, with only some of the songs stored
+  // The studio's page may already be loading the playlist, with only some of the songs stored.
   await queryClient.cancelQueries({ queryKey, exact: true });
   setPaginatedCache(queryClient, queryKey, [...songs, ...without(flattenPages(getHeld()), songs)]);
 }

@@ -19,7 +19,7 @@ export function receiveDocument(
   document: StudioRecord | undefined,
   { studio, isPageOpen }: StudioScene,
 ): StudioStep {
-  // meanwhile the user may have ended the studio or declined the teleport
+  // Meanwhile the user may have ended the studio or declined the teleport.
   if (endReads === undefined || !studio || studio.isEnded) return { session, effects: [] };
   if (!document?.isEnded) {
     const delay = READ_WAITS[endReads - 1];

@@ -200,7 +200,7 @@ function receiveLeave(
   { meUid }: StudioScene,
   { authorId, blocklist }: StudioRecord,
 ): StudioStep {
-  // their joining wasn't counted either
+  // Their arrival wasn't counted either.
   if (!uid || uid === authorId || blocklist.includes(uid)) return { session, effects: [] };
   if (uid === meUid) {
     // The "leave" of an earlier stay may still arrive. Only a later one means that the user left on another

@@ -15,7 +15,7 @@ const BACKGROUNDS = [
 /** Preloads the background videos of boosted studios. */
 export function usePrecacheStudioBackgrounds(): void {
   useEffect(() => {
-    // a video that is missing later is loaded when it is shown
+    // A video that is missing later is loaded when it is shown.
     for (const address of BACKGROUNDS) downloadAsset(address).catch(noop);
   }, []);
 }

@@ -17,14 +17,14 @@ export function StudioNotes({
   const { onShowError } = useToasts();
   const [isTyped, setTyped] = useState(false);
   const [journal, setJournal] = useState(stored);
-  // until the user types, a newer text may come from the database
+  // Until the user types, a newer text may come from the database.
   if (!isTyped && journal !== stored) setJournal(stored);
   const newest = useRef('');
   const write = async (text: string) => {
     setTyped(true);
     newest.current = text;
     const isWritten = (await onJournalStudio(studio, text)) === 'written';
-    // if more has been typed since, that write reports its own failure
+    // If more has been typed since, that write reports its own failure.
     if (!isWritten && newest.current === text) onShowError('Unable to save your notes');
   };
   return (

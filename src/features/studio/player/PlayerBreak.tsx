@@ -71,7 +71,7 @@ function OwnBreak({ studio, elapsed }: BreakProps) {
   });
   useEffect(() => () => leave(), []);
 
-  // repeated, so that the warning stays visible until the player is back
+  // Repeats the warning, so that it stays visible until the player is back.
   useEffect(() => {
     if (!isWarned || isOver) return;
     const duration = TOAST_DURATION_MS.long;

@@ -30,7 +30,7 @@ export function StudioVideoBackground({
     opacity.value = withTiming(isRight ? 1 : 0, { duration: FADE_MS });
   }, [opacity, isRight]);
 
-  // the previous video fades out first
+  // The previous video fades out first.
   const uri = wanted?.uri;
   // biome-ignore lint/correctness/useExhaustiveDependencies: each refetch creates a new object for the same video
   useEffect(() => {

@@ -10,7 +10,7 @@ export function useNowPlayingSong(studio: StudioRecord): SongMinRecord | undefin
   const { data } = useStudioSongsQuery({ args: { studioId: studio.id }, options: cacheForSession });
   const playlist = useFlattenPages(data);
   const { currentSongId } = studio;
-  // nameless until the playlist has loaded, since "Just jamming" would be wrong
+  // The song has no name until the playlist has loaded, because "Just jamming" would be wrong.
   if (!data && currentSongId) return songMinConverter({ songType: WorkType.Technique }, currentSongId);
   return getNowPlayingSong(studio, playlist);
 }

@@ -24,8 +24,8 @@ function FollowPill({ uid, isEnded }: { uid: string; isEnded?: boolean }) {
   const { me } = useMe();
   const { onFollowUpdate, onUnfollowUpdate } = useUserFollow();
   const { data } = useFollowStatsQuery({ args: { userId: uid } });
-  // decided once: the button stays after a tap to show its new label, and never appears for those who already
-  // follow
+  // Decided once: the button stays after a tap to show its new label, and never appears for those who already
+  // follow.
   const [isOffered, setIsOffered] = useState<boolean>();
   if (data && isOffered === undefined) setIsOffered(!data.isFollowing);
   if (!data || !isOffered) return null;

@@ -104,8 +104,8 @@ export function StudioEngineProvider({ children }: PropsWithChildren) {
       dismissKeyboard();
       showBreak(studioId, played.isClipUnderWay);
     };
-    // a studio survives a page that is covered, frozen or crashed, but not one that is closed, which could no
-    // longer end it
+    // A studio survives a page that is covered, frozen or crashed, but not one that is closed, which could no
+    // longer end it.
     const unwatch = watchRoutes(() => {
       if (!isPlayerOpen()) played.stop();
     });

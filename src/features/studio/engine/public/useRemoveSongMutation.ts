@@ -23,7 +23,7 @@ export function useRemoveSongMutation() {
       dbUpdate(getPlaylistEntryPath(studioId, songId), { songIndex: -1, isRemoved: true }),
     onSuccess: (outcome, { studioId }, { place, song }) => {
       if (outcome !== 'failed' || !song) return;
-      // a playlist has only one page
+      // A playlist has only one page.
       updatePaginatedCachedData<SongMinRecord>(queryClient, playlist(studioId), (songs) => [
         ...songs.slice(0, place),
         song,

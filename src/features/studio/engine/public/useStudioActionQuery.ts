@@ -13,7 +13,7 @@ export function useStudioActionQuery({
   return useVirelQuery(
     getQueryKey(['studios', 'studioConnection'], { ...args }),
     () => engine.actions.run(args),
-    // the engine already retries
+    // The engine already retries.
     { retry: false, ...options },
   );
 }

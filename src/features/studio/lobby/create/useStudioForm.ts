@@ -60,7 +60,7 @@ export function useStudioForm(params: RootParams['CreateStudio']) {
     void saveSongs(studio);
     if (isPerformance) {
       void sendInvites(studio);
-      // opening it has used up a pass
+      // Opening the performance has used up a pass.
       invalidateKeys(queryClient, [MY_INVENTORY_KEY]);
     }
     goTo('StudioPerformance', {

@@ -29,7 +29,7 @@ export function StudiosHeader({ filterType, setFilterType }: Props) {
   const [isCountdownOpen, setCountdownOpen] = useState(false);
   const [isFilterOpen, setFilterOpen] = useState(false);
   const pressGift = useCallback(async () => {
-    // today's gift may be missing until the list has been loaded
+    // Today's gift may be missing until the list has been loaded.
     const isUnread = !hasGift && (isFetching || isError);
     const rewards = isUnread ? await refetch({ cancelRefetch: false }) : { data, isPaused, isError };
     if (hasDailyGift(rewards.data)) setOpeningGift(true);
@@ -37,7 +37,7 @@ export function StudiosHeader({ filterType, setFilterType }: Props) {
     else setCountdownOpen(true);
   }, [data, hasGift, isFetching, isPaused, isError, refetch, onShowError]);
   const pressFilter = useCallback(() => setFilterOpen(true), []);
-  // once a gift is claimed, tomorrow's must not open by itself
+  // Once a gift is claimed, tomorrow's must not open by itself.
   if (isOpeningGift && !hasGift) setOpeningGift(false);
 
   return (

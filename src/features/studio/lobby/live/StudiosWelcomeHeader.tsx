@@ -16,7 +16,7 @@ export function StudiosWelcomeHeader() {
   const { updateOnboardListenerState } = useConnectOnboard();
   const insets = useSafeAreaInsets();
   const isNew = onboardListenerState <= OnboardListenerState.New;
-  // once the stats are loaded, users who have listened before see the full tab instead
+  // Once the stats are loaded, users who have listened before see the full tab instead.
   if (!isFetched) return null;
 
   const skip = () => {

@@ -33,16 +33,16 @@ export function StudioPreviewSheetContent({ studio, joinStudio, onPreNavigate }:
   const [wasListening] = useState(isListening);
   const preview = useStudioActionQuery({
     args: { studioId: studio.id, action: 'preview', omitAudio: isListening },
-    // each preview needs a fresh token, which must not change while it plays
+    // Each preview needs a fresh token, which must not change while it plays.
     options: { enabled: !isListening, staleTime: Number.POSITIVE_INFINITY, gcTime: 0 },
   });
-  // a ref, because state would re-render the sheet every second
+  // This is a ref, because state would re-render the sheet every second.
   const timeElapsed = useRef(0);
 
   return (
     <View style={{ alignItems: 'center', width: '100%' }}>
       {isListening ? (
-        // no text while the sheet closes after joining
+        // There is no text while the sheet closes after joining.
         <PreviewStatusText body={wasListening ? 'Cannot preview audio while in a studio' : ''} />
       ) : preview.data?.agoraToken && preview.data.agoraTokenExpiryTs ? (
         <StudioAudioPreview

@@ -13,7 +13,7 @@ export function useStudioPreview(tabType: LiveTab) {
   const userId = useMe().me.uid;
   const docked = useDockedStudio();
   const isFocused = useScreenFocus();
-  // kept while the sheet closes, so that its content doesn't disappear
+  // The studio is kept while the sheet closes, so that its content doesn't disappear.
   const [studio, setStudio] = useState<LiveNowStudio>();
   const [sheet, setSheet] = useState<SheetState>('closed');
 

@@ -27,7 +27,7 @@ export function ChatMessage({
   const { publisher, message, timetoken } = event;
   const isFromChannel = publisher !== undefined;
   const users = useUsersQuery({ userIds: publisher ? [publisher] : [] });
-  // only the publisher's id is reliable, not the one in the message
+  // Only the publisher's id is reliable, not the one in the message.
   const sender = { ...studioSerializer.userFromPubnub(event), ...(publisher && { uid: publisher }) };
   const author = (publisher && users[publisher]) || sender;
   const isRedacted = 'isRedacted' in author && author.isRedacted;

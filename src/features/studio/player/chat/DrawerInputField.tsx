@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
     fontSize: Font.Body2.Size,
     lineHeight: LINE,
     ...noOutline,
-    // otherwise a browser makes the field two lines high and scrolls the page a little on focus
+    // Otherwise a browser makes the field two lines high and scrolls the page a little on focus.
     ...({ fieldSizing: 'content', scrollMargin: 0 } as object),
   },
 });

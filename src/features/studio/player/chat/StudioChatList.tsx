@@ -32,7 +32,7 @@ export function StudioChatList({ ref, studio, canLike, isQuiet = false, onPressI
   const focused = useStaged(chat.focusedMessage);
   const openMenu = useMessageMenu(studio.id);
   const { me } = useMe();
-  // whom the player has just blocked isn't in the cached studio yet
+  // The cached studio doesn't know yet whom the player has just blocked.
   const { blocklist } = studio.authorId === me.uid ? me : studio;
   const shown = useMemo(
     () => withoutRepeats(messages).filter((event) => isShownInChat(event, studio.id, blocklist)),
@@ -40,7 +40,7 @@ export function StudioChatList({ ref, studio, canLike, isQuiet = false, onPressI
   );
   const rows = isQuiet ? NOBODY : shown;
   useStudioReadOut(studio, rows);
-  // stable, since another function would render all rows again
+  // Memoized, because a new function would render all rows again.
   const renderItem = useCallback(
     ({ item }: { item: StudioEvent }) => (
       <ChatListItem
@@ -66,7 +66,7 @@ export function StudioChatList({ ref, studio, canLike, isQuiet = false, onPressI
       width="100%"
       height="100%"
       onEndReached={() => void chat.onFetchMore()}
-      // a listener's tap next to the keyboard should only close it
+      // A listener's tap next to the keyboard should only close it.
       keyboardShouldPersistTaps={onPressItem ? 'never' : 'handled'}
       keyboardDismissMode="on-drag"
       ListEmptyComponent={<View />}

@@ -29,7 +29,7 @@ export function DockedStudioOverlay({ animatedIndex, bottomInset }: DockedStudio
   useEffect(() => {
     animatedIndex.value = withTiming(isExpanded ? 1 : 0, { duration: MOVE_MS });
   }, [animatedIndex, isExpanded]);
-  // brings the tab bar back
+  // Shows the tab bar again when the studio is left.
   useEffect(
     () => () => {
       animatedIndex.value = withTiming(0, { duration: MOVE_MS });

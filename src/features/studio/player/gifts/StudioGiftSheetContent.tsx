@@ -37,7 +37,7 @@ export function StudioGiftSheetContent({ studioId, itemType, onLoadingChange, on
   const tellLoading = useEffectEvent(onLoadingChange);
   useEffect(() => tellLoading(isPending), [isPending]);
 
-  // the given items still count while the sheet closes, so that its figures don't change
+  // The given items still count while the sheet closes, so that its figures don't change.
   const stock = useStudioGiftCount(itemType) + (isSuccess ? variables.quantity : 0);
   const isBusy = isPending || isSuccess;
   const isEmpty = stock === 0;
@@ -45,7 +45,7 @@ export function StudioGiftSheetContent({ studioId, itemType, onLoadingChange, on
   const isBlocked =
     isOrb && !isSuccess && getStudioActiveXpBoosts(data?.data ?? {}, XpBoostType.Audience).length > 0;
   const most = Math.min(stock, isOrb ? 1 : MOST_AT_ONCE);
-  // the stock may have shrunk since the choice
+  // The stock may have shrunk since the choice.
   const quantity = Math.max(1, Math.min(chosen, most));
 
   const { title = '', bio, image } = INVENTORY_MAP[itemType] ?? {};

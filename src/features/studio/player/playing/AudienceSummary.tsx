@@ -22,7 +22,7 @@ export function AudienceSummary({ id: studioId, listenerCount = 0, activeXpBoost
   });
   const present = latest.filter(({ isEnded }) => !isEnded);
   const total = Math.max(0, data?.data ?? listenerCount);
-  // if all listeners have a picture, the number changes together with the pictures
+  // If all listeners have a picture, the number changes together with the pictures.
   const isWhole = total <= SHOWN_OCCUPANTS && present.length > 0;
   const count = isWhole ? present.length : total;
   const avatars = present

@@ -28,7 +28,7 @@ export function DockedStudioContainer({ animatedIndex, bottomInset = USUAL_INSET
   const [latched, setLatched] = useState({ studioId, isPushed });
   if (latched.studioId !== studioId) setLatched({ studioId, isPushed });
   const isReady = Boolean(studio && agoraToken);
-  // the tab bar's middle button rises above it
+  // The tab bar's middle button rises above it.
   const inset = bottomInset + Space.L;
   return (
     <>

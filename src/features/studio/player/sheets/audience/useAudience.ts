@@ -21,12 +21,12 @@ export function useAudience(studio: StudioRecord, isSearching: boolean, search: 
   const listenerPages = usePagedList(listenersQuery);
   const readListeners = useEffectEvent(listenerPages.onEndReached);
   const { data: listenerData, isFetching } = listenersQuery;
-  // a short list can't be scrolled to its end, so the next page is requested here
+  // A short list can't be scrolled to its end, so the next page is requested here.
   useEffect(() => {
     if (!isFetching && listenerData?.pages.length === 1 && listeners.length < LIMIT.L) readListeners();
   }, [isFetching, listenerData, listeners.length]);
   const isWhole = Boolean(studio.isDemo) || (listenerPages.isEnded && !listenerPages.onRetry);
-  // the backend refuses others
+  // The backend refuses invitations from others.
   const canInvite = isMine || !studio.isPrivate;
 
   const friendsQuery = useUsersFollowQuery({
@@ -35,7 +35,7 @@ export function useAudience(studio: StudioRecord, isSearching: boolean, search: 
   });
   const friendPages = usePagedList(friendsQuery);
   const readFriends = useEffectEvent(friendPages.onEndReached);
-  // the friend searched for may be on a later page
+  // The friend searched for may be on a later page.
   useEffect(() => {
     if (search !== '' && friendsQuery.data) readFriends();
   }, [search, friendsQuery.data]);
