@@ -9,7 +9,7 @@ const subscribe = (onChange: () => void) => {
 };
 
 /**
- * A text such as "5m ago", which changes while it is shown. It goes by the backend's clock, since the dates come from
+ * A text such as "5m ago", which changes while it is shown. It uses the clock of the backend, since the dates come from
  * there and this device's clock may be wrong.
  */
 export const useTimeText = (write: (now: number) => string): string =>

@@ -86,7 +86,7 @@ export function SearchInput({
       </View>
       {isFocused && !hideLabelButton && (
         <KeepFocus>
-          {/* Leaves with the focus, so the Tab key would lose itself here. */}
+          {/* The Tab key skips the button, which disappears when the field loses the focus. */}
           <OKAText.Button3 tabIndex={-1} color={isDark ? 'White' : undefined} onPress={onPressDone}>
             Done
           </OKAText.Button3>

@@ -7,7 +7,7 @@ export const TOAST_DURATION_MS = { short: 2500, long: 4000 } as const;
 
 export interface ToastOptions {
   duration: number;
-  /** Screen readers have already said it. */
+  /** The text has already been announced to screen readers. */
   isRepeated?: boolean;
 }
 

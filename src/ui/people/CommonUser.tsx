@@ -138,7 +138,7 @@ export function CommonUser({
       <View style={styles.fill}>
         {isPressable ? (
           <PlainPressable
-            // An age goes on, so it is read with the row's other texts.
+            // The age changes with time, so screen readers read the row's texts instead of a fixed label.
             aria-label={timeCreated ? undefined : describeUser(user, label, secondLine)}
             onPress={onNavigate ?? openProfile}
             style={styles.person}

@@ -12,7 +12,7 @@ import { RadialGradientBorder } from '@/ui/pictures/RadialGradientBorder';
 const ACTIVE = ['#AE95FF', '#2694FF'] as const;
 
 export interface ActivityReactionButtonProps {
-  /** Whose activity it is, or which: the button's spoken name tells it apart from those of other rows. */
+  /** Who or what is applauded. Part of the spoken name, so that the buttons of different rows differ. */
   whose: string;
   count: number;
   /** Whether the signed-in user has clapped. */

@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   /** Above the texts, for the touch area of the player's picture. */
   pictures: { zIndex: 1 },
-  /** Above the sentence, for that of the name. */
+  /** Above the sentence, for the touch area of the name. */
   header: { zIndex: 1, flexDirection: 'row', alignItems: 'center', gap: Space.XS },
   footer: {
     flexDirection: 'row',

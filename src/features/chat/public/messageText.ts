@@ -45,7 +45,7 @@ export function getSpokenMessage(
 
 const FIRST_WORDS = 6;
 
-/** Enough of a message to tell its controls from those of the next one by ear. */
+/** The start of a message, for the spoken names of its controls. */
 export function getFirstWords(text: string): string {
   const words = text.trim().split(/\s+/);
   return words.length > FIRST_WORDS ? `${words.slice(0, FIRST_WORDS).join(' ')}…` : words.join(' ');

@@ -10,16 +10,16 @@ export interface PostPicture {
 
 interface Draft {
   text: string;
-  /** What couldn't be sent, which the text begins with. */
+  /** The part at the start of `text` that couldn't be sent. */
   unsent: string;
   /** A URL, "loading" during the upload, or empty. */
   picture: string;
   /** The opened page on which the picture was chosen. */
   chosenOn?: object;
-  /** Those of a post, which can have several. */
+  /** The pictures of a post, which can have several. */
   pictures: readonly PostPicture[];
   isHighlight: boolean;
-  /** It is on its way, although it still shows in the field. */
+  /** The draft is being sent, but still shows in the field. */
   isSending: boolean;
 }
 

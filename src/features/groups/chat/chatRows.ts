@@ -59,7 +59,7 @@ export function getNeighbourhood(rows: readonly LoungeMessageRecord[], index: nu
 export interface Visit {
   /** When the chat was last left, in milliseconds. */
   readUntil: number;
-  /** The messages after the one and up to the other have arrived in front of the user. */
+  /** The messages in this range arrived while the user was looking at the chat. */
   arrivals?: { after: Timetoken; until: Timetoken };
 }
 

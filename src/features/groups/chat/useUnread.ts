@@ -18,8 +18,8 @@ interface Chat {
 }
 
 /**
- * The messages that the user hasn't read, newest first. What arrives in front of them is read. The device remembers
- * when they were last here, so that the list of groups and the next visit know too.
+ * The messages that the user hasn't read, newest first. Those that arrive while the chat is on screen count as read.
+ * The device remembers the last visit, for the list of groups and the next visit.
  */
 export function useUnread({ groupId, uid, isMember, messages, isAtNewest }: Chat) {
   const isFocused = useScreenFocus();
