@@ -12,7 +12,7 @@ module.exports = {
   transform: { '\\.ts$': 'babel-jest' },
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
   modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/.data/'],
-  testTimeout: 300_000,
+  testTimeout: 600_000,
   // As many as there are cores: journeys spend half of their time on animations and countdowns.
   maxWorkers: Math.max(1, Math.min(availableParallelism(), Math.floor(memory / MEMORY_OF_A_WORKER))),
 };

@@ -55,14 +55,13 @@ test('a clap for a team mate counts once; who leaves the team can take on anothe
   const selma = await app.openPhone('S');
   await selma.openLink('/quests/pass-selma');
   const clap = selma.page.getByRole('button', { name: /^Clap for .*, \d+ so far/ }).first();
-  const countClaps = async () => Number((await clap.getAttribute('aria-label'))?.match(/\d+/)?.[0]);
-  const before = await countClaps();
+  const label = (await clap.getAttribute('aria-label')) ?? '';
+  const clapped = label.replace(/\d+(?= so far)/, (count) => String(Number(count) + 1));
   await clap.click();
-  await selma.sees(new RegExp(`^Clap for .*, ${before + 1} so far`), 'button');
+  await selma.sees(clapped, 'button');
   await selma.settles();
   await selma.openLink('/quests/pass-selma');
-  await clap.waitFor();
-  expect(await countClaps()).toBe(before + 1);
+  await selma.sees(clapped, 'button');
 
   await selma.openLink('/quests/past-24');
   await selma.sees('Incomplete');

@@ -58,9 +58,8 @@ test('after long practice, a player sends the audience to a friend, including th
     .getByRole('dialog')
     .getByRole('button', { name: /^Hannah Weiss's/ })
     .click();
-  const countdown = near.sees('Teleporting to Hannah Weiss in...'); // only three seconds long
   await player.tap('Teleport to Hannah');
-  await countdown;
+  await near.hears('Teleporting to Hannah Weiss in...'); // it shows for three seconds only
   await Promise.all([findSound('amara', nextId), findSound('ingrid', nextId)]);
   await friend.sees("Amara Okoye joined from Selma Brandt's studio");
   await friend.sees("Ingrid Solberg joined from Selma Brandt's studio");
