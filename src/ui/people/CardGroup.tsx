@@ -11,6 +11,7 @@ import { Width } from '@/theme/Width';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { useTimeText } from '@/ui/dates/useTimeText';
 import { OKA } from '@/ui/OKA';
+import { NAME_LINES } from '@/ui/texts/NAME_LINES';
 import { AvatarIcon } from './AvatarIcon';
 
 export type CardGroupRecord = Pick<GroupRecord, 'name' | 'avatarUrl' | 'isPublic' | 'memberCount'> & {
@@ -54,7 +55,7 @@ export function CardGroup({
       <AvatarIcon square uri={avatarUrl} width={Width.ImageM} icon="LockSimple_XS" showIcon={!isPublic} />
       <View style={styles.texts}>
         <View style={styles.name}>
-          <OKA.Text.Body1 shrink bold={isUnread} numberOfLines={1}>
+          <OKA.Text.Body1 shrink bold={isUnread} numberOfLines={NAME_LINES}>
             {name}
           </OKA.Text.Body1>
           {isStar && <OKA.Svg icon="Pin_XS" xs color="Pebble" />}

@@ -10,6 +10,7 @@ import { PlainPressable } from '@/ui/controls/PlainPressable';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
 import { LayoutSpacer } from '@/ui/layout/LayoutSpacer';
 import { ImageBasic } from '@/ui/pictures/ImageBasic';
+import { NAME_LINES } from '@/ui/texts/NAME_LINES';
 import { TextBody } from '@/ui/texts/TextBody';
 import { UserRedactedName, type UserSummary } from './UserSummary';
 import { UserTypeIcon } from './UserTypeIcon';
@@ -64,7 +65,7 @@ export function UserName({ user, size, color, isDark, center, start, onPress, st
             color={color}
             white={isDark}
             center={center}
-            numberOfLines={isHeading ? 3 : 1}
+            numberOfLines={isHeading ? 3 : NAME_LINES}
             style={style}
           >
             {getDisplayName(user)}

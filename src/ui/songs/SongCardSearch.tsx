@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { DIM_WIDTH } from '@/base/screen';
+import { getTextScale } from '@/platform/textSize/getTextScale';
 import type { FontType } from '@/theme/Font';
 import { IMG } from '@/theme/IMG';
 import { Space } from '@/theme/Space';
@@ -25,6 +26,8 @@ interface Props extends Omit<SongCardIconProps, 'isLarge'> {
   isListItem?: boolean;
   fontType?: FontType;
 }
+
+const LINES = Math.ceil(2 * getTextScale());
 
 export function SongCardSearch({
   name,
@@ -52,7 +55,7 @@ export function SongCardSearch({
             size={fontType ?? (isListItem ? 'H5' : 'Body2')}
             bold={!fontType}
             white={isDark}
-            numberOfLines={body ? WORK_NAME_LINES : 2}
+            numberOfLines={body ? WORK_NAME_LINES : LINES}
           >
             {name}
           </OKA.Text.Body1>

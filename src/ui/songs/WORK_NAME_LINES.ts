@@ -1,5 +1,5 @@
-import { getTextScale } from '@/platform/textSize/getTextScale';
 import { deviceSizeClass } from '@/theme/deviceSize';
+import { NAME_LINES } from '@/ui/texts/NAME_LINES';
 
-/** On a narrow phone or in a large font, most names need a second line. */
-export const WORK_NAME_LINES = deviceSizeClass === 'small' || getTextScale() > 1 ? 2 : 1;
+/** The names of works are long: on a narrow phone they need a second line in any font. */
+export const WORK_NAME_LINES = deviceSizeClass === 'small' ? 2 : NAME_LINES;

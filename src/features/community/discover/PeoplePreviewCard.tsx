@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
 import { formatInstrument } from '@/data/users/contract/instruments';
 import type { PublicUser } from '@/data/users/contract/PublicUser';
+import { getTextScale } from '@/platform/textSize/getTextScale';
 import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
 import { Space } from '@/theme/Space';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
@@ -33,6 +34,9 @@ export const PeoplePreviewCard = memo(function PeoplePreviewCard({ user, footer 
   );
 });
 
+/** Large names would otherwise break within a word. */
+const WIDTH = Space.XXXXXL * Math.min(getTextScale(), 1.5);
+
 const styles = StyleSheet.create({
-  card: { alignItems: 'center', width: Space.XXXXXL, paddingHorizontal: Space.XXS },
+  card: { alignItems: 'center', width: WIDTH, paddingHorizontal: Space.XXS },
 });

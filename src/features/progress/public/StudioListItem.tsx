@@ -27,6 +27,7 @@ import { OKA } from '@/ui/OKA';
 import { getSpokenName } from '@/ui/people/UserName';
 import { ImageInstrument } from '@/ui/pictures/ImageInstrument';
 import { RadialGradientBorder } from '@/ui/pictures/RadialGradientBorder';
+import { NAME_LINES } from '@/ui/texts/NAME_LINES';
 import { onCopyToClipboard } from '@/ui/texts/onCopyToClipboard';
 
 interface PlayedProps {
@@ -122,7 +123,7 @@ function StudioCard({ studio, texts, label, onPress }: CardProps) {
       <ImageInstrument tag={toInstrument(studio.tag)} width={Width.ImageS} />
       <View style={styles.texts}>
         <View style={styles.line}>
-          <OKA.Text.H5 shrink numberOfLines={1}>
+          <OKA.Text.H5 shrink numberOfLines={NAME_LINES}>
             {title}
           </OKA.Text.H5>
           <OKA.Text.Desc1 color="Pebble">{label}</OKA.Text.Desc1>
