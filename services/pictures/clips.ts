@@ -103,13 +103,13 @@ const CONFETTI = [INK.rose, INK.gold, INK.blue, INK.leaf, INK.violet, INK.fire].
   shape('M-8 2Q0-8 8 2 0-2-8 2Z', color),
 ]);
 
-const confetti = (ground: string): Clip => ({
+const confetti = (ground: string, margin = 0): Clip => ({
   seconds: 4,
   still: 0.3,
   draw: (time) =>
     backdrop(ground) +
     drawFalling(time, { name: 'confetti', count: 70, pieces: CONFETTI }) +
-    softEdges(ground),
+    softEdges(ground, margin),
 });
 
 const flowers = (color: string, second: string): Clip => ({
@@ -308,7 +308,8 @@ const behindChat = (clip: Clip): Clip => ({
 
 /** Keyed by the name of the video file, without its last underscore. */
 export const CLIPS: Readonly<Record<string, Clip>> = {
-  Confettis: confetti(WHITE),
+  // The page crops its upper and lower edge.
+  Confettis: confetti(WHITE, 42),
   ConfettisDark: confetti(BLACK),
   FireDark: { seconds: 2, still: 0.1, draw: drawFire },
   GiftDark: { seconds: 2, still: 0.2, draw: drawGift },

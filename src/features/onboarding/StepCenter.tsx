@@ -4,11 +4,17 @@ import { Space } from '@/theme/Space';
 
 /** Centres a step's content, which scrolls if it is too long. */
 export const StepCenter = ({ children }: PropsWithChildren) => (
-  <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.center}>
+  <ScrollView
+    showsVerticalScrollIndicator={false}
+    style={styles.scroll}
+    contentContainerStyle={styles.center}
+  >
     {children}
   </ScrollView>
 );
 
 const styles = StyleSheet.create({
-  center: { flexGrow: 1, justifyContent: 'center', paddingBottom: Space.M },
+  /** As wide as the screen, because it would cut a film at the page's padding. */
+  scroll: { marginHorizontal: -Space.M },
+  center: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: Space.M, paddingBottom: Space.M },
 });
