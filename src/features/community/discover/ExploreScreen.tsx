@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { goTo } from '@/base/navigation/navigate';
-import { NAV_HEIGHT } from '@/base/screen';
 import { MainNav } from '@/common/MainNav';
 import { getInstrumentPlayer, toInstrument } from '@/data/users/contract/instruments';
 import { useMe } from '@/data/users/MeContext';
 import { ExploreQuestsList } from '@/features/quests/public/ExploreQuestsList';
 import { SearchContent } from '@/features/search/public/SearchContent';
-import { Space } from '@/theme/Space';
+import { COVERED_BY_TABS } from '@/ui/layout/COVERED_BY_TABS';
 import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
 import { OKA } from '@/ui/OKA';
 import { ExploreHeading } from './ExploreHeading';
@@ -30,7 +29,7 @@ export function ExploreScreen() {
       />
       <OKA.Scroll
         height={undefined}
-        contentContainerStyle={{ paddingTop: top + NAV_TOP_HEIGHT, paddingBottom: COVERED_HEIGHT }}
+        contentContainerStyle={{ paddingTop: top + NAV_TOP_HEIGHT, paddingBottom: COVERED_BY_TABS }}
       >
         <ExploreHeading title="Take on a new Quest" />
         <ExploreQuestsList />
@@ -45,6 +44,3 @@ export function ExploreScreen() {
     </OKA.Page>
   );
 }
-
-/** The tab bar and the minimized studio cover the end of the page. */
-const COVERED_HEIGHT = NAV_HEIGHT + Space.XXXXXL;

@@ -2,7 +2,6 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
-import { NAV_HEIGHT } from '@/base/screen';
 import { track } from '@/base/tracking/track';
 import { MainNav } from '@/common/MainNav';
 import { useGroupAlerts } from '@/common/useGroupAlerts';
@@ -19,6 +18,7 @@ import { ChallengeAnnouncement } from '@/features/challenges/public/ChallengeAnn
 import { useDockedStudio } from '@/features/studio/engine/public/useDockedStudio';
 import { StudioPreview } from '@/features/studio/lobby/public/StudioPreview';
 import { Space } from '@/theme/Space';
+import { COVERED_BY_TABS } from '@/ui/layout/COVERED_BY_TABS';
 import { SectionHeader } from '@/ui/layout/SectionHeader';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
@@ -110,6 +110,5 @@ const renderActivity = ({ item }: { item: UserActivity }) => <QuestActivityListI
 
 const styles = StyleSheet.create({
   challenge: { marginVertical: Space.M },
-  /** Keeps the last row clear of the tab bar and the minimized studio. */
-  covered: { height: NAV_HEIGHT + Space.XXXXXL },
+  covered: { height: COVERED_BY_TABS },
 });

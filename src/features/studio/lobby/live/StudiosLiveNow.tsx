@@ -3,7 +3,6 @@ import { useCallback, useState } from 'react';
 import { View } from 'react-native';
 import { FeatureFlagKey } from '@/base/flags/FeatureFlagKey';
 import { useFeatureFlagEnabled } from '@/base/flags/useFeatureFlag';
-import { NAV_HEIGHT } from '@/base/screen';
 import { invalidateAppStatusQuery } from '@/data/news/appStatus';
 import type { LiveNowStudio } from '@/data/studios/contract/LiveNowStudio';
 import { type LiveTab, TAB_TO_CATEGORY_MAP } from '@/data/studios/contract/liveCategories';
@@ -11,7 +10,7 @@ import { invalidateStudiosInProgress, useLiveNow, useRetryLiveNow } from '@/data
 import { StudioPreviewSheet } from '@/features/studio/lobby/preview/StudioPreviewSheet';
 import { useStudioPreview } from '@/features/studio/lobby/preview/useStudioPreview';
 import { StudioPreview } from '@/features/studio/lobby/public/StudioPreview';
-import { Space } from '@/theme/Space';
+import { COVERED_BY_TABS } from '@/ui/layout/COVERED_BY_TABS';
 import { ReadFailed } from '@/ui/layout/ReadFailed';
 import { OKA } from '@/ui/OKA';
 import { StudioGridCategory } from './StudioGridCategory';
@@ -20,9 +19,6 @@ import { StudiosWelcomeHeader } from './StudiosWelcomeHeader';
 
 /** New listeners see a single grid, whose studios the server selects. */
 const FIRST_CATEGORIES = ['studio_popular'];
-
-/** The tab bar and the minimized studio cover the end of the list. */
-const COVERED_HEIGHT = NAV_HEIGHT + Space.XXXXXL;
 
 interface Props {
   filterType: LiveTab;
@@ -61,7 +57,7 @@ export function StudiosLiveNow({ filterType, setFilterType, isListenOnboardCompl
         }}
         {...refresh}
         ListFooterComponent={
-          <View style={{ minHeight: COVERED_HEIGHT }}>{retry && <ReadFailed onRetry={retry} />}</View>
+          <View style={{ minHeight: COVERED_BY_TABS }}>{retry && <ReadFailed onRetry={retry} />}</View>
         }
         ListHeaderComponent={
           isOnboarding ? (
