@@ -9,8 +9,8 @@ const subscribe = (onChange: () => void) => {
 };
 
 /**
- * A text such as "5m ago", which changes while it is shown. It uses the clock of the backend, since the dates come from
- * there and this device's clock may be wrong.
+ * A text such as "5m ago", which changes while it is shown. It uses the backend's clock, because this device's clock
+ * may be wrong.
  */
 export const useTimeText = (write: (now: number) => string): string =>
   useSyncExternalStore(subscribe, () => write(serverNow()));

@@ -20,12 +20,12 @@ export function useConnectChatroomPresence(groupId: string, onLeaveForced: () =>
   const isFocused = useScreenFocus();
   const { data, isPlaceholderData } = useGroupPermissionsQuery({ args: { groupId, userId: uid } });
   const isMember = isPlaceholderData ? undefined : data?.data.isMember;
-  const [standing, setStanding] = useState<'unknown' | 'inside' | 'left'>(() => {
+  const [membership, setMembership] = useState<'unknown' | 'inside' | 'left'>(() => {
     const myGroups = flattenPages<MyGroup>(queryClient.getQueryData(MY_GROUPS_KEY));
     return myGroups.some(({ id }) => id === groupId) ? 'inside' : 'unknown';
   });
-  if (isMember && standing !== 'inside') setStanding('inside');
-  if (isMember === false && standing === 'inside') setStanding('left');
+  if (isMember && membership !== 'inside') setMembership('inside');
+  if (isMember === false && membership === 'inside') setMembership('left');
 
   const isStranger = isMember === false;
   useEffect(() => {
@@ -33,11 +33,11 @@ export function useConnectChatroomPresence(groupId: string, onLeaveForced: () =>
   }, [isStranger, groupId, uid, queryClient, messaging]);
 
   useEffect(() => {
-    if (standing === 'inside') findGroupChat(getGroupChannel(groupId))?.connect();
-  }, [standing, groupId]);
+    if (membership === 'inside') findGroupChat(getGroupChannel(groupId))?.connect();
+  }, [membership, groupId]);
 
   const leave = useEffectEvent(onLeaveForced);
   useEffect(() => {
-    if (standing === 'left' && isFocused) leave();
-  }, [standing, isFocused]);
+    if (membership === 'left' && isFocused) leave();
+  }, [membership, isFocused]);
 }

@@ -38,7 +38,7 @@ export function GroupChatScreen() {
   const { groupId } = useRoute<RouteProp<RootParams, 'GroupChat'>>().params;
   const queryClient = useQueryClient();
   const { uid, blocklist } = useMe().me;
-  const standing = useStanding(groupId, uid);
+  const membership = useMembership(groupId, uid);
   const groupQuery = useGroupQuery({ args: { groupId } });
   const group = groupQuery.data?.data;
   const held = useChatroom(groupId, (chat) => chat.messages);
@@ -52,10 +52,10 @@ export function GroupChatScreen() {
   /** The oldest message that has been on screen. */
   const [oldestSeen, setOldestSeen] = useState<Timetoken>();
   const messageList = useRef<MessageList>(null);
-  useFocusChangeEffects(groupId, uid, standing.isMember);
+  useFocusChangeEffects(groupId, uid, membership.isMember);
   const { unread, readAll } = useUnread({
     ...{ groupId, uid, messages },
-    isMember: standing.isMember,
+    isMember: membership.isMember,
     isAtNewest: () => messageList.current !== null && isAtBeginning(messageList.current),
   });
   const firstUnread = unread.at(-1);
@@ -68,14 +68,15 @@ export function GroupChatScreen() {
     goTo('MyGroups');
   });
 
-  if (!standing.isUnknown && !standing.isMember) return <NotMember />;
-  if (standing.isUnknown || !group) {
+  const { perms } = membership;
+  if (!membership.isUnknown && !membership.isMember) return <NotMember />;
+  if (membership.isUnknown || !perms || !group) {
     return (
       <OKA.Page center>
         <OKA.NavTop />
-        {standing.retry ? (
-          <ReadFailed onRetry={standing.retry} />
-        ) : standing.isUnknown ? (
+        {membership.retry ? (
+          <ReadFailed onRetry={membership.retry} />
+        ) : membership.isUnknown ? (
           <OKA.Loading />
         ) : (
           <QueryResult queries={[groupQuery]} loading={<OKA.Loading />} />
@@ -87,7 +88,7 @@ export function GroupChatScreen() {
     <OKA.Page>
       <NavLounge
         group={group}
-        groupPerms={standing.perms}
+        groupPerms={perms}
         pageType={pageType}
         setPageType={setPageType}
         isOpen={isFocus}
@@ -101,7 +102,7 @@ export function GroupChatScreen() {
       {pageType === 'chat' && (
         <GroupChatContent
           group={group}
-          groupPerms={standing.perms}
+          groupPerms={perms}
           messages={messages}
           messageList={messageList}
           firstUnread={firstUnread}
@@ -114,7 +115,7 @@ export function GroupChatScreen() {
         />
       )}
       {pageType === 'live' && <StudiosGroupView groupId={groupId} />}
-      {pageType === 'activity' && <GroupActivityContent groupId={groupId} isAdmin={standing.perms.isAdmin} />}
+      {pageType === 'activity' && <GroupActivityContent groupId={groupId} isAdmin={perms.isAdmin} />}
     </OKA.Page>
   );
 }
@@ -132,7 +133,7 @@ const NotMember = () => (
 );
 
 /** The membership of a user who has just joined may not be stored yet, so it is read once more. */
-function useStanding(groupId: string, uid: string) {
+function useMembership(groupId: string, uid: string) {
   const queryClient = useQueryClient();
   const { data, isPlaceholderData, isLoadingError, refetch } = useGroupPermissionsQuery({
     args: { groupId, userId: uid },
@@ -153,7 +154,7 @@ function useStanding(groupId: string, uid: string) {
     isMember,
     isUnknown: !perms || (!isMember && (isGrace || isPlaceholderData)),
     retry: isLoadingError ? () => refetch() : undefined,
-    perms: perms as NonNullable<typeof perms>,
+    perms,
   };
 }
 
