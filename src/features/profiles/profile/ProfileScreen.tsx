@@ -47,9 +47,11 @@ export function ProfileScreen() {
   const userId = !params?.userId || params.userId === 'me' ? me.uid : params.userId;
   const user = useShownUser(userId, userId === me.uid);
   const hasFailed = useUserStore((store) => store.uid === userId && store.hasFailed);
+  // Loads along with the user, because the page shows little without it.
+  const relationQuery = useFollowStatsQuery({ args: { userId }, options: { refetchOnMount: 'always' } });
 
   if (user?.uid === 'dne') return <NoProfile />;
-  if (user) return <Profile user={user} />;
+  if (user) return <Profile user={user} relationQuery={relationQuery} />;
   return (
     <OKA.Screen center={hasFailed}>
       <OKA.NavTop />
@@ -78,16 +80,17 @@ function useShownUser(userId: string, isOwn: boolean): UserRecord | undefined {
   return viewed ?? shown;
 }
 
-function Profile({ user }: { user: UserRecord }) {
+interface ProfileProps {
+  user: UserRecord;
+  relationQuery: ReturnType<typeof useFollowStatsQuery>;
+}
+
+function Profile({ user, relationQuery }: ProfileProps) {
   const { me } = useMe();
   const isOwn = user.uid === me.uid;
   const { top } = useSafeAreaInsets();
   const { isPast, handleScroll } = useScrolledPast(HEADER_HEIGHT);
   const [showProfile, setShowProfile] = useState(false);
-  const relationQuery = useFollowStatsQuery({
-    args: { userId: user.uid },
-    options: { refetchOnMount: 'always' },
-  });
   const relation = relationQuery.data;
   const record: UserRecord & FollowStats = { ...user, ...relation };
   const isVisible =
