@@ -1,7 +1,7 @@
 import { rememberAccount, whenUserGone } from '@/base/session/userGone';
 import type { DocumentData, WriteData } from '@/platform/database/Database';
 import { isFieldOperation } from '@/platform/database/fieldOperations';
-import { isServiceError } from '@/platform/ServiceError';
+import { hasCode } from '@/platform/ServiceError';
 import { handleError } from './handleError';
 import { retryWithBackoff } from './retryWithBackoff';
 import { services } from './services';
@@ -40,7 +40,7 @@ whenUserGone(() => {
   for (const { settle } of left) for (const answer of settle) answer('failed');
 });
 
-const isUnavailable = (error: unknown) => isServiceError(error) && error.code === 'unavailable';
+const isUnavailable = (error: unknown) => hasCode(error, 'unavailable');
 
 /** Retries while the database is briefly unavailable; any other failure is reported at once. */
 async function persist(

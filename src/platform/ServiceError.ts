@@ -12,4 +12,7 @@ export class ServiceError extends Error {
 export const isServiceError = (value: unknown): value is ServiceError => value instanceof ServiceError;
 
 /** Whether what was asked for doesn't exist. */
-export const isMissing = (value: unknown): boolean => isServiceError(value) && value.code === 'not-found';
+export const hasCode = (value: unknown, ...codes: string[]): value is ServiceError =>
+  isServiceError(value) && codes.includes(value.code);
+
+export const isMissing = (value: unknown): boolean => hasCode(value, 'not-found');

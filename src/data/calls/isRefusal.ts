@@ -1,4 +1,4 @@
-import { isServiceError, type ServiceError } from '@/platform/ServiceError';
+import { hasCode, type ServiceError } from '@/platform/ServiceError';
 
 const REFUSALS: readonly string[] = [
   'failed-precondition',
@@ -10,5 +10,4 @@ const REFUSALS: readonly string[] = [
 ];
 
 /** Whether the backend has answered with a refusal, so that nothing has happened and another try won't help. */
-export const isRefusal = (error: unknown): error is ServiceError =>
-  isServiceError(error) && REFUSALS.includes(error.code);
+export const isRefusal = (error: unknown): error is ServiceError => hasCode(error, ...REFUSALS);

@@ -1,6 +1,6 @@
 import { retryWithBackoff } from '@/base/retryWithBackoff';
 import { rememberAccount } from '@/base/session/userGone';
-import { isServiceError } from '@/platform/ServiceError';
+import { hasCode } from '@/platform/ServiceError';
 import { isRefusal } from './isRefusal';
 import { settleCall } from './settleCall';
 
@@ -23,6 +23,6 @@ export const settleRepeatable = (send: () => Promise<unknown>) =>
 export const settleDeletion = (send: () => Promise<unknown>) =>
   settleRepeatable(() =>
     send().catch((error: unknown) => {
-      if (!isServiceError(error) || error.code !== 'not-found') throw error;
+      if (!hasCode(error, 'not-found')) throw error;
     }),
   );

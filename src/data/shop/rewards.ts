@@ -7,7 +7,7 @@ import { makeApiCall } from '@/data/calls/makeApiCall';
 import { whenSet } from '@/data/calls/whenSet';
 import type { ClaimedReward, Reward, RewardsList } from '@/data/shop/contract/Reward';
 import { refetchCurrentUser } from '@/data/users/currentUser';
-import { isServiceError } from '@/platform/ServiceError';
+import { hasCode } from '@/platform/ServiceError';
 import { IMG_INVENTORY } from '@/theme/IMG_INVENTORY';
 import { invalidateInventory } from './inventory';
 
@@ -69,8 +69,7 @@ export function useRewardsQuery({ options }: { options?: VirelQueryOptions<Rewar
 const MAX_RETRIES = 3;
 
 /** The reward is unknown or already claimed, perhaps on another phone. A retry won't help. */
-const isGone = (error: Error) =>
-  isServiceError(error) && ['already-exists', 'failed-precondition', 'not-found'].includes(error.code);
+const isGone = (error: Error) => hasCode(error, 'already-exists', 'failed-precondition', 'not-found');
 
 /** Shown when the backend no longer tells what was in it. */
 const ALREADY_OPENED: ClaimedReward = {

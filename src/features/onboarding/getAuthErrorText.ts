@@ -1,5 +1,5 @@
 import { getErrorString } from '@/base/getErrorString';
-import { isServiceError } from '@/platform/ServiceError';
+import { hasCode } from '@/platform/ServiceError';
 import { isUnanswered } from './isUnanswered';
 
 type Texts = readonly (readonly [part: string, text: string])[];
@@ -37,7 +37,7 @@ const INTERNAL = ['internal', 'internal-error', 'unknown'];
 /** The text to show for a failed request. An unexpected refusal shows its own message. */
 export function getAuthErrorText(request: keyof typeof TEXTS, error: unknown): string {
   if (isUnanswered(error)) return 'Please check your connection and try again.';
-  const isInternal = isServiceError(error) && INTERNAL.includes(error.code);
+  const isInternal = hasCode(error, ...INTERNAL);
   const message = (!isInternal && getErrorString(error)) || 'An unknown error occurred';
   const texts: Texts = TEXTS[request];
   return texts.find(([part]) => message.includes(part))?.[1] ?? message;

@@ -11,7 +11,7 @@ import type {
 } from '../database/Database';
 import { documentPath } from '../database/documentPath';
 import { lazyKit } from '../lazyKit';
-import { isServiceError, ServiceError } from '../ServiceError';
+import { hasCode, ServiceError } from '../ServiceError';
 import type { FirebaseConfig } from './FirebaseConfig';
 import { openProject } from './openProject';
 import { failAsService } from './toServiceError';
@@ -108,7 +108,7 @@ export function firebaseDatabase(
       try {
         return await runOnce(run, 1);
       } catch (error) {
-        const isForNow = isServiceError(error) && REFUSED_FOR_NOW.includes(error.code);
+        const isForNow = hasCode(error, ...REFUSED_FOR_NOW);
         if (!isForNow || attempt === MAX_ATTEMPTS) throw error;
       }
       await new Promise((resolve) => setTimeout(resolve, Math.random() * 100 * 2 ** attempt));

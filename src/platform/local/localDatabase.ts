@@ -8,7 +8,7 @@ import type {
   WriteData,
 } from '../database/Database';
 import { documentPath } from '../database/documentPath';
-import { isServiceError, ServiceError } from '../ServiceError';
+import { hasCode, ServiceError } from '../ServiceError';
 import type { LocalConnection } from './LocalConnection';
 import type { DatabaseRequests, WireRead, WireWrite } from './protocol';
 import { decodeWire, encodeWire } from './wire';
@@ -100,7 +100,7 @@ export function localDatabase(connection: LocalConnection): Database {
           await commit(writes, reads);
           return result;
         } catch (error) {
-          if (!isServiceError(error) || error.code !== 'aborted' || attempt === MAX_ATTEMPTS) throw error;
+          if (!hasCode(error, 'aborted') || attempt === MAX_ATTEMPTS) throw error;
         }
       }
     },

@@ -54,6 +54,7 @@ export function ChallengeSendHighlightScreen() {
           <TextInput
             multiline
             value={text}
+            editable={!isSending}
             onChangeText={(next) => change(() => ({ text: next }))}
             placeholder="Say something"
             placeholderTextColor={Colors.Pebble}
@@ -70,7 +71,7 @@ export function ChallengeSendHighlightScreen() {
           )}
         </OKA.Scroll>
         <TapArea onPress={dismissKeyboard} style={styles.bar}>
-          <InputChatImage disabled={picture !== ''} onPress={choosePicture} />
+          <InputChatImage disabled={isSending || picture !== ''} onPress={choosePicture} />
           <OKA.Svg
             icon="SendButton"
             color={highlight ? 'Carbon' : 'Gravity'}

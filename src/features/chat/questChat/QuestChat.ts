@@ -28,7 +28,7 @@ import type {
   SignalEvent,
   Timetoken,
 } from '@/platform/messaging/Messaging';
-import { isServiceError } from '@/platform/ServiceError';
+import { hasCode } from '@/platform/ServiceError';
 import { advanceQuestChat, getPages, newQuestChat, type QuestChatInput } from './QuestChatSession';
 import { useQuestChatStore } from './useQuestChatStore';
 
@@ -43,8 +43,7 @@ const READ_AGAIN = 300;
 const TELL_SEEN = 2 * SECOND;
 const WRITE_RETRIES = 3;
 
-const hasCode = (error: unknown, ...codes: string[]) => isServiceError(error) && codes.includes(error.code);
-const isRefusal = (error: unknown) => hasCode(error, 'permission-denied');
+const isDenied = (error: unknown) => hasCode(error, 'permission-denied');
 
 /** The value of a deletion holds the parent's id of the removed message. */
 function readParentId(value: string): string {
@@ -395,13 +394,13 @@ export class QuestChat {
     } catch (error) {
       if (hasCode(error, 'not-found')) return 'missing';
       // The quest may have ended.
-      if (isRefusal(error)) invalidateQuestTeamQuery(this.teamId, this.host.queryClient);
+      if (isDenied(error)) invalidateQuestTeamQuery(this.teamId, this.host.queryClient);
       return 'failed';
     }
   }
 
   private change(call: (access: ChatroomAccess) => Promise<unknown>): Promise<WriteOutcome> {
-    const isTransient = (error: unknown) => !isRefusal(error) && !hasCode(error, 'not-found');
+    const isTransient = (error: unknown) => !isDenied(error) && !hasCode(error, 'not-found');
     return this.write(() =>
       retryWithBackoff(() => this.ask(call), { maxRetries: WRITE_RETRIES, isTransient }),
     );

@@ -15,7 +15,7 @@ import { LoungeMessage } from '@/features/chat/public/LoungeMessage';
 import { GroupId } from '@/features/groups/GroupId';
 import { NavLounge } from '@/features/groups/NavLounge';
 import { formatPluralString } from '@/format/numbers';
-import { isServiceError } from '@/platform/ServiceError';
+import { hasCode } from '@/platform/ServiceError';
 import { Space } from '@/theme/Space';
 import { Gone } from '@/ui/layout/Gone';
 import { QueryResult } from '@/ui/layout/QueryResult';
@@ -55,8 +55,7 @@ export function GroupPreviewScreen() {
 }
 
 /** The group doesn't exist, or the user may not see it. */
-const isGone = (error: Error | null): boolean =>
-  isServiceError(error) && (error.code === 'not-found' || error.code === 'permission-denied');
+const isGone = (error: Error | null): boolean => hasCode(error, 'not-found', 'permission-denied');
 
 const retryUnlessGone = (failures: number, error: Error): boolean =>
   !isGone(error) && retryUnlessMissing(failures, error);

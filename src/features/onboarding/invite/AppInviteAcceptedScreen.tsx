@@ -6,7 +6,7 @@ import { useGroupQuery } from '@/data/groups/groupRecord';
 import { useMe } from '@/data/users/MeContext';
 import { useHasInvitedQuery } from '@/data/users/userLists';
 import { useUserProfileQuery } from '@/data/users/viewedUser';
-import { isServiceError } from '@/platform/ServiceError';
+import { hasCode } from '@/platform/ServiceError';
 import { QueryResult } from '@/ui/layout/QueryResult';
 import { ReadFailed } from '@/ui/layout/ReadFailed';
 import { PopoverWrapper } from '@/ui/sheets/PopoverWrapper';
@@ -20,8 +20,7 @@ import { NewAccountAcceptExternalInvite } from './NewAccountAcceptExternalInvite
 import { useAcceptGroupInvite } from './useAcceptGroupInvite';
 
 /** The group is gone, or doesn't admit this user. */
-const isClosed = (error: unknown) =>
-  isServiceError(error) && (error.code === 'not-found' || error.code === 'permission-denied');
+const isClosed = (error: unknown) => hasCode(error, 'not-found', 'permission-denied');
 
 /** Greets a user who arrived through an invitation link. */
 export function AppInviteAcceptedScreen() {

@@ -9,7 +9,7 @@ import { useInvitationStore } from '@/features/onboarding/useInvitationStore';
 import { useSingleTask } from '@/features/onboarding/useSingleTask';
 import { showAlert } from '@/platform/alerts/showAlert';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
-import { isServiceError } from '@/platform/ServiceError';
+import { hasCode } from '@/platform/ServiceError';
 import { FINGER } from '@/theme/FINGER';
 import { Space } from '@/theme/Space';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
@@ -21,7 +21,7 @@ import { SignInPage } from './SignInPage';
 
 function getRefusalText(error: unknown): string {
   if (isWrongCredentials(error)) return 'That email and password combination is incorrect.';
-  if (isServiceError(error) && error.code === 'too-many-requests') {
+  if (hasCode(error, 'too-many-requests')) {
     return 'Number of attempts exceeded. Try again later.';
   }
   return 'Please try again';

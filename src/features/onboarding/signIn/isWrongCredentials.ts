@@ -1,4 +1,4 @@
-import { isServiceError } from '@/platform/ServiceError';
+import { hasCode } from '@/platform/ServiceError';
 
 const CODES: readonly string[] = [
   'invalid-credential',
@@ -9,5 +9,4 @@ const CODES: readonly string[] = [
 ];
 
 /** Whether the email or the password was refused, as opposed to a request that got no answer. */
-export const isWrongCredentials = (error: unknown): boolean =>
-  isServiceError(error) && CODES.includes(error.code);
+export const isWrongCredentials = (error: unknown): boolean => hasCode(error, ...CODES);

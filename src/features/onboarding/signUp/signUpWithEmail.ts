@@ -3,7 +3,7 @@ import { isUnanswered } from '@/features/onboarding/isUnanswered';
 import { runAuthFlow } from '@/features/onboarding/runAuthFlow';
 import { savedAnswers } from '@/features/onboarding/savedAnswers';
 import type { Invitation } from '@/features/onboarding/useInvitationStore';
-import { isServiceError } from '@/platform/ServiceError';
+import { hasCode } from '@/platform/ServiceError';
 
 /** Emails whose account may exist although the answer got lost. */
 const unanswered = new Set<string>();
@@ -14,7 +14,7 @@ async function createAccount(email: string, password: string) {
     return await auth.createAccount(email, password);
   } catch (error) {
     if (isUnanswered(error)) unanswered.add(email);
-    const isTaken = isServiceError(error) && error.code === 'email-already-in-use';
+    const isTaken = hasCode(error, 'email-already-in-use');
     if (!isTaken || !unanswered.has(email)) throw error;
     return auth.signIn(email, password).catch(() => {
       throw error;

@@ -7,7 +7,7 @@ import { serverNow } from '@/data/studios/serverTime';
 import type { StudioActionResult } from '@/data/studios/studioActions';
 import { cacheStudio, getStudioKey, updateStudioInCache } from '@/data/studios/studioRecord';
 import { STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
-import { isServiceError } from '@/platform/ServiceError';
+import { hasCode } from '@/platform/ServiceError';
 import type { SoundRecording } from '@/platform/voice/SoundRecording';
 import type { ConnectionHealth } from './connectionError';
 import { KeepAlive } from './KeepAlive';
@@ -151,7 +151,7 @@ export class StudioStay {
     const read = () =>
       retry(clock, () => cacheStudio(queryClient, this.studioId, readDocument), this.isWanted);
     await read().catch(async (error: unknown) => {
-      if (!isServiceError(error) || error.code !== 'permission-denied') throw error;
+      if (!hasCode(error, 'permission-denied')) throw error;
       // The database only says that the user may not read it. The refusal to join says why.
       await this.join();
       await read();
