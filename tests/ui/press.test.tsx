@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { RowContext } from '@/ui/controls/RowContext';
+import { TapArea } from '@/ui/controls/TapArea';
 import { OKA } from '@/ui/OKA';
 
 describe('a control', () => {
@@ -66,6 +67,14 @@ describe('a control', () => {
     tap('Skip', 1400);
     expect(onPress).toHaveBeenCalledTimes(2);
     tap('Skip', 2400);
+    expect(onPress).toHaveBeenCalledTimes(3);
+
+    rerender(
+      <TapArea onPress={onPress}>
+        <OKA.Text.Body1>Paolo</OKA.Text.Body1>
+      </TapArea>,
+    );
+    fireEvent.press(screen.getByText('Paolo'), { nativeEvent: { timestamp: 2600, pageX: 200, pageY: 700 } });
     expect(onPress).toHaveBeenCalledTimes(3);
   });
 
