@@ -1,4 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
 import { useChallengeLeaderboardQuery } from '@/data/challenges/challengeBoards';
@@ -28,6 +29,7 @@ interface Props {
 
 export function ChallengeContribution({ challenge, isEnded }: Props) {
   const { me } = useMe();
+  const [hasJoined, setJoined] = useState(false);
   return (
     <View style={styles.card}>
       <View style={styles.person}>
@@ -37,25 +39,28 @@ export function ChallengeContribution({ challenge, isEnded }: Props) {
         </View>
       </View>
       {!isEnded &&
-        (challenge.self ? (
+        (challenge.self || hasJoined ? (
           <OKA.Button.Primary isSmall onPress={() => goTo('CreateStudio', { onboardFirstStudio: false })}>
             Practice
           </OKA.Button.Primary>
         ) : (
-          <Join challengeId={challenge.id ?? ''} />
+          <Join challengeId={challenge.id ?? ''} onJoined={() => setJoined(true)} />
         ))}
     </View>
   );
 }
 
 /** Without a membership, nothing that the user plays counts. */
-function Join({ challengeId }: { challengeId: string }) {
+function Join({ challengeId, onJoined }: { challengeId: string; onJoined: () => void }) {
   const queryClient = useQueryClient();
   const join = useJoinChallenge();
-  // Other pages show this challenge as the current one.
-  const updateCards = () => invalidateChallengeQueries(queryClient);
+  const finish = () => {
+    onJoined();
+    // Other pages show this challenge as the current one.
+    invalidateChallengeQueries(queryClient);
+  };
   return (
-    <OKA.Button.Primary isSmall onPress={() => join(challengeId, updateCards)}>
+    <OKA.Button.Primary isSmall onPress={() => join(challengeId, finish)}>
       Join challenge
     </OKA.Button.Primary>
   );
