@@ -70,9 +70,11 @@ describe('a control', () => {
     expect(onPress).toHaveBeenCalledTimes(3);
 
     rerender(
-      <TapArea onPress={onPress}>
-        <OKA.Text.Body1>Paolo</OKA.Text.Body1>
-      </TapArea>,
+      <OKA.Page>
+        <TapArea onPress={onPress}>
+          <OKA.Text.Body1>Paolo</OKA.Text.Body1>
+        </TapArea>
+      </OKA.Page>,
     );
     fireEvent.press(screen.getByText('Paolo'), { nativeEvent: { timestamp: 2600, pageX: 200, pageY: 700 } });
     expect(onPress).toHaveBeenCalledTimes(3);

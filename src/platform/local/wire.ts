@@ -29,7 +29,7 @@ export function decodeWire(value: unknown, readOperation?: (operation: FieldOper
   const operation = record[OPERATION] as (FieldOperation & { items?: unknown[] }) | undefined;
   if (operation && readOperation) {
     return readOperation(
-      operation.items
+      Array.isArray(operation.items)
         ? ({ ...operation, items: operation.items.map((item) => decodeWire(item)) } as FieldOperation)
         : operation,
     );

@@ -1,6 +1,7 @@
 import { TAB_TO_CATEGORY_MAP } from '@/data/studios/contract/liveCategories';
 import {
   ALL_INSTRUMENTS,
+  formatInstrument,
   getEmojiForInsturment,
   getInstrumentPlayer,
   INSTRUMENTS_MAP,
@@ -31,5 +32,11 @@ test('unknown and former instruments count as general music', () => {
   expect(texts.map(toInstrument).join(' ')).toBe('violin french-horn music music music music');
   expect(getInstrumentPlayer({ instrument: 'french-horn', plural: true })).toBe('Horn players');
   expect(getInstrumentPlayer({ instrument: 'voice' })).toBe('Singer');
-  expect([getEmojiForInsturment('violin'), getEmojiForInsturment('ukulele')]).toEqual(['🎻', '🎙️']);
+  expect(['violin', 'ukulele', 'constructor'].map(getEmojiForInsturment)).toEqual(['🎻', '🎙️', '🎙️']);
+  expect(['', 'drums', 'Saw', 'constructor'].map(formatInstrument)).toEqual([
+    'General',
+    'Percussion',
+    'Saw',
+    'constructor',
+  ]);
 });

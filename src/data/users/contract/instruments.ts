@@ -104,9 +104,13 @@ export const TAG_TO_INSTRUMENT: Readonly<Partial<Record<string, string>>> = {
   mic: 'Voice',
 };
 
+/** People choose the keys, and "constructor" would find what every object inherits. */
+const lookUp = (table: Readonly<Partial<Record<string, string>>>, key: string): string | undefined =>
+  Object.hasOwn(table, key) ? table[key] : undefined;
+
 /** The name of what somebody plays: an instrument's label, or the text that a profile has instead of a key. */
 export const formatInstrument = (instrument?: string | null): string =>
-  TAG_TO_INSTRUMENT[instrument || 'music'] ?? instrument ?? '';
+  lookUp(TAG_TO_INSTRUMENT, instrument || 'music') ?? instrument ?? '';
 
 /** All categories with their labels, sorted by label for pickers and the Live tab. */
 export const INSTRUMENTS_MAP = Object.fromEntries(
@@ -187,5 +191,5 @@ const INSTRUMENT_EMOJIS: Readonly<Partial<Record<Instrument, string>>> = {
 };
 
 export function getEmojiForInsturment(instrument?: string | null): string {
-  return INSTRUMENT_EMOJIS[instrument as Instrument] ?? '\u{1F399}\uFE0F';
+  return lookUp(INSTRUMENT_EMOJIS, instrument ?? '') ?? '\u{1F399}\uFE0F';
 }
