@@ -131,7 +131,7 @@ function OwnProfile() {
       <OKA.Space.M />
       <OKA.UserName user={me} size="H2" center />
       <OKA.Space.XXS />
-      <OKA.Text.Desc1 color="Pebble">{`@${me.username}`}</OKA.Text.Desc1>
+      {me.username !== '' && <OKA.Text.Desc1 color="Pebble">{`@${me.username}`}</OKA.Text.Desc1>}
       <OKA.Space.S />
       <OKA.Text.Body2 bold color="Cobalt">
         View profile

@@ -111,7 +111,7 @@ export function groupInviteWrites(queryClient: QueryClient, uid: string) {
           return hasArrived ? { status: 'success' } : undefined;
         },
       ).catch(() => undefined);
-      if (!reply) return { error: 'Unable to invite user' };
+      if (!reply) return { error: userId === uid ? 'Unable to join group' : 'Unable to invite user' };
       makeCacheUpdates(
         () => invalidateKeys(queryClient, [getGroupMembersKey(groupId, 'invited'), MY_GROUPS_KEY]),
         INVITED_MS,

@@ -99,7 +99,7 @@ test('the options and the thread of a message open only once its sender is known
     />
   );
   const tryBoth = () => {
-    fireEvent(screen.getByLabelText(/: Hello, /), 'accessibilityAction');
+    fireEvent(screen.getByLabelText(/^(Name of ana: )?Hello, /), 'accessibilityAction');
     fireEvent.press(screen.getByRole('button', { name: '1 reply' }));
     return [onLongPress.mock.calls.length, onPressReply.mock.calls.length];
   };

@@ -33,6 +33,7 @@ export function MessageFrame({
   children,
 }: Props) {
   const { uid, avatarUrl, isRedacted } = sender;
+  const name = getSpokenName(sender);
   const showSender = onNavUser && (() => onNavUser(uid));
   const when = <OKA.Text.Desc2 color={isHighlight ? 'Stone' : 'Pebble'}>{time}</OKA.Text.Desc2>;
   return (
@@ -43,7 +44,7 @@ export function MessageFrame({
             uri={isRedacted ? IMG_SYSTEM.Redacted : avatarUrl}
             width={Width.ImageXS}
             onPress={showSender}
-            aria-label={`Profile of ${getSpokenName(sender)}`}
+            aria-label={name ? `Profile of ${name}` : 'Profile'}
           />
         )}
       </View>

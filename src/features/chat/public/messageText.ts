@@ -40,7 +40,7 @@ export function getSpokenMessage(
       : messageType === 'IMAGETEXT'
         ? `${words.join(' ')}, with a picture`
         : body;
-  return `${getDisplayName(sender)}: ${text}`;
+  return [getDisplayName(sender), text].filter(Boolean).join(': ');
 }
 
 const FIRST_WORDS = 6;

@@ -32,7 +32,7 @@ export function DashboardQuestCard({ isNewcomer }: Props) {
   const current = useQuestTeamQuery({});
   const history = useQuestUserHistoryCountQuery({ userId: uid, endReason: QuestEndReason.Completed });
   const team = current.data?.team;
-  const completedCount = history.data?.totalQuestCount ?? 0;
+  const completedCount = history.data?.totalQuestCount;
   if (isNewcomer && !team) return null;
   if (current.isError && !current.data) {
     return (
@@ -46,7 +46,7 @@ export function DashboardQuestCard({ isNewcomer }: Props) {
   if (!earnedItems.includes(FTE_QUEST_VIEWED)) return <IntroCard />;
   return (
     <PlainPressable
-      aria-label={`Quests, ${getCompleted(completedCount)}`}
+      aria-label={getSpokenQuests(completedCount)}
       onPress={openQuests}
       style={[styles.card, styles.row]}
     >
@@ -76,16 +76,20 @@ const IntroCard = () => (
 
 const getCompleted = (count: number) => `${count || 'None'} completed`;
 
-const Completed = ({ count }: { count: number }) => (
+const getSpokenQuests = (count?: number) =>
+  count === undefined ? 'Quests' : `Quests, ${getCompleted(count)}`;
+
+/** Without a count, which couldn't be read, it says nothing of one. */
+const Completed = ({ count }: { count?: number }) => (
   <View style={styles.texts}>
     <OKA.Text.H4>Quests</OKA.Text.H4>
-    <OKA.Text.Desc1 color="Stone">{getCompleted(count)}</OKA.Text.Desc1>
+    {count !== undefined && <OKA.Text.Desc1 color="Stone">{getCompleted(count)}</OKA.Text.Desc1>}
   </View>
 );
 
 interface CurrentProps {
   team: QuestTeam;
-  totalCompletedCount: number;
+  totalCompletedCount?: number;
 }
 
 function CurrentQuestCard({ team, totalCompletedCount }: CurrentProps) {
@@ -93,7 +97,7 @@ function CurrentQuestCard({ team, totalCompletedCount }: CurrentProps) {
   if (isEnded) return null;
   return (
     <PlainPressable
-      aria-label={`Quests, ${getCompleted(totalCompletedCount)}`}
+      aria-label={getSpokenQuests(totalCompletedCount)}
       onPress={openQuests}
       style={styles.card}
     >
