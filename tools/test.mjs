@@ -6,7 +6,7 @@ import { join } from 'node:path';
 import { installPackages } from './lib/install.mjs';
 import { installBrowser } from './lib/installBrowser.mjs';
 
-const LONGEST_STEP_MS = 10 * 60_000;
+const LONGEST_STEP_MS = 15 * 60_000;
 /** Upper limit of the memory that a build or a run of the unit tests takes. */
 const MEMORY_OF_A_STEP = 4e9;
 
