@@ -126,7 +126,7 @@ export class Streams {
             send: (data) => write({ stream: id, data }),
             end: (error) => end(id, error),
           };
-          // A listener that was merely replaced would never hear that its device has gone.
+          // A listener that was merely replaced would never be told that its device has gone.
           close(id);
           open.set(id, handler(stream, params));
         });

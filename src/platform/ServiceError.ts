@@ -11,8 +11,8 @@ export class ServiceError extends Error {
 
 export const isServiceError = (value: unknown): value is ServiceError => value instanceof ServiceError;
 
-/** Whether what was asked for doesn't exist. */
 export const hasCode = (value: unknown, ...codes: string[]): value is ServiceError =>
   isServiceError(value) && codes.includes(value.code);
 
+/** Whether what was asked for doesn't exist. */
 export const isMissing = (value: unknown): boolean => hasCode(value, 'not-found');
