@@ -31,7 +31,7 @@ const PEOPLE = new Map([...MEMBERS, ...CROWD].map((person) => [person.uid, perso
 
 test('seeded people live like people, whether the services run or not', async () => {
   const lines: string[] = [];
-  const { url } = await start({ hasLife: true, now: () => NOON, log: (line) => lines.push(line) });
+  const { url } = await start({ hasLife: true, log: (line) => lines.push(line) });
   const own = await signIn(url, 'selma');
   const amara = await signIn(url, 'amara'); // She has blocked nobody, so she sees every studio.
   await own.database.update('users/selma', { isPushEnabled: true });

@@ -40,10 +40,14 @@ afterAll(async () => {
   await Promise.all(running.map((services) => services.close()));
 });
 
-/** Starts the services in this process, with a clock of their own. */
+/**
+ * Starts the services in this process, with a clock of their own. With `hasLife` it only moves when it is set:
+ * what seeded people do depends on the time, and so is the same in every run.
+ */
 export async function start(options: Partial<ServicesOptions> = {}): Promise<RunningServices> {
   const startedAt = Date.now();
-  const services = await startServices({ port: 0, now: () => NOON + Date.now() - startedAt, ...options });
+  const now = () => NOON + (options.hasLife ? 0 : Date.now() - startedAt);
+  const services = await startServices({ port: 0, now, ...options });
   running.push(services);
   return services;
 }
