@@ -166,12 +166,12 @@ export function workPostFunctions(services: Services): FunctionHandlers {
       return { postId };
     },
 
-    'http-postAddSongQuestion': ({ songId, body, instrument = 'music' }, uid) => {
+    'http-postAddSongQuestion': ({ songId, instrument = 'music', ...question }, uid) => {
       getSong(songId);
-      if (!body.trim()) throw new ServiceError('invalid-argument', 'Write something first.');
+      if (!question.body.trim()) throw new ServiceError('invalid-argument', 'Write something first.');
       return store.add(`songs/${songId}/song_questions`, {
+        ...question,
         authorId: uid,
-        body,
         instrument,
         timeCreated: clock.date(),
         upvoteCount: 0,

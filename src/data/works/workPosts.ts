@@ -18,7 +18,6 @@ import { useFirestoreQuery } from '@/data/cache/useFirestoreQuery';
 import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { callFunction } from '@/data/calls/callFunction';
 import { makeApiCall } from '@/data/calls/makeApiCall';
-import { rememberTime } from '@/data/calls/rememberTime';
 import { sendOnce } from '@/data/calls/sendOnce';
 import { settleCall } from '@/data/calls/settleCall';
 import { settleDeletion, settleRepeatable } from '@/data/calls/settleRepeatable';
@@ -27,6 +26,7 @@ import { withAuthor } from '@/data/users/usersById';
 import { toWritten, type Vote, type WorkPostItem, withVote } from '@/data/works/contract/WorkPostItem';
 import { documentPath } from '@/platform/database/documentPath';
 import { ServiceError } from '@/platform/ServiceError';
+import { markWriting } from './markWriting';
 import { getWorkActivityKey } from './workPlayers';
 import { getAnswersKey, getWorkQuestionsKey, OPEN_QUESTION_KEY } from './workQuestions';
 
@@ -152,7 +152,7 @@ export function workPostWrites(queryClient: QueryClient, uid: string) {
   return {
     async onAddSongPost(post: NewPost, songId: string): Promise<AnsweredWrite> {
       const { parentPostId = '', questionId = '' } = post;
-      const isNew = rememberTime();
+      const { requestId, isArrived } = markWriting(uid, post);
       const outcome = await settleCall(
         sendOnce<unknown>({
           send: () =>
@@ -167,19 +167,14 @@ export function workPostWrites(queryClient: QueryClient, uid: string) {
                 relatedWorks: post.relatedWorks ?? [],
                 tags: post.tags ?? [],
                 instrument: post.instrument ?? 'music',
+                requestId,
               },
               'Unable to add song post',
             ),
           async find() {
             const request = { songId, ...whenSet({ parentPostId }) };
             const { posts } = await callFunction('http-getSongPosts', request);
-            return posts.find(
-              ({ authorId, body, mediaUrls = [], timeCreated }) =>
-                authorId === uid &&
-                body === post.body &&
-                String(mediaUrls) === String(post.mediaUrls ?? []) &&
-                isNew(timeCreated),
-            );
+            return posts.find(isArrived);
           },
         }),
       );

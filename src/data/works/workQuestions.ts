@@ -15,13 +15,13 @@ import { useFirestoreQuery } from '@/data/cache/useFirestoreQuery';
 import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { callFunction } from '@/data/calls/callFunction';
 import { makeApiCall } from '@/data/calls/makeApiCall';
-import { rememberTime } from '@/data/calls/rememberTime';
 import { sendOnce } from '@/data/calls/sendOnce';
 import { settleDeletion, settleRepeatable } from '@/data/calls/settleRepeatable';
 import { withAuthor } from '@/data/users/usersById';
 import { toWritten, type Vote, type WorkQuestionItem, withVote } from '@/data/works/contract/WorkPostItem';
 import { documentPath } from '@/platform/database/documentPath';
 import { ServiceError } from '@/platform/ServiceError';
+import { markWriting } from './markWriting';
 
 export const getWorkQuestionsKey = (songId: string) => getQueryKey(['works', 'questions'], { songId });
 export const getAnswersKey = (questionId: string) => getQueryKey(['questions', 'answers'], { questionId });
@@ -82,16 +82,17 @@ export function workQuestionWrites(queryClient: QueryClient, uid: string) {
       question: { body: string; instrument: string },
       songId: string,
     ): Promise<{ questionId: string } | { error: string }> {
-      const isNew = rememberTime();
+      const { requestId, isArrived } = markWriting(uid, question);
       const asking = sendOnce({
         send: () =>
-          makeApiCall('http-postAddSongQuestion', { ...question, songId }, 'Unable to add song question'),
+          makeApiCall(
+            'http-postAddSongQuestion',
+            { ...question, songId, requestId },
+            'Unable to add song question',
+          ),
         async find() {
           const { questions } = await callFunction('http-getSongQuestions', { songId });
-          return questions.find(
-            ({ authorId, body, timeCreated }) =>
-              authorId === uid && body === question.body && isNew(timeCreated),
-          )?.questionId;
+          return questions.find(isArrived)?.questionId;
         },
       });
       const questionId = await asking.catch(() => undefined);

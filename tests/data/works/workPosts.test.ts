@@ -8,6 +8,10 @@ import { useWorkPostQuery } from '@/data/works/workPosts';
 import { ServiceError } from '@/platform/ServiceError';
 import { answerUsers, startData } from '../support/startData';
 
+jest.mock('expo-crypto', () => ({
+  getRandomValues: (bytes: Uint8Array<ArrayBuffer>) => crypto.getRandomValues(bytes),
+}));
+
 const POSTS = getQueryKey(['works', 'posts'], { songId: 'gavotte' });
 const ANSWERS = getQueryKey(['questions', 'answers'], { questionId: 'tempo' });
 const OPEN_POST = getQueryKey(['posts', 'postItem'], { postId: 'slowly' });
@@ -118,6 +122,25 @@ describe('without an answer', () => {
     expect(
       call.mock.calls.map(([name]) => name).filter((name) => name.startsWith('http-postAdd')),
     ).toHaveLength(1);
+  });
+
+  test.each([
+    ['a post', post, { error: 'Error adding song post' }],
+    ['a question', askAgain, { error: 'Error adding song question' }],
+  ])('%s in the same words as the one before is told from it by its id', async (_case, write, failure) => {
+    const { call, render } = startData();
+    const rows: object[] = [];
+    let isArriving = true;
+    call.mockImplementation(async (name, request) => {
+      if (name.startsWith('http-get')) return { posts: rows, questions: rows };
+      const { requestId } = request as { requestId?: string };
+      if (isArriving) rows.push({ ...row, requestId, questionId: 'tempo' });
+      throw lost;
+    });
+    const { result } = render(useWrites);
+    expect(await afterRetries(write(result.current))).not.toEqual(failure);
+    isArriving = false;
+    expect(await afterRetries(write(result.current))).toEqual(failure);
   });
 
   test('a work of one’s own is found in the library instead of being created twice', async () => {

@@ -43,10 +43,12 @@ test('answers and comments are counted, and notify the author to whom they reply
   const questionId: string = await call('ana', 'http-postAddSongQuestion', {
     songId: 'gavotte',
     body: 'How fast?',
+    requestId: 'asked',
   });
   const { postId } = await call<'http-postAddSongPost'>('ben', 'http-postAddSongPost', {
     ...text,
     questionId,
+    requestId: 'answered',
   });
   await call('ana', 'http-postAddSongPost', { ...text, parentPostId: postId });
   await call('ben', 'http-postAddSongPost', { ...text, parentPostId: postId });
@@ -62,8 +64,18 @@ test('answers and comments are counted, and notify the author to whom they reply
   };
   // Comments are listed only under their post, and an empty id returns nothing.
   expect(await read({})).toMatchObject([
-    { postId, isAnswer: true, commentCount: 2, name: 'Ben', question: { body: 'How fast?' } },
+    {
+      postId,
+      isAnswer: true,
+      commentCount: 2,
+      name: 'Ben',
+      question: { body: 'How fast?' },
+      requestId: 'answered',
+    },
   ]);
+  expect(await call('ana', 'http-getSongQuestions', { songId: 'gavotte' })).toMatchObject({
+    questions: [{ questionId, requestId: 'asked' }],
+  });
   expect(await read({ parentPostId: postId })).toHaveLength(2);
   expect(await read({ questionId })).toHaveLength(1);
   expect([await read({ parentPostId: '' }), await read({ questionId: '' })]).toEqual([[], []]);

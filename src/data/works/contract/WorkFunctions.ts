@@ -55,7 +55,10 @@ export interface WorkFunctions {
     reply: Page<'players', SentWorkPlayer>;
   };
   'http-postAddSongPost': {
-    /** A comment has a `parentPostId` and an answer a `questionId`. Otherwise these are empty. */
+    /**
+     * A comment has a `parentPostId` and an answer a `questionId`. Otherwise these are empty. If lists contain the
+     * `requestId` again, the app recognises a post whose reply got lost by it, else by its words and time.
+     */
     request: {
       body: string;
       songId: string;
@@ -65,11 +68,13 @@ export interface WorkFunctions {
       relatedWorks: string[];
       tags: string[];
       instrument: string;
+      requestId?: string;
     };
     reply: Done;
   };
   'http-postAddSongQuestion': {
-    request: { body: string; instrument?: string; songId: string };
+    /** `requestId` is as in "http-postAddSongPost". */
+    request: { body: string; instrument?: string; songId: string; requestId?: string };
     /** The id of the new question. */
     reply: string;
   };

@@ -45,7 +45,12 @@ export interface WorkQuestionItem extends Written {
 }
 
 type Sent<Item extends Written> = Partial<Omit<Item, 'id' | 'timeCreated' | 'author'>> &
-  Author & { authorId: string; timeCreated?: Instant };
+  Author & {
+    authorId: string;
+    timeCreated?: Instant;
+    /** The one with which it was added. */
+    requestId?: string;
+  };
 
 export interface SentWorkPost extends Sent<WorkPostItem> {
   postId: string;
