@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { learnServerTime } from '@/data/studios/serverTime';
+import { learnServerTime } from '@/base/serverTime';
 import { formatTimePassed } from '@/format/dates';
 import { MINUTE } from '@/format/durations';
 import { useTimeText } from '@/ui/dates/useTimeText';

@@ -1,4 +1,4 @@
-import { serverNow } from '@/data/studios/serverTime';
+import { serverNow } from '@/base/serverTime';
 import { DAY } from '@/format/durations';
 import type { MessagingClient, Publication, Timetoken } from '@/platform/messaging/Messaging';
 import { sendOnce } from './sendOnce';

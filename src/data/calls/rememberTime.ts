@@ -1,4 +1,4 @@
-import { serverNow } from '@/data/studios/serverTime';
+import { serverNow } from '@/base/serverTime';
 import { type Instant, toDate } from '@/format/dates';
 import { MINUTE } from '@/format/durations';
 

@@ -1,8 +1,8 @@
 import { useEffect, useMemo, useState } from 'react';
 import { handleError } from '@/base/handleError';
 import { useScreenFocus } from '@/base/navigation/useScreenFocus';
+import { serverNow } from '@/base/serverTime';
 import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
-import { serverNow } from '@/data/studios/serverTime';
 import { deviceStorage } from '@/platform/storage/deviceStorage';
 
 /**

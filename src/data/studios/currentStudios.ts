@@ -1,8 +1,8 @@
+import { learnServerTime } from '@/base/serverTime';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
-import { learnServerTime } from './serverTime';
 
 export const MY_CURRENT_STUDIOS_KEY = getQueryKey(['studios', 'studiosCurrent'], { userId: 'current-user' });
 

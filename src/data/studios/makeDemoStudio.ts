@@ -1,7 +1,7 @@
+import { serverNow } from '@/base/serverTime';
 import { type StudioRecord, studioFromFirestore } from '@/data/studios/contract/StudioRecord';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
 import { STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';
-import { serverNow } from './serverTime';
 
 /** The studio in which new users try things out. It only exists in the cache. */
 export const makeDemoStudio = (me: MeRecord): StudioRecord => ({

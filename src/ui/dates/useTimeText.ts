@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { serverNow } from '@/data/studios/serverTime';
+import { serverNow } from '@/base/serverTime';
 
 const EACH_MS = 30_000;
 

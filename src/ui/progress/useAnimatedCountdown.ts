@@ -8,7 +8,7 @@ import {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-import { serverNow } from '@/data/studios/serverTime';
+import { serverNow } from '@/base/serverTime';
 import type { Instant } from '@/format/dates';
 import { watchAppState } from '@/platform/appState/appState';
 

@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { noop } from '@/base/noop';
 import { runAt } from '@/base/runAt';
-import { serverNow } from '@/data/studios/serverTime';
+import { serverNow } from '@/base/serverTime';
 import { type Instant, toDate } from '@/format/dates';
 
 /**

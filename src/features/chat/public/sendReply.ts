@@ -1,6 +1,6 @@
 import { dbAdd, type WriteOutcome } from '@/base/dbUpdate';
+import { serverNow } from '@/base/serverTime';
 import type { LoungeMessageRecord, LoungeMessageType } from '@/data/contract/HighlightRecord';
-import { serverNow } from '@/data/studios/serverTime';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
 import { randomUuid } from '@/platform/device/randomUuid';
 import { useThreadStore } from './useThreadStore';

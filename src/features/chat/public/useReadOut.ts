@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useScreenFocus } from '@/base/navigation/useScreenFocus';
+import { serverNow } from '@/base/serverTime';
 import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
-import { serverNow } from '@/data/studios/serverTime';
 import { useMe } from '@/data/users/MeContext';
 import { getUnixFromPubnub } from '@/format/dates';
 import { announce } from '@/platform/announcements/announce';

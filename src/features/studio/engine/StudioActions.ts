@@ -1,7 +1,7 @@
+import { learnServerTime } from '@/base/serverTime';
 import { Turns } from '@/base/Turns';
 import { StudioAction } from '@/data/studios/contract/StudioAction';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
-import { learnServerTime } from '@/data/studios/serverTime';
 import type { StudioActionRequest, StudioActionResult } from '@/data/studios/studioActions';
 import { getDecisionCount } from '@/data/studios/studioOrder';
 import type { LiveStudio } from './LiveStudio';

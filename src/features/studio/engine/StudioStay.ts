@@ -1,9 +1,9 @@
 import { QueryObserver } from '@tanstack/react-query';
 import { noop } from '@/base/noop';
+import { serverNow } from '@/base/serverTime';
 import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
 import { StudioAction } from '@/data/studios/contract/StudioAction';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
-import { serverNow } from '@/data/studios/serverTime';
 import type { StudioActionResult } from '@/data/studios/studioActions';
 import { cacheStudio, getStudioKey, updateStudioInCache } from '@/data/studios/studioRecord';
 import { STUDIO_DEMO_ID } from '@/data/users/contract/onboarding';

@@ -1,4 +1,4 @@
-import { serverNow } from '@/data/studios/serverTime';
+import { serverNow } from '@/base/serverTime';
 
 let lastMs = 0;
 let repeats = 0;

@@ -1,9 +1,9 @@
 import { useQueryClient } from '@tanstack/react-query';
+import { serverNow } from '@/base/serverTime';
 import { TRK_ONBOARD } from '@/base/tracking/TRK_ONBOARD';
 import { track } from '@/base/tracking/track';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { MinimumStudioDuration } from '@/data/studios/contract/studioLimits';
-import { serverNow } from '@/data/studios/serverTime';
 import { invalidateEndingStudioData } from '@/data/studios/studioEnd';
 import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
 import { useMe } from '@/data/users/MeContext';

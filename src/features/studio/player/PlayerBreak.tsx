@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { DIM_WIDTH } from '@/base/screen';
+import { serverNow } from '@/base/serverTime';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
-import { serverNow } from '@/data/studios/serverTime';
 import { getStudioActiveXpBoosts, XpBoostType } from '@/features/studio/engine/public/studioBoosts';
 import { useStudioIsMine } from '@/features/studio/engine/public/useStudioIsMine';
 import { useStudioUpdate } from '@/features/studio/engine/public/useStudioUpdate';

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { learnServerTime } from '@/base/serverTime';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
-import { learnServerTime } from '@/data/studios/serverTime';
 import { PlayerBreak } from '@/features/studio/player/PlayerBreak';
 
 const mockEngine = {

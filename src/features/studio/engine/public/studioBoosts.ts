@@ -1,7 +1,7 @@
+import { serverNow } from '@/base/serverTime';
 import { Consumable } from '@/data/shop/contract/items';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import type { XpBoost } from '@/data/studios/contract/XpBoost';
-import { serverNow } from '@/data/studios/serverTime';
 
 /** Whose XP a boost multiplies. */
 export const XpBoostType = { Player: 'player', Audience: 'audience' } as const;

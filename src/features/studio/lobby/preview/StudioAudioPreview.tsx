@@ -1,8 +1,8 @@
 import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
 import { FeatureFlagKey } from '@/base/flags/FeatureFlagKey';
 import { useFeatureFlagEnabled } from '@/base/flags/useFeatureFlag';
+import { serverNow } from '@/base/serverTime';
 import type { LiveNowStudio } from '@/data/studios/contract/LiveNowStudio';
-import { serverNow } from '@/data/studios/serverTime';
 import { usePreviewSound } from '@/features/studio/engine/public/usePreviewSound';
 import { OKA } from '@/ui/OKA';
 import { PreviewStatusText } from './PreviewStatusText';

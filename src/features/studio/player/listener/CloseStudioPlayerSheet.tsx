@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { serverNow } from '@/base/serverTime';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { MinimumStudioDuration } from '@/data/studios/contract/studioLimits';
-import { serverNow } from '@/data/studios/serverTime';
 import { ONB_PLAY_STATE } from '@/data/users/contract/onboarding';
 import { useMe } from '@/data/users/MeContext';
 import { formatHHMMSSFromMillis } from '@/format/durations';

@@ -1,6 +1,6 @@
+import { serverNow } from '@/base/serverTime';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { MinimumStudioDuration } from '@/data/studios/contract/studioLimits';
-import { serverNow } from '@/data/studios/serverTime';
 
 /** Minutes of practice per day that earn the daily bonus. */
 export const TotalBonusMinutes = 20;
