@@ -83,7 +83,7 @@ export interface MeRecord extends OwnWrites {
   /** The user is notified when friends open a studio. */
   isFriendEnabled: boolean;
   reminderDays: ReminderDays;
-  /** Only valid together with `timezoneOffset`: see `getReminderTime`. */
+  /** Only valid together with `timezoneOffset`: see `getLocalReminderTime`. */
   reminderTime: Date;
   /** Minutes behind UTC where the reminder was last set. */
   timezoneOffset?: number;

@@ -24,7 +24,7 @@ export const toWallTime = (time: Date, timezoneOffset: number): Date =>
   new Date(time.getTime() - timezoneOffset * MINUTE);
 
 /** The chosen hour and minute on this device's clock, which may be in another time zone by now. */
-export function getReminderTime({
+export function getLocalReminderTime({
   reminderTime,
   timezoneOffset = reminderTime.getTimezoneOffset(),
 }: {

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
-import { getReminderTime } from '@/data/users/contract/reminders';
+import { getLocalReminderTime } from '@/data/users/contract/reminders';
 import { useMe } from '@/data/users/MeContext';
 import { useUserUpdate } from '@/data/users/ownWrites';
 import { formatTimeMedian } from '@/format/dates';
@@ -20,7 +20,7 @@ type Reminder = Pick<MeRecord, 'reminderDays' | 'reminderTime' | 'timezoneOffset
 
 /** The same hour and days of the week on this device's clock, which may have moved to another time zone. */
 function onThisClock(reminder: Reminder): Reminder {
-  const reminderTime = getReminderTime(reminder);
+  const reminderTime = getLocalReminderTime(reminder);
   return {
     reminderTime,
     reminderDays: moveReminderDays(reminder.reminderDays, reminderTime),
@@ -37,7 +37,7 @@ export function DayReminderToggle({ isDark = false }: { isDark?: boolean }) {
   const reminder = onThisClock(chosen);
   const { reminderDays, reminderTime } = reminder;
 
-  const store = (changed: Reminder) => void tellFailedWrite(onUpdateFields(changed));
+  const store = (changed: Reminder) => void tellFailedWrite(onUpdateFields(changed), isDark);
   const change = (changes: Partial<Reminder>) => {
     const changed = onThisClock({ ...reminder, ...changes });
     setChosen(changed);

@@ -5,7 +5,7 @@ const REMINDER_ID = 'create-studio';
 const EVENING_HOUR = 18;
 
 /** This evening at seven or, from six o'clock, tomorrow at five in the afternoon. */
-export function getReminderTime(now: Date): Date {
+export function getFirstStudioReminderTime(now: Date): Date {
   const time = new Date(now);
   if (now.getHours() < EVENING_HOUR) {
     time.setHours(19, 0, 0, 0);
@@ -22,7 +22,7 @@ export const scheduleStudioReminder = (): Promise<void> =>
     id: REMINDER_ID,
     title: 'Practice makes perfect',
     body: "It's time to create your first studio!",
-    at: getReminderTime(new Date()),
+    at: getFirstStudioReminderTime(new Date()),
   });
 
 export const cancelCreateStudioReminder = (): void =>
