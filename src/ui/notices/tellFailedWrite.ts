@@ -1,6 +1,7 @@
 import type { WriteOutcome } from '@/base/dbUpdate';
-import { showToast } from './toasts';
+import { showNotSaved } from './showNotSaved';
 
-export async function tellFailedWrite(write: Promise<WriteOutcome>): Promise<void> {
-  if ((await write) === 'failed') showToast({ body: 'Unable to save your changes', isError: true });
+/** For a write after which nothing else depends on the outcome. */
+export async function tellFailedWrite(write: Promise<WriteOutcome>, isDark?: boolean): Promise<void> {
+  if ((await write) === 'failed') showNotSaved(isDark);
 }

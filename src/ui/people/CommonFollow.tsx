@@ -9,6 +9,7 @@ import { useMe } from '@/data/users/MeContext';
 import { useUserUpdate } from '@/data/users/ownWrites';
 import { useAuthStore } from '@/data/users/useAuthStore';
 import { Space } from '@/theme/Space';
+import { showNotSaved } from '@/ui/notices/showNotSaved';
 import { tellFailedWrite } from '@/ui/notices/tellFailedWrite';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
@@ -56,11 +57,11 @@ export function CommonFollow({
 
   const follow = () => {
     track('Follow Button Tapped', { userId: me.uid, source });
-    return tellFailedWrite(onFollowUpdate(user.uid));
+    return tellFailedWrite(onFollowUpdate(user.uid), isDark);
   };
   const unfollow = () => {
     setOpenSheet(undefined);
-    return tellFailedWrite(onUnfollowUpdate(user.uid));
+    return tellFailedWrite(onUnfollowUpdate(user.uid), isDark);
   };
   const open = (sheet: OpenSheet) => (isTiny ? undefined : () => setOpenSheet(sheet));
   const look = { isDark, isTiny, isSmall: !isTiny };
@@ -127,7 +128,7 @@ function AlertBell({ user, isAlert, isDark, onAskPermission }: AlertBellProps) {
   const toggle = async () => {
     if (!isFriendEnabled) return onAskPermission();
     const outcome = await onAlertUpdate(user.uid, !isAlert);
-    if (outcome !== 'written') return toasts.onShowError('Unable to save your changes', isDark);
+    if (outcome !== 'written') return showNotSaved(isDark);
     toasts.onShowToast(`Notifications ${isAlert ? 'off' : 'on'} for ${user.name}.`, isDark);
   };
   return (
@@ -157,7 +158,7 @@ function FollowSheets({ user, isDark, openSheet, onClose, onUnfollow }: FollowSh
 
   const turnOnNotifications = async () => {
     const outcome = await onUpdateBasic(true, 'isFriendEnabled');
-    if (outcome !== 'written') return toasts.onShowError('Unable to save your changes', isDark);
+    if (outcome !== 'written') return showNotSaved(isDark);
     toasts.onShowToast('Notifications on.', isDark);
     onClose();
   };
@@ -193,7 +194,7 @@ function FollowSheets({ user, isDark, openSheet, onClose, onUnfollow }: FollowSh
           {
             icon: 'UserCircle',
             label: 'Unblock',
-            onPress: () => tellFailedWrite(onBlockUpdate(user, false, onClose)),
+            onPress: () => tellFailedWrite(onBlockUpdate(user, false, onClose), isDark),
           },
           { icon: 'Flag', label: 'Report a problem', onPress: report },
         ]}

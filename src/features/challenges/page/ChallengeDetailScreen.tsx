@@ -14,7 +14,7 @@ import { StartAndEnd } from '@/ui/dates/StartAndEnd';
 import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
 import { GroupDetailListItem } from '@/ui/lists/GroupDetailListItem';
 import { SwitchListItem } from '@/ui/lists/SwitchListItem';
-import { useToasts } from '@/ui/notices/useToasts';
+import { showNotSaved } from '@/ui/notices/showNotSaved';
 import { OKA } from '@/ui/OKA';
 import { useSetAt } from '@/ui/progress/useSetAt';
 
@@ -57,7 +57,6 @@ export function ChallengeDetailScreen({ challengeId }: { challengeId: string }) 
 
 function Notifications({ challengeId, self }: { challengeId: string; self?: ChallengeMembership }) {
   const { mutateAsync } = useUpdateChallengeNotificationSettingsMutation(challengeId);
-  const { onShowError } = useToasts();
   const isAlert = self?.isAlert ?? false;
   return (
     <SwitchListItem
@@ -66,11 +65,7 @@ function Notifications({ challengeId, self }: { challengeId: string; self?: Chal
       footer="Be notified when new highlights are sent by challenge admins"
       value={isAlert}
       disabled={!self}
-      onChange={() =>
-        mutateAsync({ challengeId, isAlert: !isAlert }).catch(() =>
-          onShowError('Unable to save your changes'),
-        )
-      }
+      onChange={() => mutateAsync({ challengeId, isAlert: !isAlert }).catch(() => showNotSaved())}
     />
   );
 }

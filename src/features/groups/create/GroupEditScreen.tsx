@@ -10,6 +10,7 @@ import { Space } from '@/theme/Space';
 import { SingleSelectInput } from '@/ui/controls/SingleSelectInput';
 import { KeyboardPage } from '@/ui/layout/KeyboardPage';
 import { QueryResult } from '@/ui/layout/QueryResult';
+import { showNotSaved } from '@/ui/notices/showNotSaved';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { SheetBaseStickyHeader } from '@/ui/sheets/SheetBaseStickyHeader';
@@ -38,7 +39,7 @@ const LEVELS = GROUP_LEVELS.filter((level) => level !== 'expert');
 function GroupForm({ stored }: { stored: GroupRecord }) {
   const { key } = useRoute();
   const { onEditGroup } = useGroupUpdate();
-  const { onShowToast, onShowError } = useToasts();
+  const { onShowToast } = useToasts();
   // The record may be read again while the form is open.
   const [opened] = useState(stored);
   const [group, setGroup] = useState(stored);
@@ -57,7 +58,7 @@ function GroupForm({ stored }: { stored: GroupRecord }) {
     const outcome = await onEditGroup(opened.id, changes);
     setSaving(false);
     if (outcome !== 'written') {
-      onShowError('Unable to save your changes');
+      showNotSaved();
       return;
     }
     if (frontRouteKey() !== key) onShowToast('Group saved');

@@ -2,13 +2,12 @@ import { useCallback, useState } from 'react';
 import { track } from '@/base/tracking/track';
 import { useUserFollow } from '@/data/users/follows';
 import { useMe } from '@/data/users/MeContext';
-import { useToasts } from '@/ui/notices/useToasts';
+import { showNotSaved } from '@/ui/notices/showNotSaved';
 
 /** Combines the people who were followed before with the changes made on this page. */
 export function useFollowing(followed: readonly { uid: string }[]) {
   const { uid } = useMe().me;
   const { onFollowUpdate, onUnfollowUpdate } = useUserFollow();
-  const { onShowError } = useToasts();
   const [changes, setChanges] = useState<Readonly<Record<string, boolean>>>({});
   const isFollowing = useCallback(
     (userId: string) => changes[userId] ?? followed.some((user) => user.uid === userId),
@@ -20,7 +19,7 @@ export function useFollowing(followed: readonly { uid: string }[]) {
     if (isNew) track('Follow Button Tapped', { userId: uid, source: 'fte_make_friends' });
     const outcome = await (isNew ? onFollowUpdate(id) : onUnfollowUpdate(id));
     if (outcome === 'written') setChanges((current) => ({ ...current, [id]: isNew }));
-    else onShowError('Unable to save your changes');
+    else showNotSaved();
   };
   return { isFollowing, toggle };
 }

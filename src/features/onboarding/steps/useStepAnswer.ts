@@ -4,13 +4,12 @@ import type { WriteOutcome } from '@/base/dbUpdate';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
 import { useUserUpdate } from '@/data/users/ownWrites';
 import { useOnboardingNavigateNext } from '@/features/onboarding/useOnboardingNavigateNext';
-import { useToasts } from '@/ui/notices/useToasts';
+import { showNotSaved } from '@/ui/notices/showNotSaved';
 
 /** Stores the user's answer, then opens the next step. */
 export function useStepAnswer() {
   const navigation = useNavigation();
   const { onUpdateFields } = useUserUpdate();
-  const { onShowError } = useToasts();
   const onNext = useOnboardingNavigateNext();
   const [isStoring, setStoring] = useState(false);
 
@@ -19,7 +18,7 @@ export function useStepAnswer() {
     let outcome: WriteOutcome | undefined = await onUpdateFields(answer);
     // The user may have gone back meanwhile.
     if (outcome !== 'failed' && navigation.isFocused()) outcome = await onNext();
-    if (outcome === 'failed') onShowError('Unable to save your changes');
+    if (outcome === 'failed') showNotSaved();
     setStoring(false);
   };
   return { onAnswer, isStoring };

@@ -19,6 +19,7 @@ import { NAV_TOP_HEIGHT } from '@/ui/layout/NAV_TOP_HEIGHT';
 import { useScrolledPast } from '@/ui/layout/useScrolledPast';
 import { LoadingList } from '@/ui/lists/LoadingList';
 import { usePagedList } from '@/ui/lists/usePagedList';
+import { showNotSaved } from '@/ui/notices/showNotSaved';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import type { SheetModalHandle } from '@/ui/sheets/SheetModal';
@@ -44,8 +45,8 @@ export function ProfileWorksScreen() {
   const { isPast, handleScroll } = useScrolledPast(Space.XL);
   const [controlsTop, setControlsTop] = useState(Number.POSITIVE_INFINITY);
   const pinned = useScrolledPast(controlsTop);
-  const { onShowError, onShowToast } = useToasts();
-  const onError = () => onShowError('Unable to save your changes');
+  const { onShowToast } = useToasts();
+  const onError = () => showNotSaved();
   const adding = useAddToMySongsMutation({ onError });
   const removing = useRemoveFromMySongsMutation({ onSuccess: () => onShowToast('Work removed'), onError });
 

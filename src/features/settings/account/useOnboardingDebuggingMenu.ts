@@ -3,16 +3,15 @@ import { useUserUpdate } from '@/data/users/ownWrites';
 import { makeFTEOnboardingJourney } from '@/features/onboarding/public/makeFTEOnboardingJourney';
 import { makeInitialOnboardingJourney } from '@/features/onboarding/public/makeInitialOnboardingJourney';
 import { cancelCreateStudioReminder } from '@/features/settings/public/createStudioReminder';
-import { useToasts } from '@/ui/notices/useToasts';
+import { showNotSaved } from '@/ui/notices/showNotSaved';
 import { usePopoverScreen } from '@/ui/sheets/usePopoverScreen';
 
 /** A dialog that restarts the onboarding of the signed-in user. */
 export function useOnboardingDebuggingMenu() {
   const { onUpdateBasic } = useUserUpdate();
-  const { onShowError } = useToasts();
   const setJourney = async (entry: OnboardingJourneyEntry) => {
     if ((await onUpdateBasic([entry], 'onboardingJourney')) !== 'written') {
-      onShowError('Unable to save your changes');
+      showNotSaved();
     }
   };
   const { openPopover } = usePopoverScreen({

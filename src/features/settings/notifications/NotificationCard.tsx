@@ -22,6 +22,7 @@ import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { useTimeText } from '@/ui/dates/useTimeText';
+import { showNotSaved } from '@/ui/notices/showNotSaved';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { openNotification } from './openNotification';
@@ -45,7 +46,7 @@ export function NotificationCard({ item }: { item: NotificationRow }) {
   const actedText = isActed && getActedText(notificationType, author.name);
 
   const dismiss = async () => {
-    if ((await onNotificationDismiss(uid, id)) === 'failed') onShowError('Unable to save your changes');
+    if ((await onNotificationDismiss(uid, id)) === 'failed') showNotSaved();
     else setDone(true);
   };
   const followBack = async () => {

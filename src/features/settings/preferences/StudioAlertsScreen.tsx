@@ -11,6 +11,7 @@ import { useMe } from '@/data/users/MeContext';
 import { Space } from '@/theme/Space';
 import { NavListScreen } from '@/ui/lists/NavListScreen';
 import { usePagedList } from '@/ui/lists/usePagedList';
+import { showNotSaved } from '@/ui/notices/showNotSaved';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { getDisplayName } from '@/ui/people/UserName';
@@ -47,14 +48,14 @@ function StudioAlertItem({ item }: { item: PublicUser }) {
     options: { initialData: () => getKnownRelation(item) },
   });
   const { onAlertUpdate } = useUserFollow();
-  const { onShowError, onShowToast } = useToasts();
+  const { onShowToast } = useToasts();
   const isOn = relation?.isAlert ?? false;
   const name = getDisplayName(item);
 
   const toggle = async () => {
     const outcome = await onAlertUpdate(item.uid, !isOn);
     if (outcome === 'written') onShowToast(`Notifications ${isOn ? 'off' : 'on'} for ${name}.`);
-    else onShowError('Unable to save your changes');
+    else showNotSaved();
   };
   return (
     <View style={styles.row}>

@@ -5,7 +5,7 @@ import type { EarnableItem } from '@/data/progress/roomUpgrades';
 import { useUserUpdate } from '@/data/users/ownWrites';
 import { IMG_PERSONALIZE } from '@/theme/IMG_PERSONALIZE';
 import { Space } from '@/theme/Space';
-import { useToasts } from '@/ui/notices/useToasts';
+import { showNotSaved } from '@/ui/notices/showNotSaved';
 import { OKA } from '@/ui/OKA';
 import { LoadingResult } from './LoadingResult';
 import { ResultPage } from './ResultPage';
@@ -44,13 +44,12 @@ export function StudioCompleteEarnedScreen() {
 
 function useClaimRoom() {
   const { onEarnItem, onUpdateBasic } = useUserUpdate();
-  const { onShowError } = useToasts();
   return async ({ id }: EarnableItem): Promise<void> => {
     const [room = '', step = ''] = id.split(',');
     const outcomes = await Promise.all([
       onEarnItem(id),
       onUpdateBasic(['v1', room, 'aurora', step], 'vectorRoom'),
     ]);
-    if (outcomes.includes('failed')) onShowError('Unable to save your changes', true);
+    if (outcomes.includes('failed')) showNotSaved(true);
   };
 }

@@ -11,7 +11,7 @@ import { DayReminderToggle } from '@/features/settings/public/DayReminderToggle'
 import { IMG_STUDIO } from '@/theme/IMG_STUDIO';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
-import { useToasts } from '@/ui/notices/useToasts';
+import { showNotSaved } from '@/ui/notices/showNotSaved';
 import { OKA } from '@/ui/OKA';
 import { ResultPage } from './ResultPage';
 import { ResultText } from './ResultText';
@@ -20,11 +20,10 @@ import { ResultText } from './ResultText';
 export function StudioCompleteReminderScreen() {
   const queryClient = useQueryClient();
   const { onUpdateFields } = useUserUpdate();
-  const { onShowError } = useToasts();
   const { bottom } = useSafeAreaInsets();
 
   const store = async (choice: Partial<MeRecord>) => {
-    if ((await onUpdateFields(choice)) === 'failed') onShowError('Unable to save your changes');
+    if ((await onUpdateFields(choice)) === 'failed') showNotSaved();
     else await refetchCurrentUser(queryClient);
   };
   const leave = (event: string, choice: Partial<MeRecord>) => {

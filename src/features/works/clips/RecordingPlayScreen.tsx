@@ -15,6 +15,7 @@ import type { SongItem } from '@/features/works/public/SongItem';
 import { SongSearchSheet } from '@/features/works/public/SongSearchSheet';
 import { Space } from '@/theme/Space';
 import { KeyboardPage } from '@/ui/layout/KeyboardPage';
+import { showNotSaved } from '@/ui/notices/showNotSaved';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import type { SheetModalHandle } from '@/ui/sheets/SheetModal';
@@ -30,7 +31,7 @@ export function RecordingPlayScreen() {
 
   const { onDeleteRecording, onToggleRecordingFavorite, onEditRecordingNote } = useRecordingUpdate();
   const { onShowToast, onShowError } = useToasts();
-  const showFailure = () => onShowError('Unable to save your changes', isDark);
+  const showFailure = () => showNotSaved(isDark);
   const labelWithSong = useSongLabel(recording, change, showFailure);
 
   const toggleFavorite = async () => {

@@ -5,6 +5,7 @@ import type { RootParams } from '@/base/navigation/RootParams';
 import { noop } from '@/base/noop';
 import { WorkType } from '@/data/works/contract/WorkType';
 import { useAddToMySongsMutation } from '@/data/works/userSongs';
+import { showNotSaved } from '@/ui/notices/showNotSaved';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { StepPage } from './StepPage';
@@ -24,13 +25,13 @@ export function CreateWorkScreen() {
     wanted === WorkType.Technique ? WorkType.Technique : WorkType.Music,
   );
   const [hasType, setHasType] = useState(wanted > WorkType.Unknown);
-  const { onShowToast, onShowError } = useToasts();
+  const { onShowToast } = useToasts();
   const adding = useAddToMySongsMutation({
     onSuccess: () => {
       removeRoute(key);
       onShowToast('Added to your personal library.');
     },
-    onError: () => onShowError('Unable to save your changes'),
+    onError: () => showNotSaved(),
   });
   return (
     <StepPage

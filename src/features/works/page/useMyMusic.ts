@@ -8,14 +8,15 @@ import {
   useRemoveFromMySongsMutation,
   useUserSongsQuery,
 } from '@/data/works/userSongs';
+import { showNotSaved } from '@/ui/notices/showNotSaved';
 import { useToasts } from '@/ui/notices/useToasts';
 
 /** Whether the work is in the user's library, with functions to add and remove it. */
 export function useMyMusic(work: Work) {
   const { uid } = useMe().me;
   const library = useFlattenPages(useUserSongsQuery({ args: { userId: uid, lookupType: 'playCount' } }).data);
-  const { onShowToast, onShowError } = useToasts();
-  const onError = () => onShowError('Unable to save your changes');
+  const { onShowToast } = useToasts();
+  const onError = () => showNotSaved();
 
   const isPiece = work.songType === WorkType.Music;
   const adding = useAddToMySongsMutation({

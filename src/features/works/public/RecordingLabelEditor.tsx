@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import type { Recording } from '@/data/works/contract/Recording';
 import { useRecordingsBySong, useRecordingUpdate } from '@/data/works/recordings';
 import { getPassageChoices } from '@/features/works/clips/getPassageChoices';
+import { showNotSaved } from '@/ui/notices/showNotSaved';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { SheetModal, type SheetModalHandle } from '@/ui/sheets/SheetModal';
@@ -19,11 +20,11 @@ interface Props {
 export function RecordingLabelEditor({ sheetRef, isDark, recording, setPassage }: Props) {
   const [isExplained, setExplained] = useState(true);
   const { onAddRecordingPassage } = useRecordingUpdate();
-  const { onShowToast, onShowError } = useToasts();
+  const { onShowToast } = useToasts();
 
   const choose = async (passage: string) => {
     if ((await onAddRecordingPassage(recording, passage)) === 'failed') {
-      onShowError('Unable to save your changes', isDark);
+      showNotSaved(isDark);
       return;
     }
     onShowToast('Passage added', true);

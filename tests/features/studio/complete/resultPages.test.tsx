@@ -4,6 +4,7 @@ import { StudioCompleteEarnedScreen } from '@/features/studio/complete/StudioCom
 import { StudioCompleteRecordingScreen } from '@/features/studio/complete/StudioCompleteRecordingScreen';
 import { StudioCompleteTeleportScreen } from '@/features/studio/complete/StudioCompleteTeleportScreen';
 import { StudioCompleteTokenScreen } from '@/features/studio/complete/StudioCompleteTokenScreen';
+import { useToastStore } from '@/ui/notices/toasts';
 
 const mockRoute = { name: '', params: {} };
 const mockResult: Record<string, unknown> = {};
@@ -11,7 +12,6 @@ const mockWrites = {
   onEarnItem: jest.fn(async () => 'written'),
   onUpdateBasic: jest.fn(async () => 'failed'),
 };
-const mockToasts = { onShowError: jest.fn() };
 const mockJoin = jest.fn();
 const mockFinish = jest.fn();
 jest.mock('@react-navigation/native', () => ({ useRoute: () => mockRoute }));
@@ -37,7 +37,6 @@ jest.mock('@/features/studio/complete/useStudioOnPressComplete', () => ({
 jest.mock('@/features/studio/engine/public/useDockedStudio', () => ({
   useDockedStudio: () => ({ setListeningToStudio: mockJoin }),
 }));
-jest.mock('@/ui/notices/useToasts', () => ({ useToasts: () => mockToasts }));
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -100,7 +99,7 @@ test('an earned room is claimed and stays visible meanwhile, and a failure is sh
   await act(async () => press('Continue'));
   expect(mockWrites.onEarnItem).toHaveBeenCalledWith('room_02,3');
   expect(mockWrites.onUpdateBasic).toHaveBeenCalledWith(['v1', 'room_02', 'aurora', '3'], 'vectorRoom');
-  expect(mockToasts.onShowError).toHaveBeenCalled();
+  expect(useToastStore.getState().toasts).toMatchObject([{ isError: true }]);
   expect(replaceWith).toHaveBeenCalledWith('StudioCompleteToken', expect.anything());
 
   mockResult.earned = undefined;

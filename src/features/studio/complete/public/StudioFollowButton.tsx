@@ -31,12 +31,12 @@ function FollowPill({ uid, isEnded }: { uid: string; isEnded?: boolean }) {
   if (!data || !isOffered) return null;
 
   const toggle = () => {
-    if (data.isFollowing) return tellFailedWrite(onUnfollowUpdate(uid));
+    if (data.isFollowing) return tellFailedWrite(onUnfollowUpdate(uid), true);
     track('Follow Button Tapped', {
       userId: me.uid,
       source: `studio_player_${isEnded ? 'end' : 'live'}`,
     });
-    return tellFailedWrite(onFollowUpdate(uid));
+    return tellFailedWrite(onFollowUpdate(uid), true);
   };
   return (
     <OKA.Box

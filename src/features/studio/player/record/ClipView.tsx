@@ -5,6 +5,7 @@ import { useRecordingUpdate } from '@/data/works/recordings';
 import { AudioPlayer } from '@/features/works/public/AudioPlayer';
 import { RecordingLabelEditor } from '@/features/works/public/RecordingLabelEditor';
 import { Space } from '@/theme/Space';
+import { showNotSaved } from '@/ui/notices/showNotSaved';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import type { SheetModalHandle } from '@/ui/sheets/SheetModal';
@@ -21,14 +22,13 @@ export function ClipView({ recording, onClose }: Props) {
   const passageSheet = useRef<SheetModalHandle>(null);
   const { onDeleteRecording, onToggleRecordingFavorite, onEditRecordingNote } = useRecordingUpdate();
   const { onShowToast, onShowError } = useToasts();
-  const tellFailure = () => onShowError('Unable to save your changes', true);
 
   const toggleFavorite = async () => {
-    if ((await onToggleRecordingFavorite(recording, !isFavorite)) === 'failed') tellFailure();
+    if ((await onToggleRecordingFavorite(recording, !isFavorite)) === 'failed') showNotSaved(true);
     else setIsFavorite(!isFavorite);
   };
   const writeNote = async (note: string) => {
-    if ((await onEditRecordingNote(recording, note)) === 'failed') tellFailure();
+    if ((await onEditRecordingNote(recording, note)) === 'failed') showNotSaved(true);
   };
   const remove = async () => {
     if ((await onDeleteRecording(recording)) === 'failed') {
