@@ -1,6 +1,5 @@
-import type { TimeOwner } from '@/format/timeZones';
-import { countDays, getStreak, readPracticeLog } from '../progress/practiceLog';
-import { getReviewedYear, getYearForUser } from '../progress/reviewedYear';
+import { countDays, getStreak, type PracticeLog, readPracticeLog } from '../progress/practiceLog';
+import { getReviewedYear, getYearOfDay } from '../progress/reviewedYear';
 import type { StoredStudio } from '../records';
 import type { Services } from '../Services';
 import type { FunctionHandlers } from './FunctionRegistry';
@@ -16,16 +15,14 @@ export function statsFunctions({ store, clock }: Services): FunctionHandlers {
   const played = (uid: string) => readPracticeLog(store, clock.now(), uid, 'user_studios_played');
   const listened = (uid: string) => readPracticeLog(store, clock.now(), uid, 'user_studios_listened');
 
-  const isOfReviewedYear = (owner: TimeOwner) => {
-    const year = getReviewedYear(clock.now(), owner);
-    return ({ timeCreated }: { timeCreated: Date }) => getYearForUser(timeCreated.getTime(), owner) === year;
+  const findReviewed = ({ rows, today }: PracticeLog) => {
+    const year = getReviewedYear(today);
+    return rows.filter(({ day }) => getYearOfDay(day) === year);
   };
-  const playedInYear = (uid: string) =>
-    played(uid).rows.filter(isOfReviewedYear(store.get<TimeOwner>(`users/${uid}`) ?? {}));
 
   const getBracket = (minutes: number): string => {
     if (minutes === 0) return '';
-    const all = store.all('users').map(({ id }) => sumMinutes(playedInYear(id)));
+    const all = store.all('users').map(({ id }) => sumMinutes(findReviewed(played(id))));
     const players = all.filter((other) => other > 0);
     const place = players.filter((other) => other > minutes).length + 1;
     const share = BRACKETS.find((bracket) => (place / players.length) * 100 <= bracket);
@@ -61,14 +58,14 @@ export function statsFunctions({ store, clock }: Services): FunctionHandlers {
     },
 
     'http-getYearSummary': ({ userId }) => {
-      const year = playedInYear(userId);
-      const totalMinutes = sumMinutes(year);
-      const owner = store.get<TimeOwner>(`users/${userId}`) ?? {};
+      const log = played(userId);
+      const reviewed = findReviewed(log);
+      const totalMinutes = sumMinutes(reviewed);
       return {
-        year: getReviewedYear(clock.now(), owner),
+        year: getReviewedYear(log.today),
         totalMinutes,
-        totalCount: year.filter(({ isStreakSaver }) => !isStreakSaver).length,
-        totalJoinedCount: listened(userId).rows.filter(isOfReviewedYear(owner)).length,
+        totalCount: reviewed.filter(({ isStreakSaver }) => !isStreakSaver).length,
+        totalJoinedCount: findReviewed(listened(userId)).length,
         bracket: getBracket(totalMinutes),
       };
     },

@@ -16,7 +16,7 @@ interface LogRow extends StoredLogRow {
   day: number;
 }
 
-interface PracticeLog {
+export interface PracticeLog {
   rows: LogRow[];
   /** From Monday to Sunday, in the owner's own time zone. */
   thisWeek: LogRow[];

@@ -54,6 +54,19 @@ test('the review shown in January is that of the previous year', async () => {
   const { year, totalMinutes } = await summary();
   expect(year).toBe(2026);
   expect(totalMinutes).toBeGreaterThan(100);
+  // As in the practice log, the days are those of the place: New Year's Eve in New York, and New Year's Day in Tokyo.
+  const play = (timeCreated: string, timeZone: string, minutes: number) => ({
+    [`users/hannah/user_studios_played/${timeZone.replace('/', '-')}`]: {
+      ...{ studioId: timeZone, authorId: 'hannah', totalMinutes: minutes, timeZone },
+      timeCreated: new Date(timeCreated),
+    },
+  });
+  await own.control('clock', { now: Date.UTC(2027, 0, 2) });
+  await own.write({
+    ...play('2027-01-01T03:00Z', 'America/New_York', 30),
+    ...play('2026-12-31T18:00Z', 'Asia/Tokyo', 500),
+  });
+  expect((await summary()).totalMinutes).toBe(Number(totalMinutes) + 30);
   await own.control('clock', { now: Date.UTC(2027, 1, 1, 12) });
   expect((await summary()).year).toBe(2027);
 });
