@@ -1,9 +1,9 @@
 /**
- * Writes src/ui/icons/ICON_SVG.ts from the Phosphor icons (MIT) and the few drawings of our own below.
+ * Writes src/theme/icons/ICON_SVG.ts from the Phosphor icons (MIT) and the few drawings of our own below.
  * Needed only when an icon is added or changed:
  *
  *   npm install --no-save @phosphor-icons/core@2.1.1 svgo@4 svgpath@2
- *   node tools/icons.mjs && npx biome check --write src/ui/icons
+ *   node tools/icons.mjs && npx biome check --write src/theme/icons
  */
 import { readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -243,7 +243,7 @@ for (const [size, names] of Object.entries(phosphor)) {
 entries.sort(([a], [b]) => (a < b ? -1 : 1));
 
 writeFileSync(
-  'src/ui/icons/ICON_SVG.ts',
+  'src/theme/icons/ICON_SVG.ts',
   `// Written by tools/icons.mjs. Most drawings come from Phosphor Icons, see LICENSE-phosphor.txt.
 
 type IconDrawing = { readonly paths: readonly string[]; readonly isStroke?: boolean };

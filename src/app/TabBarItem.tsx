@@ -1,4 +1,4 @@
-import type { IconName } from '@/ui/icons/ICON_SVG';
+import type { IconName } from '@/theme/icons/ICON_SVG';
 import { OKA } from '@/ui/OKA';
 import { TabBarButton, type TabBarButtonProps } from './TabBarButton';
 

@@ -6,11 +6,11 @@ import { track } from '@/base/tracking/track';
 import { type ColorName, Colors } from '@/theme/Colors';
 import { FINGER } from '@/theme/FINGER';
 import { ICON_GAP } from '@/theme/ICON_GAP';
+import type { IconName } from '@/theme/icons/ICON_SVG';
+import { getIconLabel } from '@/theme/icons/iconLabels';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
-import type { IconName } from '@/ui/icons/ICON_SVG';
-import { getIconLabel } from '@/ui/icons/iconLabels';
 import { OKA } from '@/ui/OKA';
 
 interface Picture {

@@ -1,4 +1,5 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
+import type { ActionMenuParams, PopoverParams } from './DialogParams';
 
 export type RouteAnimation = 'fade' | 'slide_from_bottom' | 'slide_from_right' | 'none' | 'default';
 
@@ -10,9 +11,6 @@ type TabParams = Record<TabName, undefined>;
 export type DrawerParams = {
   LoggedInTabs: NavigatorScreenParams<TabParams> | undefined;
 };
-
-/** Dialogs get plain data only. Their opener receives the answer by `dialogKey`. */
-export type DialogParams = { dialogKey: string } & Record<string, unknown>;
 
 /** The pages of "SignIn". */
 export type SignInParams = {
@@ -251,8 +249,8 @@ export type RootParams = OnboardParams & {
   SettingsAccount: undefined;
   SettingsVirelAdmin: undefined;
   ChatroomReply: { teamId: string; messageId: string };
-  Popover: DialogParams;
-  ActionMenu: DialogParams;
+  Popover: PopoverParams;
+  ActionMenu: ActionMenuParams;
 };
 
 export type DialogName = 'Popover' | 'ActionMenu';

@@ -1,8 +1,8 @@
 import { CommonActions } from '@react-navigation/native';
-
+import type { DialogParams } from './DialogParams';
 import { goTo, removeRoute, routeKeyOfDialog } from './navigate';
 import { navigationRef } from './navigationRef';
-import type { DialogName, DialogParams } from './RootParams';
+import type { DialogName, RootParams } from './RootParams';
 
 /** Called after the dialog has closed, with the index of the pressed button, if any. */
 type AnswerHandler = (buttonIndex?: number) => void;
@@ -18,7 +18,7 @@ export function watchDialog(dialogKey: string, onAnswer: AnswerHandler): () => v
 }
 
 /** Opens a dialog, or updates its parameters if it is already open. */
-export function openDialog(name: DialogName, params: DialogParams): void {
+export function openDialog<Name extends DialogName>(name: Name, params: RootParams[Name]): void {
   const source = routeKeyOfDialog(params.dialogKey);
   if (source) navigationRef.dispatch({ ...CommonActions.setParams(params), source });
   else goTo(name, params);

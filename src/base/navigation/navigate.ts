@@ -4,8 +4,9 @@ import {
   type NavigationState,
   StackActions,
 } from '@react-navigation/native';
+import type { DialogParams } from './DialogParams';
 import { navigationRef } from './navigationRef';
-import type { DialogParams, RootParams, RouteName, TabName } from './RootParams';
+import type { RootParams, RouteName, TabName } from './RootParams';
 import { routeIdentity } from './routeIdentity';
 
 type ParamsArgument<Name extends RouteName> = undefined extends RootParams[Name]

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import type { IconName } from '@/theme/icons/ICON_SVG';
 import { Space } from '@/theme/Space';
-import type { IconName } from '@/ui/icons/ICON_SVG';
 import { OKA } from '@/ui/OKA';
 
 interface Props {

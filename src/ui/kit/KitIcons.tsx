@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { IMG } from '@/theme/IMG';
+import { getIconSquare } from '@/theme/icons/getIconSquare';
+import { ICON_SVG, type IconName } from '@/theme/icons/ICON_SVG';
 import { ImageIcon } from '@/ui/pictures/ImageIcon';
 import { ImageSvg } from '@/ui/pictures/ImageSvg';
-import { getIconSquare } from '../icons/getIconSquare';
-import { ICON_SVG, type IconName } from '../icons/ICON_SVG';
 import { OKAText } from '../OKAText';
 import { type KitSectionProps, Sample } from './Sample';
 

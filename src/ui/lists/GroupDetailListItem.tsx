@@ -1,8 +1,8 @@
 import { DIM_WIDTH } from '@/base/screen';
 import { Colors } from '@/theme/Colors';
+import type { IconName } from '@/theme/icons/ICON_SVG';
 import { Space } from '@/theme/Space';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
-import type { IconName } from '@/ui/icons/ICON_SVG';
 import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { LayoutFlex } from '@/ui/layout/LayoutFlex';
 import { LayoutSpacer } from '@/ui/layout/LayoutSpacer';

@@ -1,6 +1,6 @@
 import { type DimensionValue, StyleSheet, View } from 'react-native';
+import type { IconName } from '@/theme/icons/ICON_SVG';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
-import type { IconName } from '@/ui/icons/ICON_SVG';
 import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { OKAButton } from '@/ui/OKAButton';
 import { OKASpacer } from '@/ui/OKASpacer';

@@ -1,6 +1,6 @@
+import type { IconName } from '@/theme/icons/ICON_SVG';
 import type { SpaceSize } from '@/theme/Space';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
-import type { IconName } from '@/ui/icons/ICON_SVG';
 import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { LayoutFlex } from '@/ui/layout/LayoutFlex';
 import { LayoutSpacer } from '@/ui/layout/LayoutSpacer';

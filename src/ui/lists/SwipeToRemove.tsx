@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import ReanimatedSwipeable from 'react-native-gesture-handler/ReanimatedSwipeable';
 import { DragIsNoPress } from '@/platform/mouse/DragIsNoPress';
 import { Colors } from '@/theme/Colors';
+import type { IconName } from '@/theme/icons/ICON_SVG';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { RemovalContext } from '@/ui/controls/RemovalContext';
 import { RowContext } from '@/ui/controls/RowContext';
-import type { IconName } from '@/ui/icons/ICON_SVG';
 import { ImageSvg } from '@/ui/pictures/ImageSvg';
 
 interface Props

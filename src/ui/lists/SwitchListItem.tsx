@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import type { IconName } from '@/theme/icons/ICON_SVG';
 import { Space } from '@/theme/Space';
 import { InputBool } from '@/ui/fields/InputBool';
-import type { IconName } from '@/ui/icons/ICON_SVG';
 import { ImageSvg } from '@/ui/pictures/ImageSvg';
 
 interface Props {

@@ -1,10 +1,10 @@
 import { View, type ViewStyle } from 'react-native';
 import { Colors } from '@/theme/Colors';
+import type { IconName } from '@/theme/icons/ICON_SVG';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
-import type { IconName } from '@/ui/icons/ICON_SVG';
 import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { LayoutView } from '@/ui/layout/LayoutView';
 import { ImageBasic } from '@/ui/pictures/ImageBasic';

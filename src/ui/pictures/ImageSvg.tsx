@@ -1,12 +1,12 @@
 import { memo } from 'react';
 import { type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
 import { type ColorName, Colors } from '@/theme/Colors';
+import { getIconSquare } from '@/theme/icons/getIconSquare';
+import { ICON_SVG, type IconName } from '@/theme/icons/ICON_SVG';
+import { getIconLabel } from '@/theme/icons/iconLabels';
 import { Radius } from '@/theme/Radius';
 import { Space, type SpaceSize } from '@/theme/Space';
 import { PlainPressable, type PlainPressableProps } from '@/ui/controls/PlainPressable';
-import { getIconSquare } from '@/ui/icons/getIconSquare';
-import { ICON_SVG, type IconName } from '@/ui/icons/ICON_SVG';
-import { getIconLabel } from '@/ui/icons/iconLabels';
 import { SvgComponent } from './SvgComponent';
 
 type Look = {

@@ -1,15 +1,15 @@
-import { useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import type { RootParams } from '@/base/navigation/RootParams';
 import { Space } from '@/theme/Space';
 import { IconLabel } from '@/ui/texts/IconLabel';
 import { BaseSheet } from './BaseSheet';
 import { SheetBaseTab } from './SheetBaseTab';
-import type { ActionMenuContent } from './useActionMenuScreen';
 import { useDialogScreen } from './useDialogScreen';
 
 export function ActionMenuScreen() {
-  const params = useRoute().params as ActionMenuContent & { dialogKey: string };
-  const { dialogKey, buttons, isDark, isDisableSwipe } = params;
+  const { dialogKey, buttons, isDark, isDisableSwipe } =
+    useRoute<RouteProp<RootParams, 'ActionMenu'>>().params;
   const { isVisible, close } = useDialogScreen(dialogKey);
 
   return (

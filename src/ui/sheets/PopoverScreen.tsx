@@ -1,5 +1,7 @@
-import { useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import type { PopoverParams } from '@/base/navigation/DialogParams';
+import type { RootParams } from '@/base/navigation/RootParams';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { OKAButton } from '@/ui/OKAButton';
@@ -7,12 +9,11 @@ import { OKASpacer } from '@/ui/OKASpacer';
 import { OKAText } from '@/ui/OKAText';
 import { ImageBasic } from '@/ui/pictures/ImageBasic';
 import { TextBody } from '@/ui/texts/TextBody';
-import type { PopoverContent, PopoverParams } from './PopoverParams';
 import { PopoverWrapper } from './PopoverWrapper';
 import { useDialogScreen } from './useDialogScreen';
 
 export function PopoverScreen() {
-  const params = useRoute().params as PopoverParams;
+  const { params } = useRoute<RouteProp<RootParams, 'Popover'>>();
   const { title, body, buttons, assetUrl, assetSize, isDark, alignContent, isDisableSwipe } = params;
   const { isVisible, close } = useDialogScreen(params.dialogKey);
 
@@ -56,7 +57,7 @@ export function PopoverScreen() {
 }
 
 interface BodyProps {
-  body: NonNullable<PopoverContent['body']>;
+  body: NonNullable<PopoverParams['body']>;
   isDark?: boolean;
   isCentered: boolean;
 }

@@ -1,4 +1,4 @@
-import type { IconName } from '@/ui/icons/ICON_SVG';
+import type { IconName } from '@/theme/icons/ICON_SVG';
 
 /** An item of the action and single-choice sheets. */
 export interface SheetActionItem {

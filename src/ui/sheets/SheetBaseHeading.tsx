@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { getTextScale } from '@/platform/textSize/getTextScale';
-import type { IconName } from '@/ui/icons/ICON_SVG';
+import type { IconName } from '@/theme/icons/ICON_SVG';
 import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { LayoutFlex } from '@/ui/layout/LayoutFlex';
 import { OKASpacer } from '@/ui/OKASpacer';

@@ -1,22 +1,13 @@
+import type { ActionMenuParams } from '@/base/navigation/DialogParams';
 import { closeDialog, openDialog } from '@/base/navigation/dialogs';
-
-import type { IconName } from '@/ui/icons/ICON_SVG';
 import { useDialogAnswer } from './useDialogAnswer';
 
-interface ActionMenuButton {
-  text: string;
-  icon: IconName;
+type ActionMenuButton = ActionMenuParams['buttons'][number] & {
   /** Runs in the screen that opened the menu, after the menu has closed. */
   onPress?: () => void;
-}
+};
 
-export interface ActionMenuContent {
-  isDark?: boolean;
-  isDisableSwipe?: boolean;
-  buttons: Omit<ActionMenuButton, 'onPress'>[];
-}
-
-interface ActionMenu extends Omit<ActionMenuContent, 'buttons'> {
+interface ActionMenu extends Omit<ActionMenuParams, 'dialogKey' | 'buttons'> {
   buttons: ActionMenuButton[];
   /** Runs after the menu has closed, with or without a choice. */
   onPop?: () => void;

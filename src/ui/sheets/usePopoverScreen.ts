@@ -1,7 +1,13 @@
+import type { PopoverParams } from '@/base/navigation/DialogParams';
 import { closeDialog, openDialog } from '@/base/navigation/dialogs';
-
-import type { PopoverButton, PopoverContent } from './PopoverParams';
 import { useDialogAnswer } from './useDialogAnswer';
+
+export type PopoverContent = Omit<PopoverParams, 'dialogKey' | 'buttons'>;
+
+export type PopoverButton = PopoverParams['buttons'][number] & {
+  /** Runs in the screen that opened the dialog, after the dialog has closed. */
+  onPress?: () => void;
+};
 
 interface PopoverDialog extends PopoverContent {
   buttons: PopoverButton[];

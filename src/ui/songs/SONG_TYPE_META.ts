@@ -1,5 +1,5 @@
+import type { IconName } from '@/theme/icons/ICON_SVG';
 import { TEXTURE } from '@/theme/TEXTURE';
-import type { IconName } from '@/ui/icons/ICON_SVG';
 
 interface SongTypeMeta {
   type: string;

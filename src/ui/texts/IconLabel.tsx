@@ -1,8 +1,8 @@
 import type { ColorName } from '@/theme/Colors';
 import type { FontType } from '@/theme/Font';
+import type { IconName } from '@/theme/icons/ICON_SVG';
 import type { SpaceSize } from '@/theme/Space';
 import { PlainPressable, type PlainPressableProps } from '@/ui/controls/PlainPressable';
-import type { IconName } from '@/ui/icons/ICON_SVG';
 import { LayoutFlex } from '@/ui/layout/LayoutFlex';
 import { LayoutSpacer } from '@/ui/layout/LayoutSpacer';
 import { ImageSvg } from '@/ui/pictures/ImageSvg';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { ColorName } from '@/theme/Colors';
 import type { FontType } from '@/theme/Font';
-import type { IconName } from '@/ui/icons/ICON_SVG';
+import type { IconName } from '@/theme/icons/ICON_SVG';
 import { LayoutBox, type LayoutBoxProps } from '@/ui/layout/LayoutBox';
 import { LayoutFlex } from '@/ui/layout/LayoutFlex';
 import { LayoutSpacer } from '@/ui/layout/LayoutSpacer';

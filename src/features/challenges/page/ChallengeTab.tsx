@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/theme/Colors';
+import type { IconName } from '@/theme/icons/ICON_SVG';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
-import type { IconName } from '@/ui/icons/ICON_SVG';
 import { OKA } from '@/ui/OKA';
 
 interface Props {

@@ -7,7 +7,7 @@ import type { GroupPermissions } from '@/data/groups/groupPermissions';
 import { useGroupUpdate } from '@/data/groups/useGroupUpdate';
 import { useMe } from '@/data/users/MeContext';
 import { useOneChange } from '@/features/groups/useOneChange';
-import type { IconName } from '@/ui/icons/ICON_SVG';
+import type { IconName } from '@/theme/icons/ICON_SVG';
 import { SwitchListItem } from '@/ui/lists/SwitchListItem';
 import { useToasts } from '@/ui/notices/useToasts';
 

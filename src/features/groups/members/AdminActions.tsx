@@ -4,8 +4,7 @@ import { useGroupUpdate } from '@/data/groups/useGroupUpdate';
 import { showNotSaved } from '@/ui/notices/showNotSaved';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
-import type { PopoverButton } from '@/ui/sheets/PopoverParams';
-import { usePopoverScreen } from '@/ui/sheets/usePopoverScreen';
+import { type PopoverButton, usePopoverScreen } from '@/ui/sheets/usePopoverScreen';
 
 interface Props {
   groupId: string;

@@ -4,7 +4,7 @@ import { OnboardPage } from '@/features/onboarding/OnboardPage';
 import { StepCenter } from '@/features/onboarding/StepCenter';
 import { Textstack } from '@/features/onboarding/Textstack';
 import { IMG_ONBOARD } from '@/theme/IMG_ONBOARD';
-import type { IconName } from '@/ui/icons/ICON_SVG';
+import type { IconName } from '@/theme/icons/ICON_SVG';
 import { OKA } from '@/ui/OKA';
 
 interface Props {

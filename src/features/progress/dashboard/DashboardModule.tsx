@@ -6,12 +6,12 @@ import type { ListenStats, PlayStats } from '@/data/progress/contract/practiceSt
 import { formatHHMMfromMins } from '@/format/durations';
 import { formatPluralString } from '@/format/numbers';
 import { type ColorName, Colors } from '@/theme/Colors';
+import type { IconName } from '@/theme/icons/ICON_SVG';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import type { PressHandler } from '@/ui/controls/usePressGuard';
-import type { IconName } from '@/ui/icons/ICON_SVG';
 import { ReadFailed } from '@/ui/layout/ReadFailed';
 import { OKA } from '@/ui/OKA';
 import { SHARED_ROW } from './SHARED_ROW';

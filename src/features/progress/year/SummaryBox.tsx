@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { getTextScale } from '@/platform/textSize/getTextScale';
 import { Colors } from '@/theme/Colors';
 import { IMG_YEAR_SUMMARY } from '@/theme/IMG_YEAR_SUMMARY';
+import type { IconName } from '@/theme/icons/ICON_SVG';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
-import type { IconName } from '@/ui/icons/ICON_SVG';
 import { OKA } from '@/ui/OKA';
 
 interface Props {

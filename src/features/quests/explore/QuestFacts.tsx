@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import type { Quest } from '@/data/quests/contract/Quest';
 import { formatDuration, MINUTE } from '@/format/durations';
 import { Colors } from '@/theme/Colors';
+import type { IconName } from '@/theme/icons/ICON_SVG';
 import { Space } from '@/theme/Space';
-import type { IconName } from '@/ui/icons/ICON_SVG';
 import { OKA } from '@/ui/OKA';
 
 type Facts = Pick<Quest, 'minMembers' | 'maxMembers' | 'questDurationMinutes'>;

@@ -1,7 +1,6 @@
 import { goTo } from '@/base/navigation/navigate';
 import { URL_BUGS, URL_FAQ } from '@/base/pages';
-import type { PopoverButton } from '@/ui/sheets/PopoverParams';
-import { usePopoverScreen } from '@/ui/sheets/usePopoverScreen';
+import { type PopoverButton, usePopoverScreen } from '@/ui/sheets/usePopoverScreen';
 import { handleHref } from '@/ui/texts/handleHref';
 
 const BUTTONS: PopoverButton[] = [

@@ -1,5 +1,5 @@
 import { IMG_LEAGUES } from '@/theme/IMG_LEAGUES';
-import type { PopoverContent } from '@/ui/sheets/PopoverParams';
+import type { PopoverContent } from '@/ui/sheets/usePopoverScreen';
 import { DIALOG_PICTURE_SIZE } from './DIALOG_PICTURE_SIZE';
 
 /** Shared content of the dialogs about a lost connection. Callers add the body and the buttons. */

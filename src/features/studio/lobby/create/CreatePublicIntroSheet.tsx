@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { DIM_WIDTH } from '@/base/screen';
 import { IMG_ONBOARD } from '@/theme/IMG_ONBOARD';
 import { IMG_STUDIO } from '@/theme/IMG_STUDIO';
+import type { IconName } from '@/theme/icons/ICON_SVG';
 import { Space } from '@/theme/Space';
-import type { IconName } from '@/ui/icons/ICON_SVG';
 import { ListItemActionIcon } from '@/ui/lists/ListItemActionIcon';
 import { OKA } from '@/ui/OKA';
 

@@ -8,8 +8,8 @@ import { useMe } from '@/data/users/MeContext';
 import { useConnectOnboard } from '@/data/users/useConnectOnboard';
 import { openAddress } from '@/platform/links/openAddress';
 import { IMG_STUDIO } from '@/theme/IMG_STUDIO';
+import type { IconName } from '@/theme/icons/ICON_SVG';
 import { Space } from '@/theme/Space';
-import type { IconName } from '@/ui/icons/ICON_SVG';
 import { OKA } from '@/ui/OKA';
 
 const RULES: readonly { icon: IconName; title: string; body: string }[] = [
