@@ -83,7 +83,7 @@ export function NavLounge({
 }
 
 function JoinGroup({ group }: { group: GroupRecord }) {
-  const { isJoining, onJoin } = useJoinGroup(group);
+  const onJoin = useJoinGroup(group);
   if (!group.isPublic) {
     return (
       <OKA.Text.Desc1 center color="Pebble">
@@ -92,7 +92,7 @@ function JoinGroup({ group }: { group: GroupRecord }) {
     );
   }
   return (
-    <OKA.Button.Primary isSmall isInactive={isJoining} onPress={onJoin} buttonStyle={styles.join}>
+    <OKA.Button.Primary isSmall onPress={onJoin} buttonStyle={styles.join}>
       Join group
     </OKA.Button.Primary>
   );

@@ -1,5 +1,4 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
 import { insertIntoPaginatedCache, updateFirestoreCachedData } from '@/data/cache/cacheUpdates';
 import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
 import { MY_GROUPS_KEY, type MyGroup } from '@/data/groups/groupLists';
@@ -14,12 +13,9 @@ export function useJoinGroup(group: GroupRecord) {
   const { uid } = useMe().me;
   const { onGroupInvite } = useGroupUpdate();
   const { onShowToast, onShowError } = useToasts();
-  const [isJoining, setIsJoining] = useState(false);
 
-  const onJoin = async () => {
-    setIsJoining(true);
+  return async () => {
     const outcome = await onGroupInvite(group, uid);
-    setIsJoining(false);
     if (outcome !== 'written') {
       onShowError(outcome.error);
       return;
@@ -35,5 +31,4 @@ export function useJoinGroup(group: GroupRecord) {
     insertIntoPaginatedCache(queryClient, { queryKey: MY_GROUPS_KEY, exact: true }, row);
     onShowToast('Group joined');
   };
-  return { isJoining, onJoin };
 }

@@ -3,5 +3,5 @@ import { showNotSaved } from './showNotSaved';
 
 /** For a write after which nothing else depends on the outcome. */
 export async function tellFailedWrite(write: Promise<WriteOutcome>, isDark?: boolean): Promise<void> {
-  if ((await write) === 'failed') showNotSaved(isDark);
+  if ((await write) !== 'written') showNotSaved(isDark);
 }

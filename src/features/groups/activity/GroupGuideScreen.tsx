@@ -8,12 +8,12 @@ import { getGroupMembersKey } from '@/data/groups/groupMembers';
 import { useGroupPermissions } from '@/data/groups/groupPermissions';
 import { useGroupUpdate } from '@/data/groups/useGroupUpdate';
 import { useMe } from '@/data/users/MeContext';
-import { useOneChange } from '@/features/groups/useOneChange';
 import { Colors } from '@/theme/Colors';
 import { IMG_CHALLENGE } from '@/theme/IMG_CHALLENGE';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { RulesPage } from '@/ui/layout/RulesPage';
+import { tellFailedWrite } from '@/ui/notices/tellFailedWrite';
 import { OKA } from '@/ui/OKA';
 
 /** Explains the activity leaderboard, and lets members hide from it. */
@@ -23,7 +23,6 @@ export function GroupGuideScreen() {
   const { uid } = useMe().me;
   const { onGroupHideActivity } = useGroupUpdate();
   const { isMember, hideActivity } = useGroupPermissions(groupId).perms;
-  const { isBusy, change } = useOneChange(() => onGroupHideActivity(!hideActivity, groupId, uid));
   useEffect(() => () => invalidateKeys(queryClient, [getGroupMembersKey(groupId)]), [queryClient, groupId]);
   return (
     <RulesPage
@@ -55,8 +54,7 @@ export function GroupGuideScreen() {
             label="Activity leaderboard"
             footer="Show my weekly practice stats on the activity leaderboard."
             value={!hideActivity}
-            disabled={isBusy}
-            onValueChange={change}
+            onValueChange={() => tellFailedWrite(onGroupHideActivity(!hideActivity, groupId, uid))}
           />
         </View>
       )}

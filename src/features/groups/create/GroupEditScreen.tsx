@@ -43,7 +43,6 @@ function GroupForm({ stored }: { stored: GroupRecord }) {
   // The record may be read again while the form is open.
   const [opened] = useState(stored);
   const [group, setGroup] = useState(stored);
-  const [isSaving, setSaving] = useState(false);
   const { name, description, avatarUrl, isPublic, purpose, level, tags } = group;
   const change = (fields: Partial<GroupRecord>) => setGroup((current) => ({ ...current, ...fields }));
 
@@ -54,9 +53,7 @@ function GroupForm({ stored }: { stored: GroupRecord }) {
   });
 
   const save = async () => {
-    setSaving(true);
     const outcome = await onEditGroup(opened.id, changes);
-    setSaving(false);
     if (outcome !== 'written') {
       showNotSaved();
       return;
@@ -71,7 +68,7 @@ function GroupForm({ stored }: { stored: GroupRecord }) {
         title="Edit group"
         onCancel={closePage}
         buttonText="Save"
-        isInactive={name.trim() === '' || Object.keys(changes).length === 0 || isSaving}
+        isInactive={name.trim() === '' || Object.keys(changes).length === 0}
         onPress={save}
       />
       <KeyboardPage>

@@ -6,6 +6,7 @@ import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
 import { forgetMembership } from '@/data/groups/groupMembers';
 import { useGroupUpdate } from '@/data/groups/useGroupUpdate';
 import { useMe } from '@/data/users/MeContext';
+import { useSingleTask } from '@/ui/controls/useSingleTask';
 import { GroupDetailListItem } from '@/ui/lists/GroupDetailListItem';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
@@ -17,12 +18,10 @@ export function DeleteGroup({ group }: { group: GroupRecord }) {
   const { onGroupDelete } = useGroupUpdate();
   const { onShowToast, onShowError } = useToasts();
   const [isOpen, setOpen] = useState(false);
-  const [isBusy, setBusy] = useState(false);
+  const { isRunning, run } = useSingleTask();
 
   const remove = async () => {
-    setBusy(true);
     const outcome = await onGroupDelete(group);
-    setBusy(false);
     if (outcome !== 'written') return onShowError('Unable to delete the group');
     forgetMembership(queryClient, group.id, uid);
     onShowToast('Group deleted');
@@ -38,10 +37,10 @@ export function DeleteGroup({ group }: { group: GroupRecord }) {
       <OKA.Sheet.Info
         modalVisible={isOpen}
         setModalVisible={setOpen}
-        isLoading={isBusy}
+        isLoading={isRunning}
         title="Delete group?"
         buttonTextSecondary="Delete group"
-        onPressSecondary={remove}
+        onPressSecondary={() => run(remove)}
         buttonText="Cancel"
         onPress={() => setOpen(false)}
       />

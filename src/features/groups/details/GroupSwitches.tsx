@@ -1,14 +1,12 @@
 import { useQueryClient } from '@tanstack/react-query';
-import type { WriteOutcome } from '@/base/dbUpdate';
 import type { GroupRecord } from '@/data/groups/contract/GroupRecord';
 import { invalidateGroupLists } from '@/data/groups/groupLists';
 import { makeCacheUpdates } from '@/data/groups/groupMembers';
 import type { GroupPermissions } from '@/data/groups/groupPermissions';
 import { useGroupUpdate } from '@/data/groups/useGroupUpdate';
 import { useMe } from '@/data/users/MeContext';
-import { useOneChange } from '@/features/groups/useOneChange';
-import type { IconName } from '@/theme/icons/ICON_SVG';
 import { SwitchListItem } from '@/ui/lists/SwitchListItem';
+import { tellFailedWrite } from '@/ui/notices/tellFailedWrite';
 import { useToasts } from '@/ui/notices/useToasts';
 
 /** The backend sorts the list again some time after a pin. */
@@ -33,33 +31,20 @@ export function GroupSwitches({ group, perms: { isAlert, isStar } }: Props) {
     });
   return (
     <>
-      <GroupSwitch
+      <SwitchListItem
         icon="Bell"
         label="Highlight notifications"
         footer="Be notified when new highlights are sent by group admins"
         value={isAlert}
-        onChange={() => onGroupAlert(!isAlert, group, uid)}
+        onChange={() => tellFailedWrite(onGroupAlert(!isAlert, group, uid))}
       />
-      <GroupSwitch
+      <SwitchListItem
         icon="Pin"
         label="Pin to top"
         footer="Pin this group to the top of your groups list"
         value={isStar}
-        onChange={pin}
+        onChange={() => tellFailedWrite(pin())}
       />
     </>
   );
-}
-
-interface GroupSwitchProps {
-  icon: IconName;
-  label: string;
-  footer: string;
-  value: boolean;
-  onChange: () => Promise<WriteOutcome>;
-}
-
-function GroupSwitch({ onChange, ...item }: GroupSwitchProps) {
-  const { isBusy, change } = useOneChange(onChange);
-  return <SwitchListItem {...item} disabled={isBusy} onChange={change} />;
 }

@@ -23,7 +23,7 @@ export function LeaveGroup({ group: { id: groupId } }: { group: GroupRecord }) {
       forgetMembership(queryClient, groupId, uid);
       onShowToast('Group removed');
     });
-    if (outcome === 'written') return;
+    if (outcome === 'written') return; // busy until the lists are up to date
     setBusy(false);
     onShowError('Unable to leave the group');
   };

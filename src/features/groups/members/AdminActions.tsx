@@ -94,7 +94,7 @@ function useAction(onDone: () => void) {
       onShowToast(success);
       onDone();
     });
-    if (outcome === 'written') return;
+    if (outcome === 'written') return; // busy until the lists are up to date
     setBusy(false);
     showNotSaved();
   };

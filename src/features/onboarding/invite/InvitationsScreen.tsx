@@ -6,6 +6,7 @@ import { useMe } from '@/data/users/MeContext';
 import { ImageAction } from '@/features/onboarding/ImageAction';
 import { Textstack } from '@/features/onboarding/Textstack';
 import { Space } from '@/theme/Space';
+import { useSingleTask } from '@/ui/controls/useSingleTask';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { CommonClipboard } from '@/ui/texts/CommonClipboard';
@@ -50,11 +51,9 @@ function Invitations({ count, onCreated }: { count: number; onCreated: (code: st
   const { onSubmitInviteCode } = useInvitation();
   const { onShowError } = useToasts();
   const [isOpen, setOpen] = useState(false);
-  const [isCreating, setCreating] = useState(false);
+  const { isRunning, run } = useSingleTask();
   const create = async () => {
-    setCreating(true);
     const outcome = await onSubmitInviteCode(onCreated);
-    setCreating(false);
     if (typeof outcome === 'object') onShowError(outcome.error);
   };
   return (
@@ -75,9 +74,9 @@ function Invitations({ count, onCreated }: { count: number; onCreated: (code: st
         title="Create an invite code?"
         body={`A friend can use this one-time code to sign up. If you create a code, you will have ${count - 1} invitations left.`}
         numberOfLines={8}
-        isLoading={isCreating}
+        isLoading={isRunning}
         buttonText="Create code"
-        onPress={create}
+        onPress={() => run(create)}
         buttonTextSecondary="Cancel"
         onPressSecondary={() => setOpen(false)}
       />

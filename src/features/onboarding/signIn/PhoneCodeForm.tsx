@@ -3,9 +3,9 @@ import { goTo } from '@/base/navigation/navigate';
 import { getAuthErrorText } from '@/features/onboarding/getAuthErrorText';
 import { runAuthFlow } from '@/features/onboarding/runAuthFlow';
 import { Textstack } from '@/features/onboarding/Textstack';
-import { useSingleTask } from '@/features/onboarding/useSingleTask';
 import type { PhoneConfirmation } from '@/platform/auth/Auth';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
+import { useSingleTask } from '@/ui/controls/useSingleTask';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { getAuthErrorText } from '@/features/onboarding/getAuthErrorText';
 import { useInvitationStore } from '@/features/onboarding/useInvitationStore';
-import { useSingleTask } from '@/features/onboarding/useSingleTask';
 import { useStepEvent } from '@/features/onboarding/useStepEvent';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
+import { useSingleTask } from '@/ui/controls/useSingleTask';
 import { OKA } from '@/ui/OKA';
 import { QuestionPage } from './QuestionPage';
 import { signUpWithEmail } from './signUpWithEmail';

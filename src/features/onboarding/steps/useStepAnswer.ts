@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 import type { WriteOutcome } from '@/base/dbUpdate';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
 import { useUserUpdate } from '@/data/users/ownWrites';
 import { useOnboardingNavigateNext } from '@/features/onboarding/useOnboardingNavigateNext';
+import { useSingleTask } from '@/ui/controls/useSingleTask';
 import { showNotSaved } from '@/ui/notices/showNotSaved';
 
 /** Stores the user's answer, then opens the next step. */
@@ -11,15 +11,13 @@ export function useStepAnswer() {
   const navigation = useNavigation();
   const { onUpdateFields } = useUserUpdate();
   const onNext = useOnboardingNavigateNext();
-  const [isStoring, setStoring] = useState(false);
+  const { isRunning, run } = useSingleTask();
 
-  const onAnswer = async (answer: Partial<MeRecord>) => {
-    setStoring(true);
+  const store = async (answer: Partial<MeRecord>) => {
     let outcome: WriteOutcome | undefined = await onUpdateFields(answer);
     // The user may have gone back meanwhile.
     if (outcome !== 'failed' && navigation.isFocused()) outcome = await onNext();
     if (outcome === 'failed') showNotSaved();
-    setStoring(false);
   };
-  return { onAnswer, isStoring };
+  return { onAnswer: (answer: Partial<MeRecord>) => run(() => store(answer)), isStoring: isRunning };
 }

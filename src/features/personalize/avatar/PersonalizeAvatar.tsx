@@ -35,7 +35,6 @@ export function PersonalizeAvatar() {
   const [edits, setEdits] = useState(opened);
   const [category, setCategory] = useState<AvatarCategory>(first.isFTEAvatar ? 'Body' : 'Outfit');
   const [lastSections, setLastSections] = useState(FIRST_SECTIONS);
-  const [isSaving, setSaving] = useState(false);
 
   const vector = toVector(edits, vectorAvatar, studioMedia[0] ?? 'music');
   const configuration = toConfiguration(edits);
@@ -55,10 +54,8 @@ export function PersonalizeAvatar() {
       if ((await onUpdateAtOnce(fields)) === 'failed') onShowError('Unable to save your avatar');
       return;
     }
-    setSaving(true);
     if ((await onUpdateFields(fields)) === 'failed' || (await first.handleAvatarFTEUpdate()) === 'failed')
       onShowError('Unable to save your avatar', true);
-    setSaving(false);
   };
 
   return (
@@ -67,7 +64,7 @@ export function PersonalizeAvatar() {
         isDark
         onCancel={hasPanel ? undefined : () => !first.isFTEAvatar && closePage()}
         buttonText={hasPanel ? undefined : 'Save'}
-        isInactive={isSaving || !(first.isFTEAvatar || hasChanged)}
+        isInactive={!(first.isFTEAvatar || hasChanged)}
         onPress={save}
       />
       <View style={styles.stage}>

@@ -18,7 +18,6 @@ export function ProfileUsernameScreen() {
   const { username } = useMe().me;
   const [text, setText] = useState(username);
   const [error, setError] = useState('');
-  const [isSaving, setSaving] = useState(false);
   const { onUpdateUsername } = useUserUpdate();
   const { onShowError, onShowToast } = useToasts();
 
@@ -27,9 +26,7 @@ export function ProfileUsernameScreen() {
     setError('');
   };
   const save = async () => {
-    setSaving(true);
     const outcome = await onUpdateUsername(text);
-    setSaving(false);
     if (outcome === 'failed') return onShowError('Unable to update username');
     if (outcome !== 'written') return setError(outcome.error);
     onShowToast('Username updated');
@@ -62,7 +59,7 @@ export function ProfileUsernameScreen() {
             {`Usernames can only be changed once every ${DAYS_BETWEEN_USERNAMES} days.`}
           </OKA.Text.Desc1>
           <OKA.Button.Primary
-            disabled={isSaving || error !== '' || text === '' || text.toLowerCase() === username}
+            disabled={error !== '' || text === '' || text.toLowerCase() === username}
             onPress={save}
           >
             Save

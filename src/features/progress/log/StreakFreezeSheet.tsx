@@ -1,5 +1,4 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Consumable } from '@/data/shop/contract/items';
 import { useInventoryQuery } from '@/data/shop/inventory';
@@ -38,7 +37,6 @@ export function StreakFreezeSheet({ day, isOpen, setOpen }: Props) {
   const { uid } = useMe().me;
   const { onUseStreakSaver } = useUserUpdate();
   const { onShowError } = useToasts();
-  const [isFreezing, setFreezing] = useState(false);
   const inventory = useInventoryQuery().data;
   const count = inventory && (inventory[Consumable.StreakSaver]?.count ?? 0);
   // Until the count has loaded, the freeze is offered and the backend decides.
@@ -46,9 +44,7 @@ export function StreakFreezeSheet({ day, isOpen, setOpen }: Props) {
   const { title, text, close } = hasNone ? HAS_NONE : CAN_FREEZE;
 
   const freeze = async () => {
-    setFreezing(true);
     const outcome = await onUseStreakSaver(day);
-    setFreezing(false);
     if (outcome !== 'written') {
       onShowError(outcome.error);
       return;
@@ -85,9 +81,7 @@ export function StreakFreezeSheet({ day, isOpen, setOpen }: Props) {
         <OKA.Space.L />
         {!hasNone && (
           <>
-            <OKA.Button.Secondary disabled={isFreezing} onPress={freeze}>
-              {`Freeze ${formatDateUTC(day)}`}
-            </OKA.Button.Secondary>
+            <OKA.Button.Secondary onPress={freeze}>{`Freeze ${formatDateUTC(day)}`}</OKA.Button.Secondary>
             <OKA.Space.XS />
           </>
         )}

@@ -5,6 +5,7 @@ import { refetchCurrentUser } from '@/data/users/currentUser';
 import { useMe } from '@/data/users/MeContext';
 import { useUserUpdate } from '@/data/users/ownWrites';
 import { IMG_LEVEL } from '@/theme/IMG_LEVEL';
+import { useSingleTask } from '@/ui/controls/useSingleTask';
 import { RulesPage } from '@/ui/layout/RulesPage';
 import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
@@ -16,20 +17,18 @@ export function LeagueRulesScreen() {
   const { onUpdateOptOut } = useUserUpdate();
   const { onShowError } = useToasts();
   const [isAsking, setAsking] = useState(false);
-  const [isSending, setSending] = useState(false);
+  const { isRunning, run } = useSingleTask();
   useEffect(() => void refetchCurrentUser(queryClient), [queryClient]);
 
   const change = async (isOptOut: boolean) => {
-    setSending(true);
     const outcome = await onUpdateOptOut(isOptOut);
-    setSending(false);
     if (outcome === 'failed') {
       onShowError('Unable to change Zen mode');
       return;
     }
     setAsking(false);
     // The backend has also removed the user from this week's set.
-    await refetchCurrentUser(queryClient);
+    void refetchCurrentUser(queryClient);
   };
   return (
     <RulesPage
@@ -67,8 +66,8 @@ export function LeagueRulesScreen() {
           label="Zen mode"
           footer="Enable zen mode to take a break from Leagues."
           value={isOptOutLeague}
-          disabled={isSending}
-          onValueChange={() => (isOptOutLeague ? void change(false) : setAsking(true))}
+          disabled={isRunning}
+          onValueChange={() => (isOptOutLeague ? void run(() => change(false)) : setAsking(true))}
         />
       </OKA.Box>
       <OKA.Sheet.Info
@@ -81,11 +80,11 @@ export function LeagueRulesScreen() {
             : "Since you have not started this week's league, enabling Zen mode will put your current league on pause. Opt back in at any time."
         }
         numberOfLines={8}
-        isLoading={isSending}
+        isLoading={isRunning}
         buttonText="Never mind"
         onPress={() => setAsking(false)}
         buttonTextSecondary="Enable Zen mode"
-        onPressSecondary={() => change(true)}
+        onPressSecondary={() => run(() => change(true))}
       />
     </RulesPage>
   );

@@ -21,6 +21,7 @@ import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
+import { useSingleTask } from '@/ui/controls/useSingleTask';
 import { useTimeText } from '@/ui/dates/useTimeText';
 import { showNotSaved } from '@/ui/notices/showNotSaved';
 import { useToasts } from '@/ui/notices/useToasts';
@@ -37,7 +38,7 @@ export function NotificationCard({ item }: { item: NotificationRow }) {
   const group = useGroupQuery({ args: { groupId } }).data?.data;
   const [isDone, setDone] = useState(false);
   const [isActed, setActed] = useState(false);
-  const [isBusy, setBusy] = useState(false);
+  const { isRunning, run } = useSingleTask();
 
   const body = getNotificationBody(notificationType, author.name, getItemName(item, group));
   const actionText = getActionText(notificationType);
@@ -57,9 +58,7 @@ export function NotificationCard({ item }: { item: NotificationRow }) {
     return relation !== undefined && (await onFollowUpdate(author.uid)) === 'written';
   };
   const act = async () => {
-    setBusy(true);
     const hasActed = !isProfileNotification(item) || (await followBack());
-    setBusy(false);
     if (!hasActed) {
       onShowError('Unable to follow. Please try again.');
       return;
@@ -85,14 +84,14 @@ export function NotificationCard({ item }: { item: NotificationRow }) {
             {actionText !== '' && (
               <OKA.Button.Primary
                 isSmall
-                disabled={isBusy}
+                disabled={isRunning}
                 aria-label={`${actionText}, ${author.name}`}
-                onPress={act}
+                onPress={() => run(act)}
               >
                 {actionText}
               </OKA.Button.Primary>
             )}
-            <Dismiss isSmall disabled={isBusy} aria-label={`Dismiss, ${author.name}`} onPress={dismiss}>
+            <Dismiss isSmall disabled={isRunning} aria-label={`Dismiss, ${author.name}`} onPress={dismiss}>
               Dismiss
             </Dismiss>
           </View>

@@ -7,6 +7,7 @@ import { useMe } from '@/data/users/MeContext';
 import { getTimezoneAbbreviation } from '@/format/timezoneAbbreviations';
 import { showAlert } from '@/platform/alerts/showAlert';
 import { Space } from '@/theme/Space';
+import { useSingleTask } from '@/ui/controls/useSingleTask';
 import { InputDate } from '@/ui/dates/InputDate';
 import { KeyboardPage } from '@/ui/layout/KeyboardPage';
 import { useToasts } from '@/ui/notices/useToasts';
@@ -28,14 +29,13 @@ export function StreakRepairScreen() {
   const [form, setForm] = useState<RepairForm>({});
   const [note, setNote] = useState('');
   const [marked, setMarked] = useState<readonly RepairField[]>([]);
-  const [isSending, setSending] = useState(false);
+  const { isRunning, run } = useSingleTask();
 
   const change = (field: RepairField, value: Date | string) => {
     setForm((current) => ({ ...current, [field]: value }));
     setMarked((fields) => fields.filter((other) => other !== field));
   };
   const submit = async () => {
-    if (isSending) return;
     const read = readRepairForm(form);
     if ('problem' in read) {
       setMarked(read.fields);
@@ -43,9 +43,7 @@ export function StreakRepairScreen() {
       return;
     }
     setMarked([]);
-    setSending(true);
     const outcome = await onPostRepair(read.start, read.minutes, note);
-    setSending(false);
     if (outcome === 'failed') {
       onShowError('Unable to send your request. Please try again.');
       return;
@@ -104,11 +102,11 @@ export function StreakRepairScreen() {
               value={note}
               onChangeText={setNote}
               returnKeyType="send"
-              onSubmitEditing={submit}
+              onSubmitEditing={() => run(submit)}
             />
           </Field>
         </OKA.Scroll>
-        <OKA.ButtonSticky isBelow isInactive={isSending} buttonText="Submit" onPress={submit} />
+        <OKA.ButtonSticky isBelow isInactive={isRunning} buttonText="Submit" onPress={() => run(submit)} />
       </KeyboardPage>
     </OKA.Screen>
   );

@@ -1,6 +1,9 @@
 import { useRef, useState } from 'react';
 
-/** Runs one task at a time: while it is in flight, neither the button nor the keyboard can start another. */
+/**
+ * Runs one task at a time, for work that several controls can start, or a button and the keyboard. A single control
+ * needs no more than a handler that returns its promise: see `usePressGuard`.
+ */
 export function useSingleTask() {
   const isBusy = useRef(false);
   const [isRunning, setRunning] = useState(false);
