@@ -63,12 +63,15 @@ export function mayWriteGroupMessage({ store, uid, ids, before, after, changed }
   );
 }
 
-/** Members reply in their own name. Only the author and administrators remove a reply. */
+/** Members reply to existing messages in their own name. Only the author and administrators remove a reply. */
 export function mayWriteGroupReply({ store, uid, ids, before, after, changed }: Write): boolean {
-  const [groupId = ''] = ids;
+  const [groupId = '', messageId] = ids;
   if (!after || !isInside(store, `groups/${groupId}`, uid)) return false;
   if (!before) {
+    const message = store.get(`groups/${groupId}/group_messages/${messageId}`);
     return (
+      message !== undefined &&
+      !message.isRemoved &&
       after.authorId === uid &&
       after.isRemoved === false &&
       after.isAdmin === isGroupAdmin(store, groupId, uid)

@@ -61,10 +61,11 @@ test('members write and like only in their own name, and only administrators rem
     [true, () => hannah.database.update(path, like('priya'))],
     [false, () => hannah.database.update(path, { body: 'No' })],
     [false, () => hannah.database.update(path, gone('hannah'))],
-    [true, () => selma.database.update(path, gone('selma'))],
     [false, () => hannah.database.set(`${path}/thread_replies/1`, makeReply('priya'))],
     [false, () => hannah.database.set(`${path}/thread_replies/1`, makeReply('hannah', true))],
     [true, () => hannah.database.set(`${path}/thread_replies/1`, makeReply('hannah'))],
+    [true, () => selma.database.update(path, gone('selma'))],
+    [false, () => hannah.database.set(`${path}/thread_replies/2`, makeReply('hannah'))],
     [false, () => priya.database.update(`${path}/thread_replies/1`, { isRemoved: true })],
     [true, () => hannah.database.update(`${path}/thread_replies/1`, { isRemoved: true })],
   ];
