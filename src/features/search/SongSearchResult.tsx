@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { isPrivateWork } from '@/ui/songs/isPrivateWork';
+import { isPrivateWork } from '@/data/works/contract/isPrivateWork';
 import { SongCardSearch } from '@/ui/songs/SongCardSearch';
 import type { SearchResultProps } from './SearchItem';
 import { SearchResultRow } from './SearchResultRow';

@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { DIM_WIDTH } from '@/base/screen';
+import { isPrivateWork } from '@/data/works/contract/isPrivateWork';
 import type { SongMinRecord } from '@/data/works/contract/SongRecord';
 import type { ColorName } from '@/theme/Colors';
 import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { LayoutBox } from '@/ui/layout/LayoutBox';
 import { SwipeToRemove } from '@/ui/lists/SwipeToRemove';
-import { isPrivateWork } from './isPrivateWork';
 import { SongCardSearch } from './SongCardSearch';
 
 interface Props {

@@ -1,3 +1,5 @@
-/** A work that somebody added for themselves can only be used by that person. */
-export const canUseWork = (uid: string | null, { source }: { source?: unknown }): boolean =>
-  !String(source ?? '').startsWith('user/') || source === `user/${uid}`;
+import { isPrivateWork } from './isPrivateWork';
+
+/** Only its owner can use a private work. */
+export const canUseWork = (uid: string | null, work: { source?: unknown }): boolean =>
+  !isPrivateWork(work) || work.source === `user/${uid}`;

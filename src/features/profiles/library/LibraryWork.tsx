@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
+import { isPrivateWork } from '@/data/works/contract/isPrivateWork';
 import type { SongRecord } from '@/data/works/contract/SongRecord';
 import { formatHHMMfromMins } from '@/format/durations';
 import { Space } from '@/theme/Space';
-import { isPrivateWork } from '@/ui/songs/isPrivateWork';
 import { SongCard } from '@/ui/songs/SongCard';
 
 export const LibraryWork = ({ work }: { work: SongRecord }) => (

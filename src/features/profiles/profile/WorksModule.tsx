@@ -1,12 +1,12 @@
 import { goTo } from '@/base/navigation/navigate';
 import { useFlattenPages } from '@/data/cache/flattenPages';
+import { isPrivateWork } from '@/data/works/contract/isPrivateWork';
 import { formatWorksCount, WorkType } from '@/data/works/contract/WorkType';
 import { useUserSongsQuery } from '@/data/works/userSongs';
 import { Space, type SpaceSize } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { ProfileModule } from '@/ui/layout/ProfileModule';
 import { ReadFailed } from '@/ui/layout/ReadFailed';
-import { isPrivateWork } from '@/ui/songs/isPrivateWork';
 import { SongCard } from '@/ui/songs/SongCard';
 
 interface Props {

@@ -2,6 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
+import { isPrivateWork } from '@/data/works/contract/isPrivateWork';
 import type { SongWithRecordings } from '@/data/works/contract/Recording';
 import { WorkType } from '@/data/works/contract/WorkType';
 import { invalidateMySongRecordings, useSongsWithRecordings } from '@/data/works/recordings';
@@ -10,7 +11,6 @@ import { Space } from '@/theme/Space';
 import { NavListScreen } from '@/ui/lists/NavListScreen';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
-import { isPrivateWork } from '@/ui/songs/isPrivateWork';
 import { SongCard } from '@/ui/songs/SongCard';
 
 /** The works that the user has audio clips of. */

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
+import { isPrivateWork } from '@/data/works/contract/isPrivateWork';
 import type { SongRecord } from '@/data/works/contract/SongRecord';
 import { useWorksRecentInfiniteQuery } from '@/data/works/works';
 import { formatTimePassed } from '@/format/dates';
@@ -8,7 +9,6 @@ import { useTimeText } from '@/ui/dates/useTimeText';
 import { NavListScreen } from '@/ui/lists/NavListScreen';
 import { usePagedList } from '@/ui/lists/usePagedList';
 import { OKA } from '@/ui/OKA';
-import { isPrivateWork } from '@/ui/songs/isPrivateWork';
 import { SongCard } from '@/ui/songs/SongCard';
 
 const MOST_WORKS = 100;

@@ -1,6 +1,6 @@
+import { isPrivateWork } from '@/data/works/contract/isPrivateWork';
 import { isSearchResult } from '@/features/search/public/getIDFromSearchItem';
 import { useInstantSearch } from '@/features/search/public/InstantSearch';
-import { isPrivateWork } from '@/ui/songs/isPrivateWork';
 import { SongCard } from '@/ui/songs/SongCard';
 import type { SongItem } from './SongItem';
 

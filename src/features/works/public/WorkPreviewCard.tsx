@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/base/navigation/navigate';
 import { DIM_WIDTH } from '@/base/screen';
+import { isPrivateWork } from '@/data/works/contract/isPrivateWork';
 import type { Work } from '@/data/works/contract/SongRecord';
 import { formatHHMMfromMins } from '@/format/durations';
 import { formatPluralString } from '@/format/numbers';
@@ -10,7 +11,6 @@ import { Radius } from '@/theme/Radius';
 import { Space } from '@/theme/Space';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
-import { isPrivateWork } from '@/ui/songs/isPrivateWork';
 import { SongCard } from '@/ui/songs/SongCard';
 
 interface Props {

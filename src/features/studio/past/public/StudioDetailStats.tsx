@@ -7,9 +7,9 @@ import {
   type useListenersToStudioQuery,
 } from '@/data/studios/studioListeners';
 import type { useStudioSongsQuery } from '@/data/studios/studioPlaylist';
+import { isPrivateWork } from '@/data/works/contract/isPrivateWork';
 import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';
-import { isPrivateWork } from '@/ui/songs/isPrivateWork';
 import { JUST_JAMMING } from '@/ui/songs/JUST_JAMMING';
 import { SongCardSearch } from '@/ui/songs/SongCardSearch';
 import { SummaryAudience } from './SummaryAudience';
