@@ -1,11 +1,11 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { getErrorString } from '@/base/getErrorString';
-import { shouldRetry } from '@/base/queryRetry';
 import { services } from '@/base/services';
 import { useAuthContext } from '@/base/session/AuthContext';
 import { dispatchSession } from '@/base/session/useSession';
 import { cacheForSession } from '@/data/cache/cachePolicies';
+import { retryUnlessMissing } from '@/data/cache/retryUnlessMissing';
 import { CURRENT_USER_KEY, useCurrentUserQuery } from '@/data/users/currentUser';
 import { onCreateUser } from '@/features/onboarding/public/onCreateUser';
 import { toGoogleAnswers } from '@/features/onboarding/signIn/toGoogleAnswers';
@@ -37,7 +37,7 @@ export function useOwnRecord(meUid: string) {
       // The record saved by the last run shows at once, but may have changed on another phone.
       refetchOnMount: 'always',
       enabled: true,
-      retry: (failures, failure) => !isMissing(failure) && shouldRetry(failures, failure),
+      retry: retryUnlessMissing,
     },
   });
   // The cache has one entry for the signed-in user, which may still hold the previous user's record.

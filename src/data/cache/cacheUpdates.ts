@@ -112,3 +112,8 @@ export const startFromList = <T>(listed: ListedItem<T>) => ({
 export const invalidateKeys = (queryClient: QueryClient, keys: readonly QueryKey[]): void => {
   for (const queryKey of keys) void queryClient.invalidateQueries({ queryKey });
 };
+
+/** Removes all entries whose keys start with one of these, so that the next visit starts with fresh ones. */
+export const removeKeys = (queryClient: QueryClient, keys: readonly QueryKey[]): void => {
+  for (const queryKey of keys) queryClient.removeQueries({ queryKey });
+};

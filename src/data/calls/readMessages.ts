@@ -1,16 +1,14 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { type ArrayPage, queryToArray } from '@/data/cache/ArrayPage';
-import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
 import { highlightConverter, type LoungeMessageRecord } from '@/data/contract/HighlightRecord';
-import type { MeRecord } from '@/data/users/contract/MeRecord';
-import { CURRENT_USER_KEY } from '@/data/users/currentUser';
+import { getCachedMe } from '@/data/users/currentUser';
 import { updateFollowStats } from '@/data/users/follows';
 import { fillUsers } from '@/data/users/usersById';
 import type { DatabaseQuery } from '@/platform/database/Database';
 
 /** Users whose messages the signed-in user doesn't want to see. */
 export const getBlocklist = (queryClient: QueryClient): readonly string[] =>
-  queryClient.getQueryData<FirestoreQueryResult<MeRecord>>(CURRENT_USER_KEY)?.data.blocklist ?? [];
+  getCachedMe(queryClient)?.blocklist ?? [];
 
 /**
  * A page of stored messages, merged with the current records of their senders. `onStored` gets the messages

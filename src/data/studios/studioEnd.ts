@@ -1,7 +1,7 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
 import { cacheForSession } from '@/data/cache/cachePolicies';
-import { invalidateKeys } from '@/data/cache/cacheUpdates';
+import { invalidateKeys, removeKeys } from '@/data/cache/cacheUpdates';
 import { getQueryKey, type QueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
@@ -101,15 +101,13 @@ const refetch = (queryClient: QueryClient, keys: QueryKey[]) => {
  * is still needed.
  */
 export function invalidateEndingStudioData({ queryClient, studioId }: StudioEntry): void {
-  for (const queryKey of [
+  removeKeys(queryClient, [
     getStudioFeedbacksKey(studioId),
     getPlaylistKey(studioId),
     getStudioListenersKey({ studioId }),
     getStudioRewardsKey(studioId),
     getStudioRecordingsKey(studioId),
-  ]) {
-    queryClient.removeQueries({ queryKey });
-  }
+  ]);
   // Reset, not removed: screens that show a removed entry would keep its old value.
   for (const queryKey of [MY_RECORDINGS_KEY, MY_SONG_RECORDINGS_KEY, REWARDS_KEY]) {
     void queryClient.resetQueries({ queryKey });

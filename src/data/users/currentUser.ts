@@ -23,6 +23,9 @@ export const useCurrentUserQuery = ({
     converter: userMeAuthConverter,
   });
 
+export const getCachedMe = (queryClient: QueryClient): MeRecord | undefined =>
+  queryClient.getQueryData<FirestoreQueryResult<MeRecord>>(CURRENT_USER_KEY)?.data;
+
 /** Fetches the signed-in user's record again and resolves when that is done. */
 export const refetchCurrentUser = (queryClient: QueryClient): Promise<void> =>
   queryClient.refetchQueries({ queryKey: CURRENT_USER_KEY, exact: true });
@@ -52,7 +55,7 @@ export async function showAtOnce(
   fields: Partial<MeRecord>,
   write: () => Promise<WriteOutcome>,
 ): Promise<WriteOutcome> {
-  const before = queryClient.getQueryData<FirestoreQueryResult<MeRecord>>(CURRENT_USER_KEY)?.data;
+  const before = getCachedMe(queryClient);
   updateMe({ queryClient, uid, me: fields });
   const outcome = await write();
   if (outcome === 'failed' && before) {

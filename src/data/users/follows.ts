@@ -5,7 +5,6 @@ import { dbUpdate, type WriteOutcome } from '@/base/dbUpdate';
 import { services } from '@/base/services';
 import { cacheForSession } from '@/data/cache/cachePolicies';
 import { updateCacheData } from '@/data/cache/cacheUpdates';
-import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
 import {
@@ -16,14 +15,13 @@ import {
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { orFind } from '@/data/calls/orFind';
 import { LIMIT } from '@/data/contract/LIMIT';
-import type { MeRecord } from '@/data/users/contract/MeRecord';
 import type { FollowStats, PublicUser } from '@/data/users/contract/PublicUser';
 import { settleWrite } from '@/data/writes/settleWrite';
 import { onlyUnique } from '@/format/values';
 import type { Cursor, DatabaseQuery } from '@/platform/database/Database';
 import { documentPath } from '@/platform/database/documentPath';
 import { serverTime } from '@/platform/database/fieldOperations';
-import { CURRENT_USER_KEY, updateMe } from './currentUser';
+import { getCachedMe, updateMe } from './currentUser';
 import { useMe } from './MeContext';
 import { getUserActivitiesKey } from './userActivity';
 import { getUserData, getUserKey, readPeople } from './usersById';
@@ -153,7 +151,7 @@ export function followWrites(queryClient: QueryClient, uid: string) {
     settleWrite(
       () => setListed(DB_FOLLOWING, userId, isFollowing),
       () => {
-        const me = queryClient.getQueryData<FirestoreQueryResult<MeRecord>>(CURRENT_USER_KEY)?.data;
+        const me = getCachedMe(queryClient);
         if (getRelation(userId)?.isFollowing !== isFollowing)
           addToCount('followingCount', isFollowing ? 1 : -1);
         patchRelation(userId, { isFollowing, isAlert: isFollowing && (me?.isFriendEnabled ?? false) });

@@ -3,7 +3,6 @@ import { useMemo } from 'react';
 import { DB_USERS } from '@/base/collections';
 import { type AnsweredWrite, type DocumentUpdate, dbUpdate, type WriteOutcome } from '@/base/dbUpdate';
 import { services } from '@/base/services';
-import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
 import { makeApiCall } from '@/data/calls/makeApiCall';
 import { orFind } from '@/data/calls/orFind';
 import type { ServerReply } from '@/data/contract/ServerFunctions';
@@ -14,7 +13,7 @@ import { uploadPicture } from '@/data/writes/uploadPicture';
 import { onlyUnique } from '@/format/values';
 import type { DocumentData } from '@/platform/database/Database';
 import { documentPath } from '@/platform/database/documentPath';
-import { CURRENT_USER_KEY, showAtOnce, updateMe } from './currentUser';
+import { getCachedMe, showAtOnce, updateMe } from './currentUser';
 import { rereadRelations } from './follows';
 import { useMe } from './MeContext';
 import { updateProfile } from './viewedUser';
@@ -128,7 +127,7 @@ export function ownWrites(queryClient: QueryClient, uid: string) {
 
     /** `date` is the missed day, such as "2024-03-05". If the answer is lost, the log tells whether it is frozen. */
     async onUseStreakSaver(date: string): Promise<AnsweredWrite> {
-      const me = queryClient.getQueryData<FirestoreQueryResult<MeRecord>>(CURRENT_USER_KEY)?.data;
+      const me = getCachedMe(queryClient);
       const find = async () => ((await isDayFrozen({ ...me, uid }, date)) ? { success: true } : undefined);
       const outcome = await orFind<ServerReply<'http-postUseStreakSaver'>>(
         postUseStreakSaver(date),

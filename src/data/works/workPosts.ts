@@ -5,6 +5,7 @@ import { services } from '@/base/services';
 import {
   deleteFromPaginatedCache,
   invalidateKeys,
+  removeKeys,
   startFromList,
   updateFirestoreCachedData,
   updatePaginatedCachedData,
@@ -218,16 +219,8 @@ export function workPostWrites(queryClient: QueryClient, uid: string) {
   };
 }
 
-/** Clears the cached lists of a work, so that the next visit starts with fresh ones. */
-export function removeWorkContent(queryClient: QueryClient, songId: string): void {
-  for (const getKey of [getWorkPostsKey, getWorkActivityKey, getWorkQuestionsKey]) {
-    queryClient.removeQueries({ queryKey: getKey(songId) });
-  }
-}
+export const removeWorkContent = (queryClient: QueryClient, songId: string): void =>
+  removeKeys(queryClient, [getWorkPostsKey(songId), getWorkActivityKey(songId), getWorkQuestionsKey(songId)]);
 
-/** Clears a cached post and its comments, so that the next visit starts with fresh ones. */
-export function removeWorkPostComments(queryClient: QueryClient, postId: string): void {
-  for (const queryKey of [getCommentsKey(postId), getWorkPostKey(postId)]) {
-    queryClient.removeQueries({ queryKey });
-  }
-}
+export const removeWorkPostComments = (queryClient: QueryClient, postId: string): void =>
+  removeKeys(queryClient, [getCommentsKey(postId), getWorkPostKey(postId)]);

@@ -2,6 +2,7 @@ import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { DB_SONGS } from '@/base/collections';
 import {
   invalidateKeys,
+  removeKeys,
   startFromList,
   updateFirestoreCachedData,
   updatePaginatedCachedData,
@@ -130,9 +131,5 @@ export function workQuestionWrites(queryClient: QueryClient, uid: string) {
   };
 }
 
-/** Clears a cached question and its answers, so that the next visit starts with fresh ones. */
-export function removeWorkQuestionAnswers(queryClient: QueryClient, questionId: string): void {
-  for (const queryKey of [getAnswersKey(questionId), getQuestionKey(questionId)]) {
-    queryClient.removeQueries({ queryKey });
-  }
-}
+export const removeWorkQuestionAnswers = (queryClient: QueryClient, questionId: string): void =>
+  removeKeys(queryClient, [getAnswersKey(questionId), getQuestionKey(questionId)]);
