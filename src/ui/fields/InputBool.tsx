@@ -11,8 +11,10 @@ import { TitleBody } from '@/ui/texts/TitleBody';
 
 interface InputBoolProps {
   value?: boolean;
-  /** The switch only moves once the owner changes `value`. */
-  onValueChange?: () => void;
+  /**
+   * The switch only moves once the owner changes `value`. If this returns a promise, it ignores taps until that settles.
+   */
+  onValueChange?: () => unknown;
   label?: string;
   footer?: string;
   labelSize?: 'Body1';

@@ -10,6 +10,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { serverNow } from '@/base/serverTime';
 import type { Instant } from '@/format/dates';
+import { getDurationTimeComponentsFromMs } from '@/format/durations';
 import { watchAppState } from '@/platform/appState/appState';
 
 /** 0 for a time that has passed or is invalid. */
@@ -45,9 +46,6 @@ export function useAnimatedCountdown(targetTime: Instant) {
 
   return {
     totalTimeLeftSeconds,
-    days: Math.floor(totalTimeLeftSeconds / 86400),
-    hours: Math.floor(totalTimeLeftSeconds / 3600) % 24,
-    minutes: Math.floor(totalTimeLeftSeconds / 60) % 60,
-    seconds: totalTimeLeftSeconds % 60,
+    ...getDurationTimeComponentsFromMs(totalTimeLeftSeconds * 1000),
   };
 }
