@@ -26,8 +26,10 @@ const PLACES: Readonly<Record<string, Place>> = {
   },
   groups: {
     isInside: (store, id, uid) => !!store.get(`groups/${id}/group_members/${uid}`),
-    isOpenTo: (store, id, uid) =>
-      store.get(`groups/${id}`)?.isPublic === true && !store.get(`groups/${id}/group_blocked/${uid}`),
+    isOpenTo(store, id, uid) {
+      const { isPublic, isDeleted } = store.get(`groups/${id}`) ?? {};
+      return isPublic === true && !isDeleted && !store.get(`groups/${id}/group_blocked/${uid}`);
+    },
   },
   /** A chatroom has the id of its quest team. */
   chatrooms: {

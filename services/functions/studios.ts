@@ -159,6 +159,7 @@ export function studioFunctions(services: Services): FunctionHandlers {
 
     'http-pushStudioInvite': ({ studioId, invites }, uid) => {
       const studio = read(studioId, uid);
+      if (studio.isEnded) throw new ServiceError('failed-precondition', 'This studio has ended.');
       if (studio.authorId !== uid && studio.isPrivate) {
         throw new ServiceError('permission-denied', 'Only the player invites to a private studio.');
       }

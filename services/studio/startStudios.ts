@@ -204,6 +204,8 @@ export function startStudios(services: Services): void {
             if (!next || next.isEnded || !isInside(store, `studios/${request.nextStudioId}`, uid)) {
               return refuse('That studio has ended. Please choose another one.');
             }
+            // It wouldn't let the audience in.
+            if (next.isPrivate) return refuse('That studio is private. Please choose another one.');
             endStudio(services, id, 'user-ended', {
               nextStudioId: request.nextStudioId,
               nextStudioAuthorId: next.authorId,

@@ -218,3 +218,20 @@ test('only the audience of a studio says who comes and goes, and from where', as
   await expect(say(amara, 'JOIN_CHANNEL')).rejects.toMatchObject(refused);
   expect(await say(amara, 'LEAVE_CHANNEL')).toEqual({ type: 'LEAVE_CHANNEL' });
 });
+
+test('a player sends nobody into a private studio, and invites nobody to an ended one', async () => {
+  const { url } = await start();
+  const [selma, amara] = [await signIn(url, 'selma'), await signIn(url, 'amara')];
+  const create = async (own: Device, isPrivate: boolean) => {
+    const request = { action: 'create', isPrivate, bio: '', currentSongId: '', isPerformance: false };
+    return (await own.call<{ studio: { id: string } }>('http-postStudioAction', request)).studio.id;
+  };
+  const [studioId, nextStudioId] = [await create(selma, false), await create(amara, true)];
+  const invite = (own: Device, id: string, uid: string) =>
+    own.call('http-pushStudioInvite', { studioId: id, invites: [uid] });
+  await invite(amara, nextStudioId, 'selma');
+  const teleport = { action: 'teleport', studioId, nextStudioId };
+  expect(await selma.call('http-postStudioAction', teleport)).toEqual({ error: expect.any(String) });
+  await selma.call('http-postStudioAction', { action: 'end', studioId, endReason: 'user-ended' });
+  await expect(invite(selma, studioId, 'grace')).rejects.toMatchObject({ code: 'failed-precondition' });
+});

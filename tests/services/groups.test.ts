@@ -131,7 +131,7 @@ test('a public group is open to everybody except people whom an administrator ha
 });
 
 test('a group keeps its founder, and always has an administrator', async () => {
-  const { selma, priya, paolo } = await people('selma', 'priya', 'paolo');
+  const { selma, priya, paolo, grace } = await people('selma', 'priya', 'paolo', 'grace');
   const group = 'groups/duo';
   await selma.database.set(group, { ...form, isPublic: true, authorId: 'selma' });
   const act = (own: Device, name: string, request: object) => own.call(name, { groupId: 'duo', ...request });
@@ -168,7 +168,10 @@ test('a group keeps its founder, and always has an administrator', async () => {
   await act(paolo, 'http-postGroupInvite', { userId: 'paolo' });
   const remove = (own: Device) => own.database.update(group, { isDeleted: true });
   await expect(remove(paolo)).rejects.toMatchObject({ code: 'permission-denied' });
+  const openChat = () => listed(grace, `${group}/group_messages`);
+  expect(await openChat()).toEqual([]);
   await remove(priya);
+  await expect(openChat()).rejects.toMatchObject(refused);
   expect(await paolo.call('http-getGroups', { groupIds: ['duo'] })).toEqual({ groups: { duo: null } });
 });
 
