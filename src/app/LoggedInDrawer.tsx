@@ -15,7 +15,7 @@ export function LoggedInDrawer() {
   return (
     <Drawer.Navigator
       drawerContent={(props) => (
-        // Else the menu's heading would name the page beside it.
+        // Otherwise, the menu's heading would name the page beside it.
         <TitleIdContext value={undefined}>
           <DrawerContent {...props} />
         </TitleIdContext>

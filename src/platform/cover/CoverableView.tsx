@@ -20,7 +20,7 @@ export function CoverableView({ isCovered, isCoverOpaque, ...props }: CoverableV
     <View
       {...props}
       ref={view}
-      // Else each cover would add or remove a native view here, for which everything within it is detached and attached.
+      // Otherwise, each cover would add or remove a native view here, and detach and attach everything within it.
       collapsable={false}
       importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'}
     />

@@ -1,5 +1,5 @@
 import { showToast } from './toasts';
 
 /** The toast for every change that couldn't be stored, unless its page has a text of its own. */
-export const showNotSaved = (isDark = false): void =>
-  showToast({ body: 'Unable to save your changes', isError: true, isDark, hasShadow: !isDark });
+export const showNotSaved = (isDark?: boolean): void =>
+  showToast({ body: 'Unable to save your changes', isError: true, isDark });

@@ -29,13 +29,13 @@ export const hideToast = (id: number): void =>
 
 /** Skips an error that is already on screen, because a field may fail with every keystroke. */
 export function showToast(
-  { body = 'Success!', ...look }: ToastCard,
+  { body = 'Success!', isDark = false, hasShadow = !isDark, ...look }: ToastCard,
   options: Partial<ToastOptions> = {},
 ): void {
   const { toasts } = useToastStore.getState();
   if (look.isError && toasts.some((shown) => shown.isError && shown.body === body)) return;
   const id = ++lastId;
-  useToastStore.setState({ toasts: [{ ...look, body, id }, ...toasts] });
+  useToastStore.setState({ toasts: [{ ...look, body, isDark, hasShadow, id }, ...toasts] });
   setTimeout(() => hideToast(id), { ...TOAST_OPTIONS, ...options }.duration);
   if (!options.isRepeated) announce(body);
 }

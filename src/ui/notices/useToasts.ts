@@ -2,8 +2,8 @@ import { showToast, type ToastCard, type ToastOptions } from './toasts';
 
 const show =
   (kind: ToastCard) =>
-  (body?: string, isDark = false, options?: Partial<ToastOptions>): void =>
-    showToast({ ...kind, body, isDark, hasShadow: !isDark }, options);
+  (body?: string, isDark?: boolean, options?: Partial<ToastOptions>): void =>
+    showToast({ ...kind, body, isDark }, options);
 
 const toasts = {
   onShowToast: show({}),

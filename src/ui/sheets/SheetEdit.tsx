@@ -50,7 +50,7 @@ function EditForm({
     if (text === '') return;
     onPressSubmit(text);
     close();
-    if (toastMessage) showToast({ body: toastMessage, isDark });
+    if (toastMessage) showToast({ body: toastMessage, isDark, hasShadow: false });
   };
 
   return (

@@ -40,7 +40,7 @@ export function SheetForm({
   const submit = () => {
     onPressSubmit(text);
     base.setModalVisible(false);
-    if (toastMessage) showToast({ body: toastMessage });
+    if (toastMessage) showToast({ body: toastMessage, hasShadow: false });
     dismissKeyboard();
   };
 
