@@ -2,11 +2,11 @@ import { createContext, type PropsWithChildren, useContext, useEffect, useState 
 import { noop } from '@/base/noop';
 import { retryWithBackoff } from '@/base/retryWithBackoff';
 import { services } from '@/base/services';
-import { withinTime } from '@/base/withinTime';
 import { waitForConnection } from '@/data/calls/sendOnce';
 import { getStudioCurrent, useStudiosCurrentQuery } from '@/data/studios/currentStudios';
 import { useMe } from '@/data/users/MeContext';
 import type { MessagingClient } from '@/platform/messaging/Messaging';
+import { withinTime } from '@/platform/withinTime';
 
 const MessagingContext = createContext<MessagingClient | undefined>(undefined);
 
@@ -37,7 +37,7 @@ function renewRefusedToken(client: MessagingClient, uid: string): void {
       noteRefusal = () => resolve(true);
     });
     client.setToken(pubnubToken);
-    if (await withinTime(refusal, REFUSAL_MS, false)) throw new Error('The new token was refused too.');
+    if (await withinTime(refusal, REFUSAL_MS, () => false)) throw new Error('The new token was refused too.');
   };
 
   client.watchStatus(async ({ category, channels }) => {

@@ -2,8 +2,8 @@ import { DB_USERS } from '@/base/collections';
 import { dbUpdate, dbUpdateNow, finishWrites, type WriteOutcome } from '@/base/dbUpdate';
 import { handleError } from '@/base/handleError';
 import { services } from '@/base/services';
-import { withinTime } from '@/base/withinTime';
 import { documentPath } from '@/platform/database/documentPath';
+import { withinTime } from '@/platform/withinTime';
 import { sessionUid } from './sessionReducer';
 import { useSession } from './useSession';
 
@@ -12,7 +12,7 @@ const LONGEST_MS = 10_000;
 function clearPushToken(uid: string): Promise<WriteOutcome> {
   const write = [documentPath(DB_USERS, uid), { pushToken: '' }] as const;
   void dbUpdate(...write); // replaces a queued write, which would bring the token back
-  return withinTime(dbUpdateNow(...write), LONGEST_MS, 'failed');
+  return withinTime(dbUpdateNow(...write), LONGEST_MS, () => 'failed');
 }
 
 /** "unsaved": the user is signed out, but some of their last changes were lost. */
@@ -28,7 +28,7 @@ export async function logout({ isForced = false } = {}): Promise<LogoutOutcome> 
   if (uid === null) return 'signedOut';
   const clearing = clearPushToken(uid);
   if (!isForced && (await clearing) === 'failed') return 'failed';
-  const isSaved = isForced || (await withinTime(finishWrites(), LONGEST_MS, false));
+  const isSaved = isForced || (await withinTime(finishWrites(), LONGEST_MS, () => false));
   try {
     await services().auth.signOut();
     return isSaved ? 'signedOut' : 'unsaved';

@@ -1,10 +1,10 @@
 import { handleError } from '@/base/handleError';
 import { services } from '@/base/services';
 import { whenUserGone } from '@/base/session/userGone';
-import { withinTime } from '@/base/withinTime';
 import { getLaunchAddress } from '@/platform/links/getLaunchAddress';
 import { watchAddresses } from '@/platform/links/watchAddresses';
 import type { NotificationResponse } from '@/platform/notifications/Notifications';
+import { withinTime } from '@/platform/withinTime';
 import { getUriFromBranchParams } from './getUriFromBranchParams';
 import { getUriFromLaunchUrl } from './getUriFromLaunchUrl';
 
@@ -39,7 +39,7 @@ const ask = <T>(source: Promise<T>): Promise<T | undefined> =>
       return undefined;
     }),
     LONGEST_WAIT_MS,
-    undefined,
+    () => undefined,
   );
 
 /** A tapped push takes precedence over any other link. */

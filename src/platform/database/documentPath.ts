@@ -12,3 +12,6 @@ export function documentPath(...segments: string[]): string {
   }
   return segments.join('/');
 }
+
+/** A whole path, refused for the same reasons. */
+export const checkedPath = (path: string): string => documentPath(...path.split('/'));

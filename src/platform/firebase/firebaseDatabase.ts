@@ -9,9 +9,10 @@ import type {
   Transaction,
   WriteData,
 } from '../database/Database';
-import { documentPath } from '../database/documentPath';
+import { checkedPath } from '../database/documentPath';
 import { lazyKit } from '../lazyKit';
 import { hasCode, ServiceError } from '../ServiceError';
+import { withinTime } from '../withinTime';
 import type { FirebaseConfig } from './FirebaseConfig';
 import { openProject } from './openProject';
 import { failAsService } from './toServiceError';
@@ -37,8 +38,6 @@ const MAX_ATTEMPTS = 5;
 /** The SDK itself would wait for an answer forever. */
 const PATIENCE_MS = 30_000;
 
-const checked = (path: string) => documentPath(...path.split('/'));
-
 /** Without an explicit order, the database sorts by the field of a range filter. */
 function ordersOf({ where = [], orderBy = [] }: DatabaseQuery): readonly Order[] {
   if (orderBy.length > 0) return orderBy;
@@ -50,7 +49,7 @@ function toQuery(query: DatabaseQuery, kit: DatabaseKit) {
   const { collection, where = [], limit, startAfter } = query;
   const orders = ordersOf(query);
   return kit.query(
-    kit.collection(kit.database, checked(collection)),
+    kit.collection(kit.database, checkedPath(collection)),
     ...where.map(([field, operator, value]) => kit.where(field, operator, value)),
     ...orders.map(([field, direction]) => kit.orderBy(field, direction)),
     // Documents with equal values need a fixed order too, so that the next page can start after the last one.
@@ -62,21 +61,17 @@ function toQuery(query: DatabaseQuery, kit: DatabaseKit) {
   );
 }
 
-async function inTime<T>(answer: Promise<T>): Promise<T> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const tooLate = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new ServiceError('unavailable', 'No answer in time.')), PATIENCE_MS);
-  });
-  return Promise.race([answer, tooLate]).finally(() => clearTimeout(timer));
-}
-
 export function firebaseDatabase(
   config: FirebaseConfig,
   loadKit: () => Promise<DatabaseKit> = () => load(config),
 ): Database {
   const kit = lazyKit('Database', loadKit);
   const ask = <T>(call: (loaded: DatabaseKit) => Promise<T>): Promise<T> =>
-    failAsService(() => inTime(kit.ask(call)));
+    failAsService(() =>
+      withinTime(kit.ask(call), PATIENCE_MS, () => {
+        throw new ServiceError('unavailable', 'No answer in time.');
+      }),
+    );
 
   const snapshotOf = (found: Firestore.DocumentSnapshot, loaded: DatabaseKit): DocumentSnapshot => ({
     id: found.id,
@@ -87,7 +82,7 @@ export function firebaseDatabase(
   const runOnce = <T>(run: (transaction: Transaction) => Promise<T>, maxAttempts: number): Promise<T> =>
     ask((loaded) => {
       const { database, doc, runTransaction } = loaded;
-      const refOf = (path: string) => doc(database, checked(path));
+      const refOf = (path: string) => doc(database, checkedPath(path));
       const dataOf = (data: WriteData) => toStored(data, loaded) as DocumentData;
       return runTransaction(
         database,
@@ -121,7 +116,7 @@ export function firebaseDatabase(
   return {
     get: (path) =>
       ask(async (loaded) =>
-        snapshotOf(await loaded.getDoc(loaded.doc(loaded.database, checked(path))), loaded),
+        snapshotOf(await loaded.getDoc(loaded.doc(loaded.database, checkedPath(path))), loaded),
       ),
     query: (query) =>
       ask(async (loaded) => {
@@ -141,7 +136,7 @@ export function firebaseDatabase(
     async add(collection, data) {
       const id = await ask(
         async ({ collection: collectionOf, database, doc }) =>
-          doc(collectionOf(database, checked(collection))).id,
+          doc(collectionOf(database, checkedPath(collection))).id,
       );
       await write((inner) => inner.set(`${collection}/${id}`, data));
       return id;

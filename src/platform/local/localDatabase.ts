@@ -7,7 +7,7 @@ import type {
   StoredDocument,
   WriteData,
 } from '../database/Database';
-import { documentPath } from '../database/documentPath';
+import { checkedPath } from '../database/documentPath';
 import { hasCode, ServiceError } from '../ServiceError';
 import type { LocalConnection } from './LocalConnection';
 import type { DatabaseRequests, WireRead, WireWrite } from './protocol';
@@ -16,8 +16,6 @@ import { decodeWire, encodeWire } from './wire';
 const MAX_ATTEMPTS = 5;
 
 type WireDocument = { path: string; version: number; data?: unknown };
-
-const checked = (path: string) => documentPath(...path.split('/'));
 
 const snapshotOf = ({ path, data }: WireDocument): DocumentSnapshot => {
   const id = path.slice(path.lastIndexOf('/') + 1);
@@ -28,13 +26,13 @@ export function localDatabase(connection: LocalConnection): Database {
   const post = <K extends keyof DatabaseRequests, T>(operation: K, request: DatabaseRequests[K]) =>
     connection.post<T>(`/database/${operation}`, request);
 
-  const read = (path: string) => post<'get', WireDocument>('get', { path: checked(path) });
+  const read = (path: string) => post<'get', WireDocument>('get', { path: checkedPath(path) });
   const commit = (writes: WireWrite[], reads: WireRead[] = []) =>
     post<'commit', void>('commit', { reads, writes });
 
   const wireQuery = (query: DatabaseQuery): DatabaseQuery => ({
     ...query,
-    collection: checked(query.collection),
+    collection: checkedPath(query.collection),
     ...(query.where && {
       where: query.where.map(([field, operator, value]) => [field, operator, encodeWire(value)] as const),
     }),
@@ -45,13 +43,13 @@ export function localDatabase(connection: LocalConnection): Database {
 
   const setWrite = (path: string, data: WriteData, merge = false): WireWrite => ({
     kind: 'set',
-    path: checked(path),
+    path: checkedPath(path),
     data: encodeWire(data),
     merge,
   });
   const updateWrite = (path: string, data: WriteData): WireWrite => ({
     kind: 'update',
-    path: checked(path),
+    path: checkedPath(path),
     data: encodeWire(data),
   });
 
@@ -71,14 +69,14 @@ export function localDatabase(connection: LocalConnection): Database {
     count: (query) => post('count', { query: wireQuery(query) }),
     async add(collection, data) {
       const { id } = await post<'add', { id: string }>('add', {
-        collection: checked(collection),
+        collection: checkedPath(collection),
         data: encodeWire(data),
       });
       return id;
     },
     set: async (path, data, options) => commit([setWrite(path, data, options?.merge)]),
     update: async (path, data) => commit([updateWrite(path, data)]),
-    delete: async (path) => commit([{ kind: 'delete', path: checked(path) }]),
+    delete: async (path) => commit([{ kind: 'delete', path: checkedPath(path) }]),
     async transaction(run) {
       for (let attempt = 1; ; attempt++) {
         const reads: WireRead[] = [];
@@ -94,7 +92,7 @@ export function localDatabase(connection: LocalConnection): Database {
           },
           set: (path, data, options) => void writes.push(setWrite(path, data, options?.merge)),
           update: (path, data) => void writes.push(updateWrite(path, data)),
-          delete: (path) => void writes.push({ kind: 'delete', path: checked(path) }),
+          delete: (path) => void writes.push({ kind: 'delete', path: checkedPath(path) }),
         });
         try {
           await commit(writes, reads);
