@@ -85,9 +85,22 @@ export function getStreak({ rows, today }: PracticeLog): number {
   return streak;
 }
 
+/** A frozen day may also connect earlier streaks. */
+function getLongestStreak({ rows }: PracticeLog): number {
+  const logged = new Set(rows.map(({ day }) => day));
+  const played = playedDays(rows);
+  let longest = 0;
+  let streak = 0;
+  for (const day of [...logged].sort((a, b) => a - b)) {
+    streak = (logged.has(day - 1) ? streak : 0) + Number(played.has(day));
+    longest = Math.max(longest, streak);
+  }
+  return longest;
+}
+
 /** `streakCount` is the longest streak ever, not the current one. */
 export function noteStreak(store: DocumentStore, now: number, uid: string): void {
   const { streakCount = 0 } = store.get<StoredUser>(`users/${uid}`) ?? {};
-  const streak = getStreak(readPracticeLog(store, now, uid, 'user_studios_played'));
+  const streak = getLongestStreak(readPracticeLog(store, now, uid, 'user_studios_played'));
   if (streak > streakCount) store.update(`users/${uid}`, { streakCount: streak });
 }

@@ -364,7 +364,13 @@ test('a streak freeze connects the days around it without counting itself', asyn
     goalCount: 5,
   });
   expect(await streak()).toBe(3);
-  expect((await own.database.get('users/selma')).data?.streakCount).toBe(3);
+  const highest = async () => (await own.database.get('users/selma')).data?.streakCount;
+  expect(await highest()).toBe(3);
+  // A day of an earlier streak makes that one the longest.
+  await own.write(Object.fromEntries([20, 21, 23, 24].map(played)));
+  await own.write({ 'inventories/selma': { [Consumable.StreakSaver]: 1 } });
+  expect(await freeze('2026-08-25')).toMatchObject({ success: true });
+  expect([await streak(), await highest()]).toEqual([3, 4]);
 });
 
 test('a studio that was ended for an absent player is reported until they have been notified', async () => {
