@@ -37,8 +37,14 @@ export async function writePlaylist(
   const getHeld = () => queryClient.getQueryData<FirestorePages<SongMinRecord>>(queryKey);
   const before = getHeld();
   const now = Date.now();
+  // A new studio's page shows its songs while they are being stored.
+  if (!before) queryClient.setQueryData(queryKey, { pages: [{ data: [...songs] }], pageParams: [undefined] });
   if (!isDemo) {
-    await Promise.all(songs.map((song, index) => writeSong(studioId, song, new Date(now + index))));
+    const storing = songs.map((song, index) => writeSong(studioId, song, new Date(now + index)));
+    await Promise.all(storing).catch((error) => {
+      if (!before) void queryClient.invalidateQueries({ queryKey, exact: true });
+      throw error;
+    });
   }
   if (before) {
     for (const song of without(without(songs, flattenPages(before)), flattenPages(getHeld()))) {

@@ -9,25 +9,23 @@ import { getNowPlayingSong } from './getNowPlayingSong';
 
 interface StudioQueries {
   studio?: StudioRecord;
-  studioPlaylist: SongMinRecord[];
   nowPlayingSong?: SongMinRecord;
   /** Only set if the studio itself failed to load. It also works without its playlist. */
   loadError?: Error;
 }
 
-/** A studio with its playlist. Those of the demo exist only in the cache. */
+/** A studio with its current song. The demo and its playlist exist only in the cache. */
 export function useStudioQueries(studioId: string): StudioQueries {
   const { data, error } = useStudioQuery({ args: { studioId }, options: cacheForSession });
   const songs = useStudioSongsQuery({
     args: { studioId },
     options: { enabled: studioId !== '' && studioId !== STUDIO_DEMO_ID },
   });
-  const studioPlaylist = useFlattenPages(songs.data);
+  const playlist = useFlattenPages(songs.data);
   const studio = data?.data;
   return {
     studio,
-    studioPlaylist,
-    nowPlayingSong: studio && getNowPlayingSong(studio, studioPlaylist),
+    nowPlayingSong: studio && getNowPlayingSong(studio, songs.data && playlist),
     loadError: studio ? undefined : (error ?? undefined),
   };
 }

@@ -26,6 +26,7 @@ test.each(['while', 'after'])(
     let answer = (_page: object) => {};
     const queryFn = () => new Promise<object>((resolve) => (answer = resolve));
     const writing = writePlaylist(queryClient, studio, songs('a', 'b', 'c'));
+    expect(shown()).toEqual(['a', 'b', 'c']);
     const reading = queryClient.fetchQuery({ queryKey, queryFn }).catch(() => undefined);
     if (when === 'while') answer(pageOf('b'));
     await writing;

@@ -43,3 +43,8 @@ test('an empty song id means none, and older studios use their song index', () =
   expect(getNowPlayingSong({ songIndex: 1 }, playlist)?.id).toBe('b');
   expect(getNowPlayingSong({}, playlist)).toBeUndefined();
 });
+
+test('until the playlist has loaded, nobody is told that the player is just jamming', () => {
+  expect(getSongText(getNowPlayingSong({ currentSongId: 'b' }, undefined))).toBe('');
+  expect(getSongText(getNowPlayingSong({ currentSongId: '' }, undefined))).toBe('Just jamming');
+});
