@@ -86,7 +86,8 @@ export function CreatePracticePage({ form, onOpenSongSheet }: Props) {
 }
 
 const styles = StyleSheet.create({
-  list: { paddingHorizontal: Space.M, paddingBottom: Space.XXXXXL },
+  /** The last row can be scrolled out of the fade above the button. */
+  list: { paddingHorizontal: Space.M, paddingBottom: 2 * Space.XXXXL },
   heading: { paddingBottom: Space.M },
   foot: {
     position: 'absolute',

@@ -11,6 +11,7 @@ import { Space } from '@/theme/Space';
 import { PlainPressable } from '@/ui/controls/PlainPressable';
 import { OKA } from '@/ui/OKA';
 import { SongCard } from '@/ui/songs/SongCard';
+import { ABOVE_FADE } from './ABOVE_FADE';
 import { InventoryItemCounter } from './InventoryItemCounter';
 import { PerformanceStep, type PerformanceStepProps } from './PerformanceStep';
 
@@ -93,7 +94,7 @@ export function PerformanceCreateReviewTab({ form, onBack, onNavToTab }: Perform
 }
 
 const styles = StyleSheet.create({
-  content: { gap: Space.M, padding: Space.M },
+  content: { gap: Space.M, padding: Space.M, paddingBottom: ABOVE_FADE },
   invitations: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -3,6 +3,7 @@ import { DIM_WIDTH } from '@/base/screen';
 import { Space } from '@/theme/Space';
 import { OKA } from '@/ui/OKA';
 import { SongCardSwipeable } from '@/ui/songs/SongCardSwipeable';
+import { ABOVE_FADE } from './ABOVE_FADE';
 import { AddSongTile } from './AddSongTile';
 import { PerformanceStep, type PerformanceStepProps } from './PerformanceStep';
 
@@ -44,6 +45,6 @@ export const PerformanceCreateSongsTab = ({
 );
 
 const styles = StyleSheet.create({
-  list: { padding: Space.M },
+  list: { padding: Space.M, paddingBottom: ABOVE_FADE },
   heading: { paddingBottom: Space.M },
 });
