@@ -37,13 +37,15 @@ export function StudioDetailStats({
   const { data: count } = useListenersToStudioCountQuery({ args: { studioId }, options: fiveMinuteCache });
   const people = useFlattenPages(listeners.data);
   const songs = useFlattenPages(playlist.data);
+  // Shown together, since the audience would push the playlist down.
+  const isPending = listeners.isPending || playlist.isPending;
   const failed = [listeners, playlist].filter(({ isLoadingError }) => isLoadingError);
   return (
     <OKA.List
       isEnded
       isDark={isDark}
       onRetry={failed.length > 0 ? () => Promise.all(failed.map(({ refetch }) => refetch())) : undefined}
-      data={songs}
+      data={isPending ? [] : songs}
       keyExtractor={({ id }) => id}
       renderItem={({ item }) => (
         <View style={styles.sides}>
@@ -60,7 +62,7 @@ export function StudioDetailStats({
       )}
       ListEmptyComponent={
         <View style={styles.sides}>
-          {playlist.data && (
+          {!isPending && playlist.data && (
             <SongCardSearch name="Just jamming" songType={JUST_JAMMING} fontType="Body2" isDark={isDark} />
           )}
         </View>
@@ -69,7 +71,7 @@ export function StudioDetailStats({
         <View style={styles.sides}>
           <OKA.Space.L />
           {ListHeaderComponent}
-          {people.length > 0 && (
+          {!isPending && people.length > 0 && (
             <>
               <SummaryAudience
                 studioId={studioId}
@@ -81,8 +83,14 @@ export function StudioDetailStats({
             </>
           )}
           {children}
-          <OKA.Text.H4 white={isDark}>Playlist</OKA.Text.H4>
-          <OKA.Space.S />
+          {isPending ? (
+            <OKA.Loading />
+          ) : (
+            <>
+              <OKA.Text.H4 white={isDark}>Playlist</OKA.Text.H4>
+              <OKA.Space.S />
+            </>
+          )}
         </View>
       }
     />
