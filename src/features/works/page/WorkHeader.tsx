@@ -11,7 +11,6 @@ import { OKA } from '@/ui/OKA';
 import { SongCardIcon } from '@/ui/songs/SongCardIcon';
 import { WORK_NAME_LINES } from '@/ui/songs/WORK_NAME_LINES';
 import { WorkGradient } from '@/ui/songs/WorkGradient';
-import { NAME_LINES } from '@/ui/texts/NAME_LINES';
 import { CollapsibleHeader, DEFAULT_MIN_BACKDROP_HEIGHT } from './CollapsibleHeader';
 import { PixelSpeckles } from './PixelSpeckles';
 
@@ -19,8 +18,10 @@ const LARGEST = { maxFontSizeMultiplier: 1.5 };
 
 /** Heights exclude the safe area. */
 const TEXT_SCALE = Math.min(getTextScale(), LARGEST.maxFontSizeMultiplier);
-const BAR_HEIGHT =
-  TEXT_SCALE > 1 ? (NAME_LINES * Font.H4.Line + Font.Desc2.Line) * TEXT_SCALE : DEFAULT_MIN_BACKDROP_HEIGHT;
+const BAR_HEIGHT = Math.max(
+  DEFAULT_MIN_BACKDROP_HEIGHT,
+  (WORK_NAME_LINES * Font.H4.Line + Font.Desc2.Line) * TEXT_SCALE,
+);
 const TEXTS_HEIGHT = (WORK_NAME_LINES * Font.H2.Line + Font.Body1.Line) * TEXT_SCALE;
 const WORK_HEADER_HEIGHT = Math.max(120, DEFAULT_MIN_BACKDROP_HEIGHT + TEXTS_HEIGHT + Space.S);
 
@@ -66,7 +67,7 @@ export function WorkHeader({ scrollY, work, onPressRightButton }: Props) {
         }
         titleSm={
           <>
-            <OKA.Text.H4 {...LARGEST} center color="White" numberOfLines={NAME_LINES}>
+            <OKA.Text.H4 {...LARGEST} center color="White" numberOfLines={WORK_NAME_LINES}>
               {name}
             </OKA.Text.H4>
             <OKA.Text.Desc2 {...LARGEST} center color="White" numberOfLines={1}>
