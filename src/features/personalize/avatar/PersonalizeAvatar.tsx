@@ -67,8 +67,8 @@ export function PersonalizeAvatar() {
         isInactive={!(first.isFTEAvatar || hasChanged)}
         onPress={save}
       />
-      <View style={styles.stage}>
-        {hasPanel ? <View /> : <AvatarCategoryTabBar selected={category} onSelect={setCategory} />}
+      <View style={[styles.stage, hasPanel && styles.centered]}>
+        {!hasPanel && <AvatarCategoryTabBar selected={category} onSelect={setCategory} />}
         <StudioScenePerson
           vectorAvatar={vector}
           avatarConfiguration={configuration}
@@ -134,6 +134,7 @@ function AvatarFTESectionWithButton({ title, body, buttonText, onPress }: PanelP
 
 const styles = StyleSheet.create({
   stage: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
+  centered: { justifyContent: 'center' },
   panel: { flex: 1 },
   words: { flexGrow: 1, justifyContent: 'center', gap: Space.S, paddingHorizontal: Space.M },
 });

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react';
-import { type ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { closePage } from '@/base/navigation/navigate';
 import { DIM_WIDTH } from '@/base/screen';
 import { useMe } from '@/data/users/MeContext';
@@ -49,9 +49,10 @@ export function PersonalizeRoom() {
           height={DIM_WIDTH}
         />
         <View role="radiogroup" aria-label="Room">
-          <OKA.Scroll
+          <ScrollView
             ref={strip}
             horizontal
+            showsHorizontalScrollIndicator={false}
             snapToInterval={PITCH}
             decelerationRate="fast"
             contentContainerStyle={styles.strip}
@@ -70,7 +71,7 @@ export function PersonalizeRoom() {
                 <RoomStyleLocked key={id} id={id} />
               ),
             )}
-          </OKA.Scroll>
+          </ScrollView>
         </View>
       </OKA.Scroll>
     </OKA.Page>

@@ -36,7 +36,7 @@ export function ShopCategoryScreen() {
   const { isPurchasing, purchase } = usePurchase(() => setSelected(undefined));
 
   if (data && !category) return <UnknownCategory />;
-  const title = category?.title ?? 'Loading';
+  const title = category?.title ?? (isLoadingError ? 'Shop' : 'Loading');
   return (
     <>
       <NavListScreen
