@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { usePlayStatsQuery } from '@/data/progress/practiceStats';
 import type { FollowStats } from '@/data/users/contract/PublicUser';
 import type { UserRecord } from '@/data/users/contract/UserRecord';
+import { getTextScale } from '@/platform/textSize/getTextScale';
 import { Colors } from '@/theme/Colors';
 import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
 import { Radius } from '@/theme/Radius';
@@ -24,7 +25,7 @@ export function ProfileAvatar({ user, onPress, label, isLive }: Props) {
   const isShown = !user.isRedacted && user.uid !== 'dne';
   const { data: stats } = usePlayStatsQuery({ args: { meUid: user.uid }, options: { enabled: isShown } });
   return (
-    <View>
+    <View style={styles.avatar}>
       <View style={[styles.ring, isLive && styles.live]}>
         <OKA.Avatar
           uri={user.isRedacted ? IMG_SYSTEM.Redacted : user.avatarUrl}
@@ -39,6 +40,13 @@ export function ProfileAvatar({ user, onPress, label, isLive }: Props) {
 }
 
 const styles = StyleSheet.create({
-  ring: { borderWidth: RING, borderColor: Colors.Transparent, borderRadius: Radius.Round },
+  /** The pill comes later, and would push the page down. In a large font it needs room of its own. */
+  avatar: { height: getTextScale() > 1 ? undefined : Width.ImageXL },
+  ring: {
+    alignSelf: 'center',
+    borderWidth: RING,
+    borderColor: Colors.Transparent,
+    borderRadius: Radius.Round,
+  },
   live: { borderColor: Colors.Ruby },
 });
