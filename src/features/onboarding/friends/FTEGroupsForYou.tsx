@@ -61,7 +61,9 @@ export function FTEGroupsForYou() {
         style={styles.list}
       />
       <StickyGradient>
-        <OKA.Button.Secondary onPress={joinAll}>Join All</OKA.Button.Secondary>
+        <OKA.Button.Secondary disabled={offered.length === 0} onPress={joinAll}>
+          Join All
+        </OKA.Button.Secondary>
         <OKA.Button.Primary onPress={goOn}>Continue</OKA.Button.Primary>
       </StickyGradient>
     </OKA.Page>

@@ -142,7 +142,7 @@ function EmptyLog() {
   const { onboardPlayerState } = useMe().me;
   const open = () => goTo('CreateStudio', { onboardFirstStudio: onboardPlayerState < ONB_PLAY_STATE.START });
   return (
-    <OKA.Screen>
+    <OKA.Page label="Practice time">
       <OKA.NavTop />
       <OKA.ListEmpty
         height="100%"
@@ -151,7 +151,7 @@ function EmptyLog() {
         buttonText="Open my studio"
         onPress={open}
       />
-    </OKA.Screen>
+    </OKA.Page>
   );
 }
 
