@@ -27,7 +27,7 @@ export function ChallengeDetailScreen({ challengeId }: { challengeId: string }) 
   return (
     <OKA.Screen backgroundColor="Paper">
       <OKA.NavTop backgroundColor="Paper" />
-      <OKA.Scroll contentContainerStyle={[styles.content, { paddingTop: top + NAV_TOP_HEIGHT }]}>
+      <OKA.Scroll contentContainerStyle={[styles.content, { paddingTop: top + NAV_TOP_HEIGHT + Space.S }]}>
         <View style={styles.head}>
           <OKA.Image asset={{ uri: avatarUrl }} width={Width.ImageL} height={Width.ImageL} />
           <OKA.Text.H2 center>{name}</OKA.Text.H2>
