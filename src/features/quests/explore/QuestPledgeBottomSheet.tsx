@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SHEET_HEIGHT } from '@/base/screen';
 import { Colors } from '@/theme/Colors';
@@ -52,8 +52,20 @@ export const QuestPledgeBottomSheet = ({ isOpen, setIsOpen, ...pledge }: SheetPr
 
 function Pledge({ onPressJoin }: PledgeProps) {
   const [accepted, setAccepted] = useState<readonly string[]>([]);
+  const page = useRef<ScrollView>(null);
+  const accept = (title: string) => {
+    const next = [...new Set([...accepted, title])];
+    setAccepted(next);
+    // On a small phone, the button that now works is below the edge.
+    if (next.length === PLEDGES.length) page.current?.scrollToEnd();
+  };
   return (
-    <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+    <ScrollView
+      ref={page}
+      bounces={false}
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={styles.content}
+    >
       <OKA.Image asset={{ uri: IMG_QUESTS.QuestPledge }} width={Width.ImageXXL} height={Width.ImageXXL} />
       <OKA.Text.H2 center>Pledge of Honor</OKA.Text.H2>
       <OKA.Text.Body1 center>
@@ -64,7 +76,7 @@ function Pledge({ onPressJoin }: PledgeProps) {
           key={title}
           text={`${title}: ${text}`}
           isAccepted={accepted.includes(title)}
-          onPress={() => setAccepted([...new Set([...accepted, title])])}
+          onPress={() => accept(title)}
         />
       ))}
       <OKA.Space.XS />
