@@ -1,5 +1,6 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { removeRoute } from '@/base/navigation/navigate';
 import type { RootParams } from '@/base/navigation/RootParams';
 import { useGroupQuery } from '@/data/groups/groupRecord';
@@ -8,9 +9,11 @@ import { useUserProfileQuery } from '@/data/users/viewedUser';
 import { ProfileBottomSheet, type ProfileSheetHandle } from '@/features/profiles/public/ProfileBottomSheet';
 import { ProfileSheetContent } from '@/features/profiles/public/ProfileSheetContent';
 import { isMissing } from '@/platform/ServiceError';
+import { Colors } from '@/theme/Colors';
+import { Radius } from '@/theme/Radius';
+import { Space } from '@/theme/Space';
 import { Gone } from '@/ui/layout/Gone';
 import { ReadFailed } from '@/ui/layout/ReadFailed';
-import { OKA } from '@/ui/OKA';
 import { Skeleton } from '@/ui/pictures/Skeleton';
 import { AdminActions } from './AdminActions';
 import { useGroupPeople } from './useGroupPeople';
@@ -42,13 +45,26 @@ export function GroupMembersProfileSheet() {
             />
           )}
         </ProfileSheetContent>
-      ) : user.isError ? (
-        <OKA.Box full borderRadius="L" backgroundColor="Paper">
-          {isMissing(user.error) ? <Gone what="profile" /> : <ReadFailed onRetry={() => user.refetch()} />}
-        </OKA.Box>
       ) : (
-        <Skeleton width="100%" height={260} />
+        <View style={styles.panel}>
+          {!user.isError ? (
+            <Skeleton height={260} />
+          ) : isMissing(user.error) ? (
+            <Gone what="profile" />
+          ) : (
+            <ReadFailed onRetry={() => user.refetch()} />
+          )}
+        </View>
       )}
     </ProfileBottomSheet>
   );
 }
+
+const styles = StyleSheet.create({
+  panel: {
+    padding: Space.M,
+    backgroundColor: Colors.Paper,
+    borderTopLeftRadius: Radius.L,
+    borderTopRightRadius: Radius.L,
+  },
+});
