@@ -43,7 +43,7 @@ export function GlowOverlay() {
   return (
     <Animated.View
       pointerEvents="none"
-      style={[StyleSheet.absoluteFill, style]}
+      style={[styles.frame, style]}
       onLayout={({ nativeEvent: { layout } }) => {
         const { width, height } = layout;
         if (width !== size.width || height !== size.height) setSize({ width, height });
@@ -70,3 +70,11 @@ export function GlowOverlay() {
     </Animated.View>
   );
 }
+
+const styles = StyleSheet.create({
+  frame: {
+    ...StyleSheet.absoluteFill,
+    // Otherwise a browser blurs the ring again for each step of the pulse.
+    ...({ willChange: 'opacity' } as object),
+  },
+});
