@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { usePlayStatsQuery } from '@/data/progress/practiceStats';
 import type { FollowStats } from '@/data/users/contract/PublicUser';
 import type { UserRecord } from '@/data/users/contract/UserRecord';
-import { getTextScale } from '@/platform/textSize/getTextScale';
 import { Colors } from '@/theme/Colors';
 import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
 import { Radius } from '@/theme/Radius';
@@ -25,7 +24,7 @@ export function ProfileAvatar({ user, onPress, label, isLive }: Props) {
   const isShown = !user.isRedacted && user.uid !== 'dne';
   const { data: stats } = usePlayStatsQuery({ args: { meUid: user.uid }, options: { enabled: isShown } });
   return (
-    <View style={styles.avatar}>
+    <View>
       <View style={[styles.ring, isLive && styles.live]}>
         <OKA.Avatar
           uri={user.isRedacted ? IMG_SYSTEM.Redacted : user.avatarUrl}
@@ -34,14 +33,16 @@ export function ProfileAvatar({ user, onPress, label, isLive }: Props) {
           aria-label={label}
         />
       </View>
-      {isShown && <AvatarStreakPill user={user} streaksCount={stats?.streakOfConsecutiveDays} />}
+      <View style={styles.streak}>
+        {isShown && <AvatarStreakPill user={user} streaksCount={stats?.streakOfConsecutiveDays} />}
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  /** The pill comes later, and would push the page down. In a large font it needs room of its own. */
-  avatar: { height: getTextScale() > 1 ? undefined : Width.ImageXL },
+  /** Reserves what the pill takes below the avatar, so that it doesn't push the page down when it comes. */
+  streak: { minHeight: 12 },
   ring: {
     alignSelf: 'center',
     borderWidth: RING,

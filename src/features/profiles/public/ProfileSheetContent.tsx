@@ -82,7 +82,9 @@ export function ProfileSheetContent({
               onPress={isRedacted ? undefined : openProfile}
               style={styles.picture}
             />
-            {!isRedacted && <AvatarStreakPill streaksCount={streaksCount} />}
+            <View style={styles.streak}>
+              {!isRedacted && <AvatarStreakPill streaksCount={streaksCount} />}
+            </View>
           </View>
           {!isSelf && !isRedacted && <CommonFollow hideAlert user={user} isDark={isDark} source={source} />}
         </View>
@@ -148,6 +150,8 @@ const styles = StyleSheet.create({
   top: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between', gap: Space.S },
   avatar: { alignItems: 'center', marginTop: -AVATAR / 3 },
   picture: { borderWidth: 2, borderColor: Colors.Clay },
+  /** Reserves what the pill takes below the avatar, so that the sheet doesn't grow when it comes. */
+  streak: { minHeight: 12 },
   passive: { flexDirection: 'row', alignItems: 'center', gap: Space.XXS },
   actions: { gap: Space.M, paddingTop: Space.M },
 });
