@@ -121,7 +121,9 @@ export function startStudios(services: Services): void {
   const ping = (id: string, studio: StoredStudio, uid: string) => {
     if (studio.isEnded) return reply(id);
     const listener = store.get<StoredListener>(`studios/${id}/listeners/${uid}`);
-    return reply(id, { ...makeTokens(id, uid), ...(listener?.isEnded && { listener: { isEnded: true } }) });
+    if (listener?.isEnded) return reply(id, { listener: { isEnded: true } });
+    // Others would hear the player without being seen.
+    return reply(id, listener || studio.authorId === uid ? makeTokens(id, uid) : {});
   };
 
   const leave = (id: string, uid: string) => {

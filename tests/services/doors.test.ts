@@ -219,6 +219,20 @@ test('only the audience of a studio says who comes and goes, and from where', as
   expect(await say(amara, 'LEAVE_CHANNEL')).toEqual({ type: 'LEAVE_CHANNEL' });
 });
 
+test('a ping brings keys only to people whom the player sees', async () => {
+  const { url } = await start();
+  const [lucia, amara] = [await signIn(url, 'lucia'), await signIn(url, 'amara')];
+  const request = (own: Device, action: string) =>
+    own.call('http-postStudioAction', { action, studioId: 'lucia-live' });
+  const keys = { agoraToken: expect.any(String), pubnubToken: expect.any(String) };
+  expect(await request(lucia, 'ping')).toMatchObject(keys);
+  expect(Object.keys((await request(amara, 'ping')) as object)).toEqual(['studio']);
+  await request(amara, 'join');
+  expect(await request(amara, 'ping')).toMatchObject(keys);
+  await request(amara, 'leave');
+  expect(await request(amara, 'ping')).toEqual({ studio: expect.anything(), listener: { isEnded: true } });
+});
+
 test('a player sends nobody into a private studio, and invites nobody to an ended one', async () => {
   const { url } = await start();
   const [selma, amara] = [await signIn(url, 'selma'), await signIn(url, 'amara')];
