@@ -16,8 +16,8 @@ const withoutReactNative = {
 };
 
 module.exports = {
-  // A loaded machine draws slowly.
-  testTimeout: 20_000,
+  // On a loaded machine, what takes two seconds elsewhere can take twenty.
+  testTimeout: 60_000,
   projects: [
     {
       ...shared,

@@ -63,7 +63,7 @@ test('the Android project allows recording, notifications, links, and sound in t
   expect(build).toContain("defaultConfig.versionCode = (System.getenv('VERSION_CODE')");
   expect(build).toContain('buildTypes.release.signingConfig = signingConfigs.release');
   expect(read('settings.gradle')).toContain("exclude = ['@config-plugins/react-native-branch']");
-}, 60_000);
+});
 
 test('kits that start with the app get their keys in the native code, and the error reporter gets the source maps', () => {
   const read = make({
@@ -102,4 +102,4 @@ test('kits that start with the app get their keys in the native code, and the er
   expect(read('settings.gradle')).not.toContain('exclude');
   expect(read('app/build.gradle')).toContain('"sentry.gradle")');
   expect(read('sentry.properties')).toMatch(/org=band\ndefaults.project=app\n(?!.*upload-token)/);
-}, 60_000);
+});

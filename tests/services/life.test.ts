@@ -111,7 +111,7 @@ test('a new studio gets listeners, but seeded people are no longer simulated onc
   expect(turns.filter(({ id }) => id !== 'lucia-live').every(({ authorId }) => authorId !== 'lucia')).toBe(
     true,
   );
-}, 60_000);
+});
 
 test('after a week without the services, the others have practised and are in the leagues of the new week', async () => {
   const { url } = await start({ hasLife: true });
@@ -152,4 +152,4 @@ test('simulated teammates join, so that a quest starts, and answer in its chat',
     await pass(own, 1);
   }
   expect(await read()).toContain('grace');
-}, 60_000);
+});

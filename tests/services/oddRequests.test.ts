@@ -60,7 +60,7 @@ test('no field that others read takes a value of another type or length', async 
     expect(await own.database.get(path)).toEqual(before);
   }
   expect(taken).toEqual([]);
-}, 60_000);
+});
 
 /** Among these are values that each function accepts, so that the others are tried on their own. */
 const VALUES: readonly unknown[] = [
@@ -95,4 +95,4 @@ test('every function answers odd requests, or refuses them clearly', async () =>
   }
   expect(failed).toEqual([]);
   expect([...codes]).toEqual(expect.arrayContaining(['ok', 'invalid-argument']));
-}, 60_000);
+});

@@ -188,4 +188,4 @@ test('twenty devices join, chat and leave within ten seconds, with late and lost
     expect(heard).toHaveLength(listeners.length);
     expect(new Set(heard)).toEqual(new Set(listeners.map(({ uid }) => `hello from ${uid}`)));
   }
-}, 60_000);
+});

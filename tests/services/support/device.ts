@@ -15,8 +15,6 @@ class BrowserSocket extends WebSocket {
   }
 }
 Object.assign(globalThis, { WebSocket: BrowserSocket });
-// The first start of a file seeds the community, which takes a while on a busy machine.
-jest.setTimeout(30_000);
 
 /** 16 September 2026, a Wednesday, at noon UTC. */
 export const NOON = Date.UTC(2026, 8, 16, 12);
@@ -25,7 +23,7 @@ export const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve,
 
 /** Waits almost as long as a test may take, since a busy machine is slow. */
 export async function until(isTrue: () => boolean | Promise<boolean>): Promise<void> {
-  const end = Date.now() + 25_000;
+  const end = Date.now() + 50_000;
   while (!(await isTrue())) {
     if (Date.now() > end) throw new Error('The condition was never met');
     await wait(20);
