@@ -3,18 +3,19 @@ import { getReviewedYear } from '../progress/reviewedYear';
 import type { Services } from '../Services';
 
 const ANNOUNCEMENTS = 'announcements';
-const DECEMBER_AND_JANUARY = [11, 0];
+/** December and January, as numbered by `Date`. */
+const REVIEW_MONTHS = [11, 0];
 
 /**
- * This announcement is the only way to the summary of the year. It comes at the turn of the year, and in a new
+ * Announces the summary of the year, which can't be opened in any other way. It does so once each winter, and in a new
  * community at once.
  */
 export function announceYear({ clock, store }: Services): void {
   const year = getReviewedYear(clock.now() / DAY);
-  const isOver = DECEMBER_AND_JANUARY.includes(clock.date().getUTCMonth());
-  const id = isOver ? `year-${year}` : 'year-so-far';
+  const isReviewMonth = REVIEW_MONTHS.includes(clock.date().getUTCMonth());
+  const id = isReviewMonth ? `year-${year}` : 'year-so-far';
   const isNew = !store.all(ANNOUNCEMENTS).some((other) => other.id.startsWith('year-'));
-  if (store.get(`${ANNOUNCEMENTS}/${id}`) || !(isOver || isNew)) return;
+  if (store.get(`${ANNOUNCEMENTS}/${id}`) || !(isReviewMonth || isNew)) return;
   store.set(`${ANNOUNCEMENTS}/${id}`, {
     timeCreated: clock.date(),
     sheetInfo: {

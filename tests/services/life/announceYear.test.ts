@@ -3,7 +3,7 @@ import { DocumentStore } from '../../../services/database/DocumentStore';
 import { announceYear } from '../../../services/life/announceYear';
 import type { Services } from '../../../services/Services';
 
-test('a new community hears of its year at once, and then every December, or in January after a pause', () => {
+test('the year in review is announced to a new community at once, then each December, or in January if December was missed', () => {
   const clock = new Clock(() => Date.UTC(2026, 5, 1));
   const store = new DocumentStore(clock);
   const startOn = (year: number, month: number) => {
