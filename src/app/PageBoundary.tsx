@@ -48,7 +48,7 @@ function FailedPage({ onRetry }: { onRetry: () => void }) {
   const isPlaying = useIsRouteOpen('StudioPerformance');
   // The user's own studio goes on meanwhile, and couldn't be ended without its page.
   useBackPress(isHome && isPlaying, () => true);
-  useReconnected(onRetry);
+  useReconnect(onRetry);
   return (
     <View style={styles.page} role="alert">
       <ReadFailed onRetry={onRetry}>
@@ -62,14 +62,14 @@ function FailedPage({ onRetry }: { onRetry: () => void }) {
   );
 }
 
-/** The page's code may have been missing because of a cut. */
-function useReconnected(onReconnected: () => void) {
-  const report = useEffectEvent(onReconnected);
+/** Retries when the network is back, because the page's code may have failed to load without it. */
+function useReconnect(onReconnect: () => void) {
+  const report = useEffectEvent(onReconnect);
   useEffect(() => {
-    let wasCut = false;
+    let wasOffline = false;
     return watchNetwork((isConnected) => {
-      if (isConnected && wasCut) report();
-      wasCut = !isConnected;
+      if (isConnected && wasOffline) report();
+      wasOffline = !isConnected;
     });
   }, []);
 }

@@ -26,7 +26,7 @@ export function StudiosReturnSheet() {
   const { onShowError } = useToasts();
   const [isDone, setDone] = useState(false);
   const [isClosing, setClosing] = useState(false);
-  const takeInHand = useSavedStudioNotice(upcoming);
+  const dropNotice = useSavedStudioNotice(upcoming);
 
   const { isFromElsewhere } = usePlayedStudio();
   const studio = upcoming?.find(({ id }) => isFromElsewhere(id));
@@ -42,7 +42,7 @@ export function StudiosReturnSheet() {
   const isCounting = played >= MinimumStudioDuration * MINUTE;
   const hide = () => setDone(true);
   const close = async () => {
-    takeInHand(studio.id);
+    dropNotice(studio.id);
     setClosing(true);
     const outcome = await onEndStudio(studio.id, 'client-connection-issue', hide);
     if (outcome === 'written') {
@@ -53,7 +53,7 @@ export function StudiosReturnSheet() {
     onShowError(outcome.error);
   };
   const play = () => {
-    takeInHand(studio.id);
+    dropNotice(studio.id);
     goTo('StudioPerformance', { studioId: studio.id });
     hide();
   };
@@ -75,7 +75,7 @@ export function StudiosReturnSheet() {
         buttonTextSecondary="Play here instead"
         buttonText="Leave it alone"
         onPress={() => {
-          takeInHand(studio.id);
+          dropNotice(studio.id);
           hide();
         }}
       />
@@ -117,8 +117,8 @@ const PlayedTime = ({ minutes }: { minutes: number }) => (
 );
 
 /**
- * Shows a notice, once, for studios that the server had to end. It is only for studios from before this run
- * that the user has neither returned to nor closed.
+ * Shows a notice, once, for studios that the server had to end. It only covers studios from before this run. The
+ * returned function drops the notice for a studio that the user returns to or closes.
  */
 function useSavedStudioNotice(upcoming: readonly CurrentStudio[] | undefined) {
   const { onNotifiedStudio } = useStudioUpdate();
@@ -126,15 +126,17 @@ function useSavedStudioNotice(upcoming: readonly CurrentStudio[] | undefined) {
   const left = useRef<Set<string>>(undefined);
   useEffect(() => {
     if (!upcoming) return;
-    const untold = left.current ?? new Set(upcoming.map(({ id }) => id));
-    left.current = untold;
-    const saved = upcoming.filter(({ id, isEnded, isNotified }) => isEnded && !isNotified && untold.has(id));
+    const unannounced = left.current ?? new Set(upcoming.map(({ id }) => id));
+    left.current = unannounced;
+    const saved = upcoming.filter(
+      ({ id, isEnded, isNotified }) => isEnded && !isNotified && unannounced.has(id),
+    );
     if (saved.length === 0) return;
-    for (const { id } of saved) untold.delete(id);
-    const counts = saved.some(
+    for (const { id } of saved) unannounced.delete(id);
+    const isCounting = saved.some(
       ({ totalPracticeDuration = 0 }) => totalPracticeDuration >= MinimumStudioDuration * MINUTE,
     );
-    if (counts) {
+    if (isCounting) {
       onShowXp(
         'The app closed while you were in a studio. We saved your practice and XP in your practice log!',
       );

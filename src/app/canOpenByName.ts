@@ -1,11 +1,13 @@
 import { hasRoute } from '@/base/navigation/navigate';
 import type { RootParams, RouteName } from '@/base/navigation/RootParams';
 
-type Demanding = { [Name in RouteName]: undefined extends RootParams[Name] ? never : Name }[RouteName];
-type Undemanding = Exclude<RouteName, Demanding>;
+type RouteNeedingParams = {
+  [Name in RouteName]: undefined extends RootParams[Name] ? never : Name;
+}[RouteName];
+type OpenableRoute = Exclude<RouteName, RouteNeedingParams>;
 
-/** Screens that can't open without parameters. */
-const DEMANDING: Record<Demanding, true> = {
+/** Checked by the compiler against `RootParams`, which doesn't exist at run time. */
+const NEEDS_PARAMS: Record<RouteNeedingParams, true> = {
   OnboardForm: true,
   OnboardConfettiHorn: true,
   StudioPerformance: true,
@@ -69,4 +71,5 @@ const DEMANDING: Record<Demanding, true> = {
 };
 
 /** Whether a name from outside is a screen that opens without parameters. */
-export const canOpenByName = (name: string): name is Undemanding => hasRoute(name) && !(name in DEMANDING);
+export const canOpenByName = (name: string): name is OpenableRoute =>
+  hasRoute(name) && !(name in NEEDS_PARAMS);
