@@ -32,7 +32,7 @@ const isOverwritable = (data: DocumentUpdate) =>
 const queues = new Map<string, PendingWrite[]>();
 const drains = new Set<Promise<void>>();
 
-/** Otherwise, pending writes of one account would be sent under the next one. */
+/** Drops pending writes when the account changes, since they would be sent under the next one. */
 whenUserGone(() => {
   const left = [...queues.values()].flatMap((queue) => queue.splice(0));
   queues.clear();

@@ -3,7 +3,7 @@ import type { ActionMenuParams, PopoverParams } from './DialogParams';
 
 export type RouteAnimation = 'fade' | 'slide_from_bottom' | 'slide_from_right' | 'none' | 'default';
 
-/** In the order of the tab bar. */
+/** In the order of the navigator, whose index selects one. The tab bar has an order of its own. */
 export const TAB_NAMES = ['Dashboard', 'Live', 'Activity', 'Explore'] as const;
 export type TabName = (typeof TAB_NAMES)[number];
 type TabParams = Record<TabName, undefined>;

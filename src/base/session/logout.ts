@@ -21,7 +21,7 @@ type LogoutOutcome = 'signedOut' | 'unsaved' | 'failed';
 /**
  * Signs out, after clearing the push token while the account may still write it. If that fails, the user
  * stays signed in, because this phone would go on receiving the account's pushes. `isForced` signs out
- * regardless, for when the database is what fails.
+ * regardless, in case it is the database that fails.
  */
 export async function logout({ isForced = false } = {}): Promise<LogoutOutcome> {
   const uid = sessionUid(useSession.getState());

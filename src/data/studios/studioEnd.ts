@@ -21,8 +21,7 @@ import { MY_CURRENT_STUDIOS_KEY } from './currentStudios';
 import { getStudioFeedbacksKey } from './studioFeedbacks';
 import { getListenerCountKey, getStudioListenersKey } from './studioListeners';
 import { getPlaylistKey } from './studioPlaylist';
-import type { StudioEntry } from './studioRecord';
-import { updateStudioInCache } from './studioRecord';
+import { type StudioEntry, updateStudioInCache } from './studioRecord';
 
 const getStudioRewardsKey = (studioId: string) => getQueryKey(['studios', 'studioRewards'], { studioId });
 
