@@ -169,7 +169,15 @@ export const BADGE_INFO: Readonly<Partial<Record<string, BadgeInfo>>> = {
 
 /** The order must not change: the backend stores a badge as its position in this list. */
 export const BADGE_MAP: readonly string[] = [
-  ...['newbie', 'hundredDays', 'listener', 'streak', 'scholar', 'captain', 'founding', 'social', 'teacher'],
+  'newbie',
+  'hundredDays',
+  'listener',
+  'streak',
+  'scholar',
+  'captain',
+  'founding',
+  'social',
+  'teacher',
   ...families.map(({ tag }) => tag),
 ];
 

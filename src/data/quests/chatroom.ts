@@ -105,7 +105,10 @@ export async function getChatMessages(
   const page = await makeApiCall(
     'http-postChatroomAction',
     {
-      ...{ action: 'read-messages', chatroomId: id, token, limit: ChatMessagesLimit },
+      action: 'read-messages',
+      chatroomId: id,
+      token,
+      limit: ChatMessagesLimit,
       ...whenSet({ parentId, lastReadMessageId, cursor }),
     },
     'Unable to get chat messages',
@@ -146,7 +149,10 @@ export const updateChatReaction = (
     'http-postChatroomAction',
     {
       action: reaction === 'added' ? 'add-reaction' : 'delete-reaction',
-      ...{ chatroomId: id, messageId, value: emoji, token },
+      chatroomId: id,
+      messageId,
+      value: emoji,
+      token,
     },
     'Unable to react to chat message',
   );

@@ -50,7 +50,12 @@ function index({ frames, objectType, rateIndex, channels }: AacStream, contentAt
   const dataReference = box('dinf', box('dref', u32(0, 1), box('url ', u32(1))));
   const format = box(
     'mp4a',
-    ...[u32(0), u16(0, 1), u32(0, 0), u16(channels, 16), u32(0), u16(rate, 0)],
+    u32(0),
+    u16(0, 1),
+    u32(0, 0),
+    u16(channels, 16),
+    u32(0),
+    u16(rate, 0),
     decoderSettings(u16((objectType << 11) | (rateIndex << 7) | (channels << 3))),
   );
   const sampleTable = box(
