@@ -139,7 +139,7 @@ export class AgoraLease implements VoiceLease {
 
   private readonly events: IRtcEngineEventHandler = {
     onAudioVolumeIndication: (_connection, speakers) => {
-      // The user's own volume and the others' come in separate reports; the own microphone has the uid 0.
+      // The volume of the user's own microphone, which has the uid 0, comes in a report apart from the others'.
       if (this.isPlayer && !speakers.some(({ uid }) => uid === 0)) return;
       this.tell(({ onVolume }) => onVolume?.(speakers.map(({ volume = 0 }) => volume)));
     },

@@ -19,7 +19,7 @@ interface StreamHandlers {
 const RECONNECT_MS = [250, 500, 1000, 2000, 4000];
 
 /** Starting a request blocks a browser noticeably, so requests wait until the page has rendered. */
-const isDrawing = () => typeof document !== 'undefined' && document.visibilityState === 'visible';
+const isPageVisible = () => typeof document !== 'undefined' && document.visibilityState === 'visible';
 
 /**
  * One device's connection to the local services: plain requests, and streams over one socket that is open
@@ -59,7 +59,7 @@ export class LocalConnection {
 
   private async request<T>(method: string, path: string, type: string, body: string | Blob): Promise<T> {
     const { token } = this;
-    if (isDrawing()) await new Promise((resolve) => setTimeout(resolve));
+    if (isPageVisible()) await new Promise((resolve) => setTimeout(resolve));
     let response: Response;
     try {
       if (!this.baseUrl) throw new Error('No services');
@@ -79,7 +79,7 @@ export class LocalConnection {
       error?: { code: string; message: string };
     } | null;
     if (answer?.error) {
-      if (answer.error.code === 'unauthenticated') this.refuse(token);
+      if (answer.error.code === 'unauthenticated') this.reportRefusal(token);
       throw new ServiceError(answer.error.code, answer.error.message);
     }
     if (!answer || !response.ok)
@@ -87,7 +87,7 @@ export class LocalConnection {
     return answer.result as T;
   }
 
-  private refuse(token: string | null) {
+  private reportRefusal(token: string | null) {
     if (token !== null && token === this.token) this.onRefused?.();
   }
 
@@ -139,7 +139,7 @@ export class LocalConnection {
       if (socket !== this.socket) return;
       this.socket = null;
       for (const { handlers } of [...this.streams.values()]) handlers.onDisconnected?.();
-      if (code === SESSION_ENDED) this.refuse(token); // after a sign-out, it reconnects without a user
+      if (code === SESSION_ENDED) this.reportRefusal(token); // after a sign-out, it reconnects without a user
       if (this.streams.size === 0 || this.socket) return;
       const wait = RECONNECT_MS[Math.min(this.attempts++, RECONNECT_MS.length - 1)];
       this.timer = setTimeout(() => {

@@ -27,35 +27,35 @@ export function localAuth(
   const post = <K extends keyof AuthRequests, T>(operation: K, request: AuthRequests[K]) =>
     connection.post<T>(`/auth/${operation}`, request);
 
-  const report = (next: StoredSession | null) => {
+  const setSession = (next: StoredSession | null) => {
     session = next;
     for (const listener of [...listeners]) listener(next?.user ?? null);
   };
 
-  const hold = async ({ token, user }: StoredSession) => {
+  const keepSession = async ({ token, user }: StoredSession) => {
     connection.setToken(token);
     await storage.setItem(SESSION_KEY, JSON.stringify({ token, user }));
-    report({ token, user });
+    setSession({ token, user });
   };
 
-  const drop = async () => {
+  const dropSession = async () => {
     connection.setToken(null);
     await storage.removeItem(SESSION_KEY);
-    report(null);
+    setSession(null);
   };
-  connection.onRefused = () => void drop();
+  connection.onRefused = () => void dropSession();
 
   const refresh = async () => {
     const { user } = await post<'session', { user: AuthUser }>('session', {});
-    if (session?.user.uid === user.uid) await hold({ token: session.token, user });
+    if (session?.user.uid === user.uid) await keepSession({ token: session.token, user });
   };
 
-  const enter = async <K extends keyof AuthRequests>(
+  const startSession = async <K extends keyof AuthRequests>(
     operation: K,
     request: AuthRequests[K],
   ): Promise<SignInResult> => {
     const reply = await post<K, SessionReply>(operation, request);
-    await hold(reply);
+    await keepSession(reply);
     return { user: reply.user, isNewAccount: reply.isNewAccount };
   };
 
@@ -67,12 +67,12 @@ export function localAuth(
     const stored = await storage.getItem(SESSION_KEY).catch(() => null);
     if (session !== undefined) return;
     if (stored === null) {
-      report(null);
+      setSession(null);
       return;
     }
     const restored = JSON.parse(stored) as StoredSession;
     connection.setToken(restored.token);
-    report(restored);
+    setSession(restored);
     await refresh().catch(() => undefined);
   };
   void restore();
@@ -83,27 +83,27 @@ export function localAuth(
       if (session !== undefined) onUser(session?.user ?? null);
       return () => void listeners.delete(onUser);
     },
-    createAccount: (email, password) => enter('createAccount', { email, password }),
-    signIn: (email, password) => enter('signIn', { email, password }),
+    createAccount: (email, password) => startSession('createAccount', { email, password }),
+    signIn: (email, password) => startSession('signIn', { email, password }),
     async sendPhoneCode(phoneNumber) {
       const { verificationId } = await post<'sendPhoneCode', { verificationId: string }>('sendPhoneCode', {
         phoneNumber,
       });
-      return { confirm: (code) => enter('confirmPhoneCode', { verificationId, code }) };
+      return { confirm: (code) => startSession('confirmPhoneCode', { verificationId, code }) };
     },
     pickGoogleIdentity,
-    signInWithGoogle: (idToken) => enter('signInWithGoogle', { idToken }),
+    signInWithGoogle: (idToken) => startSession('signInWithGoogle', { idToken }),
     sendPasswordReset: (email) => post('sendPasswordReset', { email }),
     sendVerificationEmail: () => post('sendVerificationEmail', {}),
     refreshUser: refresh,
     async deleteAccount() {
       await post('deleteAccount', {});
-      await drop();
+      await dropSession();
     },
     async signOut() {
       // The device forgets the session even if the service can't be reached.
       await post('signOut', {}).catch(() => undefined);
-      await drop();
+      await dropSession();
     },
   };
 }

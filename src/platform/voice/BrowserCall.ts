@@ -32,7 +32,7 @@ export class BrowserCall implements CallSound {
     if (isMuted === this.isMuted) return;
     this.isMuted = isMuted;
     this.use(undefined);
-    if (!isMuted) void this.record(this.turn);
+    if (!isMuted) void this.startMicrophone(this.turn);
   }
 
   muteSpeaker(isMuted: boolean): void {
@@ -86,7 +86,7 @@ export class BrowserCall implements CallSound {
     this.meter.close();
   }
 
-  private async record(turn: number) {
+  private async startMicrophone(turn: number) {
     const microphone = await openMicrophone();
     if (turn !== this.turn) {
       if (typeof microphone === 'object') stop(microphone);

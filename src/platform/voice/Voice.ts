@@ -26,7 +26,7 @@ export type VoiceConnectionState =
   'connecting' | 'connected' | 'reconnecting' | 'disconnected' | 'failed' | 'replaced';
 
 export interface VoiceHandlers {
-  /** Volumes from 0 to 255, the own microphone first; empty when nobody can be heard. */
+  /** Volumes from 0 to 255, the user's own microphone first; empty when nobody can be heard. */
   onVolume?(volumes: readonly number[]): void;
   onConnectionState?(state: VoiceConnectionState): void;
   /** The token is about to expire, which ends the sound unless it is renewed. */

@@ -52,12 +52,12 @@ export function PlainPressable({
     ignoreRelease();
     return onLongPress?.(event);
   };
-  const [besides, setBesides] = useState(0);
-  const [above, setAbove] = useState(0);
+  const [slopX, setSlopX] = useState(0);
+  const [slopY, setSlopY] = useState(0);
   const measure = (event: LayoutChangeEvent) => {
     const { width, height } = event.nativeEvent.layout;
-    setBesides(Math.max(0, (FINGER - width) / 2));
-    setAbove(Math.max(0, (FINGER - height) / 2));
+    setSlopX(Math.max(0, (FINGER - width) / 2));
+    setSlopY(Math.max(0, (FINGER - height) / 2));
     onLayout?.(event);
   };
 
@@ -73,7 +73,7 @@ export function PlainPressable({
       // A disabled button absorbs presses in a browser, but lets them through on a phone.
       disabled={(isWeb && disabled) || undefined}
       style={[style, isWeb && disabled && { pointerEvents: 'auto' }, isBusy && { opacity: 0.5 }]}
-      hitSlop={{ top: above, right: besides, bottom: above, left: besides }}
+      hitSlop={{ top: slopY, right: slopX, bottom: slopY, left: slopX }}
       onLayout={isWeb ? onLayout : measure}
       onPress={onPress && !disabled ? guard(onPress) : noop}
       onLongPress={onLongPress && (disabled ? noop : guard(pressLong))}
