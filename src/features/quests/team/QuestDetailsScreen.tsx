@@ -30,9 +30,10 @@ export function QuestDetailsScreen() {
   const query = useQuestTeamQuery({
     teamId,
     options: {
-      // The chat stays open after the quest has ended, so its token still needs renewal.
+      // Without data, polling would keep replacing the error or "Gone" with the loading animation. The chat stays open
+      // after the quest has ended, so its token still needs renewal.
       refetchInterval: ({ state: { data } }) =>
-        data?.team?.isEnded ? untilRenewal(data.chatroomAccess?.tokenExpiry) : POLLING_MS,
+        data?.team?.isEnded ? untilRenewal(data.chatroomAccess?.tokenExpiry) : Boolean(data) && POLLING_MS,
     },
   });
   useEffect(() => () => invalidateQuestTeamQuery(teamId, queryClient), [teamId, queryClient]);
@@ -78,7 +79,7 @@ interface ListProps {
 
 function QuestActivityList({ team, headerComponent, onScroll }: ListProps) {
   const query = useQuestActivitiesQuery(team.id, {
-    refetchInterval: !team.isEnded && POLLING_MS,
+    refetchInterval: ({ state }) => Boolean(state.data) && !team.isEnded && POLLING_MS,
     refetchOnMount: 'always',
   });
   return (
