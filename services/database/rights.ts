@@ -5,6 +5,7 @@ import { LISTENER_FIELDS } from '@/data/studios/contract/StudioListener';
 import { STUDIO_FIELDS } from '@/data/studios/contract/studioFields';
 import { ALL_INSTRUMENTS } from '@/data/users/contract/instruments';
 import { USER_FIELDS } from '@/data/users/contract/userFields';
+import { canUseWork } from '@/data/works/contract/canUseWork';
 import { SONG_FIELDS } from '@/data/works/contract/songFields';
 import type { DatabaseQuery, DocumentData, Filter, QueryPage } from '@/platform/database/Database';
 import { ServiceError } from '@/platform/ServiceError';
@@ -53,6 +54,7 @@ const mayFollow = ({ store, ids: [me = '', other = ''], after }: Write) =>
   !after || (me !== other && isMember(store, other) && !isBlockBetween(store, me, other));
 
 const isStudioAuthor = ({ store, ids, uid }: Write) => store.get(`studios/${ids[0]}`)?.authorId === uid;
+const isUsableWork = ({ store, ids, uid }: Write) => canUseWork(uid, store.get(`songs/${ids[1]}`) ?? {});
 
 /** An invite code uses up an invitation, and both must be written together. */
 const paysForCode = ({ uid, after, together }: Write) =>
@@ -124,7 +126,7 @@ const RULES: Record<string, Rule> = {
   'studios/*/studio_feedbacks': { read: 'insiders' },
   'studios/*/studio_songs': {
     read: 'insiders',
-    write: (write) => isStudioAuthor(write) && !!write.after,
+    write: (write) => isStudioAuthor(write) && (isChange(write) || (adds(write) && isUsableWork(write))),
     fields: { ...SONG_FIELDS, isRemoved: flag, songIndex: number, timeCreated: date },
   },
   studios_live: {

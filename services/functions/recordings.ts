@@ -9,6 +9,8 @@ import type { Services } from '../Services';
 import type { FunctionHandlers } from './FunctionRegistry';
 import { toPage } from './page';
 
+const noSuchWork = () => new ServiceError('not-found', 'This work doesn’t exist.');
+
 /** Clips are private: these functions only reach the caller's own. */
 export function recordingFunctions({ store, clock }: Services): FunctionHandlers {
   const listOwn = (uid: string) =>
@@ -71,9 +73,9 @@ export function recordingFunctions({ store, clock }: Services): FunctionHandlers
       if (store.get<StoredStudio>(`studios/${studioId}`)?.authorId !== uid) {
         throw new ServiceError('permission-denied', 'Clips are recorded in one’s own studio.');
       }
-      const song =
-        store.get<StoredSong>(`songs/${songId || 'none'}`) ??
-        store.get<StoredSong>(`studios/${studioId}/studio_songs/${songId || 'none'}`);
+      const known = store.get<StoredSong>(`songs/${songId || 'none'}`);
+      if (known && !canUseWork(uid, known)) throw noSuchWork();
+      const song = known ?? store.get<StoredSong>(`studios/${studioId}/studio_songs/${songId || 'none'}`);
       const uploadKey = makeToken();
       const recording = { studioId, instrument, tags, songId, songName: song?.name ?? '', passage: '' };
       const id = store.add(`users/${uid}/user_recordings`, {
@@ -87,8 +89,7 @@ export function recordingFunctions({ store, clock }: Services): FunctionHandlers
     'http-postEditRecording': ({ recordingId, passage, note, songId, isFavorite }, uid) => {
       const path = getOwnPath(uid, recordingId);
       const song = songId ? store.get<StoredSong>(`songs/${songId}`) : undefined;
-      if (songId && !(song && canUseWork(uid, song)))
-        throw new ServiceError('not-found', 'This work doesn’t exist.');
+      if (songId && !(song && canUseWork(uid, song))) throw noSuchWork();
       const change = {
         ...(passage !== undefined && { passage: passage.trim().toLowerCase() }),
         ...(note !== undefined && { note }),

@@ -46,6 +46,7 @@ const DOCUMENTS: Record<string, object> = {
   'groups/closed/group_blocked/banned': {},
   'groups/closed/group_invites/stranger': {},
   'groups/closed/group_messages/one': {},
+  'songs/lullaby': { source: 'user/guest' },
   'songs/one/song_posts/one': { authorId: 'owner', upvoteCount: 1 },
   'songs/one/song_posts/one/votes/guest': { vote: 1 },
   'reports/one': { reporterId: 'guest', body: 'Spam' },
@@ -177,6 +178,7 @@ test('people can change only what they are allowed to', () => {
     ['studios/open', { totalPracticeDuration: 99_999_999 }, ''],
     ['studios/open/listeners/guest', { reaction: '🔥' }, 'guest'],
     ['studios/open/studio_songs/new', { name: 'Sicilienne' }, 'owner'],
+    ['studios/open/studio_songs/lullaby', { name: 'Lullaby' }, ''], // only its maker plays it in a studio
     ['studios/closed/studio_songs/one', remove, ''],
     ['groups/closed', { name: 'Quartet' }, 'owner'],
     ['groups/closed/group_members/guest', { isAlert: true }, 'guest'],

@@ -169,6 +169,8 @@ test('clips can be filtered by work, passage and mark, and changed only by their
     'users/ana/user_recordings/a': clip('gavotte', 'coda', 1),
     'users/ana/user_recordings/b': clip('', '', 2),
     'users/ana/user_recordings/c': clip('gavotte', '', 3),
+    'studios/one': { authorId: 'ana' },
+    'songs/lullaby': { name: 'Lullaby', source: 'user/ben' },
   });
   const list = async (filter: object) => {
     const { recordings, passages } = await call<'http-getRecordings'>('ana', 'http-getRecordings', filter);
@@ -189,9 +191,15 @@ test('clips can be filtered by work, passage and mark, and changed only by their
   });
   expect(songs).toMatchObject([{ id: 'gavotte', name: 'Gavotte', recordingCount: 3 }]);
 
-  await expect(call('ben', 'http-postDeleteRecording', { recordingId: 'a' })).rejects.toMatchObject({
-    code: 'not-found',
-  });
+  const created = { studioId: 'one', instrument: 'violin', tags: [], songId: 'lullaby', isPrivate: true };
+  for (const refused of [
+    call('ben', 'http-postDeleteRecording', { recordingId: 'a' }),
+    // Ben has made this work for himself.
+    call('ana', 'http-postEditRecording', { recordingId: 'a', songId: 'lullaby' }),
+    call('ana', 'http-postCreateRecording', created),
+  ]) {
+    await expect(refused).rejects.toMatchObject({ code: 'not-found' });
+  }
   await call('ana', 'http-postDeleteRecording', { recordingId: 'a' });
   expect(await list({})).toEqual(['cb', ['bridge']]);
 });
