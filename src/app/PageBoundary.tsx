@@ -46,7 +46,7 @@ function TitledPage({ children }: PropsWithChildren) {
 function FailedPage({ onRetry }: { onRetry: () => void }) {
   const isHome = useSyncExternalStore(watchRoutes, isHomeInFront);
   const isPlaying = useIsRouteOpen('StudioPerformance');
-  // The user's own studio goes on meanwhile, and couldn't be ended without its page.
+  // The user's own studio keeps running, and couldn't be ended without its page.
   useBackPress(isHome && isPlaying, () => true);
   useReconnect(onRetry);
   return (

@@ -46,7 +46,7 @@ export function load<Name extends string, Module extends Record<Name, ComponentT
   return Object.assign(LoadedScreen, { preload });
 }
 
-/** Only a browser on a slow network gets to see it. */
+/** Appears only in a browser on a slow network. */
 const LateMark = () =>
   useIsLate() && (
     <View pointerEvents="none" style={StyleSheet.absoluteFill}>

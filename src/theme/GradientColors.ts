@@ -1,5 +1,5 @@
 export const GradientColors = {
-  /** For whatever a bonus turns golden. */
+  /** For everything that a bonus turns golden. */
   Bonus: ['#F0B34D', '#FFDF86'],
   FireglowOrb: ['#F45CA4', '#F5A422'],
   Performance: ['#3195FF', '#AE95FF'],

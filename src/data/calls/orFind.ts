@@ -1,6 +1,6 @@
 /**
  * The answer to a request may get lost although the request has arrived. After a failure, `find` looks for what the
- * request should have brought about, and resolves to undefined if it isn't there.
+ * request should have caused, and resolves to undefined if it isn't there.
  */
 export async function orFind<T>(request: Promise<T>, find: () => Promise<T | undefined>): Promise<T> {
   try {

@@ -10,13 +10,13 @@ interface Message extends Publication {
 }
 
 /**
- * Publishes a message that has an id of its own. If the answer gets lost, the channel's history tells whether it has
+ * Publishes a message that has an id of its own. If the answer gets lost, the channel's history shows whether it has
  * arrived; `since` is a message from before, which ends the search.
  */
 export const publishMessage = (
   messaging: MessagingClient,
   publication: Message,
-  // This device's clock may be wrong.
+  // Not this device's clock, which may be wrong.
   since: Timetoken = `${serverNow() - DAY}0000`,
 ): Promise<Timetoken> =>
   sendOnce({

@@ -43,7 +43,7 @@ export function useGroupsLastOpenedById(groups: readonly { id: string }[]): Last
   const [lastOpened, setOpened] = useState<LastOpened>();
   const isFocused = useScreenFocus();
   const ids = JSON.stringify(groups.map(({ id }) => id));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the focus tells that a chat may have been opened
+  // biome-ignore lint/correctness/useExhaustiveDependencies: when the focus changes, a chat may have been opened
   useEffect(() => {
     let isNewest = true;
     readLastOpened(JSON.parse(ids) as string[]).then((read) => {

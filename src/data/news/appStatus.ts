@@ -3,9 +3,10 @@ import { getQueryKey } from '@/data/cache/getQueryKey';
 import { useVirelQuery, type VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import { makeApiCall } from '@/data/calls/makeApiCall';
 import type { AppStatus } from '@/data/news/contract/AppStatus';
+import { MINUTE } from '@/format/durations';
 
 const KEY = getQueryKey(['app', 'status']);
-const POLL_MS = 900_000;
+const POLL_MS = 15 * MINUTE;
 
 export const getAppStatus = () => makeApiCall('http-getAppStatus', {}, 'Unable to load app status');
 

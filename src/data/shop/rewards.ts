@@ -71,7 +71,7 @@ const MAX_RETRIES = 3;
 /** The reward is unknown or already claimed, perhaps on another phone. A retry won't help. */
 const isGone = (error: Error) => hasCode(error, 'already-exists', 'failed-precondition', 'not-found');
 
-/** Shown when the backend no longer tells what was in it. */
+/** Shown when the backend no longer says what the reward contained. */
 const ALREADY_OPENED: ClaimedReward = {
   title: 'Already opened',
   description: 'What was inside is in your inventory.',
@@ -79,7 +79,7 @@ const ALREADY_OPENED: ClaimedReward = {
   items: [],
 };
 
-/** Claims that were sent, with their answers, until the user has seen what they brought. */
+/** Claims that were sent, with their answers, until the user has seen what they contained. */
 const claims = new Map<string, ClaimedReward | undefined>();
 whenUserGone(() => claims.clear());
 

@@ -27,7 +27,7 @@ interface Spending {
 }
 
 /**
- * Buys or uses items, and resolves to the inventory afterwards. Without an answer the inventory tells whether the
+ * Buys or uses items, and resolves to the inventory afterwards. Without an answer the inventory shows whether the
  * request has arrived: at once, and before anything of the kind is sent again, since it may have been on its way.
  */
 export async function spendOnce({

@@ -6,7 +6,7 @@ import { makeApiCall } from '@/data/calls/makeApiCall';
 
 export const MY_CURRENT_STUDIOS_KEY = getQueryKey(['studios', 'studiosCurrent'], { userId: 'current-user' });
 
-/** One of the first calls of each session, so it also tells how far off this device's clock is. */
+/** One of the first calls of each session, so it also measures how far off this device's clock is. */
 export async function getStudioCurrent(userId: string) {
   const askedAt = Date.now();
   const reply = await makeApiCall('http-getStatsMeCurrent', { userId }, 'Unable to load upcoming studios');

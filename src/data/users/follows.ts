@@ -126,7 +126,7 @@ export function rereadRelations(queryClient: QueryClient): void {
 export function followWrites(queryClient: QueryClient, uid: string) {
   const pathOf = (list: string, userId: string) => documentPath(DB_USERS, uid, list, userId);
 
-  /** If the answer is lost, the stored entry tells whether the write has arrived. */
+  /** If the answer is lost, the stored entry shows whether the write has arrived. */
   const setListed = async (list: string, userId: string, isListed: boolean) => {
     const { database } = services();
     const path = pathOf(list, userId);

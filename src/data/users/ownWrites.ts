@@ -52,7 +52,7 @@ export function ownWrites(queryClient: QueryClient, uid: string) {
     return outcome;
   };
 
-  /** If the answer is lost, the stored record tells whether the request has arrived. */
+  /** If the answer is lost, the stored record shows whether the request has arrived. */
   const orFindStored = <T>(request: Promise<T>, isStored: (me: DocumentData) => boolean, found: T) =>
     orFind(request, async () => {
       const { data } = await services().database.get(documentPath(DB_USERS, uid));
@@ -125,7 +125,7 @@ export function ownWrites(queryClient: QueryClient, uid: string) {
       return 'written';
     },
 
-    /** `date` is the missed day, such as "2024-03-05". If the answer is lost, the log tells whether it is frozen. */
+    /** `date` is the missed day, such as "2024-03-05". If the answer is lost, the log shows whether it is frozen. */
     async onUseStreakSaver(date: string): Promise<AnsweredWrite> {
       const me = getCachedMe(queryClient);
       const find = async () => ((await isDayFrozen({ ...me, uid }, date)) ? { success: true } : undefined);

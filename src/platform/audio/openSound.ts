@@ -1,7 +1,7 @@
 import { createAudioPlayer } from 'expo-audio';
 import { notePlaying } from './playingSounds';
 
-/** Times are in seconds. `duration` is 0 if the file doesn't tell its length. */
+/** Times are in seconds. `duration` is 0 if the file doesn't state its length. */
 export interface SoundStatus {
   isPlaying: boolean;
   position: number;

@@ -186,10 +186,10 @@ export function InputLine({
 }
 
 /** Local state that resets to the owner's value whenever that value changes. */
-function useOverridable(owners: boolean) {
-  const [state, setState] = useState({ owners, own: owners });
-  if (state.owners !== owners) setState({ owners, own: owners });
-  return [state.own, (own: boolean) => setState({ owners, own })] as const;
+function useOverridable(given: boolean) {
+  const [state, setState] = useState({ given, current: given });
+  if (state.given !== given) setState({ given, current: given });
+  return [state.current, (current: boolean) => setState({ given, current })] as const;
 }
 
 interface BorderState {

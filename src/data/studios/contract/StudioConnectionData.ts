@@ -6,7 +6,7 @@ import type { SentXpBoost } from './XpBoost';
 export interface StudioConnectionData {
   id: string;
   /**
-   * The backend's clock at the time of the reply. It tells which reply is newer, and how far off the device's
+   * The backend's clock at the time of the reply. It shows which reply is newer, and how far off the device's
    * clock is.
    */
   timeAnswered?: Instant;

@@ -25,7 +25,7 @@ export interface StudioFunctions {
         };
         reply: StudioReply;
       }
-    /** A join may arrive after a later one to another studio, which `timeAsked`, in milliseconds, tells apart. */
+    /** `timeAsked`, in milliseconds, keeps a join that arrives late from undoing a later one to another studio. */
     | { request: { action: 'join'; studioId: string; timeAsked?: number }; reply: StudioReply }
     | {
         request: {
@@ -103,14 +103,14 @@ export interface StudioFunctions {
 
 interface StudioAnswer {
   studio: StudioConnectionData;
-  /** Opens the voice channel. Sent for create, join and preview; a ping may bring a newer one. */
+  /** Opens the voice channel. Sent for create, join and preview; a ping may return a newer one. */
   agoraToken?: string;
   /** Opens all of the user's messaging channels. Sent whenever the backend has a newer one. */
   pubnubToken?: string;
   /** In seconds since 1970. Only sent for preview. */
   agoraTokenExpiryTs?: number;
   /**
-   * The user's own visit. Leaving brings its XP, in tenths. A ping's `isEnded` says that the visit has ended on
+   * The user's own visit. Leaving returns its XP, in tenths. A ping's `isEnded` says that the visit has ended on
    * another device; a backend may leave this out.
    */
   listener?: { xpCount?: number; isEnded?: boolean };
