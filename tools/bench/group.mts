@@ -55,8 +55,15 @@ while ((await phones[0]?.messaging.hereNow(channel))?.occupancy !== MEMBERS) awa
 
 const write = async (id: string, { uid, connection, messaging }: (typeof phones)[number]) => {
   const message = {
-    ...({ type: 'MESSAGE_GLOBAL', messageType: 'TEXT', body: `Bravo ${id}` } as const),
-    ...{ id, firestoreId: id, isHighlight: false, uid, name: uid, avatarUrl: '' },
+    type: 'MESSAGE_GLOBAL' as const,
+    messageType: 'TEXT' as const,
+    body: `Bravo ${id}`,
+    id,
+    firestoreId: id,
+    isHighlight: false,
+    uid,
+    name: uid,
+    avatarUrl: '',
   };
   sent.set(id, performance.now());
   const timeToken = await messaging.publish({ channel, message });

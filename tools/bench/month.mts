@@ -13,7 +13,7 @@ const STEP_MS = 10_000;
 const DAYS = 28;
 const MB = 1_000_000;
 
-/** Returns a function that tells for how many milliseconds this process has been busy, whatever else runs. */
+/** Returns a function that reads how many milliseconds this process has been busy, whatever else runs. */
 function startWatch(): () => number {
   const start = performance.now();
   const before = process.cpuUsage();

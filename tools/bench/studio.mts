@@ -62,7 +62,7 @@ for (let second = 0; second < SECONDS; second++) {
 }
 const seconds = (performance.now() - start) / 1000;
 collect();
-report(`A studio with ${LISTENERS} listeners: events worked off a second`, events / seconds, 'events');
+report(`A studio with ${LISTENERS} listeners: events handled a second`, events / seconds, 'events');
 report('  memory grown in a minute', (process.memoryUsage().heapUsed - heap) / 1_000_000, 'MB');
 report('  redraws of chat and audience a second', redraws / SECONDS, 'redraws');
 process.exit(0);

@@ -20,7 +20,13 @@ export function makeAndroidProject(project = '.') {
       process.execPath,
       [
         resolve('node_modules/expo/bin/cli'),
-        ...['prebuild', '--platform', 'android', '--clean', '--no-install', '--template', template],
+        'prebuild',
+        '--platform',
+        'android',
+        '--clean',
+        '--no-install',
+        '--template',
+        template,
       ],
       { cwd: project, env, stdio: 'pipe' },
     );

@@ -8,7 +8,7 @@ export function markWriting(uid: string, { body, mediaUrls = [] }: { body: strin
   const requestId = randomUuid();
   return {
     requestId,
-    isArrived(row: SentWorkPost | SentWorkQuestion): boolean {
+    hasArrived(row: SentWorkPost | SentWorkQuestion): boolean {
       if (row.requestId) return row.requestId === requestId;
       // A backend that doesn't keep the id leaves only the words and the time.
       return (

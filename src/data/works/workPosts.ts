@@ -153,7 +153,7 @@ export function workPostWrites(queryClient: QueryClient, uid: string) {
   return {
     async onAddSongPost(post: NewPost, songId: string): Promise<AnsweredWrite> {
       const { parentPostId = '', questionId = '' } = post;
-      const { requestId, isArrived } = markWriting(uid, post);
+      const { requestId, hasArrived } = markWriting(uid, post);
       const outcome = await settleCall(
         sendOnce<unknown>({
           send: () =>
@@ -175,7 +175,7 @@ export function workPostWrites(queryClient: QueryClient, uid: string) {
           async find() {
             const request = { songId, ...whenSet({ parentPostId }) };
             const { posts } = await callFunction('http-getSongPosts', request);
-            return posts.find(isArrived);
+            return posts.find(hasArrived);
           },
         }),
       );

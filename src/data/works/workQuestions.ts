@@ -83,7 +83,7 @@ export function workQuestionWrites(queryClient: QueryClient, uid: string) {
       question: { body: string; instrument: string },
       songId: string,
     ): Promise<{ questionId: string } | { error: string }> {
-      const { requestId, isArrived } = markWriting(uid, question);
+      const { requestId, hasArrived } = markWriting(uid, question);
       const asking = sendOnce({
         send: () =>
           makeApiCall(
@@ -93,7 +93,7 @@ export function workQuestionWrites(queryClient: QueryClient, uid: string) {
           ),
         async find() {
           const { questions } = await callFunction('http-getSongQuestions', { songId });
-          return questions.find(isArrived)?.questionId;
+          return questions.find(hasArrived)?.questionId;
         },
       });
       const questionId = await asking.catch(() => undefined);

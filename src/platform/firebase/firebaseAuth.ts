@@ -24,14 +24,14 @@ export function firebaseAuth(
   let user: AuthUser | null | undefined;
   const listeners = new Set<(user: AuthUser | null) => void>();
 
-  const report = (next: User | null) => {
+  const setUser = (next: User | null) => {
     user = next && toAuthUser(next);
     for (const listener of [...listeners]) listener(user);
   };
 
   const kit = lazyKit('Authentication', async () => {
     const loaded = await loadKit();
-    loaded.onAuthStateChanged(loaded.auth, report);
+    loaded.onAuthStateChanged(loaded.auth, setUser);
     return loaded;
   });
   const ask = <T>(call: (loaded: AuthKit) => Promise<T>): Promise<T> => failAsService(() => kit.ask(call));
@@ -39,7 +39,7 @@ export function firebaseAuth(
   const start = () => void kit.ask(() => undefined).catch(() => setTimeout(start, RETRY_MS));
   start();
 
-  const enter = (signIn: (loaded: AuthKit) => Promise<UserCredential>): Promise<SignInResult> =>
+  const signInWith = (signIn: (loaded: AuthKit) => Promise<UserCredential>): Promise<SignInResult> =>
     ask(async (loaded) => {
       const credential = await signIn(loaded);
       return {
@@ -62,21 +62,21 @@ export function firebaseAuth(
       return () => void listeners.delete(onUser);
     },
     createAccount: (email, password) =>
-      enter(({ auth, createUserWithEmailAndPassword }) =>
+      signInWith(({ auth, createUserWithEmailAndPassword }) =>
         createUserWithEmailAndPassword(auth, email, password),
       ),
     signIn: (email, password) =>
-      enter(({ auth, signInWithEmailAndPassword }) => signInWithEmailAndPassword(auth, email, password)),
+      signInWith(({ auth, signInWithEmailAndPassword }) => signInWithEmailAndPassword(auth, email, password)),
     sendPhoneCode: (phoneNumber) =>
       ask(async (loaded) => {
         const verifier = await makePhoneVerifier(loaded, config);
         const sent = await loaded.signInWithPhoneNumber(loaded.auth, phoneNumber, verifier);
-        return { confirm: (code) => enter(() => sent.confirm(code)) };
+        return { confirm: (code) => signInWith(() => sent.confirm(code)) };
       }),
     pickGoogleIdentity: () =>
       failAsService(async () => (await openProject(config)).pickGoogleIdentity(config.googleClientId)),
     signInWithGoogle: (idToken) =>
-      enter(({ auth, GoogleAuthProvider, signInWithCredential }) =>
+      signInWith(({ auth, GoogleAuthProvider, signInWithCredential }) =>
         signInWithCredential(auth, GoogleAuthProvider.credential(idToken)),
       ),
     sendPasswordReset: (email) =>
@@ -87,7 +87,7 @@ export function firebaseAuth(
       asUser(async (current, { auth }) => {
         await current.reload();
         // The SDK doesn't notify its listeners of a reload.
-        if (auth.currentUser === current) report(current);
+        if (auth.currentUser === current) setUser(current);
       }),
     deleteAccount: () => asUser((current) => current.delete()),
     signOut: () => ask(({ auth }) => auth.signOut()),
