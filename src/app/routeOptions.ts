@@ -42,6 +42,12 @@ export const asOpenedOrUp: RouteOptions = ({ route }) => ({
 });
 
 const DARK_ROUTES: readonly string[] = [
+  'Personalize',
+  'PersonalizeAvatar',
+  'PersonalizeRoom',
+  'Shop',
+  'ShopCategory',
+  'ItemPurchased',
   'CreateStudio',
   'StudioPerformance',
   'StudioSoloPage',

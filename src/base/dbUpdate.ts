@@ -146,6 +146,9 @@ async function drain(path: string, queue: PendingWrite[]) {
   if (queues.get(path) === queue) queues.delete(path);
 }
 
+/** Whether a write of the document is in flight or queued. */
+export const isUpdating = (path: string): boolean => queues.has(path);
+
 /** Resolves once no write is in flight or queued. */
 export async function finishWrites(): Promise<true> {
   while (drains.size > 0) await Promise.all(drains);

@@ -51,7 +51,9 @@ async function signIn() {
 test('signing out removes the push token first, then the session, then all data of the user', async () => {
   const { done } = await signIn();
   await AsyncStorage.setItem('@virel/query-cache', 'diary');
+  const transaction = jest.spyOn(services().database, 'transaction');
   expect(await logout()).toBe('signedOut');
+  expect(transaction).toHaveBeenCalledTimes(1); // two would conflict, and take too long on a slow network
   await flush();
   expect(done).toEqual([
     'sign-out, token ""',

@@ -1,5 +1,5 @@
 import { DB_USERS } from '@/base/collections';
-import { dbUpdate, dbUpdateNow, finishWrites, type WriteOutcome } from '@/base/dbUpdate';
+import { dbUpdate, dbUpdateNow, finishWrites, isUpdating, type WriteOutcome } from '@/base/dbUpdate';
 import { handleError } from '@/base/handleError';
 import { services } from '@/base/services';
 import { documentPath } from '@/platform/database/documentPath';
@@ -11,8 +11,10 @@ const LONGEST_MS = 10_000;
 
 function clearPushToken(uid: string): Promise<WriteOutcome> {
   const write = [documentPath(DB_USERS, uid), { pushToken: '' }] as const;
-  void dbUpdate(...write); // replaces a queued write, which would bring the token back
-  return withinTime(dbUpdateNow(...write), LONGEST_MS, () => 'failed');
+  const isBusy = isUpdating(write[0]);
+  const clearing = dbUpdate(...write); // replaces a queued write, which would bring the token back
+  // Two at once would conflict, and take twice as long on a slow network.
+  return withinTime(isBusy ? dbUpdateNow(...write) : clearing, LONGEST_MS, () => 'failed');
 }
 
 /** "unsaved": the user is signed out, but some of their last changes were lost. */

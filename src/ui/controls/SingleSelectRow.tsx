@@ -26,7 +26,7 @@ export function SingleSelectRow({ item, isSelected, isDark, onPress }: SingleSel
       onPress={onPress}
       style={styles.row}
     >
-      <LayoutFlex shrink>
+      <LayoutFlex shrink center>
         <OKAText.Body1 noLineHeight white={isDark}>
           {label}
         </OKAText.Body1>
