@@ -4,12 +4,14 @@ import { StyleSheet, View } from 'react-native';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { updateStudioInCache } from '@/data/studios/studioRecord';
 import { useUsersQuery } from '@/data/users/usersById';
+import { useDockedStudioContext } from '@/features/studio/engine/public/useDockedStudioContext';
 import { useAnnounced } from '@/platform/announcements/useAnnounced';
 import { dismissKeyboard } from '@/platform/keyboard/dismissKeyboard';
 import { Colors } from '@/theme/Colors';
 import { Space } from '@/theme/Space';
 import { Width } from '@/theme/Width';
 import { OKA } from '@/ui/OKA';
+import { Overlay } from '@/ui/sheets/Overlay';
 
 const SECONDS = 3;
 
@@ -17,6 +19,7 @@ const SECONDS = 3;
 export function TeleportCountdownOverlay({ studio }: { studio: StudioRecord }) {
   const queryClient = useQueryClient();
   const { id: studioId, nextStudioAuthorId } = studio;
+  const { dockState } = useDockedStudioContext();
   const [count, setCount] = useState(SECONDS);
   const users = useUsersQuery({ userIds: nextStudioAuthorId ? [nextStudioAuthorId] : [] });
   const next = nextStudioAuthorId ? users[nextStudioAuthorId] : undefined;
@@ -38,24 +41,27 @@ export function TeleportCountdownOverlay({ studio }: { studio: StudioRecord }) {
     if (count === 0) follow();
   }, [count]);
 
+  if (dockState !== 'expanded') return null;
   return (
-    <View style={styles.layer}>
-      {next && <OKA.Avatar uri={next.avatarUrl} width={Width.ImageLL} isDark />}
-      <OKA.Text.H3 center white>
-        {title}
-      </OKA.Text.H3>
-      <OKA.Text.H0 white>{Math.max(1, count)}</OKA.Text.H0>
-      <OKA.Button.Secondary isDark isSmall onPress={decline} buttonStyle={styles.button}>
-        Don't teleport me
-      </OKA.Button.Secondary>
-    </View>
+    // Otherwise a sheet that is open in the studio would hide the button.
+    <Overlay isOpen>
+      <View style={styles.layer}>
+        {next && <OKA.Avatar uri={next.avatarUrl} width={Width.ImageLL} isDark />}
+        <OKA.Text.H3 center white>
+          {title}
+        </OKA.Text.H3>
+        <OKA.Text.H0 white>{Math.max(1, count)}</OKA.Text.H0>
+        <OKA.Button.Secondary isDark isSmall onPress={decline} buttonStyle={styles.button}>
+          Don't teleport me
+        </OKA.Button.Secondary>
+      </View>
+    </Overlay>
   );
 }
 
 const styles = StyleSheet.create({
   layer: {
     ...StyleSheet.absoluteFill,
-    zIndex: 40,
     alignItems: 'center',
     justifyContent: 'center',
     gap: Space.M,
