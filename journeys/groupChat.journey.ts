@@ -86,6 +86,22 @@ test('closing a thread returns to the same place in the chat, even if somebody h
   await eventually(async () => expect(await findPlace()).toBeCloseTo(place ?? 0, 0));
 });
 
+test('the chat stays where it has been scrolled to, even if the focus is on one of its controls', async () => {
+  const phone = await openChat('S');
+  const { page } = phone;
+  await page.getByRole('button', { name: 'Profile of Fatima Alaoui' }).last().focus();
+  const message = page.getByText('We finished together! In two different places.');
+  await phone.scrollTo('We finished together!', -300);
+  const place = await message.boundingBox();
+  const rows = page.getByRole('group', { name: 'Messages' }).getByLabel(/^[^:]+: /);
+  // The rows come into their reading order during a pause in scrolling.
+  await eventually(async () => {
+    const tops = await rows.evaluateAll((all) => all.map((row) => row.getBoundingClientRect().top));
+    expect(tops).toEqual(tops.toSorted((one, other) => one - other));
+  });
+  expect(await message.boundingBox()).toEqual(place);
+});
+
 test('a highlight that an admin deletes in its thread is gone from the highlights too', async () => {
   const phone = await openChat('S');
   await phone.tap('Group details');

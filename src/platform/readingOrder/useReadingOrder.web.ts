@@ -10,7 +10,7 @@ const findRows = (scroller: HTMLElement): Element | undefined =>
     ({ firstElementChild: row }) => row && getComputedStyle(row).position === 'absolute',
   );
 
-/** Unlike `insertBefore`, `moveBefore` keeps the focus and playing films. Not every browser has it. */
+/** Unlike `insertBefore`, `moveBefore` keeps films playing. Not every browser has it. */
 type Mover = Element & { moveBefore?(child: Element, next: Element | null): void };
 
 function move(parent: Mover, child: Element, next: Element | null): void {
@@ -29,7 +29,7 @@ function putFooterFirst(area: Element): void {
 
 function sortRows(scroller: HTMLElement, isInverted: boolean): void {
   const area = findRows(scroller) as Mover | undefined;
-  if (!area || (!area.moveBefore && area.contains(document.activeElement))) return;
+  if (!area) return;
   const rows = [...area.children] as HTMLElement[];
   const places = new Map(rows.map((row) => [row, { top: row.offsetTop, left: row.offsetLeft }]));
   const placeOf = (row: HTMLElement) => places.get(row) ?? { top: 0, left: 0 };
@@ -37,10 +37,13 @@ function sortRows(scroller: HTMLElement, isInverted: boolean): void {
     const [first, second] = [placeOf(a), placeOf(b)];
     return (isInverted ? -1 : 1) * (first.top - second.top) || first.left - second.left;
   });
-  sorted.forEach((row, index) => {
-    const there = area.children[index] ?? null;
-    if (there !== row) move(area, row, there);
-  });
+  // The others move around the row with the focus: moving that one would drop the focus, or scroll the list back to it.
+  const fixed = sorted.find((row) => row.contains(document.activeElement));
+  let next: Element | null = null;
+  for (const row of sorted.toReversed()) {
+    if (row !== fixed && row.nextElementSibling !== next) move(area, row, next);
+    next = row;
+  }
   if (isInverted) putFooterFirst(area);
 }
 

@@ -42,7 +42,7 @@ function IconLabelBase({
           icon={icon}
           small={size !== 'M'}
           color={isDark ? 'Gravity' : iconColor}
-          style={onPress && !isDisabled && { padding: 4 }}
+          style={onPress && { padding: 4 }}
         />
       )}
       <LayoutSpacer row size={size} />
