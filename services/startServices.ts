@@ -92,7 +92,18 @@ export async function startServices(options: ServicesOptions): Promise<RunningSe
   const files = new FileStore(store, dataFile && `${dataFile}.files`);
   let url = '';
   const services: Services = {
-    ...{ clock, store, jobs, events, accounts, outbox, pushes, channels, functions, streams, control, log },
+    clock,
+    store,
+    jobs,
+    events,
+    accounts,
+    outbox,
+    pushes,
+    channels,
+    functions,
+    streams,
+    control,
+    log,
     onAir: new Set(),
     url: () => url,
   };

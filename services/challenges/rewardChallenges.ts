@@ -40,8 +40,15 @@ export function rewardChallenges({ store, jobs }: Pick<Services, 'store' | 'jobs
     jobs.forEach(members, (member) => {
       const xpCount = fromTenths(member.progressXp);
       store.set(`users/${member.uid}/user_badges/${challengeId}`, {
-        ...{ badgeType: 'challenge', challengeId, name, bio, avatarUrl },
-        ...{ isShiny: best.has(member), xpCount, timeCreated: time, isSeen: false },
+        badgeType: 'challenge',
+        challengeId,
+        name,
+        bio,
+        avatarUrl,
+        isShiny: best.has(member),
+        xpCount,
+        timeCreated: time,
+        isSeen: false,
       } satisfies Omit<ChallengeBadge, 'id'> & { isSeen: boolean });
       const chest = CHESTS.find(({ xp }) => xpCount >= xp);
       if (!chest) return;

@@ -95,7 +95,11 @@ export function challengeFunctions(services: Services): FunctionHandlers {
         const { username } = store.get<StoredUser>(`users/${member.uid}`) ?? {};
         const { authorId, tag, progressMinutes, progressXpByInstrument } = member;
         return {
-          ...{ authorId, uid: member.uid, tag, progressMinutes, progressXpByInstrument },
+          authorId,
+          uid: member.uid,
+          tag,
+          progressMinutes,
+          progressXpByInstrument,
           progressXp: toTenths(getXp(member)),
           ...(username && { username }),
         };

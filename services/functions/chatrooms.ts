@@ -52,7 +52,9 @@ export function chatroomFunctions(services: Services): FunctionHandlers {
     const count = (emoji: string) => reactions.filter(({ value }) => value === emoji).length;
     return {
       ...message,
-      ...{ id, timetoken: id, customMessageType },
+      id,
+      timetoken: id,
+      customMessageType,
       replyCount: replies.length,
       replyUserIds: [...new Set(replies.map((reply) => reply.data.message.authorId))],
       reactionsCount: Object.fromEntries(reactions.map(({ value }) => [value, count(value)])),
@@ -110,7 +112,8 @@ export function chatroomFunctions(services: Services): FunctionHandlers {
   ) => {
     if (!body && !imageUrl) throw new ServiceError('invalid-argument', 'There is nothing to send.');
     const message: Sent = {
-      ...{ authorId: uid, type: imageUrl ? 'image' : 'text' },
+      authorId: uid,
+      type: imageUrl ? 'image' : 'text',
       ...(body && { body }),
       ...(imageUrl && { imageUrl }),
       ...(parentId && { parentId }),

@@ -129,7 +129,11 @@ export function liveNowFunctions(services: Services): FunctionHandlers {
     );
     const { isBlocked, isRedacted } = getRelation(store, me, authorId);
     return {
-      ...{ id, tag, bio, isPerformance, authorId },
+      id,
+      tag,
+      bio,
+      isPerformance,
+      authorId,
       songName: song?.name ?? '',
       songComposer: song?.composer ?? '',
       songType: song?.songType ?? 0,

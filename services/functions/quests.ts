@@ -56,7 +56,11 @@ export function questFunctions(services: Services): FunctionHandlers {
       { ...objective, current: 0 },
     ]);
     const team: StoredTeam = {
-      ...{ questId, members: [uid], invites: [], isEnded: false, timeJoined: clock.date() },
+      questId,
+      members: [uid],
+      invites: [],
+      isEnded: false,
+      timeJoined: clock.date(),
       progress: Object.fromEntries(progress),
       ...fields,
     };
@@ -189,7 +193,9 @@ export function questFunctions(services: Services): FunctionHandlers {
   const toHistoryItem = ({ id, data }: Team): QuestHistoryItem => {
     const { questId, members, timeStarted, timeEnded, isEnded, endReason } = data;
     return {
-      ...{ id, quest: readQuest(store, questId), members },
+      id,
+      quest: readQuest(store, questId),
+      members,
       ...(timeStarted && { timeStarted }),
       ...(isEnded && { timeEnded, endReason }),
     };

@@ -64,7 +64,10 @@ export function studioFunctions(services: Services): FunctionHandlers {
     if (!takeFromInventory(store, uid, itemType, quantity)) return 'You don’t have enough of these.';
 
     const xpBoost: StoredXpBoost = {
-      ...{ itemType, quantity, userId: uid, boostFactor: itemBoost.boostFactor },
+      itemType,
+      quantity,
+      userId: uid,
+      boostFactor: itemBoost.boostFactor,
       timeCreated: new Date(now),
       timeExpires: new Date(now + itemBoost.duration),
     };

@@ -51,7 +51,14 @@ export function workFunctions(services: Services): FunctionHandlers {
             store.get<StoredUser>(`users/${id}`) ?? {};
           const { totalMinutes, timeUpdated } = data;
           return {
-            ...{ id, name, username, avatarUrl, isTeacher, isFellow, totalMinutes, timeUpdated },
+            id,
+            name,
+            username,
+            avatarUrl,
+            isTeacher,
+            isFellow,
+            totalMinutes,
+            timeUpdated,
             ...getRelation(store, uid, id),
           };
         }),

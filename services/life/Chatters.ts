@@ -57,8 +57,15 @@ export class Chatters {
     if (!user) return;
     const id = makeId();
     const message: GroupMessage = {
-      ...{ type: 'MESSAGE_GLOBAL', messageType: 'TEXT', body, id, firestoreId: id, isHighlight: false },
-      ...{ uid, name: user.name, avatarUrl: user.avatarUrl ?? '' },
+      type: 'MESSAGE_GLOBAL',
+      messageType: 'TEXT',
+      body,
+      id,
+      firestoreId: id,
+      isHighlight: false,
+      uid,
+      name: user.name,
+      avatarUrl: user.avatarUrl ?? '',
     };
     const timeToken = channels.publish(uid, { channel: `group.${groupId}`, message });
     store.set(`groups/${groupId}/group_messages/${id}`, toStoredMessage(message, timeToken, user));

@@ -24,7 +24,10 @@ const publication = {
   channel,
   message: partial({
     ...MESSAGE_FIELDS,
-    ...{ tag: text(), level: text(), bio: text(LONGEST.text), isAnon: flag },
+    tag: text(),
+    level: text(),
+    bio: text(LONGEST.text),
+    isAnon: flag,
     timeBreaked: either(number, oneOf([null])),
   }),
   customMessageType: optional(text()),

@@ -27,14 +27,24 @@ export function completeVisit(services: Services, studioId: string, uid: string)
   if (totalMinutes < 1) return;
   const { authorId, tag, bio = '', isPrivate, isPerformance = false } = studio;
   store.set(`users/${uid}/user_studios_listened/${studioId}`, {
-    ...{ studioId, authorId, tag, bio, isPrivate, isPerformance, totalMinutes },
+    studioId,
+    authorId,
+    tag,
+    bio,
+    isPrivate,
+    isPerformance,
+    totalMinutes,
     timeCreated: listener.timeCreated,
     xpCount: toTenths(xp),
   });
   creditXp(services, uid, xp - before);
   const minutes = totalMinutes - Math.floor((listener.listenedDuration ?? 0) / MINUTE);
   services.events.emit('visit completed', {
-    ...{ studioId, studio, uid, minutes, xp: xp - before },
+    studioId,
+    studio,
+    uid,
+    minutes,
+    xp: xp - before,
     total: { minutes: totalMinutes, xp },
   });
 }

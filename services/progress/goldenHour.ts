@@ -55,7 +55,8 @@ export function rewardGoldenHours({ events, store }: Services): void {
     const isFirstTime = total.minutes - minutes < MinimumStudioDuration;
     if (!studio.goldenHourEventId || total.minutes < MinimumStudioDuration || !isFirstTime) return;
     addReward(store, uid, {
-      ...{ source: 'golden-hour', rewardId: studioId },
+      source: 'golden-hour',
+      rewardId: studioId,
       title: "It's Golden Hour!",
       description: 'You listened during this magical time. This is for you.',
       imageUrl: '/design/oka-images/webp/event_golden_hour_hero.webp',

@@ -20,7 +20,10 @@ export const noteActivity = (
   type: QuestActivityType,
 ): string =>
   store.add(`${toTeamPath(teamId)}/activities`, {
-    ...{ userId, type, metadata: {}, timeCreated: clock.date() },
+    userId,
+    type,
+    metadata: {},
+    timeCreated: clock.date(),
   } satisfies StoredActivity);
 
 type Counted = Pick<StoredActivity, 'type' | 'metadata'>;

@@ -110,7 +110,9 @@ function makeChallenge(
   const roundThousand = 1000;
   const totalMinutes = counted.reduce((sum, { minutes }) => sum + minutes, 0);
   documents[`challenges/${id}`] = {
-    ...{ name, description, bio },
+    name,
+    description,
+    bio,
     avatarUrl: toBadgePicture(id),
     timeStarted,
     timeEnded,
@@ -178,7 +180,9 @@ export function makeChallengeDocuments(studios: readonly PlayedStudio[], now: Da
     const timeCreated = new Date(now.getTime() - message.hoursAgo * HOUR);
     documents[path] = {
       ...readBody(message.body),
-      ...{ authorId: message.uid, isRemoved: false, timeCreated },
+      authorId: message.uid,
+      isRemoved: false,
+      timeCreated,
       ...toReactions(message),
     };
     Object.assign(documents, makeReplies(path, message, timeCreated));

@@ -81,8 +81,15 @@ export function makeReplies(
     replies.map(({ uid, body }, index) => {
       const { name, avatarUrl, isTeacher = false } = getSender(uid);
       const reply = {
-        ...{ type: 'MESSAGE_GLOBAL', messageType: 'TEXT', body, isRemoved: false, isTeacher },
-        ...{ authorId: uid, authorName: name, authorAvatarUrl: avatarUrl, ...getMore(uid) },
+        type: 'MESSAGE_GLOBAL',
+        messageType: 'TEXT',
+        body,
+        isRemoved: false,
+        isTeacher,
+        authorId: uid,
+        authorName: name,
+        authorAvatarUrl: avatarUrl,
+        ...getMore(uid),
         timeCreated: new Date(timeAnswered.getTime() + (index + 1) * 25 * MINUTE),
         reactions: { like: [], remove: [] },
       };
@@ -102,8 +109,14 @@ export function makeChatDocuments(group: SeedGroup, now: Date): Documents {
     const { name, avatarUrl, isTeacher, isFellow } = getSender(uid);
     const timeToken = `${Math.round(now.getTime() - hoursAgo * HOUR)}0000`;
     const said: GroupMessage = {
-      ...{ type: 'MESSAGE_GLOBAL', id: firestoreId, firestoreId, isHighlight },
-      ...{ uid, name, avatarUrl, ...readBody(message.body) },
+      type: 'MESSAGE_GLOBAL',
+      id: firestoreId,
+      firestoreId,
+      isHighlight,
+      uid,
+      name,
+      avatarUrl,
+      ...readBody(message.body),
     };
     const path = `groups/${group.id}/group_messages/${firestoreId}`;
     const stored = toStoredMessage(said, timeToken, { isTeacher, isFellow });

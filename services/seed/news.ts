@@ -103,8 +103,11 @@ function getActivities({
 }: PlayedStudio): Activity[] {
   const random = createRandom(`${id}: items`);
   const common = {
-    ...{ studioId: id, studioAuthorId: author.uid, instrument: author.instrument },
-    ...{ isPerformance, isPrivate: false },
+    studioId: id,
+    studioAuthorId: author.uid,
+    instrument: author.instrument,
+    isPerformance,
+    isPrivate: false,
   };
   const played = { ...common, totalMinutes: minutes, xp: toTenths(xp) };
   const activities: Activity[] = [
@@ -112,7 +115,10 @@ function getActivities({
   ];
   if (random.isLikely(0.3)) {
     activities.push({
-      ...{ id: `${id}-potion`, person: author, type: QuestActivityType.PotionUsed, time: start },
+      id: `${id}-potion`,
+      person: author,
+      type: QuestActivityType.PotionUsed,
+      time: start,
       metadata: { ...common, itemType: Consumable.Potion, count: 1 },
     });
   }
@@ -120,18 +126,19 @@ function getActivities({
     const { person } = visit;
     const isShort = visit.minutes < LISTENED_MINUTES;
     activities.push({
-      ...{
-        id: `${id}-${person.uid}`,
-        person,
-        time: new Date(visit.start.getTime() + visit.minutes * MINUTE),
-      },
+      id: `${id}-${person.uid}`,
+      person,
+      time: new Date(visit.start.getTime() + visit.minutes * MINUTE),
       type: isShort ? QuestActivityType.StudioVisit : QuestActivityType.StudioListen,
       metadata: { ...common, totalMinutes: visit.minutes, xp: toTenths(visit.xp) },
     });
     if (isShort || random.isLikely(0.5)) continue;
     const [type, itemType] = random.pick(GIFTS);
     activities.push({
-      ...{ id: `${id}-${person.uid}-gift`, person, type, time: new Date(visit.start.getTime() + MINUTE) },
+      id: `${id}-${person.uid}-gift`,
+      person,
+      type,
+      time: new Date(visit.start.getTime() + MINUTE),
       metadata: { ...common, itemType, count: random.between(1, 3) },
     });
   }

@@ -21,21 +21,32 @@ interface OwnWork {
 /** Two works that people have added for themselves, and one without a type. */
 const OWN_WORKS: readonly OwnWork[] = [
   {
-    ...{ id: 'selma-lullaby', uid: 'selma', name: 'Lullaby for a Night Train', composer: 'Selma Brandt' },
-    ...{ songType: WorkType.Music, minutes: 64, daysAgo: 5 },
+    id: 'selma-lullaby',
+    uid: 'selma',
+    name: 'Lullaby for a Night Train',
+    composer: 'Selma Brandt',
+    songType: WorkType.Music,
+    minutes: 64,
+    daysAgo: 5,
   },
   {
-    ...{
-      id: 'paolo-left-hand',
-      uid: 'paolo',
-      name: 'Left hand wakes up first',
-      composer: 'General Technique',
-    },
-    ...{ songType: WorkType.Technique, minutes: 35, daysAgo: 9 },
+    id: 'paolo-left-hand',
+    uid: 'paolo',
+    name: 'Left hand wakes up first',
+    composer: 'General Technique',
+    songType: WorkType.Technique,
+    minutes: 35,
+    daysAgo: 9,
   },
   {
-    ...{ id: 'humming-game', uid: 'selma', name: 'The Humming Game', composer: 'Bow & Beyond' },
-    ...{ songType: WorkType.Unknown, isPublic: true, minutes: 22, daysAgo: 3 },
+    id: 'humming-game',
+    uid: 'selma',
+    name: 'The Humming Game',
+    composer: 'Bow & Beyond',
+    songType: WorkType.Unknown,
+    isPublic: true,
+    minutes: 22,
+    daysAgo: 3,
   },
 ];
 

@@ -38,8 +38,11 @@ const QUESTS: readonly SeedQuest[] = [
     description: 'Two players, ten minutes, one small victory.',
     longDescription:
       'The shortest quest there is. Find a partner, open a studio each, and earn the goal before the tea gets cold.',
-    ...{ minMembers: 2, maxMembers: 2, maxInvites: 1 },
-    ...{ reservationDurationMinutes: 15, questDurationMinutes: 10 },
+    minMembers: 2,
+    maxMembers: 2,
+    maxInvites: 1,
+    reservationDurationMinutes: 15,
+    questDurationMinutes: 10,
     goals: [[PlayerXp, 40, 'Earn 40 XP by playing']],
     items: [[Currency.Token, 10]],
   },
@@ -49,8 +52,11 @@ const QUESTS: readonly SeedQuest[] = [
     description: 'Light the way from one evening to the next.',
     longDescription:
       'For one day your team keeps the lanterns burning: play when you can, and look in on the others while they practise.',
-    ...{ minMembers: 2, maxMembers: 3, maxInvites: 2 },
-    ...{ reservationDurationMinutes: 60, questDurationMinutes: 24 * 60 },
+    minMembers: 2,
+    maxMembers: 3,
+    maxInvites: 2,
+    reservationDurationMinutes: 60,
+    questDurationMinutes: 24 * 60,
     goals: [
       [XP, 400, 'Earn 400 XP together'],
       [StudiosVisits, 3, 'Visit 3 studios'],
@@ -66,8 +72,11 @@ const QUESTS: readonly SeedQuest[] = [
     description: 'Somebody deserves a big finish. Find out who.',
     longDescription:
       'Look for performances that leave you speechless, and say it with fireworks. You have two days and a whole sky.',
-    ...{ minMembers: 2, maxMembers: 4, maxInvites: 3 },
-    ...{ reservationDurationMinutes: 45, questDurationMinutes: 2 * 24 * 60 },
+    minMembers: 2,
+    maxMembers: 4,
+    maxInvites: 3,
+    reservationDurationMinutes: 45,
+    questDurationMinutes: 2 * 24 * 60,
     goals: [
       [FireworkUse, 3, 'Light 3 fireworks'],
       [PotionUse, 2, 'Use 2 potions'],
@@ -83,8 +92,11 @@ const QUESTS: readonly SeedQuest[] = [
     description: 'Leave flowers wherever music grows.',
     longDescription:
       'Three days, many studios, and a bouquet for each that moves you. Listening is half of this quest.',
-    ...{ minMembers: 2, maxMembers: 4, maxInvites: 3 },
-    ...{ reservationDurationMinutes: 60, questDurationMinutes: 3 * 24 * 60 },
+    minMembers: 2,
+    maxMembers: 4,
+    maxInvites: 3,
+    reservationDurationMinutes: 60,
+    questDurationMinutes: 3 * 24 * 60,
     goals: [
       [BouquetUse, 5, 'Give 5 bouquets'],
       [ListenerXp, 120, 'Earn 120 XP by listening'],
@@ -101,8 +113,11 @@ const QUESTS: readonly SeedQuest[] = [
     description: 'A week uphill, with the best company.',
     longDescription:
       'Nobody crosses a pass alone. Practise a little every day, keep each other company, and enjoy the view from the top.',
-    ...{ minMembers: 3, maxMembers: 4, maxInvites: 3 },
-    ...{ reservationDurationMinutes: 120, questDurationMinutes: 7 * 24 * 60 },
+    minMembers: 3,
+    maxMembers: 4,
+    maxInvites: 3,
+    reservationDurationMinutes: 120,
+    questDurationMinutes: 7 * 24 * 60,
     goals: [
       [PlayerXp, 6000, 'Earn 6,000 XP by playing'],
       [StudiosVisits, 20, 'Visit 20 studios'],
@@ -119,8 +134,11 @@ const QUESTS: readonly SeedQuest[] = [
     description: 'Forty days from the spring to the sea.',
     longDescription:
       'For teams that want to stay together. The river is slow, and so is good practice: forty days, one boat.',
-    ...{ minMembers: 3, maxMembers: 4, maxInvites: 3 },
-    ...{ reservationDurationMinutes: 180, questDurationMinutes: 40 * 24 * 60 },
+    minMembers: 3,
+    maxMembers: 4,
+    maxInvites: 3,
+    reservationDurationMinutes: 180,
+    questDurationMinutes: 40 * 24 * 60,
     goals: [
       [XP, 30_000, 'Earn 30,000 XP together'],
       [StudiosVisits, 80, 'Visit 80 studios'],
@@ -138,7 +156,8 @@ const toQuestPicture = (id: string) => `/pictures/quests/${id}.svg`;
 
 const toObjectives = ({ goals }: SeedQuest): StoredQuest['objectives'] =>
   goals.map(([type, target, description]) => ({
-    ...{ type, description },
+    type,
+    description,
     target: IN_XP.includes(type) ? toTenths(target) : target,
   }));
 
@@ -165,7 +184,11 @@ function makeTeam(quest: SeedQuest, members: readonly string[], timeJoined: Date
     { ...objective, current: Math.floor(objective.target * share) },
   ]);
   return {
-    ...{ questId: quest.id, members: [...members], invites: [], isEnded: false, timeJoined },
+    questId: quest.id,
+    members: [...members],
+    invites: [],
+    isEnded: false,
+    timeJoined,
     progress: Object.fromEntries(progress),
   };
 }
@@ -247,7 +270,8 @@ function makeRunningTeam(studios: readonly PlayedStudio[], now: Date): Documents
         { ...goal, current: Math.min(goal.current, Math.floor(goal.target * 0.4)) },
       ]),
     ),
-    ...{ timeStarted, timeEnded: new Date(timeStarted.getTime() + quest.questDurationMinutes * MINUTE) },
+    timeStarted,
+    timeEnded: new Date(timeStarted.getTime() + quest.questDurationMinutes * MINUTE),
     isStarted: true,
   };
   return { ...documents, ...makeChat(timeStarted, now) };
@@ -260,10 +284,15 @@ function makeChat(timeStarted: Date, now: Date): Documents {
   const toTimetoken = (time: number) => `${Math.round(time)}0000`;
   const say = (timetoken: string, uuid: string, fields: object, likes: readonly string[] = []) => {
     documents[`${channel}/${timetoken}`] = {
-      ...{ uuid, message: { authorId: uuid, type: 'text', ...fields }, customMessageType: 'chat' },
+      uuid,
+      message: { authorId: uuid, type: 'text', ...fields },
+      customMessageType: 'chat',
       actions: likes.map((liking, index) => ({
-        ...{ type: 'reaction', value: index % 3 === 2 ? '😂' : '❤️', uuid: liking },
-        ...{ messageTimetoken: timetoken, actionTimetoken: String(BigInt(timetoken) + BigInt(index + 1)) },
+        type: 'reaction',
+        value: index % 3 === 2 ? '😂' : '❤️',
+        uuid: liking,
+        messageTimetoken: timetoken,
+        actionTimetoken: String(BigInt(timetoken) + BigInt(index + 1)),
       })),
     };
   };
@@ -280,14 +309,16 @@ function makeChat(timeStarted: Date, now: Date): Documents {
     say(parentId, uid, picture ? image : { body }, likes);
     for (const [place, reply] of replies.entries()) {
       say(String(BigInt(parentId) + BigInt((place + 1) * 3 * MINUTE) * 10_000n), reply.uid, {
-        ...{ body: reply.body, parentId },
+        body: reply.body,
+        parentId,
       });
     }
   }
   for (const uid of PASS_MEMBERS) {
     const lastReadMessageId = (uid === 'selma' ? tokens.at(-1 - UNREAD) : tokens.at(-1)) ?? '';
     documents[toChatMemberPath(PASS_TEAM, uid)] = {
-      ...{ isNotificationsEnabled: true, lastReadMessageId },
+      isNotificationsEnabled: true,
+      lastReadMessageId,
     } satisfies StoredChatMember;
   }
   return documents;
@@ -318,8 +349,11 @@ function makePastTeams(now: Date): Documents {
     const id = `past-${PAST_TEAMS - index}`;
     documents[`quest_teams/${id}`] = {
       ...makeTeam(quest, members, new Date(start - MINUTE), reached),
-      ...{ timeStarted: new Date(start), timeEnded: new Date(end) },
-      ...{ isStarted: true, isEnded: true, endReason },
+      timeStarted: new Date(start),
+      timeEnded: new Date(end),
+      isStarted: true,
+      isEnded: true,
+      endReason,
     };
     Object.assign(documents, makeArrivals(`quest_teams/${id}`, members, new Date(start - MINUTE)));
     if (endReason === QuestEndReason.Completed) {
@@ -342,8 +376,12 @@ function addBadge(
   const duration = team.end - team.start;
   const isFastest = !later || duration < later.fastestCompletionDuration;
   documents[path] = {
-    ...{ badgeType: 'quest', questId: quest.id, name: quest.name, bio: quest.description },
-    ...{ avatarUrl: toQuestPicture(quest.id), isSeen: true },
+    badgeType: 'quest',
+    questId: quest.id,
+    name: quest.name,
+    bio: quest.description,
+    avatarUrl: toQuestPicture(quest.id),
+    isSeen: true,
     timeCreated: new Date(team.end),
     timeUpdated: later?.timeUpdated ?? new Date(team.end),
     completionCount: (later?.completionCount ?? 0) + 1,

@@ -37,7 +37,10 @@ export function varyHistory(documents: Documents, studios: readonly PlayedStudio
       const body = ANSWERS[index];
       if (!body) break;
       documents[`studios/${performance.id}/studio_feedbacks/answer-${index + 1}`] = {
-        ...{ body, request: QUESTION, authorId: uid, authorName: name },
+        body,
+        request: QUESTION,
+        authorId: uid,
+        authorName: name,
         timeCreated: performance.end,
       };
     }

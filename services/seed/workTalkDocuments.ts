@@ -56,8 +56,13 @@ export function makeWorkTalkDocuments(now: Date): Documents {
         authorId: comment.uid,
         body: comment.body,
         instrument: 'music',
-        ...{ tags: [], mediaUrls: [], upvoteCount: 0, commentCount: 0 },
-        ...{ parentPostId: id, questionId: '', isAnswer: false },
+        tags: [],
+        mediaUrls: [],
+        upvoteCount: 0,
+        commentCount: 0,
+        parentPostId: id,
+        questionId: '',
+        isAnswer: false,
         timeCreated: new Date(time + (index + 1) * HOUR),
       };
       documents[`${songPath}/song_posts/${id}-comment-${index + 1}`] = { ...answer };

@@ -96,8 +96,13 @@ export function startStudios(services: Services): void {
     const user = store.get<StoredUser>(`users/${uid}`);
     const timeSeen = clock.date();
     const state = {
-      ...{ isEnded: false, isLost: false, isPreview: false, timeSeen, timeAsked },
-      ...{ listeningState: 'in_studio', appState: 'foreground' },
+      isEnded: false,
+      isLost: false,
+      isPreview: false,
+      timeSeen,
+      timeAsked,
+      listeningState: 'in_studio',
+      appState: 'foreground',
     };
     if (known) {
       store.update(path, { ...state, ...(known.isEnded && { timeJoined: timeSeen }) });

@@ -29,9 +29,16 @@ export function onStudioActivity(events: Events, react: (activity: StudioActivit
     const { authorId, tag, isPrivate, isPerformance = false, goldenHourEventId } = studio;
     react({
       id: [studioId, userId, figures.itemType ?? type].join('-'),
-      ...{ type, userId, studioId },
+      type,
+      userId,
+      studioId,
       metadata: {
-        ...{ studioId, studioAuthorId: authorId, instrument: tag, isPrivate, isPerformance, ...figures },
+        studioId,
+        studioAuthorId: authorId,
+        instrument: tag,
+        isPrivate,
+        isPerformance,
+        ...figures,
         ...(goldenHourEventId && { goldenHourEventId }),
       },
     });
@@ -39,14 +46,18 @@ export function onStudioActivity(events: Events, react: (activity: StudioActivit
 
   events.on('studio completed', ({ minutes, xp, ...event }) =>
     tell(event, {
-      ...{ type: QuestActivityType.StudioPlay, userId: event.studio.authorId },
-      ...{ totalMinutes: minutes, xp: toTenths(xp) },
+      type: QuestActivityType.StudioPlay,
+      userId: event.studio.authorId,
+      totalMinutes: minutes,
+      xp: toTenths(xp),
     }),
   );
   events.on('visit completed', ({ uid, total, ...event }) =>
     tell(event, {
-      ...{ type: QuestActivityType.StudioListen, userId: uid },
-      ...{ totalMinutes: total.minutes, xp: toTenths(total.xp) },
+      type: QuestActivityType.StudioListen,
+      userId: uid,
+      totalMinutes: total.minutes,
+      xp: toTenths(total.xp),
     }),
   );
   events.on('boost used', ({ uid, itemType, ...event }) => {
