@@ -42,9 +42,7 @@ export function useChallengeMessageUpdate(challengeId: string) {
     ): Promise<WriteOutcome> {
       const headPath = getHighlightPath(challengeId, threadId);
       const prepareHead = () => findHighlight(headPath);
-      const outcome = await sendReply({
-        ...{ threadId, headPath, prepareHead, me, body, messageType },
-      });
+      const outcome = await sendReply({ threadId, headPath, prepareHead, me, body, messageType });
       if (outcome === 'written') await countReply(threadId, 1);
       return outcome;
     },

@@ -50,10 +50,21 @@ export function useChallengeUpdate() {
         const timeToken = `${timeCreated.getTime()}0000`;
         const highlight: LoungeMessageRecord = {
           ...content,
-          ...{ id, firestoreId: id, type: 'MESSAGE_GLOBAL', isHighlight: false },
-          ...{ uid, name, avatarUrl, createdAt, isTeacher, isFellow },
-          ...{ reactions, replyCount: 0, replies: [] },
-          ...{ timeCreated: timeToken, timeToken },
+          id,
+          firestoreId: id,
+          type: 'MESSAGE_GLOBAL',
+          isHighlight: false,
+          uid,
+          name,
+          avatarUrl,
+          createdAt,
+          isTeacher,
+          isFellow,
+          reactions,
+          replyCount: 0,
+          replies: [],
+          timeCreated: timeToken,
+          timeToken,
         };
         await updateHighlights(queryClient, challengeId, (held) => [highlight, ...held]);
         pushChallengeMessage(challengeId, content.body.trim()).catch(handleError);

@@ -303,9 +303,15 @@ export class QuestChat {
       return;
     }
     const message: ChatroomMessageRecord = {
-      ...{ replyCount: 0, replyUserIds: [], reactionsCount: {}, reactionsSelf: {} },
+      replyCount: 0,
+      replyUserIds: [],
+      reactionsCount: {},
+      reactionsSelf: {},
       ...(payload as Pick<ChatroomMessageRecord, 'authorId' | 'type' | 'parentId'>),
-      ...{ id: timetoken, timetoken, customMessageType, isFromPubnub: true },
+      id: timetoken,
+      timetoken,
+      customMessageType,
+      isFromPubnub: true,
     };
     const { authorId, parentId } = message;
     this.stopTyping(authorId);

@@ -54,7 +54,9 @@ export function GroupChatScreen() {
   const messageList = useRef<MessageList>(null);
   useFocusChangeEffects(groupId, uid, membership.isMember);
   const { unread, readAll } = useUnread({
-    ...{ groupId, uid, messages },
+    groupId,
+    uid,
+    messages,
     isMember: membership.isMember,
     isAtNewest: () => messageList.current !== null && isAtBeginning(messageList.current),
   });
