@@ -32,13 +32,24 @@ const write = (documents: Record<string, object>) =>
 async function prepare(now: number): Promise<void> {
   const { timeZone } = new Intl.DateTimeFormat().resolvedOptions();
   const days = [now - 2 * DAY, now - DAY].map((time) => ({
-    ...{ authorId: 'noor', tag: 'piano', isPrivate: false, totalMinutes: 10, xpCount: 4, timeZone },
+    authorId: 'noor',
+    tag: 'piano',
+    isPrivate: false,
+    totalMinutes: 10,
+    xpCount: 4,
+    timeZone,
     timeCreated: at(time),
   }));
   await write({
     'users/noor': {
-      ...{ username: 'noor', onboardPlayerState: 7, onboardingJourney: [], hasPublicStudio: true },
-      ...{ goalCount: 3, xpCount: 40, streakCount: 2, totalDayCount: 2 },
+      username: 'noor',
+      onboardPlayerState: 7,
+      onboardingJourney: [],
+      hasPublicStudio: true,
+      goalCount: 3,
+      xpCount: 40,
+      streakCount: 2,
+      totalDayCount: 2,
     },
     'studios/yesterday': { ...days[1], isEnded: true, isReady: true, timeEnded: at(now - DAY) },
     'users/noor/user_studios_played/before': { ...days[0], studioId: 'before' },

@@ -47,7 +47,11 @@ function open() {
   const functions = new FunctionRegistry();
   const [clock, events] = [new Clock(), new Events(() => undefined)];
   registerAllFunctions({
-    ...{ store, channels, functions, clock, events },
+    store,
+    channels,
+    functions,
+    clock,
+    events,
     pushes: { send: jest.fn() },
   } as unknown as Services);
   call.mockImplementation((name, request) => functions.call(name, request, 'me'));

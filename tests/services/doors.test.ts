@@ -77,7 +77,9 @@ const DOORS: Record<string, (own: Device, studio: Studio) => Promise<unknown>> =
   boost: async (own, { id: studioId }) =>
     (
       await own.call<{ success: boolean }>('http-postStudioConsumeXpBoost', {
-        ...{ studioId, itemType: 'FLOWERS', quantity: 1 },
+        studioId,
+        itemType: 'FLOWERS',
+        quantity: 1,
       })
     ).success,
   figures: (own, { id: studioId }) => own.call('http-getEndOfStudioStats', { studioId }),
@@ -99,7 +101,9 @@ const DOORS: Record<string, (own: Device, studio: Studio) => Promise<unknown>> =
     send(own, 'publish', { channel: `studio.${id}`, message: { type: 'MESSAGE_STUDIO' } }),
   like: (own, { id, said }) =>
     send(own, 'addAction', {
-      ...{ channel: `studio.${id}`, messageTimetoken: said, action: { type: 'reaction', value: 'like' } },
+      channel: `studio.${id}`,
+      messageTimetoken: said,
+      action: { type: 'reaction', value: 'like' },
     }),
   'new messages': async (own, { id, say }) => {
     const messaging = localMessaging(own.connection).createClient('');
@@ -146,7 +150,11 @@ test("strangers and blocked users can't access a private studio in any way", asy
     await signIn(url, 'grace'),
   ];
   const { studio } = await selma.call<{ studio: { id: string } }>('http-postStudioAction', {
-    ...{ action: 'create', isPrivate: true, bio: 'Only for Amara', currentSongId: '', isPerformance: false },
+    action: 'create',
+    isPrivate: true,
+    bio: 'Only for Amara',
+    currentSongId: '',
+    isPerformance: false,
   });
   const publication = { channel: `studio.${studio.id}`, message: { type: 'MESSAGE_STUDIO', body: 'Hello' } };
   const say = () => selma.connection.post<string>('/messaging/publish', publication);

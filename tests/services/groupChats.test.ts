@@ -12,8 +12,16 @@ const refused = { code: 'permission-denied' };
 async function say(own: Device, uid: string, body: string, fields: Partial<GroupMessage> = {}) {
   const id = `${uid}-${body.length}`;
   const message: GroupMessage = {
-    ...{ type: 'MESSAGE_GLOBAL', messageType: 'TEXT', body, id, firestoreId: id, isHighlight: false },
-    ...{ uid, name: uid, avatarUrl: '', ...fields },
+    type: 'MESSAGE_GLOBAL',
+    messageType: 'TEXT',
+    body,
+    id,
+    firestoreId: id,
+    isHighlight: false,
+    uid,
+    name: uid,
+    avatarUrl: '',
+    ...fields,
   };
   const timeToken = await own.connection.post<Timetoken>('/messaging/publish', { channel: CHANNEL, message });
   const path = `${GROUP}/group_messages/${id}`;
@@ -22,8 +30,13 @@ async function say(own: Device, uid: string, body: string, fields: Partial<Group
 }
 
 const makeReply = (authorId: string, isAdmin = false) => ({
-  ...{ authorId, isAdmin, body: 'Yes!', authorAvatarUrl: `/pictures/people/${authorId}.svg` },
-  ...{ isRemoved: false, timeCreated: new Date(), reactions: { like: [], remove: [] } },
+  authorId,
+  isAdmin,
+  body: 'Yes!',
+  authorAvatarUrl: `/pictures/people/${authorId}.svg`,
+  isRemoved: false,
+  timeCreated: new Date(),
+  reactions: { like: [], remove: [] },
 });
 
 test('members write and like only in their own name, and only administrators remove messages of others', async () => {

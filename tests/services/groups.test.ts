@@ -9,8 +9,14 @@ interface Reply {
 
 const refused = { code: 'permission-denied' };
 const form = {
-  ...{ name: 'Trio', description: 'Three of us', avatarUrl: '', isPublic: false },
-  ...{ level: '', purpose: '', tags: '', instruments: [] },
+  name: 'Trio',
+  description: 'Three of us',
+  avatarUrl: '',
+  isPublic: false,
+  level: '',
+  purpose: '',
+  tags: '',
+  instruments: [],
 };
 
 async function people<Name extends string>(...names: Name[]): Promise<Record<Name, Device>> {
@@ -36,7 +42,9 @@ test('a private group: created, joined by invitation only, run by its administra
   expect(await read(selma, group)).toMatchObject({ memberCount: 1, timeCreated: expect.any(Date) });
   expect(await read(selma, `${group}/group_members/selma`)).toMatchObject({ isAdmin: true, isAlert: true });
   expect(await read(selma, 'users/selma/user_groups/trio')).toMatchObject({
-    ...{ name: 'Trio', isAdmin: true, lastMessageTime: expect.any(Date) },
+    name: 'Trio',
+    isAdmin: true,
+    lastMessageTime: expect.any(Date),
   });
 
   expect(await invite(priya, 'priya')).toMatchObject({ status: 'error' });
@@ -68,7 +76,9 @@ test('a private group: created, joined by invitation only, run by its administra
   await selma.call('http-postGroupMemberAdmin', { groupId: 'trio', userId: 'priya', isAdmin: true });
   await priya.database.update(group, { name: 'Duo' });
   expect(await read(priya, 'users/priya/user_groups/trio')).toMatchObject({
-    ...{ name: 'Duo', isStar: true, isAdmin: true },
+    name: 'Duo',
+    isStar: true,
+    isAdmin: true,
   });
 
   await invite(selma, 'paolo');

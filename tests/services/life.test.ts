@@ -144,7 +144,9 @@ test('simulated teammates join, so that a quest starts, and answer in its chat',
   const read = async () =>
     (
       await own.call<{ messages: { authorId: string }[] }>('http-postChatroomAction', {
-        ...{ ...chat, action: 'read-messages', limit: 100 },
+        ...chat,
+        action: 'read-messages',
+        limit: 100,
       })
     ).messages.map(({ authorId }) => authorId);
   for (let message = 0; message < 3; message += 1) {

@@ -25,7 +25,11 @@ async function openStudio() {
   studioId = (await act(player, 'create')).studio.id;
   for (const own of [amara, grace]) await act(own, 'join');
   return {
-    ...{ player, amara, grace, studioId, act },
+    player,
+    amara,
+    grace,
+    studioId,
+    act,
     /** Lets minutes pass in which only these devices send pings. */
     async pass(minutes: number, ...heard: Device[]) {
       for (let minute = 0; minute < minutes; minute++) {

@@ -57,7 +57,10 @@ test('the review shown in January is that of the previous year', async () => {
   // As in the practice log, the days are those of the place: New Year's Eve in New York, and New Year's Day in Tokyo.
   const play = (timeCreated: string, timeZone: string, minutes: number) => ({
     [`users/hannah/user_studios_played/${timeZone.replace('/', '-')}`]: {
-      ...{ studioId: timeZone, authorId: 'hannah', totalMinutes: minutes, timeZone },
+      studioId: timeZone,
+      authorId: 'hannah',
+      totalMinutes: minutes,
+      timeZone,
       timeCreated: new Date(timeCreated),
     },
   });
@@ -321,7 +324,9 @@ test('gifts, purchases and boosts are booked once, at the shop’s price', async
 
   const use = (itemType = 'POTION') =>
     own.call<{ success: boolean; error?: string }>('http-postStudioConsumeXpBoost', {
-      ...{ studioId: 'paolo-open', itemType, quantity: 1 },
+      studioId: 'paolo-open',
+      itemType,
+      quantity: 1,
     });
   for (const itemType of ['TOKEN', 'constructor']) expect((await use(itemType)).success).toBe(false);
   expect(await use()).toMatchObject({ success: true });
@@ -337,7 +342,10 @@ test('a streak freeze connects the days around it without counting itself', asyn
   const played = (daysAgo: number) => [
     `users/selma/user_studios_played/day-${daysAgo}`,
     {
-      ...{ studioId: `day-${daysAgo}`, authorId: 'selma', totalMinutes: 10, timeZone: 'UTC' },
+      studioId: `day-${daysAgo}`,
+      authorId: 'selma',
+      totalMinutes: 10,
+      timeZone: 'UTC',
       timeCreated: new Date(NOON - daysAgo * 24 * HOUR),
     },
   ];

@@ -9,12 +9,20 @@ test('a clip is listed once it has been uploaded, which needs no session and wor
   const { url } = await start();
   const [selma, paolo] = [await signIn(url, 'selma'), await signIn(url, 'paolo')];
   const { studio } = await selma.call<{ studio: { id: string } }>('http-postStudioAction', {
-    ...{ action: 'create', isPrivate: false, bio: '', currentSongId: '', isPerformance: false },
+    action: 'create',
+    isPrivate: false,
+    bio: '',
+    currentSongId: '',
+    isPerformance: false,
   });
   const studioId = studio.id;
   const create = (own: Device) =>
     own.call<{ id: string; uploadUrl: string }>('http-postCreateRecording', {
-      ...{ studioId, instrument: 'violin', tags: [], songId: '', isPrivate: true },
+      studioId,
+      instrument: 'violin',
+      tags: [],
+      songId: '',
+      isPrivate: true,
     });
   const list = async () =>
     (await selma.call<{ recordings: object[] }>('http-getRecordings', { studioId })).recordings;

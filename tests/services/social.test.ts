@@ -37,7 +37,10 @@ async function twoStrangers() {
     const own = device(url);
     const { user } = await own.auth.createAccount(`${name}@home.example`, 'practice');
     await own.database.set(`users/${user.uid}`, {
-      ...{ name, createdAt: new Date(NOON), isTeacher: false, timeZone: 'Asia/Tokyo' },
+      name,
+      createdAt: new Date(NOON),
+      isTeacher: false,
+      timeZone: 'Asia/Tokyo',
       onboardingJourney: [{ type: 'ONBOARDING' }],
     });
     return { ...own, uid: user.uid };

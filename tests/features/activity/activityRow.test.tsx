@@ -22,7 +22,11 @@ test.each([
   'a row of %s in the studio of %s only opens pages that can be shown',
   async (userId, host, hasProfile, hasStudio) => {
     const activity = {
-      ...{ id: 'a', type: 'studio-listen', userId, studioId: 's', timeCreated: new Date() },
+      id: 'a',
+      type: 'studio-listen',
+      userId,
+      studioId: 's',
+      timeCreated: new Date(),
       metadata: { studioId: 's', studioAuthorId: host },
     } as UserActivity;
     renderApp(<QuestActivityListItem activity={activity} />, { 'http-getUsers': () => ({ users }) });

@@ -61,8 +61,16 @@ async function open(...documents: Parameters<typeof startChats>) {
   const say = async (uid: string, body: string, fields: Partial<GroupMessage> = {}) => {
     const id = randomUUID();
     const message: GroupMessage = {
-      ...{ type: 'MESSAGE_GLOBAL', messageType: 'TEXT', body, id, firestoreId: id, isHighlight: false },
-      ...{ uid, name: uid, avatarUrl: '', ...fields },
+      type: 'MESSAGE_GLOBAL',
+      messageType: 'TEXT',
+      body,
+      id,
+      firestoreId: id,
+      isHighlight: false,
+      uid,
+      name: uid,
+      avatarUrl: '',
+      ...fields,
     };
     const timeToken = await connect(uid).publish({ channel: CHANNEL, message });
     store.set(`${PATH}/${message.firestoreId}`, toStoredMessage(message, timeToken, {}));

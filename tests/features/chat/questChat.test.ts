@@ -24,8 +24,15 @@ interface Request {
 }
 
 const message = (id: number, fields: object = {}) => ({
-  ...{ id: `${id}`, timetoken: `${id}`, authorId: 'ana', type: 'text', body: `message ${id}` },
-  ...{ replyCount: 0, reactionsCount: {}, reactionsSelf: {}, ...fields },
+  id: `${id}`,
+  timetoken: `${id}`,
+  authorId: 'ana',
+  type: 'text',
+  body: `message ${id}`,
+  replyCount: 0,
+  reactionsCount: {},
+  reactionsSelf: {},
+  ...fields,
 });
 
 const getSession = () => useQuestChatStore.getState().chats.team ?? newQuestChat;
@@ -99,28 +106,43 @@ async function enter({
     },
   };
   close = openQuestChat('team', {
-    ...{ uid: 'me', queryClient },
+    uid: 'me',
+    queryClient,
     messaging: messaging as unknown as MessagingClient,
   });
   questChatActions('team').setInFront(true);
   const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
   await pass(10);
   return {
-    ...{ backend, call, answer, handlers, messaging, pass, queryClient, requests },
+    backend,
+    call,
+    answer,
+    handlers,
+    messaging,
+    pass,
+    queryClient,
+    requests,
     reconnect: () => tellStatus({ category: 'PNReconnectedCategory' }),
     say: (id: number, fields: object = {}) =>
       handlers.talk?.onMessage?.({
-        ...{ channel: 'talk', publisher: 'backend', timetoken: `${id}`, customMessageType: 'chat' },
+        channel: 'talk',
+        publisher: 'backend',
+        timetoken: `${id}`,
+        customMessageType: 'chat',
         message: { authorId: 'ana', type: 'text', body: `message ${id}`, ...fields },
       }),
     react: (id: number, uuid: string, event: 'added' | 'removed' = 'added') =>
       handlers.talk?.onMessageAction?.({
-        ...{ channel: 'talk', event },
+        channel: 'talk',
+        event,
         data: { type: 'reaction', value: '🔥', uuid, actionTimetoken: '1', messageTimetoken: `${id}` },
       }),
     signal: (channel: string, customMessageType: string, userId = 'ana') =>
       handlers[channel]?.onSignal?.({
-        ...{ channel, publisher: userId, timetoken: '1', customMessageType },
+        channel,
+        publisher: userId,
+        timetoken: '1',
+        customMessageType,
         message: { userId },
       }),
   };
@@ -138,13 +160,17 @@ test('live messages, replies, reactions and deletions change what is on screen',
   react(104, 'ana');
   expect(getIds()).toEqual([104, 103, 102, 101]);
   expect(find(102)).toMatchObject({
-    ...{ replyCount: 1, replyUserIds: ['ana'], reactionsCount: { '🔥': 2 }, reactionsSelf: { '🔥': true } },
+    replyCount: 1,
+    replyUserIds: ['ana'],
+    reactionsCount: { '🔥': 2 },
+    reactionsSelf: { '🔥': true },
   });
   expect(find(104)).toMatchObject({ reactionsCount: { '🔥': 1 }, reactionsSelf: {} });
 
   const remove = (id: string, value: string) =>
     handlers.talk?.onMessageAction?.({
-      ...{ channel: 'talk', event: 'added' },
+      channel: 'talk',
+      event: 'added',
       data: { type: 'delete', value, uuid: 'ana', actionTimetoken: '1', messageTimetoken: id },
     });
   remove('105', '{"parentId":"102"}');

@@ -47,7 +47,13 @@ test.each([
 
 function Founding({ isPublic }: { isPublic: boolean }) {
   const [group, setGroup] = useState<ComponentProps<typeof GroupCreateBase>['group']>({
-    ...{ id: 'trio', name: '', description: '', avatarUrl: '', purpose: '', level: 'all levels', tags: '' },
+    id: 'trio',
+    name: '',
+    description: '',
+    avatarUrl: '',
+    purpose: '',
+    level: 'all levels',
+    tags: '',
     instruments: [],
     isPublic,
   });

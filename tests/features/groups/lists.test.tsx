@@ -6,7 +6,9 @@ import { renderApp, settle } from '../../app/support/renderApp';
 
 test('my groups: pinned ones first, then unread ones, then by newest message, and none of blocked users', () => {
   const group = (id: string, hour: number, { isStar = false, authorId = 'ana' } = {}) => ({
-    ...{ id, isStar, authorId },
+    id,
+    isStar,
+    authorId,
     ...(hour > 0 && { lastMessageTime: new Date(hour) }),
   });
   const groups = [

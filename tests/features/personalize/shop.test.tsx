@@ -12,8 +12,14 @@ import { startData } from '../../data/support/startData';
 import { dice } from '../studio/engine/dice';
 
 const item = (id: string, amount: number, more: object = {}) => ({
-  ...{ id, title: id, description: '', imageUrl: '', price: { amount }, timeCreated: amount },
-  ...{ type: StoreItemType.OUTFIT, status: StoreItemStatus.AVAILABLE },
+  id,
+  title: id,
+  description: '',
+  imageUrl: '',
+  price: { amount },
+  timeCreated: amount,
+  type: StoreItemType.OUTFIT,
+  status: StoreItemStatus.AVAILABLE,
   ...more,
 });
 
@@ -161,7 +167,10 @@ test('what is bought and used until it is confirmed is paid and used once, howev
     const change = wanted === 0 || roll(2) === 0 ? 1 + roll(3) : -1;
     const insist = (): Promise<InventoryCounts> =>
       spendOnce({
-        ...{ queryClient, itemType: 'POTION', change, failureText: 'Unable' },
+        queryClient,
+        itemType: 'POTION',
+        change,
+        failureText: 'Unable',
         send: () => makeApiCall('http-postStudioConsumeXpBoost', { quantity: change } as never, 'Unable'),
       }).catch(insist);
     queryClient.setQueryData(MY_INVENTORY_KEY, await insist());

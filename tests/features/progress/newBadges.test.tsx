@@ -62,7 +62,12 @@ test('the first listening badge completes the onboarding of a listener', async (
 
 test('one awarded badge is shown per start of the app, and marked as seen', async () => {
   const unseen = ['first', 'second'].map((id) => ({
-    ...{ id, name: id, badgeType: 'quest', bio: '', avatarUrl: '', timeCreated: new Date() },
+    id,
+    name: id,
+    badgeType: 'quest',
+    bio: '',
+    avatarUrl: '',
+    timeCreated: new Date(),
   }));
   const { queryClient } = renderApp(<NewUserBadgeSheet />, {
     'http-postUserBadgeAction': ({ action }: { action: string }) => {

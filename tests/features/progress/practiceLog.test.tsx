@@ -20,12 +20,10 @@ const me = { name: 'Ann', goalCount: 3, timeZone: 'Europe/Paris', onboardPlayerS
 
 const played = (uid: string, day: string, fields = {}) => ({
   [`users/${uid}/user_studios_played/${day}`]: {
-    ...{
-      studioId: day,
-      timeCreated: new Date(`${day}T10:00:00Z`),
-      timeZone: 'Europe/Paris',
-      totalMinutes: 30,
-    },
+    studioId: day,
+    timeCreated: new Date(`${day}T10:00:00Z`),
+    timeZone: 'Europe/Paris',
+    totalMinutes: 30,
     ...fields,
   },
 });
@@ -79,7 +77,11 @@ test('a missed day is frozen from the calendar, and the sheet stays open after a
 
 test("another user's log is read-only", async () => {
   const forUser: PracticeLogOwner = {
-    ...{ uid: 'bo', name: 'Bo', tag: 'violin', goalCount: 0, timeZone: 'Pacific/Kiritimati' },
+    uid: 'bo',
+    name: 'Bo',
+    tag: 'violin',
+    goalCount: 0,
+    timeZone: 'Pacific/Kiritimati',
   };
   mockParams = { forUser };
   renderApp(<WeeklyPracticeScreen />, answers, me, played('bo', '2024-06-04'));

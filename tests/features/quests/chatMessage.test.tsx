@@ -6,8 +6,13 @@ import { ChatroomMessageOptionsSheet } from '@/features/quests/chat/ChatroomMess
 import { renderApp } from '../../app/support/renderApp';
 
 const message: ChatroomMessageRecord = {
-  ...{ id: '1', timetoken: '17000000000000000', authorId: 'me', type: 'text', body: 'Hello' },
-  ...{ reactionsCount: { '🔥': 2 }, reactionsSelf: {} },
+  id: '1',
+  timetoken: '17000000000000000',
+  authorId: 'me',
+  type: 'text',
+  body: 'Hello',
+  reactionsCount: { '🔥': 2 },
+  reactionsSelf: {},
 };
 
 const getOffered = (names: string[]) =>

@@ -49,7 +49,9 @@ describe('recurring jobs', () => {
     const runs: string[] = [];
     const add = (name: string, every: number, missed: 'each' | 'last', from?: number) =>
       jobs.add({
-        ...{ name, every, missed },
+        name,
+        every,
+        missed,
         ...(from && { from }),
         run: (due) => runs.push(`${name} ${due.getTime() / DAY}`),
       });

@@ -128,8 +128,11 @@ test('three hundred kills, each in the middle of any step, leave the data consis
   const random = createRandom('kills');
   const text = 'la '.repeat(40_000);
   open({
-    ...{ 'pages/1': { text }, 'pages/2': { text }, 'pages/3': { text } },
-    ...{ 'notes/left': { count: 0 }, 'notes/right': { count: 0 } },
+    'pages/1': { text },
+    'pages/2': { text },
+    'pages/3': { text },
+    'notes/left': { count: 0 },
+    'notes/right': { count: 0 },
   });
   let stored = 0;
   for (let kill = 1; kill <= 300; kill++) {

@@ -16,8 +16,14 @@ import { SYSTEM_ACCOUNT } from '../../../services/SYSTEM_ACCOUNT';
 
 const NOW = Date.UTC(2026, 4, 1, 12);
 const QUEST = {
-  ...{ name: 'Duet', description: '', imageUrl: '', minMembers: 2, maxMembers: 3, maxInvites: 2 },
-  ...{ reservationDurationMinutes: 60, questDurationMinutes: 24 * 60 },
+  name: 'Duet',
+  description: '',
+  imageUrl: '',
+  minMembers: 2,
+  maxMembers: 3,
+  maxInvites: 2,
+  reservationDurationMinutes: 60,
+  questDurationMinutes: 24 * 60,
   objectives: [
     { type: 'player-xp', target: 8, description: 'Earn 80 XP' },
     { type: 'studio-visits', target: 1, description: 'Visit a studio' },
@@ -59,11 +65,19 @@ function start() {
   const studio = { authorId: 'ana', tag: 'harp', isPrivate: false } as StoredStudio;
   const play = (uid: string, xp: number) =>
     events.emit('studio completed', {
-      ...{ studioId: `by-${uid}`, studio: { ...studio, authorId: uid }, minutes: 20, xp },
+      studioId: `by-${uid}`,
+      studio: { ...studio, authorId: uid },
+      minutes: 20,
+      xp,
     });
   const visit = (uid: string, minutes: number) =>
     events.emit('visit completed', {
-      ...{ studioId: 'by-ana', studio, uid, minutes, xp: minutes, total: { minutes, xp: minutes } },
+      studioId: 'by-ana',
+      studio,
+      uid,
+      minutes,
+      xp: minutes,
+      total: { minutes, xp: minutes },
     });
   return { clock, store, pushes, quest, chat, team, notices, play, visit };
 }
@@ -113,7 +127,9 @@ describe('a quest', () => {
       expect(app.notices(uid).filter((type) => type === 24 || type === 25)).toEqual([24]);
       expect(app.store.get(`rewards/${uid}`)?.open).toHaveLength(1);
       expect(app.store.get(`users/${uid}/user_badges/duet`)).toMatchObject({
-        ...{ completionCount: 1, fastestCompletionDuration: 59 * MINUTE, isSeen: false },
+        completionCount: 1,
+        fastestCompletionDuration: 59 * MINUTE,
+        isSeen: false,
       });
     }
     await expect(
@@ -205,7 +221,9 @@ describe('a quest', () => {
     await expect(clap('ben')).rejects.toEqual(refused('Others clap for you.'));
     app.visit('ben', 9);
     expect((await list('ben'))[0]).toMatchObject({
-      ...{ type: 'studio-listen', metadata: { totalMinutes: 9 }, reactions: { '👏': [{ userId: 'ana' }] } },
+      type: 'studio-listen',
+      metadata: { totalMinutes: 9 },
+      reactions: { '👏': [{ userId: 'ana' }] },
     });
     await expect(list('cem')).rejects.toMatchObject({ code: 'permission-denied' });
   });

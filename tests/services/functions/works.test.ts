@@ -34,8 +34,14 @@ function start(documents: Record<string, object> = {}) {
 }
 
 const text = {
-  ...{ songId: 'gavotte', parentPostId: '', questionId: '', body: 'Slowly' },
-  ...{ mediaUrls: [], relatedWorks: [], tags: [], instrument: 'violin' },
+  songId: 'gavotte',
+  parentPostId: '',
+  questionId: '',
+  body: 'Slowly',
+  mediaUrls: [],
+  relatedWorks: [],
+  tags: [],
+  instrument: 'violin',
 };
 
 test('answers and comments are counted, and notify the author to whom they reply, but never oneself', async () => {

@@ -21,7 +21,12 @@ test('without any time zone, none is shown', () => {
 
 test('feedback is counted by question', () => {
   const answers = ['', 'A', 'A', 'B'].map((request, id) => ({
-    ...{ id: String(id), request, body: '', uid: '', name: '', avatarUrl: '' },
+    id: String(id),
+    request,
+    body: '',
+    uid: '',
+    name: '',
+    avatarUrl: '',
   }));
   expect(getFeedbackGroups(answers)).toEqual([
     { request: 'A', count: 2 },
