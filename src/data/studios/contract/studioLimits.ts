@@ -4,6 +4,9 @@ export const MinimumStudioDuration = 5;
 /** After this number of minutes, first-time listeners can leave without being asked. */
 export const MinimumListenerStudioDuration = 1;
 
+/** In minutes. A longer break ends the studio. */
+export const MaximumBreakDuration = 5;
+
 /** A player whose volume (0 to 255) stays below this value counts as silent. */
 export const BreakThreshold = 10;
 

@@ -3,11 +3,12 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { DIM_WIDTH } from '@/base/screen';
 import { serverNow } from '@/base/serverTime';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
+import { MaximumBreakDuration } from '@/data/studios/contract/studioLimits';
 import { getStudioActiveXpBoosts, XpBoostType } from '@/features/studio/engine/public/studioBoosts';
 import { useStudioIsMine } from '@/features/studio/engine/public/useStudioIsMine';
 import { useStudioUpdate } from '@/features/studio/engine/public/useStudioUpdate';
 import { useEndPerformance } from '@/features/studio/player/end/useEndPerformance';
-import { formatMMSSFromMillis } from '@/format/durations';
+import { formatMMSSFromMillis, MINUTE } from '@/format/durations';
 import { LoopingVideo } from '@/platform/video/LoopingVideo';
 import { Colors } from '@/theme/Colors';
 import { Space } from '@/theme/Space';
@@ -17,8 +18,8 @@ import { useToasts } from '@/ui/notices/useToasts';
 import { OKA } from '@/ui/OKA';
 import { useSecondsTick } from '@/ui/progress/useSecondsTick';
 
-const LONGEST_BREAK = 300_000;
-const WARNING_AT = 240_000;
+const LONGEST_BREAK = MaximumBreakDuration * MINUTE;
+const WARNING_AT = LONGEST_BREAK - MINUTE;
 /** Delay before the next attempt if the studio could not be ended. */
 const END_AGAIN_MS = 10_000;
 const PICTURE_SIDE = DIM_WIDTH - 2 * Space.L;
