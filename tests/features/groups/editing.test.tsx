@@ -59,7 +59,14 @@ function Founding({ isPublic }: { isPublic: boolean }) {
   });
   const [isSubmitting, setSubmitting] = useState(false);
   const onChange = (fields: Partial<typeof group>) => setGroup((current) => ({ ...current, ...fields }));
-  return <GroupCreateBase {...{ group, onChange, isSubmitting, setSubmitting }} />;
+  return (
+    <GroupCreateBase
+      group={group}
+      onChange={onChange}
+      isSubmitting={isSubmitting}
+      setSubmitting={setSubmitting}
+    />
+  );
 }
 
 test('a private group needs a name and a description, and a failed creation can be retried', async () => {

@@ -23,7 +23,9 @@ export function ProfileSheetScreen() {
           user={user.data.data}
           streaksCount={stats.data?.streakOfConsecutiveDays}
           source="studio_profile_sheet"
-          {...{ isDark, studioId, isPassiveListening }}
+          isDark={isDark}
+          studioId={studioId}
+          isPassiveListening={isPassiveListening}
         />
       ) : user.isError ? (
         <OKA.Box full borderRadius="L" backgroundColor={isDark ? 'Cosmic' : 'Paper'}>
