@@ -1,5 +1,6 @@
 import type { LoungeMessageType } from '@/data/contract/HighlightRecord';
 import { type GroupMessage, toStoredMessage } from '@/data/groups/contract/GroupMessage';
+import { toTimetoken } from '@/format/dates';
 import { DAY, HOUR, MINUTE } from '@/format/durations';
 import type { DocumentData } from '@/platform/database/Database';
 import { createRandom } from '../random';
@@ -107,7 +108,7 @@ export function makeChatDocuments(group: SeedGroup, now: Date): Documents {
     const { uid, hoursAgo, isHighlight = false } = message;
     const firestoreId = `${group.id}-${index + 1}`;
     const { name, avatarUrl, isTeacher, isFellow } = getSender(uid);
-    const timeToken = `${Math.round(now.getTime() - hoursAgo * HOUR)}0000`;
+    const timeToken = toTimetoken(now.getTime() - hoursAgo * HOUR);
     const said: GroupMessage = {
       type: 'MESSAGE_GLOBAL',
       id: firestoreId,

@@ -8,6 +8,7 @@ import {
   QuestObjectiveType,
 } from '@/data/quests/contract/quests';
 import { Consumable, Currency } from '@/data/shop/contract/items';
+import { toTimetoken } from '@/format/dates';
 import { DAY, HOUR, MINUTE } from '@/format/durations';
 import { toTenths } from '../progress/xpRules';
 import { type StoredChatMember, toChatChannel, toChatMemberPath } from '../quests/chatroom';
@@ -281,7 +282,6 @@ function makeRunningTeam(studios: readonly PlayedStudio[], now: Date): Documents
 function makeChat(timeStarted: Date, now: Date): Documents {
   const documents: Documents = {};
   const channel = `channels/${toChatChannel(PASS_TEAM)}/messages`;
-  const toTimetoken = (time: number) => `${Math.round(time)}0000`;
   const say = (timetoken: string, uuid: string, fields: object, likes: readonly string[] = []) => {
     documents[`${channel}/${timetoken}`] = {
       uuid,
@@ -297,7 +297,7 @@ function makeChat(timeStarted: Date, now: Date): Documents {
     };
   };
 
-  const start = toTimetoken(timeStarted.getTime());
+  const start = toTimetoken(timeStarted);
   say(start, SYSTEM_ACCOUNT.uid, { body: 'The quest has begun. Good luck!' });
   documents[`${channel}/${start}`] = { ...documents[`${channel}/${start}`], customMessageType: 'system' };
   const talk = readTalk(PASS_TALK, PASS_TEAM);

@@ -40,7 +40,9 @@ export const WEEKDAY = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'] as cons
 export const toDate = (instant: Instant | null | undefined): Date | undefined =>
   instant ? new Date(instant) : undefined;
 
-/** A timetoken counts units of 100 nanoseconds. */
+/** The time of the messaging service, which counts units of 100 nanoseconds. */
+export const toTimetoken = (time: Date | number): string => `${Math.round(Number(time))}0000`;
+
 export function getUnixFromPubnub(timetoken: number | string): Date {
   return new Date(Math.trunc(Number(timetoken) / 10_000));
 }

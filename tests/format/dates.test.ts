@@ -12,6 +12,7 @@ import {
   formatTimePassed,
   formatUTCTimeMedian,
   getUnixFromPubnub,
+  toTimetoken,
 } from '@/format/dates';
 import { DAY, HOUR, MINUTE } from '@/format/durations';
 
@@ -85,4 +86,5 @@ test.each([
 test('a timetoken means the same moment as a number and as a string', () => {
   expect(getUnixFromPubnub('17044650001235000').getTime()).toBe(1_704_465_000_123);
   expect(getUnixFromPubnub(17_044_650_001_235_000)).toEqual(getUnixFromPubnub('17044650001235000'));
+  expect(toTimetoken(1_704_465_000_123)).toBe('17044650001230000');
 });

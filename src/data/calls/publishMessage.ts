@@ -1,4 +1,5 @@
 import { serverNow } from '@/base/serverTime';
+import { toTimetoken } from '@/format/dates';
 import { DAY } from '@/format/durations';
 import type { MessagingClient, Publication, Timetoken } from '@/platform/messaging/Messaging';
 import { sendOnce } from './sendOnce';
@@ -17,7 +18,7 @@ export const publishMessage = (
   messaging: MessagingClient,
   publication: Message,
   // Not this device's clock, which may be wrong.
-  since: Timetoken = `${serverNow() - DAY}0000`,
+  since: Timetoken = toTimetoken(serverNow() - DAY),
 ): Promise<Timetoken> =>
   sendOnce({
     messaging,

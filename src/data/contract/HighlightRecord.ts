@@ -1,4 +1,5 @@
 import type { PublicUser } from '@/data/users/contract/PublicUser';
+import { toTimetoken } from '@/format/dates';
 import { censorText } from '@/format/words';
 import type { DocumentData } from '@/platform/database/Database';
 import type { Timetoken } from '@/platform/messaging/Messaging';
@@ -61,12 +62,10 @@ type StoredHighlight = Omit<HighlightRecord, 'timeCreated' | 'reactions'> & {
   reactions: Partial<Reactions>;
 };
 
-const toTimetoken = (time: Date | Timetoken): Timetoken =>
-  typeof time === 'string' ? time : `${time.getTime()}0000`;
-
 export function highlightConverter(data: DocumentData, id: string): HighlightRecord {
   const highlight = readStored<StoredHighlight>(data, MESSAGE_FIELDS);
-  const timeCreated = toTimetoken(highlight.timeCreated ?? new Date());
+  const time = highlight.timeCreated ?? new Date();
+  const timeCreated = typeof time === 'string' ? time : toTimetoken(time);
   return {
     id,
     firestoreId: id,

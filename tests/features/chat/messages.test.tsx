@@ -6,6 +6,7 @@ import { toChatMessage } from '@/features/chat/groupChat/toChatMessage';
 import { LoungeMessage } from '@/features/chat/public/LoungeMessage';
 import { LoungeMessageOptions } from '@/features/chat/public/LoungeMessageOptions';
 import { withLike } from '@/features/chat/public/messageLikes';
+import { toTimetoken } from '@/format/dates';
 import { renderApp, settle } from '../../app/support/renderApp';
 
 jest.mock('@/common/VirelPubNubProvider', () => ({ usePubNub: () => ({}) }));
@@ -110,7 +111,7 @@ test('the options and the thread of a message open only once its sender is known
 });
 
 test('a reply that was just sent shows its time, too', async () => {
-  const timeCreated = `${new Date(2025, 2, 1, 18, 5).getTime()}0000`;
+  const timeCreated = toTimetoken(new Date(2025, 2, 1, 18, 5));
   const reply = makeMessage('me', { isReply: true, timeToken: '', timeCreated });
   renderApp(
     <LoungeMessageOptions

@@ -1,5 +1,6 @@
 import { AccessibilityInfo } from 'react-native';
 import { useReadOut } from '@/features/chat/public/useReadOut';
+import { toTimetoken } from '@/format/dates';
 import { renderApp } from '../../app/support/renderApp';
 
 interface Message {
@@ -16,7 +17,7 @@ function Chat({ messages, isOpen = true }: { messages: readonly Message[]; isOpe
   const toLine = ({ after = 1000, authorId = 'ana', ...message }: Message) => ({
     ...message,
     authorId,
-    timetoken: `${START + after}0000`,
+    timetoken: toTimetoken(START + after),
   });
   useReadOut(messages, toLine, isOpen);
   return null;

@@ -1,13 +1,14 @@
 import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
 import { toChatMessage } from '@/features/chat/groupChat/toChatMessage';
 import { findUnread, getChatRows, getNeighbourhood } from '@/features/groups/chat/chatRows';
+import { toTimetoken } from '@/format/dates';
 
 const write = (
   uid: string,
   time: string,
   fields: Partial<LoungeMessageRecord> = {},
 ): LoungeMessageRecord => ({
-  ...toChatMessage({ timetoken: `${new Date(time).getTime()}0000`, message: { body: time } }, { uid }, true),
+  ...toChatMessage({ timetoken: toTimetoken(new Date(time)), message: { body: time } }, { uid }, true),
   ...fields,
 });
 

@@ -11,6 +11,7 @@ import type { LoungeMessageRecord, LoungeMessageType, Reactions } from '@/data/c
 import { useMe } from '@/data/users/MeContext';
 import { isLikedBy, withLike } from '@/features/chat/public/messageLikes';
 import { useThreadStore } from '@/features/chat/public/useThreadStore';
+import { toTimetoken } from '@/format/dates';
 import { documentPath } from '@/platform/database/documentPath';
 import { randomUuid } from '@/platform/device/randomUuid';
 import { showToast } from '@/ui/notices/toasts';
@@ -47,7 +48,7 @@ export function useChallengeUpdate() {
         const stored = { ...content, authorId: uid, isRemoved: false, reactions, timeCreated };
         const outcome = await dbAdd(getHighlightPath(challengeId, id), stored, Number.POSITIVE_INFINITY);
         if (outcome !== 'written') return outcome;
-        const timeToken = `${timeCreated.getTime()}0000`;
+        const timeToken = toTimetoken(timeCreated);
         const highlight: LoungeMessageRecord = {
           ...content,
           id,

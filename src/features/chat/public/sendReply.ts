@@ -2,6 +2,7 @@ import { dbAdd, type WriteOutcome } from '@/base/dbUpdate';
 import { serverNow } from '@/base/serverTime';
 import type { LoungeMessageRecord, LoungeMessageType } from '@/data/contract/HighlightRecord';
 import type { MeRecord } from '@/data/users/contract/MeRecord';
+import { toTimetoken } from '@/format/dates';
 import { randomUuid } from '@/platform/device/randomUuid';
 import { useThreadStore } from './useThreadStore';
 
@@ -54,7 +55,7 @@ export async function sendReply(reply: Reply): Promise<WriteOutcome> {
     createdAt,
     isTeacher,
     isFellow,
-    timeCreated: `${timeCreated.getTime()}0000`,
+    timeCreated: toTimetoken(timeCreated),
     timeToken: '',
     reactions: { like: [], remove: [], reply: [] },
     replyCount: 0,

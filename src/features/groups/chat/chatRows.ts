@@ -1,12 +1,12 @@
 import { VirelAdminName, VirelAdminUid } from '@/base/systemAccount';
 import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
 import { messageTime } from '@/features/chat/public/messageText';
-import { getIsOnSameDay } from '@/format/dates';
+import { getIsOnSameDay, toTimetoken } from '@/format/dates';
 import type { Timetoken } from '@/platform/messaging/Messaging';
 import { IMG_SYSTEM } from '@/theme/IMG_SYSTEM';
 
 function welcome(id: string, body: string): LoungeMessageRecord {
-  const now = `${Date.now()}0000`;
+  const now = toTimetoken(Date.now());
   return {
     id,
     firestoreId: '',
