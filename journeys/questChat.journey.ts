@@ -14,7 +14,7 @@ test('what is unread, a reply at once, and what was missed without a network', a
   await selma.tap('12 unread');
   await selma.sees('New');
   await selma.seesNo('12 unread');
-  // The list is far up, and an own message brings it back down.
+  // The list is far up, and sending a message brings it back down.
   await selma.write(FIELD, 'I have packed.');
   await selma.tap('Send message');
   await eventually(async () => {

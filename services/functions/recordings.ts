@@ -71,7 +71,7 @@ export function recordingFunctions({ store, clock }: Services): FunctionHandlers
     /** The clip is listed once its audio has been uploaded. */
     'http-postCreateRecording': ({ studioId, instrument, tags, songId }, uid) => {
       if (store.get<StoredStudio>(`studios/${studioId}`)?.authorId !== uid) {
-        throw new ServiceError('permission-denied', 'Clips are recorded in one’s own studio.');
+        throw new ServiceError('permission-denied', 'You can only record clips in your own studio.');
       }
       const known = store.get<StoredSong>(`songs/${songId || 'none'}`);
       if (known && !canUseWork(uid, known)) throw noSuchWork();

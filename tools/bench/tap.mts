@@ -100,7 +100,7 @@ for (const text of ['One', 'Two', 'Three', 'Four', 'Five']) {
   await listener.write('Chat input field', text);
   messages.push(await measure(listener, 'Send message', text));
 }
-report('  from sending to the own message in a studio', median(messages), 'ms', 45);
+report('  from sending to seeing the message in a studio', median(messages), 'ms', 45);
 
 await browser.close();
 await services.close();

@@ -7,7 +7,7 @@ const SCROLL_MS = 50;
 interface Chat<Row> {
   list: RefObject<FlashListRef<Row> | null>;
   rows: readonly Row[];
-  /** Whether the own message is certainly among the rows, so that later ones no longer scroll the list. */
+  /** Whether the user's message is certainly among the rows, so that later ones no longer scroll the list. */
   isThere: boolean;
   inverted: boolean;
 }
@@ -15,7 +15,7 @@ interface Chat<Row> {
 /** After the user has sent something, scrolls the list to its end, where that appears, until they drag it. */
 export function useOwnInSight<Row>({ list, rows, isThere, inverted }: Chat<Row>) {
   const isFollowing = useRef(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: others' rows may come before the own one
+  // biome-ignore lint/correctness/useExhaustiveDependencies: others' rows may come before the user's
   useEffect(() => {
     if (!isFollowing.current) return;
     isFollowing.current = !isThere;

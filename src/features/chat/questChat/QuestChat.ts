@@ -435,7 +435,7 @@ export class QuestChat {
     });
   }
 
-  /** Messages have no id before the backend has stored them, so an own one is recognised by what it says. */
+  /** Messages have no id before the backend has stored them, so the user's are recognised by what they say. */
   private async findOwn(
     { body, imageUrl, parentId }: ChatDraft,
     since: Timetoken,

@@ -3,7 +3,7 @@ import { useMe } from '@/data/users/MeContext';
 import { useUserUpdate } from '@/data/users/ownWrites';
 import { showNotSaved } from '@/ui/notices/showNotSaved';
 
-/** A switch for a field of the own record. Its update is optimistic, and rolled back if the write fails. */
+/** A switch for a field of the user's own record. Its update is optimistic, and rolled back if the write fails. */
 export function useOwnSwitch(field: 'isFriendEnabled' | 'isPracticePing' | 'isPushEnabled') {
   const { me } = useMe();
   const { onUpdateBasic } = useUserUpdate();
