@@ -82,7 +82,7 @@ test('the device is stored in the user record, and keeps its id', async () => {
   expect(await secureStorage.getItem('deviceId')).toBe('android-1');
 });
 
-test('after a time in the background, the new time zone is stored and the own record is read again', async () => {
+test("after a time in the background, the new time zone is stored and the user's record is read again", async () => {
   const { settle, store, render, cachedMe } = start({ timeZone: 'Asia/Tokyo', rank: 3 });
   await settle();
   render(() => useCurrentUserQuery({ args: { meUid: 'me' }, options: cacheForSession }));

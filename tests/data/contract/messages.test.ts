@@ -84,7 +84,7 @@ test('a notification names what it is about; one without author or time is left 
 
 test.each<[string, (data: DocumentData) => object, Fields]>([
   ['a person', (data) => userConverter(data, 'x'), USER_FIELDS],
-  ['the own record', (data) => userMeAuthConverter(data, 'x'), USER_FIELDS],
+  ['the signed-in user', (data) => userMeAuthConverter(data, 'x'), USER_FIELDS],
   ['a group', (data) => groupConverter(data, 'x'), GROUP_FIELDS],
   ['a studio', (data) => studioFromFirestore(data, 'x'), STUDIO_FIELDS],
   ['a work', (data) => songMinConverter(data, 'x'), SONG_FIELDS],

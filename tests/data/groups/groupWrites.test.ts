@@ -54,7 +54,7 @@ test("a created group is listed immediately, even if it can't be read back", asy
   expect(getIds()[0]).toBe('arrow');
 });
 
-test('a group that was left disappears only from the own list, once the backend has caught up', async () => {
+test("a group that was left disappears only from the user's own list, once the backend has caught up", async () => {
   const { writes, getIds, call } = start();
   const onDone = jest.fn();
   call.mockResolvedValue({});

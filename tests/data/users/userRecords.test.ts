@@ -23,7 +23,7 @@ const stored = {
   invitations: 2,
 };
 
-test('the own record and the public one are read from the same document', () => {
+test("the signed-in user's record and the public one are read from the same document", () => {
   expect(userMeAuthConverter(stored, 'ana')).toMatchObject({
     uid: 'ana',
     name: 'Ana Lima',

@@ -60,7 +60,7 @@ test('a deleted answer also disappears from its question, and a new comment is c
   for (const key of [POSTS, ANSWERS]) expect(list(key).map(({ id }) => id)).toEqual(['other']);
 });
 
-test('an answer opened from its question shows the own vote, and the stored count after the next one', async () => {
+test('an answer opened from its question shows how the user voted, and the stored count after the next one', async () => {
   const stored = { authorId: 'ana', upvoteCount: 1, downvoteCount: 0 };
   const { store, queryClient, call, render } = startData({ 'songs/gavotte/song_posts/slowly': stored });
   const answer = { id: 'slowly', ...stored, isUpvoted: true };
@@ -143,7 +143,7 @@ describe('without an answer', () => {
     expect(await afterRetries(write(result.current))).toEqual(failure);
   });
 
-  test('a work of one’s own is found in the library instead of being created twice', async () => {
+  test('a work that the user has added is found in the library instead of being created twice', async () => {
     const song = { name: 'Lullaby', composer: 'Me' };
     const { call, render } = startData({
       'users/me/user_songs/old': { ...song, isRemoved: false, timeUpdated: new Date(0) },

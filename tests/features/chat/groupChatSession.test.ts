@@ -48,7 +48,7 @@ test('whatever the order of events, each message appears once and in its place, 
   expect(getIds([...inputs, remove(3, 'ana', true)])).toEqual(['a']);
 });
 
-test("an own message comes first until it has a time, and disappears if it can't be sent", () => {
+test("the user's message comes first until it has a time, and disappears if it can't be sent", () => {
   const unsent = { ...makeMessage('mine', 'me', 0), timeToken: '' };
   const sending: GroupChatInput[] = [
     { type: 'arrived', message: makeMessage('a', 'ana', 1) },

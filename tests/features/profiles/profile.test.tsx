@@ -124,7 +124,7 @@ test('a profile needs the relation between the two users, which can be loaded ag
   expect(screen.queryByText("That didn't load. Check your connection.")).toBeNull();
 });
 
-test('the own empty profile asks for details, and a missing user gets a message', async () => {
+test("the user's own empty profile asks for details, and a missing user gets a message", async () => {
   const { unmount } = open(ProfileScreen, { userId: 'me' }, { me: { followerCount: 2 } });
   await settle();
   screen.getByText('Tell us about yourself!');

@@ -83,7 +83,7 @@ test.each([
   expect(screen.queryAllByText("It's you!")).toHaveLength(hints);
 });
 
-test('before the first studio, there is only a way to open one, and to the own quest team', async () => {
+test("before the first studio, there is only a way to open one, and to the user's quest team", async () => {
   const newcomer = { name: 'Ann', onboardPlayerState: 0 };
   const page = renderApp(<DashboardScreen />, {}, newcomer);
   await settle();

@@ -67,7 +67,7 @@ describe('the phase of a team', () => {
 });
 
 describe('the cached teams', () => {
-  it('contain the own team under both keys after joining, and none after leaving', async () => {
+  it("contain the user's team under both keys after joining, and none after leaving", async () => {
     const { call, queryClient, render } = startData();
     const joining = render(() => useJoinQuestMutation());
     call.mockResolvedValue({ team: team() });

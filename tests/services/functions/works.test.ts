@@ -44,7 +44,7 @@ const text = {
   instrument: 'violin',
 };
 
-test('answers and comments are counted, and notify the author to whom they reply, but never oneself', async () => {
+test('answers and comments are counted, and notify the author to whom they reply, but never the one who writes', async () => {
   const { store, call, notices } = start();
   const questionId: string = await call('ana', 'http-postAddSongQuestion', {
     songId: 'gavotte',

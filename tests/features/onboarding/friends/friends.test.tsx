@@ -25,7 +25,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test("a group that refuses the user is offered again, and doesn't count as joined; one's own can't be left", async () => {
+test("a group that refuses the user is offered again, and doesn't count as joined; users can't leave their own", async () => {
   const group = { name: 'Group', isPublic: true, timeCreated: new Date(2) };
   const { analytics } = renderApp(
     <FTEGroupsForYou />,

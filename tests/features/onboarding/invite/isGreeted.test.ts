@@ -4,7 +4,7 @@ import { isGreeted } from '@/features/onboarding/invite/isGreeted';
 test.each([
   ['the personal link through which the account was created', { inviteFromId: 'selma' }, true],
   ["somebody else's personal link", { inviteFromId: 'paolo' }, false],
-  ["one's own personal link", { inviteFromId: 'me' }, false],
+  ["the user's own personal link", { inviteFromId: 'me' }, false],
   ['a group link', { inviteFromGroup: 'trio', inviteFromGroupFromUserId: 'paolo' }, true],
   ['the news that a friend joined', { inviteForId: 'mei' }, true, true],
   ['the news that a stranger joined', { inviteForId: 'paolo' }, false, false],

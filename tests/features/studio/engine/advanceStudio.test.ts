@@ -153,7 +153,7 @@ describe('who may send what', () => {
     ['a blocked user chats', message('blocked', 'MESSAGE_STUDIO', { body: 'hi' }), {}, []],
     ['a blocked user joins', message('blocked', 'JOIN_CHANNEL'), {}, []],
     ['a blocked user leaves', message('blocked', 'LEAVE_CHANNEL'), {}, []],
-    ['the player leaves the own page', message('player', 'LEAVE_CHANNEL'), {}, []],
+    ["the player leaves the studio's page", message('player', 'LEAVE_CHANNEL'), {}, []],
     [
       'a stranger names somebody else as leaving',
       message('eve', 'LEAVE_CHANNEL', { uid: 'me' }),

@@ -163,7 +163,7 @@ test('lines from the same millisecond get different tokens in order', () => {
   expect(tokens.every((next, index) => index === 0 || (tokens[index - 1] ?? '') < next)).toBe(true);
 });
 
-test("an own message is shown immediately, replaced by its copy from the channel, and removed if it wasn't sent", async () => {
+test("the user's message is shown immediately, replaced by its copy from the channel, and removed if it wasn't sent", async () => {
   const { chat, bodies } = openChat({});
   chat.startChat('main');
   const draft = makeDraft({ type: 'MESSAGE_STUDIO', body: 'mine', id: 'x', uid: 'ada' });

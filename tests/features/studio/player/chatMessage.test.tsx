@@ -11,7 +11,7 @@ jest.mock('@/features/studio/engine/public/useStudioPubnub', () => ({ useStudioP
 test.each<[string, StudioEvent, boolean]>([
   ['a hint from the app', generateVirelMessage({ body: 'Welcome!' }), true],
   [
-    'an own message in flight',
+    "the user's message in flight",
     makeDraft({ type: 'MESSAGE_STUDIO', body: 'Hi!', uid: 'ada', name: 'Ada' }),
     false,
   ],
