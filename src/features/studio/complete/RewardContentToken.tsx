@@ -69,11 +69,12 @@ export function RewardContentToken({
         onPress={{ closed: open, opening: noop, revealed: onPostRevealPress }[phase]}
       />
       <View style={styles.texts}>
+        {/* The first title names the page for screen readers, so the reward comes second. */}
+        <Animated.View aria-hidden={isOpen} style={[styles.question, questionStyle]}>
+          <ResultText overline={headline} title={title} body={body} />
+        </Animated.View>
         <Animated.View aria-hidden={!isOpen} style={answerStyle}>
           <ResultText overline="You got" title={rewardSummary} body={rewardDescription} />
-        </Animated.View>
-        <Animated.View aria-hidden={isOpen} style={[styles.above, questionStyle]}>
-          <ResultText overline={headline} title={title} body={body} />
         </Animated.View>
       </View>
     </>
@@ -82,5 +83,5 @@ export function RewardContentToken({
 
 const styles = StyleSheet.create({
   texts: { alignSelf: 'stretch' },
-  above: { position: 'absolute', top: 0, left: 0, right: 0 },
+  question: { position: 'absolute', top: 0, left: 0, right: 0 },
 });
