@@ -107,7 +107,8 @@ export function invalidateEndingStudioData({ queryClient, studioId }: StudioEntr
     getStudioRewardsKey(studioId),
     getStudioRecordingsKey(studioId),
   ]);
-  // Reset, not removed: screens that show a removed entry would keep its old value.
+  // Reset, not removed: screens that show a removed entry would keep its old value. A refetch alone would keep rewards
+  // that were claimed on another phone.
   for (const queryKey of [MY_RECORDINGS_KEY, MY_SONG_RECORDINGS_KEY, REWARDS_KEY]) {
     void queryClient.resetQueries({ queryKey });
   }

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import type { StudioRecord } from '@/data/studios/contract/StudioRecord';
 import { DrawerInputTab } from '@/features/studio/player/chat/DrawerInputTab';
 
@@ -11,6 +11,8 @@ jest.mock('@/features/studio/engine/public/useStudioPubnub', () => ({
 jest.mock('@/features/studio/engine/public/useStudioUpdate', () => ({
   useStudioUpdate: () => ({ onPostStudioMessage: mockCount }),
 }));
+
+afterEach(() => jest.useRealTimers());
 
 function renderInput(id: string) {
   render(<DrawerInputTab studio={{ id } as StudioRecord} isFocus setIsFocus={() => {}} />);
@@ -39,4 +41,21 @@ test('a text that was put back and sent again counts as one comment', async () =
   await send();
   expect(field.props.value).toBe('');
   expect(mockCount.mock.calls).toEqual([['evening', 'message', 'Bravo!']]);
+});
+
+test('a double tap that closes the emoji leaves the field alone, and the next tap gets there', async () => {
+  jest.useFakeTimers();
+  const user = userEvent.setup();
+  const setIsFocus = jest.fn();
+  render(<DrawerInputTab studio={{ id: 'noon' } as StudioRecord} setIsFocus={setIsFocus} />);
+  const pause = () => act(async () => jest.advanceTimersByTime(1000));
+  await pause();
+  await user.press(screen.getByRole('button', { name: 'Show emoji' }));
+  await pause();
+  await user.press(screen.getByRole('button', { name: 'Close emoji' }));
+  await user.type(screen.getByLabelText('Chat input field'), 'A');
+  expect(setIsFocus).not.toHaveBeenCalledWith(true);
+  await pause();
+  await user.type(screen.getByLabelText('Chat input field'), 'A');
+  expect(setIsFocus).toHaveBeenCalledWith(true);
 });
