@@ -7,7 +7,6 @@ import { MaximumBreakDuration } from '@/data/studios/contract/studioLimits';
 import { getStudioActiveXpBoosts, XpBoostType } from '@/features/studio/engine/public/studioBoosts';
 import { useStudioIsMine } from '@/features/studio/engine/public/useStudioIsMine';
 import { useStudioUpdate } from '@/features/studio/engine/public/useStudioUpdate';
-import { useEndPerformance } from '@/features/studio/player/end/useEndPerformance';
 import { formatMMSSFromMillis, MINUTE } from '@/format/durations';
 import { LoopingVideo } from '@/platform/video/LoopingVideo';
 import { Colors } from '@/theme/Colors';
@@ -48,8 +47,7 @@ interface BreakProps {
 }
 
 function OwnBreak({ studio, elapsed }: BreakProps) {
-  const { onBreakStudio } = useStudioUpdate();
-  const { end } = useEndPerformance(studio);
+  const { onBreakStudio, onEndStudio } = useStudioUpdate();
   const { onShowError } = useToasts();
   const isOver = elapsed >= LONGEST_BREAK;
   const isWarned = elapsed >= WARNING_AT;
@@ -86,7 +84,8 @@ function OwnBreak({ studio, elapsed }: BreakProps) {
     return () => clearInterval(timer);
   }, [isWarned, isOver, onShowError]);
 
-  const close = useEffectEvent(() => end('break-too-long'));
+  // A failure isn't shown, since this tries again by itself.
+  const close = useEffectEvent(() => void onEndStudio(studio.id, 'break-too-long'));
   useEffect(() => {
     if (!isOver) return;
     close();

@@ -5,7 +5,7 @@ import { PlayerBreak } from '@/features/studio/player/PlayerBreak';
 
 const mockEngine = {
   onBreakStudio: jest.fn(async () => 'written'),
-  onEndStudio: jest.fn(async () => 'written'),
+  onEndStudio: jest.fn(async (): Promise<unknown> => 'written'),
 };
 const mockOwner = { isMine: true };
 const mockWarn = jest.fn();
@@ -31,7 +31,8 @@ function rest({ isMine, since }: { isMine: boolean; since: number }) {
   return render(<PlayerBreak studio={studio} />);
 }
 
-test('a player is warned during the last minute, then the studio is ended, with retries', async () => {
+test('a player is warned during the last minute, then the studio is ended, with silent retries', async () => {
+  mockEngine.onEndStudio.mockResolvedValueOnce({ error: 'Please try again.' });
   rest({ isMine: true, since: 10 });
   screen.getByText('4:50');
   await pass(229);
@@ -42,10 +43,11 @@ test('a player is warned during the last minute, then the studio is ended, with 
   expect(mockWarn.mock.calls.length).toBeGreaterThan(9);
   expect(mockEngine.onEndStudio).not.toHaveBeenCalled();
   await pass(20);
-  expect(mockEngine.onEndStudio).toHaveBeenCalledWith('s1', 'break-too-long', undefined, undefined);
+  expect(mockEngine.onEndStudio).toHaveBeenCalledWith('s1', 'break-too-long');
   screen.getByText('Closing your studio...');
   await pass(10);
   expect(mockEngine.onEndStudio).toHaveBeenCalledTimes(2);
+  expect(mockWarn).not.toHaveBeenCalledWith('Please try again.', true);
 });
 
 test("a device clock that is minutes off doesn't end a break", async () => {
