@@ -1,5 +1,5 @@
 import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
-import { type GroupMessage, makeTypingSignal, toStoredMessage } from '@/data/groups/contract/GroupMessage';
+import { makeGroupMessage, makeTypingSignal, toStoredMessage } from '@/data/groups/contract/GroupMessage';
 import { makeId } from '../database/DocumentStore';
 import { errorText } from '../errorText';
 import type { StoredUser } from '../records';
@@ -56,17 +56,7 @@ export class Chatters {
     const user = store.get<StoredUser>(`users/${uid}`);
     if (!user) return;
     const id = makeId();
-    const message: GroupMessage = {
-      type: 'MESSAGE_GLOBAL',
-      messageType: 'TEXT',
-      body,
-      id,
-      firestoreId: id,
-      isHighlight: false,
-      uid,
-      name: user.name,
-      avatarUrl: user.avatarUrl ?? '',
-    };
+    const message = makeGroupMessage({ id, body, uid, name: user.name, avatarUrl: user.avatarUrl ?? '' });
     const timeToken = channels.publish(uid, { channel: `group.${groupId}`, message });
     store.set(`groups/${groupId}/group_messages/${id}`, toStoredMessage(message, timeToken, user));
     functions

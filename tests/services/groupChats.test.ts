@@ -1,5 +1,5 @@
 import type { ServerReply } from '@/data/contract/ServerFunctions';
-import { type GroupMessage, toStoredMessage } from '@/data/groups/contract/GroupMessage';
+import { type GroupMessage, makeGroupMessage, toStoredMessage } from '@/data/groups/contract/GroupMessage';
 import { NOTIF_TYPE } from '@/data/news/contract/notifications';
 import type { Timetoken } from '@/platform/messaging/Messaging';
 import { type Device, signIn, start, until } from './support/device';
@@ -11,18 +11,7 @@ const refused = { code: 'permission-denied' };
 /** Publishes a message like the app does. `keep` stores its document. */
 async function say(own: Device, uid: string, body: string, fields: Partial<GroupMessage> = {}) {
   const id = `${uid}-${body.length}`;
-  const message: GroupMessage = {
-    type: 'MESSAGE_GLOBAL',
-    messageType: 'TEXT',
-    body,
-    id,
-    firestoreId: id,
-    isHighlight: false,
-    uid,
-    name: uid,
-    avatarUrl: '',
-    ...fields,
-  };
+  const message = makeGroupMessage({ id, body, uid, name: uid, ...fields });
   const timeToken = await own.connection.post<Timetoken>('/messaging/publish', { channel: CHANNEL, message });
   const path = `${GROUP}/group_messages/${id}`;
   const stored = toStoredMessage(message, timeToken, {});

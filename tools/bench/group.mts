@@ -5,7 +5,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { WebSocket } from 'ws';
 import { hashToken } from '../../services/auth/secrets';
 import { startServices } from '../../services/startServices';
-import { toStoredMessage } from '../../src/data/groups/contract/GroupMessage';
+import { makeGroupMessage, toStoredMessage } from '../../src/data/groups/contract/GroupMessage';
 import { LocalConnection } from '../../src/platform/local/LocalConnection';
 import { localDatabase } from '../../src/platform/local/localDatabase';
 import { localMessaging } from '../../src/platform/local/localMessaging';
@@ -54,17 +54,7 @@ for (const { messaging } of phones) {
 while ((await phones[0]?.messaging.hereNow(channel))?.occupancy !== MEMBERS) await wait(PAUSE_MS);
 
 const write = async (id: string, { uid, connection, messaging }: (typeof phones)[number]) => {
-  const message = {
-    type: 'MESSAGE_GLOBAL' as const,
-    messageType: 'TEXT' as const,
-    body: `Bravo ${id}`,
-    id,
-    firestoreId: id,
-    isHighlight: false,
-    uid,
-    name: uid,
-    avatarUrl: '',
-  };
+  const message = makeGroupMessage({ id, body: `Bravo ${id}`, uid, name: uid });
   sent.set(id, performance.now());
   const timeToken = await messaging.publish({ channel, message });
   await localDatabase(connection).set(

@@ -2,7 +2,12 @@ import { randomUUID } from 'node:crypto';
 import { waitFor } from '@testing-library/react-native';
 import { services } from '@/base/services';
 import type { LoungeMessageRecord } from '@/data/contract/HighlightRecord';
-import { type GroupMessage, makeTypingSignal, toStoredMessage } from '@/data/groups/contract/GroupMessage';
+import {
+  type GroupMessage,
+  makeGroupMessage,
+  makeTypingSignal,
+  toStoredMessage,
+} from '@/data/groups/contract/GroupMessage';
 import { type GroupPermissions, getGroupPermissionsKey } from '@/data/groups/groupPermissions';
 import { userDefault } from '@/data/users/contract/MeRecord';
 import { findGroupChat, openGroupChat } from '@/features/chat/groupChat/GroupChat';
@@ -60,18 +65,7 @@ async function open(...documents: Parameters<typeof startChats>) {
   /** Sends a message from another device. */
   const say = async (uid: string, body: string, fields: Partial<GroupMessage> = {}) => {
     const id = randomUUID();
-    const message: GroupMessage = {
-      type: 'MESSAGE_GLOBAL',
-      messageType: 'TEXT',
-      body,
-      id,
-      firestoreId: id,
-      isHighlight: false,
-      uid,
-      name: uid,
-      avatarUrl: '',
-      ...fields,
-    };
+    const message = makeGroupMessage({ id, body, uid, name: uid, ...fields });
     const timeToken = await connect(uid).publish({ channel: CHANNEL, message });
     store.set(`${PATH}/${message.firestoreId}`, toStoredMessage(message, timeToken, {}));
   };

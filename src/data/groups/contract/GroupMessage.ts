@@ -17,6 +17,18 @@ export interface GroupMessage {
   avatarUrl: string;
 }
 
+/** A text message, unless the fields say otherwise. Its document has the same id. */
+export const makeGroupMessage = (
+  fields: Pick<GroupMessage, 'id' | 'body' | 'uid' | 'name'> & Partial<GroupMessage>,
+): GroupMessage => ({
+  type: 'MESSAGE_GLOBAL',
+  messageType: 'TEXT',
+  firestoreId: fields.id,
+  isHighlight: false,
+  avatarUrl: '',
+  ...fields,
+});
+
 interface SenderMarks {
   isTeacher?: boolean;
   isFellow?: boolean;

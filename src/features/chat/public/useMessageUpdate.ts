@@ -2,7 +2,7 @@ import { dbAdd, type WriteOutcome } from '@/base/dbUpdate';
 import { handleError } from '@/base/handleError';
 import { services } from '@/base/services';
 import type { LoungeMessageRecord, LoungeMessageType } from '@/data/contract/HighlightRecord';
-import { toStoredMessage } from '@/data/groups/contract/GroupMessage';
+import { makeGroupMessage, toStoredMessage } from '@/data/groups/contract/GroupMessage';
 import { getGroupChannel, getMessagePath } from '@/data/groups/groupMessages';
 import type { GroupPermissions } from '@/data/groups/groupPermissions';
 import { useMe } from '@/data/users/MeContext';
@@ -19,9 +19,9 @@ async function ensureMessage(path: string, message: LoungeMessageRecord): Promis
     return 'failed';
   }
   const { uid, name = '', avatarUrl = '', body, id, timeToken } = message;
-  const published = { type: 'MESSAGE_GLOBAL', body, id, firestoreId: id, uid, name, avatarUrl } as const;
   const messageType = message.messageType as LoungeMessageType;
-  return dbAdd(path, toStoredMessage({ ...published, messageType, isHighlight: false }, timeToken, message));
+  const published = makeGroupMessage({ id, body, messageType, uid, name, avatarUrl });
+  return dbAdd(path, toStoredMessage(published, timeToken, message));
 }
 
 /** Replies in the threads of groups. */
