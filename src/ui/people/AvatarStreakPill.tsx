@@ -19,7 +19,7 @@ interface Props {
 
 export function AvatarStreakPill({ streaksCount = 0, user, withShadow = true, marginTop = -Space.M }: Props) {
   const [isOpen, setOpen] = useState(false);
-  if (streaksCount < 1) return null;
+  if (streaksCount < 1) return <View style={styles.room} />;
   const label = `Current streak is ${formatPluralString(streaksCount, 'day')}`;
   const style = [styles.pill, withShadow && styles.shadow, { marginTop }];
   const content = (
@@ -51,6 +51,8 @@ export function AvatarStreakPill({ streaksCount = 0, user, withShadow = true, ma
 }
 
 const styles = StyleSheet.create({
+  /** What the pill takes below the avatar, so that nothing moves when the streak arrives. */
+  room: { height: Space.S },
   pill: {
     zIndex: 1,
     flexDirection: 'row',

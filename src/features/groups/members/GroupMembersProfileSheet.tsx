@@ -1,20 +1,13 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { removeRoute } from '@/base/navigation/navigate';
 import type { RootParams } from '@/base/navigation/RootParams';
 import { useGroupQuery } from '@/data/groups/groupRecord';
 import { usePlayStatsQuery } from '@/data/progress/practiceStats';
 import { useUserProfileQuery } from '@/data/users/viewedUser';
+import { PendingProfile } from '@/features/profiles/public/PendingProfile';
 import { ProfileBottomSheet, type ProfileSheetHandle } from '@/features/profiles/public/ProfileBottomSheet';
 import { ProfileSheetContent } from '@/features/profiles/public/ProfileSheetContent';
-import { isMissing } from '@/platform/ServiceError';
-import { Colors } from '@/theme/Colors';
-import { Radius } from '@/theme/Radius';
-import { Space } from '@/theme/Space';
-import { Gone } from '@/ui/layout/Gone';
-import { ReadFailed } from '@/ui/layout/ReadFailed';
-import { Skeleton } from '@/ui/pictures/Skeleton';
 import { AdminActions } from './AdminActions';
 import { useGroupPeople } from './useGroupPeople';
 
@@ -46,25 +39,8 @@ export function GroupMembersProfileSheet() {
           )}
         </ProfileSheetContent>
       ) : (
-        <View style={styles.panel}>
-          {!user.isError ? (
-            <Skeleton height={260} />
-          ) : isMissing(user.error) ? (
-            <Gone what="profile" />
-          ) : (
-            <ReadFailed onRetry={() => user.refetch()} />
-          )}
-        </View>
+        <PendingProfile query={user} />
       )}
     </ProfileBottomSheet>
   );
 }
-
-const styles = StyleSheet.create({
-  panel: {
-    padding: Space.M,
-    backgroundColor: Colors.Paper,
-    borderTopLeftRadius: Radius.L,
-    borderTopRightRadius: Radius.L,
-  },
-});

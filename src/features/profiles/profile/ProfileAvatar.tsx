@@ -33,16 +33,12 @@ export function ProfileAvatar({ user, onPress, label, isLive }: Props) {
           aria-label={label}
         />
       </View>
-      <View style={styles.streak}>
-        {isShown && <AvatarStreakPill user={user} streaksCount={stats?.streakOfConsecutiveDays} />}
-      </View>
+      {isShown && <AvatarStreakPill user={user} streaksCount={stats?.streakOfConsecutiveDays} />}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  /** Reserves what the pill takes below the avatar, so that it doesn't push the page down when it comes. */
-  streak: { minHeight: 12 },
   ring: {
     alignSelf: 'center',
     borderWidth: RING,

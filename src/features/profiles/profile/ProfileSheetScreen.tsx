@@ -3,13 +3,9 @@ import { removeRoute } from '@/base/navigation/navigate';
 import type { RootParams } from '@/base/navigation/RootParams';
 import { usePlayStatsQuery } from '@/data/progress/practiceStats';
 import { useUserProfileQuery } from '@/data/users/viewedUser';
+import { PendingProfile } from '@/features/profiles/public/PendingProfile';
 import { ProfileBottomSheet } from '@/features/profiles/public/ProfileBottomSheet';
 import { ProfileSheetContent } from '@/features/profiles/public/ProfileSheetContent';
-import { isMissing } from '@/platform/ServiceError';
-import { Gone } from '@/ui/layout/Gone';
-import { ReadFailed } from '@/ui/layout/ReadFailed';
-import { OKA } from '@/ui/OKA';
-import { Skeleton } from '@/ui/pictures/Skeleton';
 
 export function ProfileSheetScreen() {
   const { key, params } = useRoute<RouteProp<RootParams, 'ProfileSheet'>>();
@@ -27,16 +23,8 @@ export function ProfileSheetScreen() {
           studioId={studioId}
           isPassiveListening={isPassiveListening}
         />
-      ) : user.isError ? (
-        <OKA.Box full borderRadius="L" backgroundColor={isDark ? 'Cosmic' : 'Paper'}>
-          {isMissing(user.error) ? (
-            <Gone what="profile" isDark={isDark} />
-          ) : (
-            <ReadFailed isDark={isDark} onRetry={() => user.refetch()} />
-          )}
-        </OKA.Box>
       ) : (
-        <Skeleton width="100%" height={260} colorMode={isDark ? 'dark' : 'light'} />
+        <PendingProfile query={user} isDark={isDark} />
       )}
     </ProfileBottomSheet>
   );

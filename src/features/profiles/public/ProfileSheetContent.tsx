@@ -82,9 +82,7 @@ export function ProfileSheetContent({
               onPress={isRedacted ? undefined : openProfile}
               style={styles.picture}
             />
-            <View style={styles.streak}>
-              {!isRedacted && <AvatarStreakPill streaksCount={streaksCount} />}
-            </View>
+            {!isRedacted && <AvatarStreakPill streaksCount={streaksCount} />}
           </View>
           {!isSelf && !isRedacted && <CommonFollow hideAlert user={user} isDark={isDark} source={source} />}
         </View>
@@ -150,8 +148,6 @@ const styles = StyleSheet.create({
   top: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between', gap: Space.S },
   avatar: { alignItems: 'center', marginTop: -AVATAR / 3 },
   picture: { borderWidth: 2, borderColor: Colors.Clay },
-  /** Reserves what the pill takes below the avatar, so that the sheet doesn't grow when it comes. */
-  streak: { minHeight: 12 },
   passive: { flexDirection: 'row', alignItems: 'center', gap: Space.XXS },
   actions: { gap: Space.M, paddingTop: Space.M },
 });

@@ -19,9 +19,6 @@ import { PreviewListeners } from './PreviewListeners';
 import { PreviewStatusText } from './PreviewStatusText';
 import { StudioAudioPreview } from './StudioAudioPreview';
 
-/** What the streak takes below the avatar. Reserved, so that the sheet doesn't grow once it is known. */
-const BELOW_AVATAR = Space.S;
-
 interface Props {
   studio: LiveNowStudio;
   /** Called with the seconds that the user has listened to the preview. */
@@ -85,9 +82,7 @@ function Author({ studio, onPreNavigate }: Pick<Props, 'studio' | 'onPreNavigate
         aria-label={`Profile of ${getSpokenName(author)}`}
         onPress={openProfile}
       />
-      <View style={{ minHeight: BELOW_AVATAR }}>
-        <AvatarStreakPill streaksCount={stats?.streakOfConsecutiveDays} />
-      </View>
+      <AvatarStreakPill streaksCount={stats?.streakOfConsecutiveDays} />
       <OKA.Space.XS />
       {author.name ? (
         <OKA.UserName user={author} size="H2" isNew={isNew} center onPress={openProfile} />
