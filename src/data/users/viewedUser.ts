@@ -12,6 +12,7 @@ import { updateFirestoreCachedData } from '@/data/cache/cacheUpdates';
 import type { FirestoreQueryResult } from '@/data/cache/FirestoreQueryResult';
 import { getQueryKey } from '@/data/cache/getQueryKey';
 import type { QueryInput } from '@/data/cache/QueryInput';
+import { retryUnlessMissing } from '@/data/cache/retryUnlessMissing';
 import { useFirestoreQuery } from '@/data/cache/useFirestoreQuery';
 import type { VirelQueryOptions } from '@/data/cache/useVirelQuery';
 import type { UserStudio } from '@/data/studios/contract/CurrentStudio';
@@ -37,6 +38,7 @@ export const useUserProfileQuery = ({
   options,
 }: QueryInput<{ userId: string }, VirelQueryOptions<FirestoreQueryResult<UserRecord>>>) =>
   useFirestoreQuery<UserRecord>(getProfileKey(userId), () => getProfilePath(userId), {
+    retry: retryUnlessMissing,
     ...options,
     converter: userConverter,
   });

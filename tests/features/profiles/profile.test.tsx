@@ -158,6 +158,12 @@ test('the badges page keeps its user while the profile is refetched', async () =
   screen.getByText('Tea time');
 });
 
+test('the sheet of somebody who has gone says so at once', async () => {
+  open(ProfileSheetScreen, { userId: 'nobody' });
+  await settle();
+  screen.getByText("This profile doesn't exist any more");
+});
+
 test('the sheet leads to the profile, and reports the studio in which it was opened', async () => {
   open(ProfileSheetScreen, { userId: 'ada', studioId: 'studio', isDark: true });
   await settle();
