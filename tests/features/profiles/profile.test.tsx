@@ -158,7 +158,7 @@ test('the badges page keeps its user while the profile is refetched', async () =
   screen.getByText('Tea time');
 });
 
-test('the sheet of somebody who has gone says so at once', async () => {
+test('the sheet of somebody who has gone says so', async () => {
   open(ProfileSheetScreen, { userId: 'nobody' });
   await settle();
   screen.getByText("This profile doesn't exist any more");
